@@ -1,0 +1,14 @@
+// Unit tests stand beside the code they test; `tests/` holds the journeys in a real browser.
+module.exports = {
+  preset: '@react-native/jest-preset',
+  roots: ['<rootDir>/src', '<rootDir>/phone', '<rootDir>/tools'],
+  testMatch: ['**/*.test.ts', '**/*.test.tsx'],
+  moduleNameMapper: {
+    '^(src|phone|assets|tests)/(.*)$': '<rootDir>/$1/$2',
+  },
+  transformIgnorePatterns: [
+    'node_modules/(?!((jest-)?react-native[^/]*|@react-native[^/]*|immer|react-redux|@reduxjs/toolkit|reselect|redux|redux-thunk|recyclerlistview)/)',
+  ],
+  setupFilesAfterEnv: ['<rootDir>/tests/setUp.ts'],
+  cacheDirectory: '<rootDir>/.cache/jest',
+};
