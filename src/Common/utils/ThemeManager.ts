@@ -1,0 +1,70 @@
+// Colours by number. Both themes have a colour at each index, and it plays the same part in both; `baseColorWhite`
+// says which.
+//
+// - In a style sheet: `color: BaseColorsFunc(3)`, worked out anew at each build of the sheet.
+// - With a theme at hand, from a property for one: `themeColors('dark', 3)`.
+// - An alpha may be one number for both themes or a pair [white, dark].
+
+import EStyleSheet from 'src/Common/styleSheet';
+import { baseColorDark } from './baseColorDark';
+import { baseColorWhite } from './baseColorWhite';
+
+export type Alpha = number | readonly number[];
+
+const noSuchColour = 'rgb(255, 255, 255)';
+
+export const themeManager = {
+  _themes: {
+    white: { colors: baseColorWhite },
+    dark: { colors: baseColorDark },
+  },
+
+  getThemeColor(theme: string | undefined, index: number): string {
+    if (!theme) {
+      console.log('themeColors unknown theme:', theme);
+    }
+    const { colors } = theme === 'dark' ? this._themes.dark : this._themes.white;
+    return colors[index] ?? noSuchColour;
+  },
+
+  themeColors(theme: string | undefined, index: number, alpha?: Alpha): string {
+    const color = this.getThemeColor(theme, index);
+    if (alpha === undefined) {
+      return color;
+    }
+    if (typeof alpha === 'number') {
+      return this._newColorWithAlpha(color, alpha);
+    }
+    return this._newColorWithAlpha(color, alpha.length > 1 && theme === 'dark' ? alpha[1] : alpha[0]);
+  },
+
+  _newColorWithAlpha(color: string, alpha: number | undefined): string {
+    if (alpha === undefined) {
+      console.log('[ThemeManager]: Alpha is missing. Trying to apply alpha:', alpha, ' to color:', color);
+      return color;
+    }
+    if (!color.startsWith('rgb')) {
+      console.log(
+        '[ThemeManager]: Color should be like rgb() or rgba(). Trying to apply alpha:',
+        alpha,
+        ' to color:',
+        color,
+      );
+      return color;
+    }
+    const end = color.startsWith('rgba') ? color.lastIndexOf(',') : color.indexOf(')');
+    return `rgba${color.slice(color.indexOf('('), end)}, ${alpha})`;
+  },
+};
+
+export function themeColors(theme: string | undefined, index: number, alpha?: Alpha): string {
+  return themeManager.themeColors(theme, index, alpha);
+}
+
+/** A colour for a style sheet: follows the current theme, always in rgba form. */
+export function BaseColorsFunc(index: number, alpha: Alpha = 1): () => string {
+  if (index === undefined) {
+    console.error('error baseColor', index, alpha);
+  }
+  return () => themeColors(EStyleSheet.value('$theme'), index, alpha);
+}

@@ -1,0 +1,73 @@
+// Colour texts: read "#rgb", "#rrggbb", "rgb(r, g, b)" and "rgba(r, g, b, a)", write the last two.
+
+export interface Colour {
+  /** 0 to 255. */
+  r: number;
+  g: number;
+  b: number;
+  /** 0 to 1. */
+  alpha: number;
+}
+
+export interface HueColour {
+  /** Degrees, 0 to 360. */
+  hue: number;
+  /** 0 to 1. */
+  saturation: number;
+  lightness: number;
+  alpha: number;
+}
+
+const functional = /^rgba?\(\s*([\d.]+)\s*,\s*([\d.]+)\s*,\s*([\d.]+)\s*(?:,\s*([\d.]+)\s*)?\)$/i;
+
+/** The colour a text stands for, or nothing when it is not one of the four forms. */
+export function parseColour(text: string): Colour | undefined {
+  const trimmed = text.trim();
+  const hex = /^#([\da-f]{3}|[\da-f]{6})$/i.exec(trimmed)?.[1];
+  if (hex) {
+    const [r, g, b] =
+      hex.length === 3
+        ? [...hex].map((digit) => Number.parseInt(digit + digit, 16))
+        : [0, 2, 4].map((start) => Number.parseInt(hex.slice(start, start + 2), 16));
+    return { r, g, b, alpha: 1 };
+  }
+  const parts = functional.exec(trimmed);
+  if (!parts) {
+    return undefined;
+  }
+  const [r, g, b] = parts.slice(1, 4).map(Number);
+  const alpha = parts[4] === undefined ? 1 : Number(parts[4]);
+  const readable = [r, g, b].every((channel) => channel <= 255) && alpha <= 1;
+  return readable ? { r, g, b, alpha } : undefined;
+}
+
+/** "rgb(r, g, b)" for a solid colour, else "rgba(r, g, b, a)"; red, green and blue as whole numbers. */
+export function writeColour({ r, g, b, alpha }: Colour): string {
+  const channels = [r, g, b].map(Math.round).join(', ');
+  return alpha === 1 ? `rgb(${channels})` : `rgba(${channels}, ${alpha})`;
+}
+
+export function toHue({ r, g, b, alpha }: Colour): HueColour {
+  const top = Math.max(r, g, b);
+  const low = Math.min(r, g, b);
+  const span = top - low;
+  const sum = top + low;
+  if (span === 0) {
+    return { hue: 0, saturation: 0, lightness: sum / 510, alpha };
+  }
+  // Whole numbers up to the single division: a hue of exactly 40 or 60 degrees must come out as such.
+  const hue =
+    top === r
+      ? (60 * (g - b) + (g < b ? 360 * span : 0)) / span
+      : (60 * (top === g ? b - r : r - g) + (top === g ? 120 : 240) * span) / span;
+  return { hue, saturation: span / (sum > 255 ? 510 - sum : sum), lightness: sum / 510, alpha };
+}
+
+export function fromHue({ hue, saturation, lightness, alpha }: HueColour): Colour {
+  const reach = saturation * Math.min(lightness, 1 - lightness);
+  const channel = (offset: number) => {
+    const step = (offset + hue / 30) % 12;
+    return Math.round(255 * (lightness - reach * Math.max(-1, Math.min(step - 3, 9 - step, 1))));
+  };
+  return { r: channel(0), g: channel(8), b: channel(4), alpha };
+}

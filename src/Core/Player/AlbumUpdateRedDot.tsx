@@ -1,0 +1,23 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { themeColors } from 'src/Common/utils/ThemeManager';
+
+interface Props {
+  darkMode?: boolean;
+  style?: StyleProp<ViewStyle>;
+  size: number;
+  albumInfo?: { isUpdate?: boolean | number } | null;
+}
+
+/** Marks an album that has new tracks. */
+export function AlbumUpdateRedDot({ darkMode, style, size, albumInfo }: Props) {
+  if (!albumInfo?.isUpdate) {
+    return null;
+  }
+  const dot: ViewStyle = {
+    width: size,
+    height: size,
+    borderRadius: size,
+    backgroundColor: themeColors(darkMode ? 'dark' : 'white', 17),
+  };
+  return <View style={[style, dot]} />;
+}
