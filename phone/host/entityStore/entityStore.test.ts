@@ -1,0 +1,170 @@
+import { type EntityChange, EntityStore } from '.';
+import { type EntityTemplate, knownTemplates, type Template, type TemplateRecord } from './templates';
+
+let changes: EntityChange[] = [];
+let store: EntityStore;
+
+beforeEach(() => {
+  changes = [];
+  store = new EntityStore((more) => changes.push(...more));
+});
+
+/** The templates with which screens read: reviews and comments by the host's own ids. */
+function byLocalId(template: Template): Template {
+  if (Array.isArray(template)) return template.map(byLocalId);
+  const { _key: name, _idAttribute, schema } = template as EntityTemplate;
+  const inner = (fields: TemplateRecord) =>
+    Object.fromEntries(Object.entries(fields).map(([field, place]) => [field, byLocalId(place)]));
+  if (typeof name !== 'string') return inner(template as TemplateRecord);
+  const id = name === 'review' || name === 'comment' ? '_localId' : _idAttribute;
+  return { _key: name, _idAttribute: id, schema: inner(schema ?? {}) };
+}
+
+const mei = { vid: 42, name: '林溪' };
+const review = {
+  reviewId: 'r1',
+  review: { content: { text: '好听' }, author: mei },
+  reviewComment: { comments: [{ commentId: 'c1', author: { vid: 7, name: '老王' }, subComments: [] }] },
+  reviewLike: { likes: [{ vid: 42, isFollow: 1 }], likesCount: 1 },
+};
+
+test('an answer comes back whole, with a local id on every entity at every depth', () => {
+  const answer = store.keep(
+    { reviews: [review], hasMore: true, album: { albumId: 'a1' } },
+    { reviews: [knownTemplates.review], album: knownTemplates.albumInfo },
+  );
+  expect(answer).toEqual({
+    hasMore: true,
+    album: { albumId: 'a1', _localId: 'a1' },
+    reviews: [
+      {
+        ...review,
+        _localId: expect.any(String),
+        review: { content: { text: '好听' }, author: { ...mei, _localId: '42' } },
+        reviewComment: {
+          comments: [
+            {
+              commentId: 'c1',
+              _localId: expect.any(String),
+              author: { vid: 7, name: '老王', _localId: '7' },
+              subComments: [],
+            },
+          ],
+        },
+        reviewLike: { likes: [{ vid: 42, isFollow: 1, _localId: '42' }], likesCount: 1 },
+      },
+    ],
+  });
+});
+
+test('one user met in two places is one entity, and a change of it shows in the review that names it', () => {
+  store.put('review', [review]);
+  expect(store.get('review', 'r1')).toHaveProperty('review.author', { ...mei, isFollow: 1, _localId: '42' });
+  store.put('user', [{ vid: 42, name: '林溪溪' }]);
+  expect(store.get('review', 'r1')).toHaveProperty('review.author.name', '林溪溪');
+  expect(store.get('review', 'r1')).toHaveProperty('review.author.isFollow', 1);
+});
+
+test.each<[string, unknown, Template, unknown]>([
+  [
+    'null in the place of an unknown id',
+    { user: [42, 99] },
+    { user: [knownTemplates.user] },
+    { user: [mei, null] },
+  ],
+  [
+    'no field for an unknown single place',
+    { user: 99, title: 'x' },
+    { user: knownTemplates.user },
+    { title: 'x' },
+  ],
+  ['ids as numbers or texts', { user: ['42'] }, { user: [knownTemplates.user] }, { user: [mei] }],
+  ['fields that no template names as they came', { ids: ['42'], count: 0 }, {}, { ids: ['42'], count: 0 }],
+  [
+    'an own template, by entity name and not by field',
+    { tracklist: 't1' },
+    { tracklist: { _key: 'trackList', _idAttribute: 'tracklistId' } },
+    { tracklist: { tracklistId: 't1', name: '晨读' } },
+  ],
+  [
+    'nothing for nothing',
+    { user: null, list: [] },
+    { user: knownTemplates.user, list: [knownTemplates.user] },
+    { user: null, list: [] },
+  ],
+])('reading gives %s', (_, origin, template, expected) => {
+  store.put('user', [mei]);
+  store.put('trackList', [{ tracklistId: 't1', name: '晨读' }]);
+  const read = JSON.parse(
+    JSON.stringify(store.read(origin, template), (key, value) => (key === '_localId' ? undefined : value)),
+  );
+  expect(read).toEqual(expected);
+});
+
+test('reviews are read by their local id, and the comments that a screen keeps beside them too', () => {
+  const [kept] = store.keep([review], [knownTemplates.review]) as unknown as { _localId: string }[];
+  const [comment] = store.keep([{ commentId: 'c9' }], [knownTemplates.comment]) as unknown as {
+    _localId: string;
+  }[];
+  store.update('review', kept._localId, () => ({ _local_extra_data: { localComments: [comment._localId] } }));
+  store.put('review', [{ reviewId: 'r1', rank: 5 }]);
+
+  const template = [byLocalId(knownTemplates.review)];
+  expect(store.read(['r1'], template)).toEqual([null]);
+  expect(store.read([kept._localId], template)).toMatchObject([
+    { reviewId: 'r1', rank: 5, _local_extra_data: { localComments: [{ commentId: 'c9' }] } },
+  ]);
+});
+
+test('a reader without relations still gets whole records, never references', () => {
+  store.put('album', [{ albumId: 'a1', trackList: [{ trackInfo: { trackId: 't1', title: '第一集' } }] }]);
+  expect(store.read('a1', { _key: 'album', _idAttribute: 'albumId' })).toMatchObject({
+    trackList: [{ trackInfo: { trackId: 't1', title: '第一集' } }],
+  });
+});
+
+test('each type that changed is told once, with texts in both lists; what stayed the same is not', () => {
+  store.put('review', [review]);
+  const localId = store.get('review', 'r1')?._localId;
+  expect(changes.map(({ type }) => type).sort()).toEqual(['comment', 'review', 'user']);
+  expect(changes).toContainEqual({ type: 'review', action: 'update', localId: [localId], remoteId: ['r1'] });
+  expect(changes).toContainEqual({
+    type: 'user',
+    action: 'update',
+    localId: ['42', '7'],
+    remoteId: ['42', '7'],
+  });
+
+  changes = [];
+  store.put('review', [review]);
+  expect(changes).toEqual([]);
+});
+
+test('a removed comment leaves its review, which counts as updated', () => {
+  store.put('review', [review]);
+  changes = [];
+  store.remove('comment', ['c1']);
+  expect(store.get('review', 'r1')).toMatchObject({ reviewComment: { comments: [] } });
+  expect(changes).toMatchObject([
+    { type: 'comment', action: 'delete', remoteId: ['c1'] },
+    { type: 'review', action: 'update', remoteId: ['r1'] },
+  ]);
+});
+
+test('a review written on the phone keeps its local id when the server has named it', () => {
+  store.put('review', [{ _localId: '900', review: { content: { text: '新' } } }]);
+  store.put('review', [{ _localId: '900', reviewId: 'r9' }]);
+  store.put('review', [{ reviewId: 'r10' }]);
+  expect(store.get('review', 'r9')).toMatchObject({ _localId: '900', review: { content: { text: '新' } } });
+  expect(store.get('review', 'r10')?._localId).not.toBe('900');
+});
+
+test('what is saved can be loaded again, local ids included', () => {
+  store.put('review', [review]);
+  const held = store.get('review', 'r1');
+  const next = new EntityStore(() => {});
+  next.load(JSON.parse(JSON.stringify(store.save())));
+  expect(next.get('review', 'r1')).toEqual(held);
+  next.put('review', [{ reviewId: 'r2' }]);
+  expect(next.get('review', 'r2')?._localId).not.toBe(held?._localId);
+});

@@ -1,0 +1,321 @@
+// The host's entity store: every album, track, user, review and comment that passed by, once each, under the local id
+// with which screens address it.
+//
+// - A record is kept with references in place of the entities inside it, so one changed user shows everywhere.
+// - What goes out is nested again, as the reader's template says; places that no template names come back as they came.
+// - Whoever changes something hears of it through `onChange`, once per type.
+
+import { copy, isRecord, same } from '../copy';
+import {
+  type EntityTemplate,
+  isEntityTemplate,
+  type Template,
+  type TemplateRecord,
+  templateFor,
+} from './templates';
+
+export type Id = string | number;
+export type Entity = Record<string, unknown>;
+
+export interface EntityChange {
+  type: string;
+  action: string;
+  localId: string[];
+  remoteId: string[];
+  [field: string]: unknown;
+}
+
+/** What happened, and further fields for those who are told of it. */
+export interface Note {
+  action: string;
+  [field: string]: unknown;
+}
+
+export interface SavedEntities {
+  nextId: number;
+  types: Record<string, [localId: string, remoteId: string | null, record: Entity][]>;
+}
+
+interface Entry {
+  remoteId?: string;
+  record: Entity;
+}
+
+interface Reference {
+  $entity: [type: string, localId: string];
+}
+
+/** These may be written on the phone, before a server knows them; the ids of all others serve as they are. */
+const typesWithOwnIds = new Set(['review', 'comment', 'trackSketch']);
+
+/** Where the server's id stands when the record's top lacks it. */
+const innerIdPlaces: Record<string, string> = { review: 'review', trackSketch: 'trackInfo' };
+
+function isReference(value: unknown): value is Reference {
+  return isRecord(value) && Array.isArray(value.$entity);
+}
+
+function idText(value: unknown): string | undefined {
+  return typeof value === 'number' || (typeof value === 'string' && value !== '') ? String(value) : undefined;
+}
+
+export class EntityStore {
+  private tables = new Map<string, Map<string, Entry>>();
+  private localIds = new Map<string, Map<string, string>>();
+  private nextId = 1;
+  private changed = new Map<string, Set<string>>();
+  private gone: { type: string; localId: string; remoteId?: string }[] = [];
+  /** Entities being read, outermost first: one that holds itself is not followed round for ever. */
+  private reading = new Set<Entry>();
+
+  constructor(private readonly onChange: (changes: EntityChange[]) => void) {}
+
+  /** Stores every entity that the template finds; answers the data with `_localId` on each of them. */
+  keep<Data>(data: Data, template: Template, note: Note = { action: 'update' }): Data {
+    const answer = copy(data);
+    this.keepAt(answer, template);
+    this.report(note);
+    return answer;
+  }
+
+  put(type: string, records: object[], note?: Note): void {
+    this.keep(records, [templateFor(type)], note);
+  }
+
+  /** Puts stored entities in the place of ids. Unknown ids are null in lists; a single place without one is left out. */
+  read(value: unknown, template?: Template): unknown {
+    if (value === null || value === undefined) return value;
+    if (template && !Array.isArray(template) && isEntityTemplate(template))
+      return this.readEntity(value, template);
+    if (Array.isArray(value)) {
+      const itemTemplate = Array.isArray(template) ? template[0] : undefined;
+      return value.map((item) => this.read(item, itemTemplate) ?? null);
+    }
+    if (isReference(value)) return this.readEntity(value, templateFor(value.$entity[0]));
+    if (!isRecord(value)) return value;
+    return this.readFields(value, Array.isArray(template) ? {} : template);
+  }
+
+  /** By the id that screens use, or by the server's. */
+  get(type: string, id: Id): Entity | undefined {
+    const entry = this.find(type, id);
+    return entry && (this.readEntity(this.refer(type, entry), templateFor(type)) as Entity);
+  }
+
+  has(type: string, id: Id): boolean {
+    return this.find(type, id) !== undefined;
+  }
+
+  /** Lays the changed fields over an entity; false when it is not held. Entities inside it stand as references. */
+  update(type: string, id: Id, change: (record: Entity) => Entity, note?: Note): boolean {
+    const entry = this.find(type, id);
+    if (!entry) return false;
+    const fields = this.keepFields(copy(change(entry.record)), templateFor(type).schema ?? {});
+    this.merge(type, entry.record._localId as string, entry.remoteId, fields);
+    this.report(note ?? { action: 'update' });
+    return true;
+  }
+
+  remove(type: string, ids: Id[], note: Note = { action: 'delete' }): void {
+    for (const id of ids) {
+      const entry = this.find(type, id);
+      if (!entry) continue;
+      const localId = entry.record._localId as string;
+      this.tables.get(type)?.delete(localId);
+      if (entry.remoteId !== undefined) this.localIds.get(type)?.delete(entry.remoteId);
+      this.gone.push({ type, localId, remoteId: entry.remoteId });
+    }
+    if (this.gone.length > 0) this.forgetReferences();
+    this.report(note);
+  }
+
+  save(): SavedEntities {
+    const types: SavedEntities['types'] = {};
+    for (const [type, table] of this.tables) {
+      types[type] = Array.from(table, ([localId, entry]) => [localId, entry.remoteId ?? null, entry.record]);
+    }
+    return { nextId: this.nextId, types };
+  }
+
+  load(saved: SavedEntities): void {
+    this.clear();
+    this.nextId = saved.nextId;
+    for (const [type, rows] of Object.entries(saved.types)) {
+      for (const [localId, remoteId, record] of rows) this.set(type, localId, remoteId ?? undefined, record);
+    }
+  }
+
+  clear(): void {
+    this.tables.clear();
+    this.localIds.clear();
+    this.changed.clear();
+    this.nextId = 1;
+  }
+
+  /** Gives the value as it is kept, and writes `_localId` into the entities of the value itself. */
+  private keepAt(value: unknown, template: Template): unknown {
+    if (Array.isArray(template)) {
+      const itemTemplate = template[0];
+      return Array.isArray(value) && itemTemplate
+        ? value.map((item) => this.keepAt(item, itemTemplate))
+        : value;
+    }
+    if (!isRecord(value) || isReference(value)) return value;
+    if (!isEntityTemplate(template)) return this.keepFields(value, template);
+    const record = this.keepFields(value, template.schema ?? {});
+    const type = template._key;
+    const remoteId = this.remoteIdOf(value, template);
+    const localId = this.localIdFor(type, remoteId, idText(value._localId));
+    if (localId === undefined) return record;
+    value._localId = localId;
+    this.merge(type, localId, remoteId, record);
+    return { $entity: [type, localId] } satisfies Reference;
+  }
+
+  private keepFields(record: Entity, templates: TemplateRecord): Entity {
+    const kept = { ...record };
+    for (const [field, template] of Object.entries(templates)) {
+      if (field in record) kept[field] = this.keepAt(record[field], template);
+    }
+    return kept;
+  }
+
+  private remoteIdOf(record: Entity, template: EntityTemplate): string | undefined {
+    const own = template._idAttribute === '_localId' ? undefined : template._idAttribute;
+    const field = own ?? templateFor(template._key)._idAttribute ?? 'id';
+    const inner = record[innerIdPlaces[template._key] ?? ''];
+    return idText(record[field]) ?? (isRecord(inner) ? idText(inner[field]) : undefined);
+  }
+
+  private localIdFor(
+    type: string,
+    remoteId: string | undefined,
+    given: string | undefined,
+  ): string | undefined {
+    const known = remoteId === undefined ? undefined : this.localIds.get(type)?.get(remoteId);
+    if (known !== undefined) return known;
+    if (!typesWithOwnIds.has(type)) return remoteId ?? given;
+    const holder = given === undefined ? undefined : this.tables.get(type)?.get(given);
+    const mayUseGiven = !holder || holder.remoteId === undefined || remoteId === undefined;
+    if (given !== undefined && mayUseGiven) {
+      if (Number(given) >= this.nextId) this.nextId = Number(given) + 1;
+      return given;
+    }
+    return remoteId === undefined ? undefined : String(this.nextId++);
+  }
+
+  private merge(type: string, localId: string, remoteId: string | undefined, fields: Entity): void {
+    const entry = this.tables.get(type)?.get(localId);
+    const record: Entity = { ...entry?.record, ...fields, _localId: localId };
+    if (entry && same(entry.record, record)) return;
+    this.set(type, localId, remoteId ?? entry?.remoteId, record);
+    this.noteChange(type, localId);
+  }
+
+  private set(type: string, localId: string, remoteId: string | undefined, record: Entity): void {
+    if (!this.tables.has(type)) {
+      this.tables.set(type, new Map());
+      this.localIds.set(type, new Map());
+    }
+    this.tables.get(type)?.set(localId, { remoteId, record });
+    if (remoteId !== undefined) this.localIds.get(type)?.set(remoteId, localId);
+  }
+
+  private find(type: string, id: Id, by?: string): Entry | undefined {
+    const table = this.tables.get(type);
+    const remote = () => table?.get(this.localIds.get(type)?.get(String(id)) ?? '');
+    return by === undefined || by === '_localId'
+      ? (table?.get(String(id)) ?? (by === undefined ? remote() : undefined))
+      : (remote() ?? table?.get(String(id)));
+  }
+
+  private refer(type: string, entry: Entry): Reference {
+    return { $entity: [type, entry.record._localId as string] };
+  }
+
+  private readEntity(value: unknown, template: EntityTemplate): unknown {
+    const entry = this.entryAt(value, template);
+    if (!entry) {
+      return isRecord(value) && !isReference(value) ? this.readFields(value, template.schema) : undefined;
+    }
+    if (this.reading.has(entry)) return undefined;
+    this.reading.add(entry);
+    try {
+      return this.readFields(entry.record, template.schema);
+    } finally {
+      this.reading.delete(entry);
+    }
+  }
+
+  private entryAt(value: unknown, template: EntityTemplate): Entry | undefined {
+    if (isReference(value)) return this.tables.get(value.$entity[0])?.get(value.$entity[1]);
+    const type = template._key;
+    if (!isRecord(value)) {
+      const id = idText(value);
+      return id === undefined ? undefined : this.find(type, id, template._idAttribute);
+    }
+    const remoteId = this.remoteIdOf(value, template);
+    const localId = idText(value._localId) ?? this.localIds.get(type)?.get(remoteId ?? '');
+    return this.tables.get(type)?.get(localId ?? '');
+  }
+
+  private readFields(record: Entity, templates: TemplateRecord = {}): Entity {
+    const answer: Entity = {};
+    for (const [field, value] of Object.entries(record)) {
+      const read = this.read(value, templates[field]);
+      if (read !== undefined) answer[field] = read;
+    }
+    return answer;
+  }
+
+  private forgetReferences(): void {
+    const gone = new Set(this.gone.map(({ type, localId }) => `${type} ${localId}`));
+    const without = (value: unknown): unknown => {
+      if (isReference(value)) return gone.has(value.$entity.join(' ')) ? undefined : value;
+      if (Array.isArray(value)) {
+        const rest = value.map(without);
+        return rest.every((item, at) => item === value[at])
+          ? value
+          : rest.filter((item) => item !== undefined);
+      }
+      if (!isRecord(value)) return value;
+      const fields = Object.entries(value).map(([field, inner]) => [field, without(inner)] as const);
+      const touched = fields.some(([field, inner]) => inner !== value[field]);
+      return touched ? Object.fromEntries(fields.filter(([, inner]) => inner !== undefined)) : value;
+    };
+    for (const [type, table] of this.tables) {
+      for (const [localId, entry] of table) {
+        const record = without(entry.record) as Entity;
+        if (record === entry.record) continue;
+        table.set(localId, { ...entry, record });
+        this.noteChange(type, localId);
+      }
+    }
+  }
+
+  private noteChange(type: string, localId: string): void {
+    const ids = this.changed.get(type);
+    if (ids) ids.add(localId);
+    else this.changed.set(type, new Set([localId]));
+  }
+
+  /** Those who lose an entity hear of the loss by its name; whatever else changed with it was updated. */
+  private report(note: Note): void {
+    const changes = new Map<string, EntityChange>();
+    const add = (type: string, with_: Note, localId: string, remoteId?: string) => {
+      const key = `${type} ${with_.action}`;
+      const change = changes.get(key) ?? { ...with_, type, localId: [], remoteId: [] };
+      change.localId.push(localId);
+      if (remoteId !== undefined) change.remoteId.push(remoteId);
+      changes.set(key, change);
+    };
+    for (const { type, localId, remoteId } of this.gone) add(type, note, localId, remoteId);
+    const others = this.gone.length > 0 ? { action: 'update' } : note;
+    for (const [type, ids] of this.changed) {
+      for (const localId of ids) add(type, others, localId, this.tables.get(type)?.get(localId)?.remoteId);
+    }
+    this.gone = [];
+    this.changed.clear();
+    if (changes.size > 0) this.onChange([...changes.values()]);
+  }
+}
