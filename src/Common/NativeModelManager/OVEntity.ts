@@ -1,0 +1,54 @@
+// A template says what one type of entity looks like: its name, the field that holds its id, and which of its fields
+// hold other entities. Templates are plain data, because they also travel to the host as JSON.
+
+export interface EntityTemplate {
+  name: string;
+  idField: string;
+  relations: TemplateRecord;
+  _uuid?: string;
+  _useExtra?: boolean;
+}
+
+export interface TemplateRecord {
+  [field: string]: Template;
+}
+
+/** One entity, a list of one template that all items follow, or a record whose fields hold entities. */
+export type Template = EntityTemplate | readonly Template[] | TemplateRecord;
+
+interface Options {
+  idAttribute: string;
+  /** Names the template for the host. */
+  _uuid?: string;
+  /** The host keeps `_local_extra_data` for the entities of this template. */
+  _useExtra?: boolean;
+}
+
+export class OVEntity implements EntityTemplate {
+  name: string;
+  idField: string;
+  relations: TemplateRecord;
+  _uuid?: string;
+  _useExtra?: boolean;
+
+  constructor(name: string, relations: TemplateRecord, { idAttribute, _uuid, _useExtra }: Options) {
+    this.name = name;
+    this.idField = idAttribute;
+    this.relations = relations;
+    if (_uuid) {
+      this._uuid = _uuid;
+    }
+    if (_useExtra) {
+      this._useExtra = true;
+    }
+  }
+}
+
+/** Tells a template from a record of templates, also after a journey as JSON. */
+export function isEntityTemplate(template: Template): template is EntityTemplate {
+  return typeof (template as EntityTemplate).idField === 'string';
+}
+
+export function isListTemplate(template: Template): template is readonly Template[] {
+  return Array.isArray(template);
+}

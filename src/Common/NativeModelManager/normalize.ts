@@ -1,0 +1,155 @@
+// Takes nested answers apart into tables of entities, and puts them together again. Used by the screens and by
+// whatever plays the host for them, so it knows neither React nor the bridge.
+
+import {
+  type EntityTemplate,
+  isEntityTemplate,
+  isListTemplate,
+  type Template,
+  type TemplateRecord,
+} from './OVEntity';
+
+export type EntityId = string | number;
+export type EntityRecord = Record<string, unknown>;
+/** Entities by id. Null stands for one that is known to be missing. */
+export type EntityTable = Record<string, EntityRecord | null>;
+/** Tables by entity name. */
+export type EntityTables = Record<string, EntityTable>;
+
+export function isRecord(value: unknown): value is EntityRecord {
+  return typeof value === 'object' && value !== null && !Array.isArray(value);
+}
+
+export function entityOf(tables: EntityTables, name: string, id: EntityId): EntityRecord | null | undefined {
+  const table = tables[name];
+  // Ids come from links and servers: one called "constructor" must not find what every object inherits.
+  return table && Object.hasOwn(table, id) ? table[id] : undefined;
+}
+
+/**
+ * Replaces each entity at a templated place by its id and gathers the entities themselves, each with its relations
+ * as ids. What is an id already stays, and so does an entity without an id, such as a review not sent yet.
+ */
+export function normalize<Result = unknown>(
+  data: unknown,
+  template: Template,
+): { result: Result; entities: EntityTables } {
+  const entities: EntityTables = {};
+
+  function takeFields(record: EntityRecord, relations: TemplateRecord): EntityRecord {
+    const taken = { ...record };
+    for (const field of Object.keys(relations)) {
+      if (field in taken) {
+        taken[field] = take(taken[field], relations[field]);
+      }
+    }
+    return taken;
+  }
+
+  function take(value: unknown, at: Template): unknown {
+    if (isListTemplate(at)) {
+      return Array.isArray(value) ? value.map((item) => take(item, at[0])) : value;
+    }
+    if (!isRecord(value)) {
+      return value;
+    }
+    if (!isEntityTemplate(at)) {
+      return takeFields(value, at);
+    }
+    const { name, idField, relations } = at;
+    const entity = takeFields(value, relations);
+    const id = entity[idField];
+    if (!isId(id)) {
+      return entity;
+    }
+    entities[name] ??= {};
+    entities[name][id] = { ...entityOf(entities, name, id), ...entity };
+    return id;
+  }
+
+  return { result: take(data, template) as Result, entities };
+}
+
+function isId(value: unknown): value is EntityId {
+  return typeof value === 'number' || (typeof value === 'string' && value !== '');
+}
+
+/** What entities looked like when they were last put together, by template and stored entity. */
+export type Resolved = WeakMap<EntityTemplate, WeakMap<EntityRecord, EntityRecord>>;
+
+/**
+ * The reverse: puts the stored entities, with all that belongs to them, in the places of their ids. An entity that
+ * no table knows leaves its place absent, one known to be missing leaves null.
+ *
+ * With the same `resolved` from call to call, whatever has not changed is the same object as before. Treat the
+ * result as read-only: parts of it are the stored entities themselves.
+ */
+export function denormalize<Result = unknown>(
+  input: unknown,
+  template: Template,
+  tables: EntityTables,
+  resolved: Resolved = new WeakMap(),
+): Result {
+  // `last` is what the same value gave the last time; it is given back when nothing in it differs.
+  function fill(value: unknown, at: Template, last: unknown): unknown {
+    if (isListTemplate(at)) {
+      return Array.isArray(value) ? fillList(value, at[0], last) : value;
+    }
+    if (isEntityTemplate(at)) {
+      return fillEntity(value, at);
+    }
+    return isRecord(value) ? fillFields(value, at, last) : value;
+  }
+
+  function fillList(list: unknown[], at: Template, last: unknown): unknown[] {
+    const before: unknown[] = Array.isArray(last) ? last : list;
+    const filled = list.map((item, index) => fill(item, at, before[index]));
+    return filled.every((item, index) => item === before[index]) ? before : filled;
+  }
+
+  function fillFields(record: EntityRecord, relations: TemplateRecord, last: unknown): EntityRecord {
+    const before = isRecord(last) ? last : record;
+    let filled = before;
+    for (const field of Object.keys(relations)) {
+      const value = fill(record[field], relations[field], before[field]);
+      if (value === before[field]) {
+        continue;
+      }
+      if (filled === before) {
+        filled = { ...before };
+      }
+      if (value === undefined) {
+        delete filled[field];
+      } else {
+        filled[field] = value;
+      }
+    }
+    return filled;
+  }
+
+  function fillEntity(value: unknown, at: EntityTemplate): unknown {
+    const stored = storedEntity(value, at);
+    if (!isRecord(stored)) {
+      return stored;
+    }
+    let ofTemplate = resolved.get(at);
+    if (!ofTemplate) {
+      ofTemplate = new WeakMap();
+      resolved.set(at, ofTemplate);
+    }
+    const filled = fillFields(stored, at.relations, ofTemplate.get(stored));
+    ofTemplate.set(stored, filled);
+    return filled;
+  }
+
+  function storedEntity(value: unknown, { name, idField }: EntityTemplate): unknown {
+    if (!isRecord(value)) {
+      return isId(value) ? entityOf(tables, name, value) : value;
+    }
+    const id = value[idField];
+    const stored = isId(id) ? entityOf(tables, name, id) : undefined;
+    return stored === undefined ? value : stored;
+  }
+
+  return fill(input, template, undefined) as Result;
+}
