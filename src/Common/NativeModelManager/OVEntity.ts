@@ -1,10 +1,10 @@
 // A template says what one type of entity looks like: its name, the field that holds its id, and which of its fields
-// hold other entities. Templates are plain data, because they also travel to the host as JSON.
+// hold other entities. Templates are plain data, for they also travel to the host as JSON, under these field names.
 
 export interface EntityTemplate {
-  name: string;
-  idField: string;
-  relations: TemplateRecord;
+  _key: string;
+  _idAttribute: string;
+  schema: TemplateRecord;
   _uuid?: string;
   _useExtra?: boolean;
 }
@@ -25,16 +25,16 @@ interface Options {
 }
 
 export class OVEntity implements EntityTemplate {
-  name: string;
-  idField: string;
-  relations: TemplateRecord;
+  _key: string;
+  _idAttribute: string;
+  schema: TemplateRecord;
   _uuid?: string;
   _useExtra?: boolean;
 
   constructor(name: string, relations: TemplateRecord, { idAttribute, _uuid, _useExtra }: Options) {
-    this.name = name;
-    this.idField = idAttribute;
-    this.relations = relations;
+    this._key = name;
+    this._idAttribute = idAttribute;
+    this.schema = relations;
     if (_uuid) {
       this._uuid = _uuid;
     }
@@ -46,7 +46,7 @@ export class OVEntity implements EntityTemplate {
 
 /** Tells a template from a record of templates, also after a journey as JSON. */
 export function isEntityTemplate(template: Template): template is EntityTemplate {
-  return typeof (template as EntityTemplate).idField === 'string';
+  return typeof (template as EntityTemplate)._key === 'string';
 }
 
 export function isListTemplate(template: Template): template is readonly Template[] {

@@ -56,14 +56,13 @@ export function normalize<Result = unknown>(
     if (!isEntityTemplate(at)) {
       return takeFields(value, at);
     }
-    const { name, idField, relations } = at;
-    const entity = takeFields(value, relations);
-    const id = entity[idField];
+    const entity = takeFields(value, at.schema);
+    const id = entity[at._idAttribute];
     if (!isId(id)) {
       return entity;
     }
-    entities[name] ??= {};
-    entities[name][id] = { ...entityOf(entities, name, id), ...entity };
+    entities[at._key] ??= {};
+    entities[at._key][id] = { ...entityOf(entities, at._key, id), ...entity };
     return id;
   }
 
@@ -137,17 +136,17 @@ export function denormalize<Result = unknown>(
       ofTemplate = new WeakMap();
       resolved.set(at, ofTemplate);
     }
-    const filled = fillFields(stored, at.relations, ofTemplate.get(stored));
+    const filled = fillFields(stored, at.schema, ofTemplate.get(stored));
     ofTemplate.set(stored, filled);
     return filled;
   }
 
-  function storedEntity(value: unknown, { name, idField }: EntityTemplate): unknown {
+  function storedEntity(value: unknown, { _key, _idAttribute }: EntityTemplate): unknown {
     if (!isRecord(value)) {
-      return isId(value) ? entityOf(tables, name, value) : value;
+      return isId(value) ? entityOf(tables, _key, value) : value;
     }
-    const id = value[idField];
-    const stored = isId(id) ? entityOf(tables, name, id) : undefined;
+    const id = value[_idAttribute];
+    const stored = isId(id) ? entityOf(tables, _key, id) : undefined;
     return stored === undefined ? value : stored;
   }
 

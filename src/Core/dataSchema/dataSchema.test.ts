@@ -122,6 +122,6 @@ test('each template has a name of its own for the host, and each type is called 
   const names = Object.values(templates).map((template) => template._uuid);
   expect(new Set(names).size).toBe(16);
   for (const [type, template] of Object.entries(supportedTemplates)) {
-    expect(template.name).toBe(type);
+    expect(template._key).toBe(type);
   }
 });
