@@ -1,0 +1,50 @@
+import { NativeModules } from 'react-native';
+
+interface HostModules {
+  LKRCTManager?: {
+    callNativeMethodNoCallback?: (method: string, params: unknown) => void;
+    callNativeMethodWithCallback?: (method: string, params: unknown) => Promise<unknown>;
+  };
+  LKRCTNavigator?: {
+    navigateToURL?: (url: string) => void;
+  };
+}
+
+// Looked up at each call: the host may bring its modules after this one has loaded.
+const host = NativeModules as HostModules;
+
+/**
+ * Lets callers forget a promise: its rejection still reaches those who follow it, but one that nobody follows no longer
+ * counts as a failure of the program.
+ */
+export function forgettable<Answer>(promise: Promise<Answer>): Promise<Answer> {
+  promise.catch(() => {});
+  return promise;
+}
+
+/** Calls a host method that gives no answer. */
+export function tellHost(method: string, params: unknown): void {
+  if (!host.LKRCTManager?.callNativeMethodNoCallback) {
+    console.error('method callNativeMethodNoCallback not exists!!!');
+    return;
+  }
+  host.LKRCTManager.callNativeMethodNoCallback(method, params);
+}
+
+/** Calls a host method that answers. What the answer looks like is the caller's to say. */
+export function askHost<Answer = unknown>(method: string, params: unknown): Promise<Answer> {
+  if (!host.LKRCTManager?.callNativeMethodWithCallback) {
+    console.error('method callNativeMethodWithCallback not exists!!!');
+    return forgettable(Promise.reject());
+  }
+  const answer = host.LKRCTManager.callNativeMethodWithCallback(method, params);
+  return forgettable(Promise.resolve(answer) as Promise<Answer>);
+}
+
+export function openPage(url: string): void {
+  if (!host.LKRCTNavigator?.navigateToURL) {
+    console.error('method navigateToURL not exists!!!');
+    return;
+  }
+  host.LKRCTNavigator.navigateToURL(url);
+}

@@ -1,0 +1,118 @@
+// What the host tells the screens. Every listener receives every event: test `subevent` first, then `rnAppId` for the
+// kinds that concern one screen. The host may leave any field out.
+
+import type { PlayerCommand, PlayerStatus, PlayItem } from 'src/Common/Interface/iPlayer';
+
+export const LKRCTNativeEvent = 'LKRCTNativeEvent';
+
+type Nothing = Record<never, never>;
+
+interface SafeAreaInsets {
+  top: number;
+  bottom: number;
+  left: number;
+  right: number;
+}
+
+/** Events that concern the one screen named by `rnAppId`. */
+interface OneScreenEvents {
+  AdOnReward: { scene: string };
+  AlertSelectionEvent: { alertId: string; actionId: string };
+  ExposedPage: { isExposed: boolean };
+  PageDimensionChanged: {
+    width: number;
+    height: number;
+    insetTop: number;
+    insetBottom: number;
+    statusBarHeight: number;
+    navigationBarHeight: number;
+    presentMode: boolean;
+    presentStyle: boolean | number | string;
+    modalInsetBottom: number;
+    safeAreaInsets: SafeAreaInsets;
+  };
+  PageNavBarItemClicked: { itemTag: string };
+  ShouldForceAddTopBarBg: { force: boolean };
+  /** Concerns every comment panel when it names no screen. */
+  ShowCommentList: { albumInfo: object; trackInfo: object; trackInfoExtra: object };
+  TopicListTabSecondSelected: Nothing;
+  UpdateProfilePanelActionEvent: { actions: object[] };
+  ViewDidAppear: { moduleName: string };
+  ViewWillDisappear: Nothing;
+}
+
+/** Events that every listening screen acts on. */
+interface AllScreensEvents {
+  ChatUnreadCountChange: { type: string; vid: number };
+  CloseRecommendChanged: { closeRecommend: boolean };
+  DidBecomeActive: Nothing;
+  FontDidRegister: Nothing;
+  FreeTimeCircleRemainTimeChanged: Nothing;
+  Logout: Nothing;
+  MemberInfoUpdateEvent: Nothing;
+  MineRedPointToRN: {
+    follow: boolean | number;
+    timeWallet: boolean | number;
+    followJumpTab: number;
+    activityBundles: { activityId: string | number }[];
+  };
+  MineTimeWalletToRN: { remainSeconds: number };
+  NativeModelUpdate: {
+    type: string;
+    action: string;
+    localId: string[];
+    remoteId: string[];
+    albumId: string;
+    /** 1 followed, 2 no longer followed; only with the action "follow". */
+    operType: number;
+  };
+  PageRefresh: { type: string; albumId: string };
+  PlayListSpeedToRN: { playListId: string; speed: number };
+  PlayerCommandToRN: PlayItem & {
+    command: PlayerCommand;
+    timingRest: number;
+    elapse: number;
+    duration: number;
+  };
+  PlayerStatusToRN: PlayerStatus;
+  ProfileDidEditedNotifyEvent: { vid: number };
+  PushClickEvent: { content: string };
+  RoomClosedEvent: Nothing;
+  SendStateChange: {
+    type: string;
+    _localId: string;
+    state: number;
+    reviewType: number;
+    albumId: string;
+    trackId: string;
+  };
+  SharePanelClick: Nothing;
+  SubscribeTabDidSelected: { curTabIndex: number };
+  SyncMineInfo: Nothing;
+  /** Equal indexes: the selected tab was tapped again. */
+  TabBarDidSelected: { curTabIndex: number; preTabIndex: number };
+  TeenModeChanged: { teenMode: boolean };
+  ThemeChanged: { darkMode: boolean };
+  TrackEditEvent: { albumId: string; trackId: string; isDelete: boolean | number };
+  UpdateAlbumSubscribe: Nothing;
+  UpdateBottomGlobalPlayerStatus: { show: boolean };
+  UpdateCurrentPlayingAlbum: {
+    albumData: { albumInfo?: { albumId?: string } };
+    playStatus: string;
+    trackData: object;
+  };
+  UpdatePageEditingStatus: { type: string; editing: boolean };
+  UpdateSubscribeStatus: Nothing;
+}
+
+export interface HostEvents extends OneScreenEvents, AllScreensEvents {}
+
+export type HostEventKind = keyof HostEvents;
+
+export type HostEventOf<Kind extends HostEventKind> = { subevent: Kind; rnAppId?: number } & Partial<
+  HostEvents[Kind]
+>;
+
+export type HostEvent = { [Kind in HostEventKind]: HostEventOf<Kind> }[HostEventKind];
+
+export type HostEventHandler = (event: HostEvent) => void;

@@ -1,0 +1,3 @@
+export * from './names';
+export * as Scheme from './Scheme';
+export * from './values';

@@ -1,0 +1,32 @@
+import { Platform } from 'react-native';
+
+/** Keys of `LKStorage` that several screens share. */
+export const KVKey = {
+  timeWallet: 'RN_TimeWallet',
+  timeWalletList: 'RN_TimeWalletList',
+  longestListenAlbum: 'RN_LongestListenAlbum',
+} as const;
+
+/** Buttons that screens put into the host's navigation bar. */
+export const NavBarItemTag = {
+  timeWallet: 'NavBarItemTag_TimeWallet',
+  applyPodcast: 'NavBarItemTag_ApplyPodcast',
+  timeline: 'NavBarItemTag_Timeline',
+} as const;
+
+export enum AppTab {
+  explore = 0,
+  timeline = 1,
+  subscribe = 2,
+  profile = 3,
+}
+
+export const Max_Grid_Album_Row = 2;
+
+/** Milliseconds between two looks at what a scrolling list shows. */
+export const OssReport_Time_Interval = 100;
+
+export const FontWeightBold = Platform.OS === 'ios' ? '500' : 'bold';
+
+/** Stands between a number and its unit: the thin space, in spite of its name. */
+export const LKHairSpace = '\u2009';

@@ -1,0 +1,30 @@
+export enum AlbumType {
+  Unknown = -1,
+  Normal = 0,
+  /** Read by a machine voice. */
+  TTS = 1,
+  Combine = 2,
+}
+
+/** The programme type of a top list. */
+export enum IAlbumProgramType {
+  SOARING = 'soaring',
+  NEW = 'new',
+  HOT = 'hot',
+  HOT_MALE = 'hot_male',
+  HOT_FEMALE = 'hot_female',
+  UPDATE = 'update',
+  PODCAST = 'podcast',
+  NORMAL = 'normal',
+}
+
+/** Whether a top list holds albums or tracks. */
+export enum ItemDataType {
+  album = 0,
+  track = 1,
+}
+
+export enum TrackListType {
+  Default = 0,
+  FM = 1,
+}
