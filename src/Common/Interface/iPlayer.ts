@@ -1,0 +1,93 @@
+// What screens and the host's player say to each other. Every value goes over the border exactly as written here.
+
+export enum PlayStatus {
+  PlayStatus_Stop = 'stop',
+  PlayStatus_Loading = 'loading',
+  PlayStatus_Playing = 'playing',
+  PlayStatus_Pause = 'pause',
+}
+
+export enum PlayListType {
+  PlayListType_Unknown = 'unknown',
+  /** The play list is an album; its id is the album's. */
+  PlayListType_Album = 'album',
+  /** The play list is a list of tracks; its id is that list's. */
+  PlayListType_TrackList = 'trackList',
+}
+
+/** Which "more" panel the host opens. */
+export enum MorePanelStyle {
+  MorePanelStyle_AlbumAsGuest = 'albumAsGuest',
+  MorePanelStyle_AlbumAsAuthor = 'albumAsAuthor',
+  MorePanelStyle_TrackAsGuest = 'trackAsGuest',
+  MorePanelStyle_TrackAsAuthor = 'trackAsAuthor',
+  MorePanelStyle_TrackSketchAsAuthor = 'trackSketchAsAuthor',
+}
+
+export enum PlayerCommand {
+  // From a screen to the host.
+  PlayerCommand_Play = 'play',
+  PlayerCommand_Pause = 'pause',
+  PlayerCommand_Resume = 'resume',
+  PlayerCommand_Stop = 'stop',
+  PlayerCommand_Prev = 'prev',
+  PlayerCommand_Next = 'next',
+  PlayerCommand_Seek = 'seek',
+  PlayerCommand_SetTiming = 'setTiming',
+  PlayerCommand_SetSpeed = 'setSpeed',
+  PlayerCommand_Catalog = 'catalog',
+  PlayerCommand_Subscribe = 'subscribe',
+  PlayerCommand_Share = 'share',
+  PlayerCommand_Intro = 'intro',
+  PlayerCommand_RefBook = 'refBook',
+  PlayerCommand_JumpAlbum = 'jumpAlbum',
+  PlayerCommand_ShowMorePanel = 'showMorePanel',
+  PlayerCommand_Download = 'download',
+  PlayerCommand_ChangeWavefilter = 'changeWavefilter',
+  /** Asks the host for a "PlayerStatusToRN" event. */
+  PlayerCommand_CheckStatus = 'checkStatus',
+  // From the host to the screens, in "PlayerCommandToRN".
+  PlayerCommand_SeekEnd = 'seekEnd',
+  PlayerCommand_Prepare = 'prepare',
+  PlayerCommand_UpdateTiming = 'updateTiming',
+  PlayerCommand_SelectCatalog = 'selectCatalog',
+}
+
+export interface PlayItem {
+  playListType?: PlayListType;
+  playListId?: string;
+  albumId?: string;
+  trackId?: string;
+}
+
+/** The player as the host reports it. Each event carries only some of the fields. */
+export interface PlayerStatus extends PlayItem {
+  status?: PlayStatus;
+  /** Seconds. */
+  elapse?: number;
+  /** Seconds. */
+  duration?: number;
+  speed?: number;
+  /** Seconds left on the sleep clock, 0 when none runs. */
+  timingRest?: number;
+  /** The background sound is filtered out. */
+  wavefilter?: boolean;
+  /** The host's own position record, never read here. */
+  posInfo?: object;
+  isMember?: boolean;
+  /** Free listening seconds left to a non-member. */
+  remainSeconds?: number;
+}
+
+/** What a screen sends with "PlayerCommandToNative"; which fields go with which command is the sender's to know. */
+export interface PlayerCommandRecord extends PlayItem {
+  command: PlayerCommand;
+  rnAppId?: number;
+  /** Seconds; -1 leaves the position to the host. */
+  seekTime?: number;
+  autoPlay?: number;
+  toSubscribe?: number;
+  wavefilter?: number;
+  shareTabIndex?: number;
+  giftId?: string;
+}

@@ -1,0 +1,85 @@
+import { act, render } from '@testing-library/react-native';
+import { Component } from 'react';
+import BridgeManager from 'src/Common/BridgeManager';
+import type { HostEvent } from 'src/Common/hostEvents';
+import EStyleSheet from 'src/Common/styleSheet';
+import { type ThemeEventProps, withThemeEventWrapper } from './ThemeEventWrapper';
+
+const listeners = new Set<(event: HostEvent) => void>();
+const send = (event: HostEvent) => act(() => listeners.forEach((listener) => void listener(event)));
+
+beforeEach(() => {
+  listeners.clear();
+  jest
+    .spyOn(BridgeManager, 'addEventListener')
+    .mockImplementation((_, handler) => void listeners.add(handler));
+  jest
+    .spyOn(BridgeManager, 'removeEventListener')
+    .mockImplementation((_, handler) => void listeners.delete(handler));
+  jest.spyOn(BridgeManager, 'getAppInfo').mockResolvedValue({ darkMode: true });
+});
+afterEach(() => jest.restoreAllMocks());
+
+const initial = { rnAppId: 7, width: 375, height: 812, statusBarHeight: 47, navigationBarHeight: 44 };
+
+const drawn: ThemeEventProps[] = [];
+const received: HostEvent[] = [];
+
+class Screen extends Component<ThemeEventProps & { albumId: string }> {
+  onNativeEvent(event: HostEvent) {
+    received.push(event);
+  }
+  render() {
+    drawn.push(this.props);
+    return null;
+  }
+}
+
+class SilentScreen extends Component {
+  render() {
+    return null;
+  }
+}
+
+test('a class screen gets theme and size as properties and the events that concern it', async () => {
+  const Mounted = withThemeEventWrapper(Screen);
+  const { unmount } = await render(<Mounted {...initial} albumId="a1" />);
+  expect(drawn[0]).toMatchObject({ albumId: 'a1', insetTop: 91, insetBottom: 0, darkMode: false });
+  expect(drawn.at(-1)).toMatchObject({ darkMode: true });
+
+  const other: HostEvent = { subevent: 'PageDimensionChanged', rnAppId: 8, width: 1, height: 1 };
+  const own: HostEvent = {
+    subevent: 'PageDimensionChanged',
+    rnAppId: 7,
+    width: 812,
+    height: 375,
+    insetTop: 32,
+  };
+  const theme: HostEvent = { subevent: 'ThemeChanged', darkMode: false };
+  await send(other);
+  await send(own);
+  await send(theme);
+  expect(received).toEqual([own, theme]);
+  expect(drawn.at(-1)).toMatchObject({
+    width: 812,
+    height: 375,
+    insetTop: 32,
+    statusBarHeight: 47,
+    darkMode: false,
+  });
+  // After a rotation a new theme is laid out for the new size.
+  expect(EStyleSheet.value('$containerWidth')).toBe(812);
+  expect(EStyleSheet.value('$theme')).toBe('white');
+
+  await unmount();
+  expect(listeners.size).toBe(0);
+});
+
+test('a screen without a handler, or without an instance, is no error', async () => {
+  for (const AnyScreen of [SilentScreen, () => null]) {
+    const Mounted = withThemeEventWrapper(AnyScreen);
+    await render(<Mounted {...initial} />);
+    await send({ subevent: 'DidBecomeActive' });
+  }
+  expect(listeners.size).toBe(2);
+});

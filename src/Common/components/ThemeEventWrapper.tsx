@@ -1,0 +1,125 @@
+import { type ComponentType, createRef, PureComponent, type ReactNode } from 'react';
+import BridgeManager from 'src/Common/BridgeManager';
+import type { HostEvent } from 'src/Common/hostEvents';
+import {
+  buildStyles,
+  type HostProps,
+  isSameScreen,
+  readFlag,
+  readLength,
+  type ScreenDimensions,
+} from 'src/Common/hostProps';
+import EStyleSheet from 'src/Common/styleSheet';
+import { type NativeEventReceiver, withNativeEventWrapper } from './NativeEventWrapper';
+
+/** What the wrapper keeps current and lays over the properties that the host mounted the screen with. */
+export interface ThemeEventProps extends Omit<ScreenDimensions, 'modalInsetBottom' | 'safeAreaInsets'> {
+  darkMode: boolean;
+}
+
+/** The screen as its root mounts it: with the host's properties in place of what the wrapper adds. */
+type HostMounted<Props> = ComponentType<Omit<Props, keyof ThemeEventProps> & HostProps>;
+
+const followedSizes = [
+  'width',
+  'height',
+  'insetTop',
+  'insetBottom',
+  'presentMode',
+  'presentStyle',
+  'statusBarHeight',
+  'navigationBarHeight',
+] as const;
+
+/**
+ * Theme and size for a class screen, kept current by the host's events. After the wrapper's own handling each event
+ * goes on to the screen's `onNativeEvent`, but for another screen's new size.
+ */
+export function withThemeEventWrapper<Props extends object>(
+  Screen: ComponentType<Props>,
+): HostMounted<Props> {
+  class ThemeEventWrapper extends PureComponent<HostProps, ThemeEventProps> {
+    childrenRef = createRef<NativeEventReceiver>();
+    mounted = false;
+    // Two events may arrive before the first of them has reached the state, so the theme is compared with this.
+    darkMode = readFlag(this.props.darkMode);
+    themeWasTold = false;
+
+    constructor(props: HostProps) {
+      super(props);
+      const { container } = EStyleSheet;
+      container.width = readLength(props.width) ?? container.width;
+      container.height = readLength(props.height) ?? container.height;
+      buildStyles(container.width, container.height, this.darkMode);
+      const statusBarHeight = readLength(props.statusBarHeight) ?? 0;
+      const navigationBarHeight = readLength(props.navigationBarHeight) ?? 0;
+      this.state = {
+        darkMode: this.darkMode,
+        width: container.width,
+        height: container.height,
+        insetTop: statusBarHeight + navigationBarHeight,
+        insetBottom: 0,
+        presentMode: false,
+        presentStyle: false,
+        statusBarHeight,
+        navigationBarHeight,
+      };
+    }
+
+    componentDidMount(): void {
+      this.mounted = true;
+      BridgeManager.getAppInfo().then(
+        (info) => {
+          // An event that came meanwhile is newer than this answer.
+          if (this.mounted && !this.themeWasTold) {
+            this.holdTheme(info?.darkMode);
+          }
+        },
+        (error) => console.log('ThemeEventWrapper getAppInfo error', error),
+      );
+    }
+
+    componentWillUnmount(): void {
+      this.mounted = false;
+    }
+
+    holdTheme(darkMode?: boolean): void {
+      if (darkMode != null && readFlag(darkMode) !== this.darkMode) {
+        this.darkMode = readFlag(darkMode);
+        const { width, height } = EStyleSheet.container;
+        buildStyles(width, height, this.darkMode);
+        this.setState({ darkMode });
+      }
+    }
+
+    holdSizes(event: Partial<ScreenDimensions>): void {
+      const sizes: Partial<ScreenDimensions> = {};
+      for (const size of followedSizes) {
+        if (event[size] !== undefined) {
+          Object.assign(sizes, { [size]: event[size] });
+        }
+      }
+      const { container } = EStyleSheet;
+      buildStyles(sizes.width ?? container.width, sizes.height ?? container.height, this.darkMode);
+      this.setState(sizes as ThemeEventProps);
+    }
+
+    onNativeEvent = (event: HostEvent): void => {
+      if (event.subevent === 'ThemeChanged') {
+        this.themeWasTold = true;
+        this.holdTheme(event.darkMode);
+      } else if (event.subevent === 'PageDimensionChanged') {
+        if (!isSameScreen(event.rnAppId, this.props.rnAppId)) {
+          return;
+        }
+        this.holdSizes(event);
+      }
+      this.childrenRef.current?.onNativeEvent?.(event);
+    };
+
+    render(): ReactNode {
+      return <Screen {...(this.props as Props)} {...this.state} ref={this.childrenRef} />;
+    }
+  }
+  return withNativeEventWrapper(ThemeEventWrapper) as unknown as HostMounted<Props>;
+}

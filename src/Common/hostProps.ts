@@ -1,0 +1,76 @@
+// The properties that the host gives every screen it mounts. They may have travelled in a link, where each value is
+// a text ("12", "false"); the readers below give them back their kind.
+
+import EStyleSheet, { type StyleGlobals } from 'src/Common/styleSheet';
+
+export interface SafeAreaInsets {
+  top: number;
+  bottom: number;
+  left: number;
+  right: number;
+}
+
+export interface ScreenDimensions {
+  width: number;
+  height: number;
+  insetTop: number;
+  insetBottom: number;
+  /** Shown modally: the navigation bar has a dismiss icon in place of the back icon. */
+  presentMode: boolean;
+  presentStyle: boolean | number | string;
+  statusBarHeight: number;
+  navigationBarHeight: number;
+  modalInsetBottom: number;
+  safeAreaInsets: SafeAreaInsets;
+}
+
+type Text<Value> = Value | string;
+
+export interface HostProps {
+  vid?: Text<number>;
+  rnAppId?: Text<number>;
+  appVersion?: string;
+  isNotchedScreen?: Text<boolean>;
+  rnDebug?: Text<boolean>;
+  isBonus?: Text<boolean>;
+  closeRecommend?: Text<boolean>;
+  teenMode?: Text<boolean>;
+  darkMode?: Text<boolean>;
+  width?: Text<number>;
+  height?: Text<number>;
+  statusBarHeight?: Text<number>;
+  navigationBarHeight?: Text<number>;
+  safeAreaInsets?: SafeAreaInsets;
+  /** Some pages hand the sizes on in a record of their own; it fills in for what is missing above. */
+  dimensionInfo?: Partial<ScreenDimensions>;
+}
+
+export function readFlag(value: unknown): boolean {
+  return Boolean(value) && value !== 'false' && value !== '0';
+}
+
+export function readLength(value: unknown): number | undefined {
+  const length = typeof value === 'string' && value.trim() !== '' ? Number(value) : value;
+  return typeof length === 'number' && Number.isFinite(length) ? length : undefined;
+}
+
+/** An id as a number, 0 when absent. A text too long for a number stays as it is: rounded, it would name another. */
+export function readId(value: unknown): number {
+  const id = Number(value || 0);
+  const exact = typeof value !== 'string' || value === '' || String(id) === value;
+  return exact ? id : (value as unknown as number);
+}
+
+export function isSameScreen(rnAppId: unknown, other: unknown): boolean {
+  return String(rnAppId) === String(other);
+}
+
+/** Lays all styles out for a container of this size. Must run before the state that shows the change. */
+export function buildStyles(width: number, height: number, darkMode: boolean): void {
+  const globals: StyleGlobals = {
+    $containerWidth: width,
+    $containerHeight: height,
+    $theme: darkMode ? 'dark' : 'white',
+  };
+  EStyleSheet.build(globals);
+}

@@ -1,0 +1,90 @@
+import { renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import BridgeManager from 'src/Common/BridgeManager';
+import type { HostProps } from 'src/Common/hostProps';
+import * as Native from './NativePropsContext';
+
+beforeEach(() => {
+  jest.spyOn(BridgeManager, 'addEventListener').mockReturnValue();
+  jest.spyOn(BridgeManager, 'removeEventListener').mockReturnValue();
+  jest.spyOn(BridgeManager, 'getAppInfo').mockResolvedValue({});
+});
+afterEach(() => jest.restoreAllMocks());
+
+function read<Value>(hook: () => Value, nativeProps: HostProps) {
+  const wrapper = ({ children }: { children?: ReactNode }) => (
+    <Native.NativePropsProvider nativeProps={nativeProps}>{children}</Native.NativePropsProvider>
+  );
+  return renderHook(hook, { wrapper });
+}
+
+const everything = () => ({
+  vid: Native.useUserVid(),
+  rnAppId: Native.useRNAppId(),
+  darkMode: Native.useDarkMode(),
+  teenMode: Native.useTeenMode(),
+  closeRecommend: Native.useCloseRecommend(),
+  rnDebug: Native.useRNDebug(),
+  isBonus: Native.useIsBonus(),
+});
+
+test.each<[string, HostProps, ReturnType<typeof everything>]>([
+  [
+    'absent',
+    { width: 375, height: 812 },
+    {
+      vid: 0,
+      rnAppId: 0,
+      darkMode: false,
+      teenMode: false,
+      closeRecommend: false,
+      rnDebug: false,
+      isBonus: false,
+    },
+  ],
+  [
+    'as texts of a link',
+    {
+      vid: '1001',
+      rnAppId: '12',
+      darkMode: 'true',
+      teenMode: '0',
+      closeRecommend: '1',
+      rnDebug: 'false',
+      isBonus: 'true',
+    },
+    {
+      vid: 1001,
+      rnAppId: 12,
+      darkMode: true,
+      teenMode: false,
+      closeRecommend: true,
+      rnDebug: false,
+      isBonus: true,
+    },
+  ],
+])('properties %s', async (_, nativeProps, expected) => {
+  const { result } = await read(everything, nativeProps);
+  expect(result.current).toEqual(expected);
+});
+
+test('the sizes stand at the top level too, and stay the same records while nothing changes', async () => {
+  const { result, rerender } = await read(Native.useNativeProps, {
+    vid: 5,
+    width: 375,
+    height: 812,
+    appVersion: '5.2.0',
+  });
+  const first = result.current;
+  expect(first).toMatchObject({ vid: 5, appVersion: '5.2.0', width: 375, dimensionInfo: { width: 375 } });
+  await rerender({});
+  expect(result.current).toBe(first);
+});
+
+test('asks for the provider where there is none', async () => {
+  const logged = jest.spyOn(console, 'error').mockReturnValue();
+  await expect(renderHook(Native.useDimensionInfo)).rejects.toThrow('NativePropsProvider required');
+  expect(logged).toHaveBeenCalledWith('[NativePropsContext] 请在最外层添加 NativePropsProvider');
+  await expect(renderHook(Native.useRNAppId)).rejects.toThrow('NativePropsProvider required');
+  expect(logged).toHaveBeenCalledWith('[NativePropsContext] 请在最外层添加 NativePropsContext');
+});

@@ -1,0 +1,101 @@
+// What every screen gets from the host, kept current. Each function screen's root places one `NativePropsProvider`;
+// shared components that must also work without one take these values as properties instead.
+
+import { createContext, type ReactNode, useContext, useMemo } from 'react';
+import {
+  type HostProps,
+  readFlag,
+  readId,
+  type SafeAreaInsets,
+  type ScreenDimensions,
+} from 'src/Common/hostProps';
+import { type NativeChanges, useNativeChangedEvent } from 'src/Core/hooks/useNativeChangedEvent';
+
+interface LastingProps {
+  vid: number;
+  rnAppId: number;
+  appVersion?: string;
+  isNotchedScreen?: boolean;
+  rnDebug: boolean;
+  isBonus: boolean;
+}
+
+export type NativePropsValue = LastingProps & NativeChanges;
+export type NativeProps = NativePropsValue & ScreenDimensions;
+
+export const NativePropsContext = createContext<NativePropsValue | undefined>(undefined);
+
+export function NativePropsProvider({
+  nativeProps,
+  children,
+}: {
+  nativeProps: HostProps;
+  children?: ReactNode;
+}): ReactNode {
+  const changes = useNativeChangedEvent(nativeProps);
+  const { vid, rnAppId, appVersion, isNotchedScreen, rnDebug, isBonus } = nativeProps;
+  const value = useMemo(
+    () => ({
+      vid: readId(vid),
+      rnAppId: readId(rnAppId),
+      appVersion,
+      isNotchedScreen: isNotchedScreen == null ? undefined : readFlag(isNotchedScreen),
+      rnDebug: readFlag(rnDebug),
+      isBonus: readFlag(isBonus),
+      ...changes,
+    }),
+    [vid, rnAppId, appVersion, isNotchedScreen, rnDebug, isBonus, changes],
+  );
+  return <NativePropsContext value={value}>{children}</NativePropsContext>;
+}
+
+function useValue(missingProvider: string): NativePropsValue {
+  const value = useContext(NativePropsContext);
+  if (!value) {
+    console.error(`[NativePropsContext] 请在最外层添加 ${missingProvider}`);
+    throw new Error('NativePropsProvider required');
+  }
+  return value;
+}
+
+/** Everything at once, the sizes at the top level too. Reads of a single value below say more plainly what is used. */
+export function useNativeProps(): NativeProps {
+  const value = useValue('NativePropsContext');
+  return useMemo(() => ({ ...value, ...value.dimensionInfo }), [value]);
+}
+
+export function useDimensionInfo(): ScreenDimensions {
+  return useValue('NativePropsProvider').dimensionInfo;
+}
+
+export function useDarkMode(): boolean {
+  return useNativeProps().darkMode;
+}
+
+export function useRNAppId(): number {
+  return useNativeProps().rnAppId;
+}
+
+export function useUserVid(): number {
+  return useNativeProps().vid;
+}
+
+export function useTeenMode(): boolean {
+  return useNativeProps().teenMode;
+}
+
+export function useCloseRecommend(): boolean {
+  return useNativeProps().closeRecommend;
+}
+
+export function useRNDebug(): boolean {
+  return useNativeProps().rnDebug;
+}
+
+export function useIsBonus(): boolean {
+  return useNativeProps().isBonus;
+}
+
+export function useSafeAreaInsets(): SafeAreaInsets {
+  return useNativeProps().safeAreaInsets;
+}

@@ -1,0 +1,118 @@
+import { act, renderHook } from '@testing-library/react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import type { HostEvent } from 'src/Common/hostEvents';
+import type { HostProps } from 'src/Common/hostProps';
+import EStyleSheet from 'src/Common/styleSheet';
+import { useNativeChangedEvent } from './useNativeChangedEvent';
+
+const insets = { top: 47, bottom: 34, left: 0, right: 0 };
+const initial: HostProps = {
+  rnAppId: 7,
+  width: 375,
+  height: 812,
+  statusBarHeight: 47,
+  navigationBarHeight: 44,
+  safeAreaInsets: insets,
+};
+
+const listeners = new Set<(event: HostEvent) => void>();
+const send = (event: HostEvent) => act(() => listeners.forEach((listener) => void listener(event)));
+let build: jest.SpyInstance;
+let getAppInfo: jest.SpyInstance;
+
+beforeEach(() => {
+  listeners.clear();
+  jest
+    .spyOn(BridgeManager, 'addEventListener')
+    .mockImplementation((_, handler) => void listeners.add(handler));
+  jest
+    .spyOn(BridgeManager, 'removeEventListener')
+    .mockImplementation((_, handler) => void listeners.delete(handler));
+  getAppInfo = jest.spyOn(BridgeManager, 'getAppInfo').mockResolvedValue({});
+  build = jest.spyOn(EStyleSheet, 'build');
+});
+afterEach(() => jest.restoreAllMocks());
+
+const built = () => build.mock.calls.map(([globals]) => Object.values(globals));
+
+test('follows the theme, the size and the switches, with the styles rebuilt first', async () => {
+  const themes: [held: boolean, styles: string][] = [];
+  const { result, unmount } = await renderHook(() => {
+    const changes = useNativeChangedEvent(initial);
+    themes.push([changes.darkMode, EStyleSheet.value('$theme')]);
+    return changes;
+  });
+  expect(built()).toEqual([[375, 812, 'white']]);
+  expect(result.current).toMatchObject({ darkMode: false, teenMode: false, closeRecommend: false });
+  expect(result.current.dimensionInfo).toMatchObject({
+    insetTop: 0,
+    statusBarHeight: 47,
+    safeAreaInsets: insets,
+  });
+
+  const size = { ...result.current.dimensionInfo, safeAreaInsets: { ...insets } };
+  const resized = { subevent: 'PageDimensionChanged', rnAppId: 7, ...size } as const;
+  await send({ subevent: 'ThemeChanged', darkMode: false });
+  await send({ ...resized, rnAppId: 8, width: 500 });
+  await send({ ...resized, navigationBarHeight: 0 });
+  expect(built()).toHaveLength(1);
+  expect(result.current.dimensionInfo.navigationBarHeight).toBe(44);
+
+  await send({ ...resized, width: 812, height: 375, navigationBarHeight: 32 });
+  await send({ subevent: 'ThemeChanged', darkMode: true });
+  expect(built().slice(1)).toEqual([
+    [812, 375, 'white'],
+    [812, 375, 'dark'],
+  ]);
+  expect(result.current.dimensionInfo).toMatchObject({ width: 812, navigationBarHeight: 32 });
+  expect(result.current.dimensionInfo.safeAreaInsets).toBe(insets);
+  expect(themes.every(([held, styles]) => styles === (held ? 'dark' : 'white'))).toBe(true);
+
+  await send({ subevent: 'TeenModeChanged', teenMode: true });
+  await send({ subevent: 'CloseRecommendChanged', closeRecommend: true });
+  expect(result.current).toMatchObject({ teenMode: true, closeRecommend: true });
+  expect(built()).toHaveLength(3);
+
+  await unmount();
+  expect(listeners.size).toBe(0);
+});
+
+test('two events before a draw: the later one wins', async () => {
+  const { result } = await renderHook(() => useNativeChangedEvent(initial));
+  await act(() => {
+    for (const darkMode of [true, false]) {
+      listeners.forEach((listener) => void listener({ subevent: 'ThemeChanged', darkMode }));
+    }
+  });
+  expect(result.current.darkMode).toBe(false);
+  expect(EStyleSheet.value('$theme')).toBe('white');
+});
+
+test('takes the theme of the app information, unless an event was faster', async () => {
+  getAppInfo.mockResolvedValue({ darkMode: true });
+  const { result } = await renderHook(() => useNativeChangedEvent(initial));
+  expect(result.current.darkMode).toBe(true);
+  expect(built()).toEqual([
+    [375, 812, 'white'],
+    [375, 812, 'dark'],
+  ]);
+
+  let answer: (info: object) => void = () => {};
+  getAppInfo.mockReturnValue(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  const late = await renderHook(() => useNativeChangedEvent(initial));
+  await send({ subevent: 'ThemeChanged', darkMode: true });
+  await act(() => answer({ darkMode: false }));
+  expect(late.result.current.darkMode).toBe(true);
+});
+
+test('reads properties that travelled in a link', async () => {
+  const texts = { ...initial, rnAppId: '7', width: '320', darkMode: 'false', teenMode: '1' };
+  const { result } = await renderHook(() => useNativeChangedEvent(texts));
+  expect(result.current).toMatchObject({ darkMode: false, teenMode: true, dimensionInfo: { width: 320 } });
+  await send({ subevent: 'PageDimensionChanged', rnAppId: 7, width: 400 });
+  expect(result.current.dimensionInfo).toMatchObject({ width: 400, height: 812 });
+});

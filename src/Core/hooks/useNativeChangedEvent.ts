@@ -1,0 +1,159 @@
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { Platform } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import type { HostEvent } from 'src/Common/hostEvents';
+import {
+  buildStyles,
+  type HostProps,
+  isSameScreen,
+  readFlag,
+  readLength,
+  type SafeAreaInsets,
+  type ScreenDimensions,
+} from 'src/Common/hostProps';
+import EStyleSheet from 'src/Common/styleSheet';
+import { useRCTNativeEvent } from './useRCTNativeEvent';
+
+export interface NativeChanges {
+  darkMode: boolean;
+  dimensionInfo: ScreenDimensions;
+  closeRecommend: boolean;
+  teenMode: boolean;
+}
+
+const noInsets: SafeAreaInsets = { top: 0, bottom: 0, left: 0, right: 0 };
+
+function sameInsets(one: SafeAreaInsets = noInsets, other: SafeAreaInsets = noInsets): boolean {
+  return (['top', 'bottom', 'left', 'right'] as const).every((side) => one[side] === other[side]);
+}
+
+const compared = [
+  'width',
+  'height',
+  'insetTop',
+  'insetBottom',
+  'statusBarHeight',
+  'presentMode',
+  'modalInsetBottom',
+] as const;
+
+/** The held record with the event laid over it, or the very same record when nothing that counts is different. */
+function withEvent(held: ScreenDimensions, event: Partial<ScreenDimensions>): ScreenDimensions {
+  const insets = event.safeAreaInsets ?? held.safeAreaInsets;
+  const insetsStay = sameInsets(insets, held.safeAreaInsets);
+  if (insetsStay && compared.every((field) => (event[field] ?? held[field]) === held[field])) {
+    return held;
+  }
+  return { ...held, ...event, safeAreaInsets: insetsStay ? held.safeAreaInsets : insets };
+}
+
+function firstDimensions(props: HostProps): ScreenDimensions {
+  const sizes = props.dimensionInfo;
+  return {
+    insetTop: 0,
+    insetBottom: 0,
+    presentMode: false,
+    presentStyle: false,
+    modalInsetBottom: 0,
+    ...sizes,
+    width: readLength(props.width) ?? sizes?.width ?? EStyleSheet.container.width,
+    height: readLength(props.height) ?? sizes?.height ?? EStyleSheet.container.height,
+    statusBarHeight: readLength(props.statusBarHeight) ?? sizes?.statusBarHeight ?? 0,
+    navigationBarHeight: readLength(props.navigationBarHeight) ?? sizes?.navigationBarHeight ?? 0,
+    safeAreaInsets: props.safeAreaInsets ?? sizes?.safeAreaInsets ?? noInsets,
+  };
+}
+
+/**
+ * Theme, size and switches of a screen, kept current by the host's events. The style sheet is always rebuilt before
+ * the values change, so the drawing that follows reads the new styles.
+ */
+export function useNativeChangedEvent(initial: HostProps): NativeChanges {
+  const [shown, setShown] = useState<NativeChanges>(() => {
+    const first = {
+      darkMode: readFlag(initial.darkMode),
+      dimensionInfo: firstDimensions(initial),
+      closeRecommend: readFlag(initial.closeRecommend),
+      teenMode: readFlag(initial.teenMode),
+    };
+    buildStyles(first.dimensionInfo.width, first.dimensionInfo.height, first.darkMode);
+    return first;
+  });
+  // Two events may arrive before the first of them is drawn, so each is compared with this and not with `shown`.
+  const held = useRef(shown);
+  const themeWasTold = useRef(false);
+  const { rnAppId } = initial;
+
+  const hold = useCallback((change: Partial<NativeChanges>) => {
+    held.current = { ...held.current, ...change };
+    setShown(held.current);
+  }, []);
+
+  const holdTheme = useCallback(
+    (told?: boolean) => {
+      const { dimensionInfo } = held.current;
+      const darkMode = readFlag(told);
+      if (told != null && darkMode !== held.current.darkMode) {
+        buildStyles(dimensionInfo.width, dimensionInfo.height, darkMode);
+        hold({ darkMode });
+      }
+    },
+    [hold],
+  );
+
+  const onEvent = useCallback(
+    (event: HostEvent) => {
+      const now = held.current;
+      switch (event.subevent) {
+        case 'ThemeChanged':
+          themeWasTold.current = true;
+          holdTheme(event.darkMode);
+          break;
+        case 'PageDimensionChanged': {
+          const dimensionInfo = withEvent(now.dimensionInfo, event);
+          if (isSameScreen(event.rnAppId, rnAppId) && dimensionInfo !== now.dimensionInfo) {
+            buildStyles(dimensionInfo.width, dimensionInfo.height, now.darkMode);
+            hold({ dimensionInfo });
+          }
+          break;
+        }
+        case 'TeenModeChanged':
+          if (event.teenMode != null && readFlag(event.teenMode) !== now.teenMode) {
+            hold({ teenMode: !now.teenMode });
+          }
+          break;
+        case 'CloseRecommendChanged':
+          if (event.closeRecommend != null && readFlag(event.closeRecommend) !== now.closeRecommend) {
+            hold({ closeRecommend: !now.closeRecommend });
+          }
+          break;
+      }
+    },
+    [rnAppId, hold, holdTheme],
+  );
+  useRCTNativeEvent(rnAppId, onEvent);
+
+  useEffect(() => {
+    let mounted = true;
+    BridgeManager.getAppInfo().then(
+      (info) => {
+        // An event that came meanwhile is newer than this answer.
+        if (mounted && !themeWasTold.current) {
+          holdTheme(info?.darkMode);
+        }
+      },
+      (error) => console.log('ThemeEventWrapper getAppInfo error', error),
+    );
+    return () => {
+      mounted = false;
+    };
+  }, [holdTheme]);
+
+  useLayoutEffect(() => {
+    if (Platform.OS === 'web') {
+      buildStyles(414, 1000, shown.darkMode);
+    }
+  }, [shown]);
+
+  return shown;
+}
