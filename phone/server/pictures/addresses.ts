@@ -1,0 +1,7 @@
+/** Where the world's pictures seem to lie. "s_" is the size mark that the app replaces to ask for another size. */
+export const PICTURES = 'https://img.orvia.example';
+
+export const coverUrl = (albumId: string) => `${PICTURES}/cover/s_${albumId}.jpg`;
+export const avatarUrl = (vid: number) => `${PICTURES}/avatar/s_${vid}.jpg`;
+export const backgroundUrl = (vid: number) => `${PICTURES}/background/s_${vid}.jpg`;
+export const photoUrl = (name: string) => `${PICTURES}/photo/s_${name}.jpg`;
