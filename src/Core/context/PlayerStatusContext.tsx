@@ -1,0 +1,151 @@
+// What the host's player is doing, in three contexts: the elapsed time ticks every second and must redraw only what
+// shows it, not every play button and member badge.
+
+import {
+  type Context,
+  createContext,
+  type ReactNode,
+  useCallback,
+  useContext,
+  useEffect,
+  useMemo,
+  useState,
+} from 'react';
+import BridgeManager from 'src/Common/BridgeManager';
+import type { HostEvent } from 'src/Common/hostEvents';
+import { PlayStatus } from 'src/Common/Interface/iPlayer';
+import { useRCTNativeEvent } from 'src/Core/hooks/useRCTNativeEvent';
+import {
+  assumedRemainSeconds,
+  type HeldStatus,
+  statusBeforeAnswer,
+  withAnswer,
+  withCommand,
+  withStatus,
+} from './playerStatus';
+
+export type PlayerBaseStatus = Pick<
+  HeldStatus,
+  'playListType' | 'playListId' | 'albumId' | 'trackId' | 'playStatus' | 'speed' | 'wavefilter'
+>;
+export type PlayerTimingStatus = Pick<HeldStatus, 'elapse' | 'duration' | 'timingRest' | 'posInfo'>;
+export type PlayerTimeWalletStatus = Pick<HeldStatus, 'isMember' | 'remainSeconds'>;
+
+type Offered<Status> = Status & { hasProvider: boolean };
+
+export const PlayerBaseStatusContext = createContext<Offered<Partial<PlayerBaseStatus>>>({
+  speed: 0,
+  playStatus: PlayStatus.PlayStatus_Stop,
+  hasProvider: false,
+});
+export const PlayerTimingStatusContext = createContext<Offered<PlayerTimingStatus>>({
+  elapse: 0,
+  duration: 0,
+  timingRest: 0,
+  hasProvider: false,
+});
+export const PlayerTimeWalletStatusContext = createContext<Offered<PlayerTimeWalletStatus>>({
+  remainSeconds: assumedRemainSeconds,
+  isMember: false,
+  hasProvider: false,
+});
+
+function useHostPlayer(rnAppId?: number): HeldStatus {
+  const [held, setHeld] = useState(statusBeforeAnswer);
+
+  useEffect(() => {
+    BridgeManager.getPlayerStatus().then(
+      (answer) => {
+        console.log('[PlayerStatusContext] init play status', answer);
+        const status = answer?.data;
+        if (status) {
+          setHeld((now) => withAnswer(now, status));
+        }
+      },
+      (error) => console.log('[PlayerStatusContext] get player status failed', error),
+    );
+  }, []);
+
+  const onEvent = useCallback((event: HostEvent) => {
+    if (event.subevent === 'PlayerStatusToRN') {
+      setHeld((now) => withStatus(now, event));
+    } else if (event.subevent === 'PlayerCommandToRN') {
+      setHeld((now) => withCommand(now, event));
+    }
+  }, []);
+  useRCTNativeEvent(rnAppId, onEvent);
+  return held;
+}
+
+export function PlayerStatusProvider({
+  rnAppId,
+  children,
+}: {
+  rnAppId?: number;
+  children?: ReactNode;
+}): ReactNode {
+  const { playListType, playListId, albumId, trackId, playStatus, speed, wavefilter, ...rest } =
+    useHostPlayer(rnAppId);
+  const { elapse, duration, timingRest, posInfo, isMember, remainSeconds } = rest;
+
+  const base = useMemo(
+    () => ({ playListType, playListId, albumId, trackId, playStatus, speed, wavefilter, hasProvider: true }),
+    [playListType, playListId, albumId, trackId, playStatus, speed, wavefilter],
+  );
+  const timeWallet = useMemo(
+    () => ({ isMember, remainSeconds, hasProvider: true }),
+    [isMember, remainSeconds],
+  );
+  const timing = useMemo(
+    () => ({ elapse, duration, timingRest, posInfo, hasProvider: true }),
+    [elapse, duration, timingRest, posInfo],
+  );
+  return (
+    <PlayerBaseStatusContext value={base}>
+      <PlayerTimeWalletStatusContext value={timeWallet}>
+        <PlayerTimingStatusContext value={timing}>{children}</PlayerTimingStatusContext>
+      </PlayerTimeWalletStatusContext>
+    </PlayerBaseStatusContext>
+  );
+}
+
+function useOffered<Status>(context: Context<Offered<Status>>): Status {
+  const offered = useContext(context);
+  const status = useMemo(() => {
+    const { hasProvider, ...fields } = offered;
+    return fields as Status;
+  }, [offered]);
+  if (!offered.hasProvider) {
+    console.error('[PlayerStatusContext] 请在最外层添加 PlayerStatusProvider');
+    throw new Error('PlayerStatusProvider required');
+  }
+  return status;
+}
+
+export function usePlayerBaseStatus(): PlayerBaseStatus {
+  return useOffered(PlayerBaseStatusContext as Context<Offered<PlayerBaseStatus>>);
+}
+
+export function usePlayerTimingStatus(): PlayerTimingStatus {
+  return useOffered(PlayerTimingStatusContext);
+}
+
+export function usePlayerTimeWalletStatus(): PlayerTimeWalletStatus {
+  return useOffered(PlayerTimeWalletStatusContext);
+}
+
+/** A light follower for a component that has no provider above it and needs no more than these two. */
+export function usePlayerStatus(rnAppId?: number): { playStatus: PlayStatus; playingTrackId: string } {
+  const [status, setStatus] = useState({ playStatus: PlayStatus.PlayStatus_Stop, playingTrackId: '' });
+  const onEvent = useCallback((event: HostEvent) => {
+    if (event.subevent === 'PlayerStatusToRN') {
+      const { status: playStatus, trackId: playingTrackId } = event;
+      setStatus((now) => ({
+        playStatus: playStatus ?? now.playStatus,
+        playingTrackId: playingTrackId ?? now.playingTrackId,
+      }));
+    }
+  }, []);
+  useRCTNativeEvent(rnAppId, onEvent);
+  return status;
+}

@@ -1,0 +1,86 @@
+// How the held state of the host's player follows what the host says. There is one player for the whole app, so
+// nothing here looks at which screen an event names.
+
+import {
+  PlayerCommand,
+  type PlayerStatus,
+  type PlayItem,
+  PlayListType,
+  PlayStatus,
+} from 'src/Common/Interface/iPlayer';
+
+export interface HeldStatus extends PlayItem {
+  playStatus: PlayStatus;
+  elapse: number;
+  duration: number;
+  speed: number;
+  timingRest: number;
+  wavefilter: boolean;
+  posInfo?: object;
+  isMember: boolean;
+  remainSeconds: number;
+}
+
+/** Free listening that is assumed until the host reports: 90 minutes. */
+export const assumedRemainSeconds = 5400;
+
+export const statusBeforeAnswer: HeldStatus = {
+  playListType: PlayListType.PlayListType_Unknown,
+  playListId: undefined,
+  albumId: undefined,
+  trackId: undefined,
+  playStatus: PlayStatus.PlayStatus_Stop,
+  elapse: 0,
+  duration: 0,
+  speed: 1,
+  timingRest: 0,
+  wavefilter: false,
+  posInfo: undefined,
+  isMember: false,
+  remainSeconds: assumedRemainSeconds,
+};
+
+/** A "PlayerStatusToRN" event. Its play item is not taken: that changes with commands only. */
+export function withStatus(held: HeldStatus, status: PlayerStatus): HeldStatus {
+  return {
+    ...held,
+    elapse: status.elapse || 0,
+    duration: status.duration || 0,
+    playStatus: status.status ?? held.playStatus,
+    speed: status.speed ?? held.speed,
+    isMember: status.isMember ?? held.isMember,
+    remainSeconds: status.remainSeconds || 0,
+    posInfo: status.posInfo ?? held.posInfo,
+    wavefilter: Boolean(status.wavefilter),
+  };
+}
+
+/** The host's answer at mount: the status, the play item and the sleep clock. */
+export function withAnswer(held: HeldStatus, answer: PlayerStatus): HeldStatus {
+  return {
+    ...withStatus(held, answer),
+    playListType: answer.playListType ?? PlayListType.PlayListType_Unknown,
+    playListId: answer.playListId,
+    albumId: answer.albumId,
+    trackId: answer.trackId,
+    timingRest: answer.timingRest || 0,
+  };
+}
+
+/** A "PlayerCommandToRN" event. */
+export function withCommand(held: HeldStatus, event: PlayerStatus & { command?: string }): HeldStatus {
+  const times = { elapse: event.elapse || 0, duration: event.duration || held.duration };
+  const { playListType, playListId, albumId, trackId } = event;
+  switch (event.command) {
+    case PlayerCommand.PlayerCommand_UpdateTiming:
+      return { ...held, timingRest: event.timingRest || 0 };
+    case PlayerCommand.PlayerCommand_Prepare:
+      return { ...held, ...times, playListType, playListId, albumId, trackId };
+    case PlayerCommand.PlayerCommand_SelectCatalog: {
+      const isHeldList = playListId === held.playListId && playListType === held.playListType;
+      return albumId === held.albumId || isHeldList ? { ...held, ...times, albumId, trackId } : held;
+    }
+    default:
+      return held;
+  }
+}
