@@ -1,5 +1,12 @@
-// What the host's script leaves on the page for the UI kit, before any bundle of ours is loaded. The kit reads the
-// device and the host's modules from here and nothing else, so host and kit can live in scripts of their own.
+// The seam between the host's script and the bundles on one page. The host's script comes first and has no React of its
+// own; the UI kit lives in the base bundle. They meet in two globals and in a few attributes of the page:
+//
+// - `orviaHost`, left by the host: the device and the native modules. The kit reads it when it is asked, never earlier.
+// - `orviaKit`, left by the kit once the base bundle has run: mounts screens.
+// - `data-external-data` on a view or a scrolling list holds what a screen says to the host about it, as JSON. Scroll
+//   events can be listened to on the document in the capture phase, so a bar of the host can follow a list by itself.
+// - `data-page` on an element around a screen's own marks the layer that a sheet of that screen covers. Without one a
+//   sheet covers the screen alone.
 
 export type DeviceOS = 'ios' | 'android' | 'web';
 
@@ -22,8 +29,23 @@ export interface HostPort {
   onEvent(listener: (name: string, body: unknown) => void): () => void;
   device(): Device;
   onDeviceChange(listener: (device: Device) => void): () => void;
+  /**
+   * An address the page can draw for a picture of the server's, as the host's own views need it. Without it they ask
+   * the host's modules as a screen would.
+   */
+  picture?(url: string): Promise<string>;
+}
+
+export interface KitPort {
+  /** Mounts a registered screen into an element of the page; answers the function that unmounts it. */
+  mount(moduleName: string, props: object, element: HTMLElement): () => void;
+  /** The names of all screens registered so far. */
+  registered(): string[];
+  /** The element behind a view tag that a screen has handed over, as long as it is on the page. */
+  viewByTag(tag: number): Element | undefined;
 }
 
 declare global {
   var orviaHost: HostPort | undefined;
+  var orviaKit: KitPort | undefined;
 }

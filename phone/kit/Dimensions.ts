@@ -1,0 +1,48 @@
+import { device, onDeviceChange } from './device';
+
+interface Size {
+  width: number;
+  height: number;
+  scale: number;
+  fontScale: number;
+}
+
+type Listener = (sizes: { window: Size; screen: Size }) => void;
+
+let held: Size | undefined;
+
+/** The glass is the screen, and every screen of the app is as wide as it. Unchanged sizes keep their identity. */
+function size(): Size {
+  const { width, height, pixelRatio: scale, fontScale } = device();
+  if (
+    held?.width !== width ||
+    held.height !== height ||
+    held.scale !== scale ||
+    held.fontScale !== fontScale
+  ) {
+    held = { width, height, scale, fontScale };
+  }
+  return held;
+}
+
+const Dimensions = {
+  get(_of: 'window' | 'screen'): Size {
+    return size();
+  },
+  set(): void {
+    throw new Error('The size of the glass is the host’s to change.');
+  },
+  addEventListener(_type: 'change', listener: Listener) {
+    let known = size();
+    const remove = onDeviceChange(() => {
+      const now = size();
+      if (now !== known) {
+        known = now;
+        listener({ window: now, screen: now });
+      }
+    });
+    return { remove };
+  },
+};
+
+export default Dimensions;

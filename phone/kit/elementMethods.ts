@@ -1,0 +1,110 @@
+// What a mounted view can be asked and told: where it stands, its tag, and properties set past the next draw.
+
+import StyleSheet from 'react-native-web/dist/exports/StyleSheet/index.js';
+import UIManager from 'react-native-web/dist/exports/UIManager/index.js';
+
+type Measured = (x: number, y: number, width: number, height: number, pageX: number, pageY: number) => void;
+type MeasuredInWindow = (x: number, y: number, width: number, height: number) => void;
+
+/** Answers come later, as on a phone, and never for a view that has left the page meanwhile. */
+function later(element: Element, answer: () => void): void {
+  queueMicrotask(() => {
+    if (element.isConnected) {
+      answer();
+    }
+  });
+}
+
+/** The element a screen was mounted in. */
+const screenOf = (element: Element): Element => element.closest('[data-screen]') ?? document.documentElement;
+
+const methods = {
+  measure(this: HTMLElement, answer: Measured): void {
+    later(this, () => {
+      const box = this.getBoundingClientRect();
+      const parent = (this.parentElement ?? this).getBoundingClientRect();
+      const screen = screenOf(this).getBoundingClientRect();
+      answer(
+        box.left - parent.left,
+        box.top - parent.top,
+        box.width,
+        box.height,
+        box.left - screen.left,
+        box.top - screen.top,
+      );
+    });
+  },
+  measureInWindow(this: HTMLElement, answer: MeasuredInWindow): void {
+    later(this, () => {
+      const { left, top, width, height } = this.getBoundingClientRect();
+      answer(left, top, width, height);
+    });
+  },
+  /** The place inside another view, wherever both are scrolled to. */
+  measureLayout(
+    this: HTMLElement,
+    inside: Element | number,
+    answer: MeasuredInWindow,
+    fail?: () => void,
+  ): void {
+    const outer = typeof inside === 'number' ? viewByTag(inside) : inside;
+    if (!outer?.contains(this)) {
+      fail?.();
+      return;
+    }
+    later(this, () => {
+      const box = this.getBoundingClientRect();
+      const around = outer.getBoundingClientRect();
+      let left = box.left - around.left;
+      let top = box.top - around.top;
+      for (let step = this.parentElement; step; step = step === outer ? null : step.parentElement) {
+        left += step.scrollLeft;
+        top += step.scrollTop;
+      }
+      answer(left, top, box.width, box.height);
+    });
+  },
+  setNativeProps(this: HTMLElement, props: Record<string, unknown>): void {
+    const { style, ...rest } = props;
+    // A fresh record is never one of the package's prepared styles, so it always comes back as an inline style.
+    const [, inline] = StyleSheet.resolve({ ...StyleSheet.flatten(style as never) });
+    UIManager.updateView(this, style ? { ...rest, style: inline ?? {} } : rest);
+  },
+};
+
+export default function giveElementMethods(element: HTMLElement | null): void {
+  if (element) {
+    Object.assign(element, methods);
+  }
+}
+
+// Below 1000 lie the tags that screens use for views of the host's own.
+let lastTag = 1000;
+const tags = new WeakMap<Element, number>();
+const tagged = new Map<number, WeakRef<Element>>();
+
+/** The tag of a mounted view, the same for as long as it lives; null for anything else. */
+export function findNodeHandle(view: unknown): number | null {
+  if (typeof view === 'number') {
+    return view;
+  }
+  if (!(view instanceof Element) || !view.isConnected) {
+    return null;
+  }
+  let tag = tags.get(view);
+  if (tag === undefined) {
+    tag = ++lastTag;
+    tags.set(view, tag);
+    tagged.set(tag, new WeakRef(view));
+  }
+  return tag;
+}
+
+export function viewByTag(tag: number): Element | undefined {
+  const element = tagged.get(tag)?.deref();
+  if (!element?.isConnected) {
+    tagged.delete(tag);
+    return undefined;
+  }
+  return element;
+}

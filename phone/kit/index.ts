@@ -1,0 +1,27 @@
+// The UI kit as the browser's bundles see it: what `react-native` means there, for libraries too. It is the browser
+// kit with the differences to a phone mended; `swaps.cjs` puts the same parts inside that package.
+
+import { AppRegistry, render } from 'react-native-web';
+import { viewByTag } from './elementMethods';
+
+export * from 'react-native-web';
+export { default as AppState } from './AppState';
+export { Animated } from './animated';
+export { default as codegenNativeComponent } from './codegenNativeComponent';
+export { default as Dimensions } from './Dimensions';
+export { findNodeHandle } from './elementMethods';
+export { requireNativeComponent } from './hostViews';
+export { NativeEventEmitter, NativeModules, TurboModuleRegistry } from './nativeModules';
+export { default as Platform } from './Platform';
+export { default as View } from './View';
+
+globalThis.orviaKit = {
+  mount(moduleName, initialProps, element) {
+    element.dataset.screen = moduleName;
+    const { element: screen } = AppRegistry.getApplication(moduleName, { initialProps });
+    const root = render(screen, element);
+    return () => root.unmount();
+  },
+  registered: () => AppRegistry.getAppKeys(),
+  viewByTag,
+};

@@ -1,0 +1,16 @@
+import { PixelRatio, Platform } from 'react-native';
+
+/** How much larger than usual the phone's owner wants text. */
+export function fontScale(): number {
+  return PixelRatio.getFontScale();
+}
+
+/** The thinnest line the screen can draw. */
+export function hairline(): number {
+  return 1 / PixelRatio.get();
+}
+
+/** Whether an animation may run outside the script thread. Use it as the animation's `useNativeDriver`. */
+export function nativeDriver(): boolean {
+  return Platform.OS !== 'web';
+}
