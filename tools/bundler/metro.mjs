@@ -1,0 +1,69 @@
+// The one place that holds Metro: files, workers and module graphs.
+
+import { createRequire } from 'node:module';
+import { metroConfig } from './config.mjs';
+
+const require = createRequire(import.meta.url);
+const { default: Server } = require('metro/private/Server');
+const { default: getPrependedScripts } = require('metro/private/lib/getPrependedScripts');
+
+const resolverOptions = { customResolverOptions: {}, dev: false };
+
+/** Phones get bytecode, made from unminified text. */
+function transformOptions(platform, dev) {
+  return {
+    customTransformOptions: {},
+    dev,
+    minify: !dev && platform === 'web',
+    platform,
+    type: 'module',
+    unstable_transformProfile: platform === 'web' ? 'default' : 'hermes-stable',
+  };
+}
+
+export function startMetro({ watch = false, dev = false, ...settings } = {}) {
+  const config = metroConfig(settings);
+  const server = new Server(config, { watch });
+  const bundler = server.getBundler();
+  const graphs = bundler.getDeltaBundler();
+  const runtimes = new Map();
+
+  return {
+    config,
+    server,
+    dev,
+    end: () => server.end(),
+    watcher: async () => {
+      await bundler.ready();
+      return bundler.getBundler().getWatcher();
+    },
+    /** One graph of all modules that the entries reach. */
+    graph: (platform, entries) =>
+      bundler.buildGraphForEntries(entries, transformOptions(platform, dev), { ...resolverOptions, dev }),
+    /** Brings a graph up to date; says whether anything in it changed. */
+    async refresh(graph) {
+      const { added, modified, deleted } = await graphs.getDelta(graph, { reset: false, shallow: false });
+      return added.size + modified.size + deleted.size > 0;
+    },
+    drop: (graph) => graphs.endGraph(graph),
+    /** The scripts that must run before the first module: the table of modules and, on phones, the kit's polyfills. */
+    runtime(platform) {
+      if (!runtimes.has(platform)) {
+        const options = transformOptions(platform, dev);
+        runtimes.set(
+          platform,
+          getPrependedScripts(config, options, { ...resolverOptions, dev }, bundler.getBundler(), graphs),
+        );
+      }
+      return runtimes.get(platform);
+    },
+  };
+}
+
+/** Which modules a module uses, as `cut.mjs` wants to know it. */
+export function usesIn(graph) {
+  return (module) =>
+    [...graph.dependencies.get(module).dependencies.values()]
+      .map((dependency) => dependency.absolutePath)
+      .filter((file) => file != null);
+}

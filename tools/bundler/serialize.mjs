@@ -1,0 +1,55 @@
+// Writes the modules of one bundle as a script.
+
+import { createRequire } from 'node:module';
+import path from 'node:path';
+import { root } from '../root.mjs';
+
+const require = createRequire(import.meta.url);
+const { default: baseJSBundle } = require('metro/private/DeltaBundler/Serializers/baseJSBundle');
+const { sourceMapStringNonBlocking } = require('metro/private/DeltaBundler/Serializers/sourceMapString');
+const { default: bundleToString } = require('metro/private/lib/bundleToString');
+
+const fromRoot = (module) => `/${path.relative(root, module.path).replaceAll(path.sep, '/')}`;
+const isLibrary = (module) => module.path.includes('/node_modules/');
+
+/**
+ * `modules` are the bundle's own; `numberOf` knows those of the base bundle as well. `runtime` are the scripts that run
+ * before them, `runFirst` the modules to run before the entry. The map is made when asked for.
+ */
+export function serialize({ entry, modules, numberOf, runtime = [], runFirst = [], dev, mapName }) {
+  const bundle = baseJSBundle(
+    entry,
+    runtime,
+    { dependencies: new Map(modules.map((module) => [module.path, module])) },
+    {
+      asyncRequireModulePath: '',
+      createModuleId: numberOf,
+      dev,
+      getRunModuleStatement: (number) => `__r(${number});`,
+      globalPrefix: '',
+      includeAsyncPaths: false,
+      inlineSourceMap: false,
+      modulesOnly: false,
+      processModuleFilter: () => true,
+      projectRoot: root,
+      runBeforeMainModule: runFirst,
+      runModule: true,
+      serverRoot: root,
+      shouldAddToIgnoreList: isLibrary,
+      sourceMapUrl: mapName,
+      sourceUrl: null,
+      getSourceUrl: fromRoot,
+    },
+  );
+  const inOrder = [...modules].sort((one, other) => numberOf(one.path) - numberOf(other.path));
+  return {
+    code: bundleToString(bundle).code,
+    map: () =>
+      sourceMapStringNonBlocking([...runtime, ...inOrder], {
+        excludeSource: false,
+        processModuleFilter: () => true,
+        shouldAddToIgnoreList: isLibrary,
+        getSourceUrl: fromRoot,
+      }),
+  };
+}

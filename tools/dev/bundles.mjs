@@ -1,0 +1,87 @@
+// Builds one bundle at a time, when a page asks for it. Each has a graph of its own, so a mistake in one screen leaves
+// the others working; all share what has been transformed.
+
+import { numberModules, reach } from '../bundler/cut.mjs';
+import { usesIn } from '../bundler/metro.mjs';
+import { serialize } from '../bundler/serialize.mjs';
+import { readBundles, readScripts } from '../bundles.mjs';
+
+const PLATFORM = 'web';
+
+export function devBundles(metro) {
+  const live = new Map();
+  let failed = false;
+
+  function start(bundle) {
+    const graph = metro.graph(PLATFORM, [bundle.entry]);
+    const state = { graph, version: 0, announced: 0, numbers: new Map(), script: null };
+    live.set(bundle.name, state);
+    graph.catch(() => live.delete(bundle.name));
+    return state;
+  }
+
+  async function refresh(state) {
+    const graph = await state.graph;
+    if (await metro.refresh(graph)) {
+      state.version += 1;
+    }
+    return graph;
+  }
+
+  async function current(bundle) {
+    const state = live.get(bundle.name) ?? start(bundle);
+    const graph = await refresh(state);
+    numberModules(bundle.range, graph.dependencies.keys(), state.numbers);
+    return { state, graph };
+  }
+
+  async function build(bundle, fileName) {
+    const { state, graph } = await current(bundle);
+    const base = bundle.base ? await current(readBundles()[0]) : null;
+    const version = `${state.version}.${base?.state.version}`;
+    if (state.script?.version !== version) {
+      const shared = new Set(base?.graph.dependencies.keys());
+      const script = serialize({
+        entry: bundle.entry,
+        modules: [...reach(bundle.entry, usesIn(graph), shared)].map((module) =>
+          graph.dependencies.get(module),
+        ),
+        numberOf: (module) => (shared.has(module) ? base.state.numbers : state.numbers).get(module),
+        runtime: bundle.base ? [] : await metro.runtime(PLATFORM),
+        dev: metro.dev,
+        mapName: `${fileName}.map`,
+      });
+      state.script = { version, ...script };
+    }
+    return state.script;
+  }
+
+  return {
+    /** The script at `folder/fileName`; null when no bundle belongs there. */
+    async script(folder, fileName) {
+      const name = fileName.replace(/(\.bundle)?\.js$/, '');
+      const bundle = [...readBundles(), ...readScripts()].find(
+        (row) => row.name === name && row.folder === folder,
+      );
+      try {
+        return bundle ? await build(bundle, fileName) : null;
+      } catch (error) {
+        failed = true;
+        throw error;
+      }
+    },
+    /** After files have changed: does a page show something old now? */
+    async outdated() {
+      let old = failed;
+      failed = false;
+      for (const state of live.values()) {
+        await refresh(state).catch(() => {
+          old = true;
+        });
+        old ||= state.version !== state.announced;
+        state.announced = state.version;
+      }
+      return old;
+    },
+  };
+}

@@ -1,0 +1,15 @@
+// Runs in every page of the dev server: loads the page anew when a file changes, and shows what could not be built.
+
+(() => {
+  new EventSource('/changes').onmessage = () => location.reload();
+
+  window.showBuildError = (text) => {
+    const panel = document.createElement('pre');
+    panel.id = 'build-error';
+    panel.textContent = text;
+    panel.style.cssText =
+      'position:fixed;inset:0;z-index:2147483647;margin:0;padding:24px;overflow:auto;white-space:pre-wrap;' +
+      'font:13px/1.5 monospace;color:#fff;background:#5c1a1a';
+    document.documentElement.append(panel);
+  };
+})();

@@ -1,0 +1,121 @@
+// The dev server: the browser phone's pages, bundles built when asked for, and a word to each page when a file changes.
+
+import { readFileSync } from 'node:fs';
+import { createServer } from 'node:http';
+import path from 'node:path';
+import { stripVTControlCharacters } from 'node:util';
+import { fontFaces } from '../../phone/fonts/fonts.mjs';
+import { startMetro } from '../bundler/metro.mjs';
+import { root } from '../root.mjs';
+import { fileAt, sendFile, sendText } from '../web/files.mjs';
+import { PAGES } from '../web/pages.mjs';
+import { devBundles } from './bundles.mjs';
+import { memoryStore } from './memoryStore.mjs';
+
+const SCRIPT = /^\/(phone|bundles)\/([\w.-]+\.js)(\.map)?$/;
+const PICTURE = /^\/(assets|node_modules|phone)\/.+\.(png|jpe?g|gif|webp|svg|mp3)$/;
+
+function servePage(response, file) {
+  const html = readFileSync(path.join(root, file), 'utf8');
+  const script = readFileSync(path.join(root, 'tools/dev/page.js'), 'utf8');
+  sendText(
+    response,
+    '.html',
+    html.replace(/<head>/i, (head) => `${head}<script>${script}</script>`),
+  );
+}
+
+function buildError(error) {
+  const text = stripVTControlCharacters(String(error?.message ?? error)).replaceAll(`${root}/`, '');
+  return `window.showBuildError?.(${JSON.stringify(text)});\nthrow new Error(${JSON.stringify(text)});\n`;
+}
+
+async function serveScript(response, bundles, [, folder, fileName, map]) {
+  try {
+    const script = await bundles.script(folder, fileName);
+    if (script) {
+      sendText(response, map ? '.json' : '.js', map ? await script.map() : script.code);
+    } else {
+      sendText(response, '.js', '');
+    }
+  } catch (error) {
+    sendText(response, '.js', buildError(error));
+  }
+}
+
+function serveFont(response, pathname) {
+  const { css, files } = fontFaces();
+  const font = files.find((file) => pathname === `/fonts/${file.to}`);
+  if (font) {
+    sendFile(response, font.from);
+  } else {
+    sendText(response, '.css', css);
+  }
+}
+
+/** Listens on `port` or, when that is taken, on the next free one. */
+function listen(server, port, triesLeft = 20) {
+  return new Promise((resolve, reject) => {
+    server.once('error', (error) => {
+      if (error.code === 'EADDRINUSE' && port !== 0 && triesLeft > 0) {
+        resolve(listen(server, port + 1, triesLeft - 1));
+      } else {
+        reject(error);
+      }
+    });
+    server.listen(port, '127.0.0.1', () => resolve(server.address().port));
+  });
+}
+
+export async function startDevServer({ port }) {
+  const metro = startMetro({ watch: true, dev: true, cacheStores: [memoryStore()] });
+  const bundles = devBundles(metro);
+  const pages = new Set();
+
+  const watcher = await metro.watcher();
+  let checking = Promise.resolve();
+  watcher.on('change', () => {
+    checking = checking.then(async () => {
+      if (await bundles.outdated()) {
+        for (const page of pages) {
+          page.write('data: changed\n\n');
+        }
+      }
+    });
+  });
+
+  const server = createServer((request, response) => {
+    const { pathname } = new URL(request.url, 'http://phone');
+    const script = SCRIPT.exec(pathname);
+    const page = PAGES[pathname];
+    const picture = PICTURE.test(pathname) && fileAt(root, pathname);
+    if (script) {
+      serveScript(response, bundles, script);
+    } else if (page) {
+      servePage(response, page);
+    } else if (pathname.startsWith('/fonts/')) {
+      serveFont(response, pathname);
+    } else if (picture) {
+      sendFile(response, picture);
+    } else if (pathname === '/changes') {
+      response.writeHead(200, { 'content-type': 'text/event-stream', 'cache-control': 'no-cache' });
+      response.write('\n');
+      pages.add(response);
+      request.on('close', () => pages.delete(response));
+    } else if (PAGES[`${pathname}/`]) {
+      response.writeHead(302, { location: `${pathname}/` }).end();
+    } else {
+      sendText(response, '.txt', `Nothing at ${pathname}\n`, 404);
+    }
+  });
+  const listening = await listen(server, port);
+
+  return {
+    port: listening,
+    async end() {
+      server.closeAllConnections();
+      server.close();
+      await metro.end();
+    },
+  };
+}

@@ -1,0 +1,47 @@
+// Files over HTTP, for the dev server and for what is built.
+
+import { createReadStream, statSync } from 'node:fs';
+import path from 'node:path';
+
+const TYPES = {
+  '.css': 'text/css; charset=utf-8',
+  '.gif': 'image/gif',
+  '.html': 'text/html; charset=utf-8',
+  '.jpg': 'image/jpeg',
+  '.js': 'text/javascript; charset=utf-8',
+  '.json': 'application/json; charset=utf-8',
+  '.map': 'application/json; charset=utf-8',
+  '.mp3': 'audio/mpeg',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.webp': 'image/webp',
+  '.woff2': 'font/woff2',
+};
+
+/** The media type of a file, or of an extension such as ".js". */
+const typeOf = (name) => TYPES[path.extname(name) || name] ?? 'application/octet-stream';
+
+/** The file that an address path names below `folder`, or null. Never one outside of it. */
+export function fileAt(folder, addressPath) {
+  let name;
+  try {
+    name = decodeURIComponent(addressPath);
+  } catch {
+    return null;
+  }
+  const file = path.join(folder, name.endsWith('/') ? `${name}index.html` : name);
+  const inside = file.startsWith(folder + path.sep) && !file.includes('\0');
+  return inside && statSync(file, { throwIfNoEntry: false })?.isFile() ? file : null;
+}
+
+export function sendFile(response, file) {
+  response.writeHead(200, { 'content-type': typeOf(file), 'cache-control': 'no-cache' });
+  createReadStream(file)
+    .on('error', () => response.destroy())
+    .pipe(response);
+}
+
+export function sendText(response, extension, text, status = 200) {
+  response.writeHead(status, { 'content-type': typeOf(extension), 'cache-control': 'no-cache' });
+  response.end(text);
+}
