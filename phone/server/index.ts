@@ -11,6 +11,7 @@ import { createState } from './state';
 import { findTrack, trackIdsOf, trackInfo, trackInfoExtra } from './tracks';
 
 export { ServerError } from './errors';
+export { drawPicture } from './pictures';
 
 export interface ServerRequest {
   method?: 'GET' | 'POST';

@@ -1,0 +1,27 @@
+import { glyph } from '../glyphs';
+import { hash } from '../random';
+import { BINDINGS, bindingOf } from './bindings';
+import { paint } from './cover';
+import { CROPS, DRAWINGS, FIGURE, HAIR } from './drawings';
+
+// On these three the shade is too pale for hair.
+const LIGHT = BINDINGS.slice(6, 9);
+
+/** A small picture for a person: part of a cover's drawing, the last character of the name, or a portrait. */
+export function drawAvatar(vid: number, name: string): { viewBox: string; art: string } {
+  const h = hash(String(vid));
+  const binding = bindingOf(String(vid));
+  const kind = (h >>> 8) % 8;
+  const ground = `<path fill="${binding.ground}" d="M-10 0H110V110H-10Z"/>`;
+  if (kind < 3) {
+    const [drawing, viewBox] = CROPS[(h >>> 16) % CROPS.length];
+    return { viewBox, art: ground + paint(DRAWINGS[drawing], binding) };
+  }
+  const viewBox = '0 0 100 100';
+  if (kind < 5) {
+    const letter = glyph([...name].at(-1) ?? '', 54, 23, 50 + 0.38 * 54);
+    return { viewBox, art: `${ground}<g fill="${binding.ink}">${letter}</g>` };
+  }
+  const hair = `<path fill="${LIGHT.includes(binding) ? '$i' : '$s'}" d="${HAIR[(h >>> 16) % HAIR.length]}"/>`;
+  return { viewBox, art: ground + paint(FIGURE + hair, binding) };
+}

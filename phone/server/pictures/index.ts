@@ -1,0 +1,63 @@
+import { readAlbums } from '../data/albums';
+import { readPeople } from '../data/people';
+import { PICTURES } from './addresses';
+import { drawAvatar } from './avatar';
+import { bindingOf } from './bindings';
+import { drawCover, layoutOf, paint } from './cover';
+import { DRAWINGS } from './drawings';
+
+// The app asks for a size by its letter and digit before the name; "s" is the address as records carry it.
+const SIDES: Record<string, number> = { s: 600, t5: 180, t8: 360, t9: 900 };
+
+interface Picture {
+  viewBox: string;
+  art: string;
+  /** Width to height. */
+  shape?: number;
+}
+
+/** A landscape without words, for the backgrounds of people and the photos under reviews. */
+function drawScene(name: string, shape: number): Picture {
+  const binding = bindingOf(name);
+  const [width, height] = shape > 1 ? [80, 80 / shape] : [80 * shape, 80];
+  const ground = `<path fill="${binding.ground}" d="M-20-20H120V120H-20Z"/>`;
+  return {
+    viewBox: `0 ${Math.max(0, 84 - height)} ${width} ${height}`,
+    art: ground + paint(DRAWINGS[layoutOf(name).drawing], binding),
+    shape,
+  };
+}
+
+const words = new Map<string, string>();
+const names = new Map<string, string>();
+
+function draw(kind: string, id: string): Picture | undefined {
+  if (!words.size) {
+    for (const album of readAlbums()) words.set(album.id, album.cover);
+    for (const person of readPeople()) names.set(String(person.vid), person.name);
+  }
+  if (kind === 'cover' && words.has(id))
+    return { viewBox: '0 0 100 100', art: drawCover(id, words.get(id) ?? '') };
+  if (kind === 'avatar' && names.has(id)) return drawAvatar(Number(id), names.get(id) ?? '');
+  if (kind === 'background') return drawScene(id, 1.5);
+  const [, width, height] = /-(\d+)x(\d+)$/.exec(id) ?? [];
+  if (kind === 'photo' && width) return drawScene(id, Number(width) / Number(height));
+  return undefined;
+}
+
+/**
+ * The picture behind one of the world's addresses, in any size, as an address that a page can show; nothing for an
+ * address of elsewhere or for a picture that does not exist.
+ */
+export function drawPicture(url: string): string | undefined {
+  if (!url.startsWith(`${PICTURES}/`)) return undefined;
+  const [, kind, size, id] = /^\/(\w+)\/(s|t\d)_([\w-]+)\.\w+/.exec(url.slice(PICTURES.length)) ?? [];
+  const picture = kind && draw(kind, id);
+  if (!picture) return undefined;
+  const { viewBox, art, shape = 1 } = picture;
+  const width = SIDES[size] ?? SIDES.t8;
+  const height = Math.round(width / shape);
+  return `data:image/svg+xml;base64,${btoa(
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="${viewBox}">${art}</svg>`,
+  )}`;
+}
