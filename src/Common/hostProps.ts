@@ -61,8 +61,9 @@ export function readId(value: unknown): number {
   return exact ? id : (value as unknown as number);
 }
 
+/** A screen that was given no id has 0. */
 export function isSameScreen(rnAppId: unknown, other: unknown): boolean {
-  return String(rnAppId) === String(other);
+  return String(rnAppId ?? 0) === String(other ?? 0);
 }
 
 /** Lays all styles out for a container of this size. Must run before the state that shows the change. */

@@ -1,0 +1,33 @@
+import { useEffect, useMemo } from 'react';
+
+export interface DelayedCall {
+  /** Calls the function after the delay (in ms), unless `resetDelay` comes first. */
+  triggerDelayFunc: (key: string, delay: number, call: () => void) => void;
+  resetDelay: () => void;
+}
+
+/** A call that happens only when something takes long, such as a loading tip for a slow request. */
+export function useDelayCallback(key: string): DelayedCall {
+  const delayed = useMemo(() => {
+    const timers = new Set<ReturnType<typeof setTimeout>>();
+    return {
+      triggerDelayFunc: (givenKey: string, delay: number, call: () => void) => {
+        if (givenKey !== key) {
+          console.error('key 不一样');
+          return;
+        }
+        const timer = setTimeout(() => {
+          timers.delete(timer);
+          call();
+        }, delay);
+        timers.add(timer);
+      },
+      resetDelay: () => {
+        timers.forEach(clearTimeout);
+        timers.clear();
+      },
+    };
+  }, [key]);
+  useEffect(() => delayed.resetDelay, [delayed]);
+  return delayed;
+}

@@ -1,0 +1,37 @@
+import { useCallback, useState } from 'react';
+import { forgettable } from 'src/Common/hostCall';
+import { useLatest } from 'src/Core/utils/async';
+
+export enum DataLoadingState {
+  Loading = 'Loading',
+  Finished = 'Finished',
+  Failed = 'Failed',
+}
+
+/** Wraps a request so that its state can be shown: that of the latest run. Each run's caller gets its own answer. */
+export function useNetworkData<Arguments extends unknown[], Answer>(
+  fetcher: (...args: Arguments) => Promise<Answer>,
+): [run: (...args: Arguments) => Promise<Answer>, state: DataLoadingState] {
+  const [state, setState] = useState(DataLoadingState.Loading);
+  const start = useLatest();
+  const run = useCallback(
+    (...args: Arguments) => {
+      const isLatest = start();
+      const settle = (end: DataLoadingState) => isLatest() && setState(end);
+      const request = async () => {
+        try {
+          const answer = await fetcher(...args);
+          settle(DataLoadingState.Finished);
+          return answer;
+        } catch (error) {
+          settle(DataLoadingState.Failed);
+          throw error;
+        }
+      };
+      setState(DataLoadingState.Loading);
+      return forgettable(request());
+    },
+    [fetcher, start],
+  );
+  return [run, state];
+}

@@ -1,0 +1,117 @@
+import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import type { HostEvent } from 'src/Common/hostEvents';
+import { appendItems, type BatchPages, firstPage, nextPage, resizePages } from './batchPages';
+import { useRCTNativeEvent } from './hooks/useRCTNativeEvent';
+import { forget } from './utils/async';
+import { sameId } from './utils/ids';
+
+export interface PaginationOptions<Item, Answer> {
+  rnAppId?: number;
+  /** Read at mount only; a later list goes to `handlePageReset`. */
+  initialList?: Item[];
+  /** Catches its own failures and answers an empty record then. */
+  onFetchMore?: () => Promise<Answer>;
+  onFetchSucceed?: (answer: Answer) => Item[] | undefined;
+  countOfPage: number;
+  /** Back to the first page when the screen's width is no longer `pageWidth`. */
+  autoResetWhenDimensionChanged?: boolean;
+  pageWidth?: number;
+  /** How many pages ahead of the one on show items are fetched. */
+  preLoadPage?: number;
+}
+
+export interface Pagination<Item> {
+  currentPage: number;
+  totalDataList: Item[];
+  currentDataList: Item[];
+  /** The next page. One turn at a time: further ones are ignored until `handlePageFinished`. */
+  handlePageTurn: () => void;
+  handlePageReset: (list?: Item[]) => void;
+  /** To be called when the turning animation has ended. */
+  handlePageFinished: () => void;
+}
+
+/** Shows a long list one page at a time, round and round, and fetches more items ahead of need. */
+export default function useDataPagination<Item, Answer = unknown>(
+  options: PaginationOptions<Item, Answer>,
+): Pagination<Item> {
+  const { countOfPage, rnAppId } = options;
+  const [shown, setShown] = useState(() => firstPage(options.initialList ?? [], countOfPage));
+  const held = useRef(shown);
+  const turning = useRef(false);
+  // The handlers below keep their identity, so that callers can name them in their effects.
+  const latest = useRef(options);
+  useLayoutEffect(() => {
+    latest.current = options;
+  });
+
+  const handlers = useMemo(() => {
+    const hold = (next: BatchPages<Item>) => {
+      held.current = next;
+      setShown(next);
+    };
+    const fetchAhead = () => {
+      const { onFetchMore, onFetchSucceed, preLoadPage = 2, countOfPage } = latest.current;
+      const { page, list } = held.current;
+      if (!onFetchMore || (page + preLoadPage) * countOfPage <= list.length) {
+        return;
+      }
+      const append = (answer: Answer) => {
+        if (!answer) {
+          return;
+        }
+        if (onFetchSucceed) {
+          hold(appendItems(held.current, onFetchSucceed(answer) ?? []));
+        } else {
+          console.error('NoFetchSucceed');
+        }
+      };
+      forget(onFetchMore().then(append), '[useDataPagination]');
+    };
+    return {
+      resize: (count: number) => hold(resizePages(held.current, count)),
+      handlePageTurn: () => {
+        if (!turning.current) {
+          turning.current = true;
+          hold(nextPage(held.current));
+          fetchAhead();
+        }
+      },
+      handlePageFinished: () => {
+        turning.current = false;
+      },
+      handlePageReset: (list?: Item[]) => {
+        hold(firstPage(list?.length ? list : held.current.list, latest.current.countOfPage));
+        fetchAhead();
+      },
+    };
+  }, []);
+  const { resize, handlePageTurn, handlePageReset, handlePageFinished } = handlers;
+
+  useLayoutEffect(() => resize(countOfPage), [resize, countOfPage]);
+
+  const onEvent = useCallback(
+    (event: HostEvent) => {
+      const { autoResetWhenDimensionChanged = false, pageWidth = 0 } = latest.current;
+      if (
+        autoResetWhenDimensionChanged &&
+        event.subevent === 'PageDimensionChanged' &&
+        sameId(event.rnAppId, rnAppId) &&
+        event.width !== pageWidth
+      ) {
+        handlePageReset();
+      }
+    },
+    [rnAppId, handlePageReset],
+  );
+  useRCTNativeEvent(rnAppId, onEvent);
+
+  return {
+    currentPage: shown.page,
+    totalDataList: shown.list,
+    currentDataList: shown.shown,
+    handlePageTurn,
+    handlePageReset,
+    handlePageFinished,
+  };
+}
