@@ -1,3 +1,5 @@
+import * as Scheme from './Scheme';
+
 export * from './names';
-export * as Scheme from './Scheme';
 export * from './values';
+export { Scheme };
