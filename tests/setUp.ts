@@ -1,1 +1,11 @@
-// Runs before each unit test file.
+// Runs before each unit test file: the stand-in host is there before any module of `src/` loads, with the sample world
+// behind it. Tests reach it as `phone`. Each test starts with everything as new, so what a test needs it sets up itself.
+
+import { installHost } from 'phone/host';
+import { DeviceEventEmitter, NativeModules } from 'react-native';
+
+const { host } = installHost();
+Object.assign(NativeModules, host.modules);
+host.channel.listen((name, event) => DeviceEventEmitter.emit(name, event));
+
+afterEach(() => host.startOver());

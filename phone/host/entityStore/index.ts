@@ -106,11 +106,17 @@ export class EntityStore {
     return this.find(type, id) !== undefined;
   }
 
-  /** Lays the changed fields over an entity; false when it is not held. Entities inside it stand as references. */
-  update(type: string, id: Id, change: (record: Entity) => Entity, note?: Note): boolean {
+  /** The server's id of an entity that is held; none for what was written here and not sent yet. */
+  remoteId(type: string, id: Id): string | undefined {
+    return this.find(type, id)?.remoteId;
+  }
+
+  /** Lays the changed fields over an entity; false when it is not held. */
+  update(type: string, id: Id, change: (entity: Entity) => Entity, note?: Note): boolean {
     const entry = this.find(type, id);
-    if (!entry) return false;
-    const fields = this.keepFields(copy(change(entry.record)), templateFor(type).schema ?? {});
+    const entity = this.get(type, id);
+    if (!entry || !entity) return false;
+    const fields = this.keepFields(copy(change(entity)), templateFor(type).schema ?? {});
     this.merge(type, entry.record._localId as string, entry.remoteId, fields);
     this.report(note ?? { action: 'update' });
     return true;

@@ -1,0 +1,38 @@
+// Who holds the phone, and what the app may know of them.
+
+import type { Server } from '../server';
+import type { DeviceHolder } from './device';
+import type { Methods } from './dispatcher';
+import type { Entity } from './entityStore';
+import { APP_VERSION } from './pageStack';
+
+const DEVICE_ID = 'glass-1';
+
+/** The viewer as the world knows them; a guest has no place there. */
+export function profileOf(server: Server, vid: number): Entity {
+  try {
+    const answer = server.answer({ path: '/profile/user', params: { userVid: vid }, viewer: vid });
+    return (answer as { userInfo: Entity }).userInfo;
+  } catch {
+    return { vid, name: '游客', avatar: '', type: 0 };
+  }
+}
+
+export function accountMethods(device: DeviceHolder, profile: () => Entity): Methods {
+  return {
+    getAppInfo() {
+      const { vid, isGuest, isMember } = device.account;
+      return {
+        vid,
+        user: profile(),
+        version: APP_VERSION,
+        darkMode: device.current.theme === 'dark',
+        isGuest,
+        isEmailLogin: false,
+        memberInfo: { isMember },
+        deviceId: DEVICE_ID,
+      };
+    },
+    getDeviceIdHash: () => ({ hashDeviceId: DEVICE_ID }),
+  };
+}

@@ -1,0 +1,84 @@
+// The phone in somebody's hand: how large, which theme, which network, whose account.
+
+import type { Device } from '../port';
+
+export type Network = 'good' | 'slow' | 'failing' | 'none';
+export type AccountName = 'listener' | 'guest' | 'member' | 'podcaster';
+
+export interface DeviceChange {
+  theme?: 'white' | 'dark';
+  width?: number;
+  height?: number;
+  fontScale?: number;
+  network?: Network;
+  account?: AccountName;
+  active?: boolean;
+}
+
+export interface Account {
+  vid: number;
+  isGuest: boolean;
+  isMember: boolean;
+}
+
+/** Becoming a member is no change of person: the listener keeps what the phone stores for them. */
+const accounts: Record<AccountName, Account> = {
+  listener: { vid: 1001, isGuest: false, isMember: false },
+  member: { vid: 1001, isGuest: false, isMember: true },
+  podcaster: { vid: 1002, isGuest: false, isMember: false },
+  guest: { vid: 1000, isGuest: true, isMember: false },
+};
+
+export interface DeviceState extends Device {
+  network: Network;
+  account: AccountName;
+}
+
+export class DeviceHolder {
+  private state: DeviceState;
+  private listeners = new Set<(device: Device) => void>();
+
+  constructor(private readonly initial: Partial<DeviceState> = {}) {
+    this.state = this.asNew();
+  }
+
+  get current(): DeviceState {
+    return this.state;
+  }
+
+  get account(): Account {
+    return accounts[this.state.account];
+  }
+
+  /** Answers what the device was before. */
+  change(change: Partial<DeviceState>): DeviceState {
+    const before = this.state;
+    this.state = { ...before, ...change };
+    for (const listener of [...this.listeners]) listener(this.state);
+    return before;
+  }
+
+  listen(listener: (device: Device) => void): () => void {
+    this.listeners.add(listener);
+    return () => this.listeners.delete(listener);
+  }
+
+  reset(): void {
+    this.change(this.asNew());
+  }
+
+  private asNew(): DeviceState {
+    return {
+      os: 'ios',
+      width: 375,
+      height: 812,
+      pixelRatio: 2,
+      fontScale: 1,
+      theme: 'white',
+      active: true,
+      network: 'good',
+      account: 'listener',
+      ...this.initial,
+    };
+  }
+}

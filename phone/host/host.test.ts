@@ -1,0 +1,199 @@
+import type { OVEntity } from 'src/Common/NativeModelManager/OVEntity';
+import { albumInfoSchema, reviewSchema } from 'src/Core/dataSchema';
+import { steppedClock } from './clock';
+import { phoneOf } from './control';
+import { Host, type HostOptions } from './host';
+import { memoryShelf } from './saving';
+
+function start(options: HostOptions = {}) {
+  const host = new Host(options);
+  const events: Record<string, unknown>[] = [];
+  host.channel.listen((_, event) => events.push(event as Record<string, unknown>));
+  const call = (method: string, params: object = {}) => host.dispatcher.call(method, params);
+  return { host, phone: phoneOf(host), call, events, kinds: () => events.map(({ subevent }) => subevent) };
+}
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+});
+
+describe('calls', () => {
+  test('what the phone cannot do is refused by name', async () => {
+    const { call } = start();
+    await expect(call('getLyricsModel')).rejects.toThrow('not simulated: getLyricsModel');
+    await expect(call('makeCoffee')).rejects.toThrow('makeCoffee');
+  });
+
+  test('records cross as copies, both ways, and are written down', async () => {
+    const { call, phone } = start();
+    const given = { key: 'list', value: [1] };
+    await call('setItem', given);
+    given.value.push(2);
+    const answer = (await call('getItem', { key: 'list' })) as number[];
+    expect(answer).toEqual([1]);
+    answer.push(3);
+    expect(await call('getItem', { key: 'list' })).toEqual([1]);
+    expect(phone.calls('setItem')).toEqual([{ method: 'setItem', params: { key: 'list', value: [1] } }]);
+  });
+
+  test('a test may change, refuse and delay answers, and give the method back', async () => {
+    const { call, phone } = start();
+    phone.answer('getAppInfo', async (_, own) => ({ ...(await own()), version: '9' }));
+    expect(await call('getAppInfo')).toMatchObject({ vid: 1001, version: '9' });
+    phone.answer('getAppInfo', () => {
+      throw new Error('busy');
+    });
+    await expect(call('getAppInfo')).rejects.toThrow('busy');
+    let release = (_: unknown) => {};
+    phone.answer('getAppInfo', () => new Promise((resolve) => (release = resolve)));
+    const order: string[] = [];
+    const slow = call('getAppInfo').then(() => order.push('slow'));
+    await call('getDeviceIdHash').then(() => order.push('quick'));
+    release({});
+    await slow;
+    expect(order).toEqual(['quick', 'slow']);
+    phone.answer('getAppInfo', null);
+    expect(await call('getAppInfo')).toMatchObject({ version: '5.2.0' });
+  });
+});
+
+describe('the web', () => {
+  const albumRequest = { path: '/album/info', queries: { albumId: 'a1' } };
+
+  test('a template request stores the entities, answers with local ids, and then tells the screens', async () => {
+    const { host, call, kinds } = start();
+    const standard = { albumInfo: albumInfoSchema };
+    const heardBefore = call('httpGet', { ...albumRequest, standard }).then((answer) => {
+      expect(answer).toMatchObject({ albumInfo: { albumId: 'a1', _localId: 'a1' } });
+      return kinds();
+    });
+    expect(await heardBefore).toEqual([]);
+    host.channel.flush();
+    expect(kinds()).toEqual(['NativeModelUpdate']);
+    expect(
+      await call('selectMultiObjects', {
+        origin: { albumInfo: ['a1', 'x'] },
+        standard: { albumInfo: [albumInfoSchema] },
+      }),
+    ).toMatchObject({ albumInfo: [{ albumId: 'a1' }, null] });
+  });
+
+  test.each<[string, Parameters<ReturnType<typeof start>['phone']['device']>[0], string]>([
+    ['without network', { network: 'none' }, 'no network'],
+    ['with a failing one', { network: 'failing' }, '503'],
+  ])('%s a request is refused, and nothing is liked or followed', async (_, change, sentence) => {
+    const { call, phone } = start();
+    phone.entities.put('user', [{ vid: 7, isFollow: 0 }]);
+    phone.device(change);
+    await expect(call('getCGI', albumRequest)).rejects.toThrow(sentence);
+    await expect(call('followFriends', { userVids: [7], operType: 1 })).rejects.toThrow(sentence);
+    expect(phone.entities.get('user', 7)).toMatchObject({ isFollow: 0 });
+  });
+
+  test('an answer that is no JSON ends in a sentence that names the path', async () => {
+    const { call, phone } = start();
+    phone.serve('/album/info', () => '<html>502');
+    await expect(call('httpGet', { ...albumRequest, standard: {} })).rejects.toThrow(
+      "The server's answer to /album/info is no JSON: <html>502",
+    );
+    phone.serve('/album/info', null);
+    phone.serve('*', (params) => params);
+    expect(await call('postCGI', { path: '/anything', params: { a: 1 } })).toEqual({ a: 1 });
+  });
+});
+
+test('a like shows on the review, on the track, and in the next answer of the server', async () => {
+  const { call, phone, host, events } = start();
+  phone.serve('/review/list', () => ({
+    reviews: [{ reviewId: 'r1', reviewLike: { likes: [], likesCount: 4, isLike: false } }],
+  }));
+  const standard = { reviews: [reviewSchema as OVEntity] };
+  const { reviews } = (await call('httpGet', { path: '/review/list', standard })) as {
+    reviews: { _localId: string }[];
+  };
+  await call('likeModel', { type: 'review', id: reviews[0]._localId, isLike: true });
+  expect(phone.entities.get('review', 'r1')).toMatchObject({
+    reviewLike: { isLike: true, likesCount: 5, likes: [{ vid: 1001 }] },
+  });
+
+  const track = { path: '/track/info', params: { trackId: 't1008' } };
+  const before = (await call('getCGI', track)) as {
+    trackInfo: object;
+    trackInfoExtra: { likeCount: number };
+  };
+  phone.entities.put('trackInfo', [before.trackInfo]);
+  phone.entities.put('trackInfoExtra', [before.trackInfoExtra]);
+  await call('likeModel', { type: 'trackInfo', id: 't1008', isLike: true });
+  host.channel.flush();
+  expect(events.at(-1)).toEqual({
+    subevent: 'NativeModelUpdate',
+    type: 'trackInfoExtra',
+    action: 'like',
+    albumId: 'a1',
+    localId: ['t1008'],
+    remoteId: ['t1008'],
+  });
+  const liked = { isLike: true, likeCount: before.trackInfoExtra.likeCount + 1 };
+  expect(phone.entities.get('trackInfoExtra', 't1008')).toMatchObject(liked);
+  expect(await call('getCGI', track)).toMatchObject({ trackInfoExtra: liked });
+});
+
+describe('storage', () => {
+  test('is one per account', () => {
+    const { phone, kinds } = start();
+    phone.storage.set('RN_TimeWallet', { seconds: 5 });
+    phone.device({ account: 'member' });
+    expect(phone.storage.get('RN_TimeWallet')).toEqual({ seconds: 5 });
+    phone.device({ account: 'podcaster' });
+    expect(kinds()).toContain('Logout');
+    expect(phone.storage.get('RN_TimeWallet')).toBeNull();
+    phone.device({ account: 'listener' });
+    expect(phone.storage.get('RN_TimeWallet')).toEqual({ seconds: 5 });
+  });
+
+  test('survives a reload together with entities and what was done to the world', async () => {
+    const clock = steppedClock();
+    const shelf = memoryShelf();
+    const first = start({ shelf, clock });
+    first.phone.storage.set('k', 0.5);
+    first.phone.entities.put('user', [{ vid: 7, name: '老王' }]);
+    await first.call('likeModel', { type: 'trackInfo', id: 't1008', isLike: true });
+    clock.advance(1000);
+    const next = start({ shelf, clock });
+    expect(next.phone.storage.get('k')).toBe(0.5);
+    expect(next.phone.entities.get('user', 7)).toMatchObject({ name: '老王' });
+    expect(await next.call('getCGI', { path: '/track/info', params: { trackId: 't1008' } })).toMatchObject({
+      trackInfoExtra: { isLike: true },
+    });
+    next.phone.reset();
+    expect(start({ shelf, clock }).phone.storage.get('k')).toBeNull();
+  });
+
+  test('what cannot be read is set aside, and the phone starts as new', () => {
+    const shelf = memoryShelf('{"storage":');
+    const { phone } = start({ shelf });
+    expect(phone.storage.get('k')).toBeNull();
+    expect(shelf.aside).toEqual(['{"storage":']);
+    expect(console.warn).toHaveBeenCalledWith(expect.stringContaining('cannot be read'), expect.anything());
+  });
+});
+
+test('the device tells the screens what changed', () => {
+  const { phone, events } = start();
+  phone.device({ theme: 'dark', active: false });
+  phone.device({ theme: 'dark', active: true });
+  expect(events).toEqual([{ subevent: 'ThemeChanged', darkMode: true }, { subevent: 'DidBecomeActive' }]);
+});
+
+test('a crash report gets an id a moment later', async () => {
+  const clock = steppedClock();
+  const { host, phone } = start({ clock });
+  host.crashRecorder.module.setTag('environment', 'production');
+  const id = host.crashRecorder.module.capture({ message: 'boom' });
+  clock.advance(100);
+  expect(phone.crash()).toEqual({
+    tags: { environment: 'production' },
+    extras: {},
+    reports: [{ message: 'boom', eventId: await id }],
+  });
+});

@@ -1,0 +1,170 @@
+// The stand-in host: its parts, and how they hang together. Neither a page nor a UI kit is needed; what a person sees
+// comes through the surface.
+
+import { createServer, type Server } from '../server';
+import { accountMethods, profileOf } from './account';
+import { AccountEntities } from './accountEntities';
+import { Channel } from './channel';
+import { type Clock, realClock } from './clock';
+import { CrashRecorder } from './crashRecorder';
+import { type DeviceChange, DeviceHolder, type DeviceState } from './device';
+import { dialogMethods } from './dialogs';
+import { Dispatcher, notSimulated } from './dispatcher';
+import { entityMethods } from './entities';
+import { EntityStore } from './entityStore';
+import { Navigator } from './navigator';
+import { pageMethods } from './pageMethods';
+import { PageStack } from './pageStack';
+import { memoryShelf, Saving, type Shelf } from './saving';
+import { Storage, storageMethods } from './storage';
+import { type HostSurface, headless } from './surface';
+import { Web, webMethods } from './web';
+
+export interface HostOptions {
+  device?: Partial<DeviceState>;
+  surface?: HostSurface;
+  shelf?: Shelf;
+  clock?: Clock;
+  server?: Server;
+}
+
+/** Offered by the bridge, called by no screen. */
+const uncalled = notSimulated(
+  ...[
+    'log',
+    'performNativeActions',
+    'showBottomMiniPlayer',
+    'hideBottomMiniPlayer',
+    'sendModel',
+    'isLocalRecording',
+  ],
+  ...[
+    'saveLyricsModel',
+    'getLyricsModel',
+    'showMemberBonusAlert',
+    'showPodcasterFollowCard',
+    'shareMivoAlbum',
+  ],
+  ...['showPushAuthorizationAlertView', 'saveTracksListenHistory', 'getTrackPrevProgress'],
+);
+
+export class Host {
+  readonly surface: HostSurface;
+  readonly device: DeviceHolder;
+  readonly server: Server;
+  readonly channel = new Channel();
+  readonly dispatcher = new Dispatcher();
+  readonly storage: Storage;
+  readonly entities: EntityStore;
+  readonly web: Web;
+  readonly pages: PageStack;
+  readonly crashRecorder: CrashRecorder;
+  private readonly navigator: Navigator;
+  private readonly accountEntities: AccountEntities;
+  private readonly saving: Saving;
+
+  constructor(options: HostOptions = {}) {
+    const clock = options.clock ?? realClock;
+    const owner = () => this.device.account.vid;
+    this.surface = options.surface ?? headless();
+    this.device = new DeviceHolder(options.device);
+    this.server = options.server ?? createServer({ now: () => clock.now() });
+    this.storage = new Storage(owner, () => this.saving.touch('storage'));
+    this.entities = new EntityStore((changes) => {
+      for (const change of changes) this.channel.send({ subevent: 'NativeModelUpdate', ...change });
+      this.saving.touch('entities');
+    });
+    this.accountEntities = new AccountEntities(this.entities, owner);
+    const { storage, accountEntities: entities, server: world } = this;
+    this.saving = new Saving(options.shelf ?? memoryShelf(), clock, { storage, entities, world });
+    this.web = new Web(this.server, this.device, clock, () => this.saving.touch('world'));
+    this.pages = new PageStack(this.surface, this.channel, this.device);
+    this.navigator = new Navigator(this.pages, this.surface);
+    this.crashRecorder = new CrashRecorder(clock);
+    this.addMethods();
+    this.saving.load();
+  }
+
+  get modules(): Record<string, object> {
+    const { dispatcher } = this;
+    return {
+      LKRCTManager: {
+        callNativeMethodNoCallback: (method: string, params: unknown) => dispatcher.notify(method, params),
+        callNativeMethodWithCallback: (method: string, params: unknown) => dispatcher.call(method, params),
+        addListener() {},
+        removeListeners() {},
+      },
+      LKRCTNavigator: { navigateToURL: (url: string) => dispatcher.notify('navigateToURL', { url }) },
+      OrviaCrashRecorder: this.crashRecorder.module,
+    };
+  }
+
+  changeDevice(change: DeviceChange): void {
+    const vidBefore = this.device.account.vid;
+    const before = this.device.change(change);
+    const now = this.device.current;
+    if (now.theme !== before.theme) {
+      this.channel.emit({ subevent: 'ThemeChanged', darkMode: now.theme === 'dark' });
+    }
+    if (now.width !== before.width || now.height !== before.height) this.pages.tellSizes();
+    if (now.active && !before.active) this.channel.emit({ subevent: 'DidBecomeActive' });
+    if (now.account !== before.account) this.tellAccount(vidBefore, before.account === 'guest');
+  }
+
+  /** Storage, entities and world as new. */
+  reset(): void {
+    this.storage.reset();
+    this.accountEntities.reset();
+    this.server.reset();
+    this.saving.clear();
+  }
+
+  /** Everything as new, for the next test. */
+  startOver(): void {
+    this.pages.closeAll();
+    this.device.reset();
+    this.dispatcher.clearReplies();
+    this.dispatcher.clearCalls();
+    this.web.clearReplies();
+    this.crashRecorder.clear();
+    this.reset();
+  }
+
+  /** Writes what waits to be saved; for a page that is about to go. */
+  save(): void {
+    this.saving.write();
+  }
+
+  /** Resolves when nothing has been under way for a few turns. */
+  async idle(): Promise<void> {
+    for (let quiet = 0; quiet < 3; quiet++) {
+      if (this.dispatcher.busy || this.surface.busy()) quiet = -1;
+      await new Promise((resolve) => setTimeout(resolve, 10));
+    }
+  }
+
+  private addMethods(): void {
+    const { dispatcher, entities, web, device, surface, channel, server, navigator } = this;
+    const profile = () => profileOf(server, device.account.vid);
+    dispatcher.add(uncalled);
+    dispatcher.add(storageMethods(this.storage));
+    dispatcher.add(webMethods(web, entities));
+    dispatcher.add(accountMethods(device, profile));
+    dispatcher.add(dialogMethods(surface, channel, dispatcher));
+    dispatcher.add(pageMethods(this.pages, surface));
+    const touchWorld = () => this.saving.touch('world');
+    dispatcher.add(entityMethods({ entities, world: server.world, web, device, profile, touchWorld }));
+    dispatcher.add({ navigateToURL: ({ url }: { url: string }) => navigator.open(url) });
+  }
+
+  private tellAccount(vidBefore: number, wasGuest: boolean): void {
+    if (this.device.account.vid !== vidBefore) {
+      this.accountEntities.change(vidBefore);
+      if (!wasGuest) this.channel.emit({ subevent: 'Logout' });
+      this.channel.emit({ subevent: 'SyncMineInfo' });
+      this.channel.emit({ subevent: 'UpdateAlbumSubscribe' });
+      this.channel.emit({ subevent: 'UpdateSubscribeStatus' });
+    }
+    this.channel.emit({ subevent: 'MemberInfoUpdateEvent' });
+  }
+}

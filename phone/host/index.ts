@@ -1,0 +1,24 @@
+import { type Phone, phoneOf } from './control';
+import { Host, type HostOptions } from './host';
+
+export type { Phone } from './control';
+export { Host } from './host';
+
+/**
+ * Puts the stand-in host where screens look for a host. Called before any of their modules loads.
+ */
+export function installHost(options: HostOptions & { ready?: Promise<void> } = {}): {
+  host: Host;
+  phone: Phone;
+} {
+  const host = new Host(options);
+  const phone = phoneOf(host, options.ready);
+  globalThis.orviaHost = {
+    modules: host.modules,
+    onEvent: (listener) => host.channel.listen(listener),
+    device: () => host.device.current,
+    onDeviceChange: (listener) => host.device.listen(listener),
+  };
+  globalThis.phone = phone;
+  return { host, phone };
+}

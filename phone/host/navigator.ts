@@ -1,0 +1,74 @@
+// Where links lead. Only links of the app's own scheme open screens; web addresses are shown, not loaded; any other
+// scheme is refused, for the page that this phone stands on would run "javascript:".
+
+import type { PageStack } from './pageStack';
+import { linkProps, rowFor, rowForAction } from './pages';
+import type { HostSurface } from './surface';
+
+const LINK = /^([a-z][a-z0-9+.-]*):(?:\/\/)?([^?#]*)(?:\?([^#]*))?/i;
+const OWN_SCHEME = 'orvia';
+
+function decode(text: string): string {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+}
+
+/** Values as texts, decoded once; of a repeated key the last one counts. */
+export function readQuery(query: string): Record<string, string> {
+  const pairs = query.split('&').filter((pair) => pair !== '');
+  return Object.fromEntries(
+    pairs.map((pair) => {
+      const at = pair.indexOf('=');
+      return at < 0 ? [decode(pair), ''] : [decode(pair.slice(0, at)), decode(pair.slice(at + 1))];
+    }),
+  );
+}
+
+export class Navigator {
+  constructor(
+    private readonly pages: PageStack,
+    private readonly surface: HostSurface,
+  ) {}
+
+  async open(url: string): Promise<void> {
+    const [, scheme = '', place = '', query = ''] = LINK.exec(String(url).trim()) ?? [];
+    if (/^https?$/i.test(scheme)) return this.pages.openHostPage('browse', { url });
+    if (scheme.toLowerCase() !== OWN_SCHEME) return this.refuse(url);
+    const params = readQuery(query);
+    const action = place.replace(/\/+$/, '');
+    if (action === 'browse') return this.browse(params);
+    if (action === 'commonPage') return this.openCommonPage(params);
+    const row = rowForAction(action);
+    await this.openScreen(row.screen, linkProps(row, params), action, params);
+  }
+
+  /** Callers encode the whole address once more than other values. */
+  private async browse({ url = '', ...params }: Record<string, string>): Promise<void> {
+    const address = decode(url);
+    if (!/^https?:/i.test(address)) return this.refuse(address);
+    await this.pages.openHostPage('browse', { url: address, ...params });
+  }
+
+  private async openCommonPage({ moduleName = '', bundleName: _, ...params }: Record<string, string>) {
+    await this.openScreen(moduleName, linkProps(rowFor(moduleName), params), moduleName, params);
+  }
+
+  private async openScreen(
+    screen: string,
+    props: Record<string, unknown>,
+    name: string,
+    params: Record<string, string>,
+  ): Promise<void> {
+    if (this.surface.screens().includes(screen)) await this.pages.open(screen, props);
+    else await this.pages.openHostPage(name, params);
+  }
+
+  private refuse(url: string): void {
+    const start = url.length > 60 ? `${url.slice(0, 60)}…` : url;
+    console.warn(`[phone] Only orvia: and web links are opened, not "${start}".`);
+    this.surface.showTip({ type: 'error', message: `无法打开这个链接：${start}` });
+  }
+}

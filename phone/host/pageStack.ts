@@ -1,0 +1,168 @@
+// Which pages are open, one over another, with the app's tabs below. Screens hear of their size right after they are
+// mounted, and later whenever they come into view or leave it.
+
+import type { Channel } from './channel';
+import type { DeviceHolder } from './device';
+import { isNotched, type PageDimensions, pageDimensions } from './dimensions';
+import { rowFor, tabs } from './pages';
+import { type HostSurface, isScreen, type Page, type Presentation, type ScreenPage } from './surface';
+
+export const APP_VERSION = '5.2.0';
+
+export class PageStack {
+  private stack: Page[] = [];
+  private tabPages: (Page | undefined)[] = [];
+  private currentTab = -1;
+  private nextId = 1;
+
+  constructor(
+    private readonly surface: HostSurface,
+    private readonly channel: Channel,
+    private readonly device: DeviceHolder,
+  ) {}
+
+  /** What a person sees: the topmost page, or the chosen tab. */
+  get top(): Page | undefined {
+    return this.stack.at(-1) ?? this.tabPages[this.currentTab];
+  }
+
+  get tab(): number {
+    return Math.max(this.currentTab, 0);
+  }
+
+  /** Opens a screen on top and answers its `rnAppId`. */
+  async open(moduleName: string, given: object = {}, as = rowFor(moduleName).as ?? 'page'): Promise<number> {
+    const page = this.makeScreen(moduleName, given, as);
+    await this.push(page);
+    return page.rnAppId;
+  }
+
+  /** A page of the host's own, or for a screen that is not built yet. */
+  async openHostPage(name: string, params: Record<string, string>): Promise<void> {
+    await this.push({ rnAppId: this.nextId++, presentation: 'page', name, params });
+  }
+
+  close(rnAppId: number): void {
+    const page = this.stack.find((other) => other.rnAppId === rnAppId);
+    if (!page) return;
+    const wasSeen = page === this.top;
+    if (wasSeen) this.channel.emit({ subevent: 'ViewWillDisappear', rnAppId });
+    this.stack = this.stack.filter((other) => other !== page);
+    this.surface.remove(rnAppId);
+    if (wasSeen) this.exposed(this.top, true);
+  }
+
+  /** With `container` also what presented the page: the sheet, and all that was opened inside it. */
+  back(container: boolean): void {
+    const presented = this.stack.findLastIndex(({ presentation }) => presentation !== 'page');
+    const from = container && presented >= 0 ? presented : this.stack.length - 1;
+    for (const { rnAppId } of this.stack.slice(Math.max(from, 0)).reverse()) this.close(rnAppId);
+  }
+
+  async selectTab(index: number): Promise<void> {
+    const before = this.currentTab;
+    if (index !== before) this.exposed(this.top, false);
+    this.currentTab = index;
+    this.surface.selectTab(index);
+    const shown = this.tabPages[index];
+    if (shown) {
+      if (index !== before) this.exposed(shown, true);
+    } else {
+      const page = this.makeTab(index);
+      this.tabPages[index] = page;
+      await this.show(page);
+    }
+    if (before >= 0)
+      this.channel.emit({ subevent: 'TabBarDidSelected', curTabIndex: index, preTabIndex: before });
+  }
+
+  /** The screen starts anew in its place, as its error page asks for. */
+  async reload(moduleName: string): Promise<void> {
+    const page = [...this.tabPages, ...this.stack].findLast(
+      (other): other is ScreenPage => !!other && isScreen(other) && other.moduleName === moduleName,
+    );
+    if (!page) throw new Error(`No screen "${moduleName}" is open.`);
+    await this.surface.reload(page);
+    this.tellSize(page);
+  }
+
+  /** To every screen: the phone was turned, or the bars over the pages have changed. */
+  tellSizes(): void {
+    for (const page of [...this.tabPages, ...this.stack]) if (page) this.tellSize(page);
+  }
+
+  closeAll(): void {
+    for (const page of [...this.tabPages, ...this.stack]) if (page) this.surface.remove(page.rnAppId);
+    this.stack = [];
+    this.tabPages = [];
+    this.currentTab = -1;
+  }
+
+  private makeTab(index: number): Page {
+    const moduleName = tabs[index];
+    return this.surface.screens().includes(moduleName)
+      ? this.makeScreen(moduleName, {}, 'tab')
+      : { rnAppId: this.nextId++, presentation: 'tab', name: moduleName, params: {} };
+  }
+
+  private makeScreen(moduleName: string, given: object, presentation: Presentation): ScreenPage {
+    const { current, account } = this.device;
+    const { width, height, statusBarHeight, navigationBarHeight, safeAreaInsets } = pageDimensions(
+      current,
+      presentation,
+    );
+    const rnAppId = this.nextId++;
+    const props = {
+      vid: account.vid,
+      appVersion: APP_VERSION,
+      isNotchedScreen: isNotched(current),
+      darkMode: current.theme === 'dark',
+      teenMode: false,
+      closeRecommend: false,
+      rnDebug: false,
+      isBonus: false,
+      width,
+      height,
+      statusBarHeight,
+      navigationBarHeight,
+      safeAreaInsets,
+      ...given,
+      rnAppId,
+    };
+    return { rnAppId, moduleName, presentation, props };
+  }
+
+  private async push(page: Page): Promise<void> {
+    const below = this.top;
+    this.stack.push(page);
+    try {
+      await this.show(page);
+    } catch (error) {
+      this.stack = this.stack.filter((other) => other !== page);
+      throw error;
+    }
+    this.exposed(below, false);
+  }
+
+  private async show(page: Page): Promise<void> {
+    await this.surface.show(page);
+    if (!isScreen(page)) return;
+    this.tellSize(page);
+    this.channel.emit({ subevent: 'ViewDidAppear', rnAppId: page.rnAppId, moduleName: page.moduleName });
+  }
+
+  private tellSize(page: Page): void {
+    const dimensions: PageDimensions = {
+      ...pageDimensions(this.device.current, page.presentation),
+      ...this.surface.covers?.(page),
+    };
+    this.channel.emit({ subevent: 'PageDimensionChanged', rnAppId: page.rnAppId, ...dimensions });
+  }
+
+  private exposed(page: Page | undefined, isExposed: boolean): void {
+    if (!page || !isScreen(page)) return;
+    const { rnAppId, moduleName } = page;
+    this.channel.emit({ subevent: 'ExposedPage', rnAppId, isExposed });
+    if (isExposed) this.channel.emit({ subevent: 'ViewDidAppear', rnAppId, moduleName });
+  }
+}

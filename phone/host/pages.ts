@@ -1,0 +1,54 @@
+// Which link opens what. A link whose action is named like a screen ("search" and "RNSearch") opens that screen as a
+// page, so a row is only needed for what differs, and for the properties with which to try a screen.
+
+import type { Presentation } from './surface';
+
+export interface PageRow {
+  screen: string;
+  /** Links that open the screen besides the one named like it. */
+  actions?: string[];
+  /** A page unless said otherwise. */
+  as?: Presentation;
+  /** From the link's name of a property to the screen's. */
+  rename?: Record<string, string>;
+  /** Read by truth alone: a link's text "0" or "false" must not count as yes. */
+  flags?: string[];
+  /** Properties to try the screen with, from the sample world. */
+  sample?: Record<string, unknown>;
+}
+
+export const tabs = ['RNStoreList', 'RNListenList', 'RNMine'];
+
+export const pages: PageRow[] = [
+  { screen: 'RNProfileList', actions: ['userProfile'], sample: { userVid: '1011' } },
+  { screen: 'RNPlayerAlbumDetail', actions: ['playerList', 'playList'], sample: { albumId: 'a1' } },
+  {
+    screen: 'RNTrackPlayer',
+    actions: ['audioPlayer'],
+    as: 'sheet',
+    flags: ['autoPlay', 'alreadyAutoPlay'],
+    sample: { albumId: 'a1', trackId: 't1008' },
+  },
+];
+
+const rowsByAction = new Map(
+  pages.flatMap((row) => (row.actions ?? []).map((action) => [action, row] as const)),
+);
+
+export function rowFor(screen: string): PageRow {
+  return pages.find((row) => row.screen === screen) ?? { screen };
+}
+
+/** The screen that a link's action means, built or not. */
+export function rowForAction(action: string): PageRow {
+  return rowsByAction.get(action) ?? rowFor(`RN${action.charAt(0).toUpperCase()}${action.slice(1)}`);
+}
+
+export function linkProps(row: PageRow, params: Record<string, string>): Record<string, unknown> {
+  return Object.fromEntries(
+    Object.entries(params).map(([name, value]) => [
+      row.rename?.[name] ?? name,
+      row.flags?.includes(name) ? Number(value !== '' && value !== '0' && value !== 'false') : value,
+    ]),
+  );
+}

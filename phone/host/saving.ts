@@ -1,0 +1,94 @@
+// What survives a reload: storage, entities and the world's changes, always together, so that none of them names what
+// another has forgotten.
+
+import type { Clock } from './clock';
+
+/** One place for one text. */
+export interface Shelf {
+  read(): string | null;
+  /** Null clears it. */
+  write(text: string | null): void;
+  /** Keeps a text that could not be read, for whoever wants to look. */
+  setAside(text: string): void;
+}
+
+export function memoryShelf(text: string | null = null): Shelf & { aside: string[] } {
+  const aside: string[] = [];
+  return {
+    aside,
+    read: () => text,
+    write(next) {
+      text = next;
+    },
+    setAside: (unreadable) => void aside.push(unreadable),
+  };
+}
+
+export interface Part {
+  save(): unknown;
+  load(saved: never): void;
+  reset(): void;
+}
+
+/** Changes come in bursts; one writing serves them all. */
+const PAUSE = 300;
+
+export class Saving {
+  private texts = new Map<string, string>();
+  private changed = new Set<string>();
+  private cancel: (() => void) | undefined;
+
+  constructor(
+    private readonly shelf: Shelf,
+    private readonly clock: Clock,
+    private readonly parts: Record<string, Part>,
+  ) {}
+
+  /** Answers whether there was something to load. */
+  load(): boolean {
+    const text = this.shelf.read();
+    if (text === null) return false;
+    try {
+      const saved = JSON.parse(text) as Record<string, never>;
+      for (const [name, part] of Object.entries(this.parts)) part.load(saved[name]);
+      return true;
+    } catch (error) {
+      console.warn(
+        '[phone] What was saved cannot be read; it is set aside, and the phone starts as new.',
+        error,
+      );
+      this.shelf.setAside(text);
+      for (const part of Object.values(this.parts)) part.reset();
+      return false;
+    }
+  }
+
+  touch(name: string): void {
+    this.changed.add(name);
+    this.cancel ??= this.clock.after(PAUSE, () => this.write());
+  }
+
+  write(): void {
+    this.cancel?.();
+    this.cancel = undefined;
+    if (this.changed.size === 0) return;
+    for (const [name, part] of Object.entries(this.parts)) {
+      if (this.changed.has(name) || !this.texts.has(name)) this.texts.set(name, JSON.stringify(part.save()));
+    }
+    this.changed.clear();
+    const fields = Array.from(this.texts, ([name, text]) => `${JSON.stringify(name)}:${text}`);
+    try {
+      this.shelf.write(`{${fields.join(',')}}`);
+    } catch (error) {
+      console.warn('[phone] The last changes could not be saved; they are lost with this page.', error);
+    }
+  }
+
+  clear(): void {
+    this.cancel?.();
+    this.cancel = undefined;
+    this.changed.clear();
+    this.texts.clear();
+    this.shelf.write(null);
+  }
+}

@@ -1,0 +1,98 @@
+// The road to the server. A test may take over a path; the network it has to pass is the phone's either way.
+
+import type { Server, ServerRequest } from '../server';
+import type { Clock } from './clock';
+import { copy, isRecord } from './copy';
+import type { DeviceHolder } from './device';
+import type { Reply } from './dispatcher';
+import type { EntityStore } from './entityStore';
+import type { Template } from './entityStore/templates';
+
+type Asked = Omit<ServerRequest, 'viewer'>;
+
+const SLOW = 1500;
+const EVERY_PATH = '*';
+
+const wait = (clock: Clock, milliseconds: number) =>
+  new Promise<void>((resolve) => clock.after(milliseconds, resolve));
+
+/** Some services are asked by whole address; the world knows them by their path. */
+const pathOf = (address: string) => (/^https?:/i.test(address) ? new URL(address).pathname : address);
+
+export class Web {
+  private replies = new Map<string, Reply>();
+
+  constructor(
+    private readonly server: Server,
+    private readonly device: DeviceHolder,
+    private readonly clock: Clock,
+    /** Somebody wrote to the world. */
+    private readonly onWrite: () => void,
+  ) {}
+
+  serve(path: string, reply: Reply | null): void {
+    if (reply) this.replies.set(path, reply);
+    else this.replies.delete(path);
+  }
+
+  clearReplies(): void {
+    this.replies.clear();
+  }
+
+  /** Resolves when the network has carried something to the server; rejects when it has not. */
+  async reach(): Promise<void> {
+    const { network } = this.device.current;
+    if (network === 'none') throw new Error('Unable to resolve host: there is no network.');
+    if (network === 'slow') await wait(this.clock, SLOW);
+    if (network === 'failing') throw new Error('Request failed: the server answers 503.');
+  }
+
+  async ask(asked: Asked): Promise<unknown> {
+    await this.reach();
+    const path = pathOf(asked.path);
+    const own = async () => {
+      const answer = copy(this.server.answer({ ...asked, path, viewer: this.device.account.vid }));
+      if (asked.method === 'POST') this.onWrite();
+      return answer;
+    };
+    const reply = this.replies.get(asked.path) ?? this.replies.get(path) ?? this.replies.get(EVERY_PATH);
+    return reply ? copy(await reply({ ...asked.params, ...asked.body }, own)) : own();
+  }
+
+  /** Asks, and stores the entities that the template names; they come back with their local ids. */
+  async askForEntities(asked: Asked, template: Template, entities: EntityStore): Promise<unknown> {
+    const answer = await this.ask(asked);
+    return entities.keep(typeof answer === 'string' ? readJson(answer, asked.path) : answer, template);
+  }
+}
+
+function readJson(text: string, path: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    throw new Error(`The server's answer to ${path} is no JSON: ${text.slice(0, 80)}`);
+  }
+}
+
+interface TemplateRequest {
+  path: string;
+  queries?: Record<string, string>;
+  body?: string;
+  standard?: Template;
+}
+
+export function webMethods(web: Web, entities: EntityStore) {
+  const templateRequest = (method: 'GET' | 'POST', { path, queries, body, standard }: TemplateRequest) => {
+    const read = body === undefined ? undefined : readJson(body, path);
+    const asked: Asked = { method, path, params: queries, body: isRecord(read) ? read : undefined };
+    return web.askForEntities(asked, standard ?? {}, entities);
+  };
+  return {
+    getCGI: ({ path, params }: { path: string; params?: Record<string, unknown> }) =>
+      web.ask({ method: 'GET', path, params }),
+    postCGI: ({ path, params }: { path: string; params?: Record<string, unknown> }) =>
+      web.ask({ method: 'POST', path, body: params }),
+    httpGet: (request: TemplateRequest) => templateRequest('GET', request),
+    httpPost: (request: TemplateRequest) => templateRequest('POST', request),
+  };
+}
