@@ -21,21 +21,6 @@ function parseAnswer<Answer>(answer: unknown): Answer {
   return typeof answer === 'string' ? JSON.parse(answer) : (answer as Answer);
 }
 
-const copies = new WeakMap<object, object>();
-
-/** Templates hold functions, which cannot cross the border. They never change, so each is copied once. */
-function plainTemplate(standard: Host.Standard | undefined): object | undefined {
-  if (!standard) {
-    return standard;
-  }
-  let copy = copies.get(standard);
-  if (!copy) {
-    copy = JSON.parse(JSON.stringify(standard)) as object;
-    copies.set(standard, copy);
-  }
-  return copy;
-}
-
 /** What both template requests share; `host` and `sync` are missing unless given. */
 function templateRequest(
   path: string,
@@ -49,7 +34,7 @@ function templateRequest(
     path,
     queries: stringifyQuery(query ?? {}),
     ...body,
-    standard: plainTemplate(standard),
+    standard,
     ...(options?.sync !== undefined && { sync: options.sync }),
   };
 }
@@ -164,12 +149,12 @@ const stores = {
     askHost<Record<string, Entity>>('selectObjects', {
       type,
       ids,
-      standard: plainTemplate(standard),
+      standard,
       rnAppId,
     }),
   /** `origin` comes back with each id replaced by its entity, as the template says. */
   selectMultiObjects: <Answer = unknown>(origin: object, standard: Host.Standard, rnAppId?: number) =>
-    askHost<Answer>('selectMultiObjects', { origin, standard: plainTemplate(standard), rnAppId }),
+    askHost<Answer>('selectMultiObjects', { origin, standard, rnAppId }),
   updateObjectLocalExtra: (extras: Host.LocalExtra[]) => askHost('updateObjectLocalExtra', { extras }),
   upsertObjects: (data: unknown, standard: Host.Standard) =>
     askHost('upsertObjects', { data: JSON.stringify(data), standard: JSON.stringify(standard) }),
@@ -255,10 +240,9 @@ const player = {
       isEmpty(trackId) ? playList : { ...playList, trackId },
     );
   },
-  syncAlbumList: (albumId: Id, standard: Host.Standard) =>
-    askHost('syncAlbumList', { albumId, standard: plainTemplate(standard) }),
+  syncAlbumList: (albumId: Id, standard: Host.Standard) => askHost('syncAlbumList', { albumId, standard }),
   syncTrackList: (trackListId: Id, standard: Host.Standard, selectMode = true) =>
-    askHost('syncTrackList', { trackListId, standard: plainTemplate(standard), selectMode }),
+    askHost('syncTrackList', { trackListId, standard, selectMode }),
   getPlayListSpeed: ({ playListId }: { playListId: Id }) =>
     askHost<{ speed?: number }>('getPlayListSpeed', { playListId }),
   cleanTracksUpdateFlagInAlbum: (albumId: Id) => askHost('cleanTracksUpdateFlagInAlbum', { albumId }),

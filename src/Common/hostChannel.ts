@@ -1,5 +1,5 @@
 import { type EmitterSubscription, NativeEventEmitter, NativeModules } from 'react-native';
-import { crashReporter } from 'src/Common/crashReporter';
+import { callListener } from 'src/Common/callListener';
 import { type HostEvent, type HostEventHandler, LKRCTNativeEvent } from 'src/Common/hostEvents';
 
 const subscriptions = new Map<HostEventHandler, EmitterSubscription>();
@@ -20,14 +20,7 @@ export function addEventListener(name: string, handler: HostEventHandler): void 
     if (!event || subscriptions.get(handler) !== subscription) {
       return;
     }
-    // In the emitter a failing handler would keep the event from those after it: one screen's fault would stop the
-    // player, the theme and the entities in all others.
-    try {
-      handler(event);
-    } catch (error) {
-      console.error('[NativeBridge] a listener failed on', event.subevent, error);
-      crashReporter.capture(error).catch(() => {});
-    }
+    callListener(handler, event, event.subevent);
   });
   subscriptions.set(handler, subscription);
 }

@@ -3,8 +3,27 @@
 export interface CrashService {
   setTag(name: string, value: string): void;
   setExtra(name: string, value: unknown): void;
-  /** Answers the event's id; an empty text when the error is of a kind that is not reported. */
+  /** Answers the report's id. */
   capture(error: unknown): Promise<string>;
+}
+
+/** Errors whose message holds one of these tell of the viewer's network, not of a fault. They are not reported. */
+export const ignoredTexts = [
+  '请求超时',
+  'SSL handshake',
+  'failed to connect',
+  'Unable to resolve host',
+  'timeout',
+  'Error on requesting img',
+  'time out',
+  'to connect to',
+  'Request failed:',
+  'invalid urlString',
+];
+
+function isIgnored(error: unknown): boolean {
+  const message = String((error as Partial<Error> | null | undefined)?.message ?? error);
+  return ignoredTexts.some((text) => message.includes(text));
 }
 
 let service: CrashService | undefined;
@@ -16,5 +35,6 @@ export function startCrashReporter(next: CrashService): void {
 export const crashReporter: CrashService = {
   setTag: (name, value) => service?.setTag(name, value),
   setExtra: (name, value) => service?.setExtra(name, value),
-  capture: (error) => service?.capture(error) ?? Promise.resolve(''),
+  /** Answers the report's id, an empty text when nothing was reported. */
+  capture: async (error) => (service && !isIgnored(error) ? service.capture(error) : ''),
 };

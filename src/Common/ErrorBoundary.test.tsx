@@ -1,0 +1,71 @@
+import { fireEvent, render } from '@testing-library/react-native';
+import { startCrashReporter } from './crashReporter';
+import { withErrorBoundaryOptions } from './ErrorBoundary';
+import NativeBridge from './NativeBridge';
+import { registerBundle } from './screens';
+
+const crashes = {
+  setTag: jest.fn(),
+  setExtra: jest.fn(),
+  capture: jest.fn(async (_error: unknown) => 'trace-1'),
+};
+
+const props: { thrown: unknown; rnDebug?: unknown } = { thrown: undefined };
+
+function Screen({ thrown }: { thrown: unknown; rnDebug?: unknown }): never {
+  throw thrown;
+}
+
+beforeEach(() => {
+  jest.restoreAllMocks();
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  startCrashReporter(crashes);
+  registerBundle('store', ['RNStoreTopicList']);
+});
+
+it('reports a failed screen by bundle and version, and has it loaded anew', async () => {
+  const reload = jest.spyOn(NativeBridge, 'reloadModule').mockImplementation(() => {});
+  const Root = withErrorBoundaryOptions(Screen, { moduleName: 'RNStoreTopicList' });
+  const thrown = Object.assign(new Error('broken'), { stack: 'at seg-12.js:1\nat seg-3_js:2' });
+
+  const page = await render(<Root {...props} thrown={thrown} rnDebug />);
+
+  expect(page.getByText('系统出错，请重试')).toBeTruthy();
+  expect(page.getByText('Error occured at store.bundle')).toBeTruthy();
+  expect(page.getByText('Error: broken')).toBeTruthy();
+  expect(page.getByText('at store.bundle:1')).toBeTruthy();
+  expect(page.getByText('at store.bundle:2')).toBeTruthy();
+  expect(await page.findByText('ErrorTraceId: trace-1')).toBeTruthy();
+  expect(crashes.setTag.mock.calls).toEqual([
+    ['moduleName', 'RNStoreTopicList'],
+    ['moduleVersion', '1.0.51_12'],
+  ]);
+  expect(crashes.capture).toHaveBeenCalledWith(thrown);
+
+  await fireEvent.press(page.getByText('重试'));
+  expect(reload).toHaveBeenCalledWith('store', 'RNStoreTopicList');
+});
+
+it.each([
+  ['a text', 'no network', 'no network'],
+  ['nothing', null, 'null'],
+  [
+    'a frozen error',
+    Object.freeze(Object.assign(new Error('cold'), { stack: 'at seg-1.js' })),
+    'Error: cold',
+  ],
+])('outlives a screen that throws %s', async (_, thrown, title) => {
+  const Root = withErrorBoundaryOptions(Screen);
+  const page = await render(<Root thrown={thrown} rnDebug="1" />);
+  expect(page.getByText(title)).toBeTruthy();
+});
+
+it('tells a viewer nothing of the inside, and shows nothing at all when asked to', async () => {
+  const Root = withErrorBoundaryOptions(Screen, { moduleName: 'RNMine' });
+  const page = await render(<Root thrown={new Error('secret')} rnDebug="false" />);
+  expect(page.queryByText(/secret/)).toBeNull();
+
+  const Hidden = withErrorBoundaryOptions(Screen, { moduleName: 'RNMine', hideError: true });
+  const hidden = await render(<Hidden thrown={new Error('secret')} />);
+  expect(hidden.queryByText('重试')).toBeNull();
+});

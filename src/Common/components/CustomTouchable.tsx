@@ -1,0 +1,30 @@
+import type { ReactNode, Ref } from 'react';
+import { Pressable, type PressableProps, type StyleProp, type View, type ViewStyle } from 'react-native';
+
+export interface CustomTouchableProps extends Omit<PressableProps, 'style' | 'children'> {
+  style?: StyleProp<ViewStyle>;
+  /** The opacity while pressed, 1 for none of it. By default it fades unless it has a colour for the press. */
+  activeOpacity?: number;
+  /** The background while pressed. */
+  activeBackgroundColor?: string;
+  children?: ReactNode;
+  ref?: Ref<View>;
+}
+
+export default function CustomTouchable({
+  style,
+  activeBackgroundColor,
+  activeOpacity = activeBackgroundColor ? 1 : 0.7,
+  ...rest
+}: CustomTouchableProps) {
+  return (
+    <Pressable
+      {...rest}
+      style={({ pressed }) => [
+        style,
+        pressed && activeOpacity < 1 && { opacity: activeOpacity },
+        pressed && activeBackgroundColor !== undefined && { backgroundColor: activeBackgroundColor },
+      ]}
+    />
+  );
+}

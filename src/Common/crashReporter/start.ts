@@ -1,0 +1,20 @@
+import * as Sentry from '@sentry/react-native';
+import { Platform } from 'react-native';
+import settings from 'src/settings';
+import { type CrashService, ignoredTexts } from './index';
+
+export function startCrashService(release: string): CrashService {
+  Sentry.init({
+    dsn: Platform.OS === 'ios' ? settings.crashEndpoint.ios : settings.crashEndpoint.other,
+    release,
+    ignoreErrors: ignoredTexts,
+    enableNative: true,
+    enableNativeCrashHandling: false,
+    enableNativeNagger: false,
+  });
+  return {
+    setTag: Sentry.setTag,
+    setExtra: Sentry.setExtra,
+    capture: async (error) => Sentry.captureException(error),
+  };
+}

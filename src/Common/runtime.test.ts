@@ -1,0 +1,110 @@
+import { ContextInjection } from './ContextInjection';
+import { crashReporter, startCrashReporter } from './crashReporter';
+import EventBus from './EventBus';
+import LKStorage from './LKStorage';
+import { registerModule, registry } from './ModuleRegistry';
+import NativeBridge from './NativeBridge';
+
+beforeEach(() => {
+  jest.restoreAllMocks();
+});
+
+describe('the module registry', () => {
+  it('files a module without a name as unknown, and keeps the latest record', () => {
+    registerModule('', 'store', '1');
+    registerModule('RNSearch', 'search', '1');
+    registerModule('RNSearch');
+    expect(registry.unknown).toEqual({ bundleName: 'store', version: '1' });
+    expect(registry.RNSearch).toEqual({ bundleName: '', version: '' });
+  });
+});
+
+describe('storage', () => {
+  it('gives back what was stored', async () => {
+    const store = new Map<string, unknown>();
+    jest.spyOn(NativeBridge, 'setItem').mockImplementation(async (key, value) => store.set(key, value));
+    jest.spyOn(NativeBridge, 'getItem').mockImplementation(async (key) => store.get(key) ?? null);
+    jest.spyOn(NativeBridge, 'removeItem').mockImplementation(async (key) => store.delete(key));
+    for (const value of [0, 1.5, '', 'text', '{', false, [1, null], { a: { b: 1 } }]) {
+      expect(await LKStorage.setObject('key', value)).toBe(true);
+      expect(await LKStorage.getObject('key')).toEqual(value);
+    }
+    await LKStorage.setObject('key', undefined);
+    expect(await LKStorage.getObject('key')).toBeNull();
+    await LKStorage.setObject('key', 1);
+    await LKStorage.removeObject('key');
+    expect(await LKStorage.getObject('key')).toBeNull();
+  });
+
+  it('takes an unreadable value for none, and hides no failure of the host', async () => {
+    const warning = jest.spyOn(console, 'warn').mockImplementation(() => {});
+    jest
+      .spyOn(NativeBridge, 'getItem')
+      .mockResolvedValueOnce('{"a":')
+      .mockRejectedValueOnce(new Error('disk'));
+    expect(await LKStorage.getObject('key')).toBeNull();
+    expect(warning).toHaveBeenCalled();
+    await expect(LKStorage.getObject('key')).rejects.toThrow('disk');
+  });
+});
+
+describe('the event bus', () => {
+  it('calls listeners in order, past a failing one, until they are taken off', () => {
+    jest.spyOn(console, 'error').mockImplementation(() => {});
+    const heard: string[] = [];
+    const failing = () => {
+      heard.push('failing');
+      throw new Error('fault');
+    };
+    const counting = (payload?: { unreadCount: number }) => heard.push(`count ${payload?.unreadCount}`);
+    EventBus.addListener('updateChatListUnreadCount', failing);
+    EventBus.addListener('updateChatListUnreadCount', counting);
+    EventBus.emit('updateChatListUnreadCount', { unreadCount: 3 });
+    EventBus.removeListener('updateChatListUnreadCount', failing);
+    EventBus.emit('updateChatListUnreadCount');
+    EventBus.removeListener('updateChatListUnreadCount', counting);
+    EventBus.emit('updateChatListUnreadCount');
+    expect(heard).toEqual(['failing', 'count 3', 'count undefined']);
+  });
+});
+
+describe('crash reports', () => {
+  const service = { setTag: jest.fn(), setExtra: jest.fn(), capture: jest.fn(async () => 'id') };
+  beforeEach(() => {
+    jest.clearAllMocks();
+    startCrashReporter(service);
+  });
+
+  it('leave out what only tells of the network', async () => {
+    expect(await crashReporter.capture(new Error('request timeout of 10s'))).toBe('');
+    expect(await crashReporter.capture(null)).toBe('id');
+    expect(service.capture).toHaveBeenCalledTimes(1);
+  });
+
+  it("carry the host's app information, asked for until it names the viewer", async () => {
+    jest.spyOn(console, 'error').mockImplementation(() => {});
+    const ask = jest
+      .spyOn(NativeBridge, 'getAppInfo')
+      .mockRejectedValueOnce(new Error('not yet'))
+      .mockResolvedValueOnce({})
+      .mockResolvedValueOnce({ user: { vid: 7 }, version: '5' })
+      .mockResolvedValueOnce({ vid: 7, darkMode: false });
+    const settle = () => new Promise(setImmediate);
+    ContextInjection.getInstance();
+    await settle();
+    ContextInjection.getInstance();
+    await settle();
+    expect(service.setExtra).not.toHaveBeenCalled();
+    ContextInjection.getInstance();
+    await settle();
+    expect(service.setExtra.mock.calls).toEqual([
+      ['user', { vid: 7 }],
+      ['version', '5'],
+      ['RN Environment', 'production'],
+    ]);
+    ContextInjection.getInstance();
+    await settle();
+    ContextInjection.getInstance();
+    expect(ask).toHaveBeenCalledTimes(4);
+  });
+});

@@ -1,0 +1,55 @@
+import BridgeManager from 'src/Common/BridgeManager';
+import { jumpToPlayer, playerScheme } from './Scheme';
+
+describe('the link into the player', () => {
+  it.each([
+    ['nothing without an album', playerScheme('', 'c1', { trackId: 't1' }), ''],
+    [
+      'the compilation last, in place of any other album',
+      playerScheme('a1', 'c1', { albumId: 'a9', trackId: 't1' }),
+      'orvia://audioPlayer?ps=1&trackId=t1&albumId=c1',
+    ],
+    ['a caller who knows better', playerScheme('a1', '', { ps: 0 }), 'orvia://audioPlayer?ps=0&albumId=a1'],
+  ])('%s', (_, link, expected) => {
+    expect(link).toBe(expected);
+  });
+});
+
+describe('opening the player', () => {
+  const host = {
+    save: jest.spyOn(BridgeManager, 'saveModels'),
+    tell: jest.spyOn(BridgeManager, 'onJSEvent'),
+    open: jest.spyOn(BridgeManager, 'navigateToURL'),
+    log: jest.spyOn(console, 'error'),
+  };
+  beforeEach(() => {
+    jest.resetAllMocks();
+    host.save.mockResolvedValue(null);
+  });
+
+  const albumInfo = { albumId: 'a1', firstTrackId: 't1', majorCategoryType: 2 };
+  const link = (trackId: string) =>
+    `orvia://audioPlayer?ps=1&trackId=${trackId}&playerType=2&resourceType=0&albumId=a1`;
+
+  it.each([
+    ['without a wish', undefined, 't1', link('')],
+    ['at a track', { trackId: 't5' }, 't5', link('t5')],
+  ])('%s', (_, options, preloaded, opened) => {
+    jumpToPlayer({ albumInfo }, options);
+    expect(host.save).toHaveBeenCalledWith('albumInfo', [{ albumInfo }]);
+    expect(host.tell).toHaveBeenCalledWith({
+      eventName: 'PreloadAlbums',
+      data: { albums: [{ priority: 1, albumId: 'a1', trackId: preloaded }] },
+    });
+    expect(host.open).toHaveBeenCalledWith(opened, {});
+  });
+
+  it('does nothing for a missing album, and says so', () => {
+    jumpToPlayer({ albumInfo: { firstTrackId: 't1' } });
+    expect(host.log).toHaveBeenLastCalledWith('error scheme');
+    jumpToPlayer(undefined);
+    expect(host.log).toHaveBeenLastCalledWith('error album data');
+    expect(host.tell).not.toHaveBeenCalled();
+    expect(host.open).not.toHaveBeenCalled();
+  });
+});

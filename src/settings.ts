@@ -1,0 +1,21 @@
+// Every address and key that is not code. These defaults reach nobody; a build can be given a file of its own.
+
+export interface Settings {
+  /** Where crash reports go, with the client key in the address. An empty one sends nothing. */
+  crashEndpoint: { ios: string; other: string };
+  /** The web site whose pages screens open and share. */
+  site: string;
+  /** The service that keeps the topics' albums. */
+  topicService: string;
+  /** The reading app that some pages open, and where to get it. */
+  readingApp: { appleStoreUrl: string; packageName: string };
+}
+
+const settings: Settings = {
+  crashEndpoint: { ios: '', other: '' },
+  site: 'https://www.orvia.example',
+  topicService: 'https://topics.orvia.example',
+  readingApp: { appleStoreUrl: 'https://apps.example/reading', packageName: 'example.reading' },
+};
+
+export default settings;
