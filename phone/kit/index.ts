@@ -2,6 +2,7 @@
 // kit with the differences to a phone mended; `swaps.cjs` puts the same parts inside that package.
 
 import { AppRegistry, render } from 'react-native-web';
+import { device, onDeviceChange } from './device';
 import { viewByTag } from './elementMethods';
 
 export * from 'react-native-web';
@@ -13,10 +14,24 @@ export { findNodeHandle } from './elementMethods';
 export { requireNativeComponent } from './hostViews';
 export { NativeEventEmitter, NativeModules, TurboModuleRegistry } from './nativeModules';
 export { default as Platform } from './Platform';
+export { default as Text } from './text/Text';
 export { default as View } from './View';
+
+let followsFontScale = false;
+
+/** Texts that follow the phone's font size read it from the page. */
+function followFontScale(): void {
+  const tell = () => document.documentElement.style.setProperty('--font-scale', String(device().fontScale));
+  if (!followsFontScale) {
+    followsFontScale = true;
+    tell();
+    onDeviceChange(tell);
+  }
+}
 
 globalThis.orviaKit = {
   mount(moduleName, initialProps, element) {
+    followFontScale();
     element.dataset.screen = moduleName;
     const { element: screen } = AppRegistry.getApplication(moduleName, { initialProps });
     const root = render(screen, element);

@@ -16,8 +16,12 @@ const insideBrowserKit = {
   'exports/AppState/index.js': 'AppState.ts',
   'exports/Dimensions/index.js': 'Dimensions.ts',
   'exports/Platform/index.js': 'Platform.ts',
+  'exports/StyleSheet/compiler/createReactDOMStyle.js': 'text/fontStack.ts',
+  'exports/Text/index.js': 'text/Text.tsx',
   'exports/View/index.js': 'View.tsx',
   'modules/setPlatformMethods/index.js': 'elementMethods.ts',
+  'modules/useElementLayout/index.js': 'useElementLayout.ts',
+  'modules/useTextLayout/index.js': 'text/useTextLayout.ts',
 };
 
 const BROWSER_KIT = `${path.sep}react-native-web${path.sep}dist${path.sep}`;
@@ -27,7 +31,7 @@ function swap(_context, moduleName, resolvedFilePath, originModulePath) {
     return path.join(__dirname, byName[moduleName]);
   }
   const start = resolvedFilePath?.lastIndexOf(BROWSER_KIT) ?? -1;
-  if (start < 0 || path.dirname(originModulePath) === __dirname) {
+  if (start < 0 || originModulePath.startsWith(__dirname + path.sep)) {
     return null;
   }
   const inside = resolvedFilePath.slice(start + BROWSER_KIT.length).replaceAll(path.sep, '/');

@@ -1,0 +1,98 @@
+// One line of text that gives up its middle or its beginning when it is too long. Browsers only cut the end.
+
+import { type ComponentProps, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import OriginalText from 'react-native-web/dist/exports/Text/index.js';
+import useMergeRefs from 'react-native-web/dist/modules/useMergeRefs/index.js';
+import { cutText, textOf } from './cutText';
+import { betweenCharacters, firstPast, readLaidOutText } from './laidOutText';
+
+const ELLIPSIS = '…';
+
+interface Gap {
+  of: string;
+  from: number;
+  to: number;
+}
+
+let canvas: CanvasRenderingContext2D | null | undefined;
+
+function widthOfEllipsis(element: Element): number {
+  canvas ??= document.createElement('canvas').getContext('2d');
+  if (!canvas) {
+    return 0;
+  }
+  canvas.font = getComputedStyle(element).font;
+  return canvas.measureText(ELLIPSIS).width;
+}
+
+/** Which characters of the whole text, as it stands on the page, must go for the rest to fit. */
+function findGap(element: Element, of: string, mode: 'head' | 'middle'): Gap {
+  const { text, box } = readLaidOutText(element);
+  const whole = { of, from: 0, to: 0 };
+  // Parts that write text of their own cannot be cut by what they were given; such a line ends in the browser's dots.
+  if (text !== of || text === '') {
+    return whole;
+  }
+  const style = getComputedStyle(element);
+  const room =
+    element.clientWidth - Number.parseFloat(style.paddingLeft) - Number.parseFloat(style.paddingRight);
+  const start = box(0).left;
+  const end = box(text.length - 1).right;
+  if (end - start <= room + 0.5) {
+    return whole;
+  }
+  const left = room - widthOfEllipsis(element);
+  const from =
+    mode === 'head'
+      ? 0
+      : betweenCharacters(
+          text,
+          firstPast(0, text.length, (at) => box(at).right - start > left / 2),
+        );
+  const taken = from > 0 ? box(from - 1).right - start : 0;
+  const to = firstPast(from, text.length, (at) => end - box(at).left <= left - taken);
+  return { of, from, to: betweenCharacters(text, to) < to ? to + 1 : to };
+}
+
+export default function ShortenedText(props: ComponentProps<typeof OriginalText>): ReactNode {
+  const { children, ellipsizeMode, ref, ...rest } = props;
+  const element = useRef<HTMLElement | null>(null);
+  const [gap, setGap] = useState<Gap>();
+  const text = textOf(children);
+  const measured = gap?.of === text;
+
+  useLayoutEffect(() => {
+    if (!measured && element.current) {
+      setGap(findGap(element.current, text, ellipsizeMode === 'head' ? 'head' : 'middle'));
+    }
+  }, [measured, text, ellipsizeMode]);
+
+  // The shortened line is as wide as its words; only what is around it tells that there is more or less room.
+  useLayoutEffect(() => {
+    const around = element.current?.parentElement;
+    if (!around) {
+      return;
+    }
+    let width = around.clientWidth;
+    const again = () => setGap(undefined);
+    const sizes = new ResizeObserver(() => {
+      if (around.clientWidth !== width) {
+        width = around.clientWidth;
+        again();
+      }
+    });
+    sizes.observe(around);
+    document.fonts.addEventListener('loadingdone', again);
+    return () => {
+      sizes.disconnect();
+      document.fonts.removeEventListener('loadingdone', again);
+    };
+  }, []);
+
+  const shown = measured && gap.to > gap.from ? cutText(children, gap.from, gap.to, ELLIPSIS) : children;
+  return (
+    <OriginalText {...rest} ref={useMergeRefs(element, ref)}>
+      {shown}
+    </OriginalText>
+  );
+}

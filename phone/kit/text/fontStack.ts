@@ -1,0 +1,16 @@
+// A phone draws whatever a font lacks with its own face, and so all text that names no font.
+
+import originalStyle from 'react-native-web/dist/exports/StyleSheet/compiler/createReactDOMStyle.js';
+
+const PHONE_FACE = '"PingFang SC",sans-serif';
+
+export default function createReactDOMStyle(style: Record<string, unknown>, isInline?: boolean) {
+  const made: Record<string, unknown> = originalStyle(style, isInline);
+  if (typeof made.fontFamily === 'string' && made.fontFamily !== 'inherit') {
+    made.fontFamily = `${made.fontFamily},${PHONE_FACE}`;
+  }
+  if (typeof style.font === 'string' && style.font.endsWith(' System')) {
+    made.font = style.font.replace('System', PHONE_FACE);
+  }
+  return made;
+}
