@@ -1,3 +1,8 @@
-module.exports = {
-  presets: ['module:@react-native/babel-preset'],
+// For unit tests and bundles. The bundler brings the preset itself, with settings for each platform.
+module.exports = (api) => {
+  const bundler = api.caller((caller) => caller?.name === 'metro');
+  return {
+    presets: bundler ? [] : ['module:@react-native/babel-preset'],
+    plugins: [require.resolve('./tools/bundler/exportNamespace.cjs')],
+  };
 };

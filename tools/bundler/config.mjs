@@ -4,8 +4,8 @@ import { mkdirSync, readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import path from 'node:path';
 import { getDefaultConfig, mergeConfig } from '@react-native/metro-config';
-import { FileStore } from 'metro-cache';
 import { cacheFolder, root } from '../root.mjs';
+import { moduleStores } from './cache.mjs';
 import { resolveRequest } from './resolver.mjs';
 
 const require = createRequire(import.meta.url);
@@ -27,16 +27,23 @@ function leftAlone() {
   ];
 }
 
-export function metroConfig({ reporter = { update() {} }, cacheStores = [] } = {}) {
+/** What shapes the code besides Metro's own settings; a change of it makes the kept modules worthless. */
+function compilerSettings() {
+  const files = ['babel.config.cjs', 'tools/bundler/exportNamespace.cjs'];
+  return files.map((file) => readFileSync(path.join(root, file), 'utf8')).join('');
+}
+
+export function metroConfig({ inMemory = false } = {}) {
   const fileMapCacheDirectory = path.join(cacheFolder, 'files');
   mkdirSync(fileMapCacheDirectory, { recursive: true });
   const defaults = getDefaultConfig(root);
   return mergeConfig(defaults, {
     projectRoot: root,
     watchFolders: [root],
-    reporter,
+    reporter: { update() {} },
     fileMapCacheDirectory,
-    cacheStores: [...cacheStores, new FileStore({ root: path.join(cacheFolder, 'modules') })],
+    cacheStores: moduleStores({ inMemory }),
+    cacheVersion: compilerSettings(),
     transformerPath: require.resolve('./transformer.cjs'),
     resolver: {
       platforms: ['ios', 'android', 'web'],

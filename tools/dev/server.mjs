@@ -10,7 +10,6 @@ import { root } from '../root.mjs';
 import { fileAt, sendFile, sendText } from '../web/files.mjs';
 import { PAGES } from '../web/pages.mjs';
 import { devBundles } from './bundles.mjs';
-import { memoryStore } from './memoryStore.mjs';
 
 const SCRIPT = /^\/(phone|bundles)\/([\w.-]+\.js)(\.map)?$/;
 const PICTURE = /^\/(assets|node_modules|phone)\/.+\.(png|jpe?g|gif|webp|svg|mp3)$/;
@@ -68,7 +67,7 @@ function listen(server, port, triesLeft = 20) {
 }
 
 export async function startDevServer({ port }) {
-  const metro = startMetro({ watch: true, dev: true, cacheStores: [memoryStore()] });
+  const metro = startMetro({ watch: true, dev: true, inMemory: true });
   const bundles = devBundles(metro);
   const pages = new Set();
 

@@ -1,0 +1,90 @@
+// Builds every bundle of the platforms asked for and writes them as files.
+
+import { cp, mkdir, rm, writeFile } from 'node:fs/promises';
+import path from 'node:path';
+import { fontFaces } from '../../phone/fonts/fonts.mjs';
+import { readBundles, readScripts } from '../bundles.mjs';
+import { root } from '../root.mjs';
+import { PAGES } from '../web/pages.mjs';
+import { compile } from './bytecode.mjs';
+import { startMetro } from './metro.mjs';
+import { picturesOf } from './pictures.mjs';
+import { buildPlatform } from './platform.mjs';
+
+async function put(folder, name, content) {
+  const file = path.join(folder, name);
+  await mkdir(path.dirname(file), { recursive: true });
+  await writeFile(file, content);
+}
+
+async function copyAll(folder, files) {
+  await Promise.all(files.map(({ from, to }) => cp(from, path.join(folder, to))));
+}
+
+async function writeScript(folder, platform, { bundle, fileName, write }) {
+  const { code, map } = write();
+  if (platform === 'web') {
+    await put(folder, `${bundle.folder}/${fileName}`, code);
+    await put(folder, `${bundle.folder}/${fileName}.map`, await map());
+    return;
+  }
+  const made = await compile(`${platform}/${bundle.name}`, { code, map });
+  await copyAll(folder, [
+    { from: made.binary, to: fileName },
+    { from: made.map, to: `${fileName}.map` },
+  ]);
+}
+
+/** The pages, fonts and empty places of scripts not written yet: with the bundles, the whole browser phone. */
+async function writeSite(folder) {
+  for (const [address, file] of Object.entries(PAGES)) {
+    await copyAll(folder, [{ from: path.join(root, file), to: `${address}index.html` }]);
+  }
+  const { css, files } = fontFaces();
+  await put(folder, 'fonts/fonts.css', css);
+  await copyAll(
+    folder,
+    files.map(({ from, to }) => ({ from, to: `fonts/${to}` })),
+  );
+}
+
+/**
+ * `folders` names a folder per platform. The tests' own bundles are for browsers alone and go to `testsFolder`; without
+ * one they are left out.
+ */
+export async function buildAll({ folders, testsFolder = null, log = () => {} }) {
+  const metro = startMetro();
+  const compiling = [];
+  try {
+    for (const [platform, folder] of Object.entries(folders)) {
+      const started = Date.now();
+      const web = platform === 'web';
+      const rows = readBundles().filter((bundle) => !bundle.tests || (web && testsFolder));
+      const { graph, scripts } = await buildPlatform(
+        metro,
+        platform,
+        web ? [...rows, ...readScripts()] : rows,
+      );
+      await Promise.all(
+        [folder, web && testsFolder].filter(Boolean).map((old) => rm(old, { recursive: true, force: true })),
+      );
+      for (const script of scripts) {
+        const target = script.bundle.tests ? testsFolder : folder;
+        await copyAll(
+          target,
+          await picturesOf(new Map(script.modules.map((module) => [module.path, module])), platform),
+        );
+        const writing = writeScript(target, platform, script);
+        await (web ? writing : compiling.push(writing));
+      }
+      if (web) {
+        await writeSite(folder);
+      }
+      metro.drop(graph);
+      log(`${platform}: ${scripts.length} bundles, ${((Date.now() - started) / 1000).toFixed(1)} s`);
+    }
+    await Promise.all(compiling);
+  } finally {
+    await metro.end();
+  }
+}

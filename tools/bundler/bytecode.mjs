@@ -1,0 +1,44 @@
+// Compiles a phone's bundle to bytecode.
+
+import { execFile } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { mkdir, readFile, writeFile } from 'node:fs/promises';
+import { createRequire } from 'node:module';
+import path from 'node:path';
+import { promisify } from 'node:util';
+import { cacheFolder } from '../root.mjs';
+
+const require = createRequire(import.meta.url);
+const { composeSourceMaps } = require('metro-source-map');
+const run = promisify(execFile);
+
+const COMPILERS = { linux: 'linux64-bin/hermesc', darwin: 'osx-bin/hermesc', win32: 'win64-bin/hermesc.exe' };
+
+function compiler() {
+  const file = COMPILERS[process.platform];
+  if (!file) {
+    throw new Error(`There is no bytecode compiler for ${process.platform}.`);
+  }
+  return path.join(path.dirname(require.resolve('hermes-compiler/package.json')), 'hermesc', file);
+}
+
+/** Compiles `code` unless the last compilation under `name` was of the very same text. Gives the files made. */
+export async function compile(name, { code, map }) {
+  const folder = path.join(cacheFolder, 'bytecode', name);
+  const [source, binary, joined, mark] = ['source.js', 'binary', 'joined.map', 'hash'].map((file) =>
+    path.join(folder, file),
+  );
+  const { version } = require('hermes-compiler/package.json');
+  const hash = createHash('sha256').update(version).update(code).digest('hex');
+  if ((await readFile(mark, 'utf8').catch(() => '')) !== hash) {
+    await mkdir(folder, { recursive: true });
+    await writeFile(source, code);
+    await run(compiler(), ['-O', '-w', '-emit-binary', '-output-source-map', `-out=${binary}`, source], {
+      maxBuffer: 1e8,
+    });
+    const maps = [await map(), await readFile(`${binary}.map`, 'utf8')].map((text) => JSON.parse(text));
+    await writeFile(joined, JSON.stringify(composeSourceMaps(maps)));
+    await writeFile(mark, hash);
+  }
+  return { binary, map: joined };
+}

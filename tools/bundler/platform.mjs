@@ -1,0 +1,59 @@
+// All bundles of one platform, cut from one graph, so that every module is transformed once.
+
+import { root } from '../root.mjs';
+import { numberModules, reach } from './cut.mjs';
+import { usesIn } from './metro.mjs';
+import { findMistakes } from './rules.mjs';
+import { serialize } from './serialize.mjs';
+
+const INITIALIZE = /\/react-native\/Libraries\/Core\/InitializeCore\.js$/;
+
+/**
+ * Gives the graph and, for each bundle, `{ bundle, fileName, modules, write }`; `bundles` begin with the base bundle.
+ * Throws with all mistakes when a bundle holds what it must not.
+ */
+export async function buildPlatform(metro, platform, bundles) {
+  const graph = await metro.graph(
+    platform,
+    bundles.map((bundle) => bundle.entry),
+  );
+  const uses = usesIn(graph);
+  const runtime = await metro.runtime(platform);
+  const base = reach(bundles[0].entry, uses);
+  const baseNumbers = numberModules(bundles[0].range, base);
+
+  const parts = bundles.map((bundle) => ({
+    bundle,
+    own: reach(bundle.entry, uses, bundle.base ? base : undefined),
+  }));
+  const textOf = (file) => graph.dependencies.get(file).getSource().toString();
+  const mistakes = findMistakes({ parts, base, platform, uses, textOf, root });
+  if (mistakes.length > 0) {
+    throw new Error(mistakes.join('\n'));
+  }
+
+  const scripts = parts.map(({ bundle, own }) => {
+    const fileName =
+      bundle.folder === 'phone'
+        ? `${bundle.name}.js`
+        : `${bundle.name}.bundle${platform === 'web' ? '.js' : ''}`;
+    const numbers = numberModules(bundle.range, own);
+    const modules = [...own].map((module) => graph.dependencies.get(module));
+    return {
+      bundle,
+      fileName,
+      modules,
+      write: () =>
+        serialize({
+          entry: bundle.entry,
+          modules,
+          numberOf: (module) => numbers.get(module) ?? baseNumbers.get(module),
+          runtime: bundle.base ? [] : runtime,
+          runFirst: [...own].filter((module) => INITIALIZE.test(module)),
+          dev: metro.dev,
+          mapName: `${fileName}.map`,
+        }),
+    };
+  });
+  return { graph, scripts };
+}

@@ -1,0 +1,113 @@
+// How a row of the table becomes an SVG. Most are icons of the open set @phosphor-icons/core; the rest is drawn here.
+
+import { readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+
+const require = createRequire(import.meta.url);
+
+/** Line width of each weight on the icons' grid of 256 units. */
+const WEIGHTS = { thin: 8, light: 12, regular: 16, bold: 24 };
+/** Lines come out about this thick, in points, at every size. */
+const LINE = 1.6;
+
+/** Middle of each arrow's stroke. The stroke is 160 units long and fills 70 % of its side of the box. */
+const ARROWS = {
+  'caret-left': { x: 120, y: 128, upright: true },
+  'caret-right': { x: 136, y: 128, upright: true },
+  'caret-up': { x: 128, y: 120, upright: false },
+  'caret-down': { x: 128, y: 136, upright: false },
+};
+
+function weightFor(pointsPerUnit) {
+  const distance = (weight) => Math.abs(WEIGHTS[weight] * pointsPerUnit - LINE);
+  return Object.keys(WEIGHTS).reduce((best, weight) => (distance(weight) < distance(best) ? weight : best));
+}
+
+function readIcon(name, weight) {
+  const file = weight === 'regular' ? name : `${name}-${weight}`;
+  const svg = readFileSync(require.resolve(`@phosphor-icons/core/assets/${weight}/${file}.svg`), 'utf8');
+  return svg.slice(svg.indexOf('>') + 1, svg.lastIndexOf('<')).replaceAll('opacity="0.2"', 'opacity="0.28"');
+}
+
+/** An icon of the set inside a box. `style` is "fill" or "duotone"; without it the weight goes by the size. */
+function icon({ icon: name, size: [width, height], style, zoom = 1, shift = [0, 0] }) {
+  const arrow = ARROWS[name];
+  const scale = arrow
+    ? (0.7 * (arrow.upright ? height : width)) / 160
+    : (zoom * Math.min(width, height)) / 256;
+  const { x, y } = arrow ?? { x: 128, y: 128 };
+  const left = width / 2 - x * scale + shift[0];
+  const top = height / 2 - y * scale + shift[1];
+  return `<g transform="translate(${left} ${top}) scale(${scale})">${readIcon(name, style ?? weightFor(scale))}</g>`;
+}
+
+function text(content, { x, y, size, font, weight = 400, more = '' }) {
+  return `<text x="${x}" y="${y}" font-family="${font}" font-size="${size}" font-weight="${weight}" text-anchor="middle" ${more}>${content}</text>`;
+}
+
+const drawings = {
+  /** Fifteen seconds back or ahead: a turning arrow round the figure. */
+  jump: ({ arrow, size }) =>
+    icon({ icon: arrow, size }) + text('15', { x: 14, y: 17.3, size: 8.5, font: 'DIN-Bold' }),
+
+  dial: () =>
+    '<path d="M4.04 21.63A10.6 10.6 0 1 1 23.96 21.63" fill="none" stroke="currentColor" stroke-width="1.7" stroke-linecap="round"/>',
+
+  needle: () => '<path d="M2 0.85V9.15" stroke="currentColor" stroke-width="1.7" stroke-linecap="round"/>',
+
+  person: ({ size: [side] }) =>
+    `<g transform="scale(${side / 100})"><path d="M0 0H100V100H0Z" fill="#E4DDD3"/><circle cx="50" cy="40" r="17" fill="#B9AEA1"/><path d="M16 100C16 76 31 65 50 65S84 76 84 100Z" fill="#B9AEA1"/></g>`,
+
+  /** Two characters in a frame, set behind a person's name. */
+  stamp: ({ words, size: [width, height] }) =>
+    `<rect x="0.25" y="0.25" width="${width - 0.5}" height="${height - 0.5}" rx="2.75" fill="none" stroke="currentColor" stroke-width="0.5"/>` +
+    text(words, { x: width / 2, y: height / 2 + 2.95, size: 8, font: 'PingFang SC', weight: 700 }),
+
+  /** A level of praise for a book. The two best stand on their colour, the others in it. */
+  praise: ({ words, solid, size: [width, height] }) =>
+    `<rect width="${width}" height="${height}" rx="4" fill="currentColor" opacity="${solid ? 1 : 0.14}"/>` +
+    text(words, {
+      x: width / 2,
+      y: height / 2 + 4,
+      size: 11,
+      font: 'PingFang SC',
+      weight: 700,
+      more: solid ? 'fill="#fff"' : '',
+    }),
+
+  dot: ({ size: [side] }) => `<circle cx="${side / 2}" cy="${side / 2}" r="${side / 2}"/>`,
+
+  /** An icon on a plate of its own colour. */
+  plate: ({ icon: name, size: [width, height] }) =>
+    `<rect width="${width}" height="${height}" fill="currentColor" opacity="0.14"/>` +
+    icon({ icon: name, size: [width, height], style: 'duotone', zoom: 0.72 }),
+
+  /** What stands on the back of a cover when a listener has come this far: a figure with its unit, or words. */
+  milestone: ({ above, figure, words, unit }) => {
+    const record =
+      '<circle cx="175.5" cy="105" r="104" opacity="0.06"/>' +
+      '<g fill="none" stroke="currentColor" stroke-width="1.5" opacity="0.07">' +
+      [92, 80, 68, 56].map((r) => `<circle cx="175.5" cy="105" r="${r}"/>`).join('') +
+      '</g>';
+    const line = figure
+      ? `<text x="175.5" y="146" text-anchor="middle"><tspan font-family="DIN-Medium" font-size="92">${figure}</tspan><tspan font-family="SourceHanSerifCN-Bold" font-size="26" dx="8">${unit}</tspan></text>`
+      : text(words, { x: 175.5, y: 136, size: 48, font: 'SourceHanSerifCN-Bold' });
+    return (
+      record +
+      text(above, {
+        x: 175.5,
+        y: 54,
+        size: 18,
+        font: 'SourceHanSerifCN-Medium',
+        more: 'letter-spacing="4" dx="2"',
+      }) +
+      line
+    );
+  },
+};
+
+export function svgOf(row, color) {
+  const [width, height] = row.size;
+  const inside = row.drawing ? drawings[row.drawing](row) : icon(row);
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" fill="currentColor" color="${color}">${inside}</svg>`;
+}
