@@ -1,0 +1,81 @@
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { hairline } from 'src/Common/kit/device';
+import { themeColors } from '../utils/ThemeManager';
+import OVVisualEffectView from './EffectView/OVVisualEffectView';
+
+export interface EffectBackgroundHandle {
+  /** Shows the background past the reach offset; to be called with every scroll offset. */
+  updateVisibleWithOffset: (offset: number) => void;
+  updateVisible: (visible: boolean) => void;
+  /** Shows the background whatever the offset, until it is called with false. */
+  updateForce: (force: boolean) => void;
+}
+
+export interface EffectBackgroundViewProps {
+  cRef?: Ref<EffectBackgroundHandle>;
+  style?: StyleProp<ViewStyle>;
+  darkMode?: boolean;
+  defaultVisible?: boolean;
+  effectForegroundColor?: string;
+  reachOffset?: number;
+}
+
+/**
+ * The blurred ground of a bar, which appears as content scrolls beneath it. Its opacity is written straight to the
+ * view: scrolling never redraws the bar.
+ */
+export default function EffectBackgroundView(props: EffectBackgroundViewProps) {
+  const { cRef, style, darkMode = false, defaultVisible = false, reachOffset = 0 } = props;
+  const foreground = darkMode ? 'rgba(32, 32, 32, 0.5)' : 'rgba(255, 255, 255, 0.7)';
+  const { effectForegroundColor = foreground } = props;
+
+  const opacity = useRef<Animated.Value>(null);
+  opacity.current ??= new Animated.Value(defaultVisible ? 1 : 0);
+  const state = useRef({ visible: defaultVisible, forced: false, remembered: defaultVisible }).current;
+
+  useImperativeHandle(cRef, () => {
+    const show = (visible: boolean) => {
+      if (visible !== state.visible) {
+        state.visible = visible;
+        opacity.current?.setValue(visible ? 1 : 0);
+      }
+    };
+    const want = (visible: boolean) => {
+      if (state.forced) {
+        state.remembered = visible;
+      } else {
+        show(visible);
+      }
+    };
+    return {
+      updateVisibleWithOffset: (offset) => want(offset > reachOffset),
+      updateVisible: want,
+      updateForce: (force) => {
+        state.forced = force;
+        if (force) {
+          state.remembered = state.visible;
+        }
+        show(force || state.remembered);
+      },
+    };
+  }, [reachOffset, state]);
+
+  const border = {
+    borderBottomWidth: hairline(),
+    borderBottomColor: themeColors(darkMode ? 'dark' : 'white', 109),
+  };
+  return (
+    <Animated.View style={[styles.ground, border, style, { opacity: opacity.current }]}>
+      <OVVisualEffectView
+        style={StyleSheet.absoluteFill}
+        effectStyle={darkMode ? 2 : 1}
+        effectForegroundColor={effectForegroundColor}
+      />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  ground: { ...StyleSheet.absoluteFill, zIndex: 5 },
+});

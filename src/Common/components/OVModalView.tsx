@@ -1,0 +1,84 @@
+import { Component, type ReactNode } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import { hostView } from 'src/Common/kit/hostView';
+
+export interface OVModalViewProps {
+  visible?: boolean;
+  animationType?: 'none' | 'slideUp' | 'fade';
+  canSwipeBack?: boolean;
+  swipeMoveDirection?: 'topToBottom' | 'leftToRight';
+  mask?: boolean;
+  inputAction?: number;
+  zIndex?: number;
+  /** Asks the host to play the hide animation; it then calls `onRequestClose`. */
+  animateHide?: boolean;
+  onShow?: () => void;
+  didShow?: () => void;
+  willClose?: () => void;
+  /** The host wants to be closed: answer by setting `visible` false. */
+  onRequestClose?: () => void;
+  children?: ReactNode;
+}
+
+interface HostModalProps extends ViewProps, Omit<OVModalViewProps, 'visible' | 'children'> {
+  identifier: number;
+}
+
+const OVReactModalHostView = hostView<HostModalProps>('OVReactModalHostView');
+
+let nextIdentifier = 0;
+
+const alwaysClaim = () => true;
+
+/** The host's modal container. It goes at once when `visible` turns false; see `animateHide` for a soft end. */
+export default class OVModalView extends Component<OVModalViewProps> {
+  readonly _identifier = nextIdentifier++;
+
+  render() {
+    const {
+      visible = false,
+      animationType = 'fade',
+      canSwipeBack = true,
+      swipeMoveDirection = 'topToBottom',
+      mask = true,
+      inputAction = 0,
+      zIndex = 0,
+      animateHide,
+      onShow,
+      didShow,
+      willClose,
+      onRequestClose,
+      children,
+    } = this.props;
+    if (visible !== true) {
+      return null;
+    }
+    return (
+      <OVReactModalHostView
+        animationType={animationType}
+        canSwipeBack={canSwipeBack}
+        swipeMoveDirection={swipeMoveDirection}
+        mask={mask}
+        inputAction={inputAction}
+        zIndex={zIndex}
+        animateHide={animateHide}
+        onShow={onShow}
+        didShow={didShow}
+        willClose={willClose}
+        onRequestClose={onRequestClose}
+        identifier={this._identifier}
+        style={styles.modal}
+        onStartShouldSetResponder={alwaysClaim}
+      >
+        <View style={styles.content} collapsable={false}>
+          {children}
+        </View>
+      </OVReactModalHostView>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  modal: { position: 'absolute' },
+  content: { position: 'absolute', left: 0, top: 0, right: 0, bottom: 0, flex: 1 },
+});

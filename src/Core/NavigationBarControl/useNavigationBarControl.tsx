@@ -1,0 +1,95 @@
+import { type ReactNode, useCallback, useMemo, useRef, useState } from 'react';
+import { View } from 'react-native';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import NavigationBar, { type NavigationBarHandle } from 'src/Common/components/NavigationBar/NavigationBar';
+import EStyleSheet from 'src/Common/styleSheet';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { FontWeightBold } from 'src/Core/Constant';
+import { useDarkMode, useDimensionInfo } from 'src/Core/context/NativePropsContext';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+
+export interface NavigationBarControlOptions {
+  title?: string;
+  subTitle?: string;
+  /** Past this offset the bar's background shows. */
+  showBarOffset?: number;
+  /** Past this offset the bar's title shows. */
+  showTitleOffset?: number;
+  navigationBarProps?: { showBackButton?: boolean; leftItemsNode?: ReactNode };
+}
+
+/** A navigation bar whose background and two-line title appear as the page scrolls. */
+export function useNavigationBarControl(options: NavigationBarControlOptions) {
+  const { title, subTitle, showBarOffset = 0, showTitleOffset = showBarOffset, navigationBarProps } = options;
+  const { showBackButton = false, leftItemsNode } = navigationBarProps ?? {};
+  const darkMode = useDarkMode();
+  const { statusBarHeight, navigationBarHeight, presentMode = false } = useDimensionInfo();
+  const styles = useEStyleSheetFix(sheet);
+  const bar = useRef<NavigationBarHandle>(null);
+  const [titleShown, setTitleShown] = useState(false);
+
+  const titleNode = useMemo(
+    () =>
+      titleShown ? (
+        <View style={styles.block}>
+          <LKText numberOfLines={1} style={styles.title}>
+            {title}
+          </LKText>
+          {subTitle ? (
+            <LKText numberOfLines={1} style={styles.subTitle}>
+              {subTitle}
+            </LKText>
+          ) : null}
+        </View>
+      ) : undefined,
+    [titleShown, title, subTitle, styles],
+  );
+
+  const renderNavigationBarControl = useMemo(
+    () => (
+      <NavigationBar
+        cRef={bar}
+        height={statusBarHeight + navigationBarHeight}
+        navigationBarHeight={navigationBarHeight}
+        darkMode={darkMode}
+        titleNode={titleNode}
+        presentMode={presentMode}
+        showBackButton={showBackButton}
+        leftItemsNode={leftItemsNode}
+        reachOffset={showBarOffset}
+      />
+    ),
+    [
+      statusBarHeight,
+      navigationBarHeight,
+      darkMode,
+      titleNode,
+      presentMode,
+      showBackButton,
+      leftItemsNode,
+      showBarOffset,
+    ],
+  );
+
+  const updateNavigationBarScrollOffset = useCallback(
+    (offset: number) => {
+      bar.current?.updateEffectVisibleWithOffset(offset);
+      setTitleShown(offset > showTitleOffset);
+    },
+    [showTitleOffset],
+  );
+
+  return { renderNavigationBarControl, updateNavigationBarScrollOffset };
+}
+
+const sheet = EStyleSheet.create({
+  block: { paddingHorizontal: 20 },
+  title: {
+    fontSize: 14,
+    fontWeight: FontWeightBold,
+    lineHeight: 20,
+    textAlign: 'center',
+    color: BaseColorsFunc(0),
+  },
+  subTitle: { fontSize: 11, lineHeight: 14, textAlign: 'center', color: BaseColorsFunc(6) },
+});
