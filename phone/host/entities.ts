@@ -10,7 +10,7 @@ import type { Web } from './web';
 
 interface Parts {
   entities: EntityStore;
-  world: Server['world'];
+  server: Server;
   /** The viewer's own user record. */
   profile(): Entity;
   /** The world was changed. */
@@ -43,7 +43,7 @@ function saveModels(entities: EntityStore, name: string, records: Entity[]): voi
 const count = (value: unknown, step: number) => Math.max(0, (Number(value) || 0) + step);
 const flag = (held: unknown, on: boolean) => (typeof held === 'number' ? Number(on) : on);
 
-export function entityMethods({ entities, world, web, device, profile, touchWorld }: Parts): Methods {
+export function entityMethods({ entities, server, web, device, profile, touchWorld }: Parts): Methods {
   const viewer = () => device.account.vid;
 
   function likeReview(id: Id, isLike: boolean): void {
@@ -99,7 +99,7 @@ export function entityMethods({ entities, world, web, device, profile, touchWorl
       await web.reach();
       const on = Boolean(isLike);
       const remoteId = entities.remoteId(type, id) ?? String(id);
-      world.like(viewer(), remoteId, on);
+      server.world.like(viewer(), remoteId, on);
       touchWorld();
       if (type === 'review') likeReview(id, on);
       else if (type === 'comment') likeRecord('comment', id, on, 'likesCount');
@@ -108,7 +108,7 @@ export function entityMethods({ entities, world, web, device, profile, touchWorl
     async followFriends({ userVids, operType }: { userVids: number[]; operType: number }) {
       await web.reach();
       const isFollow = operType === 1;
-      world.follow(viewer(), userVids, isFollow);
+      server.world.follow(viewer(), userVids, isFollow);
       touchWorld();
       for (const vid of userVids) {
         const change = () => ({ isFollow: Number(isFollow) });

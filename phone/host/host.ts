@@ -15,6 +15,7 @@ import { EntityStore } from './entityStore';
 import { Navigator } from './navigator';
 import { pageMethods } from './pageMethods';
 import { PageStack } from './pageStack';
+import { pictureMethods } from './pictures';
 import { memoryShelf, Saving, type Shelf } from './saving';
 import { Storage, storageMethods } from './storage';
 import { type HostSurface, headless } from './surface';
@@ -48,6 +49,24 @@ const uncalled = notSimulated(
   ...['showPushAuthorizationAlertView', 'saveTracksListenHistory', 'getTrackPrevProgress'],
 );
 
+/** Makes the world when it is first asked: most component tests never do. */
+function lateServer(make: () => Server): Server {
+  let made: Server | undefined;
+  const server = () => {
+    made ??= make();
+    return made;
+  };
+  return {
+    answer: (request) => server().answer(request),
+    get world() {
+      return server().world;
+    },
+    save: () => server().save(),
+    load: (saved) => server().load(saved),
+    reset: () => made?.reset(),
+  };
+}
+
 export class Host {
   readonly surface: HostSurface;
   readonly device: DeviceHolder;
@@ -68,7 +87,7 @@ export class Host {
     const owner = () => this.device.account.vid;
     this.surface = options.surface ?? headless();
     this.device = new DeviceHolder(options.device);
-    this.server = options.server ?? createServer({ now: () => clock.now() });
+    this.server = options.server ?? lateServer(() => createServer({ now: () => clock.now() }));
     this.storage = new Storage(owner, () => this.saving.touch('storage'));
     this.entities = new EntityStore((changes) => {
       for (const change of changes) this.channel.send({ subevent: 'NativeModelUpdate', ...change });
@@ -152,8 +171,9 @@ export class Host {
     dispatcher.add(accountMethods(device, profile));
     dispatcher.add(dialogMethods(surface, channel, dispatcher));
     dispatcher.add(pageMethods(this.pages, surface));
+    dispatcher.add(pictureMethods(web, surface, dispatcher));
     const touchWorld = () => this.saving.touch('world');
-    dispatcher.add(entityMethods({ entities, world: server.world, web, device, profile, touchWorld }));
+    dispatcher.add(entityMethods({ entities, server, web, device, profile, touchWorld }));
     dispatcher.add({ navigateToURL: ({ url }: { url: string }) => navigator.open(url) });
   }
 

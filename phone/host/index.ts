@@ -1,5 +1,6 @@
 import { type Phone, phoneOf } from './control';
 import { Host, type HostOptions } from './host';
+import { loadPicture } from './pictures';
 
 export type { Phone } from './control';
 export { Host } from './host';
@@ -18,6 +19,7 @@ export function installHost(options: HostOptions & { ready?: Promise<void> } = {
     onEvent: (listener) => host.channel.listen(listener),
     device: () => host.device.current,
     onDeviceChange: (listener) => host.device.listen(listener),
+    picture: (url) => loadPicture(host.web, url),
   };
   globalThis.phone = phone;
   return { host, phone };

@@ -75,8 +75,6 @@ export interface HostSurface {
   /** The id of what the person chose. */
   ask(question: Question): Promise<string>;
   preview(pictures: PicturePreview): void;
-  /** An address of a picture on this device that the page can draw; rejects when the person chooses none. */
-  pickPicture(): Promise<string>;
   /** Bundles or pictures are still on their way. */
   busy(): boolean;
 }
@@ -94,7 +92,6 @@ export function headless(): HostSurface {
     hideTip() {},
     ask: () => new Promise(() => {}),
     preview() {},
-    pickPicture: () => new Promise(() => {}),
     busy: () => false,
   };
 }

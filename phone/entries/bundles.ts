@@ -1,0 +1,48 @@
+// Which bundle brings which screen, and the bundles on this page.
+
+import rows from '../../bundles.json';
+
+interface Row {
+  name: string;
+  screens?: string[];
+  tests?: boolean;
+}
+
+const bundles: Row[] = rows;
+const loaded = new Map<string, Promise<void>>();
+let loading = 0;
+
+export const isLoading = () => loading > 0;
+
+/** Screens of the tests' own can be opened by name, but nobody is offered them. */
+export const offeredScreens = bundles.filter(({ tests }) => !tests).flatMap(({ screens }) => screens ?? []);
+
+function runScript(address: string): Promise<void> {
+  return new Promise((resolve, reject) => {
+    const script = document.createElement('script');
+    script.src = address;
+    script.onload = () => resolve();
+    script.onerror = () => reject(new Error(`There is no bundle at ${script.src}.`));
+    document.head.append(script);
+  });
+}
+
+export async function loadBundleOf(moduleName: string): Promise<void> {
+  const bundle = bundles.find(({ screens }) => screens?.includes(moduleName));
+  if (!bundle) throw new Error(`No bundle brings a screen "${moduleName}".`);
+  loading++;
+  try {
+    const script = loaded.get(bundle.name) ?? runScript(`../bundles/${bundle.name}.bundle.js`);
+    loaded.set(bundle.name, script);
+    await script;
+  } catch (error) {
+    loaded.delete(bundle.name);
+    throw error;
+  } finally {
+    loading--;
+  }
+  if (!globalThis.orviaKit?.registered().includes(moduleName)) {
+    loaded.delete(bundle.name);
+    throw new Error(`The bundle "${bundle.name}" does not register "${moduleName}".`);
+  }
+}

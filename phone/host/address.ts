@@ -1,0 +1,46 @@
+// What the glass's address asks for. An address is written by hand, so what cannot be read is said, not guessed.
+
+import type { DeviceOS } from '../port';
+
+export interface GlassAddress {
+  os: DeviceOS;
+  theme: 'white' | 'dark';
+  /** Shows nothing until something is opened. */
+  empty: boolean;
+  screen?: string;
+  props: object;
+  /** Sentences for the reader of the page. */
+  problems: string[];
+}
+
+export function readAddress(search: string): GlassAddress {
+  const query = new URLSearchParams(search);
+  const problems: string[] = [];
+
+  function oneOf<Value extends string>(name: string, values: readonly Value[]): Value {
+    const given = query.get(name);
+    const known = values.find((value) => value === given);
+    if (given !== null && !known) problems.push(`"${name}" is one of ${values.join(', ')}, not "${given}".`);
+    return known ?? values[0];
+  }
+
+  function readProps(): object {
+    const text = query.get('props');
+    if (text === null) return {};
+    try {
+      const props: unknown = JSON.parse(text);
+      if (typeof props === 'object' && props !== null && !Array.isArray(props)) return props;
+    } catch {}
+    problems.push(`"props" is a JSON record such as {"albumId":"a1"}, not ${text}`);
+    return {};
+  }
+
+  return {
+    os: oneOf('os', ['ios', 'android', 'web']),
+    theme: oneOf('theme', ['white', 'dark']),
+    empty: query.get('empty') === '1',
+    screen: query.get('screen') ?? undefined,
+    props: readProps(),
+    problems,
+  };
+}

@@ -1,0 +1,106 @@
+import { Host } from './host';
+import { headless, isScreen, type Page } from './surface';
+
+function start() {
+  const shown: Page[] = [];
+  const tips: (string | undefined)[] = [];
+  const surface = {
+    ...headless(),
+    screens: () => ['RNProfileList', 'RNTrackPlayer', 'RNStoreTopicList', 'RNMine'],
+    show: async (page: Page) => void shown.push(page),
+    remove: (rnAppId: number) =>
+      void shown.splice(
+        shown.findIndex((page) => page.rnAppId === rnAppId),
+        1,
+      ),
+    showTip: ({ message }: { message?: string }) => void tips.push(message),
+  };
+  const host = new Host({ surface });
+  const events: Record<string, unknown>[] = [];
+  host.channel.listen((_, event) => events.push(event as Record<string, unknown>));
+  const open = (url: string) => host.dispatcher.call('navigateToURL', { url });
+  return { host, open, shown, tips, events };
+}
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+});
+
+test.each([
+  'javascript:alert(1)',
+  ' JavaScript:alert(1)',
+  'data:text/html,<script>1</script>',
+  'orvia://browse?url=javascript%3Aalert(1)',
+  'weixin://pay',
+  'no link at all',
+  '',
+])('"%s" opens nothing and is refused in a sentence', async (url) => {
+  const { open, shown, tips } = start();
+  await open(url);
+  expect(shown).toEqual([]);
+  expect(tips).toEqual([expect.stringContaining('无法打开这个链接')]);
+});
+
+test.each<[string, string, object]>([
+  ['orvia://userProfile?userVid=7&ps=1&userVid=8', 'RNProfileList', { userVid: '8', ps: '1' }],
+  [
+    'orvia://trackPlayer?albumId=a1&trackId=&autoPlay=0',
+    'RNTrackPlayer',
+    { albumId: 'a1', trackId: '', autoPlay: 0 },
+  ],
+  ['orvia://audioPlayer?autoPlay=true', 'RNTrackPlayer', { autoPlay: 1 }],
+  [
+    'orvia://commonPage?bundleName=store&moduleName=RNStoreTopicList&topicId=a%26b&note=100%',
+    'RNStoreTopicList',
+    { topicId: 'a&b', note: '100%', vid: 1001, darkMode: false },
+  ],
+])('%s opens %s', async (url, moduleName, props) => {
+  const { open, shown } = start();
+  await open(url);
+  expect(shown).toMatchObject([{ moduleName, props }]);
+});
+
+test.each([
+  ['https://orvia.example/a?b=1', 'browse', { url: 'https://orvia.example/a?b=1' }],
+  [
+    'orvia://browse?url=https%253A%252F%252Forvia.example%252F%253Fq%253D1',
+    'browse',
+    { url: 'https://orvia.example/?q=1' },
+  ],
+  ['orvia://member?from=mine', 'member', { from: 'mine' }],
+  ['orvia://search?keyword=x', 'search', { keyword: 'x' }],
+])('%s shows a page of the host’s own', async (url, name, params) => {
+  const { open, shown } = start();
+  await open(url);
+  expect(shown).toMatchObject([{ name, params }]);
+});
+
+test('a screen hears its size after the mount, then when it is covered and seen again', async () => {
+  const { host, open, shown, events } = start();
+  const profile = await host.pages.open('RNProfileList');
+  expect(events[0]).toMatchObject({
+    subevent: 'PageDimensionChanged',
+    rnAppId: profile,
+    width: 375,
+    insetTop: 88,
+  });
+  events.length = 0;
+  await open('orvia://trackPlayer');
+  await open('orvia://userProfile');
+  expect(events).toContainEqual({ subevent: 'ExposedPage', rnAppId: profile, isExposed: false });
+  await host.dispatcher.call('navigateBack', { animated: true, dismissPageContainer: true });
+  expect(shown.filter(isScreen).map(({ moduleName }) => moduleName)).toEqual(['RNProfileList']);
+  expect(events).toContainEqual({ subevent: 'ExposedPage', rnAppId: profile, isExposed: true });
+});
+
+test('a tapped tab is told with its number, also when it was chosen before', async () => {
+  const { host, events, shown } = start();
+  await host.pages.selectTab(0);
+  await host.pages.selectTab(2);
+  await host.pages.selectTab(2);
+  expect(shown).toMatchObject([{ name: 'RNStoreList' }, { moduleName: 'RNMine' }]);
+  expect(events.filter(({ subevent }) => subevent === 'TabBarDidSelected')).toEqual([
+    { subevent: 'TabBarDidSelected', curTabIndex: 2, preTabIndex: 0 },
+    { subevent: 'TabBarDidSelected', curTabIndex: 2, preTabIndex: 2 },
+  ]);
+});
