@@ -1,0 +1,64 @@
+// Who is looking, and with which version of the app: for reports whose screen does not say. One holder per bundle.
+
+import BridgeManager from 'src/Common/BridgeManager';
+import { type HostEvent, LKRCTNativeEvent } from 'src/Common/hostEvents';
+import type { Identity } from './writeReport';
+
+class IdentityHolder {
+  curVid: number | string = 0;
+  curAppVersion = '';
+
+  constructor() {
+    BridgeManager.addEventListener(LKRCTNativeEvent, this.handleRCTNativeEvent);
+    this.curVidAndAppVersion(true).then(
+      (identity) => console.log('FirstGetCurVidAndAppVersion', identity),
+      (reason) => console.error('curVidAndAppVersion error 2', reason),
+    );
+  }
+
+  handleRCTNativeEvent = (event: HostEvent): void => {
+    if (event.subevent === 'Logout') {
+      console.log('RNLogout', event);
+      this.curVid = 0;
+      this.curAppVersion = '';
+    }
+  };
+
+  /** Asks the host unless both are known. Rejected when the host does not know them either. */
+  curVidAndAppVersion = async (force = false): Promise<Required<Identity>> => {
+    if (force || !(Number(this.curVid) > 0 && this.curAppVersion)) {
+      const info = await BridgeManager.getAppInfo().catch((failure) => {
+        console.log('curVidAndAppVersion', failure);
+        throw failure;
+      });
+      console.log('curVidAndAppVersion', info);
+      if (!info?.user?.vid || !info.version) {
+        throw new Error('no vid or appVersion');
+      }
+      this.curVid = info.user.vid;
+      this.curAppVersion = info.version;
+    }
+    return { vid: this.curVid, appVersion: this.curAppVersion };
+  };
+}
+
+const OssReportInstance = new IdentityHolder();
+
+export default OssReportInstance;
+
+/**
+ * Writes a report with the held identity, in a later turn; without one the report is dropped. The number names the
+ * kind of report in the error line.
+ */
+export function withHeldIdentity(
+  errorNumber: number,
+  write: (identity: Required<Identity>) => void,
+  tag?: string,
+): void {
+  OssReportInstance.curVidAndAppVersion().then(write, (reason) => {
+    if (tag) {
+      console.error(tag, reason);
+    }
+    console.error(`curVidAndAppVersion error ${errorNumber}`, reason);
+  });
+}

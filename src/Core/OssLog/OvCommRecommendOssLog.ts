@@ -1,0 +1,36 @@
+import { com } from 'src/Core/protos/reports';
+import { withHeldIdentity } from './OssReportInstance';
+import { type Given, type Identity, nowInSeconds, withDefaults, writeReport } from './writeReport';
+
+const { OvCommonRecommend } = com.corvanta.lkbus.pb;
+
+export type CommonRecommendFields = Given<com.corvanta.lkbus.pb.OvCommonRecommend.$Properties>;
+
+/** What was shown and tapped in a list. Written at once when the caller knows the viewer and the app's version. */
+export function OvCommRecommendOssLog(identity: Identity, fields: CommonRecommendFields): void {
+  const write = (known: Identity) => {
+    const defaults = {
+      sid: nowInSeconds(),
+      action: 0,
+      page: 0,
+      indexOfPage: 0,
+      scene: 0,
+      context: '',
+      row: '',
+      rowid: '',
+      hints: '',
+      itemid: '',
+      itemtype: 0,
+      utm: '',
+      value: 0,
+    };
+    writeReport('ov_common_recommend', OvCommonRecommend, known, withDefaults(defaults, fields));
+  };
+  if (identity.vid && identity.appVersion) {
+    write(identity);
+  } else {
+    withHeldIdentity(5, write);
+  }
+}
+
+export default OvCommRecommendOssLog;

@@ -1,0 +1,40 @@
+import { com } from 'src/Core/protos/reports';
+import { withHeldIdentity } from './OssReportInstance';
+import { type Given, type Identity, nowInSeconds, withDefaults, writeReport } from './writeReport';
+
+export type ExploreFields = Given<com.corvanta.lkbus.pb.OvExploreRecommend.$Properties>;
+
+/** The cards of the explore feeds. The viewer is always the one the host names, whatever the caller says. */
+export default function OvExploreOssLog(_identity: Identity, fields: ExploreFields): void {
+  withHeldIdentity(
+    6,
+    (identity) => {
+      const defaults = {
+        sid: nowInSeconds(),
+        action: 0,
+        page: 0,
+        indexOfPage: 0,
+        hints: '',
+        utm: '',
+        itemid: '',
+        reasonFriendVid: 0,
+        reasonTags: '',
+        reasonAlbumId: '',
+        reasonTrackId: '',
+        cardType: 0,
+        albumIds: '',
+        patchVer: 0,
+        cardStyle: 0,
+        commFieldOne: '',
+        commFieldTwo: '',
+      };
+      writeReport(
+        'ov_explore_recommend',
+        com.corvanta.lkbus.pb.OvExploreRecommend,
+        identity,
+        withDefaults(defaults, fields),
+      );
+    },
+    'OvExploreOssLog',
+  );
+}

@@ -1,0 +1,19 @@
+import type { OvPlayerAction, OvPlayScene } from 'src/Core/protos/reports';
+import { writePlayerAction } from '../playerActionReport';
+
+type ReportComment = (
+  scene?: OvPlayScene,
+  action?: OvPlayerAction,
+  moduleContext?: string,
+  actionContext?: string,
+) => void;
+
+const report: ReportComment = (scene, action, moduleContext, actionContext) =>
+  writePlayerAction({ scene, action, moduleContext, actionContext }, 'OVCommentOssLog');
+
+/** For the comment panels; album and track go into the context strings. */
+export default function useCommentOssLog(_albumId?: string, _trackId?: string): ReportComment {
+  return report;
+}
+
+export { generateContextString } from '../playerActionReport';

@@ -1,0 +1,15 @@
+import { useCallback } from 'react';
+import { useNativeProps } from 'src/Core/context/NativePropsContext';
+import { type CommonRecommendFields, OvCommRecommendOssLog } from '../OvCommRecommendOssLog';
+
+/** `OvCommRecommendOssLog` with the screen's own viewer and app version. */
+export function useCommonRecommendReport(): {
+  reportCommonRecommend: (fields: CommonRecommendFields) => void;
+} {
+  const { vid, appVersion } = useNativeProps();
+  const reportCommonRecommend = useCallback(
+    (fields: CommonRecommendFields) => OvCommRecommendOssLog({ vid, appVersion }, fields),
+    [vid, appVersion],
+  );
+  return { reportCommonRecommend };
+}

@@ -1,0 +1,50 @@
+// What a listener does in and around the player. Screens take the writer and its hook from
+// `src/Player/common/logger/OVPlayerOssLog`; shared components take them from here.
+
+import { useCallback, useMemo } from 'react';
+import { com, type OvPlayerAction, type OvPlayScene } from 'src/Core/protos/reports';
+import { withHeldIdentity } from './OssReportInstance';
+import { type Given, withDefaults, writeReport } from './writeReport';
+
+type Fields = Given<com.corvanta.lkbus.pb.OvPlayerActionReport.$Properties>;
+
+const defaults = { action: 0, moduleContext: '', actionContext: '', scene: 0 };
+
+/** The tag begins the error line when there is no viewer to name. */
+export function writePlayerAction(fields: Fields, tag = 'OVPlayerOssLog'): void {
+  withHeldIdentity(
+    1,
+    (identity) =>
+      writeReport(
+        'ov_player_action_report',
+        com.corvanta.lkbus.pb.OvPlayerActionReport,
+        identity,
+        withDefaults(defaults, fields),
+      ),
+    tag,
+  );
+}
+
+/** A record as key=value pairs joined by "&", as it is: nothing is escaped, and what is absent reads "undefined". */
+export function generateContextString(record?: object | null): string {
+  return Object.entries(record ?? {})
+    .map(([key, value]) => `${key}=${value}`)
+    .join('&');
+}
+
+/** Reports with a screen's scene and parameters; what an action adds comes after them or takes their place. */
+export function useOVPlayerOssLog(
+  scene: OvPlayScene,
+  moduleParams?: object,
+  actionParams?: object,
+): (action: OvPlayerAction, extraActionParams?: object) => void {
+  const moduleContext = useMemo(() => generateContextString(moduleParams), [moduleParams]);
+  return useCallback(
+    (action, extraActionParams) => {
+      console.log('OVPlayerOssLog', action);
+      const actionContext = generateContextString({ ...actionParams, ...extraActionParams });
+      writePlayerAction({ scene, action, moduleContext, actionContext });
+    },
+    [scene, moduleContext, actionParams],
+  );
+}

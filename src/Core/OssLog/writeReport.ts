@@ -1,0 +1,81 @@
+// The one road of every telemetry report: a record of its message, encoded, as Base64 text, handed to the host under
+// its log id. Nothing comes back and nothing is retried.
+
+import { util, Writer } from 'protobufjs/minimal';
+import BridgeManager from 'src/Common/BridgeManager';
+import { App, type com } from 'src/Core/protos/reports';
+
+type BaseMsg = com.corvanta.lkbus.pb.BaseMsg.$Properties;
+
+export interface Identity {
+  /** The viewer; as a text it may be longer than a number can hold. */
+  vid?: number | string;
+  appVersion?: string;
+}
+
+/** What a writer is given: any of the message's own fields. A text field also takes a number. */
+export type Given<Message> = {
+  [Field in Exclude<keyof Message, 'baseLog' | '$unknowns'>]?: Message[Field] extends
+    | string
+    | null
+    | undefined
+    ? string | number | null
+    : Message[Field];
+};
+
+interface MessageType<Message> {
+  encode(message: Message, writer?: Writer): Writer;
+}
+
+export const nowInSeconds = (): number => Math.floor(Date.now() / 1000);
+
+/** The record that every report begins with. A part that is absent stays out of the report. */
+export function BaseLog({ id, vid, appVersion }: Identity & { id?: string }): BaseMsg {
+  return {
+    id,
+    clienttime: nowInSeconds(),
+    appversion: appVersion,
+    vid: vid as number,
+    app: App.rn,
+  };
+}
+
+export function Base64Format(bytes: Uint8Array): string {
+  return util.base64.encode(bytes, 0, bytes.length);
+}
+
+const wholeNumber = (value: number | string): number | string =>
+  typeof value !== 'string' || /^-?\d+$/.test(value) ? value : Number(value) || 0;
+
+/** Takes ids and numbers as they come: a number in a text field as its decimal text, a decimal text as its number. */
+class ReportWriter extends Writer {
+  string(value: string | number): this {
+    return super.string(String(value)) as this;
+  }
+  int64(value: number | string): this {
+    return super.int64(wholeNumber(value)) as this;
+  }
+  uint64(value: number | string): this {
+    return super.uint64(wholeNumber(value)) as this;
+  }
+}
+
+/** Each default, or the given value where that says something; 0, false, NaN and the empty text do not. */
+export function withDefaults<Fields extends object>(defaults: Fields, given: object): Fields {
+  const fields = { ...defaults };
+  for (const name of Object.keys(defaults) as (keyof Fields)[]) {
+    fields[name] = (given as Fields)[name] || defaults[name];
+  }
+  return fields;
+}
+
+export function writeReport<Message extends { baseLog?: BaseMsg | null }>(
+  logId: string,
+  type: MessageType<Message>,
+  identity: Identity,
+  fields: Given<Message>,
+): void {
+  const message = { ...fields, baseLog: BaseLog({ ...identity, id: logId }) } as unknown as Message;
+  const bytes = type.encode(message, new ReportWriter()).finish();
+  BridgeManager.writeOSSLog(logId, Base64Format(bytes));
+}

@@ -1,0 +1,36 @@
+import {
+  type Given,
+  type Identity,
+  nowInSeconds,
+  withDefaults,
+  writeReport,
+} from 'src/Core/OssLog/writeReport';
+import { com } from '../reports';
+
+type Fields = Given<com.corvanta.lkbus.pb.OvCommonReport.$Properties>;
+
+/** For what no other report has a message for. */
+export function OvCommonReport(identity: Identity, fields: Fields): void {
+  const defaults = {
+    sid: nowInSeconds(),
+    itemid: '',
+    type: '',
+    action: '',
+    index: 0,
+    scene: '',
+    hints: '',
+    utm: '',
+    value: '',
+    commFieldOne: '',
+    commFieldTow: '',
+    commFieldThree: '',
+  };
+  writeReport(
+    'ov_common_report',
+    com.corvanta.lkbus.pb.OvCommonReport,
+    identity,
+    withDefaults(defaults, fields),
+  );
+}
+
+export default OvCommonReport;

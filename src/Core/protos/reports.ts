@@ -1,0 +1,23 @@
+// The names of the telemetry's schema. Values are written as `CommAction.comm_action_click`, or at full length as
+// `com.corvanta.lkbus.pb.CommAction.comm_action_click`; each enum also gives a value's name. The schema itself is
+// `reports.proto`.
+
+import { com } from './reports.generated';
+
+export { com };
+export import App = com.corvanta.lkbus.pb.App;
+export import CommAction = com.corvanta.lkbus.pb.CommAction;
+export import ItemType = com.corvanta.lkbus.pb.ItemType;
+export import OvRecomScene = com.corvanta.lkbus.pb.OvRecomScene;
+export import OvPlayerAction = com.corvanta.lkbus.pb.OvPlayerAction;
+export import OvPlayScene = com.corvanta.lkbus.pb.OvPlayScene;
+export import OvChargeAction = com.corvanta.lkbus.pb.OvChargeAction;
+export import OvExploreAction = com.corvanta.lkbus.pb.OvExploreAction;
+export import OvExploreCardType = com.corvanta.lkbus.pb.OvExploreCardType;
+export import OvCategoryAction = com.corvanta.lkbus.pb.OvCategoryAction;
+export import OvCategoryScene = com.corvanta.lkbus.pb.OvCategoryScene;
+export import OvCategoryItemtype = com.corvanta.lkbus.pb.OvCategoryItemtype;
+export import OvTopicAction = com.corvanta.lkbus.pb.OvTopicAction;
+export import OvTopicItemtype = com.corvanta.lkbus.pb.OvTopicItemtype;
+export import OvTopicScene = com.corvanta.lkbus.pb.OvTopicScene;
+export import OvTopicModule = com.corvanta.lkbus.pb.OvTopicModule;

@@ -1,0 +1,21 @@
+import { useMemo } from 'react';
+import { OvPlayScene } from 'src/Core/protos/reports';
+import { useOVPlayerOssLog } from 'src/Player/common/logger/OVPlayerOssLog';
+import { useContextPlayItem } from '../contexts/PlayItemContext';
+
+/** Reports about what the player shows; an id that is not given, or empty, is the shown item's. */
+export default function useTrackPlayerOssLog(
+  albumId?: string,
+  trackId?: string,
+  playListId?: string,
+): ReturnType<typeof useOVPlayerOssLog> {
+  const shown = useContextPlayItem();
+  const album = albumId || shown.albumId;
+  const track = trackId || shown.trackId;
+  const playList = playListId || shown.playListId;
+  const ids = useMemo(
+    () => ({ albumId: album, trackId: track, playListId: playList }),
+    [album, track, playList],
+  );
+  return useOVPlayerOssLog(OvPlayScene.track_player, ids, ids);
+}
