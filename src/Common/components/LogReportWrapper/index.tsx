@@ -1,0 +1,160 @@
+// Tells a list which of its items are seen. Wrap each item, give all of one list the same `logScope`, and call
+// `onThrottleScroll(scope)` while the list scrolls. Each item is also looked at a second after its layout and whenever
+// it gets another `logKey`; these looks report even when nothing changed, so a caller that wants one record per item
+// keeps count itself. `logConfig` must be in the coordinates of the measurement: the window's, or with
+// `useMeasureInWindow` false those of the screen's root view.
+
+import { Component, createRef, type ReactNode } from 'react';
+import { DeviceEventEmitter, type EmitterSubscription, View, type ViewProps } from 'react-native';
+import { isSeen, type LogConfig, type Measurement } from './viewport';
+
+export type { LogConfig } from './viewport';
+
+export const kDefaultIntersectPercent = 0.9;
+export const LogReportListenerEventType = 'LogReportListenerEventType';
+
+const LAYOUT_RECHECK = 1000;
+const MUTE_AFTER_KEY_CHANGE = 2000;
+const SCROLL_THROTTLE = 150;
+
+export interface LogReportWrapperProps<Data = unknown> extends Omit<ViewProps, 'onLayout' | 'collapsable'> {
+  logScope?: string;
+  /** Which item this is; another one is looked at at once. */
+  logKey?: unknown;
+  logData?: Data;
+  logConfig?: LogConfig;
+  handleExposureReport?: (logScope: string, logData: Data, visible: boolean) => void;
+  useMeasureInWindow?: boolean;
+}
+
+interface RecheckEvent {
+  logScope?: string;
+  forceUpdate?: boolean;
+}
+
+function measureTarget(view: View, inWindow: boolean): Promise<Measurement> {
+  return new Promise((resolve) => {
+    const answer = (pageX: number, pageY: number, width: number, height: number) =>
+      resolve({
+        width: Math.floor(width),
+        height: Math.floor(height),
+        pageX: Math.floor(pageX),
+        pageY: Math.floor(pageY),
+      });
+    if (inWindow) {
+      view.measureInWindow(answer);
+    } else {
+      view.measure((_x, _y, width, height, pageX, pageY) => answer(pageX, pageY, width, height));
+    }
+  });
+}
+
+function emitEvent(logScope: string): void {
+  DeviceEventEmitter.emit(LogReportListenerEventType, { logScope });
+}
+
+class LogReportWrapper<Data = unknown> extends Component<LogReportWrapperProps<Data>> {
+  /** Every wrapper of the scope looks again and reports what has changed. */
+  static emitEvent = emitEvent;
+
+  // What is seen never redraws anything, so none of this is state.
+  targetView = createRef<View>();
+  lastVisibleValue = false;
+  emitterSubscription?: EmitterSubscription;
+  unmount = true;
+  /** A new item was just looked at; the layout that it causes needs no second look. */
+  componentDidUpdateCalled = false;
+
+  componentDidMount(): void {
+    this.unmount = false;
+    this.emitterSubscription = DeviceEventEmitter.addListener(
+      LogReportListenerEventType,
+      this.handleEmitterEvent,
+    );
+  }
+
+  componentDidUpdate(previous: LogReportWrapperProps<Data>): void {
+    if (previous.logKey === this.props.logKey) {
+      return;
+    }
+    this.componentDidUpdateCalled = true;
+    this.forceCheck();
+    setTimeout(() => {
+      this.componentDidUpdateCalled = false;
+    }, MUTE_AFTER_KEY_CHANGE);
+  }
+
+  componentWillUnmount(): void {
+    this.unmount = true;
+    this.emitterSubscription?.remove();
+  }
+
+  forceCheck(): void {
+    this.handleEmitterEvent({ logScope: this.props.logScope, forceUpdate: true });
+  }
+
+  handleLayout = (): void => {
+    setTimeout(() => {
+      if (!this.unmount && !this.componentDidUpdateCalled) {
+        this.forceCheck();
+      }
+    }, LAYOUT_RECHECK);
+  };
+
+  handleEmitterEvent = ({ logScope, forceUpdate = false }: RecheckEvent): void => {
+    const view = this.targetView.current;
+    const { logKey, useMeasureInWindow = true } = this.props;
+    if (!logScope || logScope !== this.props.logScope || !view) {
+      return;
+    }
+    measureTarget(view, useMeasureInWindow).then((measurement) => {
+      // A recycled row may hold another item by now, which was asked for anew.
+      if (!this.unmount && logKey === this.props.logKey) {
+        this.checkInViewPort(measurement, forceUpdate);
+      }
+    });
+  };
+
+  checkInViewPort(measurement: Measurement, force: boolean): void {
+    const { logScope, logData, logConfig, handleExposureReport } = this.props;
+    const visible = isSeen(measurement, logConfig);
+    if (force || visible !== this.lastVisibleValue) {
+      this.lastVisibleValue = visible;
+      handleExposureReport?.(logScope as string, logData as Data, visible);
+    }
+  }
+
+  render(): ReactNode {
+    const { logScope, logKey, logData, logConfig, handleExposureReport, useMeasureInWindow, ...viewProps } =
+      this.props;
+    return <View {...viewProps} ref={this.targetView} onLayout={this.handleLayout} collapsable={false} />;
+  }
+}
+
+export default LogReportWrapper;
+
+let throttled = false;
+let heldScope: string | undefined;
+
+function endOfInterval(): void {
+  throttled = false;
+  if (heldScope !== undefined) {
+    const logScope = heldScope;
+    heldScope = undefined;
+    onThrottleScroll(logScope);
+  }
+}
+
+/**
+ * `emitEvent` for scroll handlers: at once, then at most every 150 ms. All lists of the program share the interval, and
+ * of what is asked for within one only the last scope is looked at.
+ */
+export function onThrottleScroll(logScope: string): void {
+  if (throttled) {
+    heldScope = logScope;
+    return;
+  }
+  throttled = true;
+  emitEvent(logScope);
+  setTimeout(endOfInterval, SCROLL_THROTTLE);
+}
