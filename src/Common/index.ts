@@ -23,6 +23,7 @@ export { default as OVBlurHashImageView } from './components/BlurhashImageView/O
 export { default as CustomTouchable } from './components/CustomTouchable';
 export { default as EffectBackgroundView } from './components/EffectBackgroundView';
 export { default as OVVisualEffectView } from './components/EffectView/OVVisualEffectView';
+export { default as LogReportWrapper } from './components/LogReportWrapper';
 export { default as OVFreeTimeCircleView } from './components/NativeView/OVFreeTimeCircleView';
 export { default as OVListeningTimerCircleView } from './components/NativeView/OVListeningTimerCircleView';
 export { default as OVPullRefreshControl } from './components/NativeView/OVPullRefreshControl';
