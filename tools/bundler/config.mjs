@@ -23,7 +23,7 @@ function leftAlone() {
   return [
     new RegExp(`^(${escaped.join('|')})(/|$)`),
     /node_modules\/react-native\/(ReactAndroid|ReactCommon|React|sdks|scripts|gradle|third-party-podspecs)(\/|$)/,
-    /node_modules\/(@babel\/(?!runtime)|@jest\/|jest-|@sentry\/cli|react-devtools-core|lodash|caniuse-lite|@types\/)/,
+    /node_modules\/(@babel\/(?!runtime)|@jest\/|jest-|@sentry\/cli|react-devtools-core|lodash\/|caniuse-lite|@types\/)/,
   ];
 }
 
