@@ -62,8 +62,11 @@ async function draw(browser, scale) {
   return drawn.map(({ width, height, pixels }) => ({ width, height, pixels: Buffer.from(pixels, 'base64') }));
 }
 
-/** A picture of one colour gets exactly this colour everywhere: faint pixels come back from the page a little off. */
-function settleColor(pixels) {
+/**
+ * A picture of one colour gets exactly this colour everywhere, for faint pixels come back from the page a little off,
+ * and 32 steps of opacity: no eye sees more, and the files are half as large.
+ */
+function settle(pixels) {
   const solid = [];
   for (let i = 0; i < pixels.length; i += 4) {
     if (pixels[i + 3] === 255) {
@@ -75,7 +78,8 @@ function settleColor(pixels) {
     return;
   }
   for (let i = 0; i < pixels.length; i += 4) {
-    pixels.writeUInt32BE(((color & 0xffffff00) | pixels[i + 3]) >>> 0, i);
+    const opacity = Math.round((Math.round((pixels[i + 3] * 31) / 255) * 255) / 31);
+    pixels.writeUInt32BE(((color & 0xffffff00) | opacity) >>> 0, i);
   }
 }
 
@@ -85,7 +89,7 @@ const browser = await launchBrowser();
 let bytes = 0;
 for (const scale of [1, 2, 3]) {
   for (const [index, { width, height, pixels }] of (await draw(browser, scale)).entries()) {
-    settleColor(pixels);
+    settle(pixels);
     const png = encodePng(pixels, width, height);
     bytes += png.length;
     writeFileSync(path.join(folder, `${pictures[index].name}${scale === 1 ? '' : `@${scale}x`}.png`), png);

@@ -89,8 +89,12 @@ const drawings = {
       '<g fill="none" stroke="currentColor" stroke-width="1.5" opacity="0.07">' +
       [92, 80, 68, 56].map((r) => `<circle cx="175.5" cy="105" r="${r}"/>`).join('') +
       '</g>';
+    const unitStyle =
+      unit === '%'
+        ? 'font-family="DIN-Medium" font-size="40"'
+        : 'font-family="SourceHanSerifCN-Bold" font-size="26"';
     const line = figure
-      ? `<text x="175.5" y="146" text-anchor="middle"><tspan font-family="DIN-Medium" font-size="92">${figure}</tspan><tspan font-family="SourceHanSerifCN-Bold" font-size="26" dx="8">${unit}</tspan></text>`
+      ? `<text x="175.5" y="146" text-anchor="middle"><tspan font-family="DIN-Medium" font-size="92">${figure}</tspan><tspan ${unitStyle} dx="6">${unit}</tspan></text>`
       : text(words, { x: 175.5, y: 136, size: 48, font: 'SourceHanSerifCN-Bold' });
     return (
       record +
