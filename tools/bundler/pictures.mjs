@@ -11,12 +11,12 @@ const android = ofPhoneKit('@react-native/assets-registry/path-support');
 
 /** Where the kit of each platform looks for a picture. */
 const PLACES = {
-  web: (picture, scale, file) => path.relative(root, file),
-  ios: (picture, scale) => {
+  web: ({ file }) => path.relative(root, file),
+  ios: ({ picture, scale }) => {
     const name = `${picture.name}${scale === 1 ? '' : `@${scale}x`}.${picture.type}`;
     return path.join(picture.httpServerLocation.slice(1).replaceAll('../', '_'), name);
   },
-  android: (picture, scale) =>
+  android: ({ picture, scale }) =>
     path.join(
       android.getAndroidResourceFolderName(picture, scale),
       `${android.getAndroidResourceIdentifier(picture)}.${picture.type}`,

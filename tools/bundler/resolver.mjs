@@ -1,20 +1,12 @@
 // Which file an import means.
 
-import { existsSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import path from 'node:path';
 import { root } from '../root.mjs';
 
 const require = createRequire(import.meta.url);
+const { swap } = require('../../phone/kit/swaps.cjs');
 const FROM_ROOT = /^(src|phone|assets|tests)\//;
-const KIT = path.join(root, 'phone/kit/index.ts');
-const SWAPS = path.join(root, 'phone/kit/swaps.cjs');
-
-/** Where the kit has no word of its own. */
-const IN_BROWSER = {
-  'react-native': 'react-native-web',
-  'react-native/Libraries/Image/AssetRegistry': 'react-native-web/asset-registry',
-};
 
 function attempt(resolve) {
   try {
@@ -24,26 +16,38 @@ function attempt(resolve) {
   }
 }
 
-/** On phones: names of ours from the root, everything else as usual. In the browser the kit may swap any module. */
-export function resolveRequest(context, name, platform) {
-  const fromRoot = FROM_ROOT.test(name) ? path.join(root, name) : name;
-  if (platform !== 'web') {
-    return context.resolveRequest(context, fromRoot, platform);
-  }
-  if (name === 'react-native' && existsSync(KIT)) {
-    return { type: 'sourceFile', filePath: KIT };
-  }
+const fromRoot = (name) => (FROM_ROOT.test(name) ? path.join(root, name) : name);
+
+let resolvePhone;
+
+/** Leaves out what the crash reporter has for web pages and servers only; that is as much as the UI kit itself. */
+function phoneResolver() {
+  const reporter = require('@sentry/react-native/metro');
+  const plain = (context, name, platform) => context.resolveRequest(context, fromRoot(name), platform);
+  const leaveOut = [
+    'withSentryResolver',
+    'withSentryFeedbackResolver',
+    'withSentryExcludeServerOnlyResolver',
+  ];
+  const start = { resolver: { resolveRequest: plain } };
+  return leaveOut.reduce((config, step) => reporter[step](config), start).resolver.resolveRequest;
+}
+
+/** In the browser the kit may put a file of its own in the place of any module. */
+function resolveBrowser(context, name) {
   const web = { ...context, preferNativePlatform: false };
-  const wanted = IN_BROWSER[name] ?? fromRoot;
-  const { found, error } = attempt(() => context.resolveRequest(web, wanted, platform));
-  if (existsSync(SWAPS)) {
-    const other = require(SWAPS).swap(web, name, found?.filePath ?? null, context.originModulePath);
-    if (other && existsSync(other)) {
-      return { type: 'sourceFile', filePath: other };
-    }
-  }
-  if (error) {
+  const { found, error } = attempt(() => context.resolveRequest(web, fromRoot(name), 'web'));
+  const other = swap(web, name, found?.filePath ?? null, context.originModulePath);
+  if (!other && error) {
     throw error;
   }
-  return found;
+  return other ? { type: 'sourceFile', filePath: other } : found;
+}
+
+export function resolveRequest(context, name, platform) {
+  if (platform === 'web') {
+    return resolveBrowser(context, name);
+  }
+  resolvePhone ??= phoneResolver();
+  return resolvePhone(context, name, platform);
 }
