@@ -1,6 +1,7 @@
 // The base bundle: everything it reaches exists once, for all bundles. Libraries that other bundles share stand here from
 // the first code on that uses them; one that registers native views must, for two copies of it crash a phone.
 
+import 'protobufjs/minimal';
 import 'react';
 import 'react/jsx-runtime';
 import 'react-native';
