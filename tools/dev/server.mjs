@@ -1,12 +1,12 @@
 // The dev server: the browser phone's pages, bundles built when asked for, and a word to each page when a file changes.
 
-import { readFileSync } from 'node:fs';
+import { readFileSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import path from 'node:path';
 import { stripVTControlCharacters } from 'node:util';
 import { fontFaces } from '../../phone/fonts/fonts.mjs';
 import { startMetro } from '../bundler/metro.mjs';
-import { root } from '../root.mjs';
+import { cacheFolder, root } from '../root.mjs';
 import { fileAt, sendFile, sendText } from '../web/files.mjs';
 import { PAGES } from '../web/pages.mjs';
 import { devBundles } from './bundles.mjs';
@@ -66,6 +66,20 @@ function listen(server, port, triesLeft = 20) {
   });
 }
 
+/** Notes the port, so that other tools find this server. */
+const note = path.join(cacheFolder, 'phone.json');
+
+/** The port of a dev server that runs on this folder; null when there is none. */
+export function runningServer() {
+  try {
+    const { port, process: id } = JSON.parse(readFileSync(note, 'utf8'));
+    process.kill(id, 0);
+    return port;
+  } catch {
+    return null;
+  }
+}
+
 export async function startDevServer({ port }) {
   const metro = startMetro({ watch: true, dev: true, inMemory: true });
   const bundles = devBundles(metro);
@@ -108,6 +122,9 @@ export async function startDevServer({ port }) {
     }
   });
   const listening = await listen(server, port);
+  if (!runningServer()) {
+    writeFileSync(note, JSON.stringify({ port: listening, process: process.pid }));
+  }
 
   return {
     port: listening,

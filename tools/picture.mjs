@@ -1,0 +1,79 @@
+// `npm run picture -- '<address>' out.png --theme dark --width 375`: a look at one screen. Uses the running dev server,
+// or starts one for the time it takes.
+//
+// The address is a screen's name, or what follows the phone's own address: `/glass/?screen=RNMine`.
+
+import { parseArgs } from 'node:util';
+import { chromium } from 'playwright-core';
+import { runningServer, startDevServer } from './dev/server.mjs';
+import { browserOptions } from './web/browser.mjs';
+
+const { values, positionals } = parseArgs({
+  allowPositionals: true,
+  options: {
+    theme: { type: 'string' },
+    os: { type: 'string' },
+    props: { type: 'string' },
+    width: { type: 'string', default: '375' },
+    height: { type: 'string', default: '812' },
+    scale: { type: 'string', default: '2' },
+    tap: { type: 'string', multiple: true, default: [] },
+    scroll: { type: 'string' },
+    run: { type: 'string' },
+  },
+});
+const [target = '/glass/', file = 'picture.png'] = positionals;
+
+function address(port) {
+  const place = /^\w+$/.test(target) ? `/glass/?screen=${target}` : target;
+  const url = new URL(place, `http://localhost:${port}`);
+  for (const name of ['theme', 'os', 'props']) {
+    if (values[name]) {
+      url.searchParams.set(name, values[name]);
+    }
+  }
+  return url.href;
+}
+
+/** The glass itself, or the one inside the frame. */
+async function settle(page) {
+  for (const frame of page.frames()) {
+    await frame.evaluate(async () => {
+      await globalThis.phone?.ready;
+      await globalThis.phone?.idle();
+      await document.fonts.ready;
+    });
+  }
+}
+
+const own = runningServer() ? null : await startDevServer({ port: 0 });
+const browser = await chromium.launch(browserOptions());
+try {
+  const page = await browser.newPage({
+    viewport: { width: Number(values.width), height: Number(values.height) },
+    deviceScaleFactor: Number(values.scale),
+  });
+  page.on('pageerror', (error) => console.error(error.message));
+  page.on('console', (message) => message.type() === 'error' && console.error(message.text()));
+  await page.route('**/changes', (route) => route.fulfill({ status: 204 }));
+  await page.goto(address(own?.port ?? runningServer()));
+  await settle(page);
+  for (const text of values.tap) {
+    await page.getByText(text).first().click();
+    await settle(page);
+  }
+  if (values.scroll) {
+    await page.mouse.move(Number(values.width) / 2, Number(values.height) / 2);
+    await page.mouse.wheel(0, Number(values.scroll));
+    await settle(page);
+  }
+  if (values.run) {
+    await page.evaluate(values.run);
+    await settle(page);
+  }
+  await page.screenshot({ path: file });
+  console.log(file);
+} finally {
+  await browser.close();
+  await own?.end();
+}
