@@ -1,21 +1,18 @@
 // Who holds the phone, and what the app may know of them.
 
 import type { Server } from '../server';
-import type { DeviceHolder } from './device';
+import type { Account, DeviceHolder } from './device';
 import type { Methods } from './dispatcher';
 import type { Entity } from './entityStore';
 import { APP_VERSION } from './pageStack';
 
-const DEVICE_ID = 'glass-1';
+export const DEVICE_ID = 'glass-1';
 
-/** The viewer as the world knows them; a guest has no place there. */
-export function profileOf(server: Server, vid: number): Entity {
-  try {
-    const answer = server.answer({ path: '/profile/user', params: { userVid: vid }, viewer: vid });
-    return (answer as { userInfo: Entity }).userInfo;
-  } catch {
-    return { vid, name: '游客', avatar: '', type: 0 };
-  }
+/** The viewer's own user record; a guest has no place in the world. */
+export function profileOf(server: Server, { vid, isGuest }: Account): Entity {
+  if (isGuest) return { vid, name: '游客', avatar: '', type: 0 };
+  const answer = server.answer({ path: '/profile/user', params: { userVid: vid }, viewer: vid });
+  return (answer as { userInfo: Entity }).userInfo;
 }
 
 export function accountMethods(device: DeviceHolder, profile: () => Entity): Methods {

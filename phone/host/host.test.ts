@@ -6,7 +6,7 @@ import { Host, type HostOptions } from './host';
 import { memoryShelf } from './saving';
 
 function start(options: HostOptions = {}) {
-  const host = new Host(options);
+  const host = new Host({ clock: steppedClock(), ...options });
   const events: Record<string, unknown>[] = [];
   host.channel.listen((_, event) => events.push(event as Record<string, unknown>));
   const call = (method: string, params: object = {}) => host.dispatcher.call(method, params);

@@ -1,9 +1,8 @@
 // The stand-in host: its parts, and how they hang together. Neither a page nor a UI kit is needed; what a person sees
 // comes through the surface.
 
-import { createServer, type Server } from '../server';
-import { accountMethods, profileOf } from './account';
-import { AccountEntities } from './accountEntities';
+import type { Server } from '../server';
+import { accountMethods, DEVICE_ID, profileOf } from './account';
 import { Channel } from './channel';
 import { type Clock, realClock } from './clock';
 import { CrashRecorder } from './crashRecorder';
@@ -11,11 +10,16 @@ import { type DeviceChange, DeviceHolder, type DeviceState } from './device';
 import { dialogMethods } from './dialogs';
 import { Dispatcher, notSimulated } from './dispatcher';
 import { entityMethods } from './entities';
-import { EntityStore } from './entityStore';
+import { EntityStore, type SavedEntities } from './entityStore';
+import { lateServer } from './lateServer';
 import { Navigator } from './navigator';
 import { pageMethods } from './pageMethods';
 import { PageStack } from './pageStack';
+import { PerAccount } from './perAccount';
 import { pictureMethods } from './pictures';
+import { playerMethods } from './player/methods';
+import { Player, type SavedPlayer } from './player/player';
+import { Tracks } from './player/tracks';
 import { memoryShelf, Saving, type Shelf } from './saving';
 import { Storage, storageMethods } from './storage';
 import { type HostSurface, headless } from './surface';
@@ -49,24 +53,6 @@ const uncalled = notSimulated(
   ...['showPushAuthorizationAlertView', 'saveTracksListenHistory', 'getTrackPrevProgress'],
 );
 
-/** Makes the world when it is first asked: most component tests never do. */
-function lateServer(make: () => Server): Server {
-  let made: Server | undefined;
-  const server = () => {
-    made ??= make();
-    return made;
-  };
-  return {
-    answer: (request) => server().answer(request),
-    get world() {
-      return server().world;
-    },
-    save: () => server().save(),
-    load: (saved) => server().load(saved),
-    reset: () => made?.reset(),
-  };
-}
-
 export class Host {
   readonly surface: HostSurface;
   readonly device: DeviceHolder;
@@ -79,7 +65,9 @@ export class Host {
   readonly pages: PageStack;
   readonly crashRecorder: CrashRecorder;
   private readonly navigator: Navigator;
-  private readonly accountEntities: AccountEntities;
+  readonly player: Player;
+  private readonly tracks: Tracks;
+  private readonly personal: { entities: PerAccount<SavedEntities>; player: PerAccount<SavedPlayer> };
   private readonly saving: Saving;
 
   constructor(options: HostOptions = {}) {
@@ -87,16 +75,30 @@ export class Host {
     const owner = () => this.device.account.vid;
     this.surface = options.surface ?? headless();
     this.device = new DeviceHolder(options.device);
-    this.server = options.server ?? lateServer(() => createServer({ now: () => clock.now() }));
+    this.server = options.server ?? lateServer(() => clock.now());
     this.storage = new Storage(owner, () => this.saving.touch('storage'));
     this.entities = new EntityStore((changes) => {
       for (const change of changes) this.channel.send({ subevent: 'NativeModelUpdate', ...change });
       this.saving.touch('entities');
     });
-    this.accountEntities = new AccountEntities(this.entities, owner);
-    const { storage, accountEntities: entities, server: world } = this;
-    this.saving = new Saving(options.shelf ?? memoryShelf(), clock, { storage, entities, world });
     this.web = new Web(this.server, this.device, clock, () => this.saving.touch('world'));
+    this.tracks = new Tracks(this.entities, this.server, owner);
+    this.player = new Player({
+      clock,
+      tell: (event) => this.channel.send(event),
+      isMember: () => this.device.account.isMember,
+      fetchSound: () => this.web.reach(),
+      seconds: (track) => this.tracks.seconds(track),
+      playList: (item) => this.tracks.playList(item),
+      say: (message) => this.surface.showTip({ type: 'info', message }),
+      onChange: () => this.saving.touch('player'),
+    });
+    this.personal = {
+      entities: new PerAccount(this.entities, owner),
+      player: new PerAccount(this.player, owner),
+    };
+    const { storage, server: world } = this;
+    this.saving = new Saving(options.shelf ?? memoryShelf(), clock, { storage, world, ...this.personal });
     this.pages = new PageStack(this.surface, this.channel, this.device);
     this.navigator = new Navigator(this.pages, this.surface);
     this.crashRecorder = new CrashRecorder(clock);
@@ -133,7 +135,8 @@ export class Host {
   /** Storage, entities and world as new. */
   reset(): void {
     this.storage.reset();
-    this.accountEntities.reset();
+    this.personal.entities.reset();
+    this.personal.player.reset();
     this.server.reset();
     this.saving.clear();
   }
@@ -151,6 +154,7 @@ export class Host {
 
   /** Writes what waits to be saved; for a page that is about to go. */
   save(): void {
+    if (this.player.item) this.saving.touch('player');
     this.saving.write();
   }
 
@@ -164,7 +168,7 @@ export class Host {
 
   private addMethods(): void {
     const { dispatcher, entities, web, device, surface, channel, server, navigator } = this;
-    const profile = () => profileOf(server, device.account.vid);
+    const profile = () => profileOf(server, device.account);
     dispatcher.add(uncalled);
     dispatcher.add(storageMethods(this.storage));
     dispatcher.add(webMethods(web, entities));
@@ -172,6 +176,9 @@ export class Host {
     dispatcher.add(dialogMethods(surface, channel, dispatcher));
     dispatcher.add(pageMethods(this.pages, surface));
     dispatcher.add(pictureMethods(web, surface, dispatcher));
+    const subscribe = async () => {};
+    const { player, tracks } = this;
+    dispatcher.add(playerMethods({ player, tracks, surface, channel, hashDeviceId: DEVICE_ID, subscribe }));
     const touchWorld = () => this.saving.touch('world');
     dispatcher.add(entityMethods({ entities, server, web, device, profile, touchWorld }));
     dispatcher.add({ navigateToURL: ({ url }: { url: string }) => navigator.open(url) });
@@ -179,12 +186,14 @@ export class Host {
 
   private tellAccount(vidBefore: number, wasGuest: boolean): void {
     if (this.device.account.vid !== vidBefore) {
-      this.accountEntities.change(vidBefore);
+      this.personal.entities.change(vidBefore);
+      this.personal.player.change(vidBefore);
       if (!wasGuest) this.channel.emit({ subevent: 'Logout' });
       this.channel.emit({ subevent: 'SyncMineInfo' });
       this.channel.emit({ subevent: 'UpdateAlbumSubscribe' });
       this.channel.emit({ subevent: 'UpdateSubscribeStatus' });
     }
     this.channel.emit({ subevent: 'MemberInfoUpdateEvent' });
+    this.player.tellStatus();
   }
 }

@@ -1,3 +1,4 @@
+import { steppedClock } from './clock';
 import { Host } from './host';
 import { headless, isScreen, type Page } from './surface';
 
@@ -15,7 +16,7 @@ function start() {
       ),
     showTip: ({ message }: { message?: string }) => void tips.push(message),
   };
-  const host = new Host({ surface });
+  const host = new Host({ surface, clock: steppedClock() });
   const events: Record<string, unknown>[] = [];
   host.channel.listen((_, event) => events.push(event as Record<string, unknown>));
   const open = (url: string) => host.dispatcher.call('navigateToURL', { url });

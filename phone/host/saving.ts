@@ -44,14 +44,15 @@ export class Saving {
     private readonly parts: Record<string, Part>,
   ) {}
 
-  /** Answers whether there was something to load. */
-  load(): boolean {
+  load(): void {
     const text = this.shelf.read();
-    if (text === null) return false;
+    if (text === null) return;
     try {
       const saved = JSON.parse(text) as Record<string, never>;
-      for (const [name, part] of Object.entries(this.parts)) part.load(saved[name]);
-      return true;
+      for (const name of Object.keys(this.parts).filter((part) => part in saved)) {
+        this.parts[name].load(saved[name]);
+        this.changed.add(name);
+      }
     } catch (error) {
       console.warn(
         '[phone] What was saved cannot be read; it is set aside, and the phone starts as new.',
@@ -59,7 +60,7 @@ export class Saving {
       );
       this.shelf.setAside(text);
       for (const part of Object.values(this.parts)) part.reset();
-      return false;
+      this.changed.clear();
     }
   }
 
@@ -72,9 +73,7 @@ export class Saving {
     this.cancel?.();
     this.cancel = undefined;
     if (this.changed.size === 0) return;
-    for (const [name, part] of Object.entries(this.parts)) {
-      if (this.changed.has(name) || !this.texts.has(name)) this.texts.set(name, JSON.stringify(part.save()));
-    }
+    for (const name of this.changed) this.texts.set(name, JSON.stringify(this.parts[name].save()));
     this.changed.clear();
     const fields = Array.from(this.texts, ([name, text]) => `${JSON.stringify(name)}:${text}`);
     try {

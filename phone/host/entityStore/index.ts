@@ -144,14 +144,14 @@ export class EntityStore {
   }
 
   load(saved: SavedEntities): void {
-    this.clear();
+    this.reset();
     this.nextId = saved.nextId;
     for (const [type, rows] of Object.entries(saved.types)) {
       for (const [localId, remoteId, record] of rows) this.set(type, localId, remoteId ?? undefined, record);
     }
   }
 
-  clear(): void {
+  reset(): void {
     this.tables.clear();
     this.localIds.clear();
     this.changed.clear();

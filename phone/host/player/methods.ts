@@ -1,0 +1,176 @@
+// The host's methods around the player, and the choices it offers a listener.
+
+import type { Channel } from '../channel';
+import type { Methods } from '../dispatcher';
+import type { HostSurface } from '../surface';
+import type { Player, PlayItem, Track } from './player';
+import type { Tracks } from './tracks';
+
+interface PlayRequest extends Partial<PlayItem> {
+  seekTime?: number;
+}
+
+interface Command extends PlayRequest {
+  command: string;
+  wavefilter?: number;
+  toSubscribe?: number;
+}
+
+interface Parts {
+  player: Player;
+  tracks: Tracks;
+  surface: HostSurface;
+  channel: Channel;
+  hashDeviceId: string;
+  subscribe(albumId: string, on: boolean): Promise<void>;
+}
+
+const SPEEDS = [0.5, 0.75, 1, 1.25, 1.5, 2, 3];
+const SLEEP_MINUTES = [15, 30, 60, 90];
+const STAY = '';
+
+const percent = (elapse: number, duration: number) =>
+  duration > 0 ? Math.floor((elapse / duration) * 100) : 0;
+
+export function playerMethods({ player, tracks, surface, channel, hashDeviceId, subscribe }: Parts): Methods {
+  const history = (trackId: string) => {
+    const held = player.listened(trackId);
+    if (!held) return undefined;
+    const { elapse, duration, isFinish, time } = held;
+    return { progress: percent(elapse, duration), isFinish, duration, lastPlayTime: Math.floor(time / 1000) };
+  };
+
+  const lastListened = (list: Track[]) =>
+    list
+      .filter(({ trackId }) => player.listened(trackId))
+      .sort((one, other) => timeOf(other) - timeOf(one))
+      .at(0);
+  const timeOf = ({ trackId }: Track) => player.listened(trackId)?.time ?? 0;
+
+  /** The whole item behind a request that may name a list alone: it goes on where the listener stopped. */
+  function itemFor({ playListType, playListId, albumId = '', trackId = '' }: PlayRequest): PlayItem {
+    const listId = String(playListId || albumId || (trackId && tracks.albumOf(trackId)));
+    const item = {
+      playListType: playListType && playListType !== 'unknown' ? playListType : 'album',
+      playListId: listId,
+      albumId: String(albumId),
+      trackId: String(trackId),
+    };
+    const list = tracks.playList(item);
+    const last = trackId ? undefined : lastListened(list);
+    const next = last && player.listened(last.trackId)?.isFinish ? list[list.indexOf(last) + 1] : last;
+    const track = trackId ? list.find((other) => other.trackId === item.trackId) : (next ?? list[0]);
+    return { ...item, albumId: item.albumId || tracks.albumOf(item.trackId), ...track };
+  }
+
+  const isLoaded = (item: PlayItem) =>
+    player.item?.trackId === item.trackId && player.item.playListId === item.playListId;
+
+  async function offer(
+    title: string,
+    choices: { id: string; name: string; strong?: boolean }[],
+  ): Promise<string> {
+    return surface.ask({ title, choices, dismissId: STAY });
+  }
+
+  async function offerTracks(item: PlayItem): Promise<void> {
+    const list = tracks.playList(item);
+    const strong = player.item?.trackId;
+    const choices = list.map((track) => ({
+      id: track.trackId,
+      name: tracks.title(track),
+      strong: track.trackId === strong,
+    }));
+    const chosen = await offer('目录', choices);
+    const track = list.find(({ trackId }) => trackId === chosen);
+    if (track) await player.play({ ...item, ...track }, -1, true);
+  }
+
+  async function offerSpeeds(playListId: string): Promise<void> {
+    const now = player.speedOf(playListId);
+    const choices = SPEEDS.map((speed) => ({ id: String(speed), name: `${speed}x`, strong: speed === now }));
+    const chosen = await offer('倍速播放', choices);
+    if (chosen !== STAY) player.setSpeed(playListId, Number(chosen));
+  }
+
+  async function offerSleep(): Promise<void> {
+    const { elapse, duration, speed } = player.status();
+    const choices = [
+      { id: '0', name: '关闭' },
+      { id: String(Math.ceil((duration - elapse) / speed)), name: '播完本集' },
+      ...SLEEP_MINUTES.map((minutes) => ({ id: String(minutes * 60), name: `${minutes}分钟` })),
+    ];
+    const chosen = await offer('定时关闭', choices);
+    if (chosen !== STAY) player.setTiming(Number(chosen));
+  }
+
+  async function offerShare(): Promise<void> {
+    const chosen = await offer('分享', [
+      { id: 'friend', name: '发给朋友' },
+      { id: 'link', name: '复制链接' },
+    ]);
+    if (chosen !== STAY) channel.emit({ subevent: 'SharePanelClick' });
+  }
+
+  function step(by: 1 | -1, request: PlayRequest): void {
+    const asked = itemFor(request);
+    const from = player.item?.playListId === asked.playListId ? player.item : asked;
+    if (!player.step(by, from)) {
+      surface.showTip({ type: 'info', message: by > 0 ? '已经是最后一集了' : '已经是第一集了' });
+    }
+  }
+
+  const commands: Record<string, (command: Command) => unknown> = {
+    play: (command) => player.play(itemFor(command), command.seekTime),
+    resume(command) {
+      const item = itemFor(command);
+      const isPaused = player.status().status === 'pause';
+      return isPaused && (isLoaded(item) || !item.trackId)
+        ? player.resume()
+        : player.play(item, command.seekTime);
+    },
+    pause: () => player.pause(),
+    stop: () => player.pause(),
+    seek(command) {
+      const item = itemFor(command);
+      return isLoaded(item) ? player.seek(command.seekTime ?? 0) : player.play(item, command.seekTime);
+    },
+    prev: (command) => step(-1, command),
+    next: (command) => step(1, command),
+    checkStatus: () => player.tellStatus(),
+    changeWavefilter: ({ wavefilter }) => player.filterMusic(wavefilter === 1),
+    subscribe: ({ albumId, playListId, toSubscribe }) =>
+      subscribe(String(albumId || playListId), toSubscribe === 1),
+    // What waits for a listener goes on by itself: the screen's command is done.
+    catalog: (command) => void offerTracks(itemFor(command)),
+    setSpeed: ({ playListId }) => void offerSpeeds(String(playListId ?? player.item?.playListId ?? '')),
+    setTiming: () => void offerSleep(),
+    share: () => void offerShare(),
+  };
+
+  return {
+    PlayerCommandToNative(command: Command) {
+      const run = commands[command.command];
+      if (!run) throw new Error(`not simulated: player command "${command.command}"`);
+      return run(command);
+    },
+    getPlayerStatus: () => ({ data: player.status() }),
+    triggerAutoPlay: (request: PlayRequest) => player.play(itemFor(request)),
+    getAutoPlayInfo(request: PlayRequest) {
+      const { trackId } = itemFor(request);
+      if (!trackId) return {};
+      tracks.info(trackId);
+      return { trackId, progress: history(trackId)?.progress ?? 0, hashDeviceId };
+    },
+    getPlayListSpeed: ({ playListId }: { playListId: string }) => ({ speed: player.speedOf(playListId) }),
+    getAlbumListenHistory({ albumId }: { albumId: string }) {
+      const last = lastListened(tracks.playList(itemFor({ albumId })));
+      return last && { trackId: last.trackId, ...history(last.trackId) };
+    },
+    getTracksListenHistory({ trackIds }: { trackIds: string[] }) {
+      const known = trackIds.map((trackId) => [trackId, history(trackId)] as const);
+      return Object.fromEntries(known.filter(([, listened]) => listened));
+    },
+    getBottomGlobalPlayerStatus: () => ({ show: player.item !== undefined }),
+  };
+}

@@ -1,0 +1,210 @@
+import { steppedClock } from '../clock';
+import { Host } from '../host';
+import { headless, type Question } from '../surface';
+
+/** A phone with an album of three tracks, ten seconds each, and a listener who chooses what `choose` says. */
+function start() {
+  const clock = steppedClock();
+  const questions: Question[] = [];
+  const tips: (string | undefined)[] = [];
+  let choose = '';
+  const host = new Host({
+    clock,
+    surface: {
+      ...headless(),
+      async ask(question) {
+        questions.push(question);
+        return choose;
+      },
+      showTip: ({ message }) => void tips.push(message),
+    },
+  });
+  const trackIds = ['t1', 't2', 't3'];
+  host.entities.put(
+    'trackInfo',
+    trackIds.map((trackId) => ({ trackId, albumId: 'b1', title: `第 ${trackId} 集`, duration: 10_000 })),
+  );
+  host.entities.put('album', [
+    { albumId: 'b1', trackList: trackIds.map((trackId) => ({ trackInfo: { trackId } })) },
+  ]);
+  host.channel.flush();
+
+  let events: Record<string, unknown>[] = [];
+  host.channel.listen((_, event) => events.push(event as Record<string, unknown>));
+  const settle = async () => {
+    for (let turn = 0; turn < 20; turn++) await null;
+    host.channel.flush();
+  };
+  return {
+    host,
+    clock,
+    questions,
+    tips,
+    ask: (method: string, params: object = {}) => host.dispatcher.call(method, params),
+    async command(command: string, fields: object = {}) {
+      host.dispatcher.notify('PlayerCommandToNative', {
+        command,
+        playListType: 'album',
+        playListId: 'b1',
+        ...fields,
+      });
+      await settle();
+    },
+    async pass(seconds: number) {
+      for (let second = 0; second < seconds; second++) {
+        clock.advance(1000);
+        await settle();
+      }
+    },
+    willChoose(id: string) {
+      choose = id;
+    },
+    /** What the screens heard since the last look. */
+    heard() {
+      const heard = events;
+      events = [];
+      return heard;
+    },
+    now: () => host.player.status(),
+  };
+}
+
+test('a played track is prepared, plays, and tells its time every second', async () => {
+  const { command, pass, heard } = start();
+  await command('play', { albumId: 'b1', trackId: 't1', seekTime: 4 });
+  const item = { playListType: 'album', playListId: 'b1', albumId: 'b1', trackId: 't1' };
+  expect(heard()).toMatchObject([
+    { subevent: 'PlayerCommandToRN', command: 'prepare', ...item, elapse: 4, duration: 10 },
+    { subevent: 'PlayerStatusToRN', status: 'loading' },
+    { subevent: 'PlayerStatusToRN', status: 'playing', ...item, elapse: 4, speed: 1, remainSeconds: 5400 },
+  ]);
+  await pass(3);
+  expect(heard().map(({ elapse, remainSeconds }) => [elapse, remainSeconds])).toEqual([
+    [5, 5399],
+    [6, 5398],
+    [7, 5397],
+  ]);
+});
+
+test('a paused track goes on where it was; another one starts where it was left', async () => {
+  const { command, pass, now } = start();
+  await command('play', { trackId: 't1' });
+  await pass(3);
+  await command('pause');
+  await pass(5);
+  expect(now()).toMatchObject({ status: 'pause', elapse: 3 });
+  await command('play', { trackId: 't2', seekTime: -1 });
+  await pass(1);
+  await command('resume', { trackId: 't1', seekTime: -1 });
+  expect(now()).toMatchObject({ status: 'playing', trackId: 't1', elapse: 3 });
+});
+
+test('at its end a track gives way to the next, and the last one stops', async () => {
+  const { command, pass, now, ask } = start();
+  await command('play', { trackId: 't2', seekTime: 8 });
+  await pass(4);
+  expect(now()).toMatchObject({ status: 'playing', trackId: 't3', elapse: 2 });
+  await pass(20);
+  expect(now()).toMatchObject({ status: 'stop', trackId: 't3', elapse: 10 });
+  expect(await ask('getTracksListenHistory', { trackIds: ['t1', 't2'] })).toEqual({
+    t2: expect.objectContaining({ progress: 100, isFinish: true }),
+  });
+});
+
+test('next and previous go along the list and say when it ends', async () => {
+  const { command, now, tips } = start();
+  await command('next', { trackId: 't2' });
+  expect(now().trackId).toBe('t3');
+  await command('next', { trackId: 't3' });
+  expect(now().trackId).toBe('t3');
+  expect(tips).toEqual(['已经是最后一集了']);
+  await command('prev');
+  expect(now().trackId).toBe('t2');
+});
+
+test('a seek ends where it was aimed, never beyond the track, and plays on', async () => {
+  const { command, heard, now } = start();
+  await command('play', { trackId: 't1' });
+  await command('pause');
+  heard();
+  await command('seek', { trackId: 't1', seekTime: 99, autoPlay: 1 });
+  expect(heard()[0]).toMatchObject({ command: 'seekEnd', trackId: 't1', elapse: 10 });
+  expect(now().status).toBe('playing');
+});
+
+test('speed belongs to the play list and moves the time', async () => {
+  const { command, pass, willChoose, heard, now, ask } = start();
+  await command('play', { trackId: 't1' });
+  willChoose('2');
+  await command('setSpeed');
+  expect(heard()).toContainEqual({ subevent: 'PlayListSpeedToRN', playListId: 'b1', speed: 2 });
+  await pass(2);
+  expect(now()).toMatchObject({ elapse: 4, remainSeconds: 5398 });
+  expect(await ask('getPlayListSpeed', { playListId: 'b1' })).toEqual({ speed: 2 });
+  expect(await ask('getPlayListSpeed', { playListId: 'b2' })).toEqual({ speed: 1 });
+});
+
+test('the sleep clock counts down, then the track pauses', async () => {
+  const { command, pass, heard, now, host } = start();
+  await command('play', { trackId: 't1' });
+  host.player.setTiming(3);
+  await pass(4);
+  const rests = heard().filter(({ command }) => command === 'updateTiming');
+  expect(rests.map(({ timingRest }) => timingRest)).toEqual([3, 2, 1, 0]);
+  expect(now()).toMatchObject({ status: 'pause', elapse: 3, timingRest: 0 });
+});
+
+test('a track chosen from the catalogue is told as chosen, and plays', async () => {
+  const { command, questions, willChoose, heard, now } = start();
+  await command('play', { trackId: 't1' });
+  heard();
+  willChoose('t3');
+  await command('catalog', { trackId: 't1' });
+  expect(questions[0].choices.map(({ name }) => name)).toEqual(['第 t1 集', '第 t2 集', '第 t3 集']);
+  expect(heard()).toMatchObject([
+    { command: 'selectCatalog', trackId: 't3' },
+    { command: 'prepare', trackId: 't3' },
+    { status: 'loading' },
+    { status: 'playing' },
+  ]);
+  expect(now().trackId).toBe('t3');
+});
+
+test('an album starts where the listener stopped, or with the track after a finished one', async () => {
+  const { ask, command, pass } = start();
+  const start_ = () => ask('getAutoPlayInfo', { playListType: 'album', playListId: 'b1' });
+  expect(await start_()).toMatchObject({ trackId: 't1', progress: 0 });
+  await command('play', { trackId: 't2' });
+  await pass(4);
+  await command('pause');
+  expect(await start_()).toMatchObject({ trackId: 't2', progress: 40 });
+  expect(await ask('getAlbumListenHistory', { albumId: 'b1' })).toMatchObject({
+    trackId: 't2',
+    duration: 10,
+  });
+  await command('seek', { trackId: 't2', seekTime: 10 });
+  await command('pause');
+  expect(await start_()).toMatchObject({ trackId: 't3' });
+  await expect(ask('getAutoPlayInfo', { playListId: 'b1', trackId: 'gone' })).rejects.toThrow('-2413');
+});
+
+test('free time ends in a pause for a listener, never for a member', async () => {
+  const { command, pass, host, now, tips, clock } = start();
+  host.player.load({ elapse: 0, freeSeconds: 2, speeds: {}, listened: {} });
+  await command('play', { trackId: 't1' });
+  await pass(3);
+  expect(now()).toMatchObject({ status: 'pause', elapse: 2, remainSeconds: 0 });
+  expect(tips).toContain('今日免费时长已用完');
+  host.changeDevice({ account: 'member' });
+  await command('resume');
+  clock.advance(1000);
+  expect(now()).toMatchObject({ status: 'playing', elapse: 3, isMember: true });
+});
+
+test('without a network nothing plays, and the listener is told', async () => {
+  const { command, host, now, tips } = start();
+  host.changeDevice({ network: 'none' });
+  await command('play', { trackId: 't1' });
+  expect(now().status).toBe('pause');
+  expect(tips).toEqual(['网络不给力，请稍后再试']);
+});
