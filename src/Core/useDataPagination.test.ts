@@ -1,16 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import BridgeManager from 'src/Common/BridgeManager';
-import type { HostEvent } from 'src/Common/hostEvents';
 import useDataPagination from './useDataPagination';
-
-let tell: (event: HostEvent) => void = () => {};
-
-beforeEach(() => {
-  jest.spyOn(BridgeManager, 'addEventListener').mockImplementation((_, handler) => {
-    tell = handler;
-  });
-});
-afterEach(() => jest.restoreAllMocks());
 
 const eight = [0, 1, 2, 3, 4, 5, 6, 7];
 
@@ -57,6 +46,6 @@ test.each([
     }),
   );
   await act(() => result.current.handlePageTurn());
-  await act(() => tell({ subevent: 'PageDimensionChanged', ...size }));
+  await act(() => phone.emit({ subevent: 'PageDimensionChanged', ...size }));
   expect(result.current).toMatchObject({ currentPage: page, totalDataList: eight });
 });

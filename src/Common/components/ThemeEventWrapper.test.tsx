@@ -1,24 +1,10 @@
 import { act, render } from '@testing-library/react-native';
 import { Component } from 'react';
-import BridgeManager from 'src/Common/BridgeManager';
 import type { HostEvent } from 'src/Common/hostEvents';
 import EStyleSheet from 'src/Common/styleSheet';
 import { type ThemeEventProps, withThemeEventWrapper } from './ThemeEventWrapper';
 
-const listeners = new Set<(event: HostEvent) => void>();
-const send = (event: HostEvent) => act(() => listeners.forEach((listener) => void listener(event)));
-
-beforeEach(() => {
-  listeners.clear();
-  jest
-    .spyOn(BridgeManager, 'addEventListener')
-    .mockImplementation((_, handler) => void listeners.add(handler));
-  jest
-    .spyOn(BridgeManager, 'removeEventListener')
-    .mockImplementation((_, handler) => void listeners.delete(handler));
-  jest.spyOn(BridgeManager, 'getAppInfo').mockResolvedValue({ darkMode: true });
-});
-afterEach(() => jest.restoreAllMocks());
+const send = (event: HostEvent) => act(() => phone.emit(event));
 
 const initial = { rnAppId: 7, width: 375, height: 812, statusBarHeight: 47, navigationBarHeight: 44 };
 
@@ -42,6 +28,7 @@ class SilentScreen extends Component {
 }
 
 test('a class screen gets theme and size as properties and the events that concern it', async () => {
+  phone.answer('getAppInfo', () => ({ darkMode: true }));
   const Mounted = withThemeEventWrapper(Screen);
   const { unmount } = await render(<Mounted {...initial} albumId="a1" />);
   expect(drawn[0]).toMatchObject({ albumId: 'a1', insetTop: 91, insetBottom: 0, darkMode: false });
@@ -72,7 +59,8 @@ test('a class screen gets theme and size as properties and the events that conce
   expect(EStyleSheet.value('$theme')).toBe('white');
 
   await unmount();
-  expect(listeners.size).toBe(0);
+  await send(theme);
+  expect(received).toHaveLength(2);
 });
 
 test('a screen without a handler, or without an instance, is no error', async () => {
@@ -81,5 +69,4 @@ test('a screen without a handler, or without an instance, is no error', async ()
     await render(<Mounted {...initial} />);
     await send({ subevent: 'DidBecomeActive' });
   }
-  expect(listeners.size).toBe(2);
 });

@@ -1,37 +1,21 @@
-import BridgeManager from 'src/Common/BridgeManager';
-import LKStorage from 'src/Common/LKStorage';
 import SearchApi from 'src/Core/Search/SearchApi';
 import CommApi from './CommApi';
 import userApi from './userApi';
 
-const stored = new Map<string, unknown>();
-let getCGI: jest.SpyInstance;
-
-beforeEach(() => {
-  stored.clear();
-  jest.spyOn(console, 'log').mockReturnValue();
-  jest.spyOn(LKStorage, 'getObject').mockImplementation(async (key) => stored.get(key) as never);
-  jest.spyOn(LKStorage, 'setObject').mockImplementation(async (key, value) => {
-    stored.set(key, value);
-    return true;
-  });
-  getCGI = jest.spyOn(BridgeManager, 'getCGI').mockResolvedValue({});
-});
+beforeEach(() => jest.spyOn(console, 'log').mockReturnValue());
 afterEach(() => jest.restoreAllMocks());
 
 test('stored answers come back under the keys that all bundles share', async () => {
-  const album = { albumId: 'a1' };
-  await CommApi.saveAlbumList(album, 'a1');
-  await CommApi.saveAlbumList({}, 'a1', 'profile');
-  await userApi.saveRecentUsers(5, 'share', []);
-  expect([...stored.keys()]).toEqual([
-    '/common/album/list_a1_comm',
-    '/common/album/list_a1_profile',
-    '/user/friend/invite/recent/share/5',
-  ]);
-  expect(await CommApi.loadAlbumList('a1', 'comm')).toBe(album);
+  await CommApi.saveAlbumList({ albumId: 'a1' }, 'a1');
+  await CommApi.saveAlbumList({ albumId: 'a1', synckey: 2 }, 'a1', 'profile');
+  await userApi.saveRecentUsers(5, 'share', [{ vid: 7 }]);
+  expect(phone.storage.get('/common/album/list_a1_comm')).toEqual({ albumId: 'a1' });
+  expect(phone.storage.get('/common/album/list_a1_profile')).toEqual({ albumId: 'a1', synckey: 2 });
+  expect(phone.storage.get('/user/friend/invite/recent/share/5')).toEqual([{ vid: 7 }]);
+
+  expect(await CommApi.loadAlbumList('a1', 'comm')).toEqual({ albumId: 'a1' });
   expect(await CommApi.loadAlbumInfo('a9')).toEqual({});
-  expect(await userApi.loadData(9)).toBeUndefined();
+  expect(await userApi.loadData(9)).toBeNull();
 });
 
 test.each<[string, () => unknown, object]>([
@@ -52,13 +36,15 @@ test.each<[string, () => unknown, object]>([
     { keyword: '林', lastSeq: 20, userType: 'RecordInvite', count: 20 },
   ],
 ])('what %s is asked with', async (path, ask, params) => {
+  phone.serve(path, () => ({}));
   await ask();
-  expect(getCGI).toHaveBeenCalledWith(path, params);
+  expect(phone.calls('getCGI')).toEqual([{ method: 'getCGI', params: { path, params } }]);
 });
 
 test('a failed template request is logged and passed on', async () => {
-  const failure = new Error('no network');
-  jest.spyOn(BridgeManager, 'templateGet').mockRejectedValue(failure);
-  await expect(CommApi.templateGetAlbumInfo('a1')).rejects.toBe(failure);
-  expect(console.log).toHaveBeenCalledWith('templateGetAlbumInfo', failure);
+  phone.serve('/album/info', () => {
+    throw new Error('no network');
+  });
+  await expect(CommApi.templateGetAlbumInfo('a1')).rejects.toThrow('no network');
+  expect(console.log).toHaveBeenCalledWith('templateGetAlbumInfo', new Error('no network'));
 });

@@ -1,15 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
-import BridgeManager from 'src/Common/BridgeManager';
 import type { HostProps } from 'src/Common/hostProps';
 import * as Native from './NativePropsContext';
-
-beforeEach(() => {
-  jest.spyOn(BridgeManager, 'addEventListener').mockReturnValue();
-  jest.spyOn(BridgeManager, 'removeEventListener').mockReturnValue();
-  jest.spyOn(BridgeManager, 'getAppInfo').mockResolvedValue({});
-});
-afterEach(() => jest.restoreAllMocks());
 
 function read<Value>(hook: () => Value, nativeProps: HostProps) {
   const wrapper = ({ children }: { children?: ReactNode }) => (
@@ -64,6 +56,7 @@ test.each<[string, HostProps, ReturnType<typeof everything>]>([
     },
   ],
 ])('properties %s', async (_, nativeProps, expected) => {
+  phone.answer('getAppInfo', () => ({}));
   const { result } = await read(everything, nativeProps);
   expect(result.current).toEqual(expected);
 });
@@ -87,4 +80,5 @@ test('asks for the provider where there is none', async () => {
   expect(logged).toHaveBeenCalledWith('[NativePropsContext] 请在最外层添加 NativePropsProvider');
   await expect(renderHook(Native.useRNAppId)).rejects.toThrow('NativePropsProvider required');
   expect(logged).toHaveBeenCalledWith('[NativePropsContext] 请在最外层添加 NativePropsContext');
+  logged.mockRestore();
 });

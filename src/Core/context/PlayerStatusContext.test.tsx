@@ -1,7 +1,5 @@
 import { act, render, renderHook } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import BridgeManager from 'src/Common/BridgeManager';
-import type { HostEvent } from 'src/Common/hostEvents';
 import { PlayStatus } from 'src/Common/Interface/iPlayer';
 import {
   PlayerStatusProvider,
@@ -10,15 +8,10 @@ import {
   usePlayerTimingStatus,
 } from './PlayerStatusContext';
 
-let tell: (event: HostEvent) => void = () => {};
-let getPlayerStatus: jest.SpyInstance;
-
 beforeEach(() => {
   jest.spyOn(console, 'log').mockReturnValue();
-  getPlayerStatus = jest.spyOn(BridgeManager, 'getPlayerStatus').mockRejectedValue(new Error('no player'));
-  jest.spyOn(BridgeManager, 'removeEventListener').mockReturnValue();
-  jest.spyOn(BridgeManager, 'addEventListener').mockImplementation((_, handler) => {
-    tell = handler;
+  phone.answer('getPlayerStatus', () => {
+    throw new Error('no player');
   });
 });
 afterEach(() => jest.restoreAllMocks());
@@ -54,10 +47,10 @@ test('a ticking status redraws what shows the time, and no play button or badge'
       <ElapsedTime />
     </PlayerStatusProvider>,
   );
-  await act(() => tell({ ...playing, elapse: 0 }));
+  await act(() => phone.emit({ ...playing, elapse: 0 }));
   Object.assign(draws, { button: 0, badge: 0, time: 0 });
   for (let elapse = 1; elapse <= 100; elapse += 1) {
-    await act(() => tell({ ...playing, elapse }));
+    await act(() => phone.emit({ ...playing, elapse }));
   }
   expect(getByTestId('time')).toHaveTextContent('100');
   expect(draws).toEqual({ button: 0, badge: 0, time: 100 });
@@ -82,7 +75,9 @@ test('before the host has answered, and after', async () => {
     isMember: false,
     remainSeconds: 5400,
   });
-  getPlayerStatus.mockResolvedValue({ data: { albumId: 'a1', status: 'pause', elapse: 12, isMember: true } });
+  phone.answer('getPlayerStatus', () => ({
+    data: { albumId: 'a1', status: 'pause', elapse: 12, isMember: true },
+  }));
   const told = await renderHook(everything, { wrapper: PlayerStatusProvider });
   expect(told.result.current).toMatchObject({
     albumId: 'a1',

@@ -1,5 +1,4 @@
 import { act, renderHook } from '@testing-library/react-native';
-import BridgeManager from 'src/Common/BridgeManager';
 import type { HostEvent } from 'src/Common/hostEvents';
 import type { HostProps } from 'src/Common/hostProps';
 import EStyleSheet from 'src/Common/styleSheet';
@@ -15,20 +14,10 @@ const initial: HostProps = {
   safeAreaInsets: insets,
 };
 
-const listeners = new Set<(event: HostEvent) => void>();
-const send = (event: HostEvent) => act(() => listeners.forEach((listener) => void listener(event)));
+const send = (event: HostEvent) => act(() => phone.emit(event));
 let build: jest.SpyInstance;
-let getAppInfo: jest.SpyInstance;
 
 beforeEach(() => {
-  listeners.clear();
-  jest
-    .spyOn(BridgeManager, 'addEventListener')
-    .mockImplementation((_, handler) => void listeners.add(handler));
-  jest
-    .spyOn(BridgeManager, 'removeEventListener')
-    .mockImplementation((_, handler) => void listeners.delete(handler));
-  getAppInfo = jest.spyOn(BridgeManager, 'getAppInfo').mockResolvedValue({});
   build = jest.spyOn(EStyleSheet, 'build');
 });
 afterEach(() => jest.restoreAllMocks());
@@ -74,22 +63,22 @@ test('follows the theme, the size and the switches, with the styles rebuilt firs
   expect(built()).toHaveLength(3);
 
   await unmount();
-  expect(listeners.size).toBe(0);
+  await send({ subevent: 'ThemeChanged', darkMode: false });
+  expect(built()).toHaveLength(3);
 });
 
 test('two events before a draw: the later one wins', async () => {
   const { result } = await renderHook(() => useNativeChangedEvent(initial));
   await act(() => {
-    for (const darkMode of [true, false]) {
-      listeners.forEach((listener) => void listener({ subevent: 'ThemeChanged', darkMode }));
-    }
+    phone.emit({ subevent: 'ThemeChanged', darkMode: true });
+    phone.emit({ subevent: 'ThemeChanged', darkMode: false });
   });
   expect(result.current.darkMode).toBe(false);
   expect(EStyleSheet.value('$theme')).toBe('white');
 });
 
 test('takes the theme of the app information, unless an event was faster', async () => {
-  getAppInfo.mockResolvedValue({ darkMode: true });
+  phone.answer('getAppInfo', () => ({ darkMode: true }));
   const { result } = await renderHook(() => useNativeChangedEvent(initial));
   expect(result.current.darkMode).toBe(true);
   expect(built()).toEqual([
@@ -98,11 +87,7 @@ test('takes the theme of the app information, unless an event was faster', async
   ]);
 
   let answer: (info: object) => void = () => {};
-  getAppInfo.mockReturnValue(
-    new Promise((resolve) => {
-      answer = resolve;
-    }),
-  );
+  phone.answer('getAppInfo', () => new Promise((resolve) => (answer = resolve)));
   const late = await renderHook(() => useNativeChangedEvent(initial));
   await send({ subevent: 'ThemeChanged', darkMode: true });
   await act(() => answer({ darkMode: false }));

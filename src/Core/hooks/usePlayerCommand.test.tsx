@@ -1,14 +1,10 @@
 import { renderHook } from '@testing-library/react-native';
-import BridgeManager from 'src/Common/BridgeManager';
 import { PlayerCommand, PlayListType } from 'src/Common/Interface/iPlayer';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
 import usePlayerCommand from './usePlayerCommand';
 
 test("a command's own fields win over the play item, the screen's id wins over the command's", async () => {
   jest.spyOn(console, 'log').mockReturnValue();
-  jest.spyOn(BridgeManager, 'addEventListener').mockReturnValue();
-  jest.spyOn(BridgeManager, 'getAppInfo').mockResolvedValue({});
-  const tell = jest.spyOn(BridgeManager, 'nativeNoCallback').mockReturnValue();
   const { result } = await renderHook(
     () => usePlayerCommand('a1', 't1', PlayListType.PlayListType_Album, 'a1'),
     {
@@ -18,7 +14,7 @@ test("a command's own fields win over the play item, the screen's id wins over t
     },
   );
   result.current({ command: PlayerCommand.PlayerCommand_Play, albumId: 'a2', seekTime: -1, rnAppId: 4 });
-  expect(tell).toHaveBeenCalledWith('PlayerCommandToNative', {
+  expect(phone.calls('PlayerCommandToNative').at(-1)?.params).toEqual({
     command: 'play',
     albumId: 'a2',
     trackId: 't1',

@@ -1,6 +1,5 @@
 import { renderHook } from '@testing-library/react-native';
 import { Platform } from 'react-native';
-import BridgeManager from 'src/Common/BridgeManager';
 import { useTopBarBackgroundEvent } from './useTopBarBackgroundEvent';
 
 afterEach(() => jest.restoreAllMocks());
@@ -10,12 +9,13 @@ test.each([
   ['ios', 0, []],
 ] as const)('on %s a list that scrolls away from its top and back', async (os, triggerDistance, told) => {
   jest.replaceProperty(Platform, 'OS', os);
-  const tell = jest.spyOn(BridgeManager, 'setNavigationProps').mockReturnValue();
   const { result } = await renderHook(() => useTopBarBackgroundEvent(3, 'RNSearch', 0));
   const [externalData, onScrollOffset] = result.current;
   expect(externalData).toEqual({ rnAppId: 3, moduleName: 'RNSearch', scrollAnimator: { triggerDistance } });
   for (const offset of [0, 1, 40, 0, 0]) {
     onScrollOffset(offset);
   }
-  expect(tell.mock.calls).toEqual(told.map((showBgOnAndroid) => [{ rnAppId: 3, showBgOnAndroid }]));
+  expect(phone.calls('setNavigationProps').map(({ params }) => params)).toEqual(
+    told.map((showBgOnAndroid) => ({ rnAppId: 3, showBgOnAndroid })),
+  );
 });
