@@ -33,9 +33,9 @@ export async function picturesOf(modules, platform) {
     publicPath: '/assets',
   });
   return pictures.flatMap((picture) =>
-    picture.files.map((from, index) => ({
-      from,
-      to: PLACES[platform](picture, picture.scales[index], from),
+    picture.files.map((file, index) => ({
+      from: file,
+      to: PLACES[platform]({ picture, scale: picture.scales[index], file }),
     })),
   );
 }

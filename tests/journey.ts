@@ -1,0 +1,58 @@
+// Journeys through the phone in a real browser.
+//
+//   journey('a listener opens an album', '?screen=RNPlayerAlbumDetail', async ({ page }) => {
+//     await page.getByText('播放').click();
+//     expect(await page.evaluate(() => phone.calls('navigateToURL'))).toHaveLength(1);
+//   });
+//
+// - Each journey has a phone of its own, as new. Inside `page.evaluate` the handle is `phone`.
+// - Wait for what a person sees, or for `phone.idle()`; never for a time.
+// - An error on the page's console fails the journey, unless `expectError` has said what it will look like.
+
+import type {} from 'phone/host/control';
+import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
+
+export interface Journey {
+  page: Page;
+  /** An error that belongs to this journey; it must appear. */
+  expectError(pattern: RegExp): void;
+}
+
+type Run = (journey: Journey) => Promise<void>;
+
+const GLASS: BrowserContextOptions = { viewport: { width: 375, height: 812 } };
+
+let browser: Browser;
+
+beforeAll(async () => {
+  browser = await chromium.connect(process.env.ORVIA_BROWSER ?? '');
+});
+
+afterAll(() => browser.close());
+
+async function travel(address: string, run: Run, options: BrowserContextOptions): Promise<void> {
+  const context = await browser.newContext({ ...GLASS, ...options });
+  const errors: string[] = [];
+  const expected: RegExp[] = [];
+  try {
+    const page = await context.newPage();
+    page.setDefaultTimeout(15_000);
+    page.on('pageerror', (error) => errors.push(error.message));
+    page.on('console', (message) => {
+      if (message.type() === 'error') {
+        errors.push(message.text());
+      }
+    });
+    await page.goto(`${process.env.ORVIA_ADDRESS}/${address.startsWith('?') ? `glass/${address}` : address}`);
+    await run({ page, expectError: (pattern) => expected.push(pattern) });
+  } finally {
+    await context.close();
+  }
+  expect(errors.filter((error) => !expected.some((pattern) => pattern.test(error)))).toEqual([]);
+  expect(expected.filter((pattern) => !errors.some((error) => pattern.test(error)))).toEqual([]);
+}
+
+/** `address` is the glass's query, or a path of the site. */
+export function journey(name: string, address: string, run: Run, options: BrowserContextOptions = {}): void {
+  test(name, () => travel(address, run, options));
+}

@@ -1,0 +1,14 @@
+// Takes the types out of a journey and leaves the rest as it is written.
+
+const { createRequire } = require('node:module');
+const { createTransformer } = require('babel-jest').default;
+
+const ofPreset = createRequire(require.resolve('@react-native/babel-preset'));
+
+module.exports = createTransformer({
+  configFile: false,
+  babelrc: false,
+  plugins: ['@babel/plugin-transform-typescript', '@babel/plugin-transform-modules-commonjs'].map(
+    ofPreset.resolve,
+  ),
+});

@@ -1,0 +1,6 @@
+// A bundle of the tests' own: small screens that use one thing of the ground floor each.
+
+import { registerBundle } from 'src/Common/screens';
+import './AlbumNames';
+
+registerBundle('testScreens', ['TestAlbumNames']);
