@@ -14,6 +14,7 @@ export { findNodeHandle } from './elementMethods';
 export { requireNativeComponent } from './hostViews';
 export { NativeEventEmitter, NativeModules, TurboModuleRegistry } from './nativeModules';
 export { default as Platform } from './Platform';
+export { default as ScrollView } from './scrolling/ScrollView';
 export { default as Text } from './text/Text';
 export { default as View } from './View';
 

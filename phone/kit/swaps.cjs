@@ -16,11 +16,14 @@ const insideBrowserKit = {
   'exports/AppState/index.js': 'AppState.ts',
   'exports/Dimensions/index.js': 'Dimensions.ts',
   'exports/Platform/index.js': 'Platform.ts',
+  'exports/ScrollView/index.js': 'scrolling/ScrollView.ts',
+  'exports/ScrollView/ScrollViewBase.js': 'scrolling/ScrollViewBase.tsx',
   'exports/StyleSheet/compiler/createReactDOMStyle.js': 'text/fontStack.ts',
   'exports/Text/index.js': 'text/Text.tsx',
   'exports/View/index.js': 'View.tsx',
   'modules/setPlatformMethods/index.js': 'elementMethods.ts',
   'modules/useElementLayout/index.js': 'useElementLayout.ts',
+  'modules/useResponderEvents/index.js': 'scrolling/touchClaim.ts',
   'modules/useTextLayout/index.js': 'text/useTextLayout.ts',
 };
 

@@ -1,0 +1,79 @@
+import { type ComponentProps, type ReactNode, useLayoutEffect, useRef } from 'react';
+import useMergeRefs from 'react-native-web/dist/modules/useMergeRefs/index.js';
+import View from '../View';
+import { Scroller, type ScrollSettings } from './Scroller';
+
+type Props = Omit<ComponentProps<typeof View>, 'onScroll'> &
+  Partial<ScrollSettings> & {
+    contentOffset?: { x?: number; y?: number };
+    showsHorizontalScrollIndicator?: boolean;
+    showsVerticalScrollIndicator?: boolean;
+    sideways?: boolean | null;
+  };
+
+/** The scrolling element inside every scroll view and list. */
+export default function ScrollViewBase(props: Props): ReactNode {
+  const {
+    bounces,
+    contentOffset,
+    onMomentumScrollBegin,
+    onMomentumScrollEnd,
+    onScroll,
+    onScrollBeginDrag,
+    onScrollEndDrag,
+    ref,
+    scrollEnabled = true,
+    scrollEventThrottle = 16,
+    showsHorizontalScrollIndicator,
+    showsVerticalScrollIndicator,
+    sideways,
+    style,
+    ...rest
+  } = props;
+  const element = useRef<HTMLElement | null>(null);
+  const scroller = useRef<Scroller | null>(null);
+
+  useLayoutEffect(() => {
+    if (element.current) {
+      scroller.current = new Scroller(element.current);
+      return scroller.current.start();
+    }
+  }, []);
+  useLayoutEffect(() => {
+    if (scroller.current) {
+      scroller.current.axis = sideways ? 'x' : 'y';
+      scroller.current.settings = {
+        bounces,
+        onMomentumScrollBegin,
+        onMomentumScrollEnd,
+        onScroll,
+        onScrollBeginDrag,
+        onScrollEndDrag,
+        scrollEnabled,
+        scrollEventThrottle,
+      };
+    }
+  });
+
+  const x = contentOffset?.x ?? 0;
+  const y = contentOffset?.y ?? 0;
+  useLayoutEffect(() => {
+    if (x !== 0 || y !== 0) {
+      element.current?.scrollTo(x, y);
+    }
+  }, [x, y]);
+
+  const hidesBar = showsHorizontalScrollIndicator === false || showsVerticalScrollIndicator === false;
+  return (
+    <View
+      {...rest}
+      ref={useMergeRefs(element, ref)}
+      style={[
+        style,
+        { overscrollBehavior: 'contain' },
+        !scrollEnabled && { overflowX: 'hidden', overflowY: 'hidden' },
+        hidesBar && { scrollbarWidth: 'none' },
+      ]}
+    />
+  );
+}

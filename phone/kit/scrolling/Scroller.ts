@@ -1,0 +1,349 @@
+// Follows one scrolling element and reports it as a phone would: plain numbers, one event per frame, the begin and end
+// of drags and of the glide after them, and on iOS the give at the top, where the offset turns negative.
+//
+// A pull past the top is announced on the element as the event "pull" ({ distance, held }), which bubbles: whoever
+// draws a refresh control listens. `rest` is how far down the content then stays.
+
+import { device } from '../device';
+import { type Axis, addSurface, type Surface } from './gestures';
+
+export interface ScrollEvent {
+  nativeEvent: {
+    contentOffset: { x: number; y: number };
+    contentInset: { top: number; left: number; bottom: number; right: number };
+    contentSize: { width: number; height: number };
+    layoutMeasurement: { width: number; height: number };
+    velocity?: { x: number; y: number };
+    zoomScale: number;
+    target: HTMLElement;
+  };
+  timeStamp: number;
+}
+
+type Listener = ((event: ScrollEvent) => void) | null | undefined;
+
+export interface ScrollSettings {
+  bounces?: boolean;
+  scrollEnabled: boolean;
+  scrollEventThrottle: number;
+  onScroll?: Listener;
+  onScrollBeginDrag?: Listener;
+  onScrollEndDrag?: Listener;
+  onMomentumScrollBegin?: Listener;
+  onMomentumScrollEnd?: Listener;
+}
+
+export interface PullDetail {
+  distance: number;
+  /** The finger is still down. */
+  held: boolean;
+}
+
+declare global {
+  interface HTMLElementEventMap {
+    pull: CustomEvent<PullDetail>;
+  }
+}
+
+/** No scroll event for so long means that the content has come to rest. */
+const REST = 100;
+/** How much of its speed a glide keeps per millisecond. */
+const GLIDE = 0.998;
+const RETURN = 250;
+
+/** Content follows a pull past its end ever more slowly. */
+export const give = (distance: number, room: number): number =>
+  (1 - 1 / ((distance * 0.55) / room + 1)) * room;
+
+const scrollers = new WeakMap<Element, Scroller>();
+
+export const scrollerOf = (element: Element | null): Scroller | undefined =>
+  element ? scrollers.get(element) : undefined;
+
+export class Scroller implements Surface {
+  axis: Axis = 'y';
+  private motion: 'still' | 'dragged' | 'released' | 'gliding' | 'led' = 'still';
+  private touching = false;
+  private wheeling = false;
+  private ledSteps = 0;
+  private reported = { x: 0, y: 0, time: 0 };
+  private restTimer: ReturnType<typeof setTimeout> | undefined;
+  private frame = 0;
+  /** How far the content hangs below its place. */
+  private shift = 0;
+  private resting = 0;
+  private heldAt = 0;
+  private pull = 0;
+
+  settings: ScrollSettings = { scrollEnabled: true, scrollEventThrottle: 16 };
+
+  constructor(private readonly element: HTMLElement) {}
+
+  start(): () => void {
+    const { element } = this;
+    const passive = { passive: true };
+    const ended = (event: TouchEvent) => this.untouched(event);
+    element.addEventListener('scroll', this.scrolled, passive);
+    element.addEventListener('wheel', this.wheeled, passive);
+    element.addEventListener('touchstart', this.touched, passive);
+    element.addEventListener('touchend', ended, passive);
+    element.addEventListener('touchcancel', ended, passive);
+    const leave = addSurface(element, this);
+    scrollers.set(element, this);
+    return () => {
+      leave();
+      clearTimeout(this.restTimer);
+      cancelAnimationFrame(this.frame);
+      element.removeEventListener('scroll', this.scrolled);
+      element.removeEventListener('wheel', this.wheeled);
+      element.removeEventListener('touchstart', this.touched);
+      element.removeEventListener('touchend', ended);
+      element.removeEventListener('touchcancel', ended);
+    };
+  }
+
+  /** How far below its place the content stays when nobody pulls: the room of a refresh control at work. */
+  set rest(distance: number) {
+    this.resting = distance;
+    if (!this.touching) {
+      this.settle();
+    }
+  }
+
+  /** Content that hangs below its place must first go back to it, which the browser knows nothing of. */
+  get followsFinger(): boolean {
+    return this.shift === 0;
+  }
+
+  private get isIOS(): boolean {
+    return device().os === 'ios';
+  }
+
+  private event(velocity?: { x: number; y: number }): ScrollEvent {
+    const { element } = this;
+    return {
+      nativeEvent: {
+        contentOffset: { x: element.scrollLeft, y: element.scrollTop - this.shift },
+        contentInset: { top: 0, left: 0, bottom: 0, right: 0 },
+        contentSize: { width: element.scrollWidth, height: element.scrollHeight },
+        layoutMeasurement: { width: element.clientWidth, height: element.clientHeight },
+        velocity,
+        zoomScale: 1,
+        target: element,
+      },
+      timeStamp: Date.now(),
+    };
+  }
+
+  private report(isLast: boolean): void {
+    const { reported, settings } = this;
+    const { scrollLeft: x, scrollTop } = this.element;
+    const y = scrollTop - this.shift;
+    const now = Date.now();
+    if (reported.x === x && reported.y === y) {
+      return;
+    }
+    // A frame is a little shorter than the 16 ms that lists ask for, and no event of it may be lost.
+    if (isLast || settings.scrollEventThrottle <= 17 || now - reported.time >= settings.scrollEventThrottle) {
+      this.reported = { x, y, time: now };
+      settings.onScroll?.(this.event());
+    }
+  }
+
+  private moved(): void {
+    if (this.motion === 'released') {
+      this.motion = 'gliding';
+      this.settings.onMomentumScrollBegin?.(this.event());
+    }
+    this.report(false);
+    this.awaitRest();
+  }
+
+  private readonly scrolled = (event: Event): void => {
+    if (event.target !== this.element) {
+      return;
+    }
+    if (this.motion === 'still') {
+      if (this.touching) {
+        this.motion = 'dragged';
+        this.settings.onScrollBeginDrag?.(this.event());
+      } else if (this.wheeling) {
+        this.motion = 'released';
+        this.settings.onScrollBeginDrag?.(this.event());
+        this.settings.onScrollEndDrag?.(this.event());
+      } else {
+        this.motion = 'led';
+        this.ledSteps = 0;
+      }
+    }
+    this.ledSteps += 1;
+    this.moved();
+    if (this.shift > 0 && !this.touching && this.element.scrollTop > 0) {
+      this.settle();
+    }
+  };
+
+  private awaitRest(): void {
+    clearTimeout(this.restTimer);
+    this.restTimer = setTimeout(() => this.rested(), REST);
+  }
+
+  private rested(): void {
+    this.report(true);
+    if (this.touching) {
+      return;
+    }
+    const { motion } = this;
+    this.motion = 'still';
+    this.wheeling = false;
+    // A phone also tells of the end when the program has led the content there smoothly.
+    if (motion === 'gliding' || (motion === 'led' && this.ledSteps > 1)) {
+      this.settings.onMomentumScrollEnd?.(this.event());
+    }
+  }
+
+  private readonly wheeled = (): void => {
+    this.wheeling = true;
+    this.awaitRest();
+  };
+
+  private readonly touched = (): void => {
+    cancelAnimationFrame(this.frame);
+    if (this.motion === 'gliding') {
+      this.rested();
+    }
+    this.touching = true;
+  };
+
+  private untouched(event: TouchEvent): void {
+    if (event.touches.length === 0 && this.touching) {
+      this.released(0);
+    }
+  }
+
+  private released(speed: number): void {
+    this.touching = false;
+    if (this.motion === 'dragged') {
+      this.motion = 'released';
+      const velocity = this.axis === 'x' ? { x: -speed, y: 0 } : { x: 0, y: -speed };
+      this.settings.onScrollEndDrag?.(this.event(velocity));
+      this.awaitRest();
+    }
+  }
+
+  // What follows serves drags that the browser leaves to us: by mouse, and past the top.
+
+  response(towardsStart: boolean): 'moves' | 'gives' | null {
+    const { element, settings } = this;
+    if (!settings.scrollEnabled) {
+      return null;
+    }
+    const isX = this.axis === 'x';
+    const at = isX ? element.scrollLeft : element.scrollTop;
+    const room = isX
+      ? element.scrollWidth - element.clientWidth
+      : element.scrollHeight - element.clientHeight;
+    if (towardsStart ? at > 0 : at < room - 1) {
+      return 'moves';
+    }
+    return !isX && towardsStart && settings.bounces !== false ? 'gives' : null;
+  }
+
+  hold(): void {
+    this.touched();
+    this.heldAt = (this.axis === 'x' ? this.element.scrollLeft : this.element.scrollTop) - this.shift;
+    this.motion = 'dragged';
+    this.settings.onScrollBeginDrag?.(this.event());
+  }
+
+  drag(distance: number): void {
+    const at = this.heldAt - distance;
+    if (this.axis === 'x') {
+      this.element.scrollLeft = at;
+      return;
+    }
+    this.element.scrollTop = Math.max(0, at);
+    const beyond = this.settings.bounces === false ? 0 : Math.max(0, -at);
+    this.pull = give(beyond, this.element.clientHeight || 1);
+    this.hang(this.pull, true);
+  }
+
+  letGo(speed: number): void {
+    this.released(speed);
+    if (this.pull > 0) {
+      const distance = this.pull;
+      this.pull = 0;
+      this.announce(distance, false);
+      this.settle();
+    } else {
+      this.glide(speed);
+    }
+  }
+
+  private announce(distance: number, held: boolean): void {
+    this.element.dispatchEvent(
+      new CustomEvent<PullDetail>('pull', { bubbles: true, detail: { distance, held } }),
+    );
+  }
+
+  /** Lets the content hang below its place; Android's content stays where it is and only its control comes down. */
+  private hang(distance: number, held: boolean): void {
+    if (distance === this.shift && distance === 0) {
+      return;
+    }
+    if (this.isIOS) {
+      this.shift = distance;
+      const content = this.element.lastElementChild as HTMLElement | null;
+      if (content) {
+        content.style.transform = distance > 0 ? `translateY(${distance}px)` : '';
+      }
+      this.moved();
+    }
+    if (held) {
+      this.announce(distance, true);
+    }
+  }
+
+  private settle(): void {
+    cancelAnimationFrame(this.frame);
+    const from = this.shift;
+    const to = this.element.scrollTop > 0 ? 0 : this.resting;
+    if (!this.isIOS || from === to) {
+      return;
+    }
+    const begun = performance.now();
+    const step = (now: number) => {
+      const part = Math.min(1, Math.max(0, (now - begun) / RETURN));
+      this.hang(to + (from - to) * (1 - part) ** 3, false);
+      if (part < 1) {
+        this.frame = requestAnimationFrame(step);
+      }
+    };
+    this.frame = requestAnimationFrame(step);
+  }
+
+  private glide(initial: number): void {
+    const { element } = this;
+    const offset = this.axis === 'x' ? 'scrollLeft' : 'scrollTop';
+    let speed = initial;
+    let at = element[offset];
+    let before = performance.now();
+    const step = (now: number) => {
+      // Whoever else moves the content meanwhile, and either end, stops the glide.
+      if (Math.abs(element[offset] - at) > 1) {
+        return;
+      }
+      const time = Math.max(0, now - before);
+      before = now;
+      at -= speed * time;
+      speed *= GLIDE ** time;
+      element[offset] = at;
+      if (Math.abs(speed) > 0.02) {
+        this.frame = requestAnimationFrame(step);
+      }
+    };
+    if (Math.abs(speed) > 0.02) {
+      this.frame = requestAnimationFrame(step);
+    }
+  }
+}

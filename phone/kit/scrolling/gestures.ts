@@ -1,0 +1,166 @@
+// Drags that the browser does not turn into scrolling by itself: everything a mouse pulls, and whatever a finger pulls
+// past an end. Each surface that can follow such a drag is entered here; the drag goes to the nearest one that can move,
+// else to the nearest that gives.
+
+import { isTouchClaimed } from './touchClaim';
+
+export type Axis = 'x' | 'y';
+
+export interface Surface {
+  axis: Axis;
+  /** The browser itself moves it under a finger. */
+  followsFinger: boolean;
+  /** What a drag does to it. `towardsStart`: to the right, or down. */
+  response(towardsStart: boolean): 'moves' | 'gives' | null;
+  hold(): void;
+  /** The distance since it was held, positive to the right or down. */
+  drag(distance: number): void;
+  /** The speed at the end, in points per millisecond. */
+  letGo(speed: number): void;
+}
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+interface Drag {
+  from: Point;
+  target: Element;
+  byFinger: boolean;
+  /** Settled once the pointer has moved far enough to tell where it goes; null when nobody here follows it. */
+  surface?: Surface | null;
+  trail: { at: number; time: number }[];
+}
+
+const STILL = 8;
+const RECENT = 80;
+
+const surfaces = new WeakMap<Element, Surface>();
+let drag: Drag | undefined;
+
+export function addSurface(element: Element, surface: Surface): () => void {
+  listen();
+  surfaces.set(element, surface);
+  return () => {
+    surfaces.delete(element);
+  };
+}
+
+function find({ target, byFinger }: Drag, axis: Axis, towardsStart: boolean): Surface | null {
+  let giving: Surface | null = null;
+  for (let element: Element | null = target; element; element = element.parentElement) {
+    const surface = surfaces.get(element);
+    const response = surface?.axis === axis ? surface.response(towardsStart) : null;
+    if (surface && response === 'moves') {
+      return byFinger && surface.followsFinger ? null : surface;
+    }
+    if (surface && response === 'gives') {
+      giving ??= surface;
+    }
+  }
+  return giving;
+}
+
+function speed({ trail }: Drag): number {
+  const last = trail.at(-1);
+  const first = trail.find((point) => last && last.time - point.time <= RECENT);
+  return first && last && last.time > first.time ? (last.at - first.at) / (last.time - first.time) : 0;
+}
+
+function begin(event: Event, point: Point, byFinger: boolean): void {
+  const target = event.target as Element;
+  drag = target.closest('input, textarea, [contenteditable]')
+    ? undefined
+    : { from: point, target, byFinger, trail: [] };
+}
+
+/** Answers whether the drag is followed here, and must not do anything else. */
+function move(point: Point, time: number): boolean {
+  if (!drag) {
+    return false;
+  }
+  const x = point.x - drag.from.x;
+  const y = point.y - drag.from.y;
+  if (drag.surface === undefined) {
+    if (isTouchClaimed()) {
+      drag = undefined;
+      return false;
+    }
+    if (Math.hypot(x, y) < STILL) {
+      return false;
+    }
+    const axis = Math.abs(x) > Math.abs(y) ? 'x' : 'y';
+    drag.surface = find(drag, axis, (axis === 'x' ? x : y) > 0);
+    drag.from = point;
+    drag.surface?.hold();
+    return drag.surface !== null;
+  }
+  if (!drag.surface) {
+    return false;
+  }
+  const distance = drag.surface.axis === 'x' ? x : y;
+  drag.trail.push({ at: distance, time });
+  drag.surface.drag(distance);
+  return true;
+}
+
+function finish(time: number): void {
+  const ended = drag;
+  drag = undefined;
+  if (!ended?.surface) {
+    return;
+  }
+  const last = ended.trail.at(-1);
+  ended.surface.letGo(last && time - last.time < RECENT ? speed(ended) : 0);
+  if (!ended.byFinger) {
+    swallowClick();
+  }
+}
+
+/** The browser counts the end of a mouse's drag as a click on whatever lies under it. */
+function swallowClick(): void {
+  const swallow = (event: Event) => {
+    event.stopPropagation();
+    event.preventDefault();
+  };
+  window.addEventListener('click', swallow, { capture: true, once: true });
+  setTimeout(() => window.removeEventListener('click', swallow, { capture: true }), 0);
+}
+
+let listening = false;
+
+function listen(): void {
+  if (listening) {
+    return;
+  }
+  listening = true;
+  const finger = ({ touches }: TouchEvent): Point => ({
+    x: touches[0]?.clientX ?? 0,
+    y: touches[0]?.clientY ?? 0,
+  });
+  const mouse = ({ clientX: x, clientY: y }: MouseEvent): Point => ({ x, y });
+  window.addEventListener('mousedown', (event) => {
+    if (event.button === 0 && !drag?.byFinger) {
+      begin(event, mouse(event), false);
+    }
+  });
+  window.addEventListener('mousemove', (event) => {
+    if (drag && !drag.byFinger && move(mouse(event), event.timeStamp)) {
+      event.preventDefault();
+    }
+  });
+  window.addEventListener('mouseup', (event) => finish(event.timeStamp));
+  window.addEventListener('touchstart', (event) => begin(event, finger(event), true), { passive: true });
+  window.addEventListener(
+    'touchmove',
+    (event) => {
+      if (move(finger(event), event.timeStamp) && event.cancelable) {
+        event.preventDefault();
+      }
+    },
+    { passive: false },
+  );
+  window.addEventListener('touchend', (event) => finish(event.timeStamp));
+  window.addEventListener('touchcancel', (event) => finish(event.timeStamp));
+}
