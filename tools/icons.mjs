@@ -2,12 +2,13 @@
 
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
+import { chromium } from 'playwright-core';
 import { fontFaces } from '../phone/fonts/fonts.mjs';
-import { launchBrowser } from './browser.mjs';
 import { svgOf } from './icons/drawings.mjs';
 import { encodePng } from './icons/png.mjs';
 import { pictures } from './icons/table.mjs';
 import { root } from './root.mjs';
+import { browserOptions } from './web/browser.mjs';
 
 const SITE = 'http://icons.test/';
 
@@ -85,7 +86,7 @@ function settle(pixels) {
 
 const folder = path.join(root, 'assets');
 mkdirSync(folder, { recursive: true });
-const browser = await launchBrowser();
+const browser = await chromium.launch(browserOptions());
 let bytes = 0;
 for (const scale of [1, 2, 3]) {
   for (const [index, { width, height, pixels }] of (await draw(browser, scale)).entries()) {
