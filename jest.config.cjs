@@ -2,7 +2,8 @@
 module.exports = {
   preset: '@react-native/jest-preset',
   roots: ['<rootDir>/src', '<rootDir>/phone', '<rootDir>/tools'],
-  testMatch: ['**/*.test.ts', '**/*.test.tsx'],
+  testMatch: ['**/*.test.ts', '**/*.test.tsx', '**/*.test.mjs'],
+  transform: { '\\.mjs$': 'babel-jest' },
   moduleNameMapper: {
     '^(src|phone|assets|tests)/(.*)$': '<rootDir>/$1/$2',
   },

@@ -1,15 +1,29 @@
-// `npm run build`: writes dist/ios, dist/android and dist/web.
+// `npm run build`: writes dist/web, dist/ios and dist/android. With names of platforms, only those.
 
 import path from 'node:path';
+import { parseArgs } from 'node:util';
 import { buildAll } from './bundler/build.mjs';
 import { root } from './root.mjs';
 
-const folders = Object.fromEntries(
-  ['web', 'ios', 'android'].map((platform) => [platform, path.join(root, 'dist', platform)]),
-);
+const PLATFORMS = ['web', 'ios', 'android'];
+
+const { values, positionals } = parseArgs({
+  allowPositionals: true,
+  // Where to put the tests' own bundles; without it there are none.
+  options: { tests: { type: 'string' } },
+});
 
 try {
-  await buildAll({ folders, log: console.log });
+  const unknown = positionals.find((name) => !PLATFORMS.includes(name));
+  if (unknown) {
+    throw new Error(`There is no platform "${unknown}", only ${PLATFORMS.join(', ')}.`);
+  }
+  const wanted = positionals.length > 0 ? positionals : PLATFORMS;
+  await buildAll({
+    folders: Object.fromEntries(wanted.map((platform) => [platform, path.join(root, 'dist', platform)])),
+    testsFolder: values.tests && path.resolve(values.tests),
+    log: console.log,
+  });
 } catch (error) {
   console.error(error.message);
   process.exitCode = 1;

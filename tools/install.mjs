@@ -1,9 +1,10 @@
-// Needs Node alone: it runs before any package is there.
+// What must be there before anything of ours runs. Needs Node alone.
 
-import { execFileSync } from 'node:child_process';
+import { execFileSync, spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { root } from './root.mjs';
+import { findChromium } from './web/browser.mjs';
 
 /** What is installed against what the lock file wants. npm leaves out optional packages made for other machines. */
 function upToDate() {
@@ -32,4 +33,28 @@ export function installPackages() {
     stdio: 'inherit',
     shell: process.platform === 'win32',
   });
+}
+
+/** Without a Chinese font the page shows boxes, and every measured width is wrong. */
+function hasChineseFont() {
+  const { stdout } = spawnSync('fc-list', [':lang=zh-cn', 'family'], { encoding: 'utf8' });
+  return Boolean(stdout?.trim());
+}
+
+const PACKAGES = ['chromium', 'fonts-noto-cjk'];
+
+/** Brings the browser for the journeys where it may; says whether there is one. */
+export function installBrowser() {
+  if (findChromium() && hasChineseFont()) {
+    return true;
+  }
+  if (process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
+    console.log(`Installing ${PACKAGES.join(' and ')} ...`);
+    const options = { stdio: 'inherit', env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } };
+    spawnSync('apt-get', ['update', '-q'], options);
+    spawnSync('apt-get', ['install', '-y', '-q', '--no-install-recommends', ...PACKAGES], options);
+  } else {
+    console.log(`The journeys want Chromium and a Chinese font: sudo apt-get install ${PACKAGES.join(' ')}`);
+  }
+  return findChromium() !== null;
 }

@@ -1,0 +1,37 @@
+import { numberModules, reach, wayTo } from './cut.mjs';
+
+const graph = {
+  platform: ['kit', 'bridge'],
+  bridge: ['kit'],
+  kit: [],
+  player: ['core', 'bridge'],
+  store: ['core'],
+  core: ['kit', 'shared'],
+  shared: ['core'],
+};
+const uses = (module) => graph[module];
+
+it('gives each bundle what the base bundle lacks', () => {
+  const base = reach('platform', uses);
+  expect([...base]).toEqual(['platform', 'kit', 'bridge']);
+  expect([...reach('player', uses, base)]).toEqual(['player', 'core', 'shared']);
+  expect([...reach('store', uses, base)]).toEqual(['store', 'core', 'shared']);
+});
+
+it('tells the shortest way to a module', () => {
+  expect(wayTo('player', (module) => module === 'kit', uses)).toEqual(['player', 'core', 'kit']);
+  expect(wayTo('kit', (module) => module === 'core', uses)).toBeNull();
+});
+
+it('numbers every bundle from a range of its own, and a module once for all', () => {
+  const numbers = numberModules(0, ['kit', 'bridge']);
+  const player = numberModules(1, ['core', 'player']);
+  const store = numberModules(2, ['core', 'store']);
+  const all = [numbers, player, store].flatMap((bundle) => [...bundle.values()]);
+  expect(new Set(all).size).toBe(6);
+
+  const before = numbers.get('kit');
+  numberModules(0, ['a new one', 'kit'], numbers);
+  expect(numbers.get('kit')).toBe(before);
+  expect(new Set(numbers.values()).size).toBe(3);
+});
