@@ -1,0 +1,179 @@
+import { memo, useMemo } from 'react';
+import {
+  Animated,
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useTheme } from 'src/Common/styleSheet/useTheme';
+import { themeColors } from 'src/Common/utils/ThemeManager';
+import CustomTouchable from '../CustomTouchable';
+import ShadowView, { type ShadowConfig } from '../ShadowView';
+import LKText from './LKText';
+
+export interface SegmentedControlStyle {
+  /** Between the characters of a title of two. */
+  letterSpacing?: number;
+  container?: { paddingHorizontal?: number; paddingVertical?: number };
+  activeBgShadow?: ShadowConfig;
+  title?: StyleProp<TextStyle>;
+}
+
+export interface SegmentedControlProps {
+  tabs: readonly string[];
+  width: number;
+  /** The segment whose title is drawn as active. It is the owner's to change. */
+  initialIndex?: number;
+  onChange?: (index: number) => void;
+  /** Follows the pager: 0 at the first page, fractions between two. It moves the background of the active segment. */
+  scrollTabValue?: Animated.Value;
+  /** By segment. */
+  unreadCounts?: Readonly<Record<number, number | undefined>>;
+  styleConfig?: SegmentedControlStyle;
+  style?: StyleProp<ViewStyle>;
+}
+
+const DEFAULT_SHADOW: ShadowConfig = { radius: 14, alpha: 0.2, elevation: 4 };
+
+function UnreadBadge({ count }: { count: number }) {
+  return (
+    <View style={[styles.badge, count > 9 && styles.wideBadge]}>
+      <LKText style={styles.badgeText}>{count > 999 ? '999+' : count}</LKText>
+    </View>
+  );
+}
+
+/** iOS puts the spacing after each character, so the last one goes without it to stay in the middle. */
+function titleParts(title: string) {
+  const [first, ...rest] = title;
+  return Platform.OS === 'ios' && rest.length === 1 ? (
+    <>
+      {first}
+      <LKText style={styles.lastCharacter}>{rest}</LKText>
+    </>
+  ) : (
+    title
+  );
+}
+
+/** Segments of equal width in a pill, with a light ground that slides under the active one. */
+function SegmentedControl({
+  tabs,
+  width,
+  initialIndex,
+  onChange,
+  scrollTabValue,
+  unreadCounts,
+  styleConfig = {},
+  style,
+}: SegmentedControlProps) {
+  const theme = useTheme();
+  const { letterSpacing = 4, container, activeBgShadow = DEFAULT_SHADOW, title: titleStyle } = styleConfig;
+  const { paddingHorizontal = 4, paddingVertical = 4 } = container ?? {};
+  const segmentWidth = (width - 2 * paddingHorizontal) / tabs.length;
+  const lastIndex = tabs.length - 1;
+
+  const translateX = useMemo(
+    () =>
+      lastIndex > 0
+        ? scrollTabValue?.interpolate({
+            inputRange: [0, lastIndex],
+            outputRange: [0, segmentWidth * lastIndex],
+            extrapolate: 'clamp',
+          })
+        : undefined,
+    [scrollTabValue, segmentWidth, lastIndex],
+  );
+
+  return (
+    <View
+      style={[
+        styles.control,
+        { width, paddingHorizontal, paddingVertical, backgroundColor: themeColors(theme, 0, 0.06) },
+        style,
+      ]}
+    >
+      <Animated.View
+        style={[
+          styles.active,
+          { width: segmentWidth, marginVertical: paddingVertical, marginHorizontal: paddingHorizontal },
+          translateX && { transform: [{ translateX }] },
+        ]}
+      >
+        <ShadowView
+          style={[styles.ground, theme === 'dark' && styles.darkGround]}
+          shadowConfig={activeBgShadow}
+        />
+      </Animated.View>
+      {tabs.map((title, index) => (
+        <CustomTouchable
+          // biome-ignore lint/suspicious/noArrayIndexKey: a segment is its place; titles may repeat.
+          key={index}
+          style={styles.segment}
+          activeOpacity={1}
+          hitSlop={{ top: 6, bottom: 6 }}
+          accessible
+          accessibilityRole="button"
+          testID="ViewID_SegmentedControlItem"
+          onPress={() => onChange?.(index)}
+        >
+          <LKText
+            numberOfLines={1}
+            style={[
+              styles.title,
+              {
+                color: themeColors(theme, index === initialIndex ? 0 : 7),
+                letterSpacing: [...title].length === 2 ? letterSpacing : 0,
+              },
+              titleStyle,
+            ]}
+          >
+            {titleParts(title)}
+          </LKText>
+          {(unreadCounts?.[index] ?? 0) > 0 && <UnreadBadge count={unreadCounts?.[index] as number} />}
+        </CustomTouchable>
+      ))}
+    </View>
+  );
+}
+
+export default memo(SegmentedControl);
+
+const styles = StyleSheet.create({
+  control: { flexDirection: 'row', alignItems: 'center', borderRadius: 18, overflow: 'hidden' },
+  active: { position: 'absolute', left: 0, top: 0, bottom: 0 },
+  ground: {
+    flex: 1,
+    borderRadius: 18,
+    backgroundColor: 'rgba(255, 255, 255, 1)',
+    shadowColor: 'rgba(0, 0, 0, 0.08)',
+    shadowOffset: { width: 0, height: 2 },
+    shadowOpacity: 0.08,
+  },
+  darkGround: { backgroundColor: 'rgba(255, 255, 255, 0.08)' },
+  segment: {
+    flex: 1,
+    height: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 2,
+    elevation: 9,
+  },
+  title: { fontSize: 12, lineHeight: 28, fontWeight: 'bold', textAlign: 'center' },
+  lastCharacter: { letterSpacing: 0 },
+  badge: {
+    height: 14,
+    minWidth: 14,
+    marginLeft: 2,
+    borderRadius: 7,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#FF3C5A',
+  },
+  wideBadge: { paddingHorizontal: 4 },
+  badgeText: { fontFamily: 'DIN-Bold', fontSize: 10, color: '#fff' },
+});

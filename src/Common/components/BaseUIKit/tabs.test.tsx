@@ -1,0 +1,118 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Animated, DeviceEventEmitter, Platform, ScrollView, StyleSheet } from 'react-native';
+import EStyleSheet from 'src/Common/styleSheet';
+import { themeColors } from 'src/Common/utils/ThemeManager';
+import SegmentedControl from './SegmentedControl';
+import SimpleTabControl, { SimpleTabControlUpdateItemPosition } from './SimpleTabControl';
+import { centredOffset, indicatorPlaces } from './tabGeometry';
+
+afterEach(() => jest.restoreAllMocks());
+
+const row = { widths: [30, 60, 90], gap: 18, paddingLeft: 10, paddingRight: 10 };
+
+test('the indicator stands in the middle under each tab, never shorter than 14', () => {
+  const { widths, lefts } = indicatorPlaces(row);
+  expect(widths).toEqual([14, 20, 30]);
+  expect(lefts).toEqual([10 + 8, 10 + 48 + 20, 10 + 48 + 78 + 30]);
+});
+
+test.each([
+  [0, 100, 0],
+  [1, 400, 0],
+  [2, 190, 126 - 40],
+])('tab %d is centred in a control %d wide at offset %d', (index, controlWidth, offset) => {
+  expect(centredOffset(row, index, controlWidth)).toBe(offset);
+});
+
+const tabs = () => screen.getAllByTestId('ViewID_SegmentedControlItem');
+const styleOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
+/** The closest style value above a text. */
+const opacityOf = (text: string) => StyleSheet.flatten(screen.getByText(text).parent?.props.style).opacity;
+
+describe('SegmentedControl', () => {
+  const titles = ['通知', '私信', '朋友们'];
+
+  test('slides its ground with the pager and keeps it inside', async () => {
+    const position = new Animated.Value(2);
+    const control = <SegmentedControl tabs={titles} width={300} scrollTabValue={position} />;
+    const { rerender } = await render(control);
+    const shift = () => {
+      const ground = screen.root?.children[0];
+      return typeof ground === 'object' ? StyleSheet.flatten(ground.props.style) : undefined;
+    };
+    expect(shift()).toMatchObject({ width: 292 / 3, transform: [{ translateX: (292 / 3) * 2 }] });
+    await act(async () => position.setValue(-1));
+    await rerender(control);
+    expect(shift()).toMatchObject({ transform: [{ translateX: 0 }] });
+  });
+
+  test('reports taps, marks the active title and counts what is unread', async () => {
+    const onChange = jest.fn();
+    const unread = { 0: 5, 1: 1000, 2: 0 };
+    await render(
+      <SegmentedControl
+        tabs={titles}
+        width={300}
+        initialIndex={2}
+        unreadCounts={unread}
+        onChange={onChange}
+      />,
+    );
+    await fireEvent.press(tabs()[1]);
+    expect(onChange.mock.calls).toEqual([[1]]);
+    expect(styleOf('朋友们')).toMatchObject({ color: themeColors('white', 0), letterSpacing: 0 });
+    expect(screen.getByText('5')).toBeTruthy();
+    expect(screen.getByText('999+')).toBeTruthy();
+    expect(screen.queryByText('0')).toBeNull();
+  });
+
+  test.each(['ios', 'android'] as const)('spaces the characters of a title of two on %s', async (os) => {
+    jest.replaceProperty(Platform, 'OS', os);
+    await render(<SegmentedControl tabs={['通知']} width={100} styleConfig={{ container: {} }} />);
+    expect(styleOf('通知')).toMatchObject({ letterSpacing: 4 });
+    expect(screen.queryByText('知') !== null).toBe(os === 'ios');
+  });
+});
+
+describe('SimpleTabControl', () => {
+  const layOut = async (widths: number[]) => {
+    for (const [index, width] of widths.entries()) {
+      await fireEvent(tabs()[index], 'layout', { nativeEvent: { layout: { width } } });
+    }
+  };
+
+  test('shows which tab is active once every tab has its width', async () => {
+    await render(<SimpleTabControl tabs={['推荐', '分类']} scrollTabValue={new Animated.Value(1)} />);
+    await layOut([30]);
+    expect([opacityOf('推荐'), opacityOf('分类')]).toEqual([0.5, 0.5]);
+    await layOut([30, 60]);
+    expect([opacityOf('推荐'), opacityOf('分类')]).toEqual([0.5, 1]);
+  });
+
+  test('draws a single tab at full strength', async () => {
+    await render(<SimpleTabControl tabs={['推荐']} scrollTabValue={new Animated.Value(0)} />);
+    await layOut([30]);
+    expect(opacityOf('推荐')).toBe(1);
+  });
+
+  test('brings a tab into its middle when its own page asks for it', async () => {
+    const scrollTo = jest.spyOn(ScrollView.prototype as never as { scrollTo(): void }, 'scrollTo');
+    await render(<SimpleTabControl tabs={['推荐', '分类', '榜单']} emitterKey="page" paddingLeft={10} />);
+    await layOut([100, 100, 100]);
+    const ask = (event: object) => DeviceEventEmitter.emit(SimpleTabControlUpdateItemPosition, event);
+    ask({ emitterKey: 'other', controlWidth: 200, currentIndex: 2 });
+    ask({ emitterKey: 'page', controlWidth: 0, currentIndex: 2 });
+    ask({ emitterKey: 'page', controlWidth: 200, currentIndex: 3 });
+    ask({ emitterKey: 'page', controlWidth: 200, currentIndex: 2 });
+    expect(scrollTo.mock.calls).toEqual([[{ x: 191, animated: true }]]);
+  });
+
+  test('takes the colours of a new theme by itself', async () => {
+    const size = { $containerWidth: 375, $containerHeight: 812 };
+    EStyleSheet.build({ $theme: 'white', ...size });
+    await render(<SimpleTabControl tabs={['推荐']} />);
+    await act(async () => EStyleSheet.build({ $theme: 'dark', ...size }));
+    expect(styleOf('推荐').color).toBe(themeColors('dark', 0));
+    await act(async () => EStyleSheet.build({ $theme: 'white', ...size }));
+  });
+});

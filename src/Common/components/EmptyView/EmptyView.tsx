@@ -1,0 +1,77 @@
+import { memo, type ReactNode } from 'react';
+import { Platform, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { useTheme } from 'src/Common/styleSheet/useTheme';
+import { themeColors } from 'src/Common/utils/ThemeManager';
+import LKText from '../BaseUIKit/LKText';
+import CustomTouchable from '../CustomTouchable';
+import OVActivityIndicator from '../NativeView/OVActivityIndicator';
+
+export interface EmptyViewConfig {
+  loading?: boolean;
+  title?: string;
+  subTitle?: string;
+  /** Stands under the texts. */
+  buttonComponent?: ReactNode;
+  buttonTitle?: string;
+  buttonAction?: () => void;
+}
+
+export interface EmptyViewProps {
+  config: EmptyViewConfig;
+  /** For the whole view; `button` is for the button alone. */
+  style?: ViewStyle & { button?: StyleProp<ViewStyle> };
+  titleStyle?: StyleProp<TextStyle>;
+}
+
+const paddingBottom = () => (Platform.OS === 'ios' ? 96 : 20);
+
+/** Lifts the content above the middle. A screen with a loading view of its own lines it up with this. */
+export const EmptyViewPaddingBottom = paddingBottom();
+
+/** Stands in the place of content that is under way, missing or failed. */
+function EmptyView({ config, style, titleStyle }: EmptyViewProps) {
+  const theme = useTheme();
+  const { button, ...containerStyle } = style ?? {};
+  const { loading, title, subTitle, buttonComponent, buttonTitle, buttonAction } = config;
+  return (
+    <View style={[styles.container, { paddingBottom: paddingBottom() }, containerStyle]}>
+      {loading === true && <OVActivityIndicator style={styles.spinner} />}
+      {title ? (
+        <LKText style={[styles.title, { color: themeColors(theme, 8) }, titleStyle]}>{title}</LKText>
+      ) : null}
+      {subTitle ? (
+        <LKText style={[styles.subTitle, { color: themeColors(theme, 9) }]}>{subTitle}</LKText>
+      ) : null}
+      {buttonComponent}
+      {buttonTitle ? (
+        <CustomTouchable
+          style={[styles.button, { backgroundColor: themeColors(theme, 0, 0.04) }, button]}
+          activeOpacity={0.75}
+          accessibilityRole="button"
+          onPress={() => buttonAction?.()}
+        >
+          <LKText style={[styles.buttonText, { color: themeColors(theme, 3) }]}>{buttonTitle}</LKText>
+        </CustomTouchable>
+      ) : null}
+    </View>
+  );
+}
+
+export default memo(EmptyView);
+
+const styles = StyleSheet.create({
+  container: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 20 },
+  spinner: { width: 40, height: 25, marginTop: -36 },
+  title: { fontSize: 14, fontWeight: 'bold', lineHeight: 22, textAlign: 'center' },
+  subTitle: { marginTop: 8, fontSize: 12, lineHeight: 18, textAlign: 'center' },
+  button: {
+    minWidth: 160,
+    height: 48,
+    marginTop: -6,
+    paddingHorizontal: 30,
+    borderRadius: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  buttonText: { fontSize: 14, fontWeight: 'bold' },
+});
