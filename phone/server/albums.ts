@@ -1,53 +1,29 @@
-import type { AlbumFacts, Rhythm } from './data/albums';
-import { notFound } from './errors';
+import { findAlbum, heardOf, payTypeOf, publishedAt, RHYTHMS } from './albumFacts';
+import { type AlbumFacts, FIGURES } from './data/albums';
+import { lastListened, newSubscribers, subscribedAt } from './listening';
 import { coverUrl } from './pictures/addresses';
 import { coverBoxInfo } from './pictures/bindings';
+import { ratingsOf } from './ratings';
 import type { State } from './state';
-import { trackId } from './trackIds';
+import { newestFirst, trackId, tracksOf } from './trackIds';
+import { durationOf } from './tracks';
+import { versionOf } from './versions';
 
-const FINISH: Record<Rhythm, number> = { open: 0, done: 1, daily: 2, weekly: 3, biweekly: 4, monthly: 5 };
-const FINISH_TEXT: Record<Rhythm, string> = {
-  open: '连载中',
-  done: '已完结',
-  daily: '日更',
-  weekly: '周更',
-  biweekly: '双周更',
-  monthly: '月更',
-};
-/** Days between two tracks. */
-const STEP: Record<Rhythm, number> = { open: 3, done: 1, daily: 1, weekly: 7, biweekly: 14, monthly: 30 };
 const CATEGORY = { podcast: 1, radio: 1, book: 2, novel: 3 };
 
-/** Pay bits: 1 for everybody, 2 members only, 4 free to try. */
-export const payTypeOf = (album: AlbumFacts) =>
-  album.marks.includes('member') ? 2 : album.marks.includes('trial') ? 6 : 1;
-
-export function findAlbum(state: State, id: unknown): AlbumFacts {
-  const album = state.album(String(id));
-  if (!album || state.changes.deleted[album.id]) throw notFound('album', id);
-  return album;
+/** A track came out in the last two days, and the viewer has not opened the list since. */
+function isUpdated(state: State, album: AlbumFacts, viewer: number): boolean {
+  const last = publishedAt(state, album, album.tracks);
+  const seen = state.changes.seen[album.id]?.[viewer] ?? 0;
+  return album.rhythm !== 'done' && last > Math.max(seen, state.start - 2 * 86400);
 }
 
-/** When a track was published, in seconds; the newest one of a running album is hours old, of a finished one months. */
-export function publishedAt(state: State, album: AlbumFacts, index: number): number {
-  const { dice, start } = state;
-  const sinceLast =
-    album.rhythm === 'done'
-      ? dice.whole(`${album.id}/end`, 20, 900) * 86400
-      : Math.floor(dice.share(`${album.id}/last`) * STEP[album.rhythm] * 86400);
-  return start - sinceLast - (album.tracks - index) * STEP[album.rhythm] * 86400;
-}
-
-/** Listeners of an album: a few have millions, most have thousands. */
-export function listenCountOf(state: State, album: AlbumFacts): number {
-  if (album.listens) return album.listens;
-  return Math.round(10 ** (3.2 + 3.4 * state.dice.share(`${album.id}/listens`) ** 1.6));
-}
-
-export function albumInfo(state: State, id: unknown) {
+export function albumInfo(state: State, id: unknown, viewer: number) {
   const album = findAlbum(state, id);
   const reader = state.person(album.reader);
-  const famous = reader?.marks.includes('verified') ? 1 : 0;
+  const famous = Number(reader?.verified ?? false);
+  const authorScheme = `orvia://userProfile?userVid=${album.reader}`;
+  const tracks = tracksOf(state, album);
   const last = publishedAt(state, album, album.tracks);
   return {
     albumId: album.id,
@@ -58,22 +34,67 @@ export function albumInfo(state: State, id: unknown) {
     authorName: reader?.name ?? '',
     bookAuthor: album.author,
     bookAuthorSeg: album.author ? album.author.split(' ').map((name) => ({ name })) : [],
-    sourceAuthors: [{ name: reader?.name ?? '', isFamousAuthor: famous }],
+    sourceAuthors: famous ? [{ name: reader?.name ?? '', isFamousAuthor: famous, authorScheme }] : [],
     isFamousAuthor: famous,
-    type: album.marks.includes('ai') ? 1 : 0,
+    type: album.machine ? 1 : 0,
     resourceType: 0,
     majorCategoryType: CATEGORY[album.form],
-    trackCount: album.tracks,
+    isPodcast: Number(CATEGORY[album.form] === 1),
+    trackCount: tracks.length,
     payType: payTypeOf(album),
     srcMtime: last,
     updateTime: last,
-    off: album.marks.includes('off') ? 1 : 0,
+    off: Number(album.off),
     intro: album.intro,
-    firstTrackId: trackId(album.id, 1),
-    finish: FINISH[album.rhythm],
-    finishStatus: FINISH_TEXT[album.rhythm],
+    firstTrackId: tracks.length ? trackId(album.id, tracks[0]) : '',
+    finish: RHYTHMS[album.rhythm].finish,
+    finishStatus: RHYTHMS[album.rhythm].text,
     themeTag: album.theme,
-    profileOrder: CATEGORY[album.form] === 1 ? 1 : 0,
-    isUpdate: false,
+    profileOrder: Number(newestFirst(album)),
+    isUpdate: isUpdated(state, album, viewer),
+  };
+}
+
+const totalDurationOf = (state: State, album: AlbumFacts): number =>
+  state.remember(`duration/${album.id}/${versionOf(state, 'tracks', album.id)}`, () =>
+    tracksOf(state, album).reduce(
+      (sum, index) => sum + durationOf(state, album, trackId(album.id, index)),
+      0,
+    ),
+  );
+
+export function albumInfoExtra(state: State, id: unknown, viewer: number) {
+  const album = findAlbum(state, id);
+  const heard = heardOf(state, album);
+  const subscribed = subscribedAt(state, viewer, album);
+  const last = lastListened(state, viewer, album);
+  const ratings = ratingsOf(state, album, viewer);
+  return {
+    albumId: album.id,
+    isSubscribed: Number(subscribed > 0),
+    subscribeCnt:
+      (FIGURES[album.id]?.subscribers ?? Math.round(heard * 0.021)) + newSubscribers(state, album),
+    totalListenCnt: heard,
+    listenCount: heard,
+    totalLikeCnt: Math.round(heard * 0.03),
+    totalCommentCnt: Math.round(heard * 0.004),
+    albumRatingDetail: ratings,
+    newRating: ratings.score * 10,
+    intro: album.intro,
+    bookAuthor: album.author,
+    bookAuthorSeg: album.author ? album.author.split(' ').map((name) => ({ name })) : [],
+    authorScheme: `orvia://userProfile?userVid=${album.reader}`,
+    authorTypeName: album.machine ? 'AI朗读' : '主播',
+    totalDuration: totalDurationOf(state, album),
+    offListen: false,
+    scheme: `orvia://playerList?albumId=${album.id}`,
+    version: 1,
+    ...(last && {
+      trackId: last.trackId,
+      trackProgress: last.progress,
+      trackDuration: Math.round(durationOf(state, album, last.trackId) / 1000),
+      listenType: last.progress >= 100 ? 2 : 0,
+      lastListenTime: last.time,
+    }),
   };
 }

@@ -1,30 +1,10 @@
 // What people have done to the world since it was made. This alone is saved; everything else grows again from the seed.
 
+import type { CommentFacts } from './comments';
+import type { ReviewFacts } from './reviewFacts';
+
 /** By the id of what is changed, then by the vid of who changed it. */
 type ByViewer<T> = Record<string, Record<string, T>>;
-
-export interface WrittenReview {
-  reviewId: string;
-  reviewType: number;
-  author: number;
-  albumId: string;
-  trackId?: string;
-  text: string;
-  rating?: number;
-  pictures?: { url: string; width: number; height: number }[];
-  createTime: number;
-}
-
-export interface WrittenComment {
-  commentId: string;
-  reviewId: string;
-  /** The comment that this one stands under, for a reply. */
-  parentId?: string;
-  replyTo?: number;
-  author: number;
-  text: string;
-  createTime: number;
-}
 
 export interface Listened {
   /** Percent of the track. */
@@ -34,7 +14,7 @@ export interface Listened {
 }
 
 export interface Changes {
-  /** Reviews, comments and tracks by their ids, which never clash. */
+  /** By the id of a review, a comment or a track; no two of them are the same. */
   likes: ByViewer<boolean>;
   /** By the followed vid. */
   follows: ByViewer<boolean>;
@@ -44,30 +24,34 @@ export interface Changes {
   ratings: ByViewer<number>;
   /** By track. */
   listened: ByViewer<Listened>;
-  reviews: WrittenReview[];
-  comments: WrittenComment[];
+  /** By album: when the viewer last saw what is new. */
+  seen: ByViewer<number>;
+  reviews: ReviewFacts[];
+  comments: CommentFacts[];
   /** Ids of deleted albums, tracks, reviews and comments. */
   deleted: Record<string, true>;
-  /** How many ids have been given out. */
-  made: number;
-  /** How often each list has changed, by the id of what it belongs to. */
+  /** Spares looking each track up. */
+  anyTrackDeleted: boolean;
+  /** How many reviews and comments have been written. */
+  written: number;
+  /** How often a list has changed, by the id of the album or track it belongs to. */
   versions: Record<string, number>;
 }
 
-export function noChanges(): Changes {
-  return {
-    likes: {},
-    follows: {},
-    subscriptions: {},
-    ratings: {},
-    listened: {},
-    reviews: [],
-    comments: [],
-    deleted: {},
-    made: 0,
-    versions: {},
-  };
-}
+export const noChanges = (): Changes => ({
+  likes: {},
+  follows: {},
+  subscriptions: {},
+  ratings: {},
+  listened: {},
+  seen: {},
+  reviews: [],
+  comments: [],
+  deleted: {},
+  anyTrackDeleted: false,
+  written: 0,
+  versions: {},
+});
 
 export function setByViewer<T>(table: ByViewer<T>, id: string | number, viewer: number, value: T): void {
   table[id] = { ...table[id], [viewer]: value };

@@ -1,28 +1,46 @@
+import type { PersonFacts } from './data/people';
 import { notFound } from './errors';
 import { avatarUrl, backgroundUrl } from './pictures/addresses';
 import type { State } from './state';
 
-/** Who may look: a viewer without a place in the world (a guest) follows nobody. */
-export function follows(state: State, viewer: number, vid: number): boolean {
-  const changed = state.changes.follows[vid]?.[viewer];
-  if (changed !== undefined) return changed;
-  return viewer !== vid && !!state.person(viewer) && state.dice.chance(`follow/${viewer}/${vid}`, 0.35);
-}
-
-export function user(state: State, vid: unknown, viewer: number) {
+export function findPerson(state: State, vid: unknown): PersonFacts {
   const person = state.person(Number(vid));
   if (!person) throw notFound('user', vid);
-  const has = (mark: string) => (person.marks.includes(mark) ? 1 : 0);
+  return person;
+}
+
+/** Whose phone it is; the world knows who her friends are. */
+const OWNER = 1001;
+
+function followedFromStart(state: State, vid: number, followed: number): boolean {
+  const [person, other] = [state.person(vid), state.person(followed)];
+  if (!person || !other || vid === followed) return false;
+  if ((vid === OWNER && other.friend) || (followed === OWNER && person.friend)) return true;
+  return state.dice.chance(`follow/${vid}/${followed}`, other.podcaster ? 0.4 : 0.1);
+}
+
+export const follows = (state: State, vid: number, followed: number): boolean =>
+  state.changes.follows[followed]?.[vid] ?? followedFromStart(state, vid, followed);
+
+export const isFriend = (state: State, vid: number, other: number) =>
+  follows(state, vid, other) && follows(state, other, vid);
+
+export function user(state: State, vid: unknown, viewer: number) {
+  const person = findPerson(state, vid);
   return {
     vid: person.vid,
     name: person.name,
     avatar: avatarUrl(person.vid),
     intro: person.intro,
     backgroundCover: backgroundUrl(person.vid),
-    isFollow: follows(state, viewer, person.vid) ? 1 : 0,
-    isFollowBy: follows(state, person.vid, viewer) ? 1 : 0,
-    isV: has('verified'),
-    supportAuthor: has('supporter'),
-    type: has('podcaster'),
+    isFollow: Number(follows(state, viewer, person.vid)),
+    isFollowBy: Number(follows(state, person.vid, viewer)),
+    isV: Number(person.verified),
+    supportAuthor: Number(person.supporter),
+    type: Number(person.podcaster),
   };
 }
+
+/** The people that these vids name, each once. */
+export const usersOf = (state: State, vids: number[], viewer: number) =>
+  [...new Set(vids)].map((vid) => user(state, vid, viewer));

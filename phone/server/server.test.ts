@@ -1,19 +1,338 @@
-import { createServer } from './index';
+import { createServer, drawPicture, paths } from './index';
 
 const now = () => Date.UTC(2025, 5, 20, 4);
+const [LISTENER, PODCASTER, GUEST] = [1001, 1002, 1000];
 
-test('a like shows in the next answer', () => {
-  const server = createServer({ now });
-  const read = () =>
-    server.answer({ path: '/track/info', params: { trackId: 't1008' }, viewer: 1001 }) as {
-      trackInfo: { title: string };
-      trackInfoExtra: { likeCount: number; isLike: boolean };
-    };
-  const before = read();
-  expect(before.trackInfo.title).toBe('第 8 集 末班地铁的广播员');
-  server.world.like(1001, 't1008', true);
-  expect(read().trackInfoExtra).toMatchObject({
-    isLike: true,
-    likeCount: before.trackInfoExtra.likeCount + 1,
-  });
+type Params = Record<string, string | number>;
+// biome-ignore lint/suspicious/noExplicitAny: answers are read here as a screen reads them
+type Answer = any;
+
+function world(seed?: number) {
+  const server = createServer({ seed, now });
+  const ask = (path: string, params: Params = {}, viewer = LISTENER): Answer =>
+    server.answer({ path, params, viewer });
+  return { server, ask };
+}
+
+/** One request or more for every path. */
+const requests: [string, Params][] = [
+  ['/album/info', { albumId: 'a1' }],
+  ['/album/info', { albumId: 'a180' }],
+  ['/album/list', { albumId: 'a1', count: 20 }],
+  ['/album/list', { albumId: 'a68' }],
+  ['/album/sketch', { albumId: 'a169' }],
+  ['/album/relaterecommend', { albumId: 'a169', from: 'fupingv2', count: 40 }],
+  ['/album/relaterecommend', { albumId: 'l1', from: 'fuping' }],
+  ['/album/listendata', { albumId: 'a158' }],
+  ['/room/album', { albumId: 'a35' }],
+  ['/track/info', { trackId: 't1008' }],
+  ['/track/unlock/inlet', { albumId: 'a174' }],
+  ['/tracklist/recommend', {}],
+  ['/profile/user', { userVid: 1002 }],
+  ['/user/friend', { userVid: 1001, type: 'follower', count: 50 }],
+  ['/user/friend', { userVid: 1002, type: 'GetMeta' }],
+  ['/subscribe/list', { type: 1 }],
+  ['/review/list', { type: 6, albumId: 'a169', count: 40 }],
+  ['/review/list', { type: 2, trackId: 't1008', count: 60 }],
+  ['/review/accuse', {}],
+  ['/report/browse', {}],
+  ['/recommend/list', { from: 'guess', albumCount: 12 }],
+  ['/recommend/explorelist', { section: 's4', albumCount: 24 }],
+  ['/recommend/explorelist', { section: 's11', trackCount: 12 }],
+  ['/recommend/explorelist', { type: 'trackRelated', trackId: 't1008' }],
+  ['/store/list', { albumCount: 24, trackCount: 10 }],
+  ['/store/litelist', { id: 'podcast' }],
+  ['/store/toplist', { id: 's18' }],
+  ['/store/toplist', { id: 's2' }],
+  ['/store/categorylist', {}],
+  ['/store/searchtips', {}],
+  ['/store/searchuser', { keyword: '小' }],
+  ['/store/tssearch', { keyword: '雨', count: 30 }],
+];
+
+/** Every text and number of an answer, with the name it stands under. */
+function* leaves(value: unknown, name = ''): Generator<[string, unknown]> {
+  if (Array.isArray(value)) for (const entry of value) yield* leaves(entry, name);
+  else if (value && typeof value === 'object') {
+    for (const [key, entry] of Object.entries(value)) yield* leaves(entry, key);
+  } else yield [name, value];
+}
+
+const TYPES = {
+  albumId: 'albumInfo',
+  albumIds: 'albumInfo',
+  albumShowCover: 'albumInfo',
+  trackId: 'trackInfo',
+  firstTrackId: 'trackInfo',
+  vid: 'user',
+  authorVid: 'user',
+  reviewId: 'review',
+  tracklistId: 'trackList',
+} as const;
+
+test('whatever an answer names is there, and its pictures can be drawn', () => {
+  const { server } = world();
+  const body = { reviewId: 'r169-1' };
+  const named = new Map<string, [keyof typeof TYPES, string]>();
+  const pictures = new Set<string>();
+  for (const viewer of [LISTENER, PODCASTER, GUEST]) {
+    for (const [path, params] of requests) {
+      for (const [name, value] of leaves(server.answer({ path, params, body, viewer }))) {
+        const isDraft = path === '/album/sketch' && name === 'trackId';
+        if (name in TYPES && !isDraft) {
+          named.set(`${name} ${value}`, [name as keyof typeof TYPES, value as string]);
+        }
+        if (/^(cover|avatar|backgroundCover|url)$/.test(name)) pictures.add(value as string);
+      }
+    }
+  }
+  expect(requests.map(([path]) => path)).toEqual(expect.arrayContaining(paths));
+  expect(named.size).toBeGreaterThan(500);
+  for (const [name, id] of named.values()) {
+    expect(server.world.entity(TYPES[name], id, LISTENER)).toBeTruthy();
+  }
+  expect([...pictures].filter((url) => !drawPicture(url))).toEqual([]);
+});
+
+/** Lists that page: the first request, the cursor of the last entry, and what tells one entry from another. */
+const lists: [
+  string,
+  Params,
+  (answer: Answer) => { entries: Answer[]; next: Params; id(entry: Answer): unknown },
+][] = [
+  [
+    '/album/list',
+    { albumId: 'a1', count: 20 },
+    ({ trackList }) => ({
+      entries: trackList,
+      next: { maxIdx: trackList.at(-1)?.trackInfoExtra.rankIdx },
+      id: (entry) => entry.trackInfo.trackId,
+    }),
+  ],
+  [
+    '/album/list',
+    { albumId: 'a9', count: 20 },
+    ({ trackList }) => ({
+      entries: trackList,
+      next: { maxIdx: trackList.at(-1)?.trackInfoExtra.rankIdx },
+      id: (entry) => entry.trackInfo.trackId,
+    }),
+  ],
+  [
+    '/review/list',
+    { type: 6, albumId: 'a169', count: 10 },
+    ({ reviews }) => ({
+      entries: reviews,
+      next: { lastRank: reviews.at(-1)?.albumRatingRank },
+      id: (entry) => entry.reviewId,
+    }),
+  ],
+  [
+    '/review/list',
+    { type: 2, trackId: 't1008', count: 50 },
+    ({ reviews }) => ({
+      entries: reviews,
+      next: { lastRank: reviews.at(-1)?.rank },
+      id: (entry) => entry.reviewId,
+    }),
+  ],
+  [
+    '/album/relaterecommend',
+    { albumId: 'a1', from: 'fupingv2', count: 20, sessionId: '' },
+    ({ subList, sessionId }) => ({
+      entries: subList[0]?.items ?? [],
+      next: { sessionId },
+      id: (entry) => entry.topicInfo?.topicId ?? entry.albumInfo.albumId,
+    }),
+  ],
+  [
+    '/recommend/explorelist',
+    { section: 's4', albumCount: 24 },
+    ({ recommendData }) => ({
+      entries: recommendData.recommendAlbumList,
+      next: {},
+      id: (entry) => entry.albumInfo.albumId,
+    }),
+  ],
+  [
+    '/store/toplist',
+    { id: 's18', count: 20 },
+    ({ data }) => ({
+      entries: data[0].albumList,
+      next: { maxIdx: data[0].listIdx },
+      id: (entry) => entry.album.albumId,
+    }),
+  ],
+  [
+    '/store/tssearch',
+    { keyword: '的', count: 10 },
+    ({ results }) => ({
+      entries: results,
+      next: { maxIdx: results.at(-1)?.searchIdx },
+      id: (entry) => entry.albumInfo.albumId,
+    }),
+  ],
+  [
+    '/user/friend',
+    { userVid: 1001, type: 'follower', count: 10 },
+    ({ friendList, maxIdx }) => ({
+      entries: friendList,
+      next: { maxIdx },
+      id: (entry) => entry.user.vid,
+    }),
+  ],
+];
+
+test.each(lists)('%s %j gives every entry once, page by page', (path, first, read) => {
+  const { ask } = world();
+  const ids: unknown[] = [];
+  let params = first;
+  for (let pages = 0; pages < 40; pages++) {
+    const { entries, next, id } = read(ask(path, params));
+    if (!entries.length) break;
+    ids.push(...entries.map(id));
+    params = { ...first, ...next };
+  }
+  expect(ids.length).toBeGreaterThan(Number(first.count ?? 24) * 1.5);
+  expect(new Set(ids).size).toBe(ids.length);
+});
+
+test('a page goes on after an entry that was deleted meanwhile', () => {
+  const { server, ask } = world();
+  const first = ask('/album/list', { albumId: 'a1', count: 5 });
+  server.world.remove('t1005');
+  const second = ask('/album/list', { albumId: 'a1', count: 5, maxIdx: 5 });
+  expect(second.trackList[0].trackInfo.trackId).toBe('t1006');
+  expect(second.synckey).not.toBe(first.synckey);
+});
+
+/** What somebody does, and what the next answer then says; a function gets what was said before. */
+const deeds: [
+  string,
+  (server: ReturnType<typeof createServer>) => void,
+  (ask: ReturnType<typeof world>['ask']) => Answer,
+  Answer,
+][] = [
+  [
+    'liking a track',
+    ({ world }) => world.like(LISTENER, 't1008', true),
+    (ask) => {
+      const { isLike, likeCount } = ask('/track/info', { trackId: 't1008' }).trackInfoExtra;
+      return { isLike, likeCount };
+    },
+    [
+      { isLike: false, likeCount: 2306 },
+      { isLike: true, likeCount: 2307 },
+    ],
+  ],
+  [
+    'taking back the like of a review that was liked from the start',
+    ({ world }) => world.like(LISTENER, 'r169-1', false),
+    (ask) => {
+      const { isLike, likesCount } = ask('/review/list', { type: 6, albumId: 'a169' }).reviews[0].reviewLike;
+      return { isLike, likesCount };
+    },
+    [
+      { isLike: true, likesCount: 128 },
+      { isLike: false, likesCount: 127 },
+    ],
+  ],
+  [
+    'following',
+    ({ world }) => world.follow(LISTENER, [1002], true),
+    (ask) => ask('/profile/user', { userVid: 1002 }).userInfo.isFollow,
+    [0, 1],
+  ],
+  [
+    'subscribing',
+    ({ world }) => world.subscribe(LISTENER, 'a1', true),
+    (ask) => {
+      const { isSubscribed, subscribeCnt } = ask('/album/info', { albumId: 'a1' }).albumInfoExtra;
+      const first = ask('/subscribe/list', { type: 1 }).items[0].albumInfo.albumId === 'a1';
+      return { isSubscribed, subscribeCnt, first };
+    },
+    [
+      { isSubscribed: 0, subscribeCnt: 86400, first: false },
+      { isSubscribed: 1, subscribeCnt: 86401, first: true },
+    ],
+  ],
+  [
+    'listening',
+    ({ world }) => world.listen(LISTENER, 't1008', 44),
+    (ask) => {
+      const { trackId, trackProgress } = ask('/album/info', { albumId: 'a1' }).albumInfoExtra;
+      return { trackId, trackProgress };
+    },
+    [{}, { trackId: 't1008', trackProgress: 44 }],
+  ],
+  [
+    'rating an album with a few words',
+    ({ world }) => world.addReview(LISTENER, { reviewType: 7, albumId: 'a169', text: '好', rating: 20 }),
+    (ask) => {
+      const { poor, myRating } = ask('/album/info', { albumId: 'a169' }).albumInfoExtra.albumRatingDetail;
+      const list = ask('/review/list', { type: 6, albumId: 'a169', synckey: 1 });
+      return {
+        poor,
+        myRating,
+        text: list.reviews[0].review.content.text.slice(0, 3),
+        clearAll: list.clearAll,
+      };
+    },
+    [
+      { poor: 91, myRating: 0, text: '下班路', clearAll: false },
+      { poor: 92, myRating: 20, text: '好', clearAll: true },
+    ],
+  ],
+  [
+    'answering a comment',
+    ({ world }) => world.addComment(LISTENER, { reviewId: 'r169-1', text: '是的', toCommentId: 'r169-1c1' }),
+    (ask) => {
+      const { commentsCount, comments } = ask('/review/list', { type: 6, albumId: 'a169' }).reviews[0]
+        .reviewComment;
+      return [commentsCount, comments[0].subComments.map((reply: Answer) => reply.content.text)];
+    },
+    [
+      [16, []],
+      [17, ['是的']],
+    ],
+  ],
+  [
+    'deleting a review',
+    ({ world }) => world.remove('r169-1'),
+    (ask) => ask('/review/list', { type: 6, albumId: 'a169' }).reviews[0].reviewId,
+    ['r169-1', 'r169-2'],
+  ],
+];
+
+test.each(deeds)('%s shows in the next answer, also after a reload', (_, act, read, [before, after]) => {
+  const { server, ask } = world();
+  expect(read(ask)).toEqual(before);
+  act(server);
+  expect(read(ask)).toEqual(after);
+
+  const later = world();
+  later.server.load(server.save());
+  expect(read(later.ask)).toEqual(after);
+  later.server.reset();
+  expect(read(later.ask)).toEqual(before);
+});
+
+test('the same seed grows the same world, another seed another one', () => {
+  const read = (seed?: number) =>
+    requests
+      .filter(([path]) => path !== '/review/accuse')
+      .map(([path, params]) => JSON.stringify(world(seed).ask(path, params)));
+  const first = read();
+  expect(read()).toEqual(first);
+  expect(read(2)).not.toEqual(first);
+});
+
+test.each([
+  ['/track/info', { trackId: 't68007' }, '-2413'],
+  ['/track/info', { trackId: '' }, '-2413'],
+  ['/album/info', { albumId: 'a999' }, 'a999'],
+  ['/no/such/path', {}, '/no/such/path'],
+  ['constructor', {}, 'constructor'],
+])('%s %j fails and says why', (path, params, reason) => {
+  expect(() => world().ask(path, params)).toThrow(reason);
 });

@@ -1,37 +1,55 @@
 import { type Changes, noChanges } from './changes';
 import { type AlbumFacts, readAlbums } from './data/albums';
 import { type PersonFacts, readPeople } from './data/people';
-import { type Dice, dice } from './random';
+import { type Dice, dice, hash } from './random';
 
 /** The world as its makers see it: what it grew from, and what was changed since. */
 export interface State {
   dice: Dice;
   /** Seconds since the epoch. */
   now(): number;
-  /** The moment the world was made at, in seconds; all that happened before it is told from here. */
+  /** When the world was made, in seconds; all that happened before is told from here. */
   start: number;
+  /** The albums in the order in which pages offer them. */
   albums: AlbumFacts[];
+  /** Those that every first page shows. */
+  first: AlbumFacts[];
   album(id: string): AlbumFacts | undefined;
   people: PersonFacts[];
   person(vid: number): PersonFacts | undefined;
+  /** Keeps what the world was made with, once it has been written out. */
+  remember<T>(key: string, make: () => T): T;
+  /** How much of a list that is handed out in turns has been given, by viewer and list. */
+  given: Map<string, number>;
   changes: Changes;
 }
 
+const FIRST = 8;
+
 export function createState(seed: number, now: () => number): State {
-  const albums = readAlbums();
+  const all = readAlbums();
+  const first = all.slice(0, FIRST);
+  const others = all.slice(FIRST).sort((a, b) => hash(`order/${a.id}`) - hash(`order/${b.id}`));
   const people = readPeople();
-  const albumById = new Map(albums.map((album) => [album.id, album]));
+  const albumById = new Map(all.map((album) => [album.id, album]));
   const personByVid = new Map(people.map((person) => [person.vid, person]));
+  const remembered = new Map<string, unknown>();
   const seconds = () => Math.floor(now() / 1000);
   return {
     dice: dice(seed),
     now: seconds,
     // A whole day, so that times stay the same when the page is loaded again.
     start: Math.floor(seconds() / 86400) * 86400,
-    albums,
+    albums: [...first, ...others],
+    first,
     album: (id) => albumById.get(id),
     people,
     person: (vid) => personByVid.get(vid),
+    remember<T>(key: string, make: () => T): T {
+      if (!remembered.has(key)) remembered.set(key, make());
+      return remembered.get(key) as T;
+    },
+    given: new Map(),
     changes: noChanges(),
   };
 }

@@ -1,72 +1,106 @@
-import { albumInfo, findAlbum, listenCountOf, payTypeOf, publishedAt } from './albums';
+import { findAlbum, heardOf, payTypeOf, publishedAt } from './albumFacts';
 import type { AlbumFacts } from './data/albums';
-import { trackName } from './data/trackNames';
+import { TRACK_FIGURES, trackTitle } from './data/trackNames';
 import { notFound } from './errors';
+import { likesOf } from './likes';
+import { hash } from './random';
 import type { State } from './state';
-import { readTrackId, trackId } from './trackIds';
+import { isTrackThere, readTrackId } from './trackIds';
 
-export function findTrack(state: State, id: unknown): { id: string; album: AlbumFacts; index: number } {
+export interface TrackFacts {
+  id: string;
+  album: AlbumFacts;
+  index: number;
+}
+
+export function findTrack(state: State, id: unknown): TrackFacts {
   const place = readTrackId(id);
   const album = place && state.album(place.albumId);
-  if (!album || place.index < 1 || place.index > album.tracks || state.changes.deleted[String(id)]) {
-    throw notFound('track', id);
-  }
+  if (!album || !isTrackThere(state, album, place.index)) throw notFound('track', id);
   return { id: String(id), album: findAlbum(state, album.id), index: place.index };
 }
 
-/** An album's tracks as its list shows them: books from the start, programmes from the newest. */
-export function trackIdsOf(state: State, album: AlbumFacts): string[] {
-  const ids = Array.from({ length: album.tracks }, (_, i) => trackId(album.id, i + 1));
-  if (album.form === 'podcast' || album.form === 'radio') ids.reverse();
-  return ids.filter((id) => !state.changes.deleted[id]);
+/** Seconds that a track may last, by the form of its album. */
+const LENGTHS = { book: [780, 1900], novel: [780, 1900], podcast: [1700, 5200], radio: [1500, 3600] };
+
+/** In milliseconds. */
+export function durationOf(state: State, album: AlbumFacts, trackId: string): number {
+  const [shortest, longest] = LENGTHS[album.form];
+  const told = TRACK_FIGURES[trackId]?.seconds;
+  return (told ?? state.dice.whole(`${trackId}/length`, shortest, longest)) * 1000;
+}
+
+const heardOfTrack = (state: State, { id, album }: TrackFacts) =>
+  Math.round((heardOf(state, album) / album.tracks) * (0.6 + 0.8 * state.dice.share(`${id}/heard`)));
+
+/** How many comments a track had when the world was made. */
+export const firstComments = (state: State, track: TrackFacts) =>
+  TRACK_FIGURES[track.id]?.comments ?? Math.round(heardOfTrack(state, track) * 0.005);
+
+function commentCountOf(state: State, track: TrackFacts): number {
+  const { reviews, deleted } = state.changes;
+  const written = reviews.filter((review) => review.trackId === track.id && !deleted[review.id]).length;
+  const gone = Object.keys(deleted).filter((id) => id.startsWith(`m${track.id.slice(1)}-`)).length;
+  return firstComments(state, track) + written - gone;
 }
 
 export function trackInfo(state: State, id: unknown) {
-  const { album, index } = findTrack(state, id);
-  const { dice } = state;
-  const seconds =
-    album.form === 'radio' ? [1500, 3600] : album.form === 'podcast' ? [1700, 5200] : [780, 1900];
-  const duration = dice.whole(`${id}/length`, seconds[0], seconds[1]) * 1000;
+  const track = findTrack(state, id);
+  const { album, index } = track;
+  const duration = durationOf(state, album, track.id);
   return {
-    trackId: String(id),
+    trackId: track.id,
     albumId: album.id,
-    title: trackName(album.id, index),
+    title: trackTitle(album, index, hash(album.id)),
     duration,
     srcCtime: publishedAt(state, album, index),
     trackIdx: index,
     authorVid: album.reader,
-    authorName: albumInfo(state, album.id).authorName,
-    payType: index <= 3 && payTypeOf(album) !== 1 ? 1 : payTypeOf(album),
-    wordCount: album.marks.includes('ai') ? Math.round(duration / 189) : 0,
+    authorName: state.person(album.reader)?.name ?? '',
+    // The beginning of every album is free.
+    payType: index <= 3 ? 1 : payTypeOf(album),
+    // A machine reads a character in 189 ms.
+    wordCount: album.machine ? Math.round(duration / 189) : 0,
     themeTag: album.theme,
-    listenCount: Math.round(
-      (listenCountOf(state, album) / album.tracks) * (0.6 + dice.share(`${id}/listens`)),
-    ),
+    listenCount: heardOfTrack(state, track),
   };
-}
-
-/** A count with what viewers have switched on or off since. */
-export function liked(state: State, id: string, base: number, viewer: number) {
-  const changes = state.changes.likes[id] ?? {};
-  const isLike = changes[viewer] ?? false;
-  return { isLike, count: base + Object.values(changes).filter(Boolean).length };
 }
 
 export function trackInfoExtra(state: State, id: unknown, viewer: number) {
-  const info = trackInfo(state, id);
-  const likes = liked(state, info.trackId, Math.round(info.listenCount * 0.03), viewer);
+  const track = findTrack(state, id);
+  const { album } = track;
+  const heard = heardOfTrack(state, track);
+  const firstLikes = TRACK_FIGURES[track.id]?.likes ?? Math.round(heard * 0.03);
+  const likes = likesOf(state, track.id, firstLikes, viewer);
   return {
-    trackId: info.trackId,
-    albumId: info.albumId,
-    title: info.title,
+    trackId: track.id,
+    albumId: album.id,
+    title: trackTitle(album, track.index, hash(album.id)),
     likeCount: likes.count,
     isLike: likes.isLike,
-    reviewCount: 0,
+    reviewCount: commentCountOf(state, track),
     isTop: false,
-    rankIdx: info.trackIdx,
-    listenCount: info.listenCount,
-    albumListenCount: listenCountOf(state, findAlbum(state, info.albumId)),
-    tagList: [],
-    scheme: `orvia://trackPlayer?albumId=${info.albumId}&trackId=${info.trackId}`,
+    rankIdx: track.index,
+    listenCount: heard,
+    albumListenCount: heardOf(state, album),
+    tagList: tagsOf(state, track),
+    scheme: `orvia://trackPlayer?albumId=${album.id}&trackId=${track.id}`,
   };
+}
+
+const TAGS = [
+  '开头就好听',
+  '适合睡前',
+  '通勤',
+  '做饭时',
+  '一个人听',
+  '反复听过',
+  '下雨天',
+  '有点想哭',
+  '笑出声',
+];
+
+function tagsOf(state: State, { id, album }: TrackFacts) {
+  const names = [album.theme, ...state.dice.some(`${id}/tags`, TAGS, 2)];
+  return names.map((name) => ({ name, scheme: `orvia://search?keyword=${encodeURIComponent(name)}` }));
 }

@@ -1,0 +1,39 @@
+import { type AlbumFacts, FIGURES, type Rhythm } from './data/albums';
+import { notFound } from './errors';
+import type { State } from './state';
+
+/** How the server names a rhythm, what a person reads, and the days between two tracks. */
+export const RHYTHMS: Record<Rhythm, { finish: number; text: string; days: number }> = {
+  open: { finish: 0, text: '连载中', days: 3 },
+  done: { finish: 1, text: '已完结', days: 1 },
+  daily: { finish: 2, text: '日更', days: 1 },
+  weekly: { finish: 3, text: '周更', days: 7 },
+  biweekly: { finish: 4, text: '双周更', days: 14 },
+  monthly: { finish: 5, text: '月更', days: 30 },
+};
+
+/** Bits: 1 for everybody, 2 members only, 4 free to try. */
+const PAY = { all: 1, member: 2, trial: 6 };
+
+export const payTypeOf = (album: AlbumFacts) => PAY[album.access];
+
+export function findAlbum(state: State, id: unknown): AlbumFacts {
+  const album = state.album(String(id));
+  if (!album || state.changes.deleted[album.id]) throw notFound('album', id);
+  return album;
+}
+
+/** When a track was published: the newest of a running album within its rhythm, of a finished one long ago. */
+export function publishedAt(state: State, album: AlbumFacts, index: number): number {
+  const { dice, start } = state;
+  const step = RHYTHMS[album.rhythm].days * 86400;
+  const sinceLast =
+    album.rhythm === 'done'
+      ? dice.whole(`${album.id}/end`, 20, 900) * 86400
+      : Math.floor(dice.share(`${album.id}/last`) * step);
+  return start - sinceLast - (album.tracks - index) * step;
+}
+
+/** How often an album was heard: a few by millions, most by thousands. */
+export const heardOf = (state: State, album: AlbumFacts): number =>
+  FIGURES[album.id]?.heard ?? Math.round(10 ** (3.2 + 3.4 * state.dice.share(`${album.id}/heard`) ** 1.6));

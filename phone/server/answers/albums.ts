@@ -1,0 +1,99 @@
+import { findAlbum } from '../albumFacts';
+import { albumInfo, albumInfoExtra } from '../albums';
+import { type Answers, page } from '../ask';
+import { lastListened } from '../listening';
+import { usersOf } from '../people';
+import { newestFirst, readTrackId, trackIdsOf } from '../trackIds';
+import { trackInfo, trackInfoExtra } from '../tracks';
+import { versionOf } from '../versions';
+
+/** Albums that are being recorded live, with a place to watch. */
+const ROOMS = ['a35', 'a200'];
+
+const MILESTONES = [100, 80, 50];
+
+export const albumAnswers: Answers = {
+  '/album/info'({ state, viewer, text }) {
+    const info = albumInfo(state, text('albumId'), viewer);
+    return {
+      albumInfo: info,
+      albumInfoExtra: albumInfoExtra(state, info.albumId, viewer),
+      users: usersOf(state, [info.authorVid], viewer),
+    };
+  },
+
+  '/album/list'({ state, viewer, text, number }) {
+    const album = findAlbum(state, text('albumId'));
+    const ids = trackIdsOf(state, album);
+    const last = number('maxIdx');
+    const comesAfter = (id: string) => {
+      const index = readTrackId(id)?.index ?? 0;
+      return !last || (newestFirst(album) ? index < last : index > last);
+    };
+    const { entries, hasMore } = page(ids, comesAfter, number('count'));
+    return {
+      albumId: album.id,
+      synckey: versionOf(state, 'tracks', album.id),
+      trackList: entries.map((id) => ({
+        trackInfo: trackInfo(state, id),
+        trackInfoExtra: trackInfoExtra(state, id, viewer),
+      })),
+      hasMore,
+      totalCount: ids.length,
+      paidTracks: [],
+      users: usersOf(state, [album.reader], viewer),
+    };
+  },
+
+  /** Recorded and not yet published; nobody but the author sees them. */
+  '/album/sketch'({ state, viewer, text }) {
+    const album = findAlbum(state, text('albumId'));
+    if (album.reader !== viewer) return { sketchTrackList: [], users: [] };
+    const createTime = state.start - 7200;
+    const trackInfo = {
+      trackId: `d${album.id.slice(1)}`,
+      albumId: album.id,
+      title: '未命名的录音',
+      duration: 754000,
+      srcCtime: createTime,
+      authorVid: viewer,
+    };
+    return {
+      sketchTrackList: [{ trackId: trackInfo.trackId, trackInfo, roomInfo: { createTime } }],
+      users: usersOf(state, [viewer], viewer),
+    };
+  },
+
+  '/room/album'({ state, text }) {
+    const album = findAlbum(state, text('albumId'));
+    if (!ROOMS.includes(album.id)) return {};
+    return {
+      roomid: `room-${album.id}`,
+      room_status: 2,
+      members_num: state.dice.whole(`${album.id}/room`, 3, 60),
+      create_time: state.start,
+    };
+  },
+
+  /** A mark that the listener has reached: half of the album, most of it, or all. Lists of tracks have none. */
+  '/album/listendata'({ state, viewer, text }) {
+    const album = state.album(text('albumId'));
+    const last = album && lastListened(state, viewer, album);
+    if (!last) return {};
+    const share = (100 * ((readTrackId(last.trackId)?.index ?? 0) - 1 + last.progress / 100)) / album.tracks;
+    const progress = MILESTONES.find((mark) => share >= mark);
+    return progress ? { type: 'progress', progress, giftId: `gift-${album.id}-${progress}` } : {};
+  },
+
+  /** Friends can help with what is for members only. */
+  '/track/unlock/inlet': ({ state, text }) => ({
+    hasInlet: findAlbum(state, text('albumId')).access === 'member',
+  }),
+
+  '/track/info': ({ state, viewer, text }) => ({
+    trackInfo: trackInfo(state, text('trackId')),
+    trackInfoExtra: trackInfoExtra(state, text('trackId'), viewer),
+  }),
+
+  '/report/browse': () => ({ succ: 1 }),
+};

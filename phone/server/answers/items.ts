@@ -1,0 +1,59 @@
+import { heardOf } from '../albumFacts';
+import { albumInfo, albumInfoExtra } from '../albums';
+import type { Ask } from '../ask';
+import type { AlbumFacts } from '../data/albums';
+import type { Collection } from '../data/collections';
+import { usersOf } from '../people';
+import { trackInfo, trackInfoExtra } from '../tracks';
+
+/** An album as lists carry it. `source` names the list; it comes back in reports and in the player's link. */
+export const albumItem = ({ state, viewer }: Ask, album: AlbumFacts, source: string) => ({
+  albumInfo: albumInfo(state, album.id, viewer),
+  albumInfoExtra: albumInfoExtra(state, album.id, viewer),
+  hints: source,
+  utm: `utm_source=${source}`,
+});
+
+/** A track as lists carry it; its album and its author stand beside the list. */
+export function trackItem({ state, viewer }: Ask, id: string, source: string) {
+  const info = trackInfo(state, id);
+  return {
+    trackInfo: info,
+    trackInfoExtra: trackInfoExtra(state, id, viewer),
+    albumId: info.albumId,
+    hints: source,
+    utm: `utm_source=${source}&trackId=${id}`,
+  };
+}
+
+/** What the track items of an answer refer to. */
+export function referred({ state, viewer }: Ask, trackIds: string[]) {
+  const tracks = trackIds.map((id) => trackInfo(state, id));
+  const albumIds = [...new Set(tracks.map((track) => track.albumId))];
+  return {
+    users: usersOf(
+      state,
+      tracks.map((track) => track.authorVid),
+      viewer,
+    ),
+    albums: albumIds.map((id) => albumInfo(state, id, viewer)),
+  };
+}
+
+export function topicItem(ask: Ask, topic: Collection, source: string) {
+  const { state } = ask;
+  const albums = topic.members.map((id) => state.album(id)).filter((album) => album !== undefined);
+  return {
+    topicInfo: {
+      topicId: topic.id,
+      title: topic.title,
+      name: topic.title,
+      intro: topic.intro,
+      contentTotalListen: albums.reduce((sum, album) => sum + heardOf(state, album), 0),
+      albumIds: topic.members,
+      albumShowCover: topic.members.slice(0, 3),
+    },
+    albumList: albums.map((album) => albumItem(ask, album, source)),
+    hints: source,
+  };
+}

@@ -1,0 +1,120 @@
+import { albumInfo, albumInfoExtra } from '../albums';
+import { type Answers, type Ask, page } from '../ask';
+import type { PersonFacts } from '../data/people';
+import { lastListened, subscribedAt } from '../listening';
+import { findPerson, follows, isFriend, user } from '../people';
+import { offered } from '../selection';
+import type { State } from '../state';
+
+/** Who stands in somebody's lists of people, by the list's name. */
+function related(state: State, kind: string, vid: number, viewer: number): PersonFacts[] {
+  const others = state.people.filter((person) => person.vid !== vid);
+  if (kind === 'following') return others.filter((other) => follows(state, vid, other.vid));
+  if (kind === 'follower') return others.filter((other) => follows(state, other.vid, vid));
+  if (kind === 'mutual') {
+    return others.filter((other) => isFriend(state, vid, other.vid) && isFriend(state, viewer, other.vid));
+  }
+  // Who may be invited, and who came from the messenger.
+  return others.filter((other) => isFriend(state, vid, other.vid));
+}
+
+function statistics(state: State, vid: number, viewer: number) {
+  const { sex } = findPerson(state, vid);
+  const count = (kind: string) => related(state, kind, vid, viewer).length;
+  return {
+    followingCnt: count('following'),
+    followerCnt: count('follower'),
+    mutualFiendCount: count('mutual'),
+    likeCnt: state.dice.whole(`${vid}/likes`, 3, 900),
+    totalListenSeconds: state.dice.whole(`${vid}/listened`, 20, 2400) * 3600,
+    sex: sex === 'man' ? 1 : sex === 'woman' ? 2 : 0,
+    region: state.dice.pick(`${vid}/region`, [
+      '浙江',
+      '四川',
+      '黑龙江',
+      '广东',
+      '甘肃',
+      '江苏',
+      '湖北',
+      '云南',
+    ]),
+    isMvFriend: Number(isFriend(state, viewer, vid)),
+  };
+}
+
+function friendList({ state, viewer, text, number }: Ask) {
+  const vid = number('userVid') || viewer;
+  const kind = text('type');
+  if (kind === 'GetMeta') {
+    const { followingCnt, followerCnt, mutualFiendCount, sex } = statistics(state, vid, viewer);
+    return {
+      followingCount: followingCnt,
+      followerCount: followerCnt,
+      mutualFriendCount: mutualFiendCount,
+      mivoFriendCount: related(state, 'mvFriend', vid, viewer).length,
+      userInfoExtra: { sex },
+      user: user(state, vid, viewer),
+    };
+  }
+  const all = related(state, kind, vid, viewer).map((person, i) => ({ person, idx: i + 1 }));
+  const { entries, hasMore } = page(all, ({ idx }) => idx > number('maxIdx'), number('count'));
+  return {
+    friendList: entries.map(({ person, idx }) => ({ user: user(state, person.vid, viewer), idx })),
+    maxIdx: entries.at(-1)?.idx ?? number('maxIdx'),
+    hasMore,
+    totalCount: all.length,
+  };
+}
+
+export const peopleAnswers: Answers = {
+  '/profile/user'({ state, viewer, number }) {
+    const vid = number('userVid');
+    return {
+      userInfo: user(state, vid, viewer),
+      userInfoExtra: statistics(state, vid, viewer),
+      publishPodcast: offered(state)
+        .filter((album) => album.reader === vid)
+        .map((album) => ({
+          albumInfo: albumInfo(state, album.id, viewer),
+          albumInfoExtra: albumInfoExtra(state, album.id, viewer),
+        })),
+    };
+  },
+
+  '/user/friend': friendList,
+
+  '/store/searchuser'({ state, viewer, text, number }) {
+    const word = text('keyword').trim().toLowerCase();
+    const found = state.people
+      .filter((person) => word && person.vid !== viewer && person.name.toLowerCase().includes(word))
+      .map((person, i) => ({ person, searchSeq: i + 1 }));
+    const { entries, hasMore } = page(
+      found,
+      ({ searchSeq }) => searchSeq > number('lastSeq'),
+      number('count') || 20,
+    );
+    return {
+      results: entries.map(({ person, searchSeq }) => ({
+        userInfo: user(state, person.vid, viewer),
+        searchSeq,
+      })),
+      hasMore,
+    };
+  },
+
+  '/subscribe/list'({ state, viewer }) {
+    const albums = state.albums
+      .filter((album) => !state.changes.deleted[album.id] && subscribedAt(state, viewer, album))
+      .map((album) => ({
+        album,
+        time: lastListened(state, viewer, album)?.time ?? subscribedAt(state, viewer, album),
+      }))
+      .sort((a, b) => b.time - a.time);
+    return {
+      items: albums.map(({ album, time }) => ({
+        albumInfo: albumInfo(state, album.id, viewer),
+        albumInfoExtra: { ...albumInfoExtra(state, album.id, viewer), lastListenTime: time },
+      })),
+    };
+  },
+};

@@ -1,0 +1,81 @@
+import type { Answers, Ask } from '../ask';
+import type { AlbumFacts } from '../data/albums';
+import type { Collection } from '../data/collections';
+import { trackList } from '../entity';
+import { mixed, offered, related, topicsOf, trackListsOf } from '../selection';
+import { trackIdsOf } from '../trackIds';
+import { trackInfo, trackInfoExtra } from '../tracks';
+import { albumItem, referred, topicItem } from './items';
+import { nextTurn, startTurns } from './turns';
+
+interface Suggestion {
+  album: AlbumFacts;
+  /** It is this topic that is recommended. */
+  topic?: Collection;
+  /** It is this track of the album that is recommended. */
+  track?: string;
+}
+
+/** Albums like the one that plays, with a track or a topic among them now and then. */
+function suggestions({ state }: Ask, album: AlbumFacts | undefined): Suggestion[] {
+  const topics = mixed(state, album?.id ?? '', topicsOf(state));
+  return related(state, album)
+    .slice(0, 72)
+    .map((other, i) => {
+      if (i % 9 === 4) return { album: other, topic: topics[Math.floor(i / 9) % topics.length] };
+      if (i % 4 === 2) return { album: other, track: trackIdsOf(state, other)[0] };
+      return { album: other };
+    });
+}
+
+function suggestionItem(ask: Ask, { album, topic, track }: Suggestion, source: string) {
+  if (topic) return topicItem(ask, topic, source);
+  const item = albumItem(ask, album, source);
+  if (!track) return item;
+  const { state, viewer } = ask;
+  return {
+    ...item,
+    trackInfo: trackInfo(state, track),
+    trackInfoExtra: trackInfoExtra(state, track, viewer),
+  };
+}
+
+function relateRecommend(ask: Ask) {
+  const { state, text, number } = ask;
+  const from = text('from');
+  const album = state.album(text('albumId'));
+  const name = `${from}-${album?.id ?? 'all'}`;
+  const count = number('count') || 20;
+  // The album's own page shows albums only.
+  const all =
+    from === 'xiangqing' ? related(state, album).map((other) => ({ album: other })) : suggestions(ask, album);
+  if (!text('sessionId')) startTurns(ask, name, 0);
+  const { entries, hasMore } = nextTurn(ask, name, all, count, count);
+  const items = entries.map((entry) => suggestionItem(ask, entry, from));
+  return {
+    subList: items.length ? [{ type: 2, items, detailTopicId: topicsOf(state)[0].id }] : [],
+    hasMore,
+    sessionId: name,
+  };
+}
+
+export const recommendAnswers: Answers = {
+  '/album/relaterecommend': relateRecommend,
+
+  '/recommend/list'(ask) {
+    const albums = mixed(ask.state, 'guess', offered(ask.state)).slice(0, ask.number('albumCount') || 12);
+    return { albumList: albums.map((album) => albumItem(ask, album, ask.text('from') || 'guess')) };
+  },
+
+  /** Lists of tracks that play like a radio, each with the albums and tracks it names. */
+  '/tracklist/recommend'(ask) {
+    const { state } = ask;
+    return {
+      trackLists: trackListsOf(state).map(({ id, members }) => ({
+        trackList: trackList(state, id),
+        tracks: members.map((member) => trackInfo(state, member)),
+        ...referred(ask, members),
+      })),
+    };
+  },
+};

@@ -1,0 +1,125 @@
+import type { Ask } from '../ask';
+import type { AlbumFacts } from '../data/albums';
+import { allSections, type SectionFacts, type SectionKind, type SectionMood } from '../data/sections';
+import { albumsFrom, mixed, related, tracksFrom } from '../selection';
+import { readTrackId } from '../trackIds';
+import { albumItem, referred, trackItem } from './items';
+import { nextTurn, startTurns } from './turns';
+
+// What a section shows and how its pages turn, as the app reads it.
+const [TRACKS, ALBUMS, WELFARE, CONTINUE, TAGGED_TRACKS] = [0, 1, 2, 3, 5];
+const [CHANGE_BATCH, CHECK_ALL] = [0, 1];
+
+const SHAPES: Record<SectionKind, { displayType: number; webType: number; style: number }> = {
+  single: { displayType: ALBUMS, webType: CHECK_ALL, style: 1 },
+  pair: { displayType: ALBUMS, webType: CHECK_ALL, style: 2 },
+  grid: { displayType: ALBUMS, webType: CHECK_ALL, style: 3 },
+  row: { displayType: ALBUMS, webType: CHECK_ALL, style: 4 },
+  batch: { displayType: ALBUMS, webType: CHANGE_BATCH, style: 3 },
+  tracks: { displayType: TRACKS, webType: CHECK_ALL, style: 1 },
+  author: { displayType: TRACKS, webType: CHECK_ALL, style: 1 },
+  trackBatch: { displayType: TRACKS, webType: CHANGE_BATCH, style: 1 },
+  tags: { displayType: TAGGED_TRACKS, webType: CHECK_ALL, style: 5 },
+  continue: { displayType: CONTINUE, webType: CHECK_ALL, style: 3 },
+  welfare: { displayType: WELFARE, webType: CHECK_ALL, style: 1 },
+};
+
+/** Why a section recommends what it shows. */
+const REASONS: Record<SectionMood, number> = {
+  plain: 7,
+  daily: 23,
+  soaring: 10,
+  new: 11,
+  hot: 12,
+  update: 13,
+  tag: 5,
+};
+const BY_AUTHOR = 15;
+const SIMILAR = 6;
+
+/** What the first page of a section holds when the request does not say. */
+const FIRST_ALBUMS = 24;
+const FIRST_TRACKS = 10;
+/** Albums of a section that does not turn. */
+const SHOWN = 12;
+
+/** A section's albums, all of them; a section that turns has an order of its own. */
+export function sectionAlbums({ state }: Ask, { id, kind, source }: SectionFacts): AlbumFacts[] {
+  const { displayType, webType } = SHAPES[kind];
+  if (displayType !== ALBUMS) return [];
+  const albums = albumsFrom(state, source);
+  return webType === CHANGE_BATCH ? mixed(state, id, albums) : albums;
+}
+
+export function sectionTracks({ state }: Ask, { id, kind, source }: SectionFacts): string[] {
+  const { displayType, webType } = SHAPES[kind];
+  if (displayType !== TRACKS && displayType !== TAGGED_TRACKS) return [];
+  const tracks = tracksFrom(state, source);
+  return webType === CHANGE_BATCH ? mixed(state, id, tracks) : tracks;
+}
+
+/** A section as the store's page carries it. */
+export function program(ask: Ask, section: SectionFacts) {
+  const { id, name, desc, kind, mood } = section;
+  const turns = SHAPES[kind].webType === CHANGE_BATCH;
+  const albumCount = turns ? ask.number('albumCount') || FIRST_ALBUMS : SHOWN;
+  const trackCount = ask.number('trackCount') || FIRST_TRACKS;
+  const albums = sectionAlbums(ask, section).slice(0, albumCount);
+  const tracks = sectionTracks(ask, section).slice(0, trackCount);
+  if (turns) startTurns(ask, id, albums.length || tracks.length);
+  return {
+    id,
+    name,
+    desc,
+    ...SHAPES[kind],
+    recType: kind === 'author' ? BY_AUTHOR : REASONS[mood],
+    param: turns ? `section=${id}` : '',
+    scheme: turns ? '' : `orvia://storeTopListV2?id=${id}`,
+    buttonText: turns ? '换一批' : '查看全部',
+    hints: id,
+    utm: `utm_source=${id}`,
+    recommendAlbumList: albums.map((album) => albumItem(ask, album, id)),
+    recommendTrackList: tracks.map((track) => trackItem(ask, track, id)),
+  };
+}
+
+/** More for a section that turns: what its last answer left off before. */
+export function nextBatch(ask: Ask) {
+  const section = allSections().find(({ id }) => id === ask.text('section'));
+  if (!section) return { recommendData: { recommendAlbumList: [], recommendTrackList: [] } };
+  const { id } = section;
+  const allAlbums = sectionAlbums(ask, section);
+  if (allAlbums.length) {
+    const albums = nextTurn(ask, id, allAlbums, FIRST_ALBUMS, ask.number('albumCount') || FIRST_ALBUMS);
+    const recommendAlbumList = albums.entries.map((album) => albumItem(ask, album, id));
+    return { recommendData: { recommendAlbumList, recommendTrackList: [] }, users: [], albums: [] };
+  }
+  const allTracks = sectionTracks(ask, section);
+  const tracks = nextTurn(ask, id, allTracks, FIRST_TRACKS, ask.number('trackCount') || FIRST_TRACKS);
+  const recommendTrackList = tracks.entries.map((track) => trackItem(ask, track, id));
+  return { recommendData: { recommendAlbumList: [], recommendTrackList }, ...referred(ask, tracks.entries) };
+}
+
+/** A whole section of what resembles the album that was just opened. */
+export function relatedSection(ask: Ask) {
+  const { state, text } = ask;
+  const album = state.album(text('albumId') || (readTrackId(text('trackId'))?.albumId ?? ''));
+  const id = `related-${album?.id ?? 'all'}`;
+  const recommendData = {
+    id,
+    name: album ? `听过《${album.name}》的人也在听` : '你可能也喜欢',
+    desc: '',
+    ...SHAPES.grid,
+    recType: SIMILAR,
+    param: '',
+    scheme: 'orvia://storeTopListV2?id=s4',
+    buttonText: '查看全部',
+    hints: id,
+    utm: `utm_source=${id}`,
+    recommendAlbumList: related(state, album)
+      .slice(0, 6)
+      .map((other) => albumItem(ask, other, id)),
+    recommendTrackList: [],
+  };
+  return { recommendData, users: [], albums: [] };
+}

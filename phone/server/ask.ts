@@ -1,0 +1,41 @@
+import type { State } from './state';
+
+export interface ServerRequest {
+  method?: 'GET' | 'POST';
+  path: string;
+  params?: Record<string, unknown>;
+  body?: Record<string, unknown>;
+  /** The vid of who asks; one without a place in the world is a guest. */
+  viewer: number;
+}
+
+/** One request as the answers see it. Values come as numbers or as texts, by the way they were asked. */
+export interface Ask {
+  state: State;
+  viewer: number;
+  text(name: string): string;
+  /** 0 when it is missing or no number. */
+  number(name: string): number;
+  body: Record<string, unknown>;
+}
+
+export type Answers = Record<string, (ask: Ask) => unknown>;
+
+export function asAsk(state: State, { params = {}, body = {}, viewer }: ServerRequest): Ask {
+  return {
+    state,
+    viewer,
+    text: (name) => String(params[name] ?? ''),
+    number: (name) => Number(params[name]) || 0,
+    body,
+  };
+}
+
+/**
+ * One page of a list: up to `count` entries that come after the cursor, or all of them with a count of 0. The entry
+ * that the cursor was taken from may be gone by now.
+ */
+export function page<T>(list: T[], comesAfter: (entry: T) => boolean, count: number) {
+  const rest = list.filter(comesAfter);
+  return { entries: count > 0 ? rest.slice(0, count) : rest, hasMore: count > 0 && rest.length > count };
+}

@@ -1,0 +1,137 @@
+// What people do to the world. The host tells it; the next answer shows it.
+
+import { findAlbum } from './albumFacts';
+import { type Listened, setByViewer } from './changes';
+import { commentsOf } from './comments';
+import { type EntityType, entity } from './entity';
+import { lastListened, listened } from './listening';
+import { ALBUM_RATING, findReview, isReviewId, type Photo, type ReviewFacts } from './reviewFacts';
+import type { State } from './state';
+import { readTrackId, trackIdsOf } from './trackIds';
+import { findTrack } from './tracks';
+import { countUp, type ListKind } from './versions';
+
+export interface NewReview {
+  /** 3 for a comment on a track, 7 for a rating of an album. */
+  reviewType: number;
+  albumId: string;
+  trackId?: string;
+  text?: string;
+  /** 100, 60 or 20. */
+  rating?: number;
+  pictures?: Photo[];
+}
+
+export interface NewComment {
+  reviewId: string;
+  text: string;
+  /** The comment that is answered. */
+  toCommentId?: string;
+}
+
+export interface World {
+  /** By the id of a review, a comment or a track. */
+  like(viewer: number, id: string, isLike: boolean): void;
+  follow(viewer: number, vids: number[], isFollow: boolean): void;
+  subscribe(viewer: number, albumId: string, isSubscribed: boolean): void;
+  /** `progress` in percent of the track. */
+  listen(viewer: number, trackId: string, progress: number): void;
+  /** The viewer has opened the album's list: nothing in it is new any more. */
+  seeUpdates(viewer: number, albumId: string): void;
+  /** 100, 60 or 20; 0 takes the rating back. */
+  rate(viewer: number, albumId: string, score: number): void;
+  /** Answers the new review's id. */
+  addReview(viewer: number, review: NewReview): string;
+  /** Answers the new comment's id. */
+  addComment(viewer: number, comment: NewComment): string;
+  /** By the id of an album, a track, a review or a comment. */
+  remove(id: string): void;
+  /** How far the viewer has heard a track; nothing if they never did. */
+  listened(viewer: number, trackId: string): Listened | undefined;
+  /** The track of an album that the viewer heard last. */
+  lastListened(viewer: number, albumId: string): (Listened & { trackId: string }) | undefined;
+  /** An album's tracks in the order in which they play. */
+  trackIds(albumId: string): string[];
+  /** One entity as the answers carry it. */
+  entity(type: EntityType, id: string | number, viewer: number): unknown;
+}
+
+/** The list that a review stands in. */
+const listOf = ({ trackId, albumId }: ReviewFacts): [ListKind, string] =>
+  trackId ? ['comments', trackId] : ['reviews', albumId];
+
+export function worldOf(state: State): World {
+  const newId = (letter: string) => {
+    state.changes.written += 1;
+    return `${letter}${state.changes.written}`;
+  };
+  const world: World = {
+    like: (viewer, id, isLike) => setByViewer(state.changes.likes, id, viewer, isLike),
+    follow(viewer, vids, isFollow) {
+      for (const vid of vids) setByViewer(state.changes.follows, vid, viewer, isFollow);
+    },
+    subscribe(viewer, albumId, isSubscribed) {
+      const { id } = findAlbum(state, albumId);
+      setByViewer(state.changes.subscriptions, id, viewer, isSubscribed ? state.now() : 0);
+    },
+    listen(viewer, trackId, progress) {
+      setByViewer(state.changes.listened, trackId, viewer, { progress, time: state.now() });
+    },
+    seeUpdates: (viewer, albumId) => setByViewer(state.changes.seen, albumId, viewer, state.now()),
+    rate: (viewer, albumId, score) => setByViewer(state.changes.ratings, albumId, viewer, score),
+    addReview(viewer, { reviewType, albumId, trackId, text = '', rating = 0, pictures = [] }) {
+      const { changes } = state;
+      const id = newId('n');
+      const review: ReviewFacts = {
+        id,
+        type: reviewType,
+        author: viewer,
+        albumId: findAlbum(state, albumId).id,
+        trackId,
+        text,
+        score: rating,
+        pictures,
+        createTime: state.now(),
+        likes: 0,
+        comments: 0,
+        // Above everything that the world was made with.
+        rank: 1e6 + changes.written,
+      };
+      changes.reviews.push(review);
+      if (rating) world.rate(viewer, albumId, rating);
+      countUp(state, ...listOf(review));
+      return id;
+    },
+    addComment(viewer, { reviewId, text, toCommentId }) {
+      const review = findReview(state, reviewId);
+      const answered = commentsOf(state, review).find((comment) => comment.id === toCommentId);
+      const id = newId('k');
+      state.changes.comments.push({
+        id,
+        reviewId: review.id,
+        author: viewer,
+        text,
+        createTime: state.now(),
+        likes: 0,
+        ...(answered && { parentId: answered.parentId ?? answered.id, replyTo: answered.author }),
+      });
+      return id;
+    },
+    remove(id) {
+      if (readTrackId(id)) {
+        countUp(state, 'tracks', findTrack(state, id).album.id);
+        state.changes.anyTrackDeleted = true;
+      } else if (isReviewId(id)) {
+        const review = findReview(state, id);
+        if (review.type === ALBUM_RATING) world.rate(review.author, review.albumId, 0);
+        countUp(state, ...listOf(review));
+      }
+      state.changes.deleted[id] = true;
+    },
+    listened: (viewer, trackId) => listened(state, viewer, trackId),
+    lastListened: (viewer, albumId) => lastListened(state, viewer, findAlbum(state, albumId)),
+    trackIds: (albumId) => trackIdsOf(state, findAlbum(state, albumId)),
+    entity: (type, id, viewer) => entity(state, type, id, viewer),
+  };
+  return world;
+}

@@ -1,0 +1,40 @@
+import { albumInfo, albumInfoExtra } from './albums';
+import { notFound } from './errors';
+import { user } from './people';
+import { findReview } from './reviewFacts';
+import { reviewRecord } from './reviews';
+import { trackListsOf } from './selection';
+import type { State } from './state';
+import { trackInfo, trackInfoExtra } from './tracks';
+
+/** A list of tracks that plays like a radio. */
+export function trackList(state: State, id: unknown) {
+  const list = trackListsOf(state).find((entry) => entry.id === String(id));
+  if (!list) throw notFound('trackList', id);
+  return {
+    tracklistId: list.id,
+    name: list.title,
+    version: 1,
+    synckey: 1,
+    trackItems: list.members.map((member) => ({
+      albumId: trackInfo(state, member).albumId,
+      trackId: member,
+    })),
+  };
+}
+
+const RECORDS = {
+  user,
+  albumInfo,
+  albumInfoExtra,
+  trackInfo,
+  trackInfoExtra,
+  trackList,
+  review: (state: State, id: unknown, viewer: number) => reviewRecord(state, findReview(state, id), viewer),
+};
+
+export type EntityType = keyof typeof RECORDS;
+
+/** One entity as the answers carry it, by its server id. */
+export const entity = (state: State, type: EntityType, id: string | number, viewer: number) =>
+  RECORDS[type](state, id, viewer);

@@ -1,0 +1,42 @@
+import { heardOf } from './albumFacts';
+import { type AlbumFacts, FIGURES } from './data/albums';
+import { ownOpinions } from './data/opinions';
+import { firstReviews, howManyReviews } from './reviewFacts';
+import type { State } from './state';
+
+const LEVELS = { 100: 'good', 60: 'fair', 20: 'poor' } as const;
+
+const levelOf = (score: number) => LEVELS[score as keyof typeof LEVELS];
+
+/** What somebody thought of an album when the world was made. Podcasters keep it to themselves, unless it is told. */
+function firstRating(state: State, album: AlbumFacts, vid: number): number {
+  const told = ownOpinions(album.id).find((opinion) => opinion.vid === vid);
+  if (told) return told.score;
+  if (state.person(vid)?.podcaster ?? true) return 0;
+  return firstReviews(state, album).find((review) => review.author === vid)?.score ?? 0;
+}
+
+/** How an album was rated, most of it without a word, and how the viewer rates it. */
+export function ratingsOf(state: State, album: AlbumFacts, viewer: number) {
+  const figures = FIGURES[album.id];
+  const reviews = howManyReviews(state, album);
+  const total = reviews && Math.max(reviews, figures?.ratings ?? Math.round(heardOf(state, album) / 400));
+  const share = (figures?.score ?? state.dice.whole(`${album.id}/score`, 71, 98)) / 100;
+  const counts = { good: Math.round(total * share), fair: 0, poor: 0 };
+  counts.fair = Math.round((total - counts.good) * 0.65);
+  counts.poor = total - counts.good - counts.fair;
+
+  const changed = state.changes.ratings[album.id] ?? {};
+  for (const [vid, score] of Object.entries(changed)) {
+    const before = levelOf(firstRating(state, album, Number(vid)));
+    if (before) counts[before]--;
+    const after = levelOf(score);
+    if (after) counts[after]++;
+  }
+  const all = counts.good + counts.fair + counts.poor;
+  return {
+    ...counts,
+    score: all ? Math.round((counts.good / all) * 100) : 0,
+    myRating: changed[viewer] ?? firstRating(state, album, viewer),
+  };
+}

@@ -1,0 +1,89 @@
+// Which albums and tracks a section, a ranking or a recommendation is filled with.
+
+import { heardOf, publishedAt } from './albumFacts';
+import type { AlbumFacts } from './data/albums';
+import { type Collection, readTopics, readTrackLists } from './data/collections';
+import type { State } from './state';
+import { isTrackThere, readTrackId, trackId, trackIdsOf } from './trackIds';
+
+/** Albums that can be offered: neither deleted nor taken down. */
+export const offered = (state: State): AlbumFacts[] =>
+  state.albums.filter((album) => !album.off && !state.changes.deleted[album.id]);
+
+const isThere = (state: State, trackId: string): boolean => {
+  const place = readTrackId(trackId);
+  const album = place && state.album(place.albumId);
+  return !!album && !state.changes.deleted[album.id] && isTrackThere(state, album, place.index);
+};
+
+export const topicsOf = (state: State): Collection[] =>
+  state
+    .remember('topics', readTopics)
+    .map((topic) => ({ ...topic, members: topic.members.filter((id) => !state.changes.deleted[id]) }));
+
+export const trackListsOf = (state: State): Collection[] =>
+  state
+    .remember('trackLists', readTrackLists)
+    .map((list) => ({ ...list, members: list.members.filter((id) => isThere(state, id)) }));
+
+/** From the largest key to the smallest. */
+function sortedBy<T>(list: T[], keyOf: (entry: T) => number): T[] {
+  const keyed = list.map((entry) => ({ entry, key: keyOf(entry) }));
+  return keyed.sort((a, b) => b.key - a.key).map(({ entry }) => entry);
+}
+
+/** The albums of a section's source. */
+export function albumsFrom(state: State, source: string): AlbumFacts[] {
+  const albums = offered(state);
+  switch (source) {
+    case 'all':
+    case 'first':
+      return albums;
+    case 'hot':
+      return sortedBy(albums, (album) => heardOf(state, album));
+    case 'rising':
+      return sortedBy(albums, (album) => heardOf(state, album) ** 0.2 * state.dice.share(`${album.id}/rise`));
+    case 'new':
+      return sortedBy(albums, (album) => publishedAt(state, album, 1));
+    case 'running': {
+      const running = albums.filter((album) => album.rhythm !== 'done');
+      return sortedBy(running, (album) => publishedAt(state, album, album.tracks));
+    }
+  }
+  const themes = source.split(' ');
+  return albums.filter((album) => themes.includes(album.theme));
+}
+
+/** A list in an order that belongs to the section. */
+export const mixed = <T>(state: State, section: string, list: T[]): T[] =>
+  state.dice.some(`section/${section}`, list, list.length);
+
+/** The track that an album is known for, among its first. */
+function knownTrack(state: State, album: AlbumFacts): string {
+  let index = state.dice.whole(`${album.id}/known`, 1, Math.min(30, album.tracks));
+  while (index > 1 && !isTrackThere(state, album, index)) index--;
+  return trackId(album.id, index);
+}
+
+/** The tracks of a section's source; from albums, the one that each is known for. */
+export function tracksFrom(state: State, source: string): string[] {
+  const [kind, id] = source.split(' ');
+  if (kind === 'list') return trackListsOf(state).find((list) => list.id === id)?.members ?? [];
+  if (kind === 'author') {
+    const own = offered(state).filter((album) => album.reader === Number(id));
+    return own.flatMap((album) => trackIdsOf(state, album).slice(0, 3));
+  }
+  return albumsFrom(state, source)
+    .map((album) => knownTrack(state, album))
+    .filter((id) => isThere(state, id));
+}
+
+/** Albums like this one: first of its theme, then of its form, then the rest. */
+export function related(state: State, album: AlbumFacts | undefined): AlbumFacts[] {
+  const likeness = (other: AlbumFacts) =>
+    Number(other.theme === album?.theme) * 2 + Number(other.form === album?.form);
+  return sortedBy(
+    offered(state).filter((other) => other !== album),
+    likeness,
+  );
+}
