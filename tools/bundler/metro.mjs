@@ -22,6 +22,8 @@ function transformOptions(platform, dev) {
 }
 
 export function startMetro({ watch = false, dev = false, ...settings } = {}) {
+  // Workers inherit the options of this process. Under `node -e` each would run the text anew, and start workers again.
+  process.execArgv = [];
   const config = metroConfig(settings);
   const server = new Server(config, { watch });
   const bundler = server.getBundler();

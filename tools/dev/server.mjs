@@ -81,7 +81,7 @@ export function runningServer() {
 }
 
 export async function startDevServer({ port }) {
-  const metro = startMetro({ watch: true, dev: true, inMemory: true });
+  const metro = startMetro({ watch: true, dev: true, phones: false, inMemory: true });
   const bundles = devBundles(metro);
   const pages = new Set();
 
