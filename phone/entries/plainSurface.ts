@@ -103,6 +103,23 @@ export function plainSurface(root: HTMLElement, goBack: () => void): HostSurface
           };
         }
       }),
+    write: ({ hint }) =>
+      new Promise((resolve) => {
+        const form = element(
+          document.body,
+          'form',
+          'position: fixed; inset: auto 0 0; z-index: 1; display: flex',
+        );
+        const field = element(form, 'textarea', 'flex: 1; font: 16px sans-serif') as HTMLTextAreaElement;
+        field.placeholder = hint;
+        const close = (text?: string) => {
+          form.remove();
+          resolve(text);
+        };
+        element(form, 'button', '', '取消').onclick = () => close();
+        element(form, 'button', '', '发送').onclick = () => close(field.value);
+        field.focus();
+      }),
     preview: ({ urls, targetIndex }) => console.info('[phone] picture viewer:', urls[targetIndex]),
     busy: () => isLoading() || Array.from(document.images).some((picture) => !picture.complete),
   };

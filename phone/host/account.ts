@@ -8,11 +8,12 @@ import { APP_VERSION } from './pageStack';
 
 export const DEVICE_ID = 'glass-1';
 
+const features: Record<string, string> = { share_to_mivo_friend: '1', compliance_apply_podcast_disable: '0' };
+
 /** The viewer's own user record; a guest has no place in the world. */
 export function profileOf(server: Server, { vid, isGuest }: Account): Entity {
   if (isGuest) return { vid, name: '游客', avatar: '', type: 0 };
-  const answer = server.answer({ path: '/profile/user', params: { userVid: vid }, viewer: vid });
-  return (answer as { userInfo: Entity }).userInfo;
+  return server.world.entity('user', vid, vid) as Entity;
 }
 
 export function accountMethods(device: DeviceHolder, profile: () => Entity): Methods {
@@ -31,5 +32,8 @@ export function accountMethods(device: DeviceHolder, profile: () => Entity): Met
       };
     },
     getDeviceIdHash: () => ({ hashDeviceId: DEVICE_ID }),
+    getFeatures: ({ keys }: { keys: string[] }) =>
+      Object.fromEntries(keys.map((key) => [key, features[key] ?? ''])),
+    authorize: () => ({ succ: 1 }),
   };
 }

@@ -1,22 +1,17 @@
-// The host's methods over entities. What a person changes reaches the world too, so that the next answer shows it.
+// The host's methods with which screens read and fill the entity store.
 
 import type { Server } from '../server';
 import { isRecord } from './copy';
-import type { DeviceHolder } from './device';
 import type { Methods } from './dispatcher';
 import type { Entity, EntityStore, Id } from './entityStore';
-import type { Template } from './entityStore/templates';
+import { isEntityTemplate, type Template } from './entityStore/templates';
 import type { Web } from './web';
 
 interface Parts {
   entities: EntityStore;
-  server: Server;
-  /** The viewer's own user record. */
-  profile(): Entity;
-  /** The world was changed. */
-  touchWorld(): void;
   web: Web;
-  device: DeviceHolder;
+  server: Server;
+  viewer(): number;
 }
 
 /** Models that travel as records of several entities. */
@@ -25,57 +20,24 @@ const models: Record<string, string[]> = {
   trackInfo: ['trackInfo', 'trackInfoExtra'],
 };
 
-function readModels(entities: EntityStore, name: string, ids: Id[]): unknown[] {
+function readModel(entities: EntityStore, name: string, id: Id): unknown {
   const types = models[name];
-  return ids.map((id) => {
-    if (!types) return entities.get(name, id);
-    if (!entities.has(types[0], id)) return null;
-    return Object.fromEntries(types.map((type) => [type, entities.get(type, id)]));
-  });
+  if (!types) return entities.get(name, id);
+  return entities.has(types[0], id)
+    ? Object.fromEntries(types.map((type) => [type, entities.get(type, id)]))
+    : null;
 }
 
-function saveModels(entities: EntityStore, name: string, records: Entity[]): void {
-  const types = models[name];
-  if (!types) entities.put(name, records);
-  for (const type of types ?? []) entities.put(type, records.map((model) => model[type]).filter(isRecord));
+/** A template may be the entity's own or stand under a field; the record goes where the entity belongs. */
+function placed(record: unknown, template: Template): unknown {
+  if (Array.isArray(template)) return [record];
+  if (isEntityTemplate(template)) return record;
+  return Object.fromEntries(Object.entries(template).map(([field, inner]) => [field, placed(record, inner)]));
 }
 
-const count = (value: unknown, step: number) => Math.max(0, (Number(value) || 0) + step);
-const flag = (held: unknown, on: boolean) => (typeof held === 'number' ? Number(on) : on);
-
-export function entityMethods({ entities, server, web, device, profile, touchWorld }: Parts): Methods {
-  const viewer = () => device.account.vid;
-
-  function likeReview(id: Id, isLike: boolean): void {
-    const change = (review: Entity): Entity => {
-      const reviewLike = (review.reviewLike ?? {}) as Entity;
-      if (Boolean(reviewLike.isLike) === isLike) return {};
-      const others = ((reviewLike.likes ?? []) as Entity[]).filter(({ vid }) => vid !== viewer());
-      return {
-        reviewLike: {
-          ...reviewLike,
-          isLike: flag(reviewLike.isLike, isLike),
-          likesCount: count(reviewLike.likesCount, isLike ? 1 : -1),
-          likes: isLike ? [profile(), ...others] : others,
-        },
-      };
-    };
-    entities.update('review', id, change, { action: 'like' });
-  }
-
-  /** Comments and tracks carry their likes at the top, under names of their own. */
-  function likeRecord(type: string, id: Id, isLike: boolean, counter: string, albumId?: unknown): void {
-    entities.update(
-      type,
-      id,
-      (record) =>
-        Boolean(record.isLike) === isLike
-          ? {}
-          : { isLike: flag(record.isLike, isLike), [counter]: count(record[counter], isLike ? 1 : -1) },
-      { action: 'like', ...(albumId !== undefined && { albumId }) },
-    );
-  }
-
+export function entityMethods({ entities, web, server, viewer }: Parts): Methods {
+  const keep = (record: unknown, standard: Template) =>
+    void entities.keep(placed(record, standard), standard);
   return {
     selectObjects: ({ type, ids, standard }: { type: string; ids: Id[]; standard?: Template }) =>
       Object.fromEntries(
@@ -83,9 +45,12 @@ export function entityMethods({ entities, server, web, device, profile, touchWor
       ),
     selectMultiObjects: ({ origin, standard }: { origin: unknown; standard?: Template }) =>
       entities.read(origin, standard),
-    getModels: ({ name, ids }: { name: string; ids: Id[] }) => readModels(entities, name, ids),
+    getModels: ({ name, ids }: { name: string; ids: Id[] }) => ids.map((id) => readModel(entities, name, id)),
     saveModels({ name, models: records }: { name: string; models?: Entity[] }) {
-      saveModels(entities, name, records ?? []);
+      for (const type of models[name] ?? []) {
+        entities.put(type, (records ?? []).map((model) => model[type]).filter(isRecord));
+      }
+      if (!models[name]) entities.put(name, records ?? []);
     },
     upsertObjects({ data, standard }: { data: string; standard: string }) {
       entities.keep(JSON.parse(data), JSON.parse(standard));
@@ -95,25 +60,15 @@ export function entityMethods({ entities, server, web, device, profile, touchWor
         entities.update(type, id, () => ({ _local_extra_data: extra }));
       }
     },
-    async likeModel({ type, id, isLike }: { type: string; id: Id; isLike: unknown }) {
-      await web.reach();
-      const on = Boolean(isLike);
-      const remoteId = entities.remoteId(type, id) ?? String(id);
-      server.world.like(viewer(), remoteId, on);
-      touchWorld();
-      if (type === 'review') likeReview(id, on);
-      else if (type === 'comment') likeRecord('comment', id, on, 'likesCount');
-      else likeRecord('trackInfoExtra', id, on, 'likeCount', entities.get('trackInfo', id)?.albumId);
+    async syncAlbumList({ albumId, standard }: { albumId: string; standard: Template }) {
+      const params = { albumId, synckey: 0, maxIdx: 0, count: 0 };
+      keep(await web.ask({ method: 'GET', path: '/album/list', params }), standard);
     },
-    async followFriends({ userVids, operType }: { userVids: number[]; operType: number }) {
+    async syncTrackList({ trackListId, standard }: { trackListId: string; standard: Template }) {
       await web.reach();
-      const isFollow = operType === 1;
-      server.world.follow(viewer(), userVids, isFollow);
-      touchWorld();
-      for (const vid of userVids) {
-        const change = () => ({ isFollow: Number(isFollow) });
-        entities.update('user', vid, change, { action: 'follow', operType });
-      }
+      keep(server.world.entity('trackList', trackListId, viewer()), standard);
     },
+    /** Nothing is recorded on this phone, so no sketch waits here. */
+    getLocalTrackSketchList: () => ({ ids: [] }),
   };
 }

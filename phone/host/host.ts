@@ -5,14 +5,17 @@ import type { Server } from '../server';
 import { accountMethods, DEVICE_ID, profileOf } from './account';
 import { Channel } from './channel';
 import { type Clock, realClock } from './clock';
+import { Composer, type Occasion } from './composer';
 import { CrashRecorder } from './crashRecorder';
-import { type DeviceChange, DeviceHolder, type DeviceState } from './device';
+import { type AccountName, type DeviceChange, DeviceHolder, type DeviceState } from './device';
 import { dialogMethods } from './dialogs';
 import { Dispatcher, notSimulated } from './dispatcher';
 import { entityMethods } from './entities';
 import { EntityStore, type SavedEntities } from './entityStore';
 import { lateServer } from './lateServer';
+import { loginMethods } from './login';
 import { Navigator } from './navigator';
+import { opinionMethods } from './opinions';
 import { pageMethods } from './pageMethods';
 import { PageStack } from './pageStack';
 import { PerAccount } from './perAccount';
@@ -21,7 +24,9 @@ import { playerMethods } from './player/methods';
 import { Player, type SavedPlayer } from './player/player';
 import { Tracks } from './player/tracks';
 import { memoryShelf, Saving, type Shelf } from './saving';
+import { sharingMethods } from './sharing';
 import { Storage, storageMethods } from './storage';
+import { subscriber, subscriptionMethods } from './subscriptions';
 import { type HostSurface, headless } from './surface';
 import { Web, webMethods } from './web';
 
@@ -51,6 +56,15 @@ const uncalled = notSimulated(
     'shareMivoAlbum',
   ],
   ...['showPushAuthorizationAlertView', 'saveTracksListenHistory', 'getTrackPrevProgress'],
+  // Until there are screens for private messages.
+  ...[
+    'getChatSessionList',
+    'getChatSession',
+    'markChatListRead',
+    'deleteChatList',
+    'deleteChatMsgs',
+    'resendChatMsg',
+  ],
 );
 
 export class Host {
@@ -64,7 +78,6 @@ export class Host {
   readonly web: Web;
   readonly pages: PageStack;
   readonly crashRecorder: CrashRecorder;
-  private readonly navigator: Navigator;
   readonly player: Player;
   private readonly tracks: Tracks;
   private readonly personal: { entities: PerAccount<SavedEntities>; player: PerAccount<SavedPlayer> };
@@ -88,8 +101,13 @@ export class Host {
       tell: (event) => this.channel.send(event),
       isMember: () => this.device.account.isMember,
       fetchSound: () => this.web.reach(),
-      seconds: (track) => this.tracks.seconds(track),
+      seconds: ({ trackId }) => this.tracks.seconds(trackId),
       playList: (item) => this.tracks.playList(item),
+      heard: (trackId) => this.server.world.listened(owner(), trackId)?.progress ?? 0,
+      hear: ({ trackId }, percent) => {
+        this.server.world.listen(owner(), trackId, percent);
+        this.saving.touch('world');
+      },
       say: (message) => this.surface.showTip({ type: 'info', message }),
       onChange: () => this.saving.touch('player'),
     });
@@ -100,9 +118,8 @@ export class Host {
     const { storage, server: world } = this;
     this.saving = new Saving(options.shelf ?? memoryShelf(), clock, { storage, world, ...this.personal });
     this.pages = new PageStack(this.surface, this.channel, this.device);
-    this.navigator = new Navigator(this.pages, this.surface);
     this.crashRecorder = new CrashRecorder(clock);
-    this.addMethods();
+    this.addMethods(clock);
     this.saving.load();
   }
 
@@ -166,22 +183,39 @@ export class Host {
     }
   }
 
-  private addMethods(): void {
-    const { dispatcher, entities, web, device, surface, channel, server, navigator } = this;
+  private addMethods(clock: Clock): void {
+    const { channel, device, dispatcher, entities, player, server, surface, tracks, web } = this;
     const profile = () => profileOf(server, device.account);
-    dispatcher.add(uncalled);
-    dispatcher.add(storageMethods(this.storage));
-    dispatcher.add(webMethods(web, entities));
-    dispatcher.add(accountMethods(device, profile));
-    dispatcher.add(dialogMethods(surface, channel, dispatcher));
-    dispatcher.add(pageMethods(this.pages, surface));
-    dispatcher.add(pictureMethods(web, surface, dispatcher));
-    const subscribe = async () => {};
-    const { player, tracks } = this;
-    dispatcher.add(playerMethods({ player, tracks, surface, channel, hashDeviceId: DEVICE_ID, subscribe }));
+    const viewer = () => device.account.vid;
     const touchWorld = () => this.saving.touch('world');
-    dispatcher.add(entityMethods({ entities, server, web, device, profile, touchWorld }));
-    dispatcher.add({ navigateToURL: ({ url }: { url: string }) => navigator.open(url) });
+    const changeAccount = (account: AccountName) => this.changeDevice({ account });
+    const world = { entities, server, web, channel, viewer, profile, touchWorld };
+    const subscribe = subscriber(world);
+    const composer = new Composer({ ...world, surface, clock });
+    const navigator = new Navigator(this.pages, surface, {
+      editRatingReview: ({ albumId, ratingLevel }) => composer.rate({ albumId, ratingLevel }),
+    });
+    const screenEvents = {
+      ShowInputLayout: (occasion: Occasion) => composer.write(occasion),
+      PlayTrack: ({ albumId, trackId }: { albumId: string; trackId: string }) =>
+        player.play({ playListType: 'album', playListId: albumId, albumId, trackId }),
+    };
+    const families = [
+      uncalled,
+      accountMethods(device, profile),
+      loginMethods({ device, surface, clock, changeAccount }),
+      dialogMethods(surface, channel, dispatcher),
+      pageMethods(this.pages, navigator, surface, screenEvents),
+      pictureMethods(web, surface, dispatcher),
+      sharingMethods(surface, channel, dispatcher),
+      storageMethods(this.storage),
+      webMethods(web, entities),
+      entityMethods(world),
+      opinionMethods(world),
+      subscriptionMethods(world, subscribe),
+      playerMethods({ player, tracks, surface, channel, hashDeviceId: DEVICE_ID, subscribe }),
+    ];
+    for (const methods of families) dispatcher.add(methods);
   }
 
   private tellAccount(vidBefore: number, wasGuest: boolean): void {

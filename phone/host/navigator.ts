@@ -27,10 +27,14 @@ export function readQuery(query: string): Record<string, string> {
   );
 }
 
+/** Links that do something on the phone instead of opening a page. */
+export type Deeds = Record<string, (params: Record<string, string>) => Promise<void>>;
+
 export class Navigator {
   constructor(
     private readonly pages: PageStack,
     private readonly surface: HostSurface,
+    private readonly deeds: Deeds,
   ) {}
 
   async open(url: string): Promise<void> {
@@ -41,6 +45,7 @@ export class Navigator {
     const action = place.replace(/\/+$/, '');
     if (action === 'browse') return this.browse(params);
     if (action === 'commonPage') return this.openCommonPage(params);
+    if (Object.hasOwn(this.deeds, action)) return void this.deeds[action](params);
     const row = rowForAction(action);
     await this.openScreen(row.screen, linkProps(row, params), action, params);
   }

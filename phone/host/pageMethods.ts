@@ -1,19 +1,42 @@
 import type { Methods } from './dispatcher';
+import type { Navigator } from './navigator';
 import type { PageStack } from './pageStack';
 import type { HostSurface } from './surface';
 
+/** What the phone does when a screen tells it something, by event name. */
+export type ScreenEvents = Record<string, (data: never) => Promise<void>>;
+
 /** What screens do with the pages that hold them. */
-export function pageMethods(pages: PageStack, surface: HostSurface): Methods {
+export function pageMethods(
+  pages: PageStack,
+  navigator: Navigator,
+  surface: HostSurface,
+  screenEvents: ScreenEvents,
+): Methods {
   const dressBar = ({ rnAppId, ...wishes }: { rnAppId: number }) => surface.dressBar(rnAppId, wishes);
   return {
-    /** Whatever a screen tells; the phone's own parts listen by `eventName`. */
-    onJSEvent() {},
+    navigateToURL: ({ url }: { url: string }) => navigator.open(url),
+    /** Whatever a screen tells. Most of it is only written down, like every call. */
+    onJSEvent({ eventName, data }: { eventName: string; data?: unknown }) {
+      if (!Object.hasOwn(screenEvents, eventName)) return;
+      // It may wait for a person, which is no part of the call.
+      screenEvents[eventName](data as never).catch((error: Error) =>
+        console.warn(`[phone] ${eventName}: ${error.message}`),
+      );
+    },
     osslog() {},
     navigateBack: ({ dismissPageContainer }: { dismissPageContainer?: boolean }) =>
       pages.back(dismissPageContainer === true),
     reloadModule: ({ moduleName }: { moduleName: string }) => pages.reload(moduleName),
     setNavigationProps: dressBar,
     setNativeProps: dressBar,
+    /** The picker that opens answers under the name of who asked. */
+    jumpWithSession: ({ scheme, source }: { scheme: string; source: string }) =>
+      navigator.open(`${scheme}${scheme.includes('?') ? '&' : '?'}sessionId=${encodeURIComponent(source)}`),
+    // Written down with all other calls; nothing of the phone changes by them.
     shake() {},
+    showPlayerAndTabBar() {},
+    setMineInfo() {},
+    onMineItemClick() {},
   };
 }

@@ -74,6 +74,8 @@ export interface HostSurface {
   hideTip(): void;
   /** The id of what the person chose. */
   ask(question: Question): Promise<string>;
+  /** What the person wrote; nothing when they turned away. */
+  write(request: { hint: string }): Promise<string | undefined>;
   preview(pictures: PicturePreview): void;
   /** Bundles or pictures are still on their way. */
   busy(): boolean;
@@ -91,6 +93,7 @@ export function headless(): HostSurface {
     showTip() {},
     hideTip() {},
     ask: () => new Promise(() => {}),
+    write: () => new Promise(() => {}),
     preview() {},
     busy: () => false,
   };

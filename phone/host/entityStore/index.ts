@@ -106,6 +106,11 @@ export class EntityStore {
     return this.find(type, id) !== undefined;
   }
 
+  /** For what is written on the phone. */
+  newLocalId(): string {
+    return String(this.nextId++);
+  }
+
   /** The server's id of an entity that is held; none for what was written here and not sent yet. */
   remoteId(type: string, id: Id): string | undefined {
     return this.find(type, id)?.remoteId;
@@ -207,7 +212,7 @@ export class EntityStore {
       if (Number(given) >= this.nextId) this.nextId = Number(given) + 1;
       return given;
     }
-    return remoteId === undefined ? undefined : String(this.nextId++);
+    return remoteId === undefined ? undefined : this.newLocalId();
   }
 
   private merge(type: string, localId: string, remoteId: string | undefined, fields: Entity): void {

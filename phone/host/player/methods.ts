@@ -3,7 +3,7 @@
 import type { Channel } from '../channel';
 import type { Methods } from '../dispatcher';
 import type { HostSurface } from '../surface';
-import type { Player, PlayItem, Track } from './player';
+import type { Player, PlayItem } from './player';
 import type { Tracks } from './tracks';
 
 interface PlayRequest extends Partial<PlayItem> {
@@ -29,24 +29,7 @@ const SPEEDS = [0.5, 0.75, 1, 1.25, 1.5, 2, 3];
 const SLEEP_MINUTES = [15, 30, 60, 90];
 const STAY = '';
 
-const percent = (elapse: number, duration: number) =>
-  duration > 0 ? Math.floor((elapse / duration) * 100) : 0;
-
 export function playerMethods({ player, tracks, surface, channel, hashDeviceId, subscribe }: Parts): Methods {
-  const history = (trackId: string) => {
-    const held = player.listened(trackId);
-    if (!held) return undefined;
-    const { elapse, duration, isFinish, time } = held;
-    return { progress: percent(elapse, duration), isFinish, duration, lastPlayTime: Math.floor(time / 1000) };
-  };
-
-  const lastListened = (list: Track[]) =>
-    list
-      .filter(({ trackId }) => player.listened(trackId))
-      .sort((one, other) => timeOf(other) - timeOf(one))
-      .at(0);
-  const timeOf = ({ trackId }: Track) => player.listened(trackId)?.time ?? 0;
-
   /** The whole item behind a request that may name a list alone: it goes on where the listener stopped. */
   function itemFor({ playListType, playListId, albumId = '', trackId = '' }: PlayRequest): PlayItem {
     const listId = String(playListId || albumId || (trackId && tracks.albumOf(trackId)));
@@ -57,8 +40,8 @@ export function playerMethods({ player, tracks, surface, channel, hashDeviceId, 
       trackId: String(trackId),
     };
     const list = tracks.playList(item);
-    const last = trackId ? undefined : lastListened(list);
-    const next = last && player.listened(last.trackId)?.isFinish ? list[list.indexOf(last) + 1] : last;
+    const last = trackId ? undefined : tracks.lastHeard(list);
+    const next = last && tracks.history(last.trackId)?.isFinish ? list[list.indexOf(last) + 1] : last;
     const track = trackId ? list.find((other) => other.trackId === item.trackId) : (next ?? list[0]);
     return { ...item, albumId: item.albumId || tracks.albumOf(item.trackId), ...track };
   }
@@ -78,7 +61,7 @@ export function playerMethods({ player, tracks, surface, channel, hashDeviceId, 
     const strong = player.item?.trackId;
     const choices = list.map((track) => ({
       id: track.trackId,
-      name: tracks.title(track),
+      name: tracks.title(track.trackId),
       strong: track.trackId === strong,
     }));
     const chosen = await offer('目录', choices);
@@ -160,15 +143,15 @@ export function playerMethods({ player, tracks, surface, channel, hashDeviceId, 
       const { trackId } = itemFor(request);
       if (!trackId) return {};
       tracks.info(trackId);
-      return { trackId, progress: history(trackId)?.progress ?? 0, hashDeviceId };
+      return { trackId, progress: tracks.history(trackId)?.progress ?? 0, hashDeviceId };
     },
     getPlayListSpeed: ({ playListId }: { playListId: string }) => ({ speed: player.speedOf(playListId) }),
     getAlbumListenHistory({ albumId }: { albumId: string }) {
-      const last = lastListened(tracks.playList(itemFor({ albumId })));
-      return last && { trackId: last.trackId, ...history(last.trackId) };
+      const last = tracks.lastHeard(tracks.playList(itemFor({ albumId })));
+      return last && { trackId: last.trackId, ...tracks.history(last.trackId) };
     },
     getTracksListenHistory({ trackIds }: { trackIds: string[] }) {
-      const known = trackIds.map((trackId) => [trackId, history(trackId)] as const);
+      const known = trackIds.map((trackId) => [trackId, tracks.history(trackId)] as const);
       return Object.fromEntries(known.filter(([, listened]) => listened));
     },
     getBottomGlobalPlayerStatus: () => ({ show: player.item !== undefined }),

@@ -190,7 +190,7 @@ test('an album starts where the listener stopped, or with the track after a fini
 
 test('free time ends in a pause for a listener, never for a member', async () => {
   const { command, pass, host, now, tips, clock } = start();
-  host.player.load({ elapse: 0, freeSeconds: 2, speeds: {}, listened: {} });
+  host.player.load({ elapse: 0, freeSeconds: 2, speeds: {}, places: {} });
   await command('play', { trackId: 't1' });
   await pass(3);
   expect(now()).toMatchObject({ status: 'pause', elapse: 2, remainSeconds: 0 });

@@ -14,15 +14,6 @@ export interface PlayItem extends Track {
   playListId: string;
 }
 
-export interface Listened {
-  /** Seconds into the track. */
-  elapse: number;
-  duration: number;
-  isFinish: boolean;
-  /** Milliseconds since the epoch. */
-  time: number;
-}
-
 /** What the player asks of the rest of the phone. */
 export interface PlayerRoom {
   clock: Clock;
@@ -33,6 +24,9 @@ export interface PlayerRoom {
   seconds(track: Track): number;
   /** What plays one after another, in that order. */
   playList(item: PlayItem): Track[];
+  /** How much of a track the listener has heard, in percent. */
+  heard(trackId: string): number;
+  hear(track: Track, percent: number): void;
   /** Why it does not play, in a sentence for the listener. */
   say(sentence: string): void;
   onChange(): void;
@@ -43,7 +37,8 @@ export interface SavedPlayer {
   elapse: number;
   freeSeconds: number;
   speeds: Record<string, number>;
-  listened: Record<string, Listened>;
+  /** The second at which each track was left. */
+  places: Record<string, number>;
 }
 
 type Status = 'stop' | 'loading' | 'playing' | 'pause';
@@ -56,7 +51,7 @@ const EARLY = 0.05;
 
 const whole = (seconds: number) => Math.floor(seconds + EARLY);
 
-const asNew = (): SavedPlayer => ({ elapse: 0, freeSeconds: FREE_SECONDS, speeds: {}, listened: {} });
+const asNew = (): SavedPlayer => ({ elapse: 0, freeSeconds: FREE_SECONDS, speeds: {}, places: {} });
 
 export class Player {
   private kept = asNew();
@@ -91,10 +86,6 @@ export class Player {
     };
   }
 
-  listened(trackId: string): Listened | undefined {
-    return this.kept.listened[trackId];
-  }
-
   speedOf(playListId = ''): number {
     return this.kept.speeds[playListId] ?? 1;
   }
@@ -104,10 +95,9 @@ export class Player {
     this.countTime();
     this.leave();
     const load = ++this.loads;
-    const held = this.kept.listened[item.trackId];
     this.duration = this.room.seconds(item);
     this.kept.item = item;
-    this.kept.elapse = from >= 0 ? this.within(from) : held && !held.isFinish ? held.elapse : 0;
+    this.kept.elapse = this.within(from >= 0 ? from : this.placeIn(item.trackId));
     this.state = 'loading';
     if (isFromCatalogue) this.tellCommand('selectCatalog');
     this.tellCommand('prepare');
@@ -193,6 +183,12 @@ export class Player {
     this.sleepAt = undefined;
   }
 
+  /** Where a track was left; what was heard to its end starts anew. */
+  private placeIn(trackId: string): number {
+    const percent = this.room.heard(trackId);
+    return percent >= 100 ? 0 : (this.kept.places[trackId] ?? (percent / 100) * this.duration);
+  }
+
   private within(seconds: number): number {
     return Math.min(Math.max(seconds, 0), this.duration || seconds);
   }
@@ -261,12 +257,8 @@ export class Player {
   private leave(): void {
     const { item, elapse } = this.kept;
     if (!item || this.state === 'loading') return;
-    this.kept.listened[item.trackId] = {
-      elapse,
-      duration: this.duration,
-      isFinish: this.duration > 0 && elapse >= this.duration,
-      time: this.room.clock.now(),
-    };
+    this.kept.places[item.trackId] = elapse;
+    if (this.duration > 0) this.room.hear(item, Math.floor((elapse / this.duration) * 100));
     this.room.onChange();
   }
 

@@ -5,6 +5,15 @@ import { isRecord } from '../copy';
 import type { Entity, EntityStore } from '../entityStore';
 import type { PlayItem, Track } from './player';
 
+/** The world throws for what it does not have. */
+function orNone<Value>(ask: () => Value): Value | undefined {
+  try {
+    return ask();
+  } catch {
+    return undefined;
+  }
+}
+
 export class Tracks {
   constructor(
     private readonly entities: EntityStore,
@@ -16,20 +25,33 @@ export class Tracks {
   info(trackId: string): Entity {
     const held = this.entities.get('trackInfo', trackId);
     if (held) return held;
-    const answer = this.server.answer({ path: '/track/info', params: { trackId }, viewer: this.viewer() });
-    return (answer as { trackInfo: Entity }).trackInfo;
+    return this.server.world.entity('trackInfo', trackId, this.viewer()) as Entity;
   }
 
-  seconds({ trackId }: Track): number {
+  seconds(trackId: string): number {
     return Math.floor((Number(this.infoOrNone(trackId)?.duration) || 0) / 1000);
   }
 
-  title({ trackId }: Track): string {
+  title(trackId: string): string {
     return String(this.infoOrNone(trackId)?.title ?? trackId);
   }
 
   albumOf(trackId: string): string {
     return String(this.infoOrNone(trackId)?.albumId ?? '');
+  }
+
+  /** How far the viewer has heard a track, here or on another device. */
+  history(trackId: string) {
+    const heard = this.server.world.listened(this.viewer(), trackId);
+    if (!heard) return undefined;
+    const { progress, time: lastPlayTime } = heard;
+    return { progress, isFinish: progress >= 100, duration: this.seconds(trackId), lastPlayTime };
+  }
+
+  lastHeard(list: Track[]): Track | undefined {
+    const times = list.map(({ trackId }) => this.history(trackId)?.lastPlayTime ?? 0);
+    const last = Math.max(0, ...times);
+    return last > 0 ? list[times.lastIndexOf(last)] : undefined;
   }
 
   /** In the order in which they play. A list that nobody knows holds what was asked for alone. */
@@ -40,15 +62,12 @@ export class Tracks {
   }
 
   private infoOrNone(trackId: string): Entity | undefined {
-    try {
-      return this.info(trackId);
-    } catch {
-      return undefined;
-    }
+    return orNone(() => this.info(trackId));
   }
 
   private ofList(listId: string): Track[] {
-    const items = this.entities.get('trackList', listId)?.trackItems;
+    const fromWorld = () => this.server.world.entity('trackList', listId, this.viewer()) as Entity;
+    const items = (this.entities.get('trackList', listId) ?? orNone(fromWorld))?.trackItems;
     return (Array.isArray(items) ? items : []).map(({ albumId, trackId }) => ({
       albumId: String(albumId),
       trackId: String(trackId),
@@ -56,14 +75,12 @@ export class Tracks {
   }
 
   private ofAlbum(albumId: string): Track[] {
-    try {
-      return this.server.world.trackIds(albumId).map((trackId) => ({ albumId, trackId }));
-    } catch {
-      const rows = this.entities.get('album', albumId)?.trackList;
-      return (Array.isArray(rows) ? rows : [])
-        .map((row) => row?.trackInfo)
-        .filter(isRecord)
-        .map(({ trackId }) => ({ albumId, trackId: String(trackId) }));
-    }
+    const fromWorld = orNone(() => this.server.world.trackIds(albumId));
+    if (fromWorld) return fromWorld.map((trackId) => ({ albumId, trackId }));
+    const rows = this.entities.get('album', albumId)?.trackList;
+    return (Array.isArray(rows) ? rows : [])
+      .map((row) => row?.trackInfo)
+      .filter(isRecord)
+      .map(({ trackId }) => ({ albumId, trackId: String(trackId) }));
   }
 }

@@ -1,0 +1,153 @@
+// The phone's own input for comments and reviews. What is written shows at once under a local id; screens follow how it
+// is sent by "SendStateChange".
+
+import type { Server } from '../server';
+import type { Channel } from './channel';
+import type { Clock } from './clock';
+import type { Entity, EntityStore, Id } from './entityStore';
+import type { HostSurface } from './surface';
+import type { Web } from './web';
+
+const CREATED = -1;
+const SENT = 0;
+const SENDING = 2;
+const FAILED = 3;
+
+const ALBUM_RATING = 7;
+
+/** Good, fair and poor, as a link names them, in the scores of reviews. */
+const SCORES: Record<string, number> = { 1: 100, 2: 60, 3: 20 };
+
+/** What a screen says about the text it asks for. */
+export interface Occasion {
+  albumId?: Id;
+  trackId?: Id;
+  reviewType?: number;
+  /** Local ids of what is answered. */
+  toReviewId?: Id;
+  toCommentId?: Id;
+  toChatSessionVid?: Id;
+}
+
+interface Parts {
+  entities: EntityStore;
+  server: Server;
+  web: Web;
+  channel: Channel;
+  surface: HostSurface;
+  clock: Clock;
+  viewer(): number;
+  profile(): Entity;
+  touchWorld(): void;
+}
+
+const idOrNone = (id: Id | undefined) => (id === undefined || id === '' ? undefined : String(id));
+
+export class Composer {
+  constructor(private readonly parts: Parts) {}
+
+  async write(occasion: Occasion): Promise<void> {
+    if (occasion.toChatSessionVid) throw new Error('not simulated: writing a private message');
+    const { entities, surface } = this.parts;
+    const answered = idOrNone(occasion.toCommentId) ?? '';
+    const author = entities.get('comment', answered)?.author as Entity | undefined;
+    const text = await surface.write({ hint: author ? `回复 ${author.name}` : '写下你的想法' });
+    if (!text?.trim()) return;
+    if (idOrNone(occasion.toReviewId)) await this.comment(occasion, text);
+    else await this.review(occasion, text);
+  }
+
+  /** Rates an album, with or without words. */
+  async rate({ albumId, ratingLevel }: { albumId: string; ratingLevel?: string }): Promise<void> {
+    const text = await this.parts.surface.write({ hint: '说说你的理由（选填）' });
+    if (text === undefined) return;
+    await this.review({ albumId, reviewType: ALBUM_RATING }, text, SCORES[ratingLevel ?? ''] ?? SCORES[1]);
+  }
+
+  private async comment({ toReviewId = '', toCommentId, albumId, trackId }: Occasion, text: string) {
+    const { entities, server, viewer } = this.parts;
+    const reviewId = entities.remoteId('review', toReviewId) ?? String(toReviewId);
+    const answered = idOrNone(toCommentId);
+    const record = {
+      ...this.begun(text),
+      reviewId,
+      localReviewId: String(toReviewId),
+      ...(answered && { localToCommentId: answered, replyUser: entities.get('comment', answered)?.author }),
+      likesCount: 0,
+      isLike: false,
+      subComments: [],
+      subCommentsCount: 0,
+    };
+    await this.send('comment', record, { albumId, trackId }, () => {
+      const commentId = server.world.addComment(viewer(), {
+        reviewId,
+        text,
+        toCommentId: answered && entities.remoteId('comment', answered),
+      });
+      entities.update('review', toReviewId, ({ reviewComment }) => {
+        const held = (reviewComment ?? {}) as Entity;
+        return { reviewComment: { ...held, commentsCount: (Number(held.commentsCount) || 0) + 1 } };
+      });
+      return { commentId };
+    });
+  }
+
+  private async review({ reviewType = 0, albumId = '', trackId }: Occasion, text: string, rating = 0) {
+    const { entities, server, viewer } = this.parts;
+    const { _localId, isDel, author, createTime, content } = this.begun(text);
+    const record = {
+      _localId,
+      isDel,
+      review: {
+        reviewType,
+        author,
+        createTime,
+        content: { ...content, rating },
+        albumInfo: entities.get('albumInfo', albumId),
+        trackInfo: trackId === undefined ? undefined : entities.get('trackInfo', trackId),
+      },
+      reviewLike: { likes: [], likesCount: 0, isLike: false },
+      reviewComment: { comments: [], hotComments: [], topComments: [], commentsCount: 0 },
+    };
+    await this.send('review', record, { albumId, trackId, reviewType }, () => {
+      const reviewId = server.world.addReview(viewer(), {
+        reviewType,
+        albumId: String(albumId),
+        trackId: idOrNone(trackId),
+        text,
+        rating,
+      });
+      return server.world.entity('review', reviewId, viewer()) as Entity;
+    });
+  }
+
+  private begun(text: string) {
+    const { entities, clock, profile } = this.parts;
+    return {
+      _localId: entities.newLocalId(),
+      isDel: 0,
+      author: profile(),
+      createTime: Math.floor(clock.now() / 1000),
+      content: { text, pictures: [] },
+    };
+  }
+
+  private async send(type: string, record: Entity, about: Entity, deliver: () => Entity): Promise<void> {
+    const { entities, web, channel, touchWorld } = this.parts;
+    const { _localId } = record;
+    const tell = (state: number) =>
+      channel.send({ subevent: 'SendStateChange', type, _localId, state, ...about });
+    entities.put(type, [record]);
+    tell(CREATED);
+    tell(SENDING);
+    try {
+      await web.reach();
+      entities.put(type, [{ _localId, ...deliver() }]);
+      touchWorld();
+      tell(SENT);
+    } catch (error) {
+      console.warn('[phone] What was written could not be sent.', error);
+      tell(FAILED);
+    }
+  }
+}

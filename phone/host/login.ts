@@ -1,0 +1,51 @@
+// Being a guest, a listener or a member: what the phone asks for before it lets somebody go on.
+
+import type { Clock } from './clock';
+import type { AccountName, DeviceHolder } from './device';
+import type { Methods } from './dispatcher';
+import type { HostSurface } from './surface';
+
+const DAY = 86_400;
+
+interface Parts {
+  device: DeviceHolder;
+  surface: HostSurface;
+  clock: Clock;
+  changeAccount(account: AccountName): void;
+}
+
+export function loginMethods({ device, surface, clock, changeAccount }: Parts): Methods {
+  async function offerLogin(): Promise<void> {
+    const choices = [
+      { id: 'stay', name: '暂不登录' },
+      { id: 'login', name: '登录', strong: true },
+    ];
+    const chosen = await surface.ask({ title: '登录后继续', choices, dismissId: 'stay' });
+    if (chosen === 'login') changeAccount('listener');
+  }
+
+  /** True: the guest was asked to log in, and the screen stops. False: it goes on. */
+  const guard = () => {
+    const { isGuest } = device.account;
+    if (isGuest) void offerLogin();
+    return isGuest;
+  };
+
+  return {
+    showGuestLoginAlert: guard,
+    showGuestOrAccountLoginAlert: guard,
+    showGuestBonusAlert: guard,
+    startLogin: () => void offerLogin(),
+    getMemberInfo() {
+      if (!device.account.isMember) return { isMember: false };
+      return {
+        isMember: true,
+        localEndTime: Math.floor(clock.now() / 1000) + 128 * DAY,
+        isAutoRenewable: false,
+        subscriptionPrice: 1500,
+        subscriptionPeriod: 1,
+      };
+    },
+    syncMemberInfo() {},
+  };
+}

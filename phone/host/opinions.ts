@@ -1,0 +1,93 @@
+// Likes, follows and what people write. Each deed reaches the world first, so that the next answer shows it, then the
+// entities on the phone, so that every open screen does. What the network does not carry has not happened.
+
+import type { Server } from '../server';
+import type { Methods } from './dispatcher';
+import type { Entity, EntityStore, Id } from './entityStore';
+import type { Web } from './web';
+
+interface Parts {
+  entities: EntityStore;
+  server: Server;
+  web: Web;
+  viewer(): number;
+  /** The viewer's own user record. */
+  profile(): Entity;
+  /** The world was changed. */
+  touchWorld(): void;
+}
+
+const count = (value: unknown, step: number) => Math.max(0, (Number(value) || 0) + step);
+const flag = (held: unknown, on: boolean) => (typeof held === 'number' ? Number(on) : on);
+
+export function opinionMethods({ entities, server, web, viewer, profile, touchWorld }: Parts): Methods {
+  function likeReview(id: Id, isLike: boolean): void {
+    const change = (review: Entity): Entity => {
+      const reviewLike = (review.reviewLike ?? {}) as Entity;
+      if (Boolean(reviewLike.isLike) === isLike) return {};
+      const others = ((reviewLike.likes ?? []) as Entity[]).filter(({ vid }) => vid !== viewer());
+      return {
+        reviewLike: {
+          ...reviewLike,
+          isLike: flag(reviewLike.isLike, isLike),
+          likesCount: count(reviewLike.likesCount, isLike ? 1 : -1),
+          likes: isLike ? [profile(), ...others] : others,
+        },
+      };
+    };
+    entities.update('review', id, change, { action: 'like' });
+  }
+
+  /** Comments and tracks carry their likes at the top, each under a name of its own. */
+  function likeRecord(type: string, id: Id, isLike: boolean, counter: string, albumId?: unknown): void {
+    const change = (record: Entity): Entity =>
+      Boolean(record.isLike) === isLike
+        ? {}
+        : { isLike: flag(record.isLike, isLike), [counter]: count(record[counter], isLike ? 1 : -1) };
+    entities.update(type, id, change, { action: 'like', ...(albumId !== undefined && { albumId }) });
+  }
+
+  /** A review or track that loses an opinion counts one less. */
+  function countDown(type: string, id: Id): void {
+    if (type === 'comment') {
+      const reviewId = entities.get('comment', id)?.reviewId as Id | undefined;
+      const change = ({ reviewComment }: Entity): Entity => {
+        const held = (reviewComment ?? {}) as Entity;
+        return { reviewComment: { ...held, commentsCount: count(held.commentsCount, -1) } };
+      };
+      if (reviewId !== undefined) entities.update('review', reviewId, change);
+      return;
+    }
+    const { trackInfo } = (entities.get('review', id)?.review ?? {}) as { trackInfo?: { trackId: Id } };
+    const change = ({ reviewCount }: Entity): Entity => ({ reviewCount: count(reviewCount, -1) });
+    if (trackInfo) entities.update('trackInfoExtra', trackInfo.trackId, change);
+  }
+
+  return {
+    async likeModel({ type, id, isLike }: { type: string; id: Id; isLike: unknown }) {
+      await web.reach();
+      const on = Boolean(isLike);
+      server.world.like(viewer(), entities.remoteId(type, id) ?? String(id), on);
+      touchWorld();
+      if (type === 'review') likeReview(id, on);
+      else if (type === 'comment') likeRecord('comment', id, on, 'likesCount');
+      else likeRecord('trackInfoExtra', id, on, 'likeCount', entities.get('trackInfo', id)?.albumId);
+    },
+    async followFriends({ userVids, operType }: { userVids: number[]; operType: number }) {
+      await web.reach();
+      const isFollow = operType === 1;
+      server.world.follow(viewer(), userVids, isFollow);
+      touchWorld();
+      const note = { action: 'follow', operType };
+      for (const vid of userVids) entities.update('user', vid, () => ({ isFollow: Number(isFollow) }), note);
+    },
+    async deleteModel({ type, id }: { type: string; id: Id }) {
+      await web.reach();
+      const remoteId = entities.remoteId(type, id);
+      if (remoteId !== undefined) server.world.remove(remoteId);
+      touchWorld();
+      countDown(type, id);
+      entities.remove(type, [id]);
+    },
+  };
+}

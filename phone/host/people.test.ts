@@ -1,0 +1,165 @@
+// What people do on the phone: it shows in the entities, and in the world's next answer.
+
+import { steppedClock } from './clock';
+import { phoneOf } from './control';
+import type { Entity } from './entityStore';
+import { Host } from './host';
+import { headless } from './surface';
+
+const ALBUM = 'a1';
+
+async function start() {
+  let written: string | undefined = '听了三遍';
+  let chosen = '';
+  const surface = { ...headless(), write: async () => written, ask: async () => chosen };
+  const host = new Host({ surface, clock: steppedClock() });
+  const events: Record<string, unknown>[] = [];
+  host.channel.listen((_, event) => events.push(event as Record<string, unknown>));
+  const call = (method: string, params: object = {}) => host.dispatcher.call(method, params);
+  const settle = async () => {
+    for (let turn = 0; turn < 30; turn++) await null;
+    host.channel.flush();
+  };
+  const reviews = async () => {
+    const params = { albumId: ALBUM, type: 6, count: 50 };
+    return ((await call('getCGI', { path: '/review/list', params })) as { reviews: Entity[] }).reviews;
+  };
+  const phone = phoneOf(host);
+  phone.entities.put('review', await reviews());
+  host.channel.flush();
+  events.length = 0;
+  return {
+    phone,
+    call,
+    events,
+    settle,
+    reviews,
+    tell: async (eventName: string, data: object) => {
+      host.dispatcher.notify('onJSEvent', { eventName, data });
+      await settle();
+    },
+    states: () => events.filter(({ subevent }) => subevent === 'SendStateChange').map(({ state }) => state),
+    willWrite: (text?: string) => {
+      written = text;
+    },
+    willChoose: (id: string) => {
+      chosen = id;
+    },
+  };
+}
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+});
+
+test('a comment shows at once, is sent, and stands under its review from then on', async () => {
+  const { phone, tell, states, events, reviews } = await start();
+  const review = phone.entities.get('review', String((await reviews())[0].reviewId)) as Entity;
+  const before = (review.reviewComment as Entity).commentsCount as number;
+  await tell('ShowInputLayout', { toReviewId: review._localId, albumId: ALBUM });
+  expect(states()).toEqual([-1, 2, 0]);
+  const { _localId } = events.find(({ type, state }) => type === 'comment' && state === 0) as Entity;
+  expect(phone.entities.get('comment', String(_localId))).toMatchObject({
+    localReviewId: review._localId,
+    commentId: expect.any(String),
+    content: { text: '听了三遍' },
+    author: { vid: 1001 },
+  });
+  const counted = { reviewComment: { commentsCount: before + 1 } };
+  expect(phone.entities.get('review', String(review.reviewId))).toMatchObject(counted);
+  expect((await reviews()).find(({ reviewId }) => reviewId === review.reviewId)).toMatchObject(counted);
+});
+
+test('what cannot be sent is told as failed and stays on the phone', async () => {
+  const { phone, tell, states, events } = await start();
+  phone.device({ network: 'none' });
+  await tell('ShowInputLayout', { reviewType: 3, albumId: ALBUM, trackId: 't1008' });
+  expect(states()).toEqual([-1, 2, 3]);
+  const { _localId } = events.find(({ state }) => state === 3) as Entity;
+  expect(phone.entities.get('review', String(_localId))).toMatchObject({
+    review: { content: { text: '听了三遍' } },
+  });
+});
+
+test('who turns away from the input has written nothing', async () => {
+  const { tell, states, willWrite } = await start();
+  willWrite(undefined);
+  await tell('ShowInputLayout', { reviewType: 3, albumId: ALBUM, trackId: 't1008' });
+  expect(states()).toEqual([]);
+});
+
+test('a rating of one’s own can be deleted again, everywhere', async () => {
+  const { phone, call, settle, reviews, events } = await start();
+  const count = (await reviews()).length;
+  await call('navigateToURL', { url: `orvia://editRatingReview?albumId=${ALBUM}&ratingLevel=2` });
+  await settle();
+  const own = (await reviews()).find(({ review }) => (review as { author: Entity }).author.vid === 1001);
+  expect(own).toMatchObject({ review: { content: { text: '听了三遍', rating: 60 } } });
+  const { _localId } = phone.entities.get('review', String(own?.reviewId)) as Entity;
+  events.length = 0;
+  await call('deleteModel', { type: 'review', id: _localId });
+  await settle();
+  expect(events).toContainEqual(
+    expect.objectContaining({ type: 'review', action: 'delete', localId: [_localId] }),
+  );
+  expect(phone.entities.get('review', String(_localId))).toBeNull();
+  expect(await reviews()).toHaveLength(count);
+});
+
+test('a subscription shows on the album and in the list, also when the player’s command made it', async () => {
+  const { phone, call, settle, events } = await start();
+  const extra = async () =>
+    (
+      (await call('getCGI', { path: '/album/info', params: { albumId: ALBUM } })) as {
+        albumInfoExtra: Entity;
+      }
+    ).albumInfoExtra;
+  const before = await extra();
+  expect(Boolean(before.isSubscribed)).toBe(false);
+  phone.entities.put('albumInfoExtra', [before]);
+  await call('subscribeAlbum', { albumId: ALBUM, subscribe: 1 });
+  await settle();
+  expect(events.map(({ subevent }) => subevent)).toEqual(expect.arrayContaining(['UpdateAlbumSubscribe']));
+  expect(await call('getModels', { name: 'albumInfoExtra', ids: [ALBUM] })).toMatchObject([await extra()]);
+  const { albums } = (await call('allSubscribedAlbums')) as { albums: { albumInfo: Entity }[] };
+  expect(albums.map(({ albumInfo }) => albumInfo.albumId)).toContain(ALBUM);
+  await call('PlayerCommandToNative', { command: 'subscribe', playListId: ALBUM, toSubscribe: 0 });
+  expect(Boolean((await extra()).isSubscribed)).toBe(false);
+});
+
+test('a guest is asked to log in, and is the listener afterwards', async () => {
+  const { phone, call, settle, willChoose } = await start();
+  expect(await call('showGuestOrAccountLoginAlert')).toBe(false);
+  phone.device({ account: 'guest' });
+  expect(await call('getAppInfo')).toMatchObject({ isGuest: true, user: { name: '游客' } });
+  willChoose('login');
+  expect(await call('showGuestOrAccountLoginAlert')).toBe(true);
+  await settle();
+  expect(await call('getAppInfo')).toMatchObject({ isGuest: false, vid: 1001 });
+});
+
+test('an alert is answered by event, a confirmation by its answer', async () => {
+  const { call, settle, events, willChoose } = await start();
+  willChoose('DELETE');
+  const actions = [{ name: '删 除', style: 1, actionId: 'DELETE' }];
+  await call('showAlert', { rnAppId: 4, alertId: 'a', desc: '确定？', actions });
+  await settle();
+  expect(events).toEqual([{ subevent: 'AlertSelectionEvent', rnAppId: 4, alertId: 'a', actionId: 'DELETE' }]);
+  willChoose('ensure');
+  expect(await call('showConfirmDialog', { title: '', cancelTitle: '', ensureTitle: '' })).toBe(1);
+  willChoose('cancel');
+  expect(await call('showConfirmDialog', { title: '', cancelTitle: '', ensureTitle: '' })).toBe(0);
+});
+
+test('the lists of albums and tracks are stored where the screen’s template has them', async () => {
+  const { phone, call } = await start();
+  const trackInfo = { _key: 'trackInfo', _idAttribute: 'trackId' };
+  const standard = { _key: 'album', _idAttribute: 'albumId', schema: { trackList: [{ trackInfo }] } };
+  await call('syncAlbumList', { albumId: ALBUM, standard });
+  expect(phone.entities.get('trackInfo', 't1008')).toMatchObject({ albumId: ALBUM });
+  const list = { _key: 'trackList', _idAttribute: 'tracklistId' };
+  await call('syncTrackList', { trackListId: 'l1', standard: { tracklist: list }, selectMode: true });
+  expect(phone.entities.get('trackList', 'l1')).toMatchObject({
+    trackItems: expect.arrayContaining([{ albumId: 'a1', trackId: 't1008' }]),
+  });
+});

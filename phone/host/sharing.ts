@@ -1,0 +1,53 @@
+// Things that leave the app: shares, other apps, advertisements. This phone has nobody to send to, so it shows what
+// would go out and lets a person decide.
+
+import type { Channel } from './channel';
+import type { Dispatcher, Methods } from './dispatcher';
+import type { HostSurface } from './surface';
+
+interface Share {
+  title?: string;
+  abstract?: string;
+  webpageUrl?: string;
+}
+
+export function sharingMethods(surface: HostSurface, channel: Channel, dispatcher: Dispatcher): Methods {
+  /** True when it was shared. */
+  const shareTo = (target: string) => async (share: Share) => {
+    const choices = [
+      { id: 'cancel', name: '取消' },
+      { id: 'share', name: '分享', strong: true },
+    ];
+    const { title, webpageUrl: address } = share;
+    const question = { title: `分享到${target}`, text: title, address, choices, dismissId: 'cancel' };
+    return (await dispatcher.untilPerson(surface.ask(question))) === 'share';
+  };
+
+  return {
+    shareOtherWebpage: shareTo('其他应用'),
+    shareWeiboWebpage: shareTo('微博'),
+    shareMivoWebpage: shareTo('Mivo'),
+    launch3rdApplication({ scheme }: { scheme: string }) {
+      surface.showTip({ type: 'info', message: `将打开其他应用：${scheme}` });
+    },
+    showFriendHelpAlertView() {
+      void surface.ask({
+        title: '请好友帮忙解锁',
+        choices: [{ id: 'close', name: '知道了' }],
+        dismissId: 'close',
+      });
+    },
+    preloadAd: () => true,
+    /** True as soon as it is shown; the reward follows when it was watched to the end. */
+    showAd({ rnAppId, scene }: { rnAppId: number; scene: string }) {
+      const choices = [
+        { id: 'leave', name: '离开' },
+        { id: 'watched', name: '看完广告', strong: true },
+      ];
+      void surface.ask({ title: '广告', choices, dismissId: 'leave' }).then((chosen) => {
+        if (chosen === 'watched') channel.emit({ subevent: 'AdOnReward', rnAppId, scene });
+      });
+      return true;
+    },
+  };
+}

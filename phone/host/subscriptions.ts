@@ -1,0 +1,58 @@
+import type { Server } from '../server';
+import type { Channel } from './channel';
+import type { Methods } from './dispatcher';
+import type { Entity, EntityStore } from './entityStore';
+import type { Web } from './web';
+
+interface Parts {
+  entities: EntityStore;
+  server: Server;
+  web: Web;
+  channel: Channel;
+  viewer(): number;
+  touchWorld(): void;
+}
+
+export type Subscribe = (albumId: string, on: boolean) => Promise<void>;
+
+/** Serves the screens' own call and the player's command alike. */
+export function subscriber({ entities, server, web, channel, viewer, touchWorld }: Parts): Subscribe {
+  return async (albumId, on) => {
+    await web.reach();
+    server.world.subscribe(viewer(), albumId, on);
+    touchWorld();
+    const change = ({ isSubscribed, subscribeCnt }: Entity): Entity =>
+      Boolean(isSubscribed) === on
+        ? {}
+        : {
+            isSubscribed: typeof isSubscribed === 'boolean' ? on : Number(on),
+            subscribeCnt: Math.max(0, (Number(subscribeCnt) || 0) + (on ? 1 : -1)),
+          };
+    entities.update('albumInfoExtra', albumId, change, { action: 'subscribe' });
+    channel.send({ subevent: 'UpdateAlbumSubscribe' });
+    channel.send({ subevent: 'UpdateSubscribeStatus' });
+  };
+}
+
+export function subscriptionMethods(
+  { entities, server, viewer, touchWorld }: Parts,
+  subscribe: Subscribe,
+): Methods {
+  const isUpdated = (albumId: string) =>
+    Number(Boolean((server.world.entity('albumInfo', albumId, viewer()) as Entity).isUpdate));
+  return {
+    subscribeAlbum: ({ albumId, subscribe: on }: { albumId: string; subscribe: number }) =>
+      subscribe(String(albumId), on === 1),
+    allSubscribedAlbums() {
+      const answer = server.answer({ path: '/subscribe/list', params: { type: 1 }, viewer: viewer() });
+      return { albums: (answer as { items: Entity[] }).items };
+    },
+    getSubscribeAlbumsUpdateStatus: ({ albumIds }: { albumIds: string[] }) =>
+      Object.fromEntries(albumIds.map((albumId) => [albumId, isUpdated(albumId)])),
+    cleanTracksUpdateFlagInAlbum({ albumId }: { albumId: string }) {
+      server.world.seeUpdates(viewer(), albumId);
+      touchWorld();
+      entities.update('albumInfo', albumId, () => ({ isUpdate: false }));
+    },
+  };
+}
