@@ -1,3 +1,4 @@
+import NativeBridge from 'src/Common/NativeBridge';
 import type { OVEntity } from 'src/Common/NativeModelManager/OVEntity';
 import { albumInfoSchema, reviewSchema } from 'src/Core/dataSchema';
 import { steppedClock } from './clock';
@@ -18,6 +19,22 @@ beforeEach(() => {
 });
 
 describe('calls', () => {
+  test('behind every operation of the bridge stands a method of the phone', async () => {
+    jest.spyOn(console, 'log').mockImplementation(() => {});
+    jest.spyOn(console, 'error').mockImplementation(() => {});
+    const { navigateToURL, addEventListener, removeEventListener, ...operations } = NativeBridge;
+    for (const operation of Object.values(operations)) (operation as (...given: object[]) => void)({}, []);
+    const methods = new Set(globalThis.phone.calls().map(({ method }) => method));
+    expect(methods.size).toBeGreaterThan(80);
+    const { call } = start();
+    // Some of them wait for a person.
+    const soon = new Promise<string>((resolve) => setImmediate(resolve, ''));
+    const refusals = await Promise.all(
+      [...methods].map((method) => Promise.race([call(method).then(() => '', String), soon])),
+    );
+    expect(refusals.filter((sentence) => sentence.includes('has no method'))).toEqual([]);
+  });
+
   test('what the phone cannot do is refused by name', async () => {
     const { call } = start();
     await expect(call('getLyricsModel')).rejects.toThrow('not simulated: getLyricsModel');

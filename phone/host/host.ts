@@ -10,6 +10,7 @@ import { CrashRecorder } from './crashRecorder';
 import { type AccountName, type DeviceChange, DeviceHolder, type DeviceState } from './device';
 import { dialogMethods } from './dialogs';
 import { Dispatcher, notSimulated } from './dispatcher';
+import { emoticonMethods } from './emoticons';
 import { entityMethods } from './entities';
 import { EntityStore, type SavedEntities } from './entityStore';
 import { lateServer } from './lateServer';
@@ -210,6 +211,7 @@ export class Host {
       sharingMethods(surface, channel, dispatcher),
       storageMethods(this.storage),
       webMethods(web, entities),
+      emoticonMethods,
       entityMethods(world),
       opinionMethods(world),
       subscriptionMethods(world, subscribe),
