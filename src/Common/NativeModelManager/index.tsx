@@ -1,0 +1,139 @@
+// The entities that a screen shows: albums, tracks, users, reviews, comments.
+//
+//     const [album, loading] = useNativeModel('albumInfo', albumId);
+//     const [reviews] = useMultiNativeModel('review', localIds);
+//     const [both] = useNativeModel(['albumInfo', 'albumInfoExtra'], albumId);
+//
+// - The screen's root stands in a `NativeModelProvider`. What the cache lacks is read from the host; when the host
+//   reports a change, it is read again and whoever shows it draws anew.
+// - Keep a list of ids the same object while the ids are the same: a new list is a new look, and what the host does not
+//   have is asked for again.
+// - Entities are read-only. To change one, ask the host; the change comes back by itself.
+
+import {
+  type ReactNode,
+  useCallback,
+  useContext,
+  useEffect,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from 'react';
+import type { HostEvent } from 'src/Common/hostEvents';
+import { readId } from 'src/Common/hostProps';
+import { NativeModelActionType } from './interface';
+import { type ExtraChange, setLocalExtra } from './localExtra';
+import { Look, type WantedId } from './look';
+import type { EntityId, EntityTables } from './normalize';
+import { followHostChange, readAgain } from './reading';
+import type { Shown, TypeNames } from './records';
+import { NativeModelCache, NativeModelContext, type Templates } from './store';
+import { useHostEvents } from './useHostEvents';
+
+/** The host's word that entities have changed. */
+export const NativeModelEvent = 'NativeModelUpdate';
+
+export type SetExtra = (ids: readonly EntityId[], extra: ExtraChange) => Promise<void>;
+
+interface Options {
+  /** Read the ids from the host even when the cache holds them. */
+  sync?: boolean;
+}
+
+/** A refreshed list often holds the same ids again. Many in a row come from a list that is made anew at each draw. */
+const REPEATS_OF_A_REFRESH = 5;
+
+interface ProviderProps {
+  templates?: Templates;
+  rnAppId?: number | string;
+  children?: ReactNode;
+}
+
+export function NativeModelProvider({ templates, rnAppId, children }: ProviderProps) {
+  const [cache] = useState(
+    () => new NativeModelCache({ entities: {}, templates: templates ?? {}, rnAppId: readId(rnAppId) }),
+  );
+  const context = useMemo(() => [cache, cache.dispatch] as const, [cache]);
+
+  useLayoutEffect(() => {
+    if (cache.templates !== templates) {
+      cache.dispatch({ type: NativeModelActionType.SET_TEMPLATES, payload: templates });
+    }
+  }, [cache, templates]);
+
+  const follow = useCallback(
+    (event: HostEvent) => {
+      if (event.subevent === NativeModelEvent) {
+        followHostChange(cache, event);
+      }
+    },
+    [cache],
+  );
+  useHostEvents(follow);
+
+  return <NativeModelContext.Provider value={context}>{children}</NativeModelContext.Provider>;
+}
+
+/** The entities of the ids, one for each, whether some of them are being read, and a way to set their extra data. */
+export function useMultiNativeModel<const Type extends TypeNames>(
+  type: Type,
+  ids: readonly WantedId[],
+  options?: Options,
+): readonly [objects: (Shown<Type> | undefined)[], loading: boolean, setExtra: SetExtra] {
+  const [cache] = useContext(NativeModelContext);
+  // Lists of type names are mostly written on the spot, so they are told apart by what they hold.
+  const names = JSON.stringify(type);
+  const types = useMemo<TypeNames>(() => JSON.parse(names), [names]);
+  const sync = options?.sync ?? false;
+  const previous = useRef<Look>(undefined);
+  const look = useMemo(() => new Look(cache, types, ids, sync, previous.current), [cache, types, ids, sync]);
+  const { objects, loading } = useSyncExternalStore(cache.subscribe, look.getView, look.getView);
+
+  useEffect(() => {
+    if (__DEV__ && look.repeats === REPEATS_OF_A_REFRESH) {
+      console.warn('[NativeModel] The same ids keep coming in new lists, and are looked up each time:', ids);
+    }
+    previous.current = look;
+    look.start();
+  }, [look, ids]);
+
+  const setExtra = useCallback<SetExtra>(
+    (entityIds, extra) => setLocalExtra(cache, types, entityIds, extra),
+    [cache, types],
+  );
+  return useMemo(
+    () => [objects as (Shown<Type> | undefined)[], loading, setExtra],
+    [objects, loading, setExtra],
+  );
+}
+
+/** The same for one id. Without an id there is nothing to show and nothing to load. */
+export function useNativeModel<const Type extends TypeNames>(
+  type: Type,
+  id: WantedId,
+  options?: Options,
+): readonly [object: Shown<Type> | undefined, loading: boolean, setExtra: SetExtra] {
+  const ids = useMemo(() => (id ? [id] : []), [id]);
+  const [objects, loading, setExtra] = useMultiNativeModel(type, ids, options);
+  const object = objects[0];
+  return useMemo(() => [object, loading, setExtra], [object, loading, setExtra]);
+}
+
+interface Tools {
+  /** Reads the ids from the host again; gives all tables of the cache. */
+  batchSyncNativeModel: (type: string, ids: readonly EntityId[]) => Promise<EntityTables>;
+  isSupportedModel: (type: string) => boolean;
+}
+
+export function useNativeModelTools(): Tools {
+  const [cache] = useContext(NativeModelContext);
+  return useMemo(
+    () => ({
+      batchSyncNativeModel: (type, ids) => readAgain(cache, type, ids),
+      isSupportedModel: (type) => Boolean(cache.templates[type]),
+    }),
+    [cache],
+  );
+}

@@ -1,0 +1,45 @@
+import BridgeManager from 'src/Common/BridgeManager';
+import { denormalize, type EntityId, type EntityRecord, entityOf, normalize } from './normalize';
+import { selectEntities, standardOf } from './reading';
+import type { NewExtra, ShownExtra, StoredExtra, TypeNames } from './records';
+import type { NativeModelCache } from './store';
+
+/**
+ * The same for all ids, or made from what each entity has. Build on `stored`: a comment that this screen has not read
+ * is missing in `shown`.
+ */
+export type ExtraChange = NewExtra | ((stored: StoredExtra, shown: ShownExtra) => NewExtra);
+
+/** Extra data on their way to the host, by the entity that still has the old ones: the next change builds on them. */
+const written = new WeakMap<EntityRecord, StoredExtra>();
+
+/** Hands the host what it shall keep beside the entities for the screens. It comes back with the host's next change. */
+export async function setLocalExtra(
+  cache: NativeModelCache,
+  type: TypeNames,
+  ids: readonly EntityId[],
+  extra: ExtraChange,
+): Promise<void> {
+  if (typeof type !== 'string') {
+    console.warn('[NativeModel] 此类型暂不支持设置Extra');
+    return;
+  }
+  const unread = ids.filter((id) => !entityOf(cache.entities, type, id));
+  if (unread.length > 0) {
+    const answer = await selectEntities(cache, [type], unread, standardOf(cache, [type]));
+    cache.endReading([type], unread, answer);
+  }
+  const template = cache.templates[type]?.schema._local_extra_data ?? {};
+  const extras = ids.map((id) => {
+    const entity = entityOf(cache.entities, type, id);
+    const stored = ((entity && written.get(entity)) ?? entity?._local_extra_data ?? {}) as StoredExtra;
+    const next =
+      typeof extra === 'function' ? extra(stored, denormalize(stored, template, cache.entities)) : extra;
+    const toStore = normalize<StoredExtra>(next, template).result;
+    if (entity) {
+      written.set(entity, toStore);
+    }
+    return { type, id, extra: toStore };
+  });
+  BridgeManager.updateObjectLocalExtra(extras);
+}

@@ -1,0 +1,109 @@
+import { denormalize, type EntityId, type EntityTables, entityOf, isRecord } from './normalize';
+import { selectEntities, standardOf } from './reading';
+import type { TypeNames } from './records';
+import type { NativeModelCache } from './store';
+import { holdTheSame } from './utils';
+
+export type WantedId = EntityId | null | undefined;
+
+export interface View {
+  /** One for each id, in the order of the ids. */
+  objects: readonly unknown[];
+  loading: boolean;
+}
+
+const nothing: View = { objects: [], loading: false };
+
+/**
+ * One look of a component at the cache: these ids of these types. It shows what the cache holds at any time, and reads
+ * from the host, once, what the cache lacked when the look began. A new list of ids is a new look.
+ */
+export class Look {
+  /** How many looks in a row have asked for the same ids. */
+  readonly repeats: number;
+  private readonly names: readonly string[];
+  private state: 'new' | 'reading' | 'done' = 'new';
+  private view: View;
+  private seen?: EntityTables;
+
+  constructor(
+    private readonly cache: NativeModelCache,
+    private readonly type: TypeNames,
+    private readonly ids: readonly WantedId[],
+    /** Reads all ids, also those that the cache holds. */
+    private readonly again: boolean,
+    previous?: Look,
+  ) {
+    this.names = typeof type === 'string' ? [type] : type;
+    this.view = previous?.getView() ?? nothing;
+    this.repeats = previous && holdTheSame(previous.ids, ids) ? previous.repeats + 1 : 0;
+  }
+
+  /** The same object until something in it changes. */
+  readonly getView = (): View => {
+    const { entities } = this.cache;
+    let { objects } = this.view;
+    if (this.seen !== entities) {
+      this.seen = entities;
+      const next = this.ids.map((id, index) => this.readObject(id, objects[index]));
+      if (next.length !== objects.length || next.some((object, index) => object !== objects[index])) {
+        objects = next;
+      }
+    }
+    const loading = this.state === 'reading' || (this.state === 'new' && this.idsToRead().length > 0);
+    if (objects !== this.view.objects || loading !== this.view.loading) {
+      this.view = { objects, loading };
+    }
+    return this.view;
+  };
+
+  async start(): Promise<void> {
+    if (this.state !== 'new') {
+      return;
+    }
+    const standard = standardOf(this.cache, this.names);
+    const ids = this.idsToRead();
+    if (ids.length === 0) {
+      this.state = 'done';
+      return;
+    }
+    this.state = 'reading';
+    if (!this.again) {
+      this.cache.beginReading(this.names, ids);
+    }
+    const answer = await selectEntities(this.cache, this.names, ids, standard);
+    this.state = 'done';
+    this.cache.endReading(this.names, ids, answer);
+  }
+
+  private idsToRead(): EntityId[] {
+    const lacks = (id: EntityId) => this.names.some((name) => !entityOf(this.cache.entities, name, id));
+    const wanted = this.ids.filter(isWanted).filter((id) => this.again || lacks(id));
+    return [...new Set(wanted)];
+  }
+
+  private readObject(id: WantedId, last: unknown): unknown {
+    if (!isWanted(id)) {
+      return undefined;
+    }
+    if (typeof this.type === 'string') {
+      return this.readEntity(this.type, id);
+    }
+    const object = Object.fromEntries(this.names.map((name) => [name, this.readEntity(name, id)]));
+    const unchanged =
+      isRecord(last) &&
+      Object.keys(last).length === this.names.length &&
+      this.names.every((name) => last[name] === object[name]);
+    return unchanged ? last : object;
+  }
+
+  private readEntity(name: string, id: EntityId): unknown {
+    const { entities, templates, resolved } = this.cache;
+    const template = templates[name];
+    return (template ? denormalize(id, template, entities, resolved) : entityOf(entities, name, id)) ?? null;
+  }
+}
+
+function isWanted(id: WantedId): id is EntityId {
+  return id !== undefined && id !== null && id !== '';
+}

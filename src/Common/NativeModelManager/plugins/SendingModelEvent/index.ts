@@ -1,0 +1,23 @@
+import { useCallback } from 'react';
+import type { HostEvent } from 'src/Common/hostEvents';
+import { useNativeModelTools } from '../..';
+import { useHostEvents } from '../../useHostEvents';
+import { SendingState } from './iSendingInterface';
+
+/** Once the host has sent a review, a comment or a track sketch, it is read again: the server has named and dated it. */
+export function useSendingModelEvent(): void {
+  const { batchSyncNativeModel, isSupportedModel } = useNativeModelTools();
+  const follow = useCallback(
+    (event: HostEvent) => {
+      if (event.subevent !== 'SendStateChange' || event.state !== SendingState.Success) {
+        return;
+      }
+      const { type, _localId } = event;
+      if (type && _localId && isSupportedModel(type)) {
+        batchSyncNativeModel(type, [_localId]);
+      }
+    },
+    [batchSyncNativeModel, isSupportedModel],
+  );
+  useHostEvents(follow);
+}

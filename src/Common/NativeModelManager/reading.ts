@@ -1,0 +1,116 @@
+// The cache's readings from the host. Nothing is tried again: what failed is read when somebody asks for it anew or
+// the host reports a change.
+
+import BridgeManager from 'src/Common/BridgeManager';
+import type { HostEventOf } from 'src/Common/hostEvents';
+import { NativeModelActionType } from './interface';
+import { type EntityId, type EntityTables, isRecord } from './normalize';
+import type { EntityTemplate } from './OVEntity';
+import type { NativeModelCache } from './store';
+import { processEventSyncResult, processMultiSyncResult, processSyncResult } from './utils';
+
+type Standard = Record<string, [EntityTemplate]>;
+
+/** What the host needs to know of the types; those that the screen has no template for are left out. */
+export function standardOf(cache: NativeModelCache, names: readonly string[]): Standard {
+  const standard: Standard = {};
+  for (const name of names) {
+    const template = templateOf(cache, name);
+    if (template) {
+      standard[name] = [template];
+    }
+  }
+  return standard;
+}
+
+function templateOf(cache: NativeModelCache, name: string): EntityTemplate | undefined {
+  const template = cache.templates[name];
+  if (!template) {
+    console.warn(`[NativeModel] Unsupported modelName '${name}', please specific in templates`);
+  }
+  return template;
+}
+
+async function selectWithTimes(
+  cache: NativeModelCache,
+  action: string,
+  about: string,
+  origin: Record<string, readonly EntityId[]>,
+  standard: Standard,
+): Promise<unknown> {
+  const start = Date.now();
+  const line = (status: string) =>
+    `[NativeModelManager]<Pref${start.toString(16).slice(6)}> action=${action} status=${status} ${about}`;
+  console.log(line('Begin'));
+  const answer = await BridgeManager.selectMultiObjects(origin, standard, cache.rnAppId);
+  console.log(`${line('Finish')} cost=${Date.now() - start}ms`);
+  return answer;
+}
+
+/** Reads the ids in each of the types. Gives nothing when the reading failed. */
+export async function selectEntities(
+  cache: NativeModelCache,
+  names: readonly string[],
+  ids: readonly EntityId[],
+  standard: Standard,
+): Promise<EntityTables | undefined> {
+  const origin = Object.fromEntries(names.map((name) => [name, ids]));
+  const about = `models=${names.join(',')} itemCount=${ids.length}`;
+  try {
+    const answer = await selectWithTimes(cache, 'initialSelectMultiObjects', about, origin, standard);
+    return isRecord(answer) ? processMultiSyncResult(answer, ids, standard) : undefined;
+  } catch (error) {
+    console.warn('[NativeModel] select object failed', error);
+    return undefined;
+  }
+}
+
+/** Reads again what this screen holds of the entities that the host says have changed. */
+export async function followHostChange(
+  cache: NativeModelCache,
+  { type, action, localId, remoteId }: HostEventOf<'NativeModelUpdate'>,
+): Promise<void> {
+  const template = type && cache.templates[type];
+  if (!template) {
+    return;
+  }
+  const held = cache.entities[type] ?? {};
+  const changed = new Set([...(localId ?? []), ...(remoteId ?? [])]);
+  const ids = [...changed].filter((id) => typeof id === 'string' && Object.hasOwn(held, id));
+  if (ids.length === 0) {
+    return;
+  }
+  const origin = { [type]: ids };
+  const standard: Standard = { [type]: [template] };
+  const about = `event=${action} models=${type} itemCount=${ids.length}`;
+  try {
+    const answer = await selectWithTimes(cache, 'eventSelectMultiObjects', about, origin, standard);
+    cache.dispatch({
+      type: NativeModelActionType.MODEL_UPDATE,
+      payload: processEventSyncResult(answer, origin, standard),
+    });
+  } catch (error) {
+    console.warn('[NativeModel] sync local data failed', type, ids, error);
+  }
+}
+
+/** Reads the ids again whether the screen holds them or not; gives all that the cache holds afterwards. */
+export async function readAgain(
+  cache: NativeModelCache,
+  name: string,
+  ids: readonly EntityId[],
+): Promise<EntityTables> {
+  const template = templateOf(cache, name);
+  if (!template) {
+    return cache.entities;
+  }
+  try {
+    const answer = await BridgeManager.selectObjects(name, ids, template, cache.rnAppId);
+    const found = Object.entries(answer ?? {}).filter(([, entity]) => entity);
+    const entities = processSyncResult(Object.fromEntries(found), name, template);
+    cache.dispatch({ type: NativeModelActionType.MODEL_UPDATE, payload: entities });
+  } catch (error) {
+    console.warn('[NativeModel] select object failed', error);
+  }
+  return cache.entities;
+}

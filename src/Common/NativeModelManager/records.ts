@@ -1,0 +1,268 @@
+// The entities as screens read them: with the users, comments and tracks that belong to them in place. The host may
+// leave any field out; 0 and absent are not the same.
+
+import type { CoverBoxInfo } from 'src/Common/components/AlbumCover/coverData';
+
+type Flag = boolean | number;
+/** Null: known to be missing. */
+type Related<Entity> = Entity | null;
+
+export interface AlbumInfo {
+  albumId?: string;
+  name?: string;
+  cover?: string;
+  coverBoxInfo?: CoverBoxInfo | null;
+  authorVid?: number;
+  authorName?: string;
+  bookAuthor?: string;
+  bookAuthorSeg?: { name?: string }[];
+  sourceAuthors?: { name?: string; isFamousAuthor?: Flag }[];
+  isFamousAuthor?: Flag;
+  type?: number;
+  resourceType?: number;
+  majorCategoryType?: number;
+  trackCount?: number;
+  /** Bits: 1 default, 2 members only, 4 free trial. */
+  payType?: number;
+  /** Seconds. */
+  srcMtime?: number;
+  /** 1: taken down. */
+  off?: number;
+  intro?: string;
+  firstTrackId?: string;
+  finish?: number | string;
+  finishStatus?: string;
+  themeTag?: string;
+  /** There are new tracks. */
+  isUpdate?: Flag;
+}
+
+/** The viewer's side of an album, and its figures. */
+export interface AlbumInfoExtra {
+  albumId?: string;
+  isSubscribed?: Flag;
+  subscribeCnt?: number;
+  totalListenCnt?: number;
+  listenCount?: number;
+  albumRatingDetail?: Record<string, unknown>;
+  /** Per mille. */
+  newRating?: number;
+  intro?: string;
+  bookAuthorSeg?: { name?: string }[];
+  authorScheme?: string;
+  authorTypeName?: string;
+  /** The track to go on with. */
+  trackId?: string;
+  /** Percent. */
+  trackProgress?: number;
+  /** Seconds. */
+  trackDuration?: number;
+  /** 0 continue, 1 updated, 2 finished. */
+  listenType?: number;
+  offListen?: Flag;
+  /** Milliseconds. */
+  totalDuration?: number;
+  scheme?: string;
+  thirdPartyScheme?: string;
+  totalLikeCnt?: number;
+  totalCommentCnt?: number;
+  hints?: unknown;
+  version?: number;
+}
+
+export interface TrackInfo {
+  trackId?: string;
+  albumId?: string;
+  /** Empty: the track was deleted. */
+  title?: string;
+  /** Milliseconds. */
+  duration?: number;
+  /** Seconds. */
+  srcCtime?: number;
+  /** Position in the album. */
+  trackIdx?: number;
+  authorVid?: number;
+  authorName?: string;
+  payType?: number;
+  wordCount?: number;
+  themeTag?: string;
+  listenCount?: number;
+}
+
+export interface TrackInfoExtra {
+  trackId?: string;
+  reviewCount?: number;
+  likeCount?: number;
+  isLike?: Flag;
+  /** Pinned by the author. */
+  isTop?: Flag;
+  /** Where the next page of a list goes on. */
+  rankIdx?: number;
+  title?: string;
+  tagList?: { name?: string; scheme?: string }[];
+  listenCount?: number;
+  albumListenCount?: number;
+  scheme?: string;
+}
+
+export interface TrackEntry {
+  trackInfo?: Related<TrackInfo>;
+  trackInfoExtra?: Related<TrackInfoExtra>;
+}
+
+export interface Album {
+  albumId?: string;
+  trackList?: TrackEntry[];
+  /** Ids of the tracks that the viewer owns. */
+  paidTracks?: string[];
+  synckey?: number;
+  users?: User[];
+}
+
+export interface TrackList {
+  tracklistId?: string;
+  name?: string;
+  version?: number;
+  synckey?: number;
+  trackItems?: { albumId: string; trackId: string }[];
+}
+
+export interface User {
+  vid?: number;
+  _localId?: string;
+  name?: string;
+  avatar?: string;
+  intro?: string;
+  backgroundCover?: string;
+  isFollow?: Flag;
+  isFollowBy?: Flag;
+  isV?: Flag;
+  supportAuthor?: Flag;
+  asAuthorName?: string;
+  isDiehardFans?: Flag;
+  /** 1: podcaster. */
+  type?: number;
+  recommendText?: string;
+  recommendSubText?: string;
+  recommendSubScheme?: string;
+}
+
+export interface Picture {
+  url?: string;
+  width?: number;
+  height?: number;
+}
+
+export interface Comment {
+  commentId?: string;
+  _localId?: string;
+  reviewId?: string;
+  localReviewId?: string;
+  localToCommentId?: string;
+  isDel?: Flag;
+  rank?: number;
+  idx?: number;
+  content?: { text?: string; pictures?: Picture[] };
+  /** Seconds. */
+  createTime?: number;
+  author?: Related<User>;
+  replyUser?: Related<User>;
+  likesCount?: number;
+  isLike?: Flag;
+  subComments?: Related<Comment>[];
+  subCommentsCount?: number;
+  isOwner?: Flag;
+  isDiehardFansReview?: Flag;
+  targetSubComment?: Comment;
+}
+
+export interface Review {
+  reviewId?: string;
+  _localId?: string;
+  isDel?: Flag;
+  rank?: number;
+  albumRatingRank?: number;
+  isFriend?: Flag;
+  foldedReviews?: unknown[];
+  review?: {
+    reviewId?: string;
+    reviewType?: number;
+    /** `rating` is 100, 60 or 20. */
+    content?: { text?: string; rating?: number; pictures?: Picture[] };
+    author?: Related<User>;
+    albumInfo?: AlbumInfo;
+    albumInfoExtra?: AlbumInfoExtra;
+    trackInfo?: TrackInfo;
+    trackPosInfo?: Record<string, unknown>;
+    /** Seconds. */
+    createTime?: number;
+    isOwner?: Flag;
+    isDiehardFansReview?: Flag;
+  };
+  reviewLike?: { likes?: Related<User>[]; likesCount?: number; isLike?: Flag } | null;
+  reviewComment?: {
+    comments?: Related<Comment>[];
+    hotComments?: Related<Comment>[];
+    topComments?: Related<Comment>[];
+    targetComment?: Comment;
+    commentsCount?: number;
+    hasMore?: Flag;
+  } | null;
+  /** Comments written on this phone. */
+  _local_extra_data?: { localComments?: Related<Comment>[] };
+}
+
+/** A recorded track that is not published yet. */
+export interface TrackSketch {
+  _localId?: string;
+  trackInfo?: TrackInfo;
+  roomInfo?: {
+    /** Seconds. */
+    createTime?: number;
+    createAuthor?: User;
+    inviteUser?: Related<User>;
+  };
+}
+
+interface Records {
+  review: Review;
+  comment: Comment;
+  user: User;
+  trackSketch: TrackSketch;
+  album: Album;
+  albumInfo: AlbumInfo;
+  albumInfoExtra: AlbumInfoExtra;
+  trackInfo: TrackInfo;
+  trackInfoExtra: TrackInfoExtra;
+  trackList: TrackList;
+}
+
+export type TypeNames = string | readonly string[];
+
+type RecordOf<Name extends string> = Name extends keyof Records ? Records[Name] : Record<string, unknown>;
+
+/**
+ * What a screen reads of one id: the entity of the type, or one of each type under the type's name. Null while it is
+ * being read and when the host has none.
+ */
+export type Shown<Type extends TypeNames> = Type extends string
+  ? RecordOf<Type> | null
+  : { [Name in Type[number]]: RecordOf<Name> | null };
+
+/** What the host keeps beside an entity for the screens. Comments are kept as their `_localId`s... */
+export interface StoredExtra {
+  localComments?: string[];
+  [field: string]: unknown;
+}
+
+/** ...and read as comments. */
+export interface ShownExtra {
+  localComments?: (Related<Comment> | undefined)[];
+  [field: string]: unknown;
+}
+
+/** Either form may be written, also mixed. */
+export interface NewExtra {
+  localComments?: (string | Comment)[];
+  [field: string]: unknown;
+}
