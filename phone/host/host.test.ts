@@ -22,8 +22,10 @@ describe('calls', () => {
   test('behind every operation of the bridge stands a method of the phone', async () => {
     jest.spyOn(console, 'log').mockImplementation(() => {});
     jest.spyOn(console, 'error').mockImplementation(() => {});
-    const { navigateToURL, addEventListener, removeEventListener, ...operations } = NativeBridge;
-    for (const operation of Object.values(operations)) (operation as (...given: object[]) => void)({}, []);
+    const general = ['nativeNoCallback', 'nativeWithCallback', 'addEventListener', 'removeEventListener'];
+    for (const [name, operation] of Object.entries(NativeBridge)) {
+      if (!general.includes(name)) (operation as (...given: unknown[]) => void)({}, []);
+    }
     const methods = new Set(globalThis.phone.calls().map(({ method }) => method));
     expect(methods.size).toBeGreaterThan(80);
     const { call } = start();
