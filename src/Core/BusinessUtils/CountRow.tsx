@@ -1,0 +1,50 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import { inUnit } from './counts';
+
+export interface CountRowProps {
+  count: number;
+  /** From here on the count is given in `unitText`. */
+  triggerFormatCount?: number;
+  /** The count as it is, with its unit. */
+  onlyAddUnit?: boolean;
+  unitText?: string;
+  countStyle?: StyleProp<TextStyle>;
+  unitStyle?: StyleProp<TextStyle>;
+  wrapStyle?: StyleProp<ViewStyle>;
+  topRightText?: string;
+  topRightTextStyle?: StyleProp<TextStyle>;
+}
+
+/** A count and its unit side by side, for texts of different sizes. */
+export default function CountRow({
+  count,
+  triggerFormatCount,
+  onlyAddUnit = false,
+  unitText,
+  countStyle,
+  unitStyle,
+  wrapStyle,
+  topRightText,
+  topRightTextStyle,
+}: CountRowProps) {
+  const trigger = triggerFormatCount || 10000;
+  const hasUnit = onlyAddUnit || count >= trigger;
+  return (
+    <View style={[styles.row, wrapStyle]}>
+      <LKText style={countStyle}>{hasUnit && !onlyAddUnit ? inUnit(count, trigger) : count}</LKText>
+      {hasUnit && <LKText style={unitStyle}>{unitText || '万'}</LKText>}
+      {topRightText ? (
+        <View style={styles.topRight}>
+          <LKText style={[styles.topRightText, topRightTextStyle]}>{topRightText}</LKText>
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'center', alignItems: 'flex-end' },
+  topRight: { width: 0 },
+  topRightText: { top: -8, left: 3, width: 300 },
+});

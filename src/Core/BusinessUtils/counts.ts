@@ -1,0 +1,45 @@
+// Counts as a listener reads them. The blank between a number and its unit, and on which side of a limit the limit
+// itself stands, differ from one to the next: both are part of the texts.
+
+import type { StyleProp, TextStyle } from 'react-native';
+import { LKHairSpace } from 'src/Core/Constant';
+import type { TextRun } from './textRuns';
+
+const TEN_THOUSAND = 10000;
+
+/** `count` in a larger unit, to one decimal, halves up. Dividing once keeps halves exact: 11500 is 1.2 ten thousands. */
+export function inUnit(count: number, unit: number): number {
+  return Math.round((count * 10) / unit) / 10;
+}
+
+export function roundDown(value: number, digits: number): number {
+  const scale = 10 ** digits;
+  return Math.floor(value * scale) / scale;
+}
+
+export function countRuns(
+  count: number,
+  digitStyle?: StyleProp<TextStyle>,
+  unitStyle?: StyleProp<TextStyle>,
+): TextRun[] {
+  return count < TEN_THOUSAND
+    ? [{ text: `${count} `, style: digitStyle }]
+    : [
+        { text: `${inUnit(count, TEN_THOUSAND)}`, style: digitStyle },
+        { text: ' 万', style: unitStyle },
+      ];
+}
+
+export function formatCountNumber3(count: number, separator: string = LKHairSpace): string {
+  return count > TEN_THOUSAND
+    ? `${roundDown(Math.round(count / 100) / 100, 1)}${separator}万`
+    : `${count}${separator}`;
+}
+
+/** Nothing up to `min`, and from `max` on only that there are more. */
+export function numberToDisplayString(count: number, min: number, max: number): string {
+  if (count <= min) {
+    return '';
+  }
+  return count >= max ? `${max - 1}+` : `${count}`;
+}

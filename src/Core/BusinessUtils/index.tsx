@@ -1,0 +1,139 @@
+// Turns albums, tracks, users and figures into the texts that a listener reads.
+//
+// Where a result is a list of pieces it belongs inside a text of the caller:
+//
+//     <LKText style={styles.line}>{BusinessUtils.formatCountNumber(count)}次收听</LKText>
+
+import type { ReactElement, ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
+import { getColorByKey } from 'src/Core/contexts/MainColorContext';
+import { AlbumType } from 'src/Core/Interface/iEntity';
+import {
+  albumAuthorString,
+  albumUpdateString,
+  formatUserInfoName,
+  MACHINE_VOICE,
+  type OtherInfo,
+  otherInfoRuns,
+  topicAlbumAuthorString,
+} from './albumLines';
+import CountRow, { type CountRowProps } from './CountRow';
+import {
+  getTheme,
+  hexToRGBA,
+  programGradientColors,
+  programTitleColorForRecType,
+  resolveColorInfo,
+} from './colors';
+import { countRuns, formatCountNumber3, numberToDisplayString, roundDown } from './counts';
+import {
+  averageAssignFixLength,
+  calcHorizontalDisplayItemWidth,
+  calcInsetBottomWithNotchedScreen,
+} from './layout';
+import { writeItemOssLog, writeSectionOssLog } from './reports';
+import { drawRuns, numberRuns } from './textRuns';
+import {
+  formatDuration,
+  formatTimeRelative,
+  getTTSDurationFrom,
+  msToHourMinuteStringBase,
+  msToTimeString,
+} from './times';
+import { findTopicAlbumsWithContents } from './topicAlbums';
+
+export { programGradientColors, programTitleColorForRecType, roundDown };
+
+type AnyTextStyle = StyleProp<TextStyle>;
+type ShownAlbum = AlbumInfo | null | undefined;
+
+const regularDigits = { fontFamily: 'DIN-Regular' };
+const mediumDigits = { fontFamily: 'DIN-Medium' };
+
+function formatCountNumber(count: number, unitStyle?: AnyTextStyle, asPieces?: true): ReactNode[];
+function formatCountNumber(count: number, unitStyle: AnyTextStyle, asPieces: false): string;
+function formatCountNumber(count: number, unitStyle?: AnyTextStyle, asPieces = true): ReactNode[] | string {
+  const runs = countRuns(count, regularDigits, unitStyle);
+  return asPieces ? drawRuns(runs) : runs.map(({ text }) => text).join('');
+}
+
+function formatCountNumber2(props: CountRowProps): ReactElement {
+  return <CountRow {...props} />;
+}
+
+function formatTextWithNumber(text: string, digitStyle: AnyTextStyle = mediumDigits): ReactNode[] {
+  return drawRuns(numberRuns(text, digitStyle));
+}
+
+function albumOtherInfoText(info: OtherInfo): ReactNode[] {
+  return drawRuns(otherInfoRuns(info));
+}
+
+function albumAuthorComponent(albumInfo: ShownAlbum, style?: AnyTextStyle): ReactElement {
+  return (
+    <LKText numberOfLines={1} style={style}>
+      {albumInfo?.type === AlbumType.TTS ? MACHINE_VOICE : albumInfo?.authorName}
+    </LKText>
+  );
+}
+
+function albumTrackCountComponent(albumInfo: ShownAlbum, style?: AnyTextStyle): ReactElement {
+  const fontSize = StyleSheet.flatten(style)?.fontSize ?? 12;
+  return (
+    <LKText numberOfLines={1} style={style}>
+      共<LKText style={[regularDigits, { fontSize }]}>{albumInfo?.trackCount ?? 0}</LKText>集
+    </LKText>
+  );
+}
+
+/** The path as an address that a picture can be drawn from. */
+function fixLocalImageUrl(path: string): string {
+  return path.includes('://') ? path : `file://${path}`;
+}
+
+function isLocalImage(address: string): boolean {
+  return !/https?:\/\//.test(address);
+}
+
+function removeTextWraps(text: string): string {
+  return text.replace(/[\r\n]/g, '');
+}
+
+const BusinessUtils = {
+  formatCountNumber,
+  formatCountNumber2,
+  formatCountNumber3,
+  numberToDisplayString,
+  formatTimeRelative,
+  formatDuration,
+  msToTimeString,
+  msToHourMinuteStringBase,
+  getTTSDurationFrom,
+  formatTextWithNumber,
+  albumAuthorString,
+  topicAlbumAuthorString,
+  albumAuthorComponent,
+  albumTrackCountComponent,
+  albumUpdateString,
+  albumOtherInfoText,
+  formatUserInfoName,
+  hexToRGBA,
+  programGradientColors,
+  programTitleColorForRecType,
+  resolveColorInfo,
+  getColorByKey,
+  getTheme,
+  calcHorizontalDisplayItemWidth,
+  calcInsetBottomWithNotchedScreen,
+  averageAssignFixLength,
+  findTopicAlbumsWithContents,
+  fixLocalImageUrl,
+  isLocalImage,
+  removeTextWraps,
+  writeItemOssLog,
+  writeSectionOssLog,
+};
+
+export default BusinessUtils;

@@ -1,0 +1,54 @@
+import { Platform } from 'react-native';
+
+export interface HorizontalItems {
+  itemDefaultWidth: number;
+  itemDefaultMarginHorizontal?: number;
+  containerWidth: number;
+  containerPaddingHorizontal: number;
+  minDisplayRatio?: number;
+}
+
+/**
+ * The width of an item with its margins in a row that scrolls sideways. It is stretched or squeezed until a part of the
+ * next item shows at the edge, so that one sees there is more.
+ */
+export function calcHorizontalDisplayItemWidth({
+  itemDefaultWidth,
+  itemDefaultMarginHorizontal: margin = 0,
+  containerWidth,
+  containerPaddingHorizontal,
+  minDisplayRatio = 1 / 3,
+}: HorizontalItems): number {
+  const slot = itemDefaultWidth + 2 * margin;
+  const available = containerWidth - containerPaddingHorizontal + margin;
+  const rest = available % slot;
+  if (rest >= slot * minDisplayRatio && rest <= slot * (1 - minDisplayRatio)) {
+    return slot;
+  }
+  return Math.floor(available / (Math.floor(available / slot) + 0.5));
+}
+
+export function calcInsetBottomWithNotchedScreen(
+  inset: number,
+  isNotchedScreen: boolean | undefined,
+  useNotch = true,
+): number {
+  if (Platform.OS !== 'ios' || !useNotch) {
+    return inset;
+  }
+  return isNotchedScreen ? 28 : 0;
+}
+
+/** Cuts a list into chunks of `size` items; the last one may be shorter. */
+export function averageAssignFixLength<Item>(
+  size: number,
+  list: readonly Item[] | null | undefined,
+): Item[][] {
+  const chunks: Item[][] = [];
+  if (list && size > 0) {
+    for (let start = 0; start < list.length; start += size) {
+      chunks.push(list.slice(start, start + size));
+    }
+  }
+  return chunks;
+}

@@ -1,0 +1,46 @@
+import OvCommRecommendOssLog from 'src/Core/OssLog/OvCommRecommendOssLog';
+
+type Identity = Parameters<typeof OvCommRecommendOssLog>[0];
+
+/** Reports what was shown or tapped: an item of a list. */
+export function writeItemOssLog(
+  identity: Identity,
+  action: number,
+  itemid: string,
+  itemtype: number,
+  row: string,
+  rowid: string,
+  scene: number,
+  hints = '',
+  utm = '',
+): void {
+  OvCommRecommendOssLog(identity, {
+    sid: Math.floor(Date.now() / 1000),
+    row,
+    rowid,
+    itemid,
+    itemtype,
+    action,
+    page: 0,
+    indexOfPage: 0,
+    scene,
+    context: '',
+    hints,
+    value: 0,
+    utm,
+  });
+}
+
+/** The same for a whole section. */
+export function writeSectionOssLog(
+  identity: Identity,
+  action: number,
+  row: string,
+  rowid: string,
+  itemtype: number,
+  scene: number,
+  hints = '',
+  utm = '',
+): void {
+  writeItemOssLog(identity, action, '', itemtype, row, rowid, scene, hints, utm);
+}

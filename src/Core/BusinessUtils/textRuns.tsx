@@ -1,0 +1,37 @@
+// Texts whose parts differ in style. The parts stand inside a text of the caller, whose style they take where they
+// have none of their own.
+
+import type { ReactNode } from 'react';
+import type { StyleProp, TextStyle } from 'react-native';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+
+export interface TextRun {
+  text: string;
+  style?: StyleProp<TextStyle>;
+}
+
+export function drawRuns(runs: readonly TextRun[]): ReactNode[] {
+  return runs.map(({ text, style }, place) =>
+    style ? (
+      // biome-ignore lint/suspicious/noArrayIndexKey: a run is nothing but its place in the text.
+      <LKText key={place} style={style}>
+        {text}
+      </LKText>
+    ) : (
+      text
+    ),
+  );
+}
+
+const chinese = /[\u4E00-\u9FA5]/;
+
+/** Sets the digits and slashes of a Chinese text, or the whole of another one, in the given style. */
+export function numberRuns(text: string, digitStyle: StyleProp<TextStyle>): TextRun[] {
+  if (!chinese.test(text)) {
+    return [{ text, style: digitStyle }];
+  }
+  return text
+    .split(/([\d/]+)/)
+    .map((part, place) => (place % 2 === 1 ? { text: part, style: digitStyle } : { text: part }))
+    .filter((run) => run.text !== '');
+}

@@ -1,0 +1,66 @@
+const SECOND = 1000;
+const MINUTE = 60 * SECOND;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+
+/** Seconds of speech that a machine voice takes per character. */
+const SECONDS_PER_CHARACTER = 0.18922817109466958;
+
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+
+/** When something happened, in milliseconds since 1970, as a listener would say it now. */
+export function formatTimeRelative(time: number, absoluteOnly = false, dateOnly = false): string {
+  const now = new Date();
+  const ago = now.getTime() - time;
+  if (!absoluteOnly && ago < 3 * HOUR) {
+    if (ago < MINUTE) {
+      return '刚刚';
+    }
+    return ago < HOUR ? `${Math.floor(ago / MINUTE)} 分钟前` : `${Math.floor(ago / HOUR)} 小时前`;
+  }
+  const then = new Date(time);
+  const clock = `${twoDigits(then.getHours())}:${twoDigits(then.getMinutes())}`;
+  const midnight = new Date(now.getFullYear(), now.getMonth(), now.getDate()).getTime();
+  if (time >= midnight) {
+    return `今天 ${clock}`;
+  }
+  if (midnight - time < DAY) {
+    return `昨天 ${clock}`;
+  }
+  const date = [then.getMonth() + 1, then.getDate()];
+  if (then.getFullYear() !== now.getFullYear()) {
+    date.unshift(then.getFullYear());
+  }
+  return dateOnly ? date.join('/') : `${date.join('/')} ${clock}`;
+}
+
+/** Whole hours, minutes and seconds; an unknown duration counts as none. */
+function parts(duration: number): [number, number, number] {
+  const seconds = Math.max(0, Math.floor((duration || 0) / SECOND));
+  return [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60];
+}
+
+/** "05:09", "1:05:09". */
+export function formatDuration(duration: number): string {
+  const [hours, minutes, seconds] = parts(duration);
+  return `${hours > 0 ? `${hours}:` : ''}${twoDigits(minutes)}:${twoDigits(seconds)}`;
+}
+
+/** "05:09", "01:05:09". */
+export function msToTimeString(duration: number): string {
+  const [hours, ...rest] = parts(duration);
+  return (hours === 0 ? rest : [hours, ...rest]).map(twoDigits).join(':');
+}
+
+export function msToHourMinuteStringBase(duration: number): string {
+  const [hours, minutes] = parts(duration);
+  if (hours === 0) {
+    return `${Math.max(minutes, 1)} 分钟`;
+  }
+  return `${hours} 小时 ${minutes === 0 ? '' : `${minutes} 分钟`}`;
+}
+
+/** How long a machine voice takes for a text, in milliseconds. */
+export function getTTSDurationFrom(characters: number): number {
+  return characters * SECONDS_PER_CHARACTER * 1000;
+}

@@ -1,0 +1,35 @@
+import type { TrackInfo } from 'src/Common/NativeModelManager/records';
+
+const TRACK = 2;
+
+interface Content {
+  id?: string;
+  type?: number;
+}
+
+interface AlbumItem {
+  albumInfo?: { albumId?: string } | null;
+  trackInfo?: TrackInfo | null;
+}
+
+interface TrackItem {
+  trackInfo?: TrackInfo | null;
+}
+
+/** A topic's albums in the topic's own order. A content that is a track stands for its album and brings the track along. */
+export function findTopicAlbumsWithContents<Item extends AlbumItem>(
+  contents: readonly Content[] | null | undefined,
+  albums: readonly Item[] | null | undefined,
+  tracks: readonly TrackItem[] | null | undefined,
+): Item[] {
+  return (contents ?? []).flatMap(({ id, type }) => {
+    const track =
+      type === TRACK ? tracks?.find((item) => item.trackInfo?.trackId === id)?.trackInfo : undefined;
+    const albumId = track ? track.albumId : id;
+    const album = albumId ? albums?.find((item) => item.albumInfo?.albumId === albumId) : undefined;
+    if (!album) {
+      return [];
+    }
+    return [track ? { ...album, trackInfo: track } : album];
+  });
+}
