@@ -1,0 +1,74 @@
+// Searching on the phone: cutting a keyword into tokens, and finding it among the listener's subscribed albums.
+
+import type { AlbumInfo, AlbumInfoExtra } from 'src/Common/NativeModelManager/records';
+
+export interface SubscribedAlbum {
+  albumInfo?: (AlbumInfo & { isCpPublisher?: boolean | number }) | null;
+  albumInfoExtra?: (AlbumInfoExtra & { bookAuthor?: string }) | null;
+  listenCount?: number;
+}
+
+/** Stands among search results where no subscribed album matches. Compare with it by identity. */
+export const EmptyAlbum: SubscribedAlbum = {};
+
+let lastKeyword = '';
+let lastTokens: string[] = [];
+
+/** Runs of digits, runs of Latin letters, and every other character on its own; blanks only part them. */
+export function searchKeywordTokenizer(keyword: string): string[] {
+  if (keyword !== lastKeyword) {
+    lastKeyword = keyword;
+    lastTokens = keyword.match(/[0-9]+|[A-Za-z]+|[^ ]/gu) ?? [];
+  }
+  return lastTokens;
+}
+
+const found = new Map<string, SubscribedAlbum[]>();
+
+/** To be called when the subscribed albums have been loaded anew: answers are kept per keyword. */
+export function clearSearchSubscribeCache(): void {
+  found.clear();
+}
+
+function isMatch({ albumInfo, albumInfoExtra }: SubscribedAlbum, keyword: string): boolean {
+  const names = [albumInfo?.name];
+  // The author of a listener's own recording is nobody that others search for.
+  if (albumInfo?.isCpPublisher || albumInfo?.isFamousAuthor) {
+    names.push(albumInfoExtra?.bookAuthor, albumInfo.authorName);
+  }
+  return names.some((name) => (name ?? '').toLowerCase().includes(keyword));
+}
+
+/** Result rows read the author and the count from where the server's results have them. */
+function fillIn(item: SubscribedAlbum): void {
+  const { bookAuthor, totalListenCnt = 0 } = item.albumInfoExtra ?? {};
+  if (bookAuthor && item.albumInfo) {
+    item.albumInfo.bookAuthor = bookAuthor;
+  }
+  if (totalListenCnt > 0) {
+    item.listenCount = totalListenCnt;
+  }
+}
+
+/** The albums that match, the very records given, with author and listen count filled in: they must allow writing. */
+export async function searchSubscribesWithKeyword(
+  items: SubscribedAlbum[] | null | undefined,
+  keyword: string,
+): Promise<SubscribedAlbum[]> {
+  const known = found.get(keyword);
+  if (known || !items?.length) {
+    return known ?? [];
+  }
+  const matching = items.filter((item) => isMatch(item, keyword.toLowerCase()));
+  matching.forEach(fillIn);
+  found.set(keyword, matching);
+  return matching;
+}
+
+export async function searchSubscribesWithSegWords(
+  items: SubscribedAlbum[] | null | undefined,
+  tokens: readonly string[] | null | undefined,
+): Promise<SubscribedAlbum[]> {
+  const lists = await Promise.all((tokens ?? []).map((token) => searchSubscribesWithKeyword(items, token)));
+  return [...new Set(lists.flat())];
+}
