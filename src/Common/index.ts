@@ -26,6 +26,7 @@ export { default as CustomTouchable } from './components/CustomTouchable';
 export { default as EffectBackgroundView } from './components/EffectBackgroundView';
 export { default as OVVisualEffectView } from './components/EffectView/OVVisualEffectView';
 export { default as EmptyView, EmptyViewPaddingBottom } from './components/EmptyView/EmptyView';
+export { default as LKRecyclerListView } from './components/LKRecyclerListView';
 export { default as LogReportWrapper } from './components/LogReportWrapper';
 export { default as OVActivityIndicator } from './components/NativeView/OVActivityIndicator';
 export { default as OVFreeTimeCircleView } from './components/NativeView/OVFreeTimeCircleView';

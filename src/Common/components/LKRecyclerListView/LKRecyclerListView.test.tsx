@@ -1,0 +1,96 @@
+import { act, render } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { Text } from 'react-native';
+import { DataProvider, LayoutProvider } from 'recyclerlistview';
+import LKRecyclerListView, { type RecyclerListHandle } from '.';
+import { endWatch } from './endWatch';
+import { findPinned } from './findPinned';
+
+describe('the end of a list', () => {
+  const visible = 800;
+  const page = (rows: number, offset: number, length = rows * 100) => ({ rows, length, visible, offset });
+
+  it('is reported once for each number of rows, and again when the viewer comes back', () => {
+    const isNews = endWatch();
+    const steps: [string, ReturnType<typeof page>, boolean][] = [
+      ['nothing there yet', page(0, 0), false],
+      ['a short list', page(3, 0), true],
+      ['drawn again', page(3, 0), false],
+      ['a longer one, far from its end', page(20, 0), false],
+      ['scrolled near the end', page(20, 900), true],
+      ['rows measured longer than estimated', page(20, 900, 2500), false],
+      ['scrolled on to the same end', page(20, 1500, 2500), false],
+      ['gone back', page(20, 100, 2500), false],
+      ['come again', page(20, 1500, 2500), true],
+      ['the next page is there', page(40, 1500), false],
+    ];
+    for (const [step, list, expected] of steps) {
+      expect([step, isNews(list, 0.5)]).toEqual([step, expected]);
+    }
+  });
+
+  it('takes a threshold above 1 as points', () => {
+    expect(endWatch()(page(20, 999), 200)).toBe(false);
+    expect(endWatch()(page(20, 1000), 200)).toBe(true);
+  });
+});
+
+describe('the pinned row', () => {
+  const placeOf = (index: number) => (index < 10 ? { y: index * 100, height: 100 } : undefined);
+  it.each([
+    ['none has come up', 150, 0, null],
+    ['one is exactly at its place', 200, 0, null],
+    ['the first stays', 350, 0, { index: 2, push: 0 }],
+    ['the next pushes it', 530, 0, { index: 2, push: 30 }],
+    ['the next has taken over', 601, 0, { index: 6, push: 0 }],
+    ['further down the screen', 151, 50, { index: 2, push: 0 }],
+  ])('%s', (_, offset, top, expected) => {
+    expect(findPinned([2, 6, 12], placeOf, offset, top)).toEqual(expected);
+  });
+});
+
+describe('the list', () => {
+  type Row = { name: string };
+  const layoutOf = () =>
+    new LayoutProvider(
+      () => 'row',
+      (_, size) => Object.assign(size, { width: 375, height: 100 }),
+    );
+  const empty = new DataProvider((one: Row, other: Row) => one !== other);
+  const many = empty.cloneWithRows(Array.from({ length: 100 }, (_, index) => ({ name: `row ${index}` })));
+  const drawn = jest.fn((_kind: unknown, row: Row) => <Text>{row.name}</Text>);
+  const list = (props: object) => (
+    <LKRecyclerListView<Row>
+      dataProvider={empty}
+      layoutProvider={layoutOf()}
+      layoutSize={{ width: 375, height: 800 }}
+      rowRenderer={drawn}
+      {...props}
+    />
+  );
+
+  it('draws the rows in sight, and all again only when what they depend on has changed', async () => {
+    const layoutProvider = layoutOf();
+    const props = { dataProvider: many, layoutProvider };
+    const page = await render(list({ ...props, extendedState: { width: 375, dark: false } }));
+    expect(page.getByText('row 7')).toBeTruthy();
+    expect(page.queryByText('row 50')).toBeNull();
+    const first = drawn.mock.calls.length;
+    await page.rerender(list({ ...props, extendedState: { width: 375, dark: false } }));
+    expect(drawn).toHaveBeenCalledTimes(first);
+    await page.rerender(list({ ...props, extendedState: { width: 375, dark: true } }));
+    expect(drawn).toHaveBeenCalledTimes(first * 2);
+  });
+
+  it('takes its first rows together with a new layout, and outlives losing them', async () => {
+    const onEndReached = jest.fn();
+    const ref = createRef<RecyclerListHandle>();
+    const page = await render(list({ onEndReached, ref }));
+    await page.rerender(list({ onEndReached, ref, dataProvider: many }));
+    expect(page.getByText('row 0')).toBeTruthy();
+    expect(onEndReached).not.toHaveBeenCalled();
+    await page.rerender(list({ onEndReached, ref }));
+    await act(async () => ref.current?.scrollToIndex(50));
+    expect(page.queryByText('row 0')).toBeNull();
+  });
+});

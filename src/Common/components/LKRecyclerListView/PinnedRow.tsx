@@ -1,0 +1,38 @@
+import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Pinned } from './findPinned';
+
+export interface PinnedRowHandle {
+  show(pinned: Pinned | null): void;
+}
+
+interface Props {
+  top: number;
+  renderRow: (index: number) => ReactNode;
+  ref: Ref<PinnedRowHandle>;
+}
+
+/** The copy of a row that stays at the top. It alone is drawn anew while the list scrolls. */
+export function PinnedRow({ top, renderRow, ref }: Props) {
+  const [pinned, setPinned] = useState<Pinned | null>(null);
+  useImperativeHandle(
+    ref,
+    () => ({
+      show: (next) =>
+        setPinned((held) => (held?.index === next?.index && held?.push === next?.push ? held : next)),
+    }),
+    [],
+  );
+  if (!pinned) {
+    return null;
+  }
+  return (
+    <View pointerEvents="box-none" style={[styles.frame, { top }]}>
+      <View style={{ transform: [{ translateY: -pinned.push }] }}>{renderRow(pinned.index)}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { position: 'absolute', left: 0, right: 0, overflow: 'hidden' },
+});

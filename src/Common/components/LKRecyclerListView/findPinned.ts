@@ -1,0 +1,37 @@
+export interface Place {
+  y: number;
+  height: number;
+}
+
+export interface Pinned {
+  /** The row that is held at the top. */
+  index: number;
+  /** How far the next one has pushed it up. */
+  push: number;
+}
+
+/**
+ * Which of the rows that can be pinned is held at `top`, the distance from the list's upper edge, while the rows are
+ * scrolled by `offset`; null when none has reached it. `indices` ascend.
+ */
+export function findPinned(
+  indices: readonly number[],
+  placeOf: (index: number) => Place | undefined,
+  offset: number,
+  top: number,
+): Pinned | null {
+  let held: { index: number; place: Place } | null = null;
+  for (const index of indices) {
+    const place = placeOf(index);
+    if (!place) {
+      break;
+    }
+    const distance = place.y - offset - top;
+    // A row that lies exactly at its place is still the list's own.
+    if (distance >= 0) {
+      return held && { index: held.index, push: Math.max(0, held.place.height - distance) };
+    }
+    held = { index, place };
+  }
+  return held && { index: held.index, push: 0 };
+}

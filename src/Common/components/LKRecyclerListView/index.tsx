@@ -1,0 +1,245 @@
+// The list that recycles its rows.
+//
+// - `dataProvider` holds the rows and is replaced, never changed; a row is drawn again when its `rowHasChanged` says so.
+// - `layoutProvider` gives each row's kind and size. Sizes are taken as exact; with `forceNonDeterministicRendering` they
+//   are estimates, and rows are measured once drawn.
+// - What `rowRenderer` reads besides the row goes into `extendedState`: when one of its fields changes, all rows are drawn
+//   again.
+// - After a new `layoutProvider` the first visible row stands at the top, which suits a new width. One that is made anew
+//   with the data needs `shouldRefreshWithAnchoring = false`, or the list jumps with each page.
+// - A screen that knows the list's size gives it as `layoutSize`: the first draw then has rows.
+
+import {
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
+import {
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type ScrollViewProps,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import {
+  type BaseDataProvider,
+  type BaseItemAnimator,
+  type BaseLayoutProvider,
+  type Dimension,
+  RecyclerListView,
+  type RecyclerListViewProps,
+} from 'recyclerlistview';
+import { endWatch } from './endWatch';
+import { findPinned } from './findPinned';
+import { PinnedRow, type PinnedRowHandle } from './PinnedRow';
+import { RowAnimator } from './rowAnimator';
+import { renderRowFrame } from './rowFrame';
+import { useStableRecord } from './useStableRecord';
+
+export type RowRenderer<Row> = (
+  kind: string | number,
+  row: Row,
+  index: number,
+  extendedState?: object,
+) => ReactNode;
+
+export interface RecyclerListHandle {
+  scrollToIndex(index: number, animated?: boolean): void;
+  scrollToOffset(x: number, y: number, animated?: boolean): void;
+  scrollToTop(animated?: boolean): void;
+  scrollToEnd(animated?: boolean): void;
+  getCurrentScrollOffset(): number;
+  /** For animations that follow the scrolling. */
+  getScrollableNode(): number | null;
+}
+
+export interface LKRecyclerListViewProps<Row>
+  extends Omit<ScrollViewProps, 'children' | 'horizontal' | 'onScroll'> {
+  dataProvider: BaseDataProvider;
+  layoutProvider: BaseLayoutProvider;
+  rowRenderer: RowRenderer<Row>;
+  extendedState?: object;
+  renderFooter?: () => ReactNode;
+  isHorizontal?: boolean;
+  layoutSize?: Dimension;
+  /** Follow changes of the list's own size. */
+  canChangeSize?: boolean;
+  forceNonDeterministicRendering?: boolean;
+  initialRenderIndex?: number;
+  /** How far outside the visible part rows are drawn, in points. */
+  renderAheadOffset?: number;
+  /** Free space before the first row and after the last. */
+  spaceBefore?: number;
+  spaceAfter?: number;
+  onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>, offsetX: number, offsetY: number) => void;
+  /** Called once for each number of rows, and again when the viewer comes back to the end. */
+  onEndReached?: () => void;
+  /** How near the end counts: up to 1 a share of the visible length, above it points. */
+  onEndReachedThreshold?: number;
+  onVisibleIndicesChanged?: (all: number[], now: number[], notNow: number[]) => void;
+  /** Rows glide to their new places when others come or go. The data provider must have stable ids. */
+  optimizeForInsertDeleteAnimations?: boolean;
+  /** Other movements of the rows. */
+  itemAnimator?: BaseItemAnimator;
+  /** Rows that stay at the top, in ascending order, each until the next one takes its place. */
+  stickyHeaderIndices?: number[];
+  /** How far below the list's upper edge they stay. */
+  stickyHeaderTop?: number;
+  /** Draws the copy that stays, if it looks different from the row. */
+  overrideRowRenderer?: RowRenderer<Row>;
+  /** Further properties of the scroll view. */
+  scrollViewProps?: ScrollViewProps;
+  ref?: Ref<RecyclerListHandle>;
+}
+
+type List = RecyclerListView<RecyclerListViewProps, never>;
+
+export default function LKRecyclerListView<Row>({
+  ref,
+  style,
+  extendedState,
+  spaceBefore = 0,
+  spaceAfter = 0,
+  renderAheadOffset = 250,
+  canChangeSize = true,
+  onScroll,
+  onLayout,
+  onContentSizeChange,
+  onEndReached,
+  onEndReachedThreshold = 0,
+  optimizeForInsertDeleteAnimations = false,
+  itemAnimator,
+  stickyHeaderIndices,
+  stickyHeaderTop = 0,
+  overrideRowRenderer,
+  contentContainerStyle,
+  scrollViewProps,
+  ...rest
+}: LKRecyclerListViewProps<Row>) {
+  const { dataProvider, layoutProvider, rowRenderer, isHorizontal = false } = rest;
+  const list = useRef<List>(null);
+  const pinnedRow = useRef<PinnedRowHandle>(null);
+  const [isNewEnd] = useState(endWatch);
+  const [animator] = useState(() => new RowAnimator());
+  const rowState = useStableRecord(extendedState);
+
+  const drawnRows = useRef(0);
+  if (drawnRows.current === 0 || dataProvider.getSize() === 0) {
+    // Without rows there is none to hold in its place; the library fails when it looks for one.
+    layoutProvider.shouldRefreshWithAnchoring = false;
+  }
+  animator.beginDraw(dataProvider);
+  useLayoutEffect(() => {
+    drawnRows.current = dataProvider.getSize();
+    animator.endDraw();
+  });
+
+  useImperativeHandle(
+    ref,
+    (): RecyclerListHandle => ({
+      scrollToIndex: (index, animated) => {
+        // A row may have gone since the caller looked for it.
+        if (list.current?.getLayout(index)) {
+          list.current.scrollToIndex(index, animated);
+        }
+      },
+      scrollToOffset: (x, y, animated) => list.current?.scrollToOffset(x, y, animated),
+      scrollToTop: (animated) => list.current?.scrollToTop(animated),
+      scrollToEnd: (animated = false) => list.current?.getNativeScrollRef()?.scrollToEnd({ animated }),
+      getCurrentScrollOffset: () => list.current?.getCurrentScrollOffset() ?? 0,
+      getScrollableNode: () => list.current?.getScrollableNode() ?? null,
+    }),
+    [],
+  );
+
+  const follow = () => {
+    if (!list.current) {
+      return;
+    }
+    const offset = list.current.getCurrentScrollOffset();
+    if (stickyHeaderIndices) {
+      const placeOf = (index: number) => list.current?.getLayout(index);
+      pinnedRow.current?.show(
+        findPinned(stickyHeaderIndices, placeOf, offset - spaceBefore, stickyHeaderTop),
+      );
+    }
+    if (onEndReached) {
+      const content = list.current.getContentDimension();
+      const size = list.current.getRenderedSize();
+      const state = {
+        rows: dataProvider.getSize(),
+        length: spaceBefore + (isHorizontal ? content.width : content.height) + spaceAfter,
+        visible: isHorizontal ? size.width : size.height,
+        offset,
+      };
+      if (isNewEnd(state, onEndReachedThreshold)) {
+        onEndReached();
+      }
+    }
+  };
+  useEffect(follow);
+
+  const recycler = (
+    <RecyclerListView
+      {...rest}
+      ref={list}
+      style={stickyHeaderIndices ? styles.whole : (style as object)}
+      rowRenderer={rowRenderer as RecyclerListViewProps['rowRenderer']}
+      renderFooter={rest.renderFooter as RecyclerListViewProps['renderFooter']}
+      extendedState={rowState}
+      canChangeSize={canChangeSize}
+      // Space before the rows shifts them down, out of the part that the library takes for visible.
+      renderAheadOffset={Math.max(renderAheadOffset, spaceBefore)}
+      itemAnimator={itemAnimator ?? (optimizeForInsertDeleteAnimations ? animator : undefined)}
+      renderItemContainer={renderRowFrame as RecyclerListViewProps['renderItemContainer']}
+      suppressBoundedSizeException
+      scrollViewProps={{
+        ...scrollViewProps,
+        contentContainerStyle: [
+          isHorizontal
+            ? { paddingLeft: spaceBefore, paddingRight: spaceAfter }
+            : { paddingTop: spaceBefore, paddingBottom: spaceAfter },
+          contentContainerStyle,
+          scrollViewProps?.contentContainerStyle,
+        ],
+        onLayout: (event: LayoutChangeEvent) => {
+          onLayout?.(event);
+          follow();
+        },
+        onContentSizeChange: (width: number, height: number) => {
+          onContentSizeChange?.(width, height);
+          follow();
+        },
+      }}
+      onScroll={(event, offsetX, offsetY) => {
+        onScroll?.(event as unknown as NativeSyntheticEvent<NativeScrollEvent>, offsetX, offsetY);
+        follow();
+      }}
+    />
+  );
+  if (!stickyHeaderIndices) {
+    return recycler;
+  }
+  const renderPinned = (index: number) =>
+    (overrideRowRenderer ?? rowRenderer)(
+      layoutProvider.getLayoutTypeForIndex(index),
+      dataProvider.getDataForIndex(index),
+      index,
+      rowState,
+    );
+  return (
+    <View style={[styles.whole, style as StyleProp<ViewStyle>]}>
+      {recycler}
+      <PinnedRow ref={pinnedRow} top={stickyHeaderTop} renderRow={renderPinned} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ whole: { flex: 1 } });

@@ -1,0 +1,21 @@
+import { useRef } from 'react';
+
+function isSameRecord(one?: object, other?: object): boolean {
+  if (one === other || !one || !other) {
+    return one === other;
+  }
+  const fields = Object.entries(one);
+  return (
+    fields.length === Object.keys(other).length &&
+    fields.every(([name, value]) => Object.is(value, (other as Record<string, unknown>)[name]))
+  );
+}
+
+/** The same record as before, until one of its fields differs. */
+export function useStableRecord<Fields extends object | undefined>(fields: Fields): Fields {
+  const held = useRef(fields);
+  if (!isSameRecord(held.current, fields)) {
+    held.current = fields;
+  }
+  return held.current;
+}
