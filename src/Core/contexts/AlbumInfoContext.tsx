@@ -1,0 +1,25 @@
+import { createContext, type ReactNode, useContext, useMemo } from 'react';
+import type { AlbumInfo, AlbumInfoExtra } from 'src/Common/NativeModelManager/records';
+
+interface ShownAlbum {
+  albumId: string;
+  albumInfo?: AlbumInfo | null;
+  albumInfoExtra?: AlbumInfoExtra | null;
+}
+
+export const AlbumInfoContext = createContext<ShownAlbum>({ albumId: '' });
+
+/** The album that a page shows, for everything on the page. */
+export function AlbumInfoProvider({
+  albumId = '',
+  albumInfo,
+  albumInfoExtra,
+  children,
+}: Partial<ShownAlbum> & { children?: ReactNode }) {
+  const album = useMemo(() => ({ albumId, albumInfo, albumInfoExtra }), [albumId, albumInfo, albumInfoExtra]);
+  return <AlbumInfoContext.Provider value={album}>{children}</AlbumInfoContext.Provider>;
+}
+
+export function useContextAlbumInfo(): ShownAlbum {
+  return useContext(AlbumInfoContext);
+}

@@ -1,0 +1,64 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { useRoomInfo } from './useRoomInfo';
+
+const settle = () => act(() => phone.idle());
+const asked = () => phone.calls('getCGI').map(({ params }) => params.params.albumId);
+
+let rooms: Record<string, unknown>;
+
+beforeEach(() => {
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  rooms = { a1: { roomid: 'm1' } };
+  phone.serve('/room/album', async ({ albumId }) => rooms[albumId] ?? {});
+});
+afterEach(() => jest.restoreAllMocks());
+
+const show = async (albumId: string) => {
+  const shown = await renderHook((props: { albumId: string }) => useRoomInfo(props.albumId, 12), {
+    initialProps: { albumId },
+  });
+  await settle();
+  return shown;
+};
+
+test('an album never shows the room of another', async () => {
+  const { result, rerender } = await show('a1');
+  expect(result.current).toEqual({ roomid: 'm1' });
+
+  let answerLate = (_: unknown) => {};
+  rooms.a2 = new Promise((resolve) => {
+    answerLate = resolve;
+  });
+  await rerender({ albumId: 'a2' });
+  expect(result.current).toBeUndefined();
+
+  await rerender({ albumId: 'a3' });
+  await act(() => answerLate({ roomid: 'm2' }));
+  await settle();
+  expect(result.current).toBeUndefined();
+
+  await rerender({ albumId: '' });
+  await settle();
+  expect(asked()).toEqual(['a1', 'a2', 'a3']);
+});
+
+test('follows the room: closed, seen again, and kept when the look fails', async () => {
+  const { result } = await show('a1');
+  phone.clearCalls();
+  await act(() => {
+    phone.emit({ subevent: 'ExposedPage', rnAppId: 13, isExposed: true });
+    phone.emit({ subevent: 'ExposedPage', rnAppId: 12, isExposed: false });
+  });
+  expect(asked()).toEqual([]);
+
+  rooms.a1 = Promise.reject(new Error('no network'));
+  await act(() => phone.emit({ subevent: 'ExposedPage', rnAppId: 12, isExposed: true }));
+  await settle();
+  expect(result.current).toEqual({ roomid: 'm1' });
+
+  rooms.a1 = {};
+  await act(() => phone.emit({ subevent: 'RoomClosedEvent' }));
+  await settle();
+  expect(result.current).toBeUndefined();
+  expect(asked()).toEqual(['a1', 'a1']);
+});

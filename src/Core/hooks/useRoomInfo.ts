@@ -1,0 +1,57 @@
+import { useCallback, useEffect, useState } from 'react';
+import BridgeManager from 'src/Common/BridgeManager';
+import type { HostEvent } from 'src/Common/hostEvents';
+import { isSameScreen } from 'src/Common/hostProps';
+import type { IRoomStatus } from 'src/Core/Interface/iRecord';
+import { useLatest } from 'src/Core/utils/async';
+import { useRCTNativeEvent } from './useRCTNativeEvent';
+
+export interface RoomInfo {
+  roomid: string;
+  room_status?: IRoomStatus;
+  members_num?: number;
+  /** Seconds. */
+  create_time?: number;
+}
+
+/** The room in which this album is being recorded right now, if there is one. */
+export function useRoomInfo(albumId: string | undefined, rnAppId: number): RoomInfo | undefined {
+  const [found, setFound] = useState<{ albumId?: string; room?: RoomInfo }>({});
+  const ask = useLatest();
+
+  const load = useCallback(async () => {
+    const isLatest = ask();
+    if (!albumId) {
+      return;
+    }
+    try {
+      const answer = await BridgeManager.getCGI<Partial<RoomInfo> | null>('/room/album', { albumId });
+      if (isLatest()) {
+        setFound({ albumId, room: answer?.roomid ? (answer as RoomInfo) : undefined });
+      }
+    } catch (error) {
+      console.log('[useRoomInfo] syncRecordingInfo failed', error);
+    }
+  }, [albumId, ask]);
+
+  useEffect(() => {
+    if (albumId) {
+      console.log('[useRoomInfo] load');
+    }
+    load();
+  }, [albumId, load]);
+
+  const follow = useCallback(
+    (event: HostEvent) => {
+      const isShownAgain =
+        event.subevent === 'ExposedPage' && event.isExposed === true && isSameScreen(event.rnAppId, rnAppId);
+      if (event.subevent === 'RoomClosedEvent' || isShownAgain) {
+        load();
+      }
+    },
+    [load, rnAppId],
+  );
+  useRCTNativeEvent(rnAppId, follow);
+
+  return found.albumId === albumId ? found.room : undefined;
+}

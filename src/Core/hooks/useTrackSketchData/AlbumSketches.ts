@@ -1,0 +1,120 @@
+import BridgeManager from 'src/Common/BridgeManager';
+import LKStorage from 'src/Common/LKStorage';
+import type { TrackSketch, User } from 'src/Common/NativeModelManager/records';
+import { trackSketchSchema, userSchema } from 'src/Core/dataSchema';
+import { forget } from 'src/Core/utils/async';
+import { toFront, withMissingInFront } from './sketches';
+
+export interface SketchAnswer {
+  sketchTrackList?: TrackSketch[];
+  users?: User[];
+}
+
+interface Known {
+  /** Local ids, in the order in which they came. */
+  ids: readonly string[];
+  /** The server's last answer. */
+  answer?: SketchAnswer;
+}
+
+const template = { sketchTrackList: [trackSketchSchema], users: [userSchema] };
+
+function asIds(value: unknown): string[] {
+  return Array.isArray(value) ? value : [];
+}
+
+/**
+ * Which sketches one album has, on this device and on the server. Each album has an object of its own, so an answer
+ * that comes after the page has turned to another album changes nothing there.
+ */
+export class AlbumSketches {
+  private known: Known = { ids: [] };
+  private readonly listeners = new Set<() => void>();
+
+  constructor(private readonly albumId: string) {}
+
+  readonly getKnown = (): Known => this.known;
+
+  readonly subscribe = (listener: () => void): (() => void) => {
+    this.listeners.add(listener);
+    return () => this.listeners.delete(listener);
+  };
+
+  /** The ids on this device and those stored at the last visit. */
+  readonly load = async (): Promise<string[]> => {
+    const [onDevice, stored] = await Promise.all([this.readDevice(), this.readStored()]);
+    if (stored.length === 0) {
+      return onDevice;
+    }
+    const ids = withMissingInFront(stored, onDevice);
+    this.learn({ ids });
+    return ids;
+  };
+
+  /** Asks the server, and shows its sketches after those given that it does not know. */
+  readonly sync = async (localIds: readonly string[]): Promise<void> => {
+    try {
+      const answer = await BridgeManager.templateGet<SketchAnswer | null>(
+        '/album/sketch',
+        { albumId: this.albumId },
+        template,
+      );
+      console.log('syncTrackSketch', answer);
+      const onServer = asIds(answer?.sketchTrackList?.map(({ _localId }) => _localId));
+      if (onServer.length > 0) {
+        this.store(onServer);
+      }
+      this.learn({ ids: withMissingInFront(onServer, localIds), answer: answer ?? undefined });
+    } catch (error) {
+      console.log('syncTrackSketch error', error, localIds);
+      this.learn({ ids: localIds });
+    }
+  };
+
+  /** The host works on this sketch: it leads the list, also at the next visit. */
+  putFirst(localId: string): void {
+    const ids = toFront(this.known.ids, localId);
+    this.store(ids);
+    this.learn({ ids });
+  }
+
+  /** A published sketch has become a track. It stays stored: the album's track list decides whether it still shows. */
+  takeOut(localId: string): void {
+    this.learn({ ids: this.known.ids.filter((id) => id !== localId) });
+  }
+
+  private learn(news: Partial<Known>): void {
+    this.known = { ...this.known, ...news };
+    for (const listener of this.listeners) {
+      listener();
+    }
+  }
+
+  private get storageKey(): string {
+    return `RemoteSketchListKey_${this.albumId}`;
+  }
+
+  private store(ids: readonly string[]): void {
+    forget(LKStorage.setObject(this.storageKey, ids), 'storeTrackSketchList err');
+  }
+
+  private async readDevice(): Promise<string[]> {
+    try {
+      const answer = await BridgeManager.localTrackSketchList(this.albumId);
+      console.log('loadTrackSketchList', answer);
+      return asIds(answer?.ids);
+    } catch (error) {
+      console.log('loadTrackSketchList err', error);
+      return [];
+    }
+  }
+
+  private async readStored(): Promise<string[]> {
+    try {
+      return asIds(await LKStorage.getObject(this.storageKey));
+    } catch (error) {
+      console.log('loadTrackSketchList err', error);
+      return [];
+    }
+  }
+}

@@ -1,0 +1,114 @@
+import { useCallback, useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
+import type { HostEvent } from 'src/Common/hostEvents';
+import { useMultiNativeModel, useNativeModelTools } from 'src/Common/NativeModelManager';
+import {
+  SendingState,
+  SendingType,
+} from 'src/Common/NativeModelManager/plugins/SendingModelEvent/iSendingInterface';
+import type { Album, TrackSketch, User } from 'src/Common/NativeModelManager/records';
+import { sameId } from 'src/Core/utils/ids';
+import { useRCTNativeEvent } from '../useRCTNativeEvent';
+import { AlbumSketches, type SketchAnswer } from './AlbumSketches';
+import { inOrder, newestTrackIds } from './sketches';
+
+/** The server lists a published sketch among the album's tracks a moment later. */
+const RELOAD_DELAY = 1000;
+
+interface TrackSketchData {
+  trackSketchList: TrackSketch[];
+  trackSketchUsers: User[];
+  /** The server's last answer. */
+  trackSketchModel?: SketchAnswer;
+  /** Call this first; it never fails... */
+  loadTrackSketchList: () => Promise<string[]>;
+  /** ...and then this with what it gave. */
+  syncTrackSketchList: (localIds: readonly string[]) => Promise<void>;
+}
+
+/**
+ * An album's recordings that are not published yet. `reload` is called when one has been, to fetch the album's tracks;
+ * `album` holds the tracks as the screen has them.
+ */
+export function useTrackSketchData(
+  rnAppId: number,
+  albumId: string,
+  reload: (albumId: string) => unknown,
+  album: Album | null | undefined,
+): TrackSketchData {
+  const { batchSyncNativeModel } = useNativeModelTools();
+  const known = useMemo(() => new AlbumSketches(albumId), [albumId]);
+  const { ids, answer } = useSyncExternalStore(known.subscribe, known.getKnown, known.getKnown);
+  const wantedIds = useMemo(() => ids.filter(Boolean), [ids]);
+  const [sketches] = useMultiNativeModel('trackSketch', wantedIds);
+
+  const trackSketchList = useMemo(() => {
+    const ordered = inOrder(sketches);
+    const newest = newestTrackIds(album);
+    if (newest.length === 0 || ordered.length === 0) {
+      return ordered;
+    }
+    console.log('albumListIds', newest);
+    return ordered.filter(({ trackInfo }) => !trackInfo?.trackId || !newest.includes(trackInfo.trackId));
+  }, [sketches, album]);
+
+  const reloadWhileMounted = useReloadLater(reload);
+  const follow = useCallback(
+    async (event: HostEvent) => {
+      const { subevent } = event;
+      if (subevent !== 'SendStateChange' || event.type !== SendingType.TrackSketch) {
+        return;
+      }
+      const { _localId, state } = event;
+      if (!_localId || !sameId(event.albumId, albumId)) {
+        return;
+      }
+      console.log('TrackSketch SendStateChange params', event);
+      known.putFirst(_localId);
+      if (state === SendingState.Success) {
+        console.log('updateTrackList', albumId);
+        known.takeOut(_localId);
+        reloadWhileMounted(albumId);
+        console.log('batchSyncNativeModel res', await batchSyncNativeModel('trackSketch', [_localId]));
+      }
+    },
+    [albumId, known, batchSyncNativeModel, reloadWhileMounted],
+  );
+  useRCTNativeEvent(rnAppId, follow);
+
+  return {
+    trackSketchList,
+    trackSketchUsers: useAuthors(trackSketchList, Boolean(album?.trackList?.length)),
+    trackSketchModel: answer,
+    loadTrackSketchList: known.load,
+    syncTrackSketchList: known.sync,
+  };
+}
+
+/** Calls `reload` a moment later, unless the component has gone by then. */
+function useReloadLater(reload: (albumId: string) => unknown): (albumId: string) => void {
+  const latest = useRef<typeof reload>(undefined);
+  useEffect(() => {
+    latest.current = reload;
+    return () => {
+      latest.current = undefined;
+    };
+  }, [reload]);
+  return useCallback((albumId) => {
+    setTimeout(() => latest.current?.(albumId), RELOAD_DELAY);
+  }, []);
+}
+
+/** The people who recorded the sketches. They are looked up anew only when somebody new is among them. */
+function useAuthors(sketches: readonly TrackSketch[], isAlbumKnown: boolean): User[] {
+  const [vids, setVids] = useState<readonly string[]>([]);
+  useEffect(() => {
+    const authors = sketches.flatMap(({ trackInfo }) =>
+      trackInfo?.authorVid === undefined ? [] : [String(trackInfo.authorVid)],
+    );
+    if (isAlbumKnown) {
+      setVids((held) => (authors.every((vid) => held.includes(vid)) ? held : authors));
+    }
+  }, [sketches, isAlbumKnown]);
+  const [users] = useMultiNativeModel('user', vids);
+  return useMemo(() => users.filter((user): user is User => Boolean(user)), [users]);
+}

@@ -1,0 +1,123 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { NativeModelProvider } from 'src/Common/NativeModelManager';
+import type { Album } from 'src/Common/NativeModelManager/records';
+import { supportedTemplates } from 'src/Core/dataSchema';
+import { useTrackSketchData } from '.';
+import { inOrder, withMissingInFront } from './sketches';
+
+const wrapper = ({ children }: { children?: ReactNode }) => (
+  <NativeModelProvider templates={supportedTemplates} rnAppId={12}>
+    {children}
+  </NativeModelProvider>
+);
+const settle = () => act(() => phone.idle());
+
+const storedAs = 'RemoteSketchListKey_a1';
+const sketch = (id: string, srcCtime: number, more: object = {}) => ({
+  _localId: id,
+  trackInfo: { trackId: `t${id}`, albumId: 'a1', duration: 60000, authorVid: 5, srcCtime, ...more },
+});
+
+beforeEach(() => {
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  phone.entities.put('user', [{ vid: 5, name: '阿木' }]);
+  phone.entities.put('trackSketch', [sketch('1', 1), sketch('2', 2), sketch('3', 3)]);
+  phone.answer('getLocalTrackSketchList', () => ({ ids: ['1', '2'] }));
+  phone.serve('/album/sketch', () => ({ sketchTrackList: [sketch('3', 3)] }));
+});
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+});
+
+async function show(reload = jest.fn()) {
+  const hook = await renderHook(
+    ({ album }: { album?: Album }) => useTrackSketchData(12, 'a1', reload, album),
+    { wrapper, initialProps: {} },
+  );
+  const ids = () => hook.result.current.trackSketchList.map(({ _localId }) => _localId);
+  return { ...hook, ids, reload };
+}
+
+test('shows the sketches of the device and those of the server, and keeps the latter for the next visit', async () => {
+  const { result, ids, rerender } = await show();
+  let local: string[] = [];
+  await act(async () => {
+    local = await result.current.loadTrackSketchList();
+  });
+  expect(local).toEqual(['1', '2']);
+  expect(ids()).toEqual([]);
+
+  await act(() => result.current.syncTrackSketchList(local));
+  await settle();
+  expect(ids()).toEqual(['3', '2', '1']);
+  expect(phone.storage.get(storedAs)).toEqual(['3']);
+
+  await rerender({ album: { trackList: [{ trackInfo: { trackId: 't2' } }] } });
+  await settle();
+  expect(ids()).toEqual(['3', '1']);
+  expect(result.current.trackSketchUsers).toMatchObject([{ name: '阿木' }, { name: '阿木' }]);
+});
+
+test('what is known stays when device and server fail', async () => {
+  phone.storage.set(storedAs, ['3']);
+  const fail = () => {
+    throw new Error('no network');
+  };
+  phone.answer('getLocalTrackSketchList', fail);
+  phone.serve('/album/sketch', fail);
+  const { result, ids } = await show();
+  await act(async () => result.current.syncTrackSketchList(await result.current.loadTrackSketchList()));
+  await settle();
+  expect(ids()).toEqual(['3']);
+});
+
+test('a published sketch leaves the list, and the tracks are loaded again by each page that still shows', async () => {
+  jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'setImmediate', 'nextTick'] });
+  const gone = await show();
+  const { ids, reload } = await show();
+  const sending = (state: number, albumId = 'a1') =>
+    act(() =>
+      phone.emit({ subevent: 'SendStateChange', type: 'trackSketch', state, albumId, _localId: '2' }),
+    );
+  await sending(1, 'a2');
+  expect(phone.storage.get(storedAs)).toBeNull();
+  await sending(1);
+  expect(ids()).toEqual(['2']);
+
+  await sending(0);
+  expect(ids()).toEqual([]);
+  expect(phone.storage.get(storedAs)).toEqual(['2']);
+  expect(phone.calls('selectObjects')).toHaveLength(2);
+  await gone.unmount();
+  await act(() => jest.advanceTimersByTime(999));
+  expect(reload).not.toHaveBeenCalled();
+  await act(() => jest.advanceTimersByTime(1));
+  expect(reload.mock.calls).toEqual([['a1']]);
+  expect(gone.reload).not.toHaveBeenCalled();
+});
+
+test.each([
+  [
+    ['c', 'a'],
+    ['a', 'b'],
+    ['b', 'c', 'a'],
+  ],
+  [['c'], ['a', 'b'], ['a', 'b', 'c']],
+  [[], ['a', 'a'], ['a']],
+])('%j with %j in front', (list, ids, merged) => {
+  expect(withMissingInFront(list, ids)).toEqual(merged);
+});
+
+test('new recordings first, then those with a place in the album; without a length none shows', () => {
+  const sketches = [
+    sketch('first', 0, { trackIdx: 0 }),
+    sketch('last', 0, { trackIdx: 9 }),
+    sketch('old', 5),
+    null,
+    { ...sketch('new', 1), roomInfo: { createTime: 7 } },
+    sketch('empty', 9, { duration: 0 }),
+  ];
+  expect(inOrder(sketches).map(({ _localId }) => _localId)).toEqual(['new', 'old', 'last', 'first']);
+});
