@@ -1,4 +1,5 @@
-// Every address and key that is not code. These defaults reach nobody; a build can be given a file of its own.
+// Every address and key that is not code. These defaults reach nobody. A build takes another file of this form when
+// `ORVIA_SETTINGS` names one inside the project: ORVIA_SETTINGS=settings.store.ts npm run build
 
 export interface Settings {
   /** Where crash reports go, with the client key in the address. An empty one sends nothing. */

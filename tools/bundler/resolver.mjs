@@ -16,7 +16,11 @@ function attempt(resolve) {
   }
 }
 
-const fromRoot = (name) => (FROM_ROOT.test(name) ? path.join(root, name) : name);
+/** A build can be given a settings file of its own, one inside the project. */
+const settings = process.env.ORVIA_SETTINGS ?? 'src/settings';
+
+const fromRoot = (name) =>
+  FROM_ROOT.test(name) ? path.resolve(root, name === 'src/settings' ? settings : name) : name;
 
 let resolvePhone;
 
