@@ -5,6 +5,7 @@ import { type Listened, setByViewer } from './changes';
 import { commentsOf } from './comments';
 import { type EntityType, entity } from './entity';
 import { lastListened, listened } from './listening';
+import { findPerson } from './people';
 import { ALBUM_RATING, findReview, isReviewId, type Photo, type ReviewFacts } from './reviewFacts';
 import type { State } from './state';
 import { readTrackId, trackIdsOf } from './trackIds';
@@ -29,6 +30,7 @@ export interface NewComment {
   toCommentId?: string;
 }
 
+/** Who likes, follows or writes must have a place in the world; a guest's deed throws. */
 export interface World {
   /** By the id of a review, a comment or a track. */
   like(viewer: number, id: string, isLike: boolean): void;
@@ -66,9 +68,12 @@ export function worldOf(state: State): World {
     return `${letter}${state.changes.written}`;
   };
   const world: World = {
-    like: (viewer, id, isLike) => setByViewer(state.changes.likes, id, viewer, isLike),
+    like(viewer, id, isLike) {
+      setByViewer(state.changes.likes, id, findPerson(state, viewer).vid, isLike);
+    },
     follow(viewer, vids, isFollow) {
-      for (const vid of vids) setByViewer(state.changes.follows, vid, viewer, isFollow);
+      const { vid: follower } = findPerson(state, viewer);
+      for (const vid of vids) setByViewer(state.changes.follows, vid, follower, isFollow);
     },
     subscribe(viewer, albumId, isSubscribed) {
       const { id } = findAlbum(state, albumId);
@@ -81,12 +86,14 @@ export function worldOf(state: State): World {
     rate: (viewer, albumId, score) => setByViewer(state.changes.ratings, albumId, viewer, score),
     addReview(viewer, { reviewType, albumId, trackId, text = '', rating = 0, pictures = [] }) {
       const { changes } = state;
+      const author = findPerson(state, viewer).vid;
+      const album = findAlbum(state, albumId);
       const id = newId('n');
       const review: ReviewFacts = {
         id,
         type: reviewType,
-        author: viewer,
-        albumId: findAlbum(state, albumId).id,
+        author,
+        albumId: album.id,
         trackId,
         text,
         score: rating,
@@ -103,13 +110,14 @@ export function worldOf(state: State): World {
       return id;
     },
     addComment(viewer, { reviewId, text, toCommentId }) {
+      const author = findPerson(state, viewer).vid;
       const review = findReview(state, reviewId);
       const answered = commentsOf(state, review).find((comment) => comment.id === toCommentId);
       const id = newId('k');
       state.changes.comments.push({
         id,
         reviewId: review.id,
-        author: viewer,
+        author,
         text,
         createTime: state.now(),
         likes: 0,

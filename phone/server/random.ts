@@ -1,7 +1,7 @@
 // Everything in the sample world that looks like chance comes from this hash of a name, so the same world grows again
 // each time, record by record and in any order.
 
-// With this salt the ids a1 to a210 give covers that suit their titles.
+// With this salt a1, a9, a76 and their like have the covers that the first page is known by.
 const SALT = 145596906;
 
 /** A well-mixed 32-bit number for a text. */

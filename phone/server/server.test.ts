@@ -317,6 +317,16 @@ test.each(deeds)('%s shows in the next answer, also after a reload', (_, act, re
   expect(read(later.ask)).toEqual(before);
 });
 
+test('a guest can neither like nor write, and leaves no trace', () => {
+  const { server } = world();
+  const before = server.save();
+  const { like, follow, addReview } = server.world;
+  expect(() => like(GUEST, 'r169-1', true)).toThrow();
+  expect(() => follow(GUEST, [1002], true)).toThrow();
+  expect(() => addReview(GUEST, { reviewType: 7, albumId: 'a1', rating: 100 })).toThrow();
+  expect(server.save()).toEqual(before);
+});
+
 test('the same seed grows the same world, another seed another one', () => {
   const read = (seed?: number) =>
     requests

@@ -3,10 +3,11 @@ import { albumInfo, albumInfoExtra } from '../albums';
 import { type Ask, page } from '../ask';
 import type { AlbumFacts } from '../data/albums';
 import { allSections, type SectionMood } from '../data/sections';
+import { bindingOf } from '../pictures/bindings';
 import { albumsFrom, offered } from '../selection';
 import { trackInfo } from '../tracks';
 import { referred } from './items';
-import { sectionAlbums, sectionTracks } from './sections';
+import { sectionTracks } from './sections';
 
 const ALBUMS = 0;
 const TRACKS = 1;
@@ -48,9 +49,7 @@ export function topList(ask: Ask) {
   const section = allSections().find((entry) => entry.id === id);
   const name = section?.name ?? id;
   const tracks = section ? sectionTracks(ask, section) : [];
-  const albums = section ? sectionAlbums(ask, section) : albumsFrom(state, id);
-
-  const list = tracks.length ? tracks : albums;
+  const list = tracks.length ? tracks : albumsFrom(state, section?.source ?? (id || 'hot'));
   const numbered = list.map((entry, i) => ({ entry, place: i + 1 }));
   const { entries, hasMore } = page(numbered, ({ place }) => place > number('maxIdx'), number('count') || 20);
   const shown = entries.map(({ entry }) => entry);
@@ -88,6 +87,8 @@ export function categories({ state }: Ask) {
       categoryId: theme,
       title: theme,
       subTitle: `${count} 张专辑`,
+      // Dark enough on the left for white words.
+      colors: bindingOf(theme).tones.slice(2, 4),
       scheme: `orvia://storeTopListV2?id=${encodeURIComponent(theme)}`,
       hints: theme,
       utm: 'utm_source=category',

@@ -44,7 +44,7 @@ const FIRST_TRACKS = 10;
 const SHOWN = 12;
 
 /** A section's albums, all of them; a section that turns has an order of its own. */
-export function sectionAlbums({ state }: Ask, { id, kind, source }: SectionFacts): AlbumFacts[] {
+function sectionAlbums({ state }: Ask, { id, kind, source }: SectionFacts): AlbumFacts[] {
   const { displayType, webType } = SHAPES[kind];
   if (displayType !== ALBUMS) return [];
   const albums = albumsFrom(state, source);

@@ -4,7 +4,7 @@ import { PICTURES } from './addresses';
 import { drawAvatar } from './avatar';
 import { bindingOf } from './bindings';
 import { drawCover, layoutOf, paint } from './cover';
-import { DRAWINGS } from './drawings';
+import { DRAWINGS, type Drawing } from './drawings';
 
 // The app asks for a size by its letter and digit before the name; "s" is the address as records carry it.
 const SIDES: Record<string, number> = { s: 600, t5: 180, t8: 360, t9: 900 };
@@ -16,14 +16,16 @@ interface Picture {
   shape?: number;
 }
 
-/** A landscape without words, for the backgrounds of people and the photos under reviews. */
+/** A landscape without words, for people's backgrounds and for photos; a photo may be named after what it shows. */
 function drawScene(name: string, shape: number): Picture {
   const binding = bindingOf(name);
+  const [subject] = name.split('-');
+  const drawing = subject in DRAWINGS ? (subject as Drawing) : layoutOf(name).drawing;
   const [width, height] = shape > 1 ? [80, 80 / shape] : [80 * shape, 80];
   const ground = `<path fill="${binding.ground}" d="M-20-20H120V120H-20Z"/>`;
   return {
     viewBox: `0 ${Math.max(0, 84 - height)} ${width} ${height}`,
-    art: ground + paint(DRAWINGS[layoutOf(name).drawing], binding),
+    art: ground + paint(DRAWINGS[drawing], binding),
     shape,
   };
 }
