@@ -1,7 +1,7 @@
 // The UI kit as the browser's bundles see it: what `react-native` means there, for libraries too. It is the browser
 // kit with the differences to a phone mended; `swaps.cjs` puts the same parts inside that package.
 
-import { AppRegistry, render } from 'react-native-web';
+import { AppRegistry, render, StyleSheet } from 'react-native-web';
 import { device, onDeviceChange } from './device';
 import { viewByTag } from './elementMethods';
 
@@ -15,8 +15,12 @@ export { requireNativeComponent } from './hostViews';
 export { NativeEventEmitter, NativeModules, TurboModuleRegistry } from './nativeModules';
 export { default as Platform } from './Platform';
 export { default as ScrollView } from './scrolling/ScrollView';
+export { default as TouchableWithoutFeedback } from './TouchableWithoutFeedback';
 export { default as Text } from './text/Text';
+export { default as TextInput } from './text/TextInput';
 export { default as View } from './View';
+
+Object.defineProperty(StyleSheet, 'hairlineWidth', { get: () => 1 / device().pixelRatio });
 
 let followsFontScale = false;
 

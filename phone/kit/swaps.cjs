@@ -9,6 +9,8 @@ const path = require('node:path');
 const byName = {
   'react-native': 'index.ts',
   'react-native/Libraries/Utilities/codegenNativeComponent': 'codegenNativeComponent.ts',
+  'react-native-linear-gradient': 'libraries/LinearGradient.tsx',
+  '@react-native-masked-view/masked-view': 'libraries/MaskedView.tsx',
   '@react-native/assets-registry/registry': 'assetRegistry.ts',
 };
 
@@ -20,6 +22,8 @@ const insideBrowserKit = {
   'exports/ScrollView/ScrollViewBase.js': 'scrolling/ScrollViewBase.tsx',
   'exports/StyleSheet/compiler/createReactDOMStyle.js': 'text/fontStack.ts',
   'exports/Text/index.js': 'text/Text.tsx',
+  'exports/TextInput/index.js': 'text/TextInput.tsx',
+  'exports/TouchableWithoutFeedback/index.js': 'TouchableWithoutFeedback.tsx',
   'exports/View/index.js': 'View.tsx',
   'modules/setPlatformMethods/index.js': 'elementMethods.ts',
   'modules/useElementLayout/index.js': 'useElementLayout.ts',
@@ -28,17 +32,23 @@ const insideBrowserKit = {
 };
 
 const BROWSER_KIT = `${path.sep}react-native-web${path.sep}dist${path.sep}`;
+const PAGER = /react-native-pager-view.+PagerViewNativeComponent\.ts$/;
+
+const own = (file) => path.join(__dirname, file);
 
 function swap(_context, moduleName, resolvedFilePath, originModulePath) {
   if (Object.hasOwn(byName, moduleName)) {
-    return path.join(__dirname, byName[moduleName]);
+    return own(byName[moduleName]);
   }
-  const start = resolvedFilePath?.lastIndexOf(BROWSER_KIT) ?? -1;
-  if (start < 0 || originModulePath.startsWith(__dirname + path.sep)) {
+  if (!resolvedFilePath || originModulePath.startsWith(__dirname + path.sep)) {
     return null;
   }
+  if (PAGER.test(resolvedFilePath)) {
+    return own('libraries/PagerView.tsx');
+  }
+  const start = resolvedFilePath.lastIndexOf(BROWSER_KIT);
   const inside = resolvedFilePath.slice(start + BROWSER_KIT.length).replaceAll(path.sep, '/');
-  return Object.hasOwn(insideBrowserKit, inside) ? path.join(__dirname, insideBrowserKit[inside]) : null;
+  return start >= 0 && Object.hasOwn(insideBrowserKit, inside) ? own(insideBrowserKit[inside]) : null;
 }
 
 module.exports = { swap };

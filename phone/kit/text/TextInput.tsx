@@ -1,0 +1,105 @@
+import { type ComponentProps, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import StyleSheet from 'react-native-web/dist/exports/StyleSheet/index.js';
+import OriginalTextInput from 'react-native-web/dist/exports/TextInput/index.js';
+import useMergeRefs from 'react-native-web/dist/modules/useMergeRefs/index.js';
+import { scaledText } from './fontScale';
+
+type OriginalProps = ComponentProps<typeof OriginalTextInput>;
+
+type Props = OriginalProps & {
+  allowFontScaling?: boolean;
+  enablesReturnKeyAutomatically?: boolean;
+  externalData?: object | null;
+  ignoreMarkedTextChange?: boolean;
+  keyboardAppearance?: string;
+  onEndEditing?: OriginalProps['onBlur'];
+};
+
+type ChangeEvent = Parameters<NonNullable<OriginalProps['onChange']>>[0];
+
+/** A field as a phone draws it, with what the browser's lacks. */
+export default function TextInput(props: Props): ReactNode {
+  const {
+    allowFontScaling,
+    enablesReturnKeyAutomatically,
+    externalData,
+    ignoreMarkedTextChange,
+    keyboardAppearance,
+    onEndEditing,
+    ref,
+    ...rest
+  } = props;
+  const field = useRef<HTMLInputElement | null>(null);
+  // What an input method is still putting together. The field must show it, while the screen hears nothing of it.
+  const [marked, setMarked] = useState<string | null>(null);
+
+  const settle = useRef((_text: string) => {});
+  useLayoutEffect(() => {
+    settle.current = (text) => {
+      setMarked(null);
+      props.onChange?.({ nativeEvent: { text, target: field.current } } as unknown as ChangeEvent);
+      props.onChangeText?.(text);
+    };
+  });
+  useLayoutEffect(() => {
+    const node = field.current;
+    if (!node || !ignoreMarkedTextChange) {
+      return;
+    }
+    const end = () => settle.current(node.value);
+    node.addEventListener('compositionend', end);
+    return () => node.removeEventListener('compositionend', end);
+  }, [ignoreMarkedTextChange]);
+
+  const own: OriginalProps = {
+    ...rest,
+    ref: useMergeRefs<unknown>(field, ref as never),
+    dataSet: {
+      ...props.dataSet,
+      ...(keyboardAppearance != null && { keyboardAppearance }),
+      ...(externalData != null && { externalData: JSON.stringify(externalData) }),
+    },
+    style: [
+      styles.field,
+      props.multiline && styles.growing,
+      allowFontScaling === false ? props.style : scaledText(props.style, false),
+    ] as OriginalProps['style'],
+  };
+  if (onEndEditing) {
+    own.onBlur = (event) => {
+      props.onBlur?.(event);
+      onEndEditing(event);
+    };
+  }
+  if (enablesReturnKeyAutomatically) {
+    own.onKeyPress = (event) => {
+      props.onKeyPress?.(event);
+      if (event.key === 'Enter' && field.current?.value === '') {
+        event.preventDefault();
+      }
+    };
+  }
+  if (ignoreMarkedTextChange) {
+    own.onChangeText = undefined;
+    own.onChange = (event) => {
+      const text = field.current?.value ?? '';
+      if ((event.nativeEvent as unknown as InputEvent).isComposing) {
+        setMarked(text);
+      } else {
+        props.onChange?.(event);
+        props.onChangeText?.(text);
+      }
+    };
+    if (props.value !== undefined) {
+      own.value = marked ?? props.value;
+    }
+  }
+  return <OriginalTextInput {...own} />;
+}
+TextInput.displayName = 'TextInput';
+TextInput.State = OriginalTextInput.State;
+
+const styles = StyleSheet.create({
+  field: { outlineStyle: 'none' },
+  growing: { fieldSizing: 'content' },
+});
