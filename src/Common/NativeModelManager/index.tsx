@@ -89,7 +89,7 @@ export function useMultiNativeModel<const Type extends TypeNames>(
   const sync = options?.sync ?? false;
   const previous = useRef<Look>(undefined);
   const look = useMemo(() => new Look(cache, types, ids, sync, previous.current), [cache, types, ids, sync]);
-  const { objects, loading } = useSyncExternalStore(cache.subscribe, look.getView, look.getView);
+  const { objects, loading } = useSyncExternalStore(look.subscribe, look.getView, look.getView);
 
   useEffect(() => {
     if (__DEV__ && look.repeats === REPEATS_OF_A_REFRESH) {

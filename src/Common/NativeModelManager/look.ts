@@ -1,7 +1,7 @@
 import { denormalize, type EntityId, type EntityTables, entityOf, isRecord } from './normalize';
 import { selectEntities, standardOf } from './reading';
 import type { TypeNames } from './records';
-import type { NativeModelCache } from './store';
+import { type NativeModelCache, placeOf, type Reader } from './store';
 import { holdTheSame } from './utils';
 
 export type WantedId = EntityId | null | undefined;
@@ -18,13 +18,16 @@ const nothing: View = { objects: [], loading: false };
  * One look of a component at the cache: these ids of these types. It shows what the cache holds at any time, and reads
  * from the host, once, what the cache lacked when the look began. A new list of ids is a new look.
  */
-export class Look {
+export class Look implements Reader {
   /** How many looks in a row have asked for the same ids. */
   readonly repeats: number;
   private readonly names: readonly string[];
   private state: 'new' | 'reading' | 'done' = 'new';
   private view: View;
   private seen?: EntityTables;
+  /** Every entity in the view, related ones included. */
+  private readonly shown = new Set<string>();
+  private onNewView?: () => void;
 
   constructor(
     private readonly cache: NativeModelCache,
@@ -45,6 +48,7 @@ export class Look {
     let { objects } = this.view;
     if (this.seen !== entities) {
       this.seen = entities;
+      this.shown.clear();
       const next = this.ids.map((id, index) => this.readObject(id, objects[index]));
       if (next.length !== objects.length || next.some((object, index) => object !== objects[index])) {
         objects = next;
@@ -56,6 +60,21 @@ export class Look {
     }
     return this.view;
   };
+
+  readonly subscribe = (listener: () => void): (() => void) => {
+    this.onNewView = listener;
+    const leave = this.cache.addReader(this);
+    return () => {
+      this.onNewView = undefined;
+      leave();
+    };
+  };
+
+  onChange(places: readonly string[]): void {
+    if (places.some((place) => this.shown.has(place))) {
+      this.onNewView?.();
+    }
+  }
 
   async start(): Promise<void> {
     if (this.state !== 'new') {
@@ -74,6 +93,7 @@ export class Look {
     const answer = await selectEntities(this.cache, this.names, ids, standard);
     this.state = 'done';
     this.cache.endReading(this.names, ids, answer);
+    this.onNewView?.();
   }
 
   private idsToRead(): EntityId[] {
@@ -100,8 +120,13 @@ export class Look {
   private readEntity(name: string, id: EntityId): unknown {
     const { entities, templates, resolved } = this.cache;
     const template = templates[name];
-    return (template ? denormalize(id, template, entities, resolved) : entityOf(entities, name, id)) ?? null;
+    const memory = { resolved, onLookUp: this.noteShown };
+    return (template ? denormalize(id, template, entities, memory) : entityOf(entities, name, id)) ?? null;
   }
+
+  private readonly noteShown = (name: string, id: EntityId): void => {
+    this.shown.add(placeOf(name, id));
+  };
 }
 
 function isWanted(id: WantedId): id is EntityId {

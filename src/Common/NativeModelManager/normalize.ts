@@ -73,21 +73,26 @@ function isId(value: unknown): value is EntityId {
   return typeof value === 'number' || (typeof value === 'string' && value !== '');
 }
 
-/** What entities looked like when they were last put together, by template and stored entity. */
-export type Resolved = WeakMap<EntityTemplate, WeakMap<EntityRecord, EntityRecord>>;
+/** Keeps from one putting together to the next. */
+export interface Memory {
+  /** What entities last looked like, by template and stored entity. */
+  resolved: WeakMap<EntityTemplate, WeakMap<EntityRecord, EntityRecord>>;
+  /** Told of each entity that is looked up, found or not. */
+  onLookUp?: (name: string, id: EntityId) => void;
+}
 
 /**
  * The reverse: puts the stored entities, with all that belongs to them, in the places of their ids. An entity that
  * no table knows leaves its place absent, one known to be missing leaves null.
  *
- * With the same `resolved` from call to call, whatever has not changed is the same object as before. Treat the
- * result as read-only: parts of it are the stored entities themselves.
+ * With the same memory from call to call, whatever has not changed is the same object as before. Treat the result as
+ * read-only: parts of it are the stored entities themselves.
  */
 export function denormalize<Result = unknown>(
   input: unknown,
   template: Template,
   tables: EntityTables,
-  resolved: Resolved = new WeakMap(),
+  { resolved, onLookUp }: Memory = { resolved: new WeakMap() },
 ): Result {
   // `last` is what the same value gave the last time; it is given back when nothing in it differs.
   function fill(value: unknown, at: Template, last: unknown): unknown {
@@ -142,12 +147,13 @@ export function denormalize<Result = unknown>(
   }
 
   function storedEntity(value: unknown, { _key, _idAttribute }: EntityTemplate): unknown {
-    if (!isRecord(value)) {
-      return isId(value) ? entityOf(tables, _key, value) : value;
+    const id = isRecord(value) ? value[_idAttribute] : value;
+    if (!isId(id)) {
+      return value;
     }
-    const id = value[_idAttribute];
-    const stored = isId(id) ? entityOf(tables, _key, id) : undefined;
-    return stored === undefined ? value : stored;
+    onLookUp?.(_key, id);
+    const stored = entityOf(tables, _key, id);
+    return stored === undefined && isRecord(value) ? value : stored;
   }
 
   return fill(input, template, undefined) as Result;

@@ -1,9 +1,9 @@
-// One screen's entities. The cache stays the same object while its content changes: who reads it subscribes, and only
-// components whose own entities have changed draw again.
+// One screen's entities. The cache stays the same object while its content changes: whoever reads it is told when an
+// entity that it shows has changed, so that nobody else draws again.
 
 import { createContext } from 'react';
 import { NativeModelActionType } from './interface';
-import { type EntityId, type EntityRecord, type EntityTables, entityOf, type Resolved } from './normalize';
+import { type EntityId, type EntityRecord, type EntityTables, entityOf, type Memory } from './normalize';
 import type { EntityTemplate } from './OVEntity';
 import { generateInitialEntities, mergeEntities } from './utils';
 
@@ -40,10 +40,20 @@ export function nativeModelReducer(state: NativeModelState, action: NativeModelA
   }
 }
 
+/** Names one entity among all types. */
+export function placeOf(name: string, id: EntityId): string {
+  return `${name} ${id}`;
+}
+
+export interface Reader {
+  /** `places` as `placeOf` names them. */
+  onChange(places: readonly string[]): void;
+}
+
 export class NativeModelCache implements NativeModelState {
   /** What readers have seen, so that an unchanged entity is the same object for all of them. */
-  readonly resolved: Resolved = new WeakMap();
-  private readonly listeners = new Set<() => void>();
+  readonly resolved: Memory['resolved'] = new WeakMap();
+  private readonly readers = new Set<Reader>();
   /** What ids held before they were marked null for a reading, until something newer is known of them. */
   private readonly hidden = new Map<string, EntityRecord>();
 
@@ -64,65 +74,69 @@ export class NativeModelCache implements NativeModelState {
     return this.state.rnAppId;
   }
 
-  readonly subscribe = (listener: () => void): (() => void) => {
-    this.listeners.add(listener);
-    return () => this.listeners.delete(listener);
-  };
+  /** Tells the reader of changes; gives the function that ends it. */
+  addReader(reader: Reader): () => void {
+    this.readers.add(reader);
+    return () => this.readers.delete(reader);
+  }
 
   readonly dispatch = (action: NativeModelAction): void => {
+    const before = this.entities;
     this.state = this.reduce(this.state, action);
-    if (action.type === NativeModelActionType.MODEL_UPDATE) {
-      this.forgetHidden(action.payload);
+    if (action.type !== NativeModelActionType.MODEL_UPDATE || !action.payload) {
+      return;
     }
-    for (const listener of this.listeners) {
-      listener();
+    const changed: string[] = [];
+    for (const [name, table] of Object.entries(action.payload)) {
+      for (const id of Object.keys(table)) {
+        const place = placeOf(name, id);
+        this.hidden.delete(place);
+        // Readers show null for what they have never asked for, so a first mark changes nothing for them.
+        if ((entityOf(before, name, id) ?? null) !== (entityOf(this.entities, name, id) ?? null)) {
+          changed.push(place);
+        }
+      }
+    }
+    if (changed.length > 0) {
+      for (const reader of this.readers) {
+        reader.onChange(changed);
+      }
     }
   };
 
   /** Shows null for the ids while they are read. */
   beginReading(names: readonly string[], ids: readonly EntityId[]): void {
-    const held: [key: string, entity: EntityRecord][] = [];
-    for (const [name, id, key] of places(names, ids)) {
-      const entity = entityOf(this.entities, name, id) ?? this.hidden.get(key);
-      if (entity) {
-        held.push([key, entity]);
+    const held: [place: string, entity: EntityRecord][] = [];
+    for (const name of names) {
+      for (const id of ids) {
+        const place = placeOf(name, id);
+        const entity = entityOf(this.entities, name, id) ?? this.hidden.get(place);
+        if (entity) {
+          held.push([place, entity]);
+        }
       }
     }
     this.dispatch({ type: NativeModelActionType.MODEL_UPDATE, payload: generateInitialEntities(names, ids) });
-    for (const [key, entity] of held) {
-      this.hidden.set(key, entity);
+    for (const [place, entity] of held) {
+      this.hidden.set(place, entity);
     }
   }
 
   /** Takes in what the reading gave. When it failed the ids show again what they held, unless something newer came. */
   endReading(names: readonly string[], ids: readonly EntityId[], answer?: EntityTables): void {
     const before: EntityTables = {};
-    for (const [name, id, key] of places(names, ids)) {
-      const entity = this.hidden.get(key);
-      if (entity) {
-        before[name] = { ...before[name], [id]: entity };
-        this.hidden.delete(key);
+    for (const name of names) {
+      for (const id of ids) {
+        const place = placeOf(name, id);
+        const entity = this.hidden.get(place);
+        if (entity) {
+          before[name] = { ...before[name], [id]: entity };
+          this.hidden.delete(place);
+        }
       }
     }
     this.dispatch({ type: NativeModelActionType.MODEL_UPDATE, payload: answer ?? before });
   }
-
-  private forgetHidden(update: EntityTables = {}): void {
-    if (this.hidden.size > 0) {
-      for (const [name, table] of Object.entries(update)) {
-        for (const [, , key] of places([name], Object.keys(table))) {
-          this.hidden.delete(key);
-        }
-      }
-    }
-  }
-}
-
-function places(
-  names: readonly string[],
-  ids: readonly EntityId[],
-): [name: string, id: EntityId, key: string][] {
-  return names.flatMap((name) => ids.map((id): [string, EntityId, string] => [name, id, `${name} ${id}`]));
 }
 
 /** Outside any provider no type is known and nothing is kept. */

@@ -105,9 +105,9 @@ test('what has not changed is the same object at the next reading', () => {
     [review, { _localId: '102', review: { author: { vid: 7 } } }],
     [reviewLocalSchema],
   );
-  const resolved = new WeakMap();
+  const memory = { resolved: new WeakMap() };
   const read = (tables: typeof entities) =>
-    denormalize<(typeof review)[]>(['101', '102'], [reviewLocalSchema], tables, resolved);
+    denormalize<(typeof review)[]>(['101', '102'], [reviewLocalSchema], tables, memory);
   const before = read(entities);
   expect(read({ ...entities })[0]).toBe(before[0]);
 
