@@ -1,0 +1,90 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
+import BottomModal, { type BottomModalHandle, type BottomModalProps } from './index';
+
+async function open(props: BottomModalProps = {}) {
+  const ref = createRef<BottomModalHandle>();
+  const view = await render(
+    <NativePropsProvider nativeProps={{ width: 375, height: 812 }}>
+      <BottomModal ref={ref} {...props}>
+        <Text>正文</Text>
+      </BottomModal>
+    </NativePropsProvider>,
+  );
+  return { sheet: ref.current as BottomModalHandle, unmount: view.unmount };
+}
+
+/** The host's container as it stands. */
+const container = () => screen.container.queryAll(({ type }) => type === 'OVReactModalHostView')[0];
+const isSlidingOut = () => container()?.props.animateHide;
+
+describe('whatever the order, each hide settles and the owner hears of each close once', () => {
+  // "gone" is the host's report, as after a slide out; a swipe is that report alone.
+  test.each<[string, string, { hides: number; closes: number; shown: boolean }]>([
+    ['by program', 'show hide hide gone', { hides: 2, closes: 1, shown: false }],
+    ['by a tap outside', 'show tap hide gone', { hides: 1, closes: 1, shown: false }],
+    ['by a swipe, then by an owner who comes late', 'show gone hide', { hides: 1, closes: 1, shown: false }],
+    ['never opened', 'hide', { hides: 1, closes: 0, shown: false }],
+    ['opened anew after a late hide', 'show gone hide show', { hides: 1, closes: 1, shown: true }],
+    ['wanted again while it goes', 'show hide show gone', { hides: 1, closes: 1, shown: true }],
+    ['no longer wanted after all', 'show hide show hide gone', { hides: 2, closes: 1, shown: false }],
+    ['twice round', 'show hide gone show tap gone', { hides: 1, closes: 2, shown: false }],
+    ['taken off the page', 'show hide leave', { hides: 1, closes: 1, shown: false }],
+  ])('%s', async (_, steps, expected) => {
+    const onClose = jest.fn();
+    const { sheet, unmount } = await open({ onClose });
+    const settled: boolean[] = [];
+    const take: Record<string, () => void | Promise<void>> = {
+      show: () => act(() => sheet.show()),
+      hide: () => act(() => void sheet.hide().then((value) => settled.push(value))),
+      tap: () => fireEvent.press(screen.getByLabelText('关闭')),
+      gone: () => act(() => container()?.props.onRequestClose()),
+      leave: unmount,
+    };
+    for (const step of steps.split(' ')) {
+      await take[step]();
+    }
+    expect(settled).toEqual(Array(expected.hides).fill(true));
+    expect(onClose).toHaveBeenCalledTimes(expected.closes);
+    expect(isSlidingOut()).toBe(expected.shown ? false : undefined);
+  });
+
+  test('called back before the host heard of it', async () => {
+    const onClose = jest.fn();
+    const { sheet } = await open({ onClose });
+    await act(async () => {
+      sheet.show();
+      expect(await sheet.hide()).toBe(true);
+    });
+    expect(container()).toBeUndefined();
+    expect(onClose).toHaveBeenCalledTimes(1);
+  });
+
+  test('a second report of the old container leaves the new one alone', async () => {
+    const { sheet } = await open();
+    await act(() => sheet.show());
+    const { onRequestClose } = container()?.props ?? {};
+    await act(() => void sheet.hide());
+    await act(() => sheet.show());
+    expect(isSlidingOut()).toBe(true);
+    await act(() => onRequestClose());
+    await act(() => onRequestClose());
+    expect(isSlidingOut()).toBe(false);
+  });
+});
+
+test('a coloured strip has a light mark, a blurred sheet no component behind its body', async () => {
+  const { sheet } = await open({
+    backgroundType: 'blur',
+    backgroundComponent: <Text>背景</Text>,
+    indicatorBackgroundColor: 'rgb(1, 2, 3)',
+  });
+  await act(() => sheet.show());
+  expect(screen.queryByText('背景')).toBeNull();
+  const [strip] = screen.container.queryAll(({ props }) => StyleSheet.flatten(props.style)?.height === 16);
+  expect(StyleSheet.flatten(strip.props.style)).toMatchObject({ backgroundColor: 'rgb(1, 2, 3)' });
+  const [mark] = strip.queryAll(({ type }) => type === 'View');
+  expect(StyleSheet.flatten(mark.props.style)).toMatchObject({ backgroundColor: 'rgba(255,255,255,0.2)' });
+});

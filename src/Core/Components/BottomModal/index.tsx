@@ -1,0 +1,93 @@
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useLayoutEffect, useState } from 'react';
+import { Pressable, View } from 'react-native';
+import EffectBackgroundView from 'src/Common/components/EffectBackgroundView';
+import OVModalView from 'src/Common/components/OVModalView';
+import EStyleSheet from 'src/Common/styleSheet';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { closedSheet, SheetCourse } from './sheetCourse';
+
+/** The strip with the grab mark above the body; a body as high as the window leaves this much free. */
+export const ModalIndicatorHeight = 16;
+
+export interface BottomModalHandle {
+  show: () => void;
+  /** Fulfilled with true once the sheet has gone, at once when it was not there. */
+  hide: () => Promise<true>;
+}
+
+export interface BottomModalProps {
+  ref?: Ref<BottomModalHandle>;
+  children?: ReactNode;
+  /** Once per close, as soon as it begins; a swipe is known only at its end. */
+  onClose?: () => void;
+  onShow?: () => void;
+  /** "normal" or "blur". */
+  backgroundType?: string;
+  /** For the blur; everything else follows the current theme. */
+  darkMode?: boolean;
+  indicatorBackgroundColor?: string;
+  /** Behind the body of a "normal" sheet. */
+  backgroundComponent?: ReactNode;
+}
+
+/** A sheet that slides up from the bottom edge over its screen. It is opened and closed through its reference. */
+export default function BottomModal(props: BottomModalProps) {
+  const { ref, children, onClose, onShow, backgroundType, darkMode, indicatorBackgroundColor } = props;
+  const styles = useEStyleSheetFix(sheet);
+  const [state, setState] = useState(closedSheet);
+  const [owner] = useState<Pick<BottomModalProps, 'onClose'>>({});
+  const [course] = useState(() => new SheetCourse(setState, () => owner.onClose?.()));
+
+  useLayoutEffect(() => {
+    owner.onClose = onClose;
+  }, [owner, onClose]);
+  useLayoutEffect(() => course.drawn(state), [course, state]);
+  useEffect(() => () => course.leave(), [course]);
+  useImperativeHandle(ref, () => ({ show: course.show, hide: course.hide }), [course]);
+
+  const isBlurred = backgroundType === 'blur';
+  return (
+    <OVModalView
+      key={state.opening}
+      visible={state.visible}
+      animateHide={state.animateHide}
+      animationType="slideUp"
+      canSwipeBack
+      swipeMoveDirection="topToBottom"
+      onShow={() => onShow?.()}
+      onRequestClose={() => course.gone(state.opening)}
+    >
+      <View style={styles.column}>
+        <Pressable
+          style={styles.outside}
+          accessibilityRole="button"
+          accessibilityLabel="关闭"
+          onPress={course.startClose}
+        />
+        <View style={[styles.block, !isBlurred && styles.ground]}>
+          {isBlurred ? (
+            <EffectBackgroundView darkMode={darkMode} defaultVisible style={styles.blur} />
+          ) : (
+            props.backgroundComponent
+          )}
+          <View style={[styles.strip, { backgroundColor: indicatorBackgroundColor }]}>
+            <View style={[styles.mark, indicatorBackgroundColor ? styles.lightMark : undefined]} />
+          </View>
+          {children}
+        </View>
+      </View>
+    </OVModalView>
+  );
+}
+
+const sheet = EStyleSheet.create({
+  column: { flex: 1, alignItems: 'center', pointerEvents: 'box-none' },
+  outside: { flex: 1, width: '100%' },
+  block: { width: '100%', borderTopLeftRadius: 16, borderTopRightRadius: 16, overflow: 'hidden' },
+  ground: { backgroundColor: BaseColorsFunc(100) },
+  blur: { zIndex: -1 },
+  strip: { width: '100%', height: ModalIndicatorHeight, alignItems: 'center', justifyContent: 'center' },
+  mark: { width: 36, height: 5, borderRadius: 5, backgroundColor: BaseColorsFunc(0, 0.15) },
+  lightMark: { backgroundColor: 'rgba(255,255,255,0.2)' },
+});
