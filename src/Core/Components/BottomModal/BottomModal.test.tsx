@@ -13,7 +13,7 @@ async function open(props: BottomModalProps = {}) {
       </BottomModal>
     </NativePropsProvider>,
   );
-  return { sheet: ref.current as BottomModalHandle, unmount: view.unmount };
+  return { sheet: ref.current as BottomModalHandle, leave: () => view.rerender(<Text>别的</Text>) };
 }
 
 /** The host's container as it stands. */
@@ -34,14 +34,14 @@ describe('whatever the order, each hide settles and the owner hears of each clos
     ['taken off the page', 'show hide leave', { hides: 1, closes: 1, shown: false }],
   ])('%s', async (_, steps, expected) => {
     const onClose = jest.fn();
-    const { sheet, unmount } = await open({ onClose });
+    const { sheet, leave } = await open({ onClose });
     const settled: boolean[] = [];
     const take: Record<string, () => void | Promise<void>> = {
       show: () => act(() => sheet.show()),
       hide: () => act(() => void sheet.hide().then((value) => settled.push(value))),
       tap: () => fireEvent.press(screen.getByLabelText('关闭')),
       gone: () => act(() => container()?.props.onRequestClose()),
-      leave: unmount,
+      leave,
     };
     for (const step of steps.split(' ')) {
       await take[step]();
