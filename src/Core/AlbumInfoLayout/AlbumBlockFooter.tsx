@@ -1,0 +1,46 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import EStyleSheet from 'src/Common/styleSheet';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { FontWeightBold } from 'src/Core/Constant';
+import { footerStyleConfig } from './utils/blockMetrics';
+
+export { footerStyleConfig as styleConfig } from './utils/blockMetrics';
+
+export interface AlbumBlockFooterProps {
+  buttonText?: string;
+  buttonAction?: () => void;
+  darkMode?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The button under a section of the store. */
+export default function AlbumBlockFooter({ buttonText, buttonAction, style }: AlbumBlockFooterProps) {
+  return (
+    <View style={style}>
+      <CustomTouchable
+        style={styles.button}
+        activeOpacity={0.7}
+        onPress={() => buttonAction?.()}
+        accessibilityRole="button"
+      >
+        <LKText numberOfLines={1} style={styles.label}>
+          {buttonText || '查看全部'}
+        </LKText>
+      </CustomTouchable>
+    </View>
+  );
+}
+
+const styles = EStyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: footerStyleConfig.height,
+    borderRadius: 12,
+    backgroundColor: BaseColorsFunc(0, 0.04),
+  },
+  label: { fontSize: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
+});

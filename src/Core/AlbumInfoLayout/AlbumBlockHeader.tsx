@@ -1,0 +1,140 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import EStyleSheet from 'src/Common/styleSheet';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { FontWeightBold } from 'src/Core/Constant';
+import { useFontChangeEvent } from 'src/Core/hooks/useFontChangeEvent';
+import { CalcSubTitleStyle, CalcTitleStyle, type TitleType } from './utils/blockMetrics';
+
+export { CalcSubTitleStyle, CalcTitleStyle, TitleType } from './utils/blockMetrics';
+
+export interface AlbumBlockHeaderProps {
+  titleText?: string;
+  titleType?: TitleType;
+  titleColor?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  subTitleText?: string;
+  subTitleColor?: string;
+  /** Stands before the title. */
+  imageTitleComponent?: ReactNode;
+  /** Stands in the title's place. */
+  titleComponent?: ReactNode;
+  /** Stands at the right end. */
+  tailComponent?: ReactNode;
+  handleClickTitle?: () => void;
+  darkMode?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** What stands over a section of the store. */
+export default function AlbumBlockHeader({
+  titleText,
+  titleType,
+  titleColor,
+  titleStyle,
+  subTitleText,
+  subTitleColor,
+  imageTitleComponent,
+  titleComponent,
+  tailComponent,
+  handleClickTitle,
+  style,
+}: AlbumBlockHeaderProps) {
+  const [, fontCount] = useFontChangeEvent();
+  // A text that was drawn before its font came keeps the wrong one until something about it changes.
+  const redrawn = { opacity: fontCount % 2 === 1 ? 0.99 : 1 };
+  const titles = (
+    <>
+      {titleText || imageTitleComponent ? (
+        <View style={layout.titleLine}>
+          {imageTitleComponent}
+          {titleComponent ?? (
+            <LKText
+              numberOfLines={1}
+              ellipsizeMode="middle"
+              style={[
+                styles.title,
+                titleColor !== undefined && { color: titleColor },
+                CalcTitleStyle(titleType),
+                titleStyle,
+                redrawn,
+              ]}
+            >
+              {titleText}
+            </LKText>
+          )}
+        </View>
+      ) : null}
+      {subTitleText ? (
+        <LKText
+          numberOfLines={1}
+          ellipsizeMode="middle"
+          style={[
+            styles.subTitle,
+            subTitleColor !== undefined && { color: subTitleColor },
+            CalcSubTitleStyle(),
+          ]}
+        >
+          {subTitleText}
+        </LKText>
+      ) : null}
+    </>
+  );
+  return (
+    <View style={style}>
+      <View style={layout.row}>
+        {handleClickTitle ? (
+          <CustomTouchable style={layout.left} onPress={handleClickTitle} accessibilityRole="button">
+            {titles}
+          </CustomTouchable>
+        ) : (
+          <View style={layout.left}>{titles}</View>
+        )}
+        <View style={layout.spacer} />
+        {tailComponent ? <View style={layout.right}>{tailComponent}</View> : null}
+      </View>
+    </View>
+  );
+}
+
+export interface TailProps {
+  text?: string;
+  handleClick?: () => void;
+}
+
+/** The link to all items of a section, where it stands in the header. */
+export function DefaultAlbumBlockHeaderTailComponent({ text, handleClick }: TailProps) {
+  return (
+    <CustomTouchable
+      style={layout.tail}
+      activeOpacity={0.7}
+      onPress={() => handleClick?.()}
+      accessibilityRole="button"
+    >
+      <LKText style={styles.tailText}>{text || '查看全部'}</LKText>
+    </CustomTouchable>
+  );
+}
+
+const layout = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  left: { flexShrink: 1 },
+  titleLine: { flexDirection: 'row', alignItems: 'center' },
+  spacer: { flex: 1 },
+  right: { marginLeft: 20 },
+  tail: { flex: 1, justifyContent: 'flex-end' },
+});
+
+const styles = EStyleSheet.create({
+  title: { flexShrink: 1, fontFamily: 'SourceHanSerifCN-Bold', color: BaseColorsFunc(2) },
+  subTitle: { color: BaseColorsFunc(9) },
+  tailText: {
+    marginBottom: 2,
+    fontSize: 16,
+    lineHeight: 22,
+    fontWeight: FontWeightBold,
+    color: BaseColorsFunc(17),
+  },
+});

@@ -1,0 +1,72 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import LogReportWrapper from 'src/Common/components/LogReportWrapper';
+import type { SectionLogConfig, SectionLogData } from './utils/sectionLog';
+
+/** Stands where a screen gives no scope. It is nobody's, so nothing seen under it is reported. */
+export const UNKNOWN = 'unknown';
+
+interface ItemExposureProps<Item> {
+  logConfig?: SectionLogConfig | null;
+  /** The item's id. */
+  logKey?: string;
+  /** The screen's unless given. */
+  logScope?: string;
+  item: Item;
+  onLook: (scope: string, item: Item, visible: boolean) => void;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** Looks whether one item of a section is seen. */
+export function ItemExposure<Item>({
+  logConfig,
+  logKey,
+  logScope,
+  item,
+  onLook,
+  style,
+  children,
+}: ItemExposureProps<Item>) {
+  if (!logConfig) {
+    return children;
+  }
+  return (
+    <LogReportWrapper<Item>
+      style={style}
+      logKey={logKey}
+      logScope={logScope ?? logConfig.logScope ?? UNKNOWN}
+      logData={item}
+      logConfig={logConfig.itemLogConfig}
+      handleExposureReport={onLook}
+    >
+      {children}
+    </LogReportWrapper>
+  );
+}
+
+interface SectionExposureProps {
+  logConfig?: SectionLogConfig | null;
+  onLook: (scope: string, section: SectionLogData | undefined, visible: boolean) => void;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** Looks whether a section's content, without header and footer, is seen. */
+export function SectionExposure({ logConfig, onLook, style, children }: SectionExposureProps) {
+  if (!logConfig) {
+    return children;
+  }
+  return (
+    <LogReportWrapper<SectionLogData | undefined>
+      style={style}
+      logKey={logConfig.logData?.sectionId ?? UNKNOWN}
+      logScope={logConfig.logScope ?? UNKNOWN}
+      logData={logConfig.logData}
+      logConfig={logConfig.sectionLogConfig}
+      handleExposureReport={onLook}
+    >
+      {children}
+    </LogReportWrapper>
+  );
+}

@@ -1,0 +1,18 @@
+import type { ImageSourcePropType } from 'react-native';
+import { AlbumRecType } from 'src/Core/Interface/iRecommendEntity';
+
+const TAGS: readonly (number | undefined)[] = [
+  AlbumRecType.kTag,
+  AlbumRecType.kTagRankList,
+  AlbumRecType.kMultiTagTrackRec,
+];
+
+/** A section's title; one that stands for a tag is written as such. */
+export function programTitleText(title = '', recType?: number): string {
+  return TAGS.includes(recType) ? `# ${title}` : title;
+}
+
+/** The picture before a section's title: no kind of section has one. */
+export function programTitleImage(_recType?: number, _darkMode?: boolean): ImageSourcePropType | undefined {
+  return undefined;
+}

@@ -1,0 +1,152 @@
+// What the store's sections tell telemetry, and what a tap in them does.
+//
+// The screen hands each section one record, `logConfig`; without it a section reports nothing. Wrap what is to be seen
+// in `ItemExposure` and `SectionExposure`, answer their looks with `reportItem` and `reportSection`, and test each look
+// with `isSeenIn` first: a wrapper also calls when something is no longer seen.
+
+import BridgeManager from 'src/Common/BridgeManager';
+import type { LogConfig } from 'src/Common/components/LogReportWrapper/viewport';
+import { parseQueryString } from 'src/Common/URLUtil';
+import { writeItemOssLog } from 'src/Core/BusinessUtils/reports';
+import { Scheme } from 'src/Core/Constant';
+import { CommAction, ItemType } from 'src/Core/protos/reports';
+import type { recommendItem } from 'src/Core/RecommendListSections/records';
+
+/** What a section is to the server. */
+export interface SectionLogData {
+  sectionId?: string;
+  /** The section's `recType` in decimals. */
+  sectionType?: string;
+  sectionHints?: string;
+  /** A query text; also goes into the link to all items. */
+  sectionUtm?: string;
+}
+
+export interface SectionLogConfig {
+  /** Changes with the section's content. */
+  logKey?: string;
+  /** The screen's: its name, "_" and its `rnAppId`. */
+  logScope?: string;
+  logData?: SectionLogData;
+  logBaseInfo?: { vid?: number; appVersion?: string; logScene?: number };
+  itemLogConfig?: LogConfig;
+  sectionLogConfig?: LogConfig;
+}
+
+export type SectionClickNotification = (sectionId: string, albumId: string, trackId: string) => void;
+
+interface Report {
+  action: CommAction;
+  itemType: ItemType;
+  /** None for a report of the whole section. */
+  itemId?: string;
+  hints?: string;
+  utm?: string;
+  /** In place of the screen's own scene. */
+  scene?: number;
+}
+
+function write({ logBaseInfo = {}, logData = {} }: SectionLogConfig, report: Report): void {
+  const { vid = 0, appVersion = '', logScene = 0 } = logBaseInfo;
+  writeItemOssLog(
+    { vid, appVersion },
+    report.action,
+    report.itemId ?? '',
+    report.itemType,
+    logData.sectionType ?? '',
+    logData.sectionId ?? '',
+    report.scene ?? logScene,
+    report.hints,
+    report.utm,
+  );
+}
+
+/** A report of one album, track or category. */
+export function reportItem(
+  logConfig: SectionLogConfig,
+  action: CommAction,
+  itemType: ItemType,
+  itemId: string | undefined,
+  { hints, utm }: { hints?: string; utm?: string },
+): void {
+  write(logConfig, { action, itemType, itemId, hints, utm });
+}
+
+/** A report of the section as a whole. */
+export function reportSection(
+  logConfig: SectionLogConfig,
+  action: CommAction,
+  itemType: ItemType,
+  { scene }: { scene?: number } = {},
+): void {
+  const { sectionHints, sectionUtm } = logConfig.logData ?? {};
+  write(logConfig, { action, itemType, hints: sectionHints, utm: sectionUtm, scene });
+}
+
+/** Whether an exposure wrapper's call is this section's and says that something is seen. */
+export function isSeenIn(
+  logConfig: SectionLogConfig | null | undefined,
+  scope: string,
+  visible: boolean,
+): logConfig is SectionLogConfig {
+  return Boolean(logConfig) && visible && scope === logConfig?.logScope;
+}
+
+export interface AlbumTap {
+  logConfig?: SectionLogConfig | null;
+  /** Takes the place of the player. */
+  onClickAlbum?: (albumInfo: NonNullable<recommendItem['albumInfo']>) => void;
+  sectionId?: string;
+  sectionClickNotification?: SectionClickNotification;
+}
+
+/** A tap on an album: opens it in the player, tells the list, and reports. */
+export function clickAlbum(item: recommendItem | null | undefined, tap: AlbumTap): void {
+  const albumInfo = item?.albumInfo;
+  if (!albumInfo) {
+    console.error('error albumItem');
+    return;
+  }
+  const { logConfig, onClickAlbum, sectionId, sectionClickNotification } = tap;
+  if (onClickAlbum) {
+    onClickAlbum(albumInfo);
+  } else {
+    Scheme.jumpToPlayer(item, parseQueryString(item.utm));
+  }
+  if (sectionId) {
+    sectionClickNotification?.(sectionId, albumInfo.albumId ?? '', '');
+  }
+  if (logConfig) {
+    reportItem(logConfig, CommAction.comm_action_click, ItemType.album, albumInfo.albumId, item);
+  }
+}
+
+export interface MoreTap<Data> {
+  logConfig?: SectionLogConfig | null;
+  scheme?: string;
+  animationStyle?: number;
+  onClickMore?: (data: Data) => void;
+  /** Handed to `onClickMore`. */
+  data: Data;
+}
+
+/** A tap on the link to all albums of a section. */
+export function clickMore<Data>({
+  logConfig,
+  scheme,
+  animationStyle,
+  onClickMore,
+  data,
+}: MoreTap<Data>): void {
+  if (scheme) {
+    const params = parseQueryString(logConfig?.logData?.sectionUtm);
+    BridgeManager.navigateToURL(scheme, { ps: animationStyle || 0, ...params });
+    if (logConfig) {
+      reportSection(logConfig, CommAction.comm_action_rowclick, ItemType.album);
+    }
+  } else if (onClickMore) {
+    onClickMore(data);
+  } else {
+    console.error('error click');
+  }
+}
