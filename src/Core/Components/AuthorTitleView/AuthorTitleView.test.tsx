@@ -1,0 +1,58 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+import { getSuitableIconWithSize, SUPPORTED_ICONS } from './iconHelper';
+import AuthorTitleView from './index';
+
+test.each([
+  [8, 12],
+  [12, 12],
+  [13, 13],
+  [13.4, 13],
+  [15, 16],
+  [40, 16],
+  [undefined, 16],
+])('a badge of %p points is made from the picture of %d', (size, expected) => {
+  const { icon } = SUPPORTED_ICONS.find((one) => one.size === expected) ?? {};
+  expect(getSuitableIconWithSize(size)).toBe(icon);
+});
+
+const images = () =>
+  screen.container
+    .queryAll(({ type }) => type === 'Image')
+    .map(({ props }) => StyleSheet.flatten(props.style));
+
+test('badges follow the name in their order, one colour for all but the supporter', async () => {
+  await render(
+    <AuthorTitleView
+      userName="林溪"
+      iconSize={15}
+      showSupportTag
+      isDiehardFans
+      isOwner={1}
+      isTopping
+      blockIconColor="red"
+    />,
+  );
+  expect(images()).toMatchObject([
+    { width: 15, height: 15, marginLeft: 2 },
+    { width: 26, height: 12, marginLeft: 3, tintColor: 'red' },
+    { width: 26, height: 12, marginLeft: 3, tintColor: 'red' },
+    { width: 26, height: 14, marginLeft: 3, tintColor: 'red' },
+  ]);
+  expect(images()[0].tintColor).not.toBe('red');
+});
+
+test('a tap opens the profile, unless the name is no control', async () => {
+  const view = await render(<AuthorTitleView userVid={1011} userName="林溪" isOwner={0} />);
+  await fireEvent.press(screen.getByText('林溪'));
+  const links = [{ method: 'navigateToURL', params: { url: 'orvia://userProfile?userVid=1011&ps=1' } }];
+  expect(phone.calls('navigateToURL')).toEqual(links);
+  await view.rerender(<AuthorTitleView userVid={1011} userName="林溪" touchable={false} />);
+  await fireEvent.press(screen.getByText('林溪'));
+  expect(phone.calls('navigateToURL')).toEqual(links);
+});
+
+test('searched words stand out in the name', async () => {
+  await render(<AuthorTitleView userName="xAByz" highlightKeywords={['ab', 'by']} />);
+  expect(StyleSheet.flatten(screen.getByText('ABy').props.style)).toMatchObject({ color: '#FF0F54' });
+});

@@ -1,0 +1,116 @@
+import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import LKImage from 'src/Common/components/BaseUIKit/LKImage';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import { useTheme } from 'src/Common/styleSheet/useTheme';
+import { themeColors } from 'src/Common/utils/ThemeManager';
+import { SchemeAction } from 'src/Core/Constant';
+import { createHighlightComponent } from 'src/Core/Search/UIHelper';
+import { getSuitableIconWithSize } from './iconHelper';
+
+type Flag = boolean | number;
+
+export interface AuthorTitleViewProps {
+  userVid?: number | string;
+  userName?: string;
+  darkMode?: boolean;
+  textStyle?: StyleProp<TextStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** For the supporter's badge alone. */
+  iconStyle?: StyleProp<ImageStyle>;
+  iconSize?: number;
+  showSupportTag?: Flag;
+  isDiehardFans?: Flag;
+  isOwner?: Flag;
+  isTopping?: Flag;
+  /** One colour for all badges but the supporter's. */
+  blockIconColor?: string;
+  highlightKeywords?: readonly string[];
+  /** Whether a tap opens the user's profile. */
+  touchable?: boolean;
+}
+
+/** Badges that are words in a frame, in the order they follow the name. `color` is an index of the palette. */
+const stamps = [
+  {
+    flag: 'isDiehardFans',
+    icon: require('assets/icon_zhiyin.png'),
+    imageKey: 'author_dieHard_icon',
+    height: 12,
+    color: 10,
+  },
+  {
+    flag: 'isOwner',
+    icon: require('assets/icon_avatar_haozhu.png'),
+    imageKey: 'author_owner_icon',
+    height: 12,
+    color: 9,
+  },
+  {
+    flag: 'isTopping',
+    icon: require('assets/icon_toppingText.png'),
+    imageKey: 'toppingText',
+    height: 14,
+    color: 8,
+  },
+] as const;
+
+/** A user's name in one line with the badges behind it. Where there is little room the name gives way, not the badges. */
+export default function AuthorTitleView(props: AuthorTitleViewProps) {
+  const {
+    userVid,
+    userName,
+    darkMode,
+    iconSize,
+    blockIconColor,
+    highlightKeywords,
+    touchable = true,
+  } = props;
+  const theme = useTheme();
+  return (
+    <CustomTouchable
+      style={[styles.row, props.containerStyle]}
+      hitSlop={touchArea}
+      accessible={touchable}
+      disabled={!touchable}
+      onPress={() => BridgeManager.navigateToURL(SchemeAction.userProfile, { userVid, ps: 1 })}
+    >
+      <LKText numberOfLines={1} style={[styles.name, props.textStyle]}>
+        {highlightKeywords?.length ? createHighlightComponent(userName, highlightKeywords, '') : userName}
+      </LKText>
+      {props.showSupportTag ? (
+        <LKImage
+          source={getSuitableIconWithSize(iconSize)}
+          imageKey="author_support_icon"
+          darkMode={darkMode}
+          style={[
+            styles.support,
+            { width: iconSize, height: iconSize, tintColor: themeColors(theme, 8) },
+            props.iconStyle,
+          ]}
+        />
+      ) : null}
+      {stamps.map(({ flag, icon, imageKey, height, color }) =>
+        props[flag] ? (
+          <LKImage
+            key={flag}
+            source={icon}
+            imageKey={imageKey}
+            darkMode={darkMode}
+            style={[styles.stamp, { height, tintColor: blockIconColor || themeColors(theme, color) }]}
+          />
+        ) : null,
+      )}
+    </CustomTouchable>
+  );
+}
+
+const touchArea = { top: 4, bottom: 4, left: 5, right: 5 };
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
+  name: { flexShrink: 1 },
+  support: { marginLeft: 2 },
+  stamp: { width: 26, marginLeft: 3 },
+});
