@@ -3,6 +3,7 @@
 import path from 'node:path';
 import { parseArgs } from 'node:util';
 import { buildAll } from './bundler/build.mjs';
+import { endPlainly } from './bundler/errors.mjs';
 import { root } from './root.mjs';
 
 const PLATFORMS = ['web', 'ios', 'android'];
@@ -13,18 +14,16 @@ const { values, positionals } = parseArgs({
   options: { tests: { type: 'string' } },
 });
 
-try {
-  const unknown = positionals.find((name) => !PLATFORMS.includes(name));
-  if (unknown) {
-    throw new Error(`There is no platform "${unknown}", only ${PLATFORMS.join(', ')}.`);
-  }
-  const wanted = positionals.length > 0 ? positionals : PLATFORMS;
-  await buildAll({
-    folders: Object.fromEntries(wanted.map((platform) => [platform, path.join(root, 'dist', platform)])),
-    testsFolder: values.tests && path.resolve(values.tests),
-    log: console.log,
-  });
-} catch (error) {
-  console.error(error.message);
-  process.exitCode = 1;
+const unknown = positionals.find((name) => !PLATFORMS.includes(name));
+if (unknown) {
+  console.error(`There is no platform "${unknown}", only ${PLATFORMS.join(', ')}.`);
+  process.exit(1);
 }
+
+endPlainly();
+const wanted = positionals.length > 0 ? positionals : PLATFORMS;
+await buildAll({
+  folders: Object.fromEntries(wanted.map((platform) => [platform, path.join(root, 'dist', platform)])),
+  testsFolder: values.tests && path.resolve(values.tests),
+  log: console.log,
+});

@@ -4,8 +4,7 @@ import { cp, mkdir, rm, writeFile } from 'node:fs/promises';
 import path from 'node:path';
 import { fontFaces } from '../../phone/fonts/fonts.mjs';
 import { readBundles, readScripts } from '../bundles.mjs';
-import { root } from '../root.mjs';
-import { PAGES } from '../web/pages.mjs';
+import { PAGES, pageText } from '../web/pages.mjs';
 import { compile } from './bytecode.mjs';
 import { startMetro } from './metro.mjs';
 import { picturesOf } from './pictures.mjs';
@@ -38,7 +37,7 @@ async function writeScript(folder, platform, { bundle, fileName, write }) {
 /** The pages, fonts and empty places of scripts not written yet: with the bundles, the whole browser phone. */
 async function writeSite(folder) {
   for (const [address, file] of Object.entries(PAGES)) {
-    await copyAll(folder, [{ from: path.join(root, file), to: `${address}index.html` }]);
+    await put(folder, `${address}index.html`, pageText(file));
   }
   const { css, files } = fontFaces();
   await put(folder, 'fonts/fonts.css', css);

@@ -7,8 +7,6 @@ const require = createRequire(import.meta.url);
 const { default: Server } = require('metro/private/Server');
 const { default: getPrependedScripts } = require('metro/private/lib/getPrependedScripts');
 
-const resolverOptions = { customResolverOptions: {}, dev: false };
-
 /** Phones get bytecode, made from unminified text. */
 function transformOptions(platform, dev) {
   return {
@@ -31,17 +29,18 @@ export function startMetro({ watch = false, dev = false, ...settings } = {}) {
   const runtimes = new Map();
 
   return {
-    config,
-    server,
     dev,
     end: () => server.end(),
     watcher: async () => {
       await bundler.ready();
       return bundler.getBundler().getWatcher();
     },
-    /** One graph of all modules that the entries reach. */
-    graph: (platform, entries) =>
-      bundler.buildGraphForEntries(entries, transformOptions(platform, dev), { ...resolverOptions, dev }),
+    /** One graph of all modules that the entries reach. `plainKit`: with the browser's UI kit as it comes. */
+    graph: (platform, entries, { plainKit = false } = {}) =>
+      bundler.buildGraphForEntries(entries, transformOptions(platform, dev), {
+        customResolverOptions: { plainKit },
+        dev,
+      }),
     /** Brings a graph up to date; says whether anything in it changed. */
     async refresh(graph) {
       const { added, modified, deleted } = await graphs.getDelta(graph, { reset: false, shallow: false });
@@ -54,7 +53,13 @@ export function startMetro({ watch = false, dev = false, ...settings } = {}) {
         const options = transformOptions(platform, dev);
         runtimes.set(
           platform,
-          getPrependedScripts(config, options, { ...resolverOptions, dev }, bundler.getBundler(), graphs),
+          getPrependedScripts(
+            config,
+            options,
+            { customResolverOptions: {}, dev },
+            bundler.getBundler(),
+            graphs,
+          ),
         );
       }
       return runtimes.get(platform);

@@ -2,6 +2,7 @@
 
 import { root } from '../root.mjs';
 import { numberModules, reach } from './cut.mjs';
+import { BuildError } from './errors.mjs';
 import { usesIn } from './metro.mjs';
 import { findMistakes } from './rules.mjs';
 import { serialize } from './serialize.mjs';
@@ -13,10 +14,10 @@ const INITIALIZE = /\/react-native\/Libraries\/Core\/InitializeCore\.js$/;
  * Throws with all mistakes when a bundle holds what it must not.
  */
 export async function buildPlatform(metro, platform, bundles) {
-  const graph = await metro.graph(
-    platform,
-    bundles.map((bundle) => bundle.entry),
-  );
+  const entries = bundles.map((bundle) => bundle.entry);
+  const graph = await metro.graph(platform, entries).catch((error) => {
+    throw new BuildError(error);
+  });
   const uses = usesIn(graph);
   const runtime = await metro.runtime(platform);
   const base = reach(bundles[0].entry, uses);
@@ -29,7 +30,7 @@ export async function buildPlatform(metro, platform, bundles) {
   const textOf = (file) => graph.dependencies.get(file).getSource().toString();
   const mistakes = findMistakes({ parts, base, platform, uses, textOf, root });
   if (mistakes.length > 0) {
-    throw new Error(mistakes.join('\n'));
+    throw new BuildError(mistakes.join('\n'));
   }
 
   const scripts = parts.map(({ bundle, own }) => {

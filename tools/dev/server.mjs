@@ -3,30 +3,29 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import path from 'node:path';
-import { stripVTControlCharacters } from 'node:util';
 import { fontFaces } from '../../phone/fonts/fonts.mjs';
+import { explain } from '../bundler/errors.mjs';
 import { startMetro } from '../bundler/metro.mjs';
 import { cacheFolder, root } from '../root.mjs';
 import { fileAt, sendFile, sendText } from '../web/files.mjs';
-import { PAGES } from '../web/pages.mjs';
+import { PAGES, pageText } from '../web/pages.mjs';
 import { devBundles } from './bundles.mjs';
 
 const SCRIPT = /^\/(phone|bundles)\/([\w.-]+\.js)(\.map)?$/;
 const PICTURE = /^\/(assets|node_modules|phone)\/.+\.(png|jpe?g|gif|webp|svg|mp3)$/;
 
 function servePage(response, file) {
-  const html = readFileSync(path.join(root, file), 'utf8');
   const script = readFileSync(path.join(root, 'tools/dev/page.js'), 'utf8');
   sendText(
     response,
     '.html',
-    html.replace(/<head>/i, (head) => `${head}<script>${script}</script>`),
+    pageText(file).replace(/<head>/i, (head) => `${head}<script>${script}</script>`),
   );
 }
 
 function buildError(error) {
-  const text = stripVTControlCharacters(String(error?.message ?? error)).replaceAll(`${root}/`, '');
-  return `window.showBuildError?.(${JSON.stringify(text)});\nthrow new Error(${JSON.stringify(text)});\n`;
+  const text = JSON.stringify(explain(error));
+  return `window.showBuildError?.(${text});\nthrow new Error(${text});\n`;
 }
 
 async function serveScript(response, bundles, [, folder, fileName, map]) {

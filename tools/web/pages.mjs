@@ -1,5 +1,17 @@
+import { readFileSync } from 'node:fs';
+import path from 'node:path';
+import { root } from '../root.mjs';
+
 /** The browser phone's pages: where each stands, and the file it is made from. */
 export const PAGES = {
   '/': 'phone/frame.html',
   '/glass/': 'phone/glass.html',
 };
+
+const SHEET = /<link rel="stylesheet" href="(shell\/[\w.-]+)">/g;
+
+/** A page with its own style sheets inside, so that it shows before anything else has arrived. */
+export function pageText(file) {
+  const sheet = (_, name) => `<style>\n${readFileSync(path.join(root, 'phone', name), 'utf8')}</style>`;
+  return readFileSync(path.join(root, file), 'utf8').replace(SHEET, sheet);
+}

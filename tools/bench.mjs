@@ -1,0 +1,44 @@
+// `npm run bench`: the figures we watch, each beside its floor. With names, only those: `npm run bench -- memory`.
+//
+// Each module of `tools/bench/` measures one thing: its `measure` gets the built phone and answers lines to print.
+
+import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+import { chromium } from 'playwright-core';
+import { buildAll } from './bundler/build.mjs';
+import { endPlainly } from './bundler/errors.mjs';
+import { root } from './root.mjs';
+import { browserOptions } from './web/browser.mjs';
+import { serveFolders } from './web/site.mjs';
+
+const wanted = process.argv.slice(2);
+const figures = readdirSync(path.join(root, 'tools/bench'))
+  .map((file) => path.basename(file, '.mjs'))
+  .filter((name) => wanted.length === 0 || wanted.includes(name));
+
+endPlainly();
+const folder = mkdtempSync(path.join(tmpdir(), 'bench-'));
+const folders = Object.fromEntries(
+  ['web', 'ios', 'android', 'tests'].map((name) => [name, path.join(folder, name)]),
+);
+const { tests, ...platforms } = folders;
+const closing = [];
+try {
+  await buildAll({ folders: platforms, testsFolder: tests });
+  const site = await serveFolders([folders.web, tests]);
+  closing.push(() => site.end());
+  const browser = await chromium.launch(browserOptions());
+  closing.unshift(() => browser.close());
+
+  for (const name of figures) {
+    const { measure } = await import(`./bench/${name}.mjs`);
+    const lines = await measure({ folders, browser, address: `http://localhost:${site.port}` });
+    console.log(`\n${lines.join('\n')}`);
+  }
+} finally {
+  for (const close of closing) {
+    await close();
+  }
+  rmSync(folder, { recursive: true, force: true });
+}
