@@ -5,6 +5,7 @@ import 'protobufjs/minimal';
 import 'react';
 import 'react/jsx-runtime';
 import 'react-native';
+import 'react-native-linear-gradient';
 import 'src/Common';
 import 'src/Common/kit/device';
 import 'src/Common/kit/hostView';

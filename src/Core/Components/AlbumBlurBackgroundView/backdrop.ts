@@ -1,0 +1,23 @@
+import { fromHue, parseColour, toHue, writeColour } from 'src/Common/utils/colour';
+
+/** The square that covers a frame, centred on it, in the frame's own coordinates. */
+export function squareOver(width: number, height: number) {
+  const side = Math.max(width, height);
+  const overhang = (Math.min(width, height) - side) / 2;
+  return width === side
+    ? { left: 0, top: overhang, width: side, height: side }
+    : { left: overhang, top: 0, width: side, height: side };
+}
+
+/** The tint over a blurred cover. Yellow turns to a muted red: over a blur it looks like a stain. */
+export function tintFor(mainColour: string | undefined): string | undefined {
+  const colour = mainColour ? parseColour(mainColour) : undefined;
+  if (!colour) {
+    return undefined;
+  }
+  const hues = toHue(colour);
+  const isYellow = hues.hue >= 40 && hues.hue <= 60;
+  return isYellow
+    ? writeColour(fromHue({ ...hues, hue: 0, saturation: hues.saturation * 0.75 }))
+    : mainColour;
+}
