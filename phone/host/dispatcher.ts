@@ -16,7 +16,7 @@ export interface Call {
 export type Methods = Record<string, (params: never) => unknown>;
 
 /** Enough for any test; a phone left on for days must not grow. */
-const CALLS_KEPT = 10_000;
+const CALLS_KEPT = 2000;
 
 export function notSimulated(...names: string[]): Methods {
   const refuse = (name: string) => () => {
@@ -34,6 +34,8 @@ export class Dispatcher {
   private replies = new Map<string, Reply>();
   private log: Call[] = [];
   private underWay = 0;
+  /** Hears of each call as it comes. */
+  onCall?: (call: Call) => void;
 
   add(methods: Methods): void {
     for (const [name, method] of Object.entries(methods)) this.methods.set(name, method);
@@ -91,6 +93,7 @@ export class Dispatcher {
   private async run(method: string, given: unknown): Promise<unknown> {
     const params = given === undefined ? {} : copy(given);
     this.log.push({ method, params });
+    this.onCall?.({ method, params });
     if (this.log.length > CALLS_KEPT) this.log.splice(0, this.log.length - CALLS_KEPT);
     const own = async () => {
       const ownMethod = this.methods.get(method);

@@ -39,6 +39,9 @@ export interface HostOptions {
   server?: Server;
 }
 
+// Taken before any test puts a clock of its own in its place.
+const realTimeout = setTimeout;
+
 /** Offered by the bridge, called by no screen. */
 const uncalled = notSimulated(
   ...[
@@ -80,7 +83,7 @@ export class Host {
   readonly pages: PageStack;
   readonly crashRecorder: CrashRecorder;
   readonly player: Player;
-  private readonly tracks: Tracks;
+  readonly tracks: Tracks;
   private readonly personal: { entities: PerAccount<SavedEntities>; player: PerAccount<SavedPlayer> };
   private readonly saving: Saving;
 
@@ -110,6 +113,10 @@ export class Host {
         this.saving.touch('world');
       },
       say: (message) => this.surface.showTip({ type: 'info', message }),
+      onTurn: () => {
+        const { item } = this.player;
+        if (item) this.channel.send(this.tracks.current(item, this.player.status().status));
+      },
       onChange: () => this.saving.touch('player'),
     });
     this.personal = {
@@ -180,7 +187,7 @@ export class Host {
   async idle(): Promise<void> {
     for (let quiet = 0; quiet < 3; quiet++) {
       if (this.dispatcher.busy || this.surface.busy()) quiet = -1;
-      await new Promise((resolve) => setTimeout(resolve, 10));
+      await new Promise((resolve) => realTimeout(resolve, 10));
     }
   }
 

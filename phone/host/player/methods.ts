@@ -95,6 +95,14 @@ export function playerMethods({ player, tracks, surface, channel, hashDeviceId, 
     if (chosen !== STAY) channel.emit({ subevent: 'SharePanelClick' });
   }
 
+  /** A request that names nothing means what is loaded. */
+  async function start(request: PlayRequest): Promise<void> {
+    const item = itemFor(request);
+    if (!item.trackId) player.resume();
+    else if (tracks.exists(item.trackId)) await player.play(item, request.seekTime);
+    else surface.showTip({ type: 'error', message: '音频已删除' });
+  }
+
   function step(by: 1 | -1, request: PlayRequest): void {
     const asked = itemFor(request);
     const from = player.item?.playListId === asked.playListId ? player.item : asked;
@@ -104,20 +112,14 @@ export function playerMethods({ player, tracks, surface, channel, hashDeviceId, 
   }
 
   const commands: Record<string, (command: Command) => unknown> = {
-    play: (command) => player.play(itemFor(command), command.seekTime),
+    play: start,
     resume(command) {
-      const item = itemFor(command);
       const isPaused = player.status().status === 'pause';
-      return isPaused && (isLoaded(item) || !item.trackId)
-        ? player.resume()
-        : player.play(item, command.seekTime);
+      return isPaused && isLoaded(itemFor(command)) ? player.resume() : start(command);
     },
     pause: () => player.pause(),
     stop: () => player.pause(),
-    seek(command) {
-      const item = itemFor(command);
-      return isLoaded(item) ? player.seek(command.seekTime ?? 0) : player.play(item, command.seekTime);
-    },
+    seek: (command) => (isLoaded(itemFor(command)) ? player.seek(command.seekTime ?? 0) : start(command)),
     prev: (command) => step(-1, command),
     next: (command) => step(1, command),
     checkStatus: () => player.tellStatus(),
@@ -138,7 +140,7 @@ export function playerMethods({ player, tracks, surface, channel, hashDeviceId, 
       return run(command);
     },
     getPlayerStatus: () => ({ data: player.status() }),
-    triggerAutoPlay: (request: PlayRequest) => player.play(itemFor(request)),
+    triggerAutoPlay: start,
     getAutoPlayInfo(request: PlayRequest) {
       const { trackId } = itemFor(request);
       if (!trackId) return {};

@@ -59,9 +59,9 @@ function start() {
     willChoose(id: string) {
       choose = id;
     },
-    /** What the screens heard since the last look. */
-    heard() {
-      const heard = events;
+    /** What the screens heard of the player since the last look. */
+    heard(kind = /^Play/) {
+      const heard = events.filter(({ subevent }) => kind.test(String(subevent)));
       events = [];
       return heard;
     },
@@ -83,6 +83,21 @@ test('a played track is prepared, plays, and tells its time every second', async
     [5, 5399],
     [6, 5398],
     [7, 5397],
+  ]);
+});
+
+test('the pages of an album hear which of its tracks plays', async () => {
+  const { command, heard } = start();
+  await command('play', { trackId: 't1' });
+  await command('pause');
+  expect(heard(/^UpdateCurrent/)).toMatchObject([
+    { playStatus: 'loading' },
+    {
+      playStatus: 'play',
+      albumData: { albumInfo: { albumId: 'b1' } },
+      trackData: { trackInfo: { trackId: 't1' } },
+    },
+    { playStatus: 'pause' },
   ]);
 });
 
@@ -199,6 +214,13 @@ test('free time ends in a pause for a listener, never for a member', async () =>
   await command('resume');
   clock.advance(1000);
   expect(now()).toMatchObject({ status: 'playing', elapse: 3, isMember: true });
+});
+
+test('a track that is gone does not play', async () => {
+  const { command, now, tips } = start();
+  await command('play', { trackId: 'gone' });
+  expect(now().status).toBe('stop');
+  expect(tips).toEqual(['音频已删除']);
 });
 
 test('without a network nothing plays, and the listener is told', async () => {

@@ -29,6 +29,8 @@ export interface PlayerRoom {
   hear(track: Track, percent: number): void;
   /** Why it does not play, in a sentence for the listener. */
   say(sentence: string): void;
+  /** Another track, or the same one plays, pauses or stops. */
+  onTurn(): void;
   onChange(): void;
 }
 
@@ -102,6 +104,7 @@ export class Player {
     if (isFromCatalogue) this.tellCommand('selectCatalog');
     this.tellCommand('prepare');
     this.tellStatus();
+    this.room.onTurn();
     const arrived = await this.room.fetchSound().then(
       () => true,
       () => false,
@@ -210,6 +213,7 @@ export class Player {
     this.state = state;
     if (state !== 'playing') this.leave();
     this.tellStatus();
+    this.room.onTurn();
     this.run();
   }
 

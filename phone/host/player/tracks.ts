@@ -1,6 +1,7 @@
 // What the player knows of tracks: the entities on the phone first, then the world.
 
 import type { Server } from '../../server';
+import type { HostEvent } from '../channel';
 import { isRecord } from '../copy';
 import type { Entity, EntityStore } from '../entityStore';
 import type { PlayItem, Track } from './player';
@@ -28,6 +29,10 @@ export class Tracks {
     return this.server.world.entity('trackInfo', trackId, this.viewer()) as Entity;
   }
 
+  exists(trackId: string): boolean {
+    return this.infoOrNone(trackId) !== undefined;
+  }
+
   seconds(trackId: string): number {
     return Math.floor((Number(this.infoOrNone(trackId)?.duration) || 0) / 1000);
   }
@@ -36,8 +41,26 @@ export class Tracks {
     return String(this.infoOrNone(trackId)?.title ?? trackId);
   }
 
+  /** What the phone itself shows of a track. */
+  names({ albumId, trackId }: Track): { title: string; album: string; cover: string } {
+    const fromWorld = () => this.server.world.entity('albumInfo', albumId, this.viewer()) as Entity;
+    const album = this.entities.get('albumInfo', albumId) ?? orNone(fromWorld);
+    const [name, cover] = [album?.name, album?.cover].map((text) => String(text ?? ''));
+    return { title: this.title(trackId), album: name, cover };
+  }
+
   albumOf(trackId: string): string {
     return String(this.infoOrNone(trackId)?.albumId ?? '');
+  }
+
+  /** What plays now, as the pages of an album follow it. */
+  current({ albumId, trackId }: Track, status: string): HostEvent {
+    return {
+      subevent: 'UpdateCurrentPlayingAlbum',
+      albumData: { albumInfo: this.entities.get('albumInfo', albumId) ?? { albumId } },
+      trackData: { trackInfo: this.infoOrNone(trackId) ?? { trackId } },
+      playStatus: status === 'playing' ? 'play' : status,
+    };
   }
 
   /** How far the viewer has heard a track, here or on another device. */
