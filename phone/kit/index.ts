@@ -1,6 +1,7 @@
 // The UI kit as the browser's bundles see it: what `react-native` means there, for libraries too. It is the browser
 // kit with the differences to a phone mended; `swaps.cjs` puts the same parts inside that package.
 
+import { flushSync } from 'react-dom';
 import { AppRegistry, render, StyleSheet } from 'react-native-web';
 import { device, onDeviceChange } from './device';
 import { viewByTag } from './elementMethods';
@@ -39,7 +40,8 @@ globalThis.orviaKit = {
     followFontScale();
     element.dataset.screen = moduleName;
     const { element: screen } = AppRegistry.getApplication(moduleName, { initialProps });
-    const root = render(screen, element);
+    // At once, effects included: the host tells a screen its size right after the mount, before anything is painted.
+    const root = flushSync(() => render(screen, element));
     return () => root.unmount();
   },
   registered: () => AppRegistry.getAppKeys(),
