@@ -1,0 +1,104 @@
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import BridgeManager from 'src/Common/BridgeManager';
+import type { HostEvent } from 'src/Common/hostEvents';
+import {
+  PlayerCommand,
+  type PlayerCommandRecord,
+  type PlayerStatus,
+  type PlayItem,
+} from 'src/Common/Interface/iPlayer';
+import { useRCTNativeEvent } from 'src/Core/hooks/useRCTNativeEvent';
+import { isWorthALine, playerLogger } from '../logger/playerLogger';
+import {
+  afterCommand,
+  afterSending,
+  afterStatus,
+  type ItemReport,
+  type PlayerCourse,
+  startCourse,
+} from '../utils/playerCourse';
+
+/** `isAsked`: the move was asked for here or in the host's catalogue, it did not just happen. */
+export type OnItemChanged = (item: PlayItem, previous: PlayItem, isAsked: boolean) => void;
+
+export type SendPlayerCommand = (command: PlayerCommandRecord) => void;
+
+export interface Player extends Omit<PlayerCourse, 'isAsked'> {
+  sendPlayerCommand: SendPlayerCommand;
+}
+
+/**
+ * The page's line to the host's player. It may draw at each status event, which is each second while a track plays;
+ * `sendPlayerCommand` stays the same function all the while.
+ */
+export function usePlayer(
+  shownItem: PlayItem,
+  rnAppId: number | undefined,
+  onItemChanged?: OnItemChanged,
+  initialStatus?: Pick<PlayerStatus, 'elapse' | 'duration' | 'status'>,
+): Player {
+  const [course, setCourse] = useState(() => startCourse(initialStatus));
+  // Several events may come before the next drawing, and each goes on from the one before.
+  const held = useRef(course);
+  const latest = useRef({ shownItem, rnAppId, onItemChanged });
+  useLayoutEffect(() => {
+    latest.current = { shownItem, rnAppId, onItemChanged };
+  });
+
+  const follow = useCallback((next: PlayerCourse, report?: ItemReport) => {
+    held.current = next;
+    setCourse(next);
+    if (report) {
+      latest.current.onItemChanged?.(report.item, report.previous, report.isAsked);
+    }
+  }, []);
+
+  const onEvent = useCallback(
+    (event: HostEvent) => {
+      if (event.subevent === 'PlayerStatusToRN') {
+        if (event.status !== 'playing' || isWorthALine()) {
+          playerLogger.info('player status: ', event);
+        }
+        follow(...afterStatus(held.current, event));
+      } else if (event.subevent === 'PlayerCommandToRN') {
+        if (!event.timingRest || isWorthALine()) {
+          playerLogger.info('player command: ', event);
+        }
+        follow(...afterCommand(held.current, event, latest.current.shownItem));
+      }
+    },
+    [follow],
+  );
+  useRCTNativeEvent(rnAppId, onEvent);
+
+  const sendPlayerCommand = useCallback<SendPlayerCommand>(
+    (command) => {
+      playerLogger.info('sendPlayerCommand: ', JSON.stringify(command));
+      follow(afterSending(held.current, command.command));
+      const { shownItem: item, rnAppId: screen } = latest.current;
+      BridgeManager.nativeNoCallback('PlayerCommandToNative', {
+        ...command,
+        rnAppId: screen,
+        playListType: command.playListType ?? item.playListType,
+        playListId: command.playListId ?? item.playListId,
+        seekTime: command.seekTime ?? -1,
+      });
+    },
+    [follow],
+  );
+
+  // The host answers with a status event, so this must go by what the items say, never by their identity.
+  const shownIds = itemIds(shownItem);
+  const playingIds = itemIds(course.playingPlayItem);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asked again when another item is shown or played
+  useEffect(() => {
+    sendPlayerCommand({ command: PlayerCommand.PlayerCommand_CheckStatus });
+  }, [sendPlayerCommand, shownIds, playingIds, rnAppId]);
+
+  const { elapse, duration, playStatus, seeking, playingPlayItem } = course;
+  return { elapse, duration, playStatus, seeking, playingPlayItem, sendPlayerCommand };
+}
+
+function itemIds({ playListType, playListId, albumId, trackId }: PlayItem): string {
+  return JSON.stringify([playListType, playListId, albumId, trackId]);
+}

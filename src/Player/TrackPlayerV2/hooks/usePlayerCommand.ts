@@ -1,0 +1,22 @@
+import { useCallback } from 'react';
+import BridgeManager from 'src/Common/BridgeManager';
+import type { PlayerCommandRecord } from 'src/Common/Interface/iPlayer';
+import { useRNAppId } from 'src/Core/context/NativePropsContext';
+import { playerLogger } from '../logger/playerLogger';
+
+export function sendPlayerCommand(command: PlayerCommandRecord): void {
+  playerLogger.info('playercommand params', command);
+  BridgeManager.nativeNoCallback('PlayerCommandToNative', { ...command });
+}
+
+/** Commands about one track. What a command says itself wins over the track, but never over the screen's id. */
+export default function usePlayerCommand(
+  albumId?: string,
+  trackId?: string,
+): (command: PlayerCommandRecord) => void {
+  const rnAppId = useRNAppId();
+  return useCallback(
+    (command) => sendPlayerCommand({ albumId, trackId, ...command, rnAppId }),
+    [albumId, trackId, rnAppId],
+  );
+}

@@ -1,0 +1,47 @@
+import { useCallback, useEffect, useState } from 'react';
+import BridgeManager from 'src/Common/BridgeManager';
+import type { HostEvent } from 'src/Common/hostEvents';
+import { useRCTNativeEvent } from 'src/Core/hooks/useRCTNativeEvent';
+import { forget, useLatest } from 'src/Core/utils/async';
+
+const tag = '[usePlayerSpeed]:';
+
+const withOneDecimal = (speed: number) => Math.round(speed * 10) / 10;
+
+/** The speed at which the play list is read. The speed of the last play list stays until the new one's is known. */
+export function usePlayerSpeed(playListId?: string, rnAppId?: number): [speed: number] {
+  const [speed, setSpeed] = useState(1);
+  const ask = useLatest();
+
+  useEffect(() => {
+    const isLatest = ask();
+    if (!playListId) {
+      return;
+    }
+    const read = BridgeManager.getPlayListSpeed({ playListId }).then((answer) => {
+      console.log(tag, 'command speed is: ', answer?.speed);
+      if (answer?.speed && isLatest()) {
+        setSpeed(withOneDecimal(answer.speed));
+      }
+    });
+    forget(read, tag);
+  }, [playListId, ask]);
+
+  const onEvent = useCallback(
+    (event: HostEvent) => {
+      if (event.subevent !== 'PlayListSpeedToRN' || !event.speed || event.playListId !== playListId) {
+        return;
+      }
+      // What the host says now is newer than an answer that is still to come.
+      ask();
+      setSpeed(withOneDecimal(event.speed));
+      console.log(tag, 'callback speed is: ', event.speed);
+    },
+    [playListId, ask],
+  );
+  useRCTNativeEvent(rnAppId, onEvent);
+
+  useEffect(() => console.log(tag, 'speed status changed: ', speed), [speed]);
+
+  return [speed];
+}

@@ -1,0 +1,45 @@
+import PayTypeParser from 'src/Core/PayTypeParser';
+
+export enum CanPlayStatus {
+  /** The track is not known yet. */
+  Unknown = 0,
+  CanPlay = 1,
+  /** The free listening time is used up. */
+  RestrictedByTimeLimit = 2,
+  RestrictedByMember = 3,
+}
+
+export interface PlayRights {
+  /** Of the track. */
+  payType?: number;
+  isMember?: boolean;
+  /** Free listening seconds left; absent while the host has not said. */
+  remainSeconds?: number;
+  /** The viewer has bought the track. */
+  isPaid?: boolean;
+  /** The viewer is the album's author. */
+  isAuthor?: boolean;
+}
+
+export function getCanPlayStatus({
+  payType = 0,
+  isMember,
+  remainSeconds,
+  isPaid,
+  isAuthor,
+}: PlayRights): CanPlayStatus {
+  if (isMember || isPaid || isAuthor) {
+    return CanPlayStatus.CanPlay;
+  }
+  if (PayTypeParser.isMemberOnly(payType) && !PayTypeParser.isFreeTrial(payType)) {
+    return CanPlayStatus.RestrictedByMember;
+  }
+  return remainSeconds !== undefined && remainSeconds <= 0
+    ? CanPlayStatus.RestrictedByTimeLimit
+    : CanPlayStatus.CanPlay;
+}
+
+/** Minutes and seconds; hours are written as minutes. */
+export function formatPlayTime(seconds: number): string {
+  return [seconds / 60, seconds % 60].map((part) => String(Math.floor(part)).padStart(2, '0')).join(':');
+}
