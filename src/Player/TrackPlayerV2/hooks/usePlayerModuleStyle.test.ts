@@ -1,0 +1,47 @@
+import { Platform } from 'react-native';
+import { fitPlayerModules } from './usePlayerModuleStyle';
+
+const phoneSizes = { width: 375, height: 812, statusBarHeight: 44, navigationBarHeight: 44, insetBottom: 34 };
+const wideAndHigh = {
+  width: 600,
+  height: 2000,
+  statusBarHeight: 20,
+  navigationBarHeight: 44,
+  insetBottom: 20,
+};
+
+const fit = (sizes: Partial<typeof phoneSizes>, windowHeight = 0, isUnlockShown = false) =>
+  fitPlayerModules({ ...phoneSizes, ...sizes }, windowHeight, isUnlockShown);
+
+test('the cover takes what the other rows leave', () => {
+  expect(fit({})).toEqual({
+    ScreenPaddingHorizontal: 28,
+    TrackPlayerToolHeight: expect.closeTo(243.6),
+    ToolModuleMarginTop: 31,
+    ToolModuleSpaceBetweenOperationAndProgress: 31,
+    RealTrackPlayerAlbumInfoModuleHeight: 58,
+    TrackPlayerAlbumCoverHeight: expect.closeTo(260.4),
+  });
+  expect(fit({}, 0, true).TrackPlayerAlbumCoverHeight).toBeCloseTo(222.4);
+});
+
+test.each([
+  ['the whole width, also above the cap', wideAndHigh, 0, 488],
+  ['at most the cap', { ...wideAndHigh, width: 800, height: 1200 }, 0, 480],
+  ['at least the floor', { height: 480 }, 0, 120],
+  ['by the measured height', { height: 2000 }, 812, expect.closeTo(260.4)],
+])('the cover takes %s', (_, sizes, windowHeight, side) => {
+  expect(fit(sizes, windowHeight).TrackPlayerAlbumCoverHeight).toEqual(side);
+});
+
+test('Android keeps room for its bar where it reports none', () => {
+  const side = () => fit({ insetBottom: 0 }).TrackPlayerAlbumCoverHeight;
+  const elsewhere = side();
+  jest.replaceProperty(Platform, 'OS', 'android');
+  expect(side()).toBeCloseTo(elsewhere - 24);
+  jest.restoreAllMocks();
+});
+
+test('wide screens have wide margins', () => {
+  expect([480, 481].map((width) => fit({ width }).ScreenPaddingHorizontal)).toEqual([28, 56]);
+});
