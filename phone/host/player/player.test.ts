@@ -205,7 +205,8 @@ test('an album starts where the listener stopped, or with the track after a fini
 
 test('free time ends in a pause for a listener, never for a member', async () => {
   const { command, pass, host, now, tips, clock } = start();
-  host.player.load({ elapse: 0, freeSeconds: 2, speeds: {}, places: {} });
+  const used = { day: new Date(clock.now()).toDateString(), seconds: 5398 };
+  host.player.load({ elapse: 0, used, speeds: {}, places: {} });
   await command('play', { trackId: 't1' });
   await pass(3);
   expect(now()).toMatchObject({ status: 'pause', elapse: 2, remainSeconds: 0 });
@@ -214,6 +215,9 @@ test('free time ends in a pause for a listener, never for a member', async () =>
   await command('resume');
   clock.advance(1000);
   expect(now()).toMatchObject({ status: 'playing', elapse: 3, isMember: true });
+  await command('pause');
+  clock.advance(24 * 60 * 60 * 1000);
+  expect(now().remainSeconds).toBe(5400);
 });
 
 test('a track that is gone does not play', async () => {

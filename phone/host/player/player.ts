@@ -37,7 +37,8 @@ export interface PlayerRoom {
 export interface SavedPlayer {
   item?: PlayItem;
   elapse: number;
-  freeSeconds: number;
+  /** What a listener without membership has used of a day's free time. */
+  used: { day: string; seconds: number };
   speeds: Record<string, number>;
   /** The second at which each track was left. */
   places: Record<string, number>;
@@ -53,7 +54,7 @@ const EARLY = 0.05;
 
 const whole = (seconds: number) => Math.floor(seconds + EARLY);
 
-const asNew = (): SavedPlayer => ({ elapse: 0, freeSeconds: FREE_SECONDS, speeds: {}, places: {} });
+const asNew = (): SavedPlayer => ({ elapse: 0, used: { day: '', seconds: 0 }, speeds: {}, places: {} });
 
 export class Player {
   private kept = asNew();
@@ -73,7 +74,7 @@ export class Player {
 
   /** All that "PlayerStatusToRN" carries, and the sleep clock. */
   status() {
-    const { item, elapse, freeSeconds } = this.kept;
+    const { item, elapse } = this.kept;
     return {
       ...item,
       status: this.state,
@@ -83,7 +84,7 @@ export class Player {
       wavefilter: this.filtersMusic,
       posInfo: {},
       isMember: this.room.isMember(),
-      remainSeconds: Math.max(0, Math.ceil(freeSeconds - EARLY)),
+      remainSeconds: Math.max(0, Math.ceil(FREE_SECONDS - this.usedToday() - EARLY)),
       timingRest: this.timingRest(),
     };
   }
@@ -148,6 +149,7 @@ export class Player {
 
   /** Falls silent after that many seconds; 0 takes the clock away. */
   setTiming(seconds: number): void {
+    this.countTime();
     this.sleepAt = seconds > 0 ? this.room.clock.now() + seconds * SECOND : undefined;
     this.tellCommand('updateTiming');
     this.run();
@@ -196,8 +198,17 @@ export class Player {
     return Math.min(Math.max(seconds, 0), this.duration || seconds);
   }
 
+  private today(): string {
+    return new Date(this.room.clock.now()).toDateString();
+  }
+
+  private usedToday(): number {
+    const { day, seconds } = this.kept.used;
+    return day === this.today() ? seconds : 0;
+  }
+
   private mayPlay(): boolean {
-    const may = this.room.isMember() || this.kept.freeSeconds > 0;
+    const may = this.room.isMember() || this.usedToday() < FREE_SECONDS;
     if (!may) this.room.say('今日免费时长已用完');
     return may;
   }
@@ -254,7 +265,7 @@ export class Player {
     this.lastTick = now;
     if (this.state !== 'playing') return;
     this.kept.elapse = this.within(this.kept.elapse + seconds * this.speedOf(this.kept.item?.playListId));
-    if (!this.room.isMember()) this.kept.freeSeconds = Math.max(0, this.kept.freeSeconds - seconds);
+    if (!this.room.isMember()) this.kept.used = { day: this.today(), seconds: this.usedToday() + seconds };
   }
 
   /** Remembers where the track was left. */
