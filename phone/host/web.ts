@@ -51,12 +51,13 @@ export class Web {
     await this.reach();
     const path = pathOf(asked.path);
     const own = async () => {
-      const answer = copy(this.server.answer({ ...asked, path, viewer: this.device.account.vid }));
+      const answer = this.server.answer({ ...asked, path, viewer: this.device.account.vid });
       if (asked.method === 'POST') this.onWrite();
       return answer;
     };
     const reply = this.replies.get(asked.path) ?? this.replies.get(path) ?? this.replies.get(EVERY_PATH);
-    return reply ? copy(await reply({ ...asked.params, ...asked.body }, own)) : own();
+    // Whoever takes over may change what it gets, but not the world.
+    return reply ? reply({ ...asked.params, ...asked.body }, async () => copy(await own())) : own();
   }
 
   /** Asks, and stores the entities that the template names; they come back with their local ids. */
