@@ -1,0 +1,57 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Platform, StyleSheet, Text } from 'react-native';
+import EmotionTextView, { type EmotionTextViewProps } from './index';
+
+const line = (props: EmotionTextViewProps) => (
+  <Text testID="line">
+    <EmotionTextView {...props} />
+  </Text>
+);
+/** The line as one reads it, with the address of each picture in its place. */
+function drawn(): string {
+  const read = (node: ReturnType<typeof screen.getByTestId>): string =>
+    node.type === 'Image'
+      ? `<${node.props.source.uri}>`
+      : node.children.map((child) => (typeof child === 'string' ? child : read(child))).join('');
+  return read(screen.getByTestId('line')).replaceAll('\u200B', '');
+}
+
+test('codes are words until the host has told its emoticons, then pictures', async () => {
+  let tell = (_map: object) => {};
+  const answer = new Promise((resolve) => {
+    tell = resolve;
+  });
+  phone.answer('allEmoticonInfos', () => answer);
+  await render(line({ text: '好[smile]听[frown][空]' }));
+  expect(drawn()).toBe('好[smile]听[frown][空]');
+  await act(async () => tell({ smile: 's.png', 空: '', OK: 'ok.png' }));
+  expect(drawn()).toBe('好<s.png>听[frown]');
+});
+
+test('a picture on iOS stands in a box, a little lower; elsewhere it stands by itself', async () => {
+  const view = await render(line({ text: '[smile]', size: 24, offset: 2 }));
+  const picture = () => screen.container.queryAll(({ type }) => type === 'Image')[0];
+  const side = { width: 24, height: 24 };
+  expect(StyleSheet.flatten(picture().props.style)).toEqual(side);
+  const box = picture().parent;
+  expect(StyleSheet.flatten(box?.props.style)).toMatchObject({ ...side, justifyContent: 'center' });
+  expect(box?.children).toHaveLength(2);
+
+  await view.unmount();
+  jest.replaceProperty(Platform, 'OS', 'android');
+  await render(line({ text: '[smile]', size: 24 }));
+  expect(picture().parent?.type).toBe('Text');
+  jest.restoreAllMocks();
+});
+
+test('a web address opens at a tap as it was written, but for the capitals of scheme and host', async () => {
+  const text = '看 HTTPS://WWW.a.example/aWWWb, 或 [ok]。';
+  const view = await render(line({ text, parseUrl: true }));
+  expect(drawn()).toBe(text);
+  await fireEvent.press(screen.getByText('HTTPS://WWW.a.example/aWWWb'));
+  expect(phone.calls('navigateToURL')).toEqual([
+    { method: 'navigateToURL', params: { url: 'https://www.a.example/aWWWb' } },
+  ]);
+  await view.rerender(line({ text }));
+  expect(screen.queryByText('HTTPS://WWW.a.example/aWWWb')).toBeNull();
+});

@@ -1,0 +1,80 @@
+// Emoticons stand in texts as codes: a name that the host knows, between square brackets. Any other text in brackets
+// is just that.
+
+import BridgeManager from 'src/Common/BridgeManager';
+
+/** Picture address by name. */
+export type EmotionMap = Readonly<Record<string, string>>;
+
+/** One pattern for each code, in the order of the map. */
+export type EmotionInfos = readonly [patterns: readonly RegExp[], map: EmotionMap];
+
+let known: EmotionInfos | undefined;
+
+/** What the host has told already. */
+export const knownEmotionInfos = (): EmotionInfos | undefined => known;
+
+const escaped = (name: string) => name.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
+
+/** Asks the host until it has told its emoticons once. Rejected when the call fails and when there are none. */
+export async function loadEmotionInfos(): Promise<EmotionInfos> {
+  if (known) {
+    return known;
+  }
+  const map = await BridgeManager.allEmoticonInfos().catch((error) => {
+    console.log('load emotion info error', error);
+    throw error;
+  });
+  const names = Object.keys(map ?? {});
+  if (names.length === 0) {
+    throw new Error('no emotion');
+  }
+  known = [names.map((name) => new RegExp(`\\[${escaped(name)}\\]`)), map];
+  return known;
+}
+
+const link = /[Hh][Tt][Tt][Pp][Ss]?:\/\/[-A-Za-z0-9+&@#/%?=~_|!:,.;]*[-A-Za-z0-9+&@#/%=~_|]/;
+
+export interface Find {
+  text: string;
+  start: number;
+  end: number;
+  isLink: boolean;
+}
+
+/** The codes in a text, and its web addresses if asked for, from left to right. */
+export function findInText(text: string, patterns: readonly RegExp[], withLinks = false): Find[] {
+  const wanted = [...(text.includes('[') ? patterns : []), ...(withLinks ? [link] : [])];
+  if (wanted.length === 0) {
+    return [];
+  }
+  const scanner = new RegExp(wanted.map(({ source }) => source).join('|'), 'g');
+  return Array.from(text.matchAll(scanner), ({ 0: found, index }) => ({
+    text: found,
+    start: index,
+    end: index + found.length,
+    isLink: !found.startsWith('['),
+  }));
+}
+
+/**
+ * A text in the pieces that may be parted: whole codes and single code units. Joined they are the text again. Rejected
+ * without emoticons.
+ */
+export async function splitEmotionText(text: string): Promise<string[]> {
+  const [patterns] = await loadEmotionInfos();
+  const units: string[] = [];
+  let at = 0;
+  const addUntil = (end: number) => {
+    for (; at < end; at += 1) {
+      units.push(text[at]);
+    }
+  };
+  for (const code of findInText(text, patterns)) {
+    addUntil(code.start);
+    units.push(code.text);
+    at = code.end;
+  }
+  addUntil(text.length);
+  return units;
+}

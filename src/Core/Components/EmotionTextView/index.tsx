@@ -1,0 +1,112 @@
+import { type ReactNode, useLayoutEffect, useMemo, useState } from 'react';
+import { Image, Platform, StyleSheet, View } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import { type EmotionInfos, findInText, knownEmotionInfos, loadEmotionInfos } from './emotionUtils';
+
+export interface EmotionTextViewProps {
+  text?: string;
+  /** Of an emoticon's picture. */
+  size?: number;
+  /** On iOS, how much lower than the line's middle a picture stands, twice over. */
+  offset?: number;
+  /** Whether web addresses can be tapped. */
+  parseUrl?: boolean;
+}
+
+function openLink(address: string): void {
+  // Paths tell capitals from small letters, schemes and hosts do not.
+  BridgeManager.navigateToURL(
+    address.replace(/^https?:\/\/(www)?/i, (start) => start.toLowerCase()),
+    {},
+  );
+}
+
+function drawEmotion(key: number, name: string, uri: string, size: number, offset: number): ReactNode {
+  const side = { width: size, height: size };
+  if (Platform.OS !== 'ios') {
+    return <Image key={key} source={{ uri }} style={side} accessibilityLabel={name} />;
+  }
+  return (
+    <View key={key} style={[side, styles.box]}>
+      <View style={{ height: offset }} />
+      <Image source={{ uri }} style={side} accessibilityLabel={name} />
+    </View>
+  );
+}
+
+/**
+ * A text with its emoticons as pictures. It brings no container: it stands inside a text of the caller, which gives it
+ * font and colour.
+ */
+export default function EmotionTextView({
+  text = '',
+  size = 20,
+  offset = 4,
+  parseUrl,
+}: EmotionTextViewProps) {
+  const [infos, setInfos] = useState<EmotionInfos>();
+
+  // Known emoticons are there before the first look, so that no list flickers while it is scrolled.
+  useLayoutEffect(() => {
+    const known = knownEmotionInfos();
+    if (known) {
+      setInfos(known);
+      return;
+    }
+    loadEmotionInfos().then(setInfos, (error) => console.log('load emotion info error', error));
+  }, []);
+
+  const content = useMemo(() => {
+    if (!infos) {
+      return text;
+    }
+    const [patterns, map] = infos;
+    const finds = findInText(text, patterns, parseUrl);
+    if (finds.length === 0) {
+      return text;
+    }
+    const pieces: ReactNode[] = [];
+    const addPlain = (plain: string) => plain && pieces.push(<LKText key={pieces.length}>{plain}</LKText>);
+    let end = 0;
+    for (const find of finds) {
+      addPlain(text.slice(end, find.start));
+      end = find.end;
+      if (find.isLink) {
+        pieces.push(
+          <LKText
+            key={pieces.length}
+            style={styles.link}
+            accessibilityRole="link"
+            onPress={() => openLink(find.text)}
+          >
+            {find.text}
+          </LKText>,
+        );
+      } else {
+        const name = find.text.slice(1, -1);
+        if (map[name]) {
+          pieces.push(drawEmotion(pieces.length, name, map[name], size, offset));
+        }
+      }
+    }
+    addPlain(text.slice(end));
+    return pieces.length > 0 ? pieces : text;
+  }, [text, infos, parseUrl, size, offset]);
+
+  return (
+    <>
+      <LKText>{EDGE}</LKText>
+      {content}
+      <LKText>{EDGE}</LKText>
+    </>
+  );
+}
+
+/** A picture at either end of a line needs a letter beside it, of no width, to stand on the line. */
+const EDGE = '\u200B';
+
+const styles = StyleSheet.create({
+  box: { justifyContent: 'center' },
+  link: { color: 'rgb(30, 155, 255)' },
+});
