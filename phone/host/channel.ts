@@ -39,6 +39,11 @@ export class Channel {
     while (this.waiting.length > 0) this.deliver(this.waiting.shift() as HostEvent);
   }
 
+  /** Lets go what nobody has heard yet. */
+  clear(): void {
+    this.waiting = [];
+  }
+
   private async flushSoon(): Promise<void> {
     for (let turn = 0; turn < TURNS_OF_AN_ANSWER; turn++) await null;
     this.flush();

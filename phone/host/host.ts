@@ -175,6 +175,7 @@ export class Host {
     this.web.clearReplies();
     this.crashRecorder.clear();
     this.reset();
+    this.channel.clear();
   }
 
   /** Writes what waits to be saved; for a page that is about to go. */
