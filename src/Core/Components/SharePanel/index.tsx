@@ -1,0 +1,108 @@
+import { Fragment, useEffect, useRef } from 'react';
+import { DeviceEventEmitter, View } from 'react-native';
+import LKImage from 'src/Common/components/BaseUIKit/LKImage';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import EStyleSheet from 'src/Common/styleSheet';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { FontWeightBold } from 'src/Core/Constant';
+import { useDimensionInfo, useRNAppId } from 'src/Core/context/NativePropsContext';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import BottomModal, { type BottomModalHandle } from '../BottomModal';
+import { type ShareData, share, VisibleItemType } from './share';
+
+export { type ShareData, ShareOtherType, VisibleItemType } from './share';
+
+/** The kit's event that opens a screen's share panel; its payload is the screen's `rnAppId`. */
+export const RNShowSharePanel = 'RNShowSharePanel';
+
+export interface SharePanelProps {
+  shareData: ShareData;
+  darkMode?: boolean;
+  /** All targets when absent. */
+  itemsVisible?: readonly VisibleItemType[];
+  didClickedShare?: (target: VisibleItemType) => void;
+}
+
+const targets = [
+  { type: VisibleItemType.Mivo, label: '分享给朋友', icon: require('assets/icon_share_mivo.png') },
+  { type: VisibleItemType.Vimmel, label: '分享到Vimmel', icon: require('assets/icon_share_vimmel.png') },
+  { type: VisibleItemType.WeiBo, label: '分享到微博', icon: require('assets/icon_share_weibo.png') },
+  { type: VisibleItemType.MoreOthers, label: '分享到其他', icon: require('assets/icon_share_more.png') },
+];
+
+/**
+ * The sheet with the places that a screen's content can be shared to. A screen puts one into its tree and opens it from
+ * anywhere: `DeviceEventEmitter.emit(RNShowSharePanel, rnAppId)`.
+ */
+export default function SharePanel(props: SharePanelProps) {
+  const { shareData, darkMode, itemsVisible, didClickedShare } = props;
+  const styles = useEStyleSheetFix(sheet);
+  const { modalInsetBottom } = useDimensionInfo();
+  const rnAppId = useRNAppId();
+  const panel = useRef<BottomModalHandle>(null);
+
+  useEffect(() => {
+    const subscription = DeviceEventEmitter.addListener(RNShowSharePanel, (wanted: unknown) => {
+      if (wanted === rnAppId) {
+        panel.current?.show();
+      }
+    });
+    return () => subscription.remove();
+  }, [rnAppId]);
+
+  const choose = (target: VisibleItemType) => {
+    panel.current?.hide();
+    didClickedShare?.(target);
+    share(target, shareData);
+  };
+
+  return (
+    <BottomModal ref={panel}>
+      <View style={[styles.row, { paddingBottom: modalInsetBottom + 16 }]}>
+        {targets
+          .filter(({ type }) => !itemsVisible || itemsVisible.includes(type))
+          .map(({ type, label, icon }) => (
+            <Fragment key={type}>
+              <View style={styles.space} />
+              <CustomTouchable style={styles.target} accessibilityRole="button" onPress={() => choose(type)}>
+                <View style={styles.plate}>
+                  <LKImage
+                    source={icon}
+                    imageKey={`share_${VisibleItemType[type]}`}
+                    darkMode={darkMode}
+                    style={[styles.icon, type === VisibleItemType.MoreOthers && styles.more]}
+                  />
+                </View>
+                <LKText style={styles.label}>{label}</LKText>
+              </CustomTouchable>
+            </Fragment>
+          ))}
+      </View>
+    </BottomModal>
+  );
+}
+
+const sheet = EStyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingTop: 20, paddingHorizontal: 8 },
+  // Gives way on the narrowest phones, where four targets would not fit.
+  space: { width: 24, flexShrink: 1 },
+  target: { alignItems: 'center' },
+  plate: {
+    width: 56,
+    height: 56,
+    borderRadius: 56,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: BaseColorsFunc(101),
+  },
+  icon: { width: 32, height: 32 },
+  more: { tintColor: BaseColorsFunc(4) },
+  label: {
+    marginTop: 7,
+    fontSize: 10,
+    lineHeight: 14,
+    fontWeight: FontWeightBold,
+    color: BaseColorsFunc(5),
+  },
+});
