@@ -1,0 +1,82 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Platform } from 'react-native';
+import ReadMoreText, { type ReadMoreTextProps } from './index';
+
+const text = (props: Partial<ReadMoreTextProps> = {}) => (
+  <ReadMoreText
+    content={LONG}
+    numberOfLines={2}
+    displayAreaWidth={160}
+    fontSize={16}
+    readMoreBtn="更多"
+    {...props}
+  />
+);
+// Ten characters to a line.
+const LONG = '一二三四五六七八九十'.repeat(4);
+const lines = (count: number) =>
+  Array.from({ length: count }, (_, index) => ({
+    text: (index === 0 ? '\u200B' : '') + LONG.slice(0, 10),
+  }));
+
+type Node = ReturnType<typeof screen.getByText>;
+const copies = () =>
+  screen.container.queryAll(({ type, parent }) => type === 'Text' && parent?.type === 'View');
+const read = (node: Node): string =>
+  node.children.map((child) => (typeof child === 'string' ? child : read(child))).join('');
+const shown = () => read(copies()[1]).replaceAll('\u200B', '');
+const layOut = (count: number) =>
+  fireEvent(copies()[0], 'textLayout', { nativeEvent: { lines: lines(count) } });
+
+test('while the host has no emoticons, the phone cuts the text', async () => {
+  phone.answer('allEmoticonInfos', () => ({}));
+  await render(text());
+  await layOut(3);
+  expect(shown()).toBe(LONG);
+});
+
+test('a text that needs more lines ends in the read-more word, one that fits does not', async () => {
+  await render(text());
+  expect(shown()).toBe(LONG);
+  expect(copies().map(({ props }) => props.numberOfLines)).toEqual([3, 2]);
+  await layOut(3);
+  expect(shown()).toBe(`${LONG.slice(0, 16)}...更多`);
+  await layOut(2);
+  expect(shown()).toBe(LONG);
+});
+
+test('a tap on the word unfolds the text for good, where it may', async () => {
+  const view = await render(text());
+  await layOut(3);
+  await fireEvent.press(screen.getByText('更多'));
+  expect(shown()).toContain('更多');
+
+  await view.rerender(text({ canExpand: true }));
+  await fireEvent.press(screen.getByText('更多'));
+  expect(shown()).toBe(LONG);
+  expect(copies()[1].props.numberOfLines).toBe(202);
+  await layOut(4);
+  expect(shown()).toBe(LONG);
+});
+
+test('a row that gets another text shows nothing of the one before', async () => {
+  const view = await render(text({ canExpand: true }));
+  await layOut(3);
+  await fireEvent.press(screen.getByText('更多'));
+  await view.rerender(text({ canExpand: true, content: `另${LONG}` }));
+  expect(shown()).toBe(`另${LONG}`);
+  expect(copies()[1].props.numberOfLines).toBe(2);
+});
+
+test('room is kept for what stands before the text', async () => {
+  await render(text({ headerComponentText: '回复林溪：', headerComponentStyle: {} }));
+  await layOut(3);
+  expect(shown()).toBe(`回复林溪：${LONG.slice(0, 11)}...更多`);
+});
+
+test('a text whose codes hide how long it is says that there is more', async () => {
+  const content = '[微笑]'.repeat(60);
+  await render(text({ content }));
+  await layOut(2);
+  expect(shown()).toMatch(/\.\.\.更多$/);
+});

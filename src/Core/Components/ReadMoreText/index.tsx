@@ -1,0 +1,111 @@
+import { useState } from 'react';
+import {
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  type TextLayoutEvent,
+  type TextStyle,
+  View,
+} from 'react-native';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import EmotionTextView from 'src/Core/Components/EmotionTextView';
+import { splitEmotionText } from 'src/Core/Components/EmotionTextView/emotionUtils';
+import { useLatest } from 'src/Core/utils/async';
+import { cutToFit, emoticonSize } from './fold';
+
+export interface ReadMoreTextProps {
+  content: string;
+  /** Shown while folded. */
+  numberOfLines: number;
+  /** The width there is for the text. */
+  displayAreaWidth: number;
+  /** The same as in `style`. */
+  fontSize: number;
+  style?: StyleProp<TextStyle>;
+  readMoreBtn: string;
+  readMoreColor?: string;
+  readMoreButtonStyles?: StyleProp<TextStyle>;
+  /** Whether a tap on the read-more word unfolds the text. Else the tap belongs to what is around. */
+  canExpand?: boolean;
+  /** Stands before the content in the same paragraph; only with a style of its own. */
+  headerComponentText?: string;
+  headerComponentStyle?: StyleProp<TextStyle>;
+}
+
+const DOTS = '...';
+
+/** So many times the lines may an unfolded text have on top. */
+const UNFOLDED = 100;
+
+function FoldingText(props: ReadMoreTextProps) {
+  const { content, numberOfLines, displayAreaWidth, fontSize, style, readMoreBtn, canExpand } = props;
+  const { headerComponentText = '', headerComponentStyle } = props;
+  const [cutText, setCutText] = useState<string>();
+  const [expandRate, setExpandRate] = useState(0);
+  const ask = useLatest();
+
+  const lineLimit = numberOfLines * (expandRate + 1);
+  const lettersInLine = (2 * displayAreaWidth) / fontSize;
+  const measured = content.slice(0, Math.floor(lettersInLine * (lineLimit + 1) * 1.5) || 0);
+
+  const fold = async ({ nativeEvent: { lines } }: TextLayoutEvent) => {
+    const isLatest = ask();
+    // Emoticons take more letters than room, so the lines may not be full although there is more text.
+    const isWhole = measured.length === content.length || measured === '';
+    if (isWhole && lines.length <= lineLimit) {
+      setCutText(undefined);
+      return;
+    }
+    const shown = lines.slice(0, lineLimit).reduce((length, line) => length + line.text.length, 0);
+    const units = await splitEmotionText(content).catch(() => undefined);
+    if (units && isLatest()) {
+      const fitting = units.slice(0, Math.max(0, Platform.OS === 'ios' ? shown - 1 : shown));
+      setCutText(cutToFit(fitting, DOTS + readMoreBtn + headerComponentText, fontSize));
+    }
+  };
+
+  const unfold = () => {
+    setExpandRate(UNFOLDED);
+    setCutText(undefined);
+  };
+
+  const header =
+    headerComponentText && headerComponentStyle ? (
+      <LKText style={headerComponentStyle}>{headerComponentText}</LKText>
+    ) : null;
+  const isFolded = cutText !== undefined;
+  return (
+    <View>
+      <LKText style={[style, styles.measured]} numberOfLines={lineLimit + 1} onTextLayout={fold} aria-hidden>
+        {header}
+        <EmotionTextView size={emoticonSize(fontSize)} text={measured} />
+      </LKText>
+      <LKText style={style} numberOfLines={lineLimit}>
+        {header}
+        <EmotionTextView size={emoticonSize(fontSize)} text={isFolded ? cutText : measured} />
+        {isFolded && DOTS}
+        {isFolded && (
+          <LKText
+            style={[{ color: props.readMoreColor }, props.readMoreButtonStyles]}
+            onPress={canExpand ? unfold : undefined}
+          >
+            {readMoreBtn}
+          </LKText>
+        )}
+      </LKText>
+    </View>
+  );
+}
+
+/**
+ * A text folded to a number of lines, the last of which then ends in a read-more word. Lists give their rows other texts
+ * while one scrolls; each text starts folded.
+ */
+export default function ReadMoreText(props: ReadMoreTextProps) {
+  return <FoldingText key={props.content} {...props} />;
+}
+
+const styles = StyleSheet.create({
+  // Laid out for its lines alone.
+  measured: { position: 'absolute', left: 0, right: 0, opacity: 0 },
+});
