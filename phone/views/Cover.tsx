@@ -1,0 +1,93 @@
+import { type CSSProperties, type ReactNode, useState } from 'react';
+import type { AlbumCoverProps } from 'src/Common/components/AlbumCover/AlbumCover';
+import { FormatCoverUrl } from 'src/Common/components/AlbumCover/coverUrl';
+import { themeColors } from 'src/Common/utils/ThemeManager';
+import { fill } from './fill';
+import { usePicture } from './pictures';
+import { useTheme } from './theme';
+
+const LARGE_FROM = 160;
+const FADE = 200;
+
+const smallShadow = '0 2px 8px rgba(52, 38, 24, 0.12)';
+const largeShadow = '0 10px 28px rgba(52, 38, 24, 0.28)';
+
+/** A picture that fades in when it has to be fetched, and is simply there when it is at hand. */
+export function Picture({
+  address,
+  fade = FADE,
+  style,
+}: {
+  address: string;
+  fade?: number;
+  style?: CSSProperties;
+}) {
+  const [shown, setShown] = useState<string>();
+  return (
+    <img
+      alt=""
+      draggable={false}
+      key={address}
+      onLoad={() => setShown(address)}
+      ref={(image) => {
+        if (image?.complete && shown !== address) {
+          setShown(address);
+        }
+      }}
+      src={address}
+      style={{
+        ...fill,
+        width: '100%',
+        height: '100%',
+        objectFit: 'cover',
+        opacity: shown === address ? 1 : 0,
+        transition: `opacity ${fade}ms ease-out`,
+        ...style,
+      }}
+    />
+  );
+}
+
+/** A cloth-bound book lies on the page: by day it casts a shadow, at night it is dimmed and has a thin edge of light. */
+export function Cover({ children, coverData, darkMode }: AlbumCoverProps & { children?: ReactNode }) {
+  const {
+    cornerRadius,
+    coverSize = 0,
+    coverType = 'middle',
+    coverUrl,
+    fadeDuration,
+    hideBorder,
+    hideShadow,
+  } = coverData;
+  const address = usePicture(coverUrl && FormatCoverUrl(coverUrl, coverType));
+  const theme = useTheme(darkMode);
+  const isDark = theme === 'dark';
+  const isLarge = coverSize >= LARGE_FROM;
+  const boxShadow = hideShadow || (isDark && !isLarge) ? 'none' : isLarge ? largeShadow : smallShadow;
+  return (
+    <>
+      <div style={{ ...fill, borderRadius: cornerRadius, boxShadow }} />
+      <div
+        style={{
+          ...fill,
+          borderRadius: cornerRadius,
+          overflow: 'hidden',
+          background: themeColors(theme, 110),
+        }}
+      >
+        {address && <Picture address={address} fade={fadeDuration} />}
+        {isDark && (
+          <div
+            style={{
+              ...fill,
+              background: 'rgba(0, 0, 0, 0.1)',
+              borderRadius: cornerRadius,
+              boxShadow: hideBorder ? 'none' : 'inset 0 0 0 0.5px rgba(255, 255, 255, 0.1)',
+            }}
+          />
+        )}
+      </div>
+      {children}
+    </>
+  );
+}

@@ -1,0 +1,22 @@
+import { themeColors } from 'src/Common/utils/ThemeManager';
+import { fill } from './fill';
+import { useTheme } from './theme';
+
+/** The download control of an album. This phone keeps no sound files, so it only stands in its place. */
+export function Download() {
+  return (
+    <svg
+      aria-label="下载"
+      fill="none"
+      role="img"
+      stroke={themeColors(useTheme(), 9)}
+      strokeLinecap="round"
+      strokeLinejoin="round"
+      strokeWidth="1.6"
+      style={{ ...fill, width: '100%', height: '100%' }}
+      viewBox="0 0 24 24"
+    >
+      <path d="M12 4V15M7.5 10.8L12 15.3L16.5 10.8M4.5 14.5V19.5H19.5V14.5" />
+    </svg>
+  );
+}

@@ -1,0 +1,73 @@
+import { useEffect, useState } from 'react';
+import { themeColors } from 'src/Common/utils/ThemeManager';
+import { fill } from './fill';
+import { useTheme } from './theme';
+
+/** What a listener may hear in a day without paying, in seconds. */
+const WHOLE = 5400;
+
+const secondsLeft = () => globalThis.orviaHost?.freeSeconds?.() ?? WHOLE;
+
+/** The host keeps the account; its player tells of every change. */
+function useSecondsLeft(): number {
+  const [seconds, setSeconds] = useState(secondsLeft);
+  useEffect(() => globalThis.orviaHost?.onEvent(() => setSeconds(secondsLeft())), []);
+  return seconds;
+}
+
+function Circle({ label, line, size }: { label?: string; line: number; size: number }) {
+  const theme = useTheme();
+  const minutes = Math.ceil(useSecondsLeft() / 60);
+  const share = Math.min(1, (minutes * 60) / WHOLE);
+  const radius = (size - line) / 2;
+  const length = 2 * Math.PI * radius;
+  const middle = size / 2;
+  const figure = label ? size * 0.26 : size * 0.34;
+  return (
+    <svg
+      aria-label={`剩余 ${minutes} 分钟`}
+      role="img"
+      style={{ ...fill, width: '100%', height: '100%' }}
+      textAnchor="middle"
+      viewBox={`0 0 ${size} ${size}`}
+    >
+      <g fill="none" strokeWidth={line} transform={`rotate(-90 ${middle} ${middle})`}>
+        <circle cx={middle} cy={middle} r={radius} stroke={themeColors(theme, 0, 0.06)} />
+        {share > 0 && (
+          <circle
+            cx={middle}
+            cy={middle}
+            r={radius}
+            stroke={themeColors(theme, 17)}
+            strokeDasharray={`${length * share} ${length}`}
+            strokeLinecap="round"
+          />
+        )}
+      </g>
+      <text
+        fill={themeColors(theme, 0)}
+        fontFamily="DIN-Medium, 'PingFang SC', sans-serif"
+        fontSize={figure}
+        x={middle}
+        y={middle + figure * 0.35}
+      >
+        {minutes}
+      </text>
+      {label && (
+        <text
+          fill={themeColors(theme, 9)}
+          fontFamily="'PingFang SC', sans-serif"
+          fontSize={12}
+          x={middle}
+          y={middle + figure}
+        >
+          {label}
+        </text>
+      )}
+    </svg>
+  );
+}
+
+export const ListeningTimerCircle = () => <Circle label="剩余分钟" line={8} size={184} />;
+
+export const FreeTimeCircle = () => <Circle line={4} size={48} />;

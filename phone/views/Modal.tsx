@@ -1,0 +1,160 @@
+// The host's container for sheets and dialogs. It covers its screen's whole page, comes and goes as it is told, follows a
+// swipe, and reports once that it wants to be gone: the owner then takes it away.
+
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { createPortal } from 'react-dom';
+import { View } from 'react-native';
+import type { OVModalViewProps } from 'src/Common/components/OVModalView';
+import { addSurface } from '../kit/scrolling/gestures';
+import { fill } from './fill';
+import { move } from './motion';
+
+type Props = OVModalViewProps & { onStartShouldSetResponder?: () => boolean };
+
+/** Above all that a page holds, its bars included. */
+const ON_TOP = 1000;
+/** Let go this far along, or this fast (points per millisecond), a swipe closes. */
+const FAR = 0.3;
+const FAST = 0.5;
+
+const down = (distance: string) => ({ transform: `translateY(${distance})` });
+
+const frames = {
+  none: [],
+  fade: [{ opacity: 0 }, { opacity: 1 }],
+  slideUp: [down('100%'), down('0')],
+};
+
+const layerOf = (element: Element): Element =>
+  element.closest('[data-page]') ?? element.closest('[data-screen]') ?? document.body;
+
+export function Modal(props: Props): ReactNode {
+  const [layer, setLayer] = useState<Element>();
+  return layer ? (
+    createPortal(<Sheet {...props} />, layer)
+  ) : (
+    <div
+      ref={(place) => {
+        if (place) {
+          setLayer(layerOf(place));
+        }
+      }}
+    />
+  );
+}
+
+function Sheet(props: Props): ReactNode {
+  const {
+    animateHide,
+    canSwipeBack,
+    children,
+    mask,
+    onStartShouldSetResponder,
+    swipeMoveDirection,
+    zIndex = 0,
+  } = props;
+  const sheet = useRef<HTMLDivElement>(null);
+  const shade = useRef<HTMLDivElement>(null);
+  const isClosing = useRef(false);
+  const latest = useRef(props);
+  useLayoutEffect(() => {
+    latest.current = props;
+  });
+
+  const close = useRef(async (from?: Keyframe, to?: Keyframe) => {
+    if (isClosing.current) {
+      return;
+    }
+    isClosing.current = true;
+    const { animationType = 'fade', willClose } = latest.current;
+    willClose?.();
+    const way = from && to ? [from, to] : [...frames[animationType]].reverse();
+    await Promise.all([
+      way.length > 0 && move(sheet.current, way, true),
+      move(shade.current, [{ opacity: shade.current?.style.opacity || 1 }, { opacity: 0 }], true),
+    ]);
+    isClosing.current = false;
+    if (sheet.current) {
+      latest.current.onRequestClose?.();
+    }
+  }).current;
+
+  useLayoutEffect(() => {
+    const { animationType = 'fade' } = latest.current;
+    let isHere = true;
+    const arrival = [...frames[animationType]];
+    Promise.all([arrival.length > 0 && move(sheet.current, arrival), move(shade.current, frames.fade)]).then(
+      () => {
+        if (isHere && !isClosing.current) {
+          latest.current.onShow?.();
+          latest.current.didShow?.();
+        }
+      },
+    );
+    return () => {
+      isHere = false;
+    };
+  }, []);
+
+  useEffect(() => {
+    if (animateHide) {
+      close();
+    }
+  }, [animateHide, close]);
+
+  const goesDown = swipeMoveDirection !== 'leftToRight';
+  useEffect(() => {
+    const element = sheet.current;
+    if (!element || !canSwipeBack) {
+      return;
+    }
+    const length = () => (goesDown ? element.clientHeight : element.clientWidth) || 1;
+    const at = (distance: number) => ({
+      transform: `translate${goesDown ? 'Y' : 'X'}(${Math.max(0, distance)}px)`,
+    });
+    let moved = 0;
+    const place = (distance: number) => {
+      moved = Math.max(0, distance);
+      element.style.transform = at(moved).transform;
+      if (shade.current) {
+        shade.current.style.opacity = String(1 - moved / length());
+      }
+    };
+    return addSurface(element, {
+      axis: goesDown ? 'y' : 'x',
+      followsFinger: false,
+      response: (towardsStart) => (towardsStart && !isClosing.current ? 'moves' : null),
+      hold() {
+        for (const animation of element.getAnimations()) {
+          animation.cancel();
+        }
+      },
+      drag: place,
+      letGo(speed) {
+        const from = at(moved);
+        if (speed > FAST || moved > length() * FAR) {
+          close(from, at(length()));
+        } else {
+          place(0);
+          move(element, [from, at(0)]);
+        }
+      },
+    });
+  }, [canSwipeBack, close, goesDown]);
+
+  return (
+    // biome-ignore lint/a11y: keeps clicks from the screen that this container was opened by; it is no control.
+    <div
+      data-modal=""
+      onClick={(event) => event.stopPropagation()}
+      style={{ ...fill, display: 'flex', overflow: 'hidden', zIndex: ON_TOP + zIndex }}
+    >
+      {mask && <div ref={shade} style={{ ...fill, background: 'rgba(0, 0, 0, 0.4)' }} />}
+      <div ref={sheet} style={{ ...fill, display: 'flex' }}>
+        <View onStartShouldSetResponder={onStartShouldSetResponder} style={{ flex: 1 }}>
+          {children}
+        </View>
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,106 @@
+// Pull to refresh. On iOS it lies in the list, whose content gives way; on Android it lies around the list and comes down
+// over it. Either way it asks for a refresh once: after a pull, or when the screen itself says that it refreshes.
+
+import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
+import type { OVPullRefreshControlProps } from 'src/Common/components/NativeView/OVPullRefreshControl';
+import { type PullDetail, type Scroller, scrollerOf } from '../kit/scrolling/Scroller';
+import { Spinner } from './Spinner';
+
+/** How long a screen may take to say that it refreshes, after a pull has asked it to. */
+const PATIENCE = 1000;
+const SIZE = 36;
+
+function listAround(element: Element | null): HTMLElement | null {
+  let step = element?.parentElement ?? null;
+  while (step && !scrollerOf(step)) {
+    step = step.parentElement;
+  }
+  return step;
+}
+
+export function RefreshControl(props: OVPullRefreshControlProps & { children?: ReactNode }) {
+  const {
+    children,
+    insetTop = 0,
+    isWrapper,
+    refreshing,
+    targetRefreshOffset: target = 64,
+    topOffset = target / 2,
+  } = props;
+  const place = useRef<HTMLDivElement>(null);
+  const ask = useRef(props.onRefresh);
+  ask.current = props.onRefresh;
+  const [pulled, setPulled] = useState(false);
+  const wasRefreshing = useRef(false);
+  const isAtWork = refreshing || pulled;
+
+  const show = useCallback(
+    (distance: number) => {
+      const share = Math.min(1, distance / target);
+      if (place.current) {
+        place.current.style.opacity = String(share);
+        place.current.style.transform = `translateY(${insetTop + topOffset * share - SIZE / 2}px)`;
+      }
+    },
+    [insetTop, target, topOffset],
+  );
+
+  useEffect(() => {
+    const element = isWrapper ? place.current?.parentElement : listAround(place.current);
+    const follow = ({ detail: { distance, held } }: CustomEvent<PullDetail>) => {
+      if (held) {
+        show(distance);
+      } else if (distance >= target) {
+        setPulled(true);
+        ask.current?.();
+      } else {
+        show(0);
+      }
+    };
+    element?.addEventListener('pull', follow);
+    return () => element?.removeEventListener('pull', follow);
+  }, [isWrapper, show, target]);
+
+  useEffect(() => {
+    if (refreshing && !wasRefreshing.current && !pulled) {
+      ask.current?.();
+    }
+    wasRefreshing.current = refreshing;
+    if (pulled) {
+      const timer = setTimeout(() => setPulled(false), refreshing ? 0 : PATIENCE);
+      return () => clearTimeout(timer);
+    }
+  }, [pulled, refreshing]);
+
+  useEffect(() => {
+    const list: Scroller | undefined = isWrapper ? undefined : scrollerOf(listAround(place.current));
+    show(isAtWork ? target : 0);
+    if (list) {
+      list.rest = isAtWork ? target : 0;
+    }
+  }, [isAtWork, isWrapper, show, target]);
+
+  return (
+    <>
+      {children}
+      <div
+        ref={place}
+        style={{
+          position: 'absolute',
+          top: 0,
+          left: 0,
+          right: 0,
+          height: SIZE,
+          display: 'flex',
+          alignItems: 'center',
+          justifyContent: 'center',
+          opacity: 0,
+          pointerEvents: 'none',
+          transition: 'opacity 200ms ease-out',
+        }}
+      >
+        <Spinner size={24} />
+      </div>
+    </>
+  );
+}
