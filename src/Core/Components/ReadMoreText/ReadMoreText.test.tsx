@@ -1,5 +1,4 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Platform } from 'react-native';
 import ReadMoreText, { type ReadMoreTextProps } from './index';
 
 const text = (props: Partial<ReadMoreTextProps> = {}) => (

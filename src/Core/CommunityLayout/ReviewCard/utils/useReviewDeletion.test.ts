@@ -1,0 +1,40 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { useReviewDeletion } from './useReviewDeletion';
+
+const review = { _localId: '31', review: { trackInfo: { trackId: 't2' } } };
+const choose = (choice: object) =>
+  act(() =>
+    phone.emit({
+      subevent: 'AlertSelectionEvent',
+      rnAppId: 4,
+      alertId: 'DeleteReview|31',
+      actionId: 'DELETE',
+      ...choice,
+    }),
+  );
+
+test('a review is deleted when the host brings a yes to its own question', async () => {
+  phone.answer('deleteModel', () => true);
+  const { result, unmount } = await renderHook(() => useReviewDeletion(review, 4));
+  result.current('确定删除该帖子？');
+  expect(phone.calls('showAlert')).toMatchObject([
+    { params: { rnAppId: 4, alertId: 'DeleteReview|31', desc: '确定删除该帖子？' } },
+  ]);
+
+  await choose({ actionId: 'CANCEL' });
+  await choose({ alertId: 'DeleteReview|32' });
+  await choose({ rnAppId: 5 });
+  expect(phone.calls('deleteModel')).toEqual([]);
+
+  await choose({});
+  expect(phone.calls('deleteModel')).toEqual([
+    { method: 'deleteModel', params: { type: 'review', id: '31' } },
+  ]);
+  expect(phone.calls('onJSEvent')).toMatchObject([
+    { params: { rnAppId: 4, moduleName: '', eventName: 'ReviewDeleteNotify', data: { trackId: 't2' } } },
+  ]);
+
+  await unmount();
+  await choose({});
+  expect(phone.calls('deleteModel')).toHaveLength(1);
+});
