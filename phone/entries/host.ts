@@ -3,7 +3,8 @@
 import { installHost } from '../host';
 import { readAddress } from '../host/address';
 import type { Shelf } from '../host/saving';
-import { plainSurface } from './plainSurface';
+import { Shell } from '../shell';
+import { make } from '../shell/dom';
 
 const KEY = 'orvia.phone';
 
@@ -25,23 +26,26 @@ const ready = new Promise<void>((resolve, reject) => {
 
 const glass = () => ({ width: innerWidth, height: innerHeight });
 
+const shell = new Shell(root, !address.empty);
 const { host, phone } = installHost({
   ready,
   shelf,
-  surface: plainSurface(root, () => host.pages.back(false)),
+  surface: shell,
   device: { os: address.os, theme: address.theme, pixelRatio: devicePixelRatio, ...glass() },
 });
 
+shell.connect(host);
 addEventListener('resize', () => phone.device(glass()));
 addEventListener('pagehide', () => host.save());
 
+const notices = make('div', 'notices', make('h1', '', 'This did not work'));
+
 function say(sentence: string): void {
   console.error(`[phone] ${sentence}`);
-  const line = document.createElement('p');
-  line.setAttribute('role', 'alert');
-  line.style.cssText = 'position: relative; z-index: 3; margin: auto; padding: 24px; font: 15px sans-serif';
-  line.textContent = sentence;
-  root.append(line);
+  const line = make('p', '', sentence);
+  line.role = 'alert';
+  notices.append(line);
+  root.append(notices);
 }
 
 async function openAddress(): Promise<void> {

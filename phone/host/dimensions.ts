@@ -27,7 +27,7 @@ export const isNotched = ({ os, width, height }: DeviceState) =>
 export function pageDimensions(device: DeviceState, presentation: Presentation): PageDimensions {
   const notched = isNotched(device);
   const statusBarHeight = device.os === 'android' ? 24 : notched ? 44 : 20;
-  const navigationBarHeight = device.os === 'android' ? 48 : 44;
+  const navigationBarHeight = device.os === 'android' ? 56 : 44;
   const bottom = notched ? 34 : 0;
   return {
     width: device.width,

@@ -7,7 +7,7 @@ function start() {
   const tips: (string | undefined)[] = [];
   const surface = {
     ...headless(),
-    screens: () => ['RNProfileList', 'RNTrackPlayer', 'RNStoreTopicList', 'RNMine'],
+    has: (name: string) => ['RNProfileList', 'RNTrackPlayer', 'RNStoreTopicList', 'RNMine'].includes(name),
     show: async (page: Page) => void shown.push(page),
     remove: (rnAppId: number) =>
       void shown.splice(

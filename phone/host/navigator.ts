@@ -67,7 +67,7 @@ export class Navigator {
     name: string,
     params: Record<string, string>,
   ): Promise<void> {
-    if (this.surface.screens().includes(screen)) await this.pages.open(screen, props);
+    if (this.surface.has(screen)) await this.pages.open(screen, props);
     else await this.pages.openHostPage(name, params);
   }
 

@@ -33,9 +33,9 @@ export function pageMethods(
     /** The picker that opens answers under the name of who asked. */
     jumpWithSession: ({ scheme, source }: { scheme: string; source: string }) =>
       navigator.open(`${scheme}${scheme.includes('?') ? '&' : '?'}sessionId=${encodeURIComponent(source)}`),
+    showPlayerAndTabBar: ({ show }: { show: number }) => surface.showBars?.(show !== 0),
     // Written down with all other calls; nothing of the phone changes by them.
     shake() {},
-    showPlayerAndTabBar() {},
     setMineInfo() {},
     onMineItemClick() {},
   };

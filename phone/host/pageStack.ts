@@ -57,21 +57,19 @@ export class PageStack {
     const presented = this.stack.findLastIndex(({ presentation }) => presentation !== 'page');
     const from = container && presented >= 0 ? presented : this.stack.length - 1;
     for (const { rnAppId } of this.stack.slice(Math.max(from, 0)).reverse()) this.close(rnAppId);
+    if (!this.top) this.surface.emptied?.();
   }
 
   async selectTab(index: number): Promise<void> {
     const before = this.currentTab;
     if (index !== before) this.exposed(this.top, false);
     this.currentTab = index;
-    this.surface.selectTab(index);
-    const shown = this.tabPages[index];
-    if (shown) {
-      if (index !== before) this.exposed(shown, true);
-    } else {
-      const page = this.makeTab(index);
-      this.tabPages[index] = page;
-      await this.show(page);
-    }
+    const held = this.tabPages[index];
+    const page = held ?? this.makeTab(index);
+    this.tabPages[index] = page;
+    this.surface.selectTab(index, page.rnAppId);
+    if (!held) await this.show(page);
+    else if (index !== before) this.exposed(held, true);
     if (before >= 0)
       this.channel.emit({ subevent: 'TabBarDidSelected', curTabIndex: index, preTabIndex: before });
   }
@@ -100,7 +98,7 @@ export class PageStack {
 
   private makeTab(index: number): Page {
     const moduleName = tabs[index];
-    return this.surface.screens().includes(moduleName)
+    return this.surface.has(moduleName)
       ? this.makeScreen(moduleName, {}, 'tab')
       : { rnAppId: this.nextId++, presentation: 'tab', name: moduleName, params: {} };
   }

@@ -3,6 +3,15 @@
 
 import type { Presentation } from './surface';
 
+export interface BarButton {
+  itemTag: string;
+  itemText: string;
+  itemColor?: string;
+}
+
+/** "own": the screen draws its whole bar itself. Else what the host's bar shows before the screen has asked for more. */
+export type BarRow = 'own' | { title?: string; right?: BarButton[] };
+
 export interface PageRow {
   screen: string;
   /** Links that open the screen besides the one named like it. */
@@ -13,6 +22,7 @@ export interface PageRow {
   rename?: Record<string, string>;
   /** Read by truth alone: a link's text "0" or "false" must not count as yes. */
   flags?: string[];
+  bar?: BarRow;
   /** Properties to try the screen with, from the sample world. */
   sample?: Record<string, unknown>;
 }
@@ -20,12 +30,21 @@ export interface PageRow {
 export const tabs = ['RNStoreList', 'RNListenList', 'RNMine'];
 
 export const pages: PageRow[] = [
-  { screen: 'RNProfileList', actions: ['userProfile'], sample: { userVid: '1011' } },
-  { screen: 'RNPlayerAlbumDetail', actions: ['playerList', 'playList'], sample: { albumId: 'a1' } },
+  { screen: 'RNStoreList', bar: 'own' },
+  { screen: 'RNListenList', bar: { title: '在听' } },
+  { screen: 'RNSearch', bar: 'own' },
+  { screen: 'RNProfileList', actions: ['userProfile'], bar: 'own', sample: { userVid: '1011' } },
+  {
+    screen: 'RNPlayerAlbumDetail',
+    actions: ['playerList', 'playList'],
+    bar: 'own',
+    sample: { albumId: 'a1' },
+  },
   {
     screen: 'RNTrackPlayer',
     actions: ['audioPlayer'],
     as: 'sheet',
+    bar: 'own',
     flags: ['autoPlay', 'alreadyAutoPlay'],
     sample: { albumId: 'a1', trackId: 't1008' },
   },

@@ -51,21 +51,30 @@ export interface Question {
 
 export interface PicturePreview {
   urls: string[];
-  targetIndex: number;
+  targetIndex?: number;
+  /** Offers to change the picture. */
+  showOperableButton?: boolean;
   positiveButtonText?: string;
   negativeButtonText?: string;
 }
 
 export interface HostSurface {
-  /** Screens that can be mounted. */
+  /** Screens to choose from. */
   screens(): string[];
+  /** Whether there is such a screen, offered or not. */
+  has(moduleName: string): boolean;
   /** Shows the page on top of the others; a screen's bundle is loaded first. Resolves once the screen hears events. */
   show(page: Page): Promise<void>;
   /** Takes the page away and unmounts its screen. */
   remove(rnAppId: number): void;
   /** Loads the screen's bundle anew and mounts it in its old place. */
   reload(page: ScreenPage): Promise<void>;
-  selectTab(index: number): void;
+  /** Of the tabs' pages only this one is seen from now on; the first time it is shown right after. */
+  selectTab(index: number, rnAppId: number): void;
+  /** The last page was left, and no tab lies below it. */
+  emptied?(): void;
+  /** The tab bar, and the small player above it. */
+  showBars?(isShown: boolean): void;
   /** What the surface's own bars cover of a page, where it differs from a bare phone. */
   covers?(page: Page): Partial<PageDimensions>;
   /** How a screen wants the host's bar above it. */
@@ -85,6 +94,7 @@ export interface HostSurface {
 export function headless(): HostSurface {
   return {
     screens: () => [],
+    has: () => false,
     show: async () => {},
     remove() {},
     reload: async () => {},

@@ -17,6 +17,8 @@ export const isLoading = () => loading > 0;
 /** Screens of the tests' own can be opened by name, but nobody is offered them. */
 export const offeredScreens = bundles.filter(({ tests }) => !tests).flatMap(({ screens }) => screens ?? []);
 
+export const hasScreen = (moduleName: string) => bundles.some(({ screens }) => screens?.includes(moduleName));
+
 function runScript(address: string): Promise<void> {
   return new Promise((resolve, reject) => {
     const script = document.createElement('script');

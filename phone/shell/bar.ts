@@ -1,0 +1,87 @@
+// The host's bar above a page: the way back, a title, a screen's own buttons. It is transparent until something has
+// scrolled beneath it.
+
+import type { BarButton, BarRow } from '../host/pages';
+import { isScreen, type Page } from '../host/surface';
+import { button, icon, make } from './dom';
+
+/** What a screen can ask for; each call changes what it names. */
+interface Wishes {
+  title?: { text?: string };
+  hideNavigationBar?: unknown;
+  statusBarLightStyle?: boolean;
+  barBackgroundColor?: string;
+  /** An Android screen follows its list by itself. */
+  showBgOnAndroid?: boolean;
+  navBarButtonItems?: { right?: BarButton[] };
+}
+
+interface Actions {
+  back(): void;
+  press(itemTag: string): void;
+}
+
+/** Links carry texts. */
+const isYes = (value: unknown) => !['', '0', 'false', 'undefined', 'null'].includes(String(value));
+
+export class Bar {
+  readonly element = make('header', 'bar');
+  private readonly title = make('h1', 'bar-title');
+  private readonly items = make('div', 'bar-items');
+  private wishes: Wishes;
+  private hasScrolled = false;
+
+  constructor(
+    page: Page,
+    row: BarRow | undefined,
+    private readonly actions: Actions,
+  ) {
+    const given: Record<string, unknown> = isScreen(page) ? page.props : page.params;
+    const title = given.title ?? (row !== 'own' && row?.title);
+    this.wishes = {
+      title: { text: typeof title === 'string' ? title : '' },
+      hideNavigationBar: row === 'own' || given.hideNavigationBar,
+      navBarButtonItems: { right: row === 'own' ? [] : row?.right },
+    };
+    if (page.presentation !== 'tab') {
+      const isPushed = page.presentation === 'page';
+      const picture = icon(isPushed ? 'back' : 'dismiss');
+      this.element.append(button('bar-back', [picture], actions.back, isPushed ? '返回' : '收起'));
+    }
+    this.element.append(this.title, this.items);
+    this.draw();
+  }
+
+  /** The texts of the status bar are light, for what lies below is dark in both themes. */
+  get isLight(): boolean {
+    return this.wishes.statusBarLightStyle === true;
+  }
+
+  dress({ props, ...wishes }: Wishes & { props?: Wishes }): void {
+    this.wishes = { ...this.wishes, ...wishes, ...props };
+    this.draw();
+  }
+
+  /** The page's main list has left its top, or has come back to it. */
+  follow(hasScrolled: boolean): void {
+    if (hasScrolled === this.hasScrolled) return;
+    this.hasScrolled = hasScrolled;
+    this.draw();
+  }
+
+  private draw(): void {
+    const { title, hideNavigationBar, barBackgroundColor, showBgOnAndroid, navBarButtonItems } = this.wishes;
+    this.element.hidden = isYes(hideNavigationBar);
+    this.element.classList.toggle('light', this.isLight);
+    this.element.classList.toggle('scrolled', showBgOnAndroid ?? this.hasScrolled);
+    this.element.style.backgroundColor = barBackgroundColor ?? '';
+    this.title.textContent = title?.text ?? '';
+    this.items.replaceChildren(
+      ...(navBarButtonItems?.right ?? []).map(({ itemTag, itemText, itemColor = '' }) => {
+        const item = button('bar-item', [itemText], () => this.actions.press(itemTag));
+        item.style.color = itemColor;
+        return item;
+      }),
+    );
+  }
+}

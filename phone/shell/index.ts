@@ -1,0 +1,149 @@
+// What a person sees around our screens: bars, tabs, the page stack, the phone's own words and questions. Plain elements
+// of the page, for it stands there before the UI kit has come.
+
+import type { Host } from '../host';
+import { pageDimensions } from '../host/dimensions';
+import type { HostSurface, Page } from '../host/surface';
+import { isScreen } from '../host/surface';
+import { hasScreen, isLoading, offeredScreens } from './bundles';
+import { Layers } from './layers';
+import { MINI_PLAYER_HEIGHT, MiniPlayer } from './miniPlayer';
+import { isMoving } from './motion';
+import { ask, write } from './questions';
+import { StatusBar } from './statusBar';
+import { TabBar } from './tabBar';
+import { Tips } from './tips';
+import { preview } from './viewer';
+
+/** Floats its own tips over the small player and counts it in by itself. */
+const COUNTS_MINI_PLAYER = 'RNStoreList';
+
+export class Shell implements HostSurface {
+  private host!: Host;
+  private readonly status: StatusBar;
+  private readonly layers: Layers;
+  private readonly tabBar = new TabBar((index) => this.tryTo(() => this.host.pages.selectTab(index)));
+  private readonly tips = new Tips();
+  private mini!: MiniPlayer;
+  private showsBars = true;
+
+  /** `startsAtHome`: when the last page is left, the app's tabs come. */
+  constructor(
+    private readonly root: HTMLElement,
+    private readonly startsAtHome: boolean,
+  ) {
+    this.layers = new Layers(root, {
+      back: () => this.host.pages.back(false),
+      press: (rnAppId, itemTag) =>
+        this.host.channel.emit({ subevent: 'PageNavBarItemClicked', rnAppId, itemTag }),
+      change: (top, isLight) => this.status.dress(top, isLight),
+    });
+    this.status = new StatusBar(root);
+  }
+
+  /** The surface is there before its host. */
+  connect(host: Host): void {
+    this.host = host;
+    this.mini = new MiniPlayer(host);
+    this.fit();
+    host.device.listen(() => this.fit());
+    host.channel.listen((_, event) => {
+      if ((event as { subevent?: string }).subevent === 'PlayerStatusToRN') this.followPlayer();
+    });
+    document.addEventListener('scroll', ({ target }) => this.followList(target), {
+      capture: true,
+      passive: true,
+    });
+  }
+
+  screens = () => offeredScreens;
+  has = hasScreen;
+
+  async show(page: Page): Promise<void> {
+    try {
+      await this.layers.show(page);
+    } catch (error) {
+      this.showTip({ type: 'error', message: '这一页打不开，请稍后再试' });
+      throw error;
+    }
+  }
+
+  remove = (rnAppId: number) => this.layers.remove(rnAppId);
+  reload: HostSurface['reload'] = (page) => this.layers.reload(page);
+
+  emptied(): void {
+    if (this.startsAtHome) this.tryTo(() => this.host.pages.selectTab(0));
+  }
+
+  selectTab(index: number, rnAppId: number): void {
+    if (!this.tabBar.element.isConnected) {
+      this.layers.home.append(this.mini.element, this.tabBar.element);
+      this.followPlayer();
+    }
+    this.tabBar.choose(index);
+    this.layers.selectTab(rnAppId);
+  }
+
+  covers(page: Page) {
+    if (page.presentation !== 'tab') return {};
+    const { modalInsetBottom, insetBottom } = pageDimensions(this.host.device.current, 'tab');
+    if (!this.showsBars) return { insetBottom: modalInsetBottom };
+    const isCounted = isScreen(page) && page.moduleName === COUNTS_MINI_PLAYER;
+    return {
+      insetBottom: insetBottom + (this.mini.element.hidden || isCounted ? 0 : MINI_PLAYER_HEIGHT),
+    };
+  }
+
+  showBars(isShown: boolean): void {
+    this.showsBars = isShown;
+    this.layers.home.classList.toggle('bare', !isShown);
+    this.host.pages.tellSizes();
+  }
+
+  dressBar = (rnAppId: number, wishes: Record<string, unknown>) => this.layers.dress(rnAppId, wishes);
+  showTip: HostSurface['showTip'] = (tip) => this.tips.show(tip);
+  hideTip = () => this.tips.hide();
+  ask = ask;
+  write = write;
+  preview: HostSurface['preview'] = (pictures) =>
+    preview(pictures, (message) => this.showTip({ type: 'error', message }));
+
+  busy = () => isLoading() || isMoving() || Array.from(document.images).some((picture) => !picture.complete);
+
+  /** What a person has asked for by a tap: what goes wrong has been said to them, and is written here for us. */
+  private tryTo(action: () => Promise<void>): void {
+    action().catch((error: Error) => console.warn(`[phone] ${error.message}`));
+  }
+
+  /** Everything that is drawn takes its heights from what screens are told. */
+  private fit(): void {
+    const device = this.host.device.current;
+    const dimensions = pageDimensions(device, 'page');
+    this.status.fit(dimensions);
+    this.root.style.width = `${device.width}px`;
+    this.root.style.height = `${device.height}px`;
+    const { dataset, style } = document.documentElement;
+    dataset.theme = device.theme;
+    dataset.os = device.os;
+    style.setProperty('--status', `${dimensions.statusBarHeight}px`);
+    style.setProperty('--bar', `${dimensions.navigationBarHeight}px`);
+    style.setProperty('--bottom', `${dimensions.modalInsetBottom}px`);
+  }
+
+  private followPlayer(): void {
+    const wasHidden = this.mini.element.hidden;
+    this.mini.follow();
+    const { hidden } = this.mini.element;
+    if (hidden === wasHidden) return;
+    this.host.channel.send({ subevent: 'UpdateBottomGlobalPlayerStatus', show: !hidden });
+    this.host.pages.tellSizes();
+  }
+
+  /** A list that names its screen moves the bar above it. */
+  private followList(target: EventTarget | null): void {
+    const said = target instanceof HTMLElement && target.dataset.externalData;
+    if (!said) return;
+    const { rnAppId, scrollAnimator } = JSON.parse(said);
+    if (scrollAnimator) this.layers.follow(rnAppId, target.scrollTop > (scrollAnimator.triggerDistance ?? 0));
+  }
+}

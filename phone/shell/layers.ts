@@ -1,0 +1,234 @@
+// The pages on the glass, one over another. The app's tabs lie lowest, under one roof with their bar. A page comes from
+// the right and leaves by its button or with a swipe from the left edge; everything else comes from below.
+
+import { rowFor } from '../host/pages';
+import { isScreen, type Page, type ScreenPage } from '../host/surface';
+import { Bar } from './bar';
+import { loadBundleOf } from './bundles';
+import { make } from './dom';
+import { describe } from './hostPage';
+import { move } from './motion';
+import { watchSwipe } from './swipe';
+
+interface Layer {
+  page: Page;
+  element: HTMLElement;
+  bar: Bar;
+  unmount?: () => void;
+  /** Still on its way in: what lies below can be seen. */
+  isArriving?: boolean;
+  isSwipedAway?: boolean;
+  isGone?: boolean;
+}
+
+export interface LayerActions {
+  back(): void;
+  press(rnAppId: number, itemTag: string): void;
+  /** What a person sees on top has changed, or how it wants the status bar. */
+  change(top: Page | undefined, isLight: boolean): void;
+}
+
+/** A screen that is there by then slides in with its content; the slide waits no longer. */
+const PATIENCE = 120;
+/** How far the page below follows a page that slides. */
+const FOLLOWS = 0.25;
+
+const pause = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
+const across = (share: number) => ({ transform: `translateX(${share * 100}%)` });
+const down = (share: number) => ({ transform: `translateY(${share * 100}%)` });
+
+/** The screen's effects have run, so it hears the host's events. */
+async function untilMounted(layer: Layer, place: Element): Promise<void> {
+  do {
+    await new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+  } while (!place.firstChild && !layer.isGone);
+}
+
+export class Layers {
+  /** The tabs, and room for what belongs to them. */
+  readonly home = make('div', 'home');
+  private readonly element = make('main', 'layers', this.home);
+  private tabs: Layer[] = [];
+  /** The `rnAppId` of the chosen tab's page. */
+  private tab = 0;
+  private stack: Layer[] = [];
+
+  constructor(
+    root: HTMLElement,
+    private readonly actions: LayerActions,
+  ) {
+    this.home.dataset.page = '';
+    root.append(this.element);
+  }
+
+  async show(page: Page): Promise<void> {
+    const below = page.presentation === 'tab' ? undefined : this.below(this.stack.length);
+    const layer = this.add(page);
+    try {
+      const filled = isScreen(page) ? this.mount(layer, page) : describe(page, layer.element);
+      if (below) await this.bringIn(layer, below, filled);
+      else this.settle();
+      await filled;
+    } catch (error) {
+      this.takeAway(layer);
+      throw error;
+    }
+  }
+
+  remove(rnAppId: number): void {
+    const layer = this.find(rnAppId);
+    if (!layer) return;
+    const below = layer === this.stack.at(-1) && this.below(this.stack.length - 1);
+    const isUnderLeavingPage = layer.element.nextElementSibling !== null;
+    if (!below || isUnderLeavingPage || layer.isSwipedAway) {
+      this.takeAway(layer);
+      return;
+    }
+    this.forget(layer);
+    void this.slide(layer, below, 'out').then(() => this.takeAway(layer));
+  }
+
+  async reload(page: ScreenPage): Promise<void> {
+    const layer = this.find(page.rnAppId);
+    if (!layer) return;
+    layer.unmount?.();
+    await this.mount(layer, page);
+  }
+
+  selectTab(rnAppId: number): void {
+    this.tab = rnAppId;
+    this.settle();
+  }
+
+  dress(rnAppId: number, wishes: object): void {
+    this.find(rnAppId)?.bar.dress(wishes);
+    this.settle();
+  }
+
+  follow(rnAppId: number, hasScrolled: boolean): void {
+    this.find(rnAppId)?.bar.follow(hasScrolled);
+  }
+
+  private find(rnAppId: number): Layer | undefined {
+    return [...this.tabs, ...this.stack].find(({ page }) => page.rnAppId === rnAppId);
+  }
+
+  /** What lies under that place of the stack. */
+  private below(place: number): HTMLElement | undefined {
+    return place > 0 ? this.stack[place - 1].element : this.tabs.length > 0 ? this.home : undefined;
+  }
+
+  private add(page: Page): Layer {
+    const { rnAppId, presentation } = page;
+    const bar = new Bar(page, isScreen(page) ? rowFor(page.moduleName).bar : undefined, {
+      back: this.actions.back,
+      press: (itemTag) => this.actions.press(rnAppId, itemTag),
+    });
+    const element = make('section', `layer ${presentation}`, bar.element);
+    const layer: Layer = { page, element, bar };
+    if (presentation === 'tab') {
+      this.tabs.push(layer);
+      this.home.prepend(element);
+      return layer;
+    }
+    element.dataset.page = '';
+    if (presentation === 'page') this.letSwipe(layer);
+    this.stack.push(layer);
+    this.element.append(element);
+    return layer;
+  }
+
+  private async mount(layer: Layer, page: ScreenPage): Promise<void> {
+    await loadBundleOf(page.moduleName);
+    if (layer.isGone) return;
+    const place = layer.element.querySelector<HTMLElement>('.screen') ?? make('div', 'screen');
+    if (!place.isConnected) layer.element.prepend(place);
+    layer.unmount = globalThis.orviaKit?.mount(page.moduleName, page.props, place);
+    await untilMounted(layer, place);
+  }
+
+  private async bringIn(layer: Layer, below: HTMLElement, filled: Promise<void>): Promise<void> {
+    layer.isArriving = true;
+    layer.element.classList.add('waiting');
+    await Promise.race([filled, pause(PATIENCE)]);
+    layer.element.classList.remove('waiting');
+    this.settle();
+    void this.slide(layer, below, 'in').then(() => {
+      layer.isArriving = false;
+      this.settle();
+    });
+  }
+
+  private async slide({ element, page }: Layer, below: HTMLElement, way: 'in' | 'out'): Promise<void> {
+    const order = (frames: Keyframe[]) => (way === 'in' ? frames : frames.reverse());
+    if (page.presentation === 'page') {
+      const follow = move(below, order([across(0), across(-FOLLOWS)]));
+      await Promise.all([follow, move(element, order([across(1), across(0)]))]);
+    } else if (page.presentation === 'sheet') {
+      await move(element, order([down(1), down(0)]));
+    } else {
+      const content = element.querySelector('.screen') ?? element;
+      const fade = move(element, order([{ opacity: 0 }, { opacity: 1 }]));
+      await Promise.all([fade, move(content, order([down(0.3), down(0)]))]);
+    }
+  }
+
+  private letSwipe(layer: Layer): void {
+    const edge = make('div', 'edge');
+    let below: HTMLElement | undefined;
+    const place = (share: number) => {
+      layer.element.style.transform = across(share).transform;
+      if (below) below.style.transform = across((share - 1) * FOLLOWS).transform;
+    };
+    watchSwipe(edge, {
+      begin: () => {
+        below = layer === this.stack.at(-1) ? this.below(this.stack.length - 1) : undefined;
+        layer.isArriving = below !== undefined;
+        this.settle();
+        return below !== undefined;
+      },
+      move: place,
+      end: async (share, goesBack) => {
+        const rest = goesBack ? 1 : 0;
+        place(rest);
+        const follow = below && move(below, [across((share - 1) * FOLLOWS), across((rest - 1) * FOLLOWS)]);
+        await Promise.all([follow, move(layer.element, [across(share), across(rest)])]);
+        if (below) below.style.transform = '';
+        layer.isArriving = false;
+        layer.isSwipedAway = goesBack;
+        if (goesBack) this.actions.back();
+        else layer.element.style.transform = '';
+        this.settle();
+      },
+    });
+    layer.element.append(edge);
+  }
+
+  private forget(layer: Layer): void {
+    this.stack = this.stack.filter((other) => other !== layer);
+    this.tabs = this.tabs.filter((other) => other !== layer);
+    this.settle();
+  }
+
+  private takeAway(layer: Layer): void {
+    layer.isGone = true;
+    layer.unmount?.();
+    layer.element.remove();
+    this.forget(layer);
+  }
+
+  /** Hides what lies under other pages, and tells what is on top. */
+  private settle(): void {
+    let isCovered = false;
+    for (const { element, page, isArriving } of this.stack.toReversed()) {
+      element.classList.toggle('covered', isCovered);
+      isCovered ||= !isArriving && (page.presentation === 'page' || page.presentation === 'sheet');
+    }
+    this.home.classList.toggle('covered', isCovered);
+    for (const { element, page } of this.tabs) {
+      element.classList.toggle('covered', page.rnAppId !== this.tab);
+    }
+    const top = this.stack.at(-1) ?? this.find(this.tab);
+    this.actions.change(top?.page, top?.bar.isLight ?? false);
+  }
+}

@@ -1,0 +1,69 @@
+// What plays now, above the tab bar. A tap opens the player.
+
+import type { Host } from '../host';
+import { button, icon, make } from './dom';
+
+/** With its distance to the tab bar. */
+export const MINI_PLAYER_HEIGHT = 68;
+
+export class MiniPlayer {
+  readonly element = make('section', 'mini');
+  private readonly cover = make('img');
+  private readonly title = make('b', 'line-of-text');
+  private readonly album = make('span', 'line-of-text');
+  private readonly toggle: HTMLButtonElement;
+  private readonly line = make('i', 'elapsed');
+  private trackId = '';
+
+  constructor(private readonly host: Host) {
+    this.cover.alt = '';
+    const open = () => {
+      const { albumId, trackId } = this.host.player.status();
+      const link = `orvia://trackPlayer?albumId=${albumId}&trackId=${trackId}`;
+      this.host.dispatcher.notify('navigateToURL', { url: link });
+    };
+    this.toggle = button('toggle', [], () => this.playOrPause());
+    this.element.append(
+      button('now-playing', [this.cover, make('span', 'words', this.title, this.album)], open, '打开播放器'),
+      this.toggle,
+      this.line,
+    );
+    this.element.hidden = true;
+  }
+
+  /** After each word of the player's. */
+  follow(): void {
+    const { albumId, trackId, status, elapse, duration } = this.host.player.status();
+    this.element.hidden = !trackId;
+    if (!albumId || !trackId) return;
+    if (trackId !== this.trackId) {
+      this.trackId = trackId;
+      void this.name(albumId, trackId);
+    }
+    const plays = status === 'playing' || status === 'loading';
+    const label = plays ? '暂停' : '播放';
+    if (this.toggle.ariaLabel !== label) {
+      this.toggle.ariaLabel = label;
+      this.toggle.replaceChildren(icon(plays ? 'pause' : 'play'));
+    }
+    this.line.style.transform = `scaleX(${duration > 0 ? elapse / duration : 0})`;
+  }
+
+  private async name(albumId: string, trackId: string): Promise<void> {
+    const { title, album, cover } = this.host.tracks.names({ albumId, trackId });
+    this.title.textContent = title;
+    this.album.textContent = album;
+    const address = cover && (await globalThis.orviaHost?.picture?.(cover).catch(() => ''));
+    if (trackId !== this.trackId) return;
+    if (address) this.cover.src = address;
+    else this.cover.removeAttribute('src');
+  }
+
+  private playOrPause(): void {
+    const { player } = this.host;
+    const { status } = player.status();
+    if (status === 'playing' || status === 'loading') player.pause();
+    else if (status === 'pause') player.resume();
+    else if (player.item) void player.play(player.item);
+  }
+}
