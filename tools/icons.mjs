@@ -6,6 +6,7 @@ import { chromium } from 'playwright-core';
 import { fontFaces } from '../phone/fonts/fonts.mjs';
 import { svgOf } from './icons/drawings.mjs';
 import { encodePng } from './icons/png.mjs';
+import { writeShellIcons } from './icons/shell.mjs';
 import { pictures } from './icons/table.mjs';
 import { root } from './root.mjs';
 import { browserOptions } from './web/browser.mjs';
@@ -84,6 +85,7 @@ function settle(pixels) {
   }
 }
 
+writeShellIcons();
 const folder = path.join(root, 'assets');
 mkdirSync(folder, { recursive: true });
 const browser = await chromium.launch(browserOptions());

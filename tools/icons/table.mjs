@@ -45,12 +45,6 @@ const bars = {
     dark: 'icon_search_clear_dark',
   },
   icon_search_clear_history: { icon: 'trash', size: square(14), color: GREY },
-  icon_tab_discover: { icon: 'compass', size: square(25) },
-  icon_tab_discover_selected: { icon: 'compass', style: 'fill', size: square(25) },
-  icon_tab_listen: { icon: 'headphones', size: square(25) },
-  icon_tab_listen_selected: { icon: 'headphones', style: 'fill', size: square(25) },
-  icon_tab_mine: { icon: 'user-circle', size: square(25) },
-  icon_tab_mine_selected: { icon: 'user-circle', style: 'fill', size: square(25) },
 };
 
 const smallArrows = {
