@@ -31,7 +31,7 @@ const { host, phone } = installHost({
   ready,
   shelf,
   surface: shell,
-  device: { os: address.os, theme: address.theme, pixelRatio: devicePixelRatio, ...glass() },
+  device: { ...address.device, pixelRatio: devicePixelRatio, ...glass() },
 });
 
 shell.connect(host);

@@ -4,10 +4,19 @@ test.each([
   [
     '?screen=RNTrackPlayer&props={"albumId":"a1"}&os=android&theme=dark',
     0,
-    { os: 'android', theme: 'dark', props: { albumId: 'a1' } },
+    { device: { os: 'android', theme: 'dark' }, props: { albumId: 'a1' } },
   ],
-  ['', 0, { os: 'ios', theme: 'white', empty: false, screen: undefined, props: {} }],
-  ['?empty=1&props=[1]&os=symbian', 2, { os: 'ios', empty: true, props: {} }],
+  ['', 0, { device: { os: 'ios', theme: 'white' }, empty: false, screen: undefined, props: {} }],
+  [
+    '?network=slow&account=guest&font=1.3',
+    0,
+    { device: { network: 'slow', account: 'guest', fontScale: 1.3 } },
+  ],
+  [
+    '?empty=1&props=[1]&os=symbian&font=big',
+    3,
+    { device: { os: 'ios', fontScale: 1 }, empty: true, props: {} },
+  ],
   ['?screen=RNSearch&props={albumId', 1, { screen: 'RNSearch', props: {} }],
 ])('%s is read, with %i complaints', (search, complaints, expected) => {
   const address = readAddress(search);

@@ -1,10 +1,9 @@
 // What the glass's address asks for. An address is written by hand, so what cannot be read is said, not guessed.
 
-import type { DeviceOS } from '../port';
+import type { DeviceState } from './device';
 
 export interface GlassAddress {
-  os: DeviceOS;
-  theme: 'white' | 'dark';
+  device: Pick<DeviceState, 'os' | 'theme' | 'network' | 'account' | 'fontScale'>;
   /** Shows nothing until something is opened. */
   empty: boolean;
   screen?: string;
@@ -24,6 +23,13 @@ export function readAddress(search: string): GlassAddress {
     return known ?? values[0];
   }
 
+  function readScale(): number {
+    const scale = Number(query.get('font') ?? 1);
+    if (scale >= 0.5 && scale <= 3) return scale;
+    problems.push(`"font" is how large text is, from 0.5 to 3, not "${query.get('font')}".`);
+    return 1;
+  }
+
   function readProps(): object {
     const text = query.get('props');
     if (text === null) return {};
@@ -36,8 +42,13 @@ export function readAddress(search: string): GlassAddress {
   }
 
   return {
-    os: oneOf('os', ['ios', 'android', 'web']),
-    theme: oneOf('theme', ['white', 'dark']),
+    device: {
+      os: oneOf('os', ['ios', 'android', 'web']),
+      theme: oneOf('theme', ['white', 'dark']),
+      network: oneOf('network', ['good', 'slow', 'failing', 'none']),
+      account: oneOf('account', ['listener', 'guest', 'member', 'podcaster']),
+      fontScale: readScale(),
+    },
     empty: query.get('empty') === '1',
     screen: query.get('screen') ?? undefined,
     props: readProps(),
