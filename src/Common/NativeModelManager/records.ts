@@ -37,6 +37,17 @@ export interface AlbumInfo {
   isUpdate?: Flag;
 }
 
+/** What listeners think of an album. */
+export interface AlbumRatingDetail {
+  /** Percent; 0 while nobody has rated. */
+  score?: number;
+  good?: number;
+  fair?: number;
+  poor?: number;
+  /** The viewer's own: 100, 60 or 20. */
+  myRating?: number;
+}
+
 /** The viewer's side of an album, and its figures. */
 export interface AlbumInfoExtra {
   albumId?: string;
@@ -44,7 +55,7 @@ export interface AlbumInfoExtra {
   subscribeCnt?: number;
   totalListenCnt?: number;
   listenCount?: number;
-  albumRatingDetail?: Record<string, unknown>;
+  albumRatingDetail?: AlbumRatingDetail | null;
   /** Per mille. */
   newRating?: number;
   intro?: string;

@@ -1,0 +1,19 @@
+import type { AlbumRatingDetail } from 'src/Common/NativeModelManager/records';
+
+type Rating = AlbumRatingDetail | null | undefined;
+
+export function getTotalRatingCount(rating: Rating): number {
+  return (rating?.good ?? 0) + (rating?.fair ?? 0) + (rating?.poor ?? 0);
+}
+
+/** Whole percents, rounded down each, so they may add up to less than 100. 0 without a rating. */
+export function transformRatingCount2Percent(
+  rating: Rating,
+): { good: number; fair: number; poor: number } | 0 {
+  if (!rating) {
+    return 0;
+  }
+  const total = getTotalRatingCount(rating);
+  const percent = (count = 0) => (total ? Math.floor((count / total) * 100) : 0);
+  return { good: percent(rating.good), fair: percent(rating.fair), poor: percent(rating.poor) };
+}

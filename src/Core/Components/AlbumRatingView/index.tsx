@@ -1,0 +1,54 @@
+import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import LKImage from 'src/Common/components/BaseUIKit/LKImage';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import { useTheme } from 'src/Common/styleSheet/useTheme';
+import { themeColors } from 'src/Common/utils/ThemeManager';
+import { getRatingText, ReviewRatingLevel } from 'src/Core/RatingUtils';
+
+/** The picture of each level; none for a level without one. */
+export type RatingIconMap = Partial<Record<ReviewRatingLevel, number>>;
+
+const icons: RatingIconMap = {
+  [ReviewRatingLevel.Good]: require('assets/icon_comment_nice.png'),
+  [ReviewRatingLevel.Fair]: require('assets/icon_comment_commonly.png'),
+  [ReviewRatingLevel.Poor]: require('assets/icon_comment_noway.png'),
+};
+
+export interface AlbumRatingViewProps {
+  ratingLevel: ReviewRatingLevel;
+  darkMode?: boolean;
+  iconStyle?: StyleProp<ImageStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  /** Takes the place of the usual pictures. */
+  overrideIconMap?: RatingIconMap;
+  /** Whose pictures they are. */
+  moduleKey?: string;
+}
+
+/** How a reviewer rated an album, as an icon and a few words that stand in the caller's row. */
+export default function AlbumRatingView({
+  ratingLevel,
+  darkMode,
+  iconStyle,
+  textStyle,
+  overrideIconMap,
+  moduleKey,
+}: AlbumRatingViewProps) {
+  const color = themeColors(useTheme(), 9);
+  return (
+    <>
+      <LKImage
+        source={(overrideIconMap ?? icons)[ratingLevel]}
+        imageKey={`ReviewRatingIcon_${ratingLevel}${overrideIconMap ? `_${moduleKey}` : ''}`}
+        darkMode={darkMode}
+        style={[styles.icon, { tintColor: color }, iconStyle]}
+      />
+      <LKText style={[styles.text, { color }, textStyle]}>认为{getRatingText(ratingLevel)}</LKText>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  icon: { width: 14, height: 14 },
+  text: { fontSize: 14, marginLeft: 2 },
+});
