@@ -1,11 +1,13 @@
 // The base bundle: everything it reaches exists once, for all bundles. Libraries that other bundles share stand here from
 // the first code on that uses them; one that registers native views must, for two copies of it crash a phone.
 
+import '@react-native-masked-view/masked-view';
 import 'protobufjs/minimal';
 import 'react';
 import 'react/jsx-runtime';
 import 'react-native';
 import 'react-native-linear-gradient';
+import 'react-native-pager-view';
 import 'src/Common';
 import 'src/Common/kit/device';
 import 'src/Common/kit/hostView';

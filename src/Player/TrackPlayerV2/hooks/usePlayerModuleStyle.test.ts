@@ -10,11 +10,11 @@ const wideAndHigh = {
   insetBottom: 20,
 };
 
-const fit = (sizes: Partial<typeof phoneSizes>, windowHeight = 0, isUnlockShown = false) =>
+const fitOn = (sizes: Partial<typeof phoneSizes>, windowHeight = 0, isUnlockShown = false) =>
   fitPlayerModules({ ...phoneSizes, ...sizes }, windowHeight, isUnlockShown);
 
 test('the cover takes what the other rows leave', () => {
-  expect(fit({})).toEqual({
+  expect(fitOn({})).toEqual({
     ScreenPaddingHorizontal: 28,
     TrackPlayerToolHeight: expect.closeTo(243.6),
     ToolModuleMarginTop: 31,
@@ -22,7 +22,7 @@ test('the cover takes what the other rows leave', () => {
     RealTrackPlayerAlbumInfoModuleHeight: 58,
     TrackPlayerAlbumCoverHeight: expect.closeTo(260.4),
   });
-  expect(fit({}, 0, true).TrackPlayerAlbumCoverHeight).toBeCloseTo(222.4);
+  expect(fitOn({}, 0, true).TrackPlayerAlbumCoverHeight).toBeCloseTo(222.4);
 });
 
 test.each([
@@ -31,11 +31,11 @@ test.each([
   ['at least the floor', { height: 480 }, 0, 120],
   ['by the measured height', { height: 2000 }, 812, expect.closeTo(260.4)],
 ])('the cover takes %s', (_, sizes, windowHeight, side) => {
-  expect(fit(sizes, windowHeight).TrackPlayerAlbumCoverHeight).toEqual(side);
+  expect(fitOn(sizes, windowHeight).TrackPlayerAlbumCoverHeight).toEqual(side);
 });
 
 test('Android keeps room for its bar where it reports none', () => {
-  const side = () => fit({ insetBottom: 0 }).TrackPlayerAlbumCoverHeight;
+  const side = () => fitOn({ insetBottom: 0 }).TrackPlayerAlbumCoverHeight;
   const elsewhere = side();
   jest.replaceProperty(Platform, 'OS', 'android');
   expect(side()).toBeCloseTo(elsewhere - 24);
@@ -43,5 +43,5 @@ test('Android keeps room for its bar where it reports none', () => {
 });
 
 test('wide screens have wide margins', () => {
-  expect([480, 481].map((width) => fit({ width }).ScreenPaddingHorizontal)).toEqual([28, 56]);
+  expect([480, 481].map((width) => fitOn({ width }).ScreenPaddingHorizontal)).toEqual([28, 56]);
 });

@@ -1,0 +1,14 @@
+import AlbumBackdrop, {
+  type AlbumBlurBackgroundViewProps,
+} from 'src/Core/Components/AlbumBlurBackgroundView';
+
+// Lighter than an album's page: here nothing but white stands on it.
+const shades: AlbumBlurBackgroundViewProps['shades'] = {
+  white: ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.2)'],
+  dark: ['rgba(0, 0, 0, 0.2)', 'rgba(0, 0, 0, 0.35)'],
+};
+
+/** The album's blurred cover behind the player. */
+export default function AlbumBlurBackgroundView(props: Omit<AlbumBlurBackgroundViewProps, 'shades'>) {
+  return <AlbumBackdrop {...props} shades={shades} />;
+}

@@ -1,0 +1,178 @@
+import { StyleSheet, View } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import LKImage from 'src/Common/components/BaseUIKit/LKImage';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import { PlayerCommand, PlayListType } from 'src/Common/Interface/iPlayer';
+import type { AlbumInfo, TrackInfo, TrackList } from 'src/Common/NativeModelManager/records';
+import { FontWeightBold } from 'src/Core/Constant';
+import { useDarkMode, useDimensionInfo } from 'src/Core/context/NativePropsContext';
+import { OvPlayerAction } from 'src/Core/protos/reports';
+import usePlayerCommand from '../../hooks/usePlayerCommand';
+import useTrackPlayerOssLog from '../../logger/useTrackPlayerOssLog';
+import TabSwitch, { SwitchHeight, SwitchWidth } from './TabSwitch';
+import { useRedPoint } from './useRedPoint';
+
+export interface NavigationBarProps {
+  playListType: PlayListType;
+  playListId: string;
+  albumInfo?: AlbumInfo | null;
+  trackInfo?: TrackInfo | null;
+  trackListInfo?: TrackList | null;
+  /** There is nothing to play, so nothing to share. */
+  isEmpty: boolean;
+  /** Where the pager stands, from 0 to 1. */
+  scrollOffset: number;
+  setTabIndex(index: number): void;
+  /** There is something to recommend. */
+  showRedPoint: boolean;
+}
+
+function BackButton() {
+  const { presentMode } = useDimensionInfo();
+  const darkMode = useDarkMode();
+  return (
+    <CustomTouchable
+      style={styles.back}
+      hitSlop={
+        presentMode
+          ? { left: 8, right: 20, top: 24, bottom: 18 }
+          : { left: 8, right: 24, top: 20, bottom: 12 }
+      }
+      accessibilityLabel="返回"
+      accessibilityRole="button"
+      testID="ViewID_PlayerNavBarBackItem"
+      onPress={() => BridgeManager.navigateBack()}
+    >
+      {presentMode ? (
+        <LKImage
+          imageKey="IconBackPresent"
+          source={require('assets/icon_back_present.png')}
+          style={styles.backPresent}
+          darkMode={darkMode}
+        />
+      ) : (
+        <LKImage
+          imageKey="IconBackPush"
+          source={require('assets/icon_back.png')}
+          style={styles.backPush}
+          darkMode={darkMode}
+        />
+      )}
+    </CustomTouchable>
+  );
+}
+
+type ShareProps = Pick<
+  NavigationBarProps,
+  'playListType' | 'playListId' | 'albumInfo' | 'trackInfo' | 'isEmpty'
+>;
+
+function ShareButton({ playListType, playListId, albumInfo, trackInfo, isEmpty }: ShareProps) {
+  const darkMode = useDarkMode();
+  const send = usePlayerCommand();
+  const share = () => {
+    if (albumInfo && trackInfo) {
+      send({
+        command: PlayerCommand.PlayerCommand_Share,
+        playListType,
+        playListId,
+        trackId: trackInfo.trackId,
+        albumId: albumInfo.albumId,
+        shareTabIndex: 1,
+      });
+    }
+  };
+  return (
+    <CustomTouchable
+      style={styles.share}
+      hitSlop={{ left: 8, right: 8, top: 10, bottom: 10 }}
+      disabled={isEmpty}
+      accessibilityLabel="分享"
+      accessibilityRole="button"
+      testID="ViewID_PlayerNavBarShareItem"
+      onPress={share}
+    >
+      <LKImage
+        imageKey="IconNavShare"
+        source={require('assets/icon_nav_share.png')}
+        style={styles.shareIcon}
+        darkMode={darkMode}
+      />
+    </CustomTouchable>
+  );
+}
+
+/** Lies over both pages of the player. It follows the pager while that is dragged, so it draws at every frame of it. */
+export default function NavigationBar(props: NavigationBarProps) {
+  const { playListType, playListId, albumInfo, trackInfo, trackListInfo, scrollOffset, setTabIndex } = props;
+  const { width, statusBarHeight, navigationBarHeight } = useDimensionInfo();
+  const report = useTrackPlayerOssLog(albumInfo?.albumId, trackInfo?.trackId, playListId);
+  const hasRedPoint = useRedPoint(scrollOffset === 1) && props.showRedPoint;
+
+  const select = (index: number) => {
+    setTabIndex(index);
+    if (index === 1) {
+      report(OvPlayerAction.player_action_click_recommend_button);
+    }
+  };
+
+  const height = statusBarHeight + navigationBarHeight;
+  const listName = playListType === PlayListType.PlayListType_Album ? undefined : trackListInfo?.name;
+  const switchPlace = {
+    left: (width - SwitchWidth) / 2,
+    top: statusBarHeight + (navigationBarHeight - SwitchHeight) / 2,
+  };
+  return (
+    <View style={[styles.bar, { width, height, paddingTop: statusBarHeight }]}>
+      <BackButton />
+      {!albumInfo?.off && <ShareButton {...props} />}
+      <View style={[styles.centre, { width, height, paddingTop: statusBarHeight }]}>
+        {listName ? (
+          <View style={styles.listName}>
+            <LKText numberOfLines={1} style={styles.listNameText}>{`#${listName}`}</LKText>
+          </View>
+        ) : null}
+        <View style={[styles.switch, switchPlace]}>
+          <TabSwitch scrollOffset={scrollOffset} onSelect={select} hasRedPoint={hasRedPoint} />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    zIndex: 999_999,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
+  back: { marginHorizontal: 16 },
+  backPresent: { width: 20, height: 12, tintColor: 'white' },
+  backPush: { width: 12, height: 24, tintColor: 'white' },
+  share: { marginRight: 16 },
+  shareIcon: { width: 24, height: 24, tintColor: 'white' },
+  centre: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'box-none',
+  },
+  listName: {
+    height: 32,
+    marginHorizontal: 90,
+    paddingHorizontal: 16,
+    borderRadius: 32,
+    justifyContent: 'center',
+    backgroundColor: 'rgba(255, 255, 255, 0.2)',
+  },
+  listNameText: { fontSize: 13, fontWeight: FontWeightBold, color: 'white' },
+  switch: { position: 'absolute' },
+});

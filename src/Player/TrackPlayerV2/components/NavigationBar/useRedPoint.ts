@@ -1,0 +1,29 @@
+import { useEffect, useState } from 'react';
+import LKStorage from 'src/Common/LKStorage';
+import { forget } from 'src/Core/utils/async';
+
+/** The same for all albums. */
+const trackPlayerRecommendRedPoint = 'player/track_player_recommend_red_point';
+
+/** Whether the listener has yet to see a recommend page, of whatever album. Seeing one is remembered for good. */
+export function useRedPoint(isRecommendShown: boolean): boolean {
+  const [wasSeen, setWasSeen] = useState(true);
+  const [isSeen, setIsSeen] = useState(false);
+
+  useEffect(() => {
+    const read = LKStorage.getObject<boolean>(trackPlayerRecommendRedPoint);
+    forget(
+      read.then((seen) => setWasSeen(Boolean(seen))),
+      '[TrackPlayer] read red point failed',
+    );
+  }, []);
+
+  useEffect(() => {
+    if (isRecommendShown) {
+      setIsSeen(true);
+      forget(LKStorage.setObject(trackPlayerRecommendRedPoint, true), '[TrackPlayer] keep red point failed');
+    }
+  }, [isRecommendShown]);
+
+  return !wasSeen && !isSeen;
+}

@@ -1,0 +1,60 @@
+import { useCallback, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import PagerView from 'react-native-pager-view';
+import BridgeManager from 'src/Common/BridgeManager';
+import { ModuleName } from 'src/Core/Constant';
+import { useDimensionInfo, useRNAppId } from 'src/Core/context/NativePropsContext';
+import { usePagerTabs } from '../hooks/usePagerTabs';
+import type { TrackPlayerPageData } from '../hooks/useTrackPlayerPageData';
+import NavigationBar from './NavigationBar';
+
+interface PlayerPagerProps {
+  data: TrackPlayerPageData;
+  coverContainerViewTag?: number;
+}
+
+/** The play page and the recommend page side by side, and the bar over both. */
+export default function PlayerPager({ data }: PlayerPagerProps) {
+  const { albumInfo, trackInfo, trackListInfo, playListType, playListId } = data;
+  const { height, statusBarHeight, navigationBarHeight } = useDimensionInfo();
+  const rnAppId = useRNAppId();
+  const listOffset = useRef(0);
+
+  const tellHost = useCallback(
+    (index: number) =>
+      BridgeManager.onJSEvent({
+        rnAppId,
+        moduleName: ModuleName.trackPlayer,
+        eventName: 'RNOnScrollEvent',
+        data: { contentOffset: { y: index === 1 ? Math.max(0, listOffset.current) : 0 } },
+      }),
+    [rnAppId],
+  );
+  const { pager, scrollOffset, setTabIndex, pagerEvents } = usePagerTabs(tellHost);
+
+  const barHeight = statusBarHeight + navigationBarHeight;
+  const size = { marginTop: barHeight, height: height - barHeight };
+  return (
+    <>
+      <PagerView ref={pager} style={size} initialPage={0} {...pagerEvents}>
+        <View key="play" style={styles.page} />
+        <View key="recommend" style={styles.page} />
+      </PagerView>
+      <NavigationBar
+        playListType={playListType}
+        playListId={playListId}
+        albumInfo={albumInfo}
+        trackInfo={trackInfo}
+        trackListInfo={trackListInfo}
+        isEmpty={!albumInfo || !trackInfo || Boolean(data.emptyViewEmptyTitle)}
+        scrollOffset={scrollOffset}
+        setTabIndex={setTabIndex}
+        showRedPoint={false}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { height: '100%' },
+});

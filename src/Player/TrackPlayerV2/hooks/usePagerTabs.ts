@@ -1,0 +1,74 @@
+import { type RefObject, useCallback, useRef, useState } from 'react';
+import type {
+  PagerViewOnPageScrollEvent,
+  PagerViewOnPageSelectedEvent,
+  PagerViewRef,
+  PageScrollStateChangedNativeEvent,
+} from 'react-native-pager-view';
+
+interface PagerTabs {
+  pager: RefObject<PagerViewRef | null>;
+  /** The page that is shown, or that the pager is on its way to by a tap. */
+  tabIndex: number;
+  /** Where the pager stands: a page, or between two. */
+  scrollOffset: number;
+  setTabIndex(index: number): void;
+  pagerEvents: {
+    onPageScroll(event: PagerViewOnPageScrollEvent): void;
+    onPageSelected(event: PagerViewOnPageSelectedEvent): void;
+    onPageScrollStateChanged(event: PageScrollStateChangedNativeEvent): void;
+  };
+}
+
+/**
+ * Keeps tabs and pager on the same page. Phones differ in whether a pager names the new page before or after it has
+ * come to rest, so a swipe counts at whichever finds it resting.
+ */
+export function usePagerTabs(onTabSet: (index: number) => void): PagerTabs {
+  const pager = useRef<PagerViewRef>(null);
+  const [tabIndex, showTab] = useState(0);
+  const [scrollOffset, setScrollOffset] = useState(0);
+  const now = useRef({ tabIndex: 0, scrollOffset: 0, isResting: true });
+
+  const setTabIndex = useCallback(
+    (index: number) => {
+      now.current.tabIndex = index;
+      pager.current?.setPage(index);
+      showTab(index);
+      onTabSet(index);
+    },
+    [onTabSet],
+  );
+
+  const settleOn = useCallback(
+    (position: number) => {
+      if (now.current.isResting && position !== now.current.tabIndex) {
+        setTabIndex(position);
+      }
+    },
+    [setTabIndex],
+  );
+  const onPageScroll = useCallback(({ nativeEvent }: PagerViewOnPageScrollEvent) => {
+    now.current.scrollOffset = nativeEvent.position + nativeEvent.offset;
+    setScrollOffset(now.current.scrollOffset);
+  }, []);
+  const onPageSelected = useCallback(
+    ({ nativeEvent }: PagerViewOnPageSelectedEvent) => settleOn(nativeEvent.position),
+    [settleOn],
+  );
+  const onPageScrollStateChanged = useCallback(
+    ({ nativeEvent }: PageScrollStateChangedNativeEvent) => {
+      now.current.isResting = nativeEvent.pageScrollState === 'idle';
+      settleOn(Math.round(now.current.scrollOffset));
+    },
+    [settleOn],
+  );
+
+  return {
+    pager,
+    tabIndex,
+    scrollOffset,
+    setTabIndex,
+    pagerEvents: { onPageScroll, onPageSelected, onPageScrollStateChanged },
+  };
+}

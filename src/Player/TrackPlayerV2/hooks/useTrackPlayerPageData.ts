@@ -1,0 +1,152 @@
+import { useCallback, useMemo, useState } from 'react';
+import BridgeManager from 'src/Common/BridgeManager';
+import type { HostEvent } from 'src/Common/hostEvents';
+import { type PlayItem, PlayListType } from 'src/Common/Interface/iPlayer';
+import { useNativeModel } from 'src/Common/NativeModelManager';
+import type { TrackList } from 'src/Common/NativeModelManager/records';
+import { ModuleName } from 'src/Core/Constant';
+import type { InitialProps } from 'src/Core/context/InitialPropsContext';
+import { useRCTNativeEvent } from 'src/Core/hooks/useRCTNativeEvent';
+import type { ScreenItem } from '../utils/playItemRequests';
+import { nextShown, type ShownRecords } from '../utils/shownRecords';
+import { usePaidTracks } from './usePaidTracks';
+import { usePlayItemLoading } from './usePlayItemLoading';
+
+/** What the host opens the player with, besides what it gives every screen. */
+export interface TrackPlayerProps extends InitialProps {
+  rnAppId?: number;
+  albumId?: string;
+  trackId?: string;
+  playListType?: PlayListType;
+  playListId?: string;
+  autoPlay?: number | boolean;
+  /** Whoever opened the player has started it already. */
+  alreadyAutoPlay?: number | boolean;
+  targetCommentId?: string;
+  targetReviewId?: string;
+  /** The cover that was tapped; the host moves it into place. */
+  coverContainerViewTag?: number;
+}
+
+export interface TrackPlayerPageData extends ShownRecords {
+  trackListInfo?: TrackList | null;
+  playListType: PlayListType;
+  playListId: string;
+  currentPlayItem: PlayItem;
+  /** Percent of the shown track. */
+  initialProgress: number;
+  /** Why there is nothing to play; empty where there is. */
+  emptyViewEmptyTitle: string;
+  /** The viewer owns the track. */
+  isPaid: boolean;
+  /** The host's player has moved to another item and the page goes with it. */
+  handlePlayItemChanged(item: PlayItem): void;
+}
+
+export function initialPlayItem({
+  playListType,
+  playListId,
+  albumId,
+  trackId,
+}: TrackPlayerProps): ScreenItem {
+  const ids = { albumId: albumId ?? '', trackId: trackId ?? '' };
+  if (playListId) {
+    return { ...ids, playListId, playListType: playListType || PlayListType.PlayListType_TrackList };
+  }
+  return albumId
+    ? { ...ids, playListId: albumId, playListType: PlayListType.PlayListType_Album }
+    : { ...ids, playListId: '', playListType: PlayListType.PlayListType_Unknown };
+}
+
+function useCloseWhenDeleted(rnAppId: number | undefined, trackId: string): void {
+  const onEvent = useCallback(
+    (event: HostEvent) => {
+      const isDeletion =
+        event.subevent === 'NativeModelUpdate' && event.action === 'delete' && event.type === 'trackInfo';
+      if (isDeletion && trackId && event.remoteId?.includes(trackId)) {
+        BridgeManager.navigateBack();
+      }
+    },
+    [trackId],
+  );
+  useRCTNativeEvent(rnAppId, onEvent);
+}
+
+/** Decides which item the page shows, and gathers everything about it. */
+export function useTrackPlayerPageData(props: TrackPlayerProps): TrackPlayerPageData {
+  const { rnAppId, autoPlay, alreadyAutoPlay } = props;
+  const [item, setItem] = useState(() => initialPlayItem(props));
+  const { playListType, playListId, albumId, trackId } = item;
+
+  const moveTo = useCallback(
+    (next: ScreenItem) => {
+      BridgeManager.onJSEvent({
+        rnAppId,
+        moduleName: ModuleName.trackPlayer,
+        eventName: 'RNTrackPlayerDidUpdateInfo',
+        playListType: next.playListType,
+        playListId: next.playListId,
+        trackId: next.trackId,
+      });
+      setItem(next);
+    },
+    [rnAppId],
+  );
+  const { heard, isDeleted, isSettled, skipAutoPlay } = usePlayItemLoading(item, {
+    autoPlay: Boolean(autoPlay) && !alreadyAutoPlay,
+    onTrackLearned: moveTo,
+  });
+  const handlePlayItemChanged = useCallback(
+    (next: PlayItem) => {
+      if (next.playListType && next.playListId && next.trackId) {
+        skipAutoPlay();
+        moveTo({ albumId: '', ...next } as ScreenItem);
+      }
+    },
+    [moveTo, skipAutoPlay],
+  );
+  useCloseWhenDeleted(rnAppId, trackId);
+
+  const [track] = useNativeModel(['trackInfo', 'trackInfoExtra'], trackId);
+  const isItsTrack = track?.trackInfo?.trackId === trackId;
+  const [album] = useNativeModel(
+    ['albumInfo', 'albumInfoExtra'],
+    (isItsTrack && track?.trackInfo?.albumId) || albumId,
+  );
+  const [trackListInfo] = useNativeModel('trackList', playListId);
+  const [held, setHeld] = useState<ShownRecords>({});
+  const shown = nextShown(held, { item, records: { ...track, ...album }, isSettled, isDeleted });
+  if (shown !== held) {
+    setHeld(shown);
+  }
+
+  const { trackInfo, trackInfoExtra, albumInfo, albumInfoExtra } = shown;
+  const shownAlbumId = albumInfo?.albumId ?? albumId;
+  const shownTrackId = trackInfo?.trackId ?? trackId;
+  const currentPlayItem = useMemo(
+    () => ({ playListType, playListId, albumId: shownAlbumId, trackId: shownTrackId }),
+    [playListType, playListId, shownAlbumId, shownTrackId],
+  );
+
+  return {
+    trackInfo,
+    trackInfoExtra,
+    albumInfo,
+    albumInfoExtra,
+    trackListInfo,
+    playListType,
+    playListId,
+    currentPlayItem,
+    initialProgress: heard(shownTrackId),
+    emptyViewEmptyTitle: emptyTitle(shown, isDeleted),
+    isPaid: usePaidTracks(albumId).includes(trackId),
+    handlePlayItemChanged,
+  };
+}
+
+function emptyTitle({ albumInfo, albumInfoExtra }: ShownRecords, isDeleted: boolean): string {
+  if (isDeleted) {
+    return '音频已删除';
+  }
+  return albumInfo?.off && !albumInfoExtra?.offListen ? '音频已下架' : '';
+}
