@@ -78,8 +78,8 @@ export interface StoreListData {
   program?: (program | null)[] | null;
   subList?: TopEntrance[] | null;
   /** The authors of the tracks... */
-  users?: User[] | null;
+  users?: (User | null)[] | null;
   /** ...and their albums. */
-  albums?: AlbumInfo[] | null;
+  albums?: (AlbumInfo | null)[] | null;
   synckey?: number;
 }

@@ -1,0 +1,2 @@
+/** Tracks on one page of a track section, in one column. */
+export const getRecommendTracksCount = (): number => 3;

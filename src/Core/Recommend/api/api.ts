@@ -1,0 +1,37 @@
+import BridgeManager from 'src/Common/BridgeManager';
+import LKStorage from 'src/Common/LKStorage';
+import { forget } from 'src/Core/utils/async';
+import type { AlbumPage } from '../domain/records';
+import { readBatch, readStored } from './storedPages';
+
+const pageKey = (id: string) => `recommend/list_${id}`;
+const timeKey = (key: string) => `recommend/updateTime/list_${key}`;
+
+const reload = (id: string): Promise<AlbumPage> =>
+  readStored<AlbumPage>(pageKey(id), '[recommend] reloadMainData fail:');
+
+/** Recommended albums, from the server and as this phone last got them. */
+const recommendApi = {
+  sync: <Answer extends AlbumPage = AlbumPage>(params: object): Promise<Answer> =>
+    BridgeManager.getCGI<Answer>('/recommend/list', params),
+
+  save(page: AlbumPage | null | undefined, id: string): void {
+    if (page) {
+      forget(LKStorage.setObject(pageKey(id), page), '[recommend] save fail:');
+    }
+  },
+
+  reload,
+
+  reloadBatch: (ids: readonly string[]): Promise<Record<string, AlbumPage>> => readBatch(ids, reload),
+
+  /** When a list last asked the server, in seconds. */
+  saveUpdateTime(time: number, key: string): void {
+    forget(LKStorage.setObject(timeKey(key), time), '[recommend] saveUpdateTime fail:');
+  },
+
+  reloadUpdateTime: (key: string): Promise<number | Record<string, never>> =>
+    readStored<number>(timeKey(key), '[recommend] reloadUpdateTime fail:'),
+};
+
+export default recommendApi;

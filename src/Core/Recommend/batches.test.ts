@@ -1,0 +1,116 @@
+import LKStorage from 'src/Common/LKStorage';
+import NativeBridge from 'src/Common/NativeBridge';
+import type { recommendItem } from 'src/Core/RecommendListSections/records';
+import recommendApi from './api/api';
+import recommendTrackApi from './api/trackApi';
+import { addAlbums, turnAlbums, turnTracks } from './domain/changeBatch';
+import { modelHelper } from './domain/networkModel';
+import { reduceRecommendsState, reduceRecommendTracksState } from './store/reducers';
+
+let error: jest.SpyInstance;
+
+beforeEach(() => {
+  error = jest.spyOn(console, 'error').mockImplementation(() => {});
+});
+afterEach(() => jest.restoreAllMocks());
+
+const items = (count: number, from = 0): recommendItem[] =>
+  Array.from({ length: count }, (_, i) => ({ albumId: `${from + i}` }));
+const ids = (list: recommendItem[] | undefined) => list?.map(({ albumId }) => Number(albumId));
+
+const albumPage = (length: number, currentPageIndex = 0) =>
+  reduceRecommendsState({}, { s: { albumList: items(length), currentPageIndex } }).s;
+const trackPage = (length: number, currentPageIndex = 0) =>
+  reduceRecommendTracksState({}, { s: { recommendTrackList: items(length), currentPageIndex } }).s;
+
+describe('a page state', () => {
+  const state = reduceRecommendsState({}, { A: { albumList: items(1) }, B: {} });
+
+  test('starts at page 0 and changes only in the fields that an update names', () => {
+    expect(state.A).toEqual({ albumList: items(1), labelList: [], currentPageIndex: 0, repeatItemIndex: 0 });
+    const next = reduceRecommendsState(state, { A: { currentPageIndex: 3 } });
+    expect(next.A).toEqual({ ...state.A, currentPageIndex: 3 });
+    expect(next.B).toBe(state.B);
+  });
+
+  test('is gone after a reset that does not name it', () => {
+    expect(Object.keys(reduceRecommendsState(state, { A: {} }, true))).toEqual(['A']);
+  });
+});
+
+// A width of 375 shows 6 albums at a time.
+test.each([
+  ['four pages left: asks already', 24, 0, { needsMore: true, changes: { currentPageIndex: 1 } }],
+  ['enough left', 31, 0, { needsMore: false, changes: { currentPageIndex: 1 } }],
+  ['exactly two pages', 12, 0, { needsMore: true, changes: { currentPageIndex: 1 } }],
+  ['no whole next page', 10, 0, { needsMore: true }],
+])('albums, %s', (_name, length, page, turn) => {
+  expect(turnAlbums(albumPage(length, page), 375)).toEqual(turn);
+});
+
+test('albums that run out are filled up from the start', () => {
+  const { needsMore, changes } = turnAlbums(albumPage(14), 375);
+  expect(needsMore).toBe(true);
+  expect(changes).toMatchObject({ currentPageIndex: 1, repeatItemIndex: 6 });
+  expect(ids(changes?.albumList)).toEqual([...(ids(items(14)) as number[]), 0, 1, 2, 3, 4, 5]);
+});
+
+test('tracks turn, and are filled up as soon as less than two pages follow', () => {
+  expect(turnTracks(trackPage(9))).toEqual({ needsMore: true, changes: { currentPageIndex: 1 } });
+  expect(turnTracks(trackPage(12))).toEqual({ needsMore: false, changes: { currentPageIndex: 1 } });
+  const { needsMore, changes } = turnTracks(trackPage(8, 1));
+  expect(needsMore).toBe(true);
+  expect(changes).toMatchObject({ currentPageIndex: 2, repeatItemIndex: 3 });
+  expect(ids(changes?.recommendTrackList)).toHaveLength(11);
+});
+
+test("the server's albums turn the page of the tap, once", () => {
+  const page = albumPage(10);
+  expect(addAlbums(page, { albumList: items(4, 10) }, 0)).toMatchObject({ currentPageIndex: 1 });
+  expect(addAlbums({ ...page, currentPageIndex: 1 }, { albumList: items(4) }, 0)?.currentPageIndex).toBe(1);
+  expect(addAlbums(page, {}, 0)).toBeUndefined();
+});
+
+test('pages are joined with their repeats, labels without', () => {
+  const old = { albumList: items(2), labelList: [{ id: 1 }], currentPageIndex: 2 };
+  const page = { albumList: items(2, 1), labelList: [{ id: 1 }, { id: 2 }] };
+  expect(modelHelper.mergeRecommend(old, page)).toEqual({
+    albumList: [...items(2), ...items(2, 1)],
+    labelList: [{ id: 1 }, { id: 2 }],
+    currentPageIndex: 2,
+  });
+  expect(ids(modelHelper.mergeRecommend(old, page, 1).albumList)).toEqual([1, 1, 2]);
+});
+
+test('tracks without their author or album are left out, with the reason', () => {
+  const whole = { userInfo: { vid: 1 }, albumInfo: { albumId: 'y' } };
+  const lone = Object.freeze({ trackInfo: { authorVid: 7 }, albumId: 'x' });
+  const join = (albums: { albumId: string }[]) =>
+    modelHelper.combineTrackAndOtherDomain([], [lone, whole], albums, [{ vid: 7 }], '/q').recommendTrackList;
+  expect(join([])).toEqual([whole]);
+  expect(error).toHaveBeenCalledTimes(1);
+  expect(error.mock.calls[0][0]).toMatch(/^Oops ErrorDataLog, req:\/q, cannot find trackAlbumId=x /);
+  expect(join([{ albumId: 'x' }])).toHaveLength(2);
+});
+
+test('a request for more carries what the section adds, which wins', async () => {
+  const getCGI = jest.spyOn(NativeBridge, 'getCGI').mockResolvedValue({});
+  const request = { albumCount: 24, trackCount: 12, utm_source: 'explore' };
+  const answer = await recommendTrackApi.sync({ ...request, networkParam: 'section=s4&albumCount=6' });
+  expect(getCGI).toHaveBeenCalledWith('/recommend/explorelist', {
+    ...request,
+    section: 's4',
+    albumCount: '6',
+  });
+  expect(answer).toEqual({ recommendAlbumList: [], recommendTrackList: [], users: [], albums: [] });
+});
+
+test('what is stored comes back, and a read that fails counts as nothing', async () => {
+  recommendApi.save({ albumList: items(1) }, 'a');
+  recommendApi.saveUpdateTime(1700000000, 'home');
+  expect(await recommendApi.reloadBatch(['a', '', 'b'])).toEqual({ a: { albumList: items(1) }, b: {} });
+  expect(await recommendApi.reloadUpdateTime('home')).toBe(1700000000);
+  jest.spyOn(LKStorage, 'getObject').mockRejectedValue(new Error('no store'));
+  expect(await recommendTrackApi.reloadBatch(['a'])).toEqual({ a: {} });
+  expect(error).toHaveBeenCalledWith('[recommendTrack] reloadMainData fail:', expect.any(Error));
+});

@@ -1,0 +1,87 @@
+// What a tap on "change the batch" does, as a list carries it out:
+//
+//     const { needsMore, changes } = turnAlbums(page, width);      // or turnTracks(page)
+//     if (changes) the section's page state gets them at once
+//     if (needsMore) ask the server, and put the answer in with `addAlbums` or `modelHelper.mergeRecommendTracks`
+//
+// Everything is counted on the page state. The items that the list draws may already be cut at the page on show.
+
+import {
+  calcLocalNeedAlbumCount,
+  calcLocalNeedTracksCount,
+  itemCountInGridSection,
+} from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import { getRecommendTracksCount } from 'src/Core/AlbumInfoLayout/utils/trackPage';
+import { modelHelper } from './networkModel';
+import type { AlbumBatchPage, AlbumPage, TrackBatchPage } from './records';
+
+interface Turn<Page> {
+  /** Few are left: time to ask the server for more. */
+  needsMore: boolean;
+  /** Nothing when the next page is not there yet. */
+  changes?: Partial<Page>;
+}
+
+/** The list with one page more, taken from where the last such page ended. */
+function repeated<Item>(list: Item[], from: number, count: number): Item[] {
+  return [...list, ...list.slice(from, from + count)];
+}
+
+export function turnAlbums(page: AlbumBatchPage, width: number): Turn<AlbumBatchPage> {
+  const { albumList, currentPageIndex, repeatItemIndex } = page;
+  const count = itemCountInGridSection(width);
+  const length = albumList.length;
+  const next = (currentPageIndex + 1) * count;
+  const needsMore = length - currentPageIndex * count <= calcLocalNeedAlbumCount(width);
+  if (next + count > length) {
+    return { needsMore };
+  }
+  const currentPage = { currentPageIndex: currentPageIndex + 1 };
+  if (next + count === length || next + 2 * count < length) {
+    return { needsMore, changes: currentPage };
+  }
+  return {
+    needsMore,
+    changes: {
+      ...currentPage,
+      albumList: repeated(albumList, repeatItemIndex, count),
+      repeatItemIndex: repeatItemIndex + count,
+    },
+  };
+}
+
+export function turnTracks(page: TrackBatchPage, count = getRecommendTracksCount()): Turn<TrackBatchPage> {
+  const { recommendTrackList, currentPageIndex, repeatItemIndex } = page;
+  const length = recommendTrackList.length;
+  const next = (currentPageIndex + 1) * count;
+  const needsMore = length - currentPageIndex * count < calcLocalNeedTracksCount(count);
+  const currentPage = { currentPageIndex: currentPageIndex + 1 };
+  if (next + 2 * count <= length) {
+    return { needsMore, changes: currentPage };
+  }
+  return {
+    needsMore,
+    changes: {
+      ...currentPage,
+      recommendTrackList: repeated(recommendTrackList, repeatItemIndex, count),
+      repeatItemIndex: repeatItemIndex + count,
+    },
+  };
+}
+
+/**
+ * The page state with the albums that the server has sent, or nothing when it sent none. The page turns unless it has
+ * turned since the tap.
+ */
+export function addAlbums(
+  page: AlbumBatchPage,
+  answer: AlbumPage,
+  pageOfTap: number,
+): AlbumBatchPage | undefined {
+  const merged = modelHelper.mergeRecommend(page, answer);
+  if (merged.albumList.length <= page.albumList.length) {
+    return undefined;
+  }
+  const hasTurned = page.currentPageIndex !== pageOfTap;
+  return hasTurned ? merged : { ...merged, currentPageIndex: pageOfTap + 1 };
+}

@@ -1,0 +1,106 @@
+// Joins what the server sends in parts. Lists grow at their end; nothing is taken out of them as a repeat.
+
+import type { AlbumInfo, User } from 'src/Common/NativeModelManager/records';
+import type { recommendItem } from 'src/Core/RecommendListSections/records';
+import type { AlbumPage, TrackPage } from './records';
+
+type Present<Value> = (Value | null | undefined)[];
+
+/** The state with a further page of albums; the skips drop entries from the start. */
+function mergeRecommend<State extends AlbumPage>(old: State, page: AlbumPage, albumSkip = 0, labelSkip = 0) {
+  const labels = old.labelList ?? [];
+  const known = new Set(labels.map(({ id }) => id));
+  const newLabels = (page.labelList ?? []).filter(({ id }) => !known.has(id));
+  return {
+    ...old,
+    albumList: [...(old.albumList ?? []), ...(page.albumList ?? [])].slice(albumSkip),
+    labelList: [...labels, ...newLabels].slice(labelSkip),
+  };
+}
+
+/** The same for tracks. */
+function mergeRecommendTracks<State extends TrackPage>(old: State, page: TrackPage, skip = 0) {
+  return {
+    ...old,
+    recommendTrackList: [...(old.recommendTrackList ?? []), ...(page.recommendTrackList ?? [])].slice(skip),
+    recommendAlbumList: old.recommendAlbumList ?? [],
+    users: [],
+    albums: [],
+  };
+}
+
+const listed = <Entry>(entries: Present<Entry>, id: (entry: Entry) => unknown) =>
+  entries.map((entry) => (entry ? id(entry) : '')).join(',');
+
+function findAuthor(track: recommendItem, users: Present<User>, request: string): User | undefined {
+  const authorVid = track.trackInfo?.authorVid;
+  if (!authorVid) {
+    console.error(`${request}, empty track.userInfo.authorVid`, JSON.stringify(track));
+    return undefined;
+  }
+  const author = users.find((user) => user?.vid === authorVid);
+  if (!author) {
+    const vids = listed(users, ({ vid }) => vid);
+    console.error(`${request}, cannot find authorVid=${authorVid} from users:${vids}`);
+  }
+  return author ?? undefined;
+}
+
+function findAlbum(track: recommendItem, albums: Present<AlbumInfo>, request: string): AlbumInfo | undefined {
+  const { albumId } = track;
+  if (!albumId) {
+    console.error(`${request}, empty track.albumId`, JSON.stringify(track));
+    return undefined;
+  }
+  const album = albums.find((candidate) => candidate?.albumId === albumId);
+  if (!album) {
+    const ids = listed(albums, (candidate) => candidate.albumId);
+    console.error(`${request}, cannot find trackAlbumId=${albumId} from albums:${ids}`);
+  }
+  return album ?? undefined;
+}
+
+/** Gives tracks their authors and albums, in place, and leaves out those that lack one of them. */
+function combineTrackAndOtherDomain(
+  recommendAlbumList: recommendItem[],
+  tracks: recommendItem[],
+  albums: Present<AlbumInfo>,
+  users: Present<User>,
+  requestName: string,
+) {
+  const request = `Oops ErrorDataLog, req:${requestName}`;
+  const joined = tracks.map((given) => {
+    // What comes out of a screen's store cannot be changed.
+    const track = Object.isFrozen(given) ? { ...given } : given;
+    track.userInfo ??= findAuthor(track, users, request);
+    track.albumInfo ??= findAlbum(track, albums, request);
+    return track;
+  });
+  return {
+    recommendAlbumList,
+    recommendTrackList: joined.filter(({ userInfo, albumInfo }) => userInfo && albumInfo),
+    users: [],
+    albums: [],
+  };
+}
+
+/** For log lines. */
+function logString({ albumList }: AlbumPage) {
+  return albumList?.length ? `{size:${albumList.length},first:${albumList[0].albumInfo?.name}}` : albumList;
+}
+
+function logStringForTracks({ recommendTrackList }: TrackPage) {
+  return recommendTrackList?.length
+    ? `{size:${recommendTrackList.length},first:${recommendTrackList[0].trackInfo?.title}}`
+    : recommendTrackList;
+}
+
+export type JoinedTracks = ReturnType<typeof combineTrackAndOtherDomain>;
+
+export const modelHelper = {
+  mergeRecommend,
+  mergeRecommendTracks,
+  combineTrackAndOtherDomain,
+  logString,
+  logStringForTracks,
+};

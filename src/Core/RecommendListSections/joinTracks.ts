@@ -1,0 +1,45 @@
+import type { AlbumInfo, User } from 'src/Common/NativeModelManager/records';
+import type { recommendItem } from './records';
+
+/** Gives tracks their authors and albums; what goes into the warning names the caller. */
+export type Join = (tracks: recommendItem[], caller: string) => recommendItem[];
+
+/** Finds by an id as it comes; of several with the same id the first. */
+function firstById<Entry>(entries: readonly (Entry | null)[], idOf: (entry: Entry) => unknown) {
+  let found: Map<unknown, Entry> | undefined;
+  return (id: unknown): Entry | undefined => {
+    if (!found) {
+      found = new Map();
+      for (const entry of entries) {
+        if (entry && !found.has(idOf(entry))) {
+          found.set(idOf(entry), entry);
+        }
+      }
+    }
+    return found.get(id);
+  };
+}
+
+/** For the tracks of one page of the store. A track that lacks something is copied, never changed. */
+export function joinerOf(users: readonly (User | null)[], albums: readonly (AlbumInfo | null)[]): Join {
+  const userOf = firstById(users, ({ vid }) => vid);
+  const albumOf = firstById(albums, ({ albumId }) => albumId);
+
+  function join(track: recommendItem, caller: string): recommendItem {
+    if (track.userInfo && track.albumInfo) {
+      return track;
+    }
+    const whole = {
+      ...track,
+      userInfo: track.userInfo || userOf(track.trackInfo?.authorVid ?? ''),
+      albumInfo: track.albumInfo || albumOf(track.albumId ?? ''),
+    };
+    if (!whole.userInfo || !whole.albumInfo) {
+      const received = JSON.stringify(track);
+      console.warn(`[StoreListSections] ${caller} error: no userInfo/albumInfo: ${received}`);
+    }
+    return whole;
+  }
+
+  return (tracks, caller) => tracks.map((track) => join(track, caller));
+}

@@ -1,0 +1,44 @@
+import type { AlbumBatchPage } from 'src/Core/Recommend/domain/records';
+import type { program, recommendItem, TopEntrance } from './records';
+
+/** What a row of the store's list is; decides its component and its height. */
+export enum ItemViewTypes {
+  TopEntrance = 0,
+  NewUser = 1,
+  Recommend = 2,
+  Single = 3,
+  Column2 = 4,
+  Column3 = 5,
+  ProgramRow = 6,
+  TrackList = 7,
+  TrackListSameAuthor = 8,
+  TrackListBatch = 9,
+  ContinueListen = 10,
+  LiveItem = 11,
+  TrackTagList = 12,
+  SearchHistoryKeywords = 13,
+}
+
+/** A row of the store's list: the section it shows, and what its kind adds. */
+export interface StoreListSection extends program {
+  itemViewType: ItemViewTypes;
+  /** Of `TopEntrance`. */
+  list?: TopEntrance[];
+  /** Of the sections that change batches. */
+  currentPageIndex?: AlbumBatchPage['currentPageIndex'];
+  repeatItemIndex?: AlbumBatchPage['repeatItemIndex'];
+  /** Of `ContinueListen`. */
+  icon?: string;
+  title?: string;
+  titleColor?: string;
+  desc?: string;
+  descColor?: string;
+  /** Of `SearchHistoryKeywords`. */
+  historyKeywords?: string[];
+}
+
+/** What the viewer has been listening to. */
+export interface ContinueListenData {
+  recommendAlbumList?: recommendItem[] | null;
+  synckey?: number;
+}

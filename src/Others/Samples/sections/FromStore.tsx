@@ -1,0 +1,31 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import type { program, recommendItem, StoreListData } from 'src/Core/RecommendListSections/records';
+import { forget } from 'src/Core/utils/async';
+
+export interface StoreSample {
+  page: StoreListData;
+  programs: program[];
+  albums: recommendItem[];
+  /** The window's. */
+  width: number;
+}
+
+let asked: Promise<StoreListData> | undefined;
+
+/** Draws a sample from the store's own answer, so that it looks as the store will. */
+export default function FromStore({ children }: { children: (sample: StoreSample) => ReactNode }) {
+  const { width } = useWindowDimensions();
+  const [page, setPage] = useState<StoreListData>();
+  useEffect(() => {
+    asked ??= BridgeManager.getCGI<StoreListData>('/store/list');
+    forget(asked.then(setPage), 'no store to take samples from');
+  }, []);
+  if (!page) {
+    return null;
+  }
+  const programs = (page.program ?? []).filter((section) => section !== null);
+  const albums = programs.flatMap((section) => section.recommendAlbumList ?? []);
+  return children({ page, programs, albums, width });
+}
