@@ -111,6 +111,10 @@ export function usePlayItemLoading(item: ScreenItem, { autoPlay, onTrackLearned 
     } catch (error) {
       if (isTrackDeleted(error) && isShown()) {
         setDeleted(trackId);
+        if (albumId) {
+          // Its cover still stands above the notice.
+          forget(TrackPlayerApi.fetchAlbumEntity(albumId), '[TrackPlayer] fetch album failed');
+        }
       }
     } finally {
       if (isShown()) {

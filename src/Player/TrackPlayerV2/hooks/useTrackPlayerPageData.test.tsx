@@ -1,0 +1,117 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { type PlayItem, PlayListType } from 'src/Common/Interface/iPlayer';
+import { NativeModelProvider } from 'src/Common/NativeModelManager';
+import { supportedTemplates } from 'src/Core/dataSchema';
+import { type TrackPlayerProps, useTrackPlayerPageData } from './useTrackPlayerPageData';
+
+const album = PlayListType.PlayListType_Album;
+const otherAlbum: PlayItem = { playListType: album, playListId: 'a2', albumId: 'a2', trackId: 't2001' };
+
+beforeEach(() => jest.spyOn(console, 'log').mockReturnValue());
+afterEach(() => jest.restoreAllMocks());
+
+const wrapper = ({ children }: { children?: ReactNode }) => (
+  <NativeModelProvider templates={supportedTemplates} rnAppId={7}>
+    {children}
+  </NativeModelProvider>
+);
+
+async function open(props: TrackPlayerProps) {
+  const { result } = await renderHook(() => useTrackPlayerPageData({ rnAppId: 7, ...props }), { wrapper });
+  return {
+    data: () => result.current,
+    follow: (item: PlayItem) => act(() => result.current.handlePlayItemChanged(item)),
+    settled: () => act(() => phone.idle()),
+  };
+}
+
+const sent = (method: string) => phone.calls(method).map(({ params }) => params);
+const announced = () => sent('onJSEvent').map(({ trackId }) => trackId);
+
+test('an album opened without a track shows the one that the player would start with', async () => {
+  const { data, settled } = await open({ albumId: 'a1' });
+  await settled();
+  const { trackId } = data().currentPlayItem;
+  expect(data()).toMatchObject({
+    playListType: 'album',
+    playListId: 'a1',
+    trackInfo: { trackId, albumId: 'a1' },
+    albumInfo: { albumId: 'a1' },
+  });
+  expect(announced()).toEqual([trackId]);
+  expect(sent('getAutoPlayInfo')).toEqual([
+    { playListType: 'album', playListId: 'a1' },
+    { playListType: 'album', playListId: 'a1', trackId },
+  ]);
+});
+
+test.each([
+  [{ playListId: 'l1' }, 'trackList', 'l1'],
+  [{ albumId: 'a1' }, 'album', 'a1'],
+  [{}, 'unknown', ''],
+])('%j is a play list "%s"', async (props, playListType, playListId) => {
+  const { data } = await open(props);
+  expect(data()).toMatchObject({ playListType, playListId });
+});
+
+test.each<[TrackPlayerProps, number]>([
+  [{ autoPlay: 1 }, 1],
+  [{ autoPlay: 1, alreadyAutoPlay: 1 }, 0],
+  [{}, 0],
+])('%j has the player started %d times', async (props, times) => {
+  const { settled, follow } = await open({ albumId: 'a1', ...props });
+  await settled();
+  await follow(otherAlbum);
+  await settled();
+  expect(sent('triggerAutoPlay')).toHaveLength(times);
+});
+
+test('an answer for an item that the page has left changes nothing', async () => {
+  let answerFirst = (_answer: object) => {};
+  phone.answer('getAutoPlayInfo', ({ trackId }, own) =>
+    trackId
+      ? own()
+      : new Promise((resolve) => {
+          answerFirst = resolve;
+        }),
+  );
+  const { data, settled, follow } = await open({ albumId: 'a1', autoPlay: 1 });
+  await follow(otherAlbum);
+  await act(async () => answerFirst({ trackId: 't1003', progress: 90 }));
+  await settled();
+  expect(data().currentPlayItem).toEqual(otherAlbum);
+  expect(announced()).toEqual(['t2001']);
+  expect(sent('triggerAutoPlay')).toEqual([]);
+});
+
+test('a deleted track says so only while it is the shown one', async () => {
+  const { data, settled, follow } = await open({ albumId: 'a1', trackId: 'gone' });
+  await waitFor(() => expect(data().emptyViewEmptyTitle).toBe('音频已删除'));
+  await settled();
+  expect(data()).toMatchObject({ albumInfo: { albumId: 'a1' }, trackInfo: undefined });
+  await follow(otherAlbum);
+  expect(data().emptyViewEmptyTitle).toBe('');
+  await settled();
+  expect(data().trackInfo?.trackId).toBe('t2001');
+});
+
+test('an album taken down can be heard by those who may still listen', async () => {
+  const { data, settled } = await open({ albumId: 'a1', trackId: 't1001' });
+  await settled();
+  await act(() => phone.entities.put('albumInfo', [{ albumId: 'a1', off: 1 }]));
+  await waitFor(() => expect(data().emptyViewEmptyTitle).toBe('音频已下架'));
+  await act(() => phone.entities.put('albumInfoExtra', [{ albumId: 'a1', offListen: 1 }]));
+  await waitFor(() => expect(data().emptyViewEmptyTitle).toBe(''));
+});
+
+test('the page closes when its track is deleted', async () => {
+  await open({ albumId: 'a1', trackId: 't1001' });
+  const remove = (type: string, id: string) =>
+    act(() => phone.emit({ subevent: 'NativeModelUpdate', action: 'delete', type, remoteId: [id] }));
+  await remove('trackInfo', 't1002');
+  await remove('albumInfo', 't1001');
+  expect(sent('navigateBack')).toEqual([]);
+  await remove('trackInfo', 't1001');
+  expect(sent('navigateBack')).toHaveLength(1);
+});
