@@ -28,7 +28,7 @@ export default function TabSwitch({ scrollOffset, onSelect, hasRedPoint }: TabSw
           <LKText style={[styles.label, selected === index && styles.selected]}>{label}</LKText>
         </CustomTouchable>
       ))}
-      {hasRedPoint && <View style={styles.redPoint} />}
+      {hasRedPoint && <View testID="ViewID_PlayerNavBarRedPoint" style={styles.redPoint} />}
     </View>
   );
 }
