@@ -9,7 +9,7 @@ import { useTheme } from './theme';
 const LARGE_FROM = 160;
 const FADE = 200;
 
-const smallShadow = '0 2px 8px rgba(52, 38, 24, 0.12)';
+export const smallShadow = '0 2px 8px rgba(52, 38, 24, 0.12)';
 const largeShadow = '0 10px 28px rgba(52, 38, 24, 0.28)';
 
 /** A picture that fades in when it has to be fetched, and is simply there when it is at hand. */

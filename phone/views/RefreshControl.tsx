@@ -3,8 +3,11 @@
 
 import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import type { OVPullRefreshControlProps } from 'src/Common/components/NativeView/OVPullRefreshControl';
+import { themeColors } from 'src/Common/utils/ThemeManager';
 import { type PullDetail, type Scroller, scrollerOf } from '../kit/scrolling/Scroller';
+import { smallShadow } from './Cover';
 import { Spinner } from './Spinner';
+import { useTheme } from './theme';
 
 /** How long a screen may take to say that it refreshes, after a pull has asked it to. */
 const PATIENCE = 1000;
@@ -33,6 +36,13 @@ export function RefreshControl(props: OVPullRefreshControlProps & { children?: R
   const [pulled, setPulled] = useState(false);
   const wasRefreshing = useRef(false);
   const isAtWork = refreshing || pulled;
+  const theme = useTheme();
+  // Over the rows the spinner needs a ground of its own.
+  const ground = isWrapper && {
+    background: themeColors(theme, 101),
+    borderRadius: SIZE / 2,
+    boxShadow: smallShadow,
+  };
 
   const show = useCallback(
     (distance: number) => {
@@ -90,16 +100,16 @@ export function RefreshControl(props: OVPullRefreshControlProps & { children?: R
           top: 0,
           left: 0,
           right: 0,
-          height: SIZE,
           display: 'flex',
-          alignItems: 'center',
           justifyContent: 'center',
           opacity: 0,
           pointerEvents: 'none',
           transition: 'opacity 200ms ease-out',
         }}
       >
-        <Spinner size={24} />
+        <div style={{ width: SIZE, height: SIZE, display: 'grid', placeItems: 'center', ...ground }}>
+          <Spinner size={24} />
+        </div>
       </div>
     </>
   );
