@@ -1,0 +1,107 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import LKImage from 'src/Common/components/BaseUIKit/LKImage';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import { hairline } from 'src/Common/kit/device';
+import type { Review } from 'src/Common/NativeModelManager/records';
+import EStyleSheet from 'src/Common/styleSheet';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import BounceLikeButtom from 'src/Core/Components/BounceLikeButtom';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { forget } from 'src/Core/utils/async';
+
+/** A tap on a review, or a flip of its like. */
+export type LogReviewAction = (
+  reviewId: string | undefined,
+  index: number | undefined,
+  isLike: boolean,
+) => void;
+
+export interface AlbumReviewCardControlProps {
+  reviewDetail: Review;
+  index?: number;
+  style?: StyleProp<ViewStyle>;
+  logAction?: LogReviewAction;
+}
+
+function Figure({ icon, imageKey, count, isRed }: FigureProps) {
+  const styles = useEStyleSheetFix(sheet);
+  return (
+    <View style={styles.figure}>
+      <LKImage source={icon} imageKey={imageKey} style={[styles.icon, isRed && styles.redIcon]} />
+      {count ? <LKText style={[styles.count, isRed && styles.redCount]}>{count}</LKText> : null}
+    </View>
+  );
+}
+
+interface FigureProps {
+  icon: number;
+  imageKey: string;
+  count: number | undefined;
+  isRed?: boolean;
+}
+
+const drawLike = (isLike: boolean, count: number) =>
+  isLike ? (
+    <Figure
+      icon={require('assets/icon_social_liked.png')}
+      imageKey="AlbumReviewCard_liked"
+      count={count}
+      isRed
+    />
+  ) : (
+    <Figure icon={require('assets/icon_social_like.png')} imageKey="AlbumReviewCard_like" count={count} />
+  );
+
+/** A review's likes and comments. The comments are no control: a tap there is one on the card. */
+export default function AlbumReviewCardControl({
+  reviewDetail: { reviewId, _localId, reviewLike, reviewComment },
+  index,
+  style,
+  logAction,
+}: AlbumReviewCardControlProps) {
+  const styles = useEStyleSheetFix(sheet);
+
+  const like = async (isLike: boolean) => {
+    if (!_localId) {
+      console.error('[ReviewCard] like failed missing localId');
+      return;
+    }
+    logAction?.(reviewId, index, true);
+    if (!(await BridgeManager.showGuestOrAccountLoginAlert())) {
+      BridgeManager.likeModel({ type: 'review', id: _localId, isLike });
+    }
+  };
+
+  return (
+    <View style={[styles.bar, { borderTopWidth: hairline() }, style]}>
+      <View style={styles.half}>
+        <BounceLikeButtom
+          hitSlop={{ top: 12, bottom: 12, left: 20, right: 20 }}
+          accessibilityProps={{ accessibilityRole: 'button', accessibilityLabel: '赞' }}
+          isLike={reviewLike?.isLike}
+          likeCount={reviewLike?.likesCount}
+          renderLikeComponent={drawLike}
+          onChange={(isLike) => forget(like(isLike), '[ReviewCard] like failed')}
+        />
+      </View>
+      <View style={styles.half}>
+        <Figure
+          icon={require('assets/icon_social_comment.png')}
+          imageKey="AlbumReviewCard_comment"
+          count={reviewComment?.commentsCount}
+        />
+      </View>
+    </View>
+  );
+}
+
+const sheet = EStyleSheet.create({
+  bar: { height: 48, flexDirection: 'row', borderTopColor: BaseColorsFunc(106) },
+  half: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  figure: { flexDirection: 'row', alignItems: 'center' },
+  icon: { width: 24, height: 24, tintColor: BaseColorsFunc(9) },
+  redIcon: { tintColor: BaseColorsFunc(17) },
+  count: { marginLeft: 4, fontSize: 14, fontFamily: 'DIN-Medium', color: BaseColorsFunc(9) },
+  redCount: { color: BaseColorsFunc(17) },
+});

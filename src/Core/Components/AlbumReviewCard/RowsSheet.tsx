@@ -1,0 +1,57 @@
+import { type Ref, useRef } from 'react';
+import { View } from 'react-native';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import EStyleSheet from 'src/Common/styleSheet';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { calcPaddingHorizontal2 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import BottomModal, { type BottomModalHandle } from 'src/Core/Components/BottomModal';
+import { FontWeightBold } from 'src/Core/Constant';
+import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+
+interface Row {
+  text: string;
+  onPress: () => void;
+}
+
+/** Takes one choice, for the rows can still be tapped while the sheet slides out. */
+function Rows({ rows }: { rows: readonly Row[] }) {
+  const styles = useEStyleSheetFix(sheet);
+  const { width, modalInsetBottom } = useDimensionInfo();
+  const isChosen = useRef(false);
+  const choose = ({ onPress }: Row) => {
+    if (!isChosen.current) {
+      isChosen.current = true;
+      onPress();
+    }
+  };
+  return (
+    <View style={{ paddingHorizontal: calcPaddingHorizontal2(width), paddingBottom: modalInsetBottom }}>
+      {rows.map((row) => (
+        <CustomTouchable
+          key={row.text}
+          style={styles.row}
+          accessibilityRole="button"
+          onPress={() => choose(row)}
+        >
+          <LKText style={styles.text}>{row.text}</LKText>
+        </CustomTouchable>
+      ))}
+    </View>
+  );
+}
+
+/** A sheet with a few words to choose from. Its owner closes it. */
+export default function RowsSheet({ ref, rows }: { ref?: Ref<BottomModalHandle>; rows: readonly Row[] }) {
+  return (
+    <BottomModal ref={ref}>
+      <Rows rows={rows} />
+    </BottomModal>
+  );
+}
+
+const sheet = EStyleSheet.create({
+  row: { height: 56, justifyContent: 'center', alignItems: 'flex-start' },
+  text: { fontSize: 15, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
+});
