@@ -8,7 +8,7 @@ import { serveFolders } from '../tools/web/site.mjs';
 export default async function openBrowser() {
   const site = await serveFolders(process.env.ORVIA_SITE.split(path.delimiter));
   const browser = await chromium.launchServer(browserOptions());
-  process.env.ORVIA_ADDRESS = `http://localhost:${site.port}`;
+  process.env.ORVIA_ADDRESS = site.address;
   process.env.ORVIA_BROWSER = browser.wsEndpoint();
   globalThis.closeJourneys = async () => {
     await browser.close();

@@ -33,7 +33,7 @@ try {
 
   for (const name of figures) {
     const { measure } = await import(`./bench/${name}.mjs`);
-    const lines = await measure({ folders, browser, address: `http://localhost:${site.port}` });
+    const lines = await measure({ folders, browser, address: site.address });
     console.log(`\n${lines.join('\n')}`);
   }
 } finally {

@@ -1,4 +1,4 @@
-// `npm run build`: writes dist/web, dist/ios and dist/android. With names of platforms, only those.
+// `npm run build`: writes dist/ios, dist/android and dist/web. With names of platforms, only those.
 
 import path from 'node:path';
 import { parseArgs } from 'node:util';
@@ -6,7 +6,8 @@ import { buildAll } from './bundler/build.mjs';
 import { endPlainly } from './bundler/errors.mjs';
 import { root } from './root.mjs';
 
-const PLATFORMS = ['web', 'ios', 'android'];
+/** The phones come first: their bytecode is compiled while the browser's bundles are being built. */
+const PLATFORMS = ['ios', 'android', 'web'];
 
 const { values, positionals } = parseArgs({
   allowPositionals: true,

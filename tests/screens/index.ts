@@ -2,5 +2,6 @@
 
 import { registerBundle } from 'src/Common/screens';
 import './AlbumNames';
+import './BaseBundle';
 
-registerBundle('testScreens', ['TestAlbumNames']);
+registerBundle('testScreens', ['TestAlbumNames', 'TestBaseBundle']);

@@ -1,0 +1,9 @@
+// Screens on which journeys try the UI kit of the browser's bundles.
+
+import { registerBundle } from 'src/Common/screens';
+import './Lists';
+import './Pages';
+import './Sheets';
+import './Texts';
+
+registerBundle('testKit', ['TestList', 'TestPager', 'TestSheet', 'TestText']);
