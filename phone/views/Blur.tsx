@@ -12,6 +12,8 @@ import { usePicture } from './pictures';
 /** Keeps white text readable over every cover. */
 const OVER_COVER = 'blur(64px) saturate(1.7) brightness(0.74)';
 const BEHIND_BAR = 'blur(20px) saturate(1.6)';
+/** What our backdrops lay between the cover and the view, blurred with it. */
+const VEIL = 'rgba(85, 85, 85, 0.5)';
 /** A colour that comes without an alpha is a tint, not a lid. */
 const TINT = 0.5;
 
@@ -83,6 +85,7 @@ export function VisualEffect(props: OVVisualEffectViewProps & { children?: React
         style={{ ...fill, backdropFilter: cover ? undefined : BEHIND_BAR, overflow: 'hidden' }}
       >
         <BlurredCover url={cover} />
+        {cover && <div style={{ ...fill, background: VEIL }} />}
         <div style={{ ...fill, background: tint(props.effectForegroundColor) }} />
       </div>
       {props.children}
