@@ -127,16 +127,14 @@ export default function NavigationBar(props: NavigationBarProps) {
     <View style={[styles.bar, { width, height, paddingTop: statusBarHeight }]}>
       <BackButton />
       {!albumInfo?.off && <ShareButton {...props} />}
-      <View style={[styles.centre, { width, height, paddingTop: statusBarHeight }]}>
-        {listName ? (
-          <View style={styles.listName}>
-            <LKText numberOfLines={1} style={styles.listNameText}>{`#${listName}`}</LKText>
-          </View>
-        ) : null}
-        <View style={[styles.switch, switchPlace]}>
-          <TabSwitch scrollOffset={scrollOffset} onSelect={select} hasRedPoint={hasRedPoint} />
-        </View>
+      <View style={[styles.switch, switchPlace]}>
+        <TabSwitch scrollOffset={scrollOffset} onSelect={select} hasRedPoint={hasRedPoint} />
       </View>
+      {listName ? (
+        <View style={[styles.listName, { top: height - 6, opacity: 1 - scrollOffset }]}>
+          <LKText numberOfLines={1} style={styles.listNameText}>{`#${listName}`}</LKText>
+        </View>
+      ) : null}
     </View>
   );
 }
@@ -156,23 +154,14 @@ const styles = StyleSheet.create({
   backPush: { width: 12, height: 24, tintColor: 'white' },
   share: { marginRight: 16 },
   shareIcon: { width: 24, height: 24, tintColor: 'white' },
-  centre: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    pointerEvents: 'box-none',
-  },
-  listName: {
-    height: 32,
-    marginHorizontal: 90,
-    paddingHorizontal: 16,
-    borderRadius: 32,
-    justifyContent: 'center',
-    backgroundColor: 'rgba(255, 255, 255, 0.2)',
-  },
-  listNameText: { fontSize: 13, fontWeight: FontWeightBold, color: 'white' },
   switch: { position: 'absolute' },
+  // Between the switch and the cover: it belongs to the play page, and leaves with it.
+  listName: {
+    position: 'absolute',
+    left: 90,
+    right: 90,
+    alignItems: 'center',
+    pointerEvents: 'none',
+  },
+  listNameText: { fontSize: 13, lineHeight: 18, fontWeight: FontWeightBold, color: 'white' },
 });
