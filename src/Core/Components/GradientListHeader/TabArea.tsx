@@ -1,0 +1,105 @@
+import type { ReactNode } from 'react';
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import SegmentedControl from 'src/Common/components/BaseUIKit/SegmentedControl';
+import SimpleTabControl, {
+  type SimpleTabControlProps,
+} from 'src/Common/components/BaseUIKit/SimpleTabControl';
+import type { Theme } from 'src/Common/styleSheet';
+import { themeColors } from 'src/Common/utils/ThemeManager';
+import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import type { HeaderStyleConfig } from './metrics';
+import type { Moving } from './travel';
+
+export interface TabAreaProps {
+  theme: Theme;
+  styleConfig: HeaderStyleConfig;
+  top: Moving;
+  contentWidth: number;
+  darkMode?: boolean;
+  tabs: readonly string[];
+  tabBarStyle: number;
+  initialIndex: number;
+  onChange?: (index: number) => void;
+  scrollTabValue?: Animated.Value;
+  simpleTabEmitterKey?: string;
+  logConfig?: SimpleTabControlProps['logConfig'];
+  /** In place of a tab bar of ours. */
+  tabBarComponent?: ReactNode;
+  tabAreaStyle?: StyleProp<ViewStyle>;
+}
+
+const SEGMENTS = 1;
+const TEXTS = 2;
+
+export function TabArea(props: TabAreaProps) {
+  const { theme, styleConfig, top, contentWidth, tabs, onChange, scrollTabValue, tabBarComponent } = props;
+  const tabBarStyle = tabBarComponent ? undefined : props.tabBarStyle;
+  const { tabPaddingHorizontal, tabPaddingTop, radiusHeight } = styleConfig;
+  const area = {
+    top,
+    paddingHorizontal: tabPaddingHorizontal,
+    paddingTop: tabPaddingTop,
+    borderTopLeftRadius: radiusHeight,
+    borderTopRightRadius: radiusHeight,
+    backgroundColor: props.tabBarStyle === SEGMENTS ? themeColors(theme, 103) : 'rgba(0, 0, 0, 0)',
+  };
+  const side = calcPaddingHorizontal20(contentWidth);
+  return (
+    <Animated.View style={[styles.area, area, props.tabAreaStyle]}>
+      {tabBarComponent}
+      {tabBarStyle === SEGMENTS && (
+        <SegmentedControl
+          tabs={tabs}
+          width={contentWidth - 2 * tabPaddingHorizontal}
+          initialIndex={props.initialIndex}
+          onChange={onChange}
+          scrollTabValue={scrollTabValue}
+          style={{ backgroundColor: themeColors(theme, 0, 0.04) }}
+        />
+      )}
+      {tabBarStyle === TEXTS && (
+        <SimpleTabControl
+          tabs={tabs}
+          onChange={onChange}
+          scrollTabValue={scrollTabValue}
+          emitterKey={props.simpleTabEmitterKey}
+          logConfig={props.logConfig}
+          paddingLeft={side}
+          paddingRight={side}
+          paddingBottom={6}
+          itemFontSize={16}
+          tabItemMarginRight={24}
+          itemTextColor={props.darkMode ? 'rgb(255, 255, 255)' : 'rgb(0, 0, 0)'}
+        />
+      )}
+    </Animated.View>
+  );
+}
+
+interface CurvedEdgeProps {
+  theme: Theme;
+  styleConfig: HeaderStyleConfig;
+  extraHeight: number;
+  hidden?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The content below seems to begin with round corners. */
+export function CurvedEdge({ theme, styleConfig, extraHeight, hidden, style }: CurvedEdgeProps) {
+  const { radiusHeight } = styleConfig;
+  const edge = {
+    height: 2 * radiusHeight,
+    borderRadius: radiusHeight,
+    backgroundColor: themeColors(theme, 103),
+  };
+  return (
+    <View style={[styles.edge, { height: radiusHeight + extraHeight }]}>
+      {!hidden && <View style={[edge, style]} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  edge: { position: 'absolute', left: 0, right: 0, bottom: 0, overflow: 'hidden' },
+});

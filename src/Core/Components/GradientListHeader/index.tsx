@@ -1,0 +1,235 @@
+import { memo, type ReactNode, useLayoutEffect } from 'react';
+import { Animated, Platform, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import LinearGradient from 'react-native-linear-gradient';
+import { hairline } from 'src/Common/kit/device';
+import EStyleSheet from 'src/Common/styleSheet';
+import { useTheme } from 'src/Common/styleSheet/useTheme';
+import { themeColors } from 'src/Common/utils/ThemeManager';
+import { calcPaddingHorizontal, navBarTitleLeft } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import type { AnimatedViewStyle } from '../Placeholder';
+import { BackButton, RightButton, ShareButton } from './Buttons';
+import {
+  animConfig,
+  animHeightRange,
+  dimensionsForNormalModel,
+  dimensionsForPresentStyleModel,
+  type HeaderFrame,
+  type HeaderStyleConfig,
+  styleConfigDefault,
+} from './metrics';
+import { CurvedEdge, TabArea, type TabAreaProps } from './TabArea';
+import { colourIn, SubTitle, TitleLine } from './Titles';
+import { type Along, computeAnimValue, type Progress } from './travel';
+
+export { type HeaderAnimConfig, type HeaderStyleConfig, styleConfigDefault } from './metrics';
+
+type TabProps = Omit<TabAreaProps, 'theme' | 'top' | 'styleConfig' | 'tabs' | 'contentWidth'>;
+type Frame = Omit<HeaderFrame, 'styleConfig' | 'extraHeight'>;
+
+export interface GradientListHeaderProps extends Partial<TabProps>, Frame {
+  /** 0 expanded, 1 collapsed. It has to be driven in script, not natively: sizes move with it. */
+  animateValue?: Progress | null;
+  styleConfig?: HeaderStyleConfig;
+  extraHeight?: number;
+  contentWidth: number;
+  presentMode?: boolean;
+  presentStyle?: boolean;
+  title?: string;
+  titleNode?: ReactNode;
+  titleStyle?: StyleProp<TextStyle>;
+  /** A short text beside the title. */
+  desc?: string;
+  subTitleNode?: ReactNode;
+  subTitleStyle?: StyleProp<TextStyle>;
+  rightButtonTitle?: string;
+  rightButtonComponent?: ReactNode;
+  clickRightButton?: () => void;
+  showBackButton?: boolean;
+  backButtonTintColor?: string;
+  showRightShareButton?: boolean;
+  clickRightShareButton?: () => void;
+  gradientColors?: readonly string[] | null;
+  /** 1 runs downwards, anything else from corner to corner. */
+  gradientDirection?: number;
+  /** The plain background comes as the header collapses. */
+  animateBackgroundOpacity?: boolean;
+  hiddenRadiusArea?: boolean;
+  radiusAreaInnerStyle?: StyleProp<ViewStyle>;
+  hideTabBottomBorder?: boolean;
+  style?: AnimatedViewStyle;
+}
+
+/** With a share button in the bar, the collapsed title ends before it. */
+const ROOM_FOR_SHARE = 52;
+
+function Background(props: GradientListHeaderProps & { opacity: ReturnType<Along> }) {
+  const { gradientColors, gradientDirection, styleConfig = styleConfigDefault, opacity } = props;
+  const theme = useTheme();
+  if (gradientColors) {
+    const [start, end] =
+      gradientDirection === 1
+        ? [
+            { x: 0.5, y: 0 },
+            { x: 0.5, y: 1 },
+          ]
+        : [
+            { x: 0, y: 0 },
+            { x: 1, y: 1 },
+          ];
+    return <LinearGradient style={styles.fill} colors={[...gradientColors]} start={start} end={end} />;
+  }
+  const backgroundColor = colourIn(theme, styleConfig.colorBg);
+  return (
+    <Animated.View
+      style={[styles.fill, { backgroundColor, opacity: props.animateBackgroundOpacity ? opacity : 1 }]}
+    />
+  );
+}
+
+/**
+ * Lies over the top of a list: a large title that shrinks into the bar as the list scrolls. Scrolling only moves
+ * `animateValue`; the header is drawn anew when a property changes.
+ */
+function Header(props: GradientListHeaderProps) {
+  const {
+    animateValue,
+    animConfig: config,
+    styleConfig = styleConfigDefault,
+    statusBarHeight,
+    navigationBarHeight,
+    insetTop,
+    contentWidth,
+    extraHeight = 0,
+    presentMode = false,
+    presentStyle = false,
+    subTitle,
+    subTitleNode,
+    rightButtonTitle,
+    rightButtonComponent,
+    tabs,
+    initialIndex = 0,
+    scrollTabValue,
+  } = props;
+  const theme = useTheme();
+  const along: Along = (range) => computeAnimValue(animateValue, range);
+  const frame: HeaderFrame = { ...props, styleConfig, extraHeight };
+  const dimensions = presentStyle ? dimensionsForPresentStyleModel(frame) : dimensionsForNormalModel(frame);
+  const opacity = along(dimensions.opacity);
+
+  const side = calcPaddingHorizontal(EStyleSheet.value('$containerWidth'));
+  const isOnGradient = props.gradientColors != null;
+  const hasSubTitle = Boolean(subTitle) || subTitleNode != null;
+  const hasRightButton = Boolean(rightButtonTitle) || rightButtonComponent != null;
+  const line = { theme, styleConfig, isOnGradient, hasRightButton };
+
+  // Where no pager moves the mark of the active tab, it still stands under the right one.
+  useLayoutEffect(() => {
+    if (Platform.OS === 'ios') {
+      scrollTabValue?.setValue(initialIndex);
+    }
+  });
+
+  const [tabTop, tabTopInBar] = hasSubTitle ? config.tabTopWithSubTitle : config.tabTopNoSubTitle;
+  const backTint = isOnGradient ? themeColors('white', 15, 0.85) : themeColors(theme, 3);
+  const bar = { statusBarHeight, navigationBarHeight };
+  return (
+    <Animated.View style={[styles.header, { height: along(dimensions.containerHeight) }, props.style]}>
+      <Background {...props} opacity={opacity} />
+      <Animated.View
+        style={[
+          styles.titleLine,
+          {
+            top: along(dimensions.titleTop),
+            left: along([calcPaddingHorizontal(contentWidth), navBarTitleLeft(presentStyle, presentMode)]),
+            right: props.showRightShareButton ? along([side, ROOM_FOR_SHARE]) : side,
+            height: along(config.titleLineHeight),
+          },
+        ]}
+      >
+        <TitleLine
+          {...line}
+          along={along}
+          config={config}
+          title={props.title}
+          titleNode={props.titleNode}
+          titleStyle={props.titleStyle}
+          desc={props.desc}
+        />
+      </Animated.View>
+      {hasSubTitle && (
+        <Animated.View
+          style={[
+            styles.placed,
+            {
+              top: along(dimensions.subTitleTop),
+              left: side,
+              right: side,
+              opacity: along(config.subTitleOpacity),
+            },
+          ]}
+        >
+          <SubTitle
+            {...line}
+            subTitle={subTitle}
+            subTitleNode={subTitleNode}
+            subTitleStyle={props.subTitleStyle}
+          />
+        </Animated.View>
+      )}
+      {hasRightButton && (
+        <Animated.View style={[styles.placed, { top: along(dimensions.rightTitleTop), right: side }]}>
+          {rightButtonComponent ?? (
+            <RightButton title={rightButtonTitle ?? ''} theme={theme} onPress={props.clickRightButton} />
+          )}
+        </Animated.View>
+      )}
+      {tabs?.length ? (
+        <>
+          <TabArea
+            {...props}
+            theme={theme}
+            styleConfig={styleConfig}
+            top={along([tabTop + insetTop, tabTopInBar + insetTop])}
+            tabs={tabs}
+            tabBarStyle={props.tabBarStyle ?? 1}
+            initialIndex={initialIndex}
+          />
+          {!props.hideTabBottomBorder && (
+            <Animated.View
+              style={[
+                styles.border,
+                { height: hairline(), backgroundColor: themeColors(theme, 0, 0.08), opacity },
+              ]}
+            />
+          )}
+        </>
+      ) : (
+        <CurvedEdge
+          theme={theme}
+          styleConfig={styleConfig}
+          extraHeight={extraHeight}
+          hidden={props.hiddenRadiusArea}
+          style={props.radiusAreaInnerStyle}
+        />
+      )}
+      {props.showBackButton && (
+        <BackButton {...bar} presentMode={presentMode} tintColor={props.backButtonTintColor || backTint} />
+      )}
+      {props.showRightShareButton && (
+        <ShareButton {...bar} tintColor={themeColors(theme, 0)} onPress={props.clickRightShareButton} />
+      )}
+    </Animated.View>
+  );
+}
+
+const GradientListHeader = Object.assign(memo(Header), { animConfig, animHeightRange });
+
+export default GradientListHeader;
+
+const styles = StyleSheet.create({
+  header: { position: 'absolute', top: 0, left: 0, right: 0 },
+  fill: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 },
+  placed: { position: 'absolute' },
+  titleLine: { position: 'absolute', flexDirection: 'row', alignItems: 'flex-end' },
+  border: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+});

@@ -1,0 +1,182 @@
+// The heights and places of a header that collapses, each as a pair [expanded, collapsed]. Screens lay out their lists with
+// the same functions that the header draws with:
+//
+//     const [expanded, collapsed] = animHeightRange(subTitle, tabs, animConfig(presentMode, presentStyle));
+//
+// is the header's height below the bars, and `expanded - collapsed` the way the list scrolls while it collapses.
+
+import { Platform, type TextStyle } from 'react-native';
+import type { Theme } from 'src/Common/styleSheet';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { FontWeightBold } from 'src/Core/Constant';
+
+export type Pair = readonly [expanded: number, collapsed: number];
+
+/** One colour, or one for each theme. */
+export type HeaderColour = string | ((theme: Theme) => string);
+
+export interface HeaderStyleConfig {
+  paddingBottom: number;
+  titleMarginTop: number;
+  titleFontSize: number;
+  titleLineHeight: number;
+  titleFontWeight: TextStyle['fontWeight'];
+  subTitleMarginTop: number;
+  subTitleFontSize: number;
+  subTitleLineHeight: number;
+  subTitleColor: HeaderColour;
+  subTitleFontFamily?: string;
+  subTitleFontWeight: TextStyle['fontWeight'];
+  rightButtonMarginTop: number;
+  rightButtonHeight: number;
+  descBottom: number;
+  descImageBottom: number;
+  tabHeight: number;
+  tabMarginTop: number;
+  tabMarginBottom: number;
+  tabPaddingTop: number;
+  tabPaddingBottom: number;
+  tabPaddingHorizontal: number;
+  /** Null for none: what lies behind the header shows. */
+  colorBg: HeaderColour | null;
+  /** Of the curved edge at the bottom. */
+  radiusHeight: number;
+  /** Of the title once it stands in the bar. */
+  titleLineHeightTop: number;
+}
+
+export const styleConfigDefault: HeaderStyleConfig = {
+  paddingBottom: 20,
+  titleMarginTop: 4,
+  titleFontSize: 24,
+  titleLineHeight: 36,
+  titleFontWeight: FontWeightBold,
+  subTitleMarginTop: 2,
+  subTitleFontSize: 13,
+  subTitleLineHeight: 18,
+  subTitleColor: BaseColorsFunc(8),
+  subTitleFontFamily: undefined,
+  subTitleFontWeight: 'normal',
+  rightButtonMarginTop: 0,
+  rightButtonHeight: 24,
+  descBottom: 3,
+  descImageBottom: 5,
+  tabHeight: 36,
+  tabMarginTop: 20,
+  tabMarginBottom: 0,
+  tabPaddingTop: 12,
+  tabPaddingBottom: 12,
+  tabPaddingHorizontal: 12,
+  colorBg: BaseColorsFunc(102),
+  radiusHeight: 20,
+  titleLineHeightTop: 26,
+};
+
+export interface HeaderAnimConfig {
+  titleMarginTop: Pair;
+  titleFontSize: Pair;
+  titleLineHeight: Pair;
+  descImageBottom: Pair;
+  descBottom: Pair;
+  subTitleOpacity: Pair;
+  subTitleTop: Pair;
+  rightTitleTop: Pair;
+  tabTopWithSubTitle: Pair;
+  tabTopNoSubTitle: Pair;
+}
+
+/** A sheet that was presented has no bar above its title. */
+const NO_BAR = -32;
+
+export function animConfig(
+  presentMode?: boolean,
+  presentStyle?: boolean,
+  styleConfig: HeaderStyleConfig = styleConfigDefault,
+): HeaderAnimConfig {
+  const { titleLineHeight, subTitleMarginTop, subTitleLineHeight, tabMarginTop } = styleConfig;
+  const top = presentStyle && presentMode ? NO_BAR : styleConfig.titleMarginTop;
+  const subTitleTop = top + titleLineHeight + subTitleMarginTop;
+  return {
+    titleMarginTop: [top, 0],
+    titleFontSize: [styleConfig.titleFontSize, 19],
+    titleLineHeight: [titleLineHeight, styleConfig.titleLineHeightTop],
+    descImageBottom: [styleConfig.descImageBottom, 3],
+    descBottom: [styleConfig.descBottom, Platform.OS === 'ios' ? 0 : 1],
+    subTitleOpacity: [1, 0],
+    subTitleTop: [subTitleTop, 0],
+    rightTitleTop: [top + styleConfig.rightButtonMarginTop, 0],
+    tabTopWithSubTitle: [subTitleTop + subTitleLineHeight + tabMarginTop, 0],
+    tabTopNoSubTitle: [top + titleLineHeight + tabMarginTop, 0],
+  };
+}
+
+const shift = ([expanded, collapsed]: Pair, by: number): Pair => [expanded + by, collapsed + by];
+
+/** The header's height below the bars. */
+export function animHeightRange(
+  subTitle: string | null | undefined,
+  tabs: readonly string[] | null | undefined,
+  config: HeaderAnimConfig,
+  styleConfig: HeaderStyleConfig = styleConfigDefault,
+): Pair {
+  const { tabHeight, tabMarginBottom, tabPaddingTop, tabPaddingBottom, radiusHeight } = styleConfig;
+  const edge = tabs?.length ? tabHeight + tabMarginBottom + tabPaddingTop + tabPaddingBottom : radiusHeight;
+  return shift(subTitle ? config.tabTopWithSubTitle : config.tabTopNoSubTitle, edge);
+}
+
+export interface HeaderFrame {
+  animConfig: HeaderAnimConfig;
+  styleConfig: HeaderStyleConfig;
+  statusBarHeight: number;
+  navigationBarHeight: number;
+  /** Of the content: status bar and navigation bar, or the whole bar of a sheet. */
+  insetTop: number;
+  extraHeight: number;
+  subTitle?: string;
+  tabs?: readonly string[] | null;
+}
+
+export interface HeaderDimensions {
+  containerHeight: Pair;
+  titleTop: Pair;
+  subTitleTop: Pair;
+  rightTitleTop: Pair;
+  /** Of what shows only under a collapsed header's bar. */
+  opacity: Pair;
+}
+
+export function dimensionsForNormalModel(frame: HeaderFrame): HeaderDimensions {
+  const { animConfig: config, styleConfig, statusBarHeight, navigationBarHeight, subTitle, tabs } = frame;
+  const bars = statusBarHeight + navigationBarHeight;
+  const [expanded, collapsed] = shift(animHeightRange(subTitle, tabs, config, styleConfig), bars);
+  const [lineHeight, barLineHeight] = config.titleLineHeight;
+  const inBar = statusBarHeight + (navigationBarHeight - barLineHeight) / 2 + config.titleMarginTop[1];
+  const { subTitleLineHeight = 0, rightButtonHeight = 0 }: Partial<HeaderStyleConfig> = styleConfig;
+  const linesMiddle = (lineHeight + (subTitle ? subTitleLineHeight : 0)) / 2;
+  return {
+    containerHeight: [expanded + frame.extraHeight, collapsed],
+    titleTop: [bars + config.titleMarginTop[0], inBar],
+    subTitleTop: shift(config.subTitleTop, bars),
+    rightTitleTop: [
+      bars + linesMiddle - rightButtonHeight / 2 + config.rightTitleTop[0],
+      inBar + (barLineHeight - rightButtonHeight) / 2,
+    ],
+    opacity: [0, 1],
+  };
+}
+
+/** The strip at the top edge of a sheet. */
+const SHEET_STRIP = 16;
+
+/** For a screen shown as a sheet of iOS. */
+export function dimensionsForPresentStyleModel(frame: HeaderFrame): HeaderDimensions {
+  const { animConfig: config, styleConfig, insetTop, subTitle, tabs } = frame;
+  const inBar = SHEET_STRIP + (insetTop - config.titleLineHeight[1] - SHEET_STRIP) / 2;
+  return {
+    containerHeight: shift(animHeightRange(subTitle, tabs, config, styleConfig), insetTop),
+    titleTop: [insetTop + config.titleMarginTop[0], inBar + config.titleMarginTop[1]],
+    subTitleTop: shift(config.subTitleTop, insetTop),
+    rightTitleTop: config.rightTitleTop,
+    opacity: [0, 1],
+  };
+}
