@@ -1,0 +1,35 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { PixelRatio, StyleSheet, Text } from 'react-native';
+import AlbumBlockHeader, { CalcTitleStyle, TitleType } from './AlbumBlockHeader';
+
+afterEach(() => jest.restoreAllMocks());
+
+test('a title is drawn anew when a font has come', async () => {
+  await render(<AlbumBlockHeader titleText="今日挑选" />);
+  const opacity = () => StyleSheet.flatten(screen.getByText('今日挑选').props.style).opacity;
+  const seen = [opacity()];
+  for (let fonts = 0; fonts < 2; fonts += 1) {
+    await act(async () => phone.emit({ subevent: 'FontDidRegister' }));
+    seen.push(opacity());
+  }
+  expect(seen).toEqual([1, 0.99, 1]);
+});
+
+test('what stands in the place of a title needs one', async () => {
+  const titleComponent = <Text>自己的标题</Text>;
+  const { rerender } = await render(
+    <AlbumBlockHeader titleComponent={titleComponent} subTitleText="小标题" />,
+  );
+  expect(screen.queryByText('自己的标题')).toBeNull();
+  expect(screen.getByText('小标题')).toBeTruthy();
+  await rerender(<AlbumBlockHeader titleText="今日挑选" titleComponent={titleComponent} />);
+  expect(screen.getByText('自己的标题')).toBeTruthy();
+  expect(screen.queryByText('今日挑选')).toBeNull();
+});
+
+test('lines grow with the letters only where room is kept for them', () => {
+  jest.spyOn(PixelRatio, 'getFontScale').mockReturnValue(1.3);
+  expect(CalcTitleStyle(TitleType.Middle, true).lineHeight).toBeCloseTo(36.4);
+  expect(CalcTitleStyle(TitleType.Middle)).toEqual({ fontSize: 20, lineHeight: 28 });
+  expect(CalcTitleStyle('Huge' as TitleType)).toEqual({ fontSize: 18, lineHeight: 25 });
+});
