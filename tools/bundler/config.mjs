@@ -37,7 +37,9 @@ export function metroConfig({ phones = true, inMemory = false } = {}) {
     },
     serializer: {
       getPolyfills: ({ platform }) =>
-        platform === 'web' ? [] : defaults.serializer.getPolyfills({ platform }),
+        platform === 'web'
+          ? []
+          : [...defaults.serializer.getPolyfills({ platform }), require.resolve('./textDecoder.js')],
     },
   });
 }
