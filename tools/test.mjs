@@ -60,6 +60,9 @@ check('types', 'npx', ['tsc', '--noEmit']);
 check('lint', 'npx', ['biome', 'check', '.']);
 suite('unit tests', []);
 const built = check('bundles', process.execPath, ['tools/build.mjs', '--tests', site[1]]);
+if (built) {
+  check('phones', process.execPath, ['tools/phones.mjs']);
+}
 if (built && browser) {
   suite('journeys', ['--config', 'tests/jest.config.cjs'], { ORVIA_SITE: site.join(path.delimiter) });
 } else {
