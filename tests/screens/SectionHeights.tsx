@@ -4,9 +4,11 @@ import { type ReactElement, useEffect, useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import { registerScreen } from 'src/Common/screens';
+import { TitleType } from 'src/Core/AlbumInfoLayout/AlbumBlockHeader';
 import AlbumInfoGridContainer, { type AlbumGridData } from 'src/Core/AlbumInfoLayout/AlbumInfoGridContainer';
 import { AlbumInfoItemSecondLineType } from 'src/Core/AlbumInfoLayout/AlbumInfoGridItem';
-import { isBigScreen } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import { calcPaddingHorizontal, isBigScreen } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import CategoryGridContainer from 'src/Core/Components/Category/CategoryGridContainer';
 import type { recommendItem, StoreListData } from 'src/Core/RecommendListSections/records';
 
 interface Drawn {
@@ -36,6 +38,26 @@ function grids(albums: recommendItem[], width: number): Drawn[] {
   }));
 }
 
+/** Stands last in its list, whose padding takes the 20 points more that the tiles draw. */
+function categories(width: number): Drawn {
+  const five = ['悬疑', '科幻', '名著', '生活', '童话'].map((title) => ({ categoryId: title, title }));
+  const paddingHorizontal = calcPaddingHorizontal(width);
+  const content = width - 2 * paddingHorizontal;
+  return {
+    reserved: CategoryGridContainer.ItemHeight(content, five, TitleType.Middle) + 20,
+    section: (
+      <CategoryGridContainer
+        categories={five}
+        titleText="更多"
+        titleType={TitleType.Middle}
+        width={content}
+        style={{ paddingHorizontal }}
+        logConfig={{}}
+      />
+    ),
+  };
+}
+
 registerScreen('TestSectionHeights', () => {
   const { width } = useWindowDimensions();
   const [albums, setAlbums] = useState<recommendItem[]>([]);
@@ -47,7 +69,7 @@ registerScreen('TestSectionHeights', () => {
   return (
     <ScrollView>
       {albums.length > 0 &&
-        grids(albums, width).map(({ reserved, section }, i) => (
+        [...grids(albums, width), categories(width)].map(({ reserved, section }, i) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the sections never move.
           <View key={i} testID="section" accessibilityLabel={`${reserved}`}>
             {section}

@@ -3,5 +3,7 @@
 import { registerBundle } from 'src/Common/screens';
 import './AlbumNames';
 import './BaseBundle';
+import './SectionHeights';
+import './StoreRows';
 
-registerBundle('testScreens', ['TestAlbumNames', 'TestBaseBundle']);
+registerBundle('testScreens', ['TestAlbumNames', 'TestBaseBundle', 'TestSectionHeights', 'TestStoreRows']);
