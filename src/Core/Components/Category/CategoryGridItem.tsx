@@ -1,4 +1,4 @@
-import { PureComponent, type ReactNode } from 'react';
+import { Component, type ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import LinearGradient from 'react-native-linear-gradient';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
@@ -21,7 +21,7 @@ const LEFT = { x: 0, y: 0 };
 const RIGHT = { x: 1, y: 0 };
 
 /** One category on its colours. */
-export default class CategoryGridItem extends PureComponent<CategoryGridItemProps> {
+export default class CategoryGridItem extends Component<CategoryGridItemProps> {
   static ItemHeight = (): number => TILE_HEIGHT;
   static calcSpreadLayout = calcSpreadLayout;
 
