@@ -217,5 +217,3 @@ export function createSections(
   }
   return rows;
 }
-
-export default createSections;
