@@ -1,3 +1,4 @@
+import { photoUrl } from '../server/pictures/addresses';
 import type { Dispatcher, Methods } from './dispatcher';
 import { serverModule } from './lateServer';
 import type { HostSurface, PicturePreview } from './surface';
@@ -7,7 +8,6 @@ import type { Web } from './web';
 const album = { 山: 'hills-1200x900', 海: 'sea-900x1200', 窗: 'window-1000x1000' };
 
 const draw = (address: string) => serverModule().drawPicture(address);
-const photoAddress = (photo: string) => `https://img.orvia.example/photo/s_${photo}.jpg`;
 
 const CANCEL = 'cancel';
 
@@ -18,11 +18,11 @@ export async function loadPicture(web: Web, url: string): Promise<string> {
 }
 
 export function pictureMethods(web: Web, surface: HostSurface, dispatcher: Dispatcher): Methods {
-  const addresses = () => Object.values(album).map(photoAddress);
+  const addresses = () => Object.values(album).map(photoUrl);
   return {
     loadImage: ({ urlString }: { urlString: string }) => loadPicture(web, urlString),
     async pickImages() {
-      const choices = Object.entries(album).map(([name, photo]) => ({ id: photoAddress(photo), name }));
+      const choices = Object.entries(album).map(([name, photo]) => ({ id: photoUrl(photo), name }));
       const question = { title: '选择图片', choices, dismissId: CANCEL };
       const chosen = await dispatcher.untilPerson(surface.ask(question));
       if (chosen === CANCEL) throw new Error('No picture was chosen.');
