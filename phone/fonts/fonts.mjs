@@ -21,7 +21,7 @@ const SERIF = 'noto-serif-sc';
 
 /** Given name, open font, and per face: the weights asked for, and the weight that is drawn. */
 const NAMES = [
-  ['DIN-Regular', BARLOW, { '100 500': 400, '600 900': 600 }],
+  ['DIN-Regular', BARLOW, { '100 400': 400, 500: 500, '600 900': 600 }],
   ['DIN-Medium', BARLOW, { '100 500': 500, '600 900': 600 }],
   ['DIN', BARLOW, { '100 500': 500, '600 900': 600 }],
   ['DIN-Bold', BARLOW, { '100 900': 700 }],

@@ -1,4 +1,5 @@
-import type { ComponentProps, ReactNode } from 'react';
+import { type ComponentProps, type ReactNode, use } from 'react';
+import TextAncestorContext from 'react-native-web/dist/exports/Text/TextAncestorContext.js';
 import OriginalView from 'react-native-web/dist/exports/View/index.js';
 
 type Reach = number | { top?: number; left?: number; bottom?: number; right?: number };
@@ -32,6 +33,9 @@ function WiderTouchArea({ reach }: { reach: Reach }) {
   return <div data-touch-area="" style={{ position: 'absolute', inset, zIndex: -1 }} />;
 }
 
+/** Among words a view stands on their line, whatever it holds. */
+const onTheLine = { contain: 'layout' };
+
 /**
  * Every view of the browser's bundles, also those inside the kit's lists, touchables and animated parts. The original
  * is called as a function, so there is no further layer in the tree.
@@ -39,10 +43,14 @@ function WiderTouchArea({ reach }: { reach: Reach }) {
 export default function View(props: ViewProps): ReactNode {
   const { children, externalData, hitSlop } = props;
   refuseText(children);
-  if (externalData == null && hitSlop == null) {
+  const isInsideText = use(TextAncestorContext);
+  if (externalData == null && hitSlop == null && !isInsideText) {
     return OriginalView(props);
   }
   const own: ViewProps = { ...props };
+  if (isInsideText) {
+    own.style = [onTheLine, props.style] as ViewProps['style'];
+  }
   if (externalData != null) {
     own.dataSet = { ...props.dataSet, externalData: JSON.stringify(externalData) };
   }
