@@ -63,6 +63,7 @@ const sheet = EStyleSheet.create({
   barLabel: {
     marginRight: 8,
     fontSize: 10,
+    lineHeight: 14,
     fontWeight: FontWeightBold,
     color: BaseColorsFunc(0, 0.4),
   },

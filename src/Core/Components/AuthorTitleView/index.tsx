@@ -109,7 +109,7 @@ export default function AuthorTitleView(props: AuthorTitleViewProps) {
 const touchArea = { top: 4, bottom: 4, left: 5, right: 5 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
+  row: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, maxWidth: '100%' },
   name: { flexShrink: 1 },
   support: { marginLeft: 2 },
   stamp: { width: 26, marginLeft: 3 },

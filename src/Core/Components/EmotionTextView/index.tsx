@@ -4,6 +4,9 @@ import BridgeManager from 'src/Common/BridgeManager';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import { type EmotionInfos, findInText, knownEmotionInfos, loadEmotionInfos } from './emotionUtils';
 
+/** A picture at either end of a line needs a letter beside it, of no width, to stand on the line. */
+export const EDGE = '\u200B';
+
 export interface EmotionTextViewProps {
   text?: string;
   /** Of an emoticon's picture. */
@@ -102,9 +105,6 @@ export default function EmotionTextView({
     </>
   );
 }
-
-/** A picture at either end of a line needs a letter beside it, of no width, to stand on the line. */
-const EDGE = '\u200B';
 
 const styles = StyleSheet.create({
   box: { justifyContent: 'center' },

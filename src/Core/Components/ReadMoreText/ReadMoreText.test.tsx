@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Platform } from 'react-native';
 import ReadMoreText, { type ReadMoreTextProps } from './index';
 
 const text = (props: Partial<ReadMoreTextProps> = {}) => (
@@ -18,6 +19,8 @@ const lines = (count: number) =>
     text: (index === 0 ? '\u200B' : '') + LONG.slice(0, 10),
   }));
 
+afterEach(() => jest.restoreAllMocks());
+
 type Node = ReturnType<typeof screen.getByText>;
 const copies = () =>
   screen.container.queryAll(({ type, parent }) => type === 'Text' && parent?.type === 'View');
@@ -34,15 +37,19 @@ test('while the host has no emoticons, the phone cuts the text', async () => {
   expect(shown()).toBe(LONG);
 });
 
-test('a text that needs more lines ends in the read-more word, one that fits does not', async () => {
-  await render(text());
-  expect(shown()).toBe(LONG);
-  expect(copies().map(({ props }) => props.numberOfLines)).toEqual([3, 2]);
-  await layOut(3);
-  expect(shown()).toBe(`${LONG.slice(0, 16)}...更多`);
-  await layOut(2);
-  expect(shown()).toBe(LONG);
-});
+test.each(['ios', 'android'] as const)(
+  'on %s a text that needs more lines ends in the read-more word, one that fits does not',
+  async (os) => {
+    jest.replaceProperty(Platform, 'OS', os);
+    await render(text());
+    expect(shown()).toBe(LONG);
+    expect(copies().map(({ props }) => props.numberOfLines)).toEqual([3, 2]);
+    await layOut(3);
+    expect(shown()).toBe(`${LONG.slice(0, 16)}...更多`);
+    await layOut(2);
+    expect(shown()).toBe(LONG);
+  },
+);
 
 test('a tap on the word unfolds the text for good, where it may', async () => {
   const view = await render(text());

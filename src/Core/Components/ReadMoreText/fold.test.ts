@@ -1,4 +1,4 @@
-import { cutToFit, halfWidths } from './fold';
+import { cutToFit, halfWidths, narrowness } from './fold';
 
 const units = (text: string) => text.match(/\[\w+\]|[\s\S]/g) ?? [];
 
@@ -29,4 +29,12 @@ test('no half of a character stays', () => {
 test('something gives way even to nothing', () => {
   expect(cutToFit(units('ab'), '', 16)).toBe('a');
   expect(cutToFit([], '', 16)).toBe('');
+});
+
+test('narrow letters give way in greater number', () => {
+  expect(narrowness('illi ', 16, 16)).toBe(0.5);
+  expect([narrowness('听', 20, 16), narrowness('听', undefined, 16), narrowness('', 0, 16)]).toEqual([
+    1, 1, 1,
+  ]);
+  expect(cutToFit(units('illi'.repeat(4)), '...更多', 16, 0.5)).toBe('il');
 });

@@ -18,18 +18,29 @@ export function halfWidths(text: string): number {
 
 const widthOf = (text: string, fontSize: number) => (halfWidths(text) * fontSize) / 2;
 
+/** How wide the letters of a line are, measured by the estimate: less than 1 for narrow ones. */
+export function narrowness(line: string, width: number | undefined, fontSize: number): number {
+  const ratio = (width || 0) / widthOf(line.trimEnd(), fontSize);
+  return ratio > 0 && ratio < 1 ? ratio : 1;
+}
+
 /**
  * The units that fit on the lines without as many of the last ones as what follows the cut needs. A unit is a code unit
  * or a whole emoticon code.
  */
-export function cutToFit(fitting: readonly string[], followedBy: string, fontSize: number): string {
+export function cutToFit(
+  fitting: readonly string[],
+  followedBy: string,
+  fontSize: number,
+  narrow = 1,
+): string {
   const needed = widthOf(followedBy, fontSize);
   let end = fitting.length;
   let freed = 0;
   do {
     end -= 1;
     const unit = fitting[end] ?? '';
-    freed += unit.length > 1 ? emoticonSize(fontSize) : widthOf(unit, fontSize);
+    freed += unit.length > 1 ? emoticonSize(fontSize) : widthOf(unit, fontSize) * narrow;
   } while (end > 0 && freed < needed);
   return fitting
     .slice(0, Math.max(0, end))

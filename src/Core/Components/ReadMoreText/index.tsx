@@ -8,10 +8,10 @@ import {
   View,
 } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
-import EmotionTextView from 'src/Core/Components/EmotionTextView';
+import EmotionTextView, { EDGE } from 'src/Core/Components/EmotionTextView';
 import { splitEmotionText } from 'src/Core/Components/EmotionTextView/emotionUtils';
 import { useLatest } from 'src/Core/utils/async';
-import { cutToFit, emoticonSize } from './fold';
+import { cutToFit, emoticonSize, narrowness } from './fold';
 
 export interface ReadMoreTextProps {
   content: string;
@@ -48,19 +48,29 @@ function FoldingText(props: ReadMoreTextProps) {
   const lettersInLine = (2 * displayAreaWidth) / fontSize;
   const measured = content.slice(0, Math.floor(lettersInLine * (lineLimit + 1) * 1.5) || 0);
 
-  const fold = async ({ nativeEvent: { lines } }: TextLayoutEvent) => {
+  const fold = async ({ nativeEvent }: TextLayoutEvent) => {
     const isLatest = ask();
+    const lines = nativeEvent.lines.slice(0, lineLimit);
     // Emoticons take more letters than room, so the lines may not be full although there is more text.
     const isWhole = measured.length === content.length || measured === '';
-    if (isWhole && lines.length <= lineLimit) {
+    if (isWhole && lines.length === nativeEvent.lines.length) {
       setCutText(undefined);
       return;
     }
-    const shown = lines.slice(0, lineLimit).reduce((length, line) => length + line.text.length, 0);
+    const text = lines.map((line) => line.text).join('');
+    // Before the text stands a mark of no width that is none of its units. On iOS it always counts.
+    const marks = Platform.OS === 'ios' || text.includes(EDGE) ? 1 : 0;
+    const last = lines.at(-1);
     const units = await splitEmotionText(content).catch(() => undefined);
     if (units && isLatest()) {
-      const fitting = units.slice(0, Math.max(0, Platform.OS === 'ios' ? shown - 1 : shown));
-      setCutText(cutToFit(fitting, DOTS + readMoreBtn + headerComponentText, fontSize));
+      setCutText(
+        cutToFit(
+          units.slice(0, Math.max(0, text.length - marks)),
+          DOTS + readMoreBtn + headerComponentText,
+          fontSize,
+          narrowness((last?.text ?? '').replaceAll(EDGE, ''), last?.width, fontSize),
+        ),
+      );
     }
   };
 
