@@ -102,6 +102,18 @@ function Sheet(props: Props): ReactNode {
     }
   }, [animateHide, close]);
 
+  // The phone's back action closes the uppermost container; here that is the Escape key.
+  useEffect(() => {
+    const goBack = ({ key }: KeyboardEvent) => {
+      const uppermost = [...document.querySelectorAll('[data-modal], dialog[open]')].at(-1);
+      if (key === 'Escape' && uppermost?.contains(sheet.current)) {
+        close();
+      }
+    };
+    document.addEventListener('keydown', goBack);
+    return () => document.removeEventListener('keydown', goBack);
+  }, [close]);
+
   const goesDown = swipeMoveDirection !== 'leftToRight';
   useEffect(() => {
     const element = sheet.current;
