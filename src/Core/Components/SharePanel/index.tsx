@@ -78,6 +78,7 @@ export default function SharePanel(props: SharePanelProps) {
               </CustomTouchable>
             </Fragment>
           ))}
+        <View style={styles.space} />
       </View>
     </BottomModal>
   );
@@ -100,6 +101,8 @@ const sheet = EStyleSheet.create({
   more: { tintColor: BaseColorsFunc(4) },
   label: {
     marginTop: 7,
+    // A long name reaches into the space beside it, so that the plates stand evenly.
+    marginHorizontal: -10,
     fontSize: 10,
     lineHeight: 14,
     fontWeight: FontWeightBold,
