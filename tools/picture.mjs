@@ -40,13 +40,21 @@ async function settle(page) {
   for (const frame of page.frames()) {
     await frame.evaluate(async () => {
       await globalThis.phone?.ready;
-      await globalThis.phone?.idle();
+      await globalThis.phone?.idle?.();
       await document.fonts.ready;
     });
   }
 }
 
-const own = runningServer() ? null : await startDevServer({ port: 0 });
+/** On the glass, or else on the page around it. */
+async function findText(page, text) {
+  const places = page.frames().map((frame) => frame.getByText(text).first());
+  const counts = await Promise.all(places.map((place) => place.count()));
+  return places[counts.lastIndexOf(1)] ?? places[0];
+}
+
+const running = await runningServer();
+const own = running ? null : await startDevServer({ port: 0 });
 const browser = await chromium.launch(browserOptions());
 try {
   const page = await browser.newPage({
@@ -56,10 +64,10 @@ try {
   page.on('pageerror', (error) => console.error(error.message));
   page.on('console', (message) => message.type() === 'error' && console.error(message.text()));
   await page.route('**/changes', (route) => route.fulfill({ status: 204 }));
-  await page.goto(address(own?.port ?? runningServer()));
+  await page.goto(address(running ?? own.port));
   await settle(page);
   for (const text of values.tap) {
-    await page.getByText(text).first().click();
+    await (await findText(page, text)).click();
     await settle(page);
   }
   if (values.scroll) {

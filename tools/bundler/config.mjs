@@ -35,6 +35,7 @@ export function metroConfig({ phones = true, inMemory = false } = {}) {
       useWatchman: false,
       resolveRequest,
     },
+    watcher: { additionalExts: ['cjs', 'mjs', 'css'] },
     serializer: {
       getPolyfills: ({ platform }) =>
         platform === 'web'

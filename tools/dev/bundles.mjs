@@ -10,7 +10,7 @@ const PLATFORM = 'web';
 
 export function devBundles(metro) {
   const live = new Map();
-  let failed = false;
+  const failed = new Set();
 
   function start(bundle) {
     const graph = metro.graph(PLATFORM, [bundle.entry]);
@@ -66,22 +66,25 @@ export function devBundles(metro) {
       try {
         return bundle ? await build(bundle, fileName) : null;
       } catch (error) {
-        failed = true;
+        failed.add(name);
         throw error;
       }
     },
-    /** After files have changed: does a page show something old now? */
+    /** After files have changed: the names of bundles that a page may hold as they were before. */
     async outdated() {
-      let old = failed;
-      failed = false;
-      for (const state of live.values()) {
-        await refresh(state).catch(() => {
-          old = true;
-        });
-        old ||= state.version !== state.announced;
+      const names = new Set(failed);
+      failed.clear();
+      for (const [name, state] of live) {
+        const broken = await refresh(state).then(
+          () => false,
+          () => true,
+        );
+        if (broken || state.version !== state.announced) {
+          names.add(name);
+        }
         state.announced = state.version;
       }
-      return old;
+      return [...names];
     },
   };
 }

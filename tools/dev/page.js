@@ -1,7 +1,15 @@
-// Runs in every page of the dev server: loads the page anew when a file changes, and shows what could not be built.
+// Runs in every page of the dev server: loads the page anew when one of its files changes, and shows what could not be
+// built.
 
 (() => {
-  new EventSource('/changes').onmessage = () => location.reload();
+  const isHere = (name) =>
+    name === 'page' || [...document.scripts].some(({ src }) => src.includes(`/${name}.`));
+
+  new EventSource('/changes').onmessage = ({ data }) => {
+    if (JSON.parse(data).some(isHere)) {
+      location.reload();
+    }
+  };
 
   window.showBuildError = (text) => {
     const panel = document.createElement('pre');

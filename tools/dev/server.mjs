@@ -12,6 +12,7 @@ import { PAGES, pageText } from '../web/pages.mjs';
 import { devBundles } from './bundles.mjs';
 
 const SCRIPT = /^\/(phone|bundles)\/([\w.-]+\.js)(\.map)?$/;
+const PAGE_PART = /^phone\/.+\.(html|css)$/;
 const PICTURE = /^\/(assets|node_modules|phone)\/.+\.(png|jpe?g|gif|webp|svg|mp3)$/;
 
 function servePage(response, file) {
@@ -69,32 +70,36 @@ function listen(server, port, triesLeft = 20) {
 const note = path.join(cacheFolder, 'phone.json');
 
 /** The port of a dev server that runs on this folder; null when there is none. */
-export function runningServer() {
+export async function runningServer() {
   try {
-    const { port, process: id } = JSON.parse(readFileSync(note, 'utf8'));
-    process.kill(id, 0);
-    return port;
+    const { port } = JSON.parse(readFileSync(note, 'utf8'));
+    const answer = await fetch(`http://localhost:${port}/folder`, { signal: AbortSignal.timeout(1000) });
+    return (await answer.text()) === root ? port : null;
   } catch {
     return null;
   }
+}
+
+/** Tells the pages which of their scripts are old; "page" stands for the page itself. */
+function tellChanges(watcher, bundles, pages) {
+  let telling = Promise.resolve();
+  watcher.on('change', ({ changes }) => {
+    const files = [...changes.modifiedFiles].map(([file]) => file);
+    telling = telling.then(async () => {
+      const names = await bundles.outdated();
+      const changed = files.some((file) => PAGE_PART.test(file)) ? [...names, 'page'] : names;
+      for (const page of changed.length > 0 ? pages : []) {
+        page.write(`data: ${JSON.stringify(changed)}\n\n`);
+      }
+    });
+  });
 }
 
 export async function startDevServer({ port }) {
   const metro = startMetro({ watch: true, dev: true, phones: false, inMemory: true });
   const bundles = devBundles(metro);
   const pages = new Set();
-
-  const watcher = await metro.watcher();
-  let checking = Promise.resolve();
-  watcher.on('change', () => {
-    checking = checking.then(async () => {
-      if (await bundles.outdated()) {
-        for (const page of pages) {
-          page.write('data: changed\n\n');
-        }
-      }
-    });
-  });
+  tellChanges(await metro.watcher(), bundles, pages);
 
   const server = createServer((request, response) => {
     const { pathname } = new URL(request.url, 'http://phone');
@@ -109,6 +114,8 @@ export async function startDevServer({ port }) {
       serveFont(response, pathname);
     } else if (picture) {
       sendFile(response, picture);
+    } else if (pathname === '/folder') {
+      sendText(response, '.txt', root);
     } else if (pathname === '/changes') {
       response.writeHead(200, { 'content-type': 'text/event-stream', 'cache-control': 'no-cache' });
       response.write('\n');
@@ -121,7 +128,7 @@ export async function startDevServer({ port }) {
     }
   });
   const listening = await listen(server, port);
-  if (!runningServer()) {
+  if (!(await runningServer())) {
     writeFileSync(note, JSON.stringify({ port: listening, process: process.pid }));
   }
 
