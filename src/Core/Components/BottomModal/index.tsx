@@ -86,7 +86,7 @@ const sheet = EStyleSheet.create({
   outside: { flex: 1, width: '100%' },
   block: { width: '100%', borderTopLeftRadius: 16, borderTopRightRadius: 16, overflow: 'hidden' },
   ground: { backgroundColor: BaseColorsFunc(100) },
-  blur: { zIndex: -1 },
+  blur: { zIndex: -1, borderBottomWidth: 0 },
   strip: { width: '100%', height: ModalIndicatorHeight, alignItems: 'center', justifyContent: 'center' },
   mark: { width: 36, height: 5, borderRadius: 5, backgroundColor: BaseColorsFunc(0, 0.15) },
   lightMark: { backgroundColor: 'rgba(255,255,255,0.2)' },

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { themeColors } from 'src/Common/utils/ThemeManager';
+import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import BottomModal, { type BottomModalHandle, type BottomModalProps } from 'src/Core/Components/BottomModal';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 
@@ -10,16 +11,17 @@ const lines = ['加入收听', '下载到本机', '举报这条评论'];
 
 function Sheet({ label, darkMode, ...props }: BottomModalProps & { label: string; darkMode: boolean }) {
   const sheet = useRef<BottomModalHandle>(null);
-  const { modalInsetBottom } = useDimensionInfo();
+  const { width, modalInsetBottom } = useDimensionInfo();
+  const paddingHorizontal = calcPaddingHorizontal(width);
   const theme = darkMode ? 'dark' : 'white';
   const text = { fontSize: 16, lineHeight: 24, color: themeColors(theme, 3) };
   return (
-    <View style={{ paddingHorizontal: 18 }}>
+    <View style={{ paddingHorizontal }}>
       <CustomTouchable accessibilityRole="button" onPress={() => sheet.current?.show()}>
         <LKText style={[text, { color: themeColors(theme, 17) }]}>{label}</LKText>
       </CustomTouchable>
       <BottomModal ref={sheet} darkMode={darkMode} {...props}>
-        <View style={{ paddingHorizontal: 18, paddingBottom: modalInsetBottom + 16 }}>
+        <View style={{ paddingHorizontal, paddingBottom: modalInsetBottom + 16 }}>
           {lines.map((line) => (
             <CustomTouchable
               key={line}
