@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { Fragment, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import { scrollRun } from './course';
@@ -53,9 +53,12 @@ export default function ScrollingLine(props: LineProps) {
 
   const row = texts.map((text, place) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: a text is its place; texts may repeat.
-    <LKText key={place} numberOfLines={1} style={[textStyle, { marginRight: separator }]}>
-      {text}
-    </LKText>
+    <Fragment key={place}>
+      <LKText numberOfLines={1} style={textStyle}>
+        {text}
+      </LKText>
+      <View style={{ width: separator }} />
+    </Fragment>
   ));
   const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
   return (
