@@ -23,8 +23,12 @@ registerScreen('TestText', () => {
         <Image source={icon} style={{ width: 20, height: 20 }} />
         四五六七八九十一二三四五六七八九十
       </Text>
-      <View onLayout={({ nativeEvent }) => note(`at ${nativeEvent.layout.y > 130 ? 'rest' : 'start'}`)} />
-      <TouchableOpacity hitSlop={{ left: 20 }} onPress={() => setIsWide(true)} testID="wider" style={{ width: 60 }}>
+      <TouchableOpacity
+        hitSlop={{ left: 20 }}
+        onPress={() => setIsWide(true)}
+        testID="wider"
+        style={{ width: 60 }}
+      >
         <Text>更宽</Text>
       </TouchableOpacity>
       <TextInput ignoreMarkedTextChange onChangeText={note} placeholder="搜索" />

@@ -1,0 +1,121 @@
+// The UI kit in a browser, where it must behave as on a phone.
+
+import type { Page } from 'playwright-core';
+import { journey } from './journey';
+import { byFinger, byMouse } from './pointer';
+import type {} from './screens/kit/notes';
+
+const touch = { hasTouch: true };
+
+/** What the screen has noted so far, once it has noted `last`; it then begins anew. */
+async function notes(page: Page, last: string): Promise<string[]> {
+  await page.waitForFunction((text) => globalThis.notes?.includes(text), last);
+  return page.evaluate(() => globalThis.notes?.splice(0) ?? []);
+}
+
+describe.each([
+  ['a mouse', byMouse],
+  ['a finger', byFinger],
+])('by %s', (_, drag) => {
+  journey(
+    'a list tells of the drag and of its rest, and leaves a pan to the view that took it',
+    '?screen=TestList',
+    async ({ page }) => {
+      await page.getByText('第 9 行').waitFor();
+      await drag(page, [100, 600], [100, 400]);
+      const heard = await notes(page, 'rest');
+      expect(heard.slice(0, 2)).toEqual(['drag', 'scrolls']);
+      expect(heard.filter((note) => note !== 'scrolls')).toEqual(['drag', 'let go', 'rest']);
+      await page.mouse.wheel(0, -9999);
+      await page.getByTestId('handle').waitFor();
+      await notes(page, 'rest');
+      await drag(page, [100, 150], [100, 100]);
+      expect(await notes(page, 'handle')).toEqual(['handle']);
+    },
+    touch,
+  );
+
+  journey(
+    'a far pull refreshes once, and on iOS the list gives way',
+    '?screen=TestList',
+    async ({ page }) => {
+      await page.getByText('第 9 行').waitFor();
+      await drag(page, [100, 300], [100, 600]);
+      const heard = await notes(page, 'rest');
+      expect(heard).toContain('gives');
+      expect(heard.filter((note) => note === 'refresh')).toHaveLength(1);
+    },
+    touch,
+  );
+
+  journey(
+    'on Android the control comes down over the list',
+    '?screen=TestList&os=android',
+    async ({ page }) => {
+      await page.getByText('第 9 行').waitFor();
+      await drag(page, [100, 300], [100, 600]);
+      const heard = await notes(page, 'refresh');
+      expect(heard.filter((note) => note === 'gives' || note === 'refresh')).toEqual(['refresh']);
+    },
+    touch,
+  );
+
+  journey(
+    'a swipe turns the page, but not where a view has taken the touch',
+    '?screen=TestPager',
+    async ({ page }) => {
+      await page.getByText('第一页', { exact: true }).waitFor();
+      await notes(page, 'page 0');
+      const slider = await page.getByTestId('slider').boundingBox();
+      const y = (slider?.y ?? 0) + 30;
+      await drag(page, [300, y], [100, y]);
+      expect(await notes(page, 'slider')).toEqual(['slider']);
+      await drag(page, [300, 600], [100, 600]);
+      expect(await notes(page, 'idle')).toEqual(['dragging', 'settling', 'page 1', 'idle']);
+      await page.getByText('回到第一页').click();
+      expect(await notes(page, 'idle')).toEqual(['settling', 'page 0', 'idle']);
+    },
+    touch,
+  );
+
+  journey(
+    'a sheet goes when it is pulled down at the top of its body',
+    '?screen=TestSheet',
+    async ({ page }) => {
+      await page.getByText('打开').click();
+      await notes(page, 'shown');
+      await drag(page, [100, 500], [100, 750]);
+      expect(await notes(page, 'close')).toEqual(['close']);
+      await page.getByTestId('body').waitFor({ state: 'detached' });
+    },
+    touch,
+  );
+});
+
+journey('a sheet slides out before it says that it has gone', '?screen=TestSheet', async ({ page }) => {
+  await page.getByText('打开').click();
+  expect(await notes(page, 'shown')).toEqual(['shown']);
+  await page.getByText('第 3 行').click();
+  await page.getByText('收起').click();
+  expect(await notes(page, 'close')).toEqual(['close']);
+});
+
+journey('texts are cut, counted and touched as on a phone', '?screen=TestText', async ({ page }) => {
+  const title = page.getByTestId('title');
+  await expect(title.textContent()).resolves.toMatch(/^包含《.*….+》$/);
+  // The picture counts as one character.
+  expect(await notes(page, '5+5+5')).toContain('5+5+5');
+  const button = await page.getByTestId('wider').boundingBox();
+  await page.mouse.click((button?.x ?? 0) - 15, (button?.y ?? 0) + 5);
+  await page.getByText('包含《第一回甄士隐梦幻识通灵》').waitFor();
+});
+
+journey('a field says nothing while an input method composes', '?screen=TestText', async ({ page }) => {
+  await page.getByPlaceholder('搜索').click();
+  const keyboard = await page.context().newCDPSession(page);
+  for (const text of ['h', 'ho', 'hong']) {
+    await keyboard.send('Input.imeSetComposition', { text, selectionStart: 0, selectionEnd: text.length });
+  }
+  await keyboard.send('Input.insertText', { text: '红' });
+  expect((await notes(page, '红')).filter((note) => !/^\d/.test(note))).toEqual(['红']);
+});

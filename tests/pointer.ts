@@ -1,0 +1,29 @@
+// Drags, by mouse and by finger.
+
+import type { Page } from 'playwright-core';
+
+type Point = [x: number, y: number];
+export type Drag = (page: Page, from: Point, to: Point) => Promise<void>;
+
+const STEPS = 8;
+
+export const byMouse: Drag = async (page, from, to) => {
+  await page.mouse.move(...from);
+  await page.mouse.down();
+  await page.mouse.move(...to, { steps: STEPS });
+  await page.mouse.up();
+};
+
+/** The glass must have been opened with `hasTouch`. */
+export const byFinger: Drag = async (page, from, to) => {
+  const browser = await page.context().newCDPSession(page);
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', points: Point[]) =>
+    browser.send('Input.dispatchTouchEvent', { type, touchPoints: points.map(([x, y]) => ({ x, y })) });
+  await send('touchStart', [from]);
+  for (let step = 1; step <= STEPS; step++) {
+    const share = step / STEPS;
+    await send('touchMove', [[from[0] + (to[0] - from[0]) * share, from[1] + (to[1] - from[1]) * share]]);
+  }
+  await send('touchEnd', []);
+  await browser.detach();
+};
