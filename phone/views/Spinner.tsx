@@ -1,3 +1,4 @@
+import type { OVActivityIndicatorProps } from 'src/Common/components/NativeView/OVActivityIndicator';
 import { themeColors } from 'src/Common/utils/ThemeManager';
 import { fill } from './fill';
 import { useTheme } from './theme';
@@ -5,8 +6,8 @@ import { useTheme } from './theme';
 const LEAVES = 8;
 
 /** Eight short strokes in a ring; each is bright for its part of the turn. */
-export function Spinner({ size = 20 }: { size?: number }) {
-  const colour = themeColors(useTheme(), 9);
+export function Spinner({ size = 20, colour }: { size?: number; colour?: string }) {
+  const atRest = themeColors(useTheme(), 9);
   return (
     <svg aria-hidden="true" height={size} viewBox="-10 -10 20 20" width={size}>
       {Array.from({ length: LEAVES }, (_, leaf) => {
@@ -14,7 +15,7 @@ export function Spinner({ size = 20 }: { size?: number }) {
         return (
           <line
             key={turn}
-            stroke={colour}
+            stroke={colour ?? atRest}
             strokeLinecap="round"
             strokeWidth="1.8"
             transform={`rotate(${turn})`}
@@ -35,13 +36,13 @@ export function Spinner({ size = 20 }: { size?: number }) {
   );
 }
 
-export function ActivityIndicator() {
+export function ActivityIndicator({ indicatorColor }: OVActivityIndicatorProps) {
   return (
     <div
       role="progressbar"
       style={{ ...fill, display: 'flex', alignItems: 'center', justifyContent: 'center' }}
     >
-      <Spinner />
+      <Spinner colour={indicatorColor as string | undefined} />
     </div>
   );
 }

@@ -3,7 +3,7 @@ import { hostView } from 'src/Common/kit/hostView';
 import LKText from '../BaseUIKit/LKText';
 
 export interface OVActivityIndicatorProps extends ViewProps {
-  color?: ColorValue;
+  indicatorColor?: ColorValue;
 }
 
 const HostIndicator = hostView<OVActivityIndicatorProps>('OVActivityIndicator');

@@ -1,0 +1,90 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { PlayListType } from 'src/Common/Interface/iPlayer';
+import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
+import { PlayerStatusProvider } from 'src/Core/context/PlayerStatusContext';
+import MainPlayerModule, { type MainPlayerModuleProps } from '.';
+import { needleAngle } from './modules/PlayerSetSpeedModule';
+
+beforeEach(() => {
+  jest.spyOn(console, 'log').mockReturnValue();
+  // The host only listens; each test says itself what it tells.
+  phone.answer('PlayerCommandToNative', () => undefined);
+});
+afterEach(() => jest.restoreAllMocks());
+
+const row = (props: MainPlayerModuleProps) => (
+  <NativePropsProvider nativeProps={{ rnAppId: 7, width: 375 }}>
+    <PlayerStatusProvider rnAppId={7}>
+      <MainPlayerModule
+        albumInfo={{ albumId: 'a1' }}
+        trackInfo={{ trackId: 't1', albumId: 'a1' }}
+        playListType={PlayListType.PlayListType_TrackList}
+        playListId="l1"
+        {...props}
+      />
+    </PlayerStatusProvider>
+  </NativePropsProvider>
+);
+
+async function show(props: MainPlayerModuleProps = {}) {
+  await render(row(props));
+  await act(() => phone.idle());
+  phone.clearCalls();
+}
+
+const press = (label: string) => fireEvent.press(screen.getByLabelText(label));
+const hear = (event: Parameters<typeof phone.emit>[0]) => act(() => phone.emit(event));
+const sent = () => phone.calls('PlayerCommandToNative').map(({ params }) => params);
+const tips = () => phone.calls('showTips').map(({ params }) => params.message);
+
+const track = { albumId: 'a1', trackId: 't1', rnAppId: 7 };
+const list = { playListType: 'trackList', playListId: 'l1' };
+
+test.each([
+  ['定时关闭', { command: 'setTiming', ...track }, 1],
+  ['语速设置', { command: 'setSpeed', ...list, ...track }, 1],
+  ['背景音乐', { command: 'changeWavefilter', wavefilter: 1, rnAppId: 7 }, 1],
+  ['订阅', { command: 'subscribe', toSubscribe: 1, ...list, ...track }, 0],
+])('%s leaves the choice to the host', async (label, command, ticks) => {
+  await show();
+  await press(label);
+  expect(sent()).toEqual([command]);
+  expect(phone.calls('shake')).toHaveLength(ticks);
+});
+
+test('shows what the host says, and nothing before it', async () => {
+  await show();
+  expect(screen.getByText('1.0x')).toBeTruthy();
+  expect(screen.queryByText(/:/)).toBeNull();
+  await hear({ subevent: 'PlayListSpeedToRN', playListId: 'l1', speed: 1.25 });
+  await hear({ subevent: 'PlayerCommandToRN', command: 'updateTiming', timingRest: 7259 });
+  expect(screen.getByText('1.3x')).toBeTruthy();
+  expect(screen.getByText('120:59')).toBeTruthy();
+  await hear({ subevent: 'PlayerCommandToRN', command: 'updateTiming', timingRest: 0 });
+  expect(screen.queryByText(/:/)).toBeNull();
+});
+
+test('the music goes off and on again with the host, the tip comes at once', async () => {
+  await show();
+  await press('背景音乐');
+  await press('背景音乐');
+  expect(screen.getByText('on')).toBeTruthy();
+  await hear({ subevent: 'PlayerStatusToRN', status: 'playing', wavefilter: true });
+  expect(screen.getByText('off')).toBeTruthy();
+  await press('背景音乐');
+  expect(sent().map(({ wavefilter }) => wavefilter)).toEqual([1, 1, 0]);
+  expect(tips()).toEqual(['已关闭背景音乐', '已关闭背景音乐', '已开启背景音乐']);
+});
+
+test('a subscription can be taken back, but not before the track is known', async () => {
+  await show({ albumInfoExtra: { isSubscribed: true } });
+  await press('订阅');
+  expect(sent()).toMatchObject([{ toSubscribe: 0 }]);
+  await screen.rerender(row({ trackInfo: null }));
+  await press('订阅');
+  expect(sent()).toHaveLength(1);
+});
+
+test('the needle leans with the speed', () => {
+  expect([0.5, 1, 2, 3].map((speed) => Math.round(needleAngle(speed)))).toEqual([-30, -18, 6, 30]);
+});

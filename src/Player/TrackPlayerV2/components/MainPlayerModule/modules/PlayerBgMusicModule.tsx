@@ -1,0 +1,52 @@
+import BridgeManager from 'src/Common/BridgeManager';
+import LKImage from 'src/Common/components/BaseUIKit/LKImage';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import { PlayerCommand } from 'src/Common/Interface/iPlayer';
+import BusinessUtils from 'src/Core/BusinessUtils';
+import { useDarkMode } from 'src/Core/context/NativePropsContext';
+import { usePlayerBaseStatus } from 'src/Core/context/PlayerStatusContext';
+import { OvPlayerAction } from 'src/Core/protos/reports';
+import usePlayerCommand from '../../../hooks/usePlayerCommand';
+import useTrackPlayerOssLog from '../../../logger/useTrackPlayerOssLog';
+import commonStyles from '../commonStyles';
+import { ModuleHitSlop } from '../constants';
+
+/** The host can filter the music out from behind the voice: it is on as long as the filter is off. */
+export default function PlayerBgMusicModule() {
+  const darkMode = useDarkMode();
+  const isOn = !usePlayerBaseStatus().wavefilter;
+  const report = useTrackPlayerOssLog();
+  const send = usePlayerCommand();
+  const toggle = () => {
+    BridgeManager.shake();
+    report(
+      isOn
+        ? OvPlayerAction.player_action_mute_background_sound
+        : OvPlayerAction.player_aciton_open_background_sound,
+    );
+    send({ command: PlayerCommand.PlayerCommand_ChangeWavefilter, wavefilter: isOn ? 1 : 0 });
+    BridgeManager.showTips({ type: 'success', message: isOn ? '已关闭背景音乐' : '已开启背景音乐' });
+  };
+  return (
+    <CustomTouchable
+      style={commonStyles.control}
+      hitSlop={ModuleHitSlop}
+      accessible
+      accessibilityRole="button"
+      accessibilityLabel="背景音乐"
+      testID="ViewID_PlayerToolBarBgMusic"
+      onPress={toggle}
+    >
+      <LKImage
+        imageKey={isOn ? 'IconPlayerBGMOn' : 'IconPlayerBGMOff'}
+        source={isOn ? require('assets/icon_player_bgm_on.png') : require('assets/icon_player_bgm_off.png')}
+        darkMode={darkMode}
+        style={commonStyles.icon}
+      />
+      <LKText numberOfLines={1} style={[commonStyles.label, commonStyles.overIcon]}>
+        {BusinessUtils.formatTextWithNumber(isOn ? 'on' : 'off')}
+      </LKText>
+    </CustomTouchable>
+  );
+}

@@ -1,0 +1,55 @@
+import LKImage from 'src/Common/components/BaseUIKit/LKImage';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import { PlayerCommand, type PlayListType } from 'src/Common/Interface/iPlayer';
+import type { AlbumInfoExtra } from 'src/Common/NativeModelManager/records';
+import { useDarkMode } from 'src/Core/context/NativePropsContext';
+import usePlayerCommand from '../../../hooks/usePlayerCommand';
+import commonStyles from '../commonStyles';
+import { ModuleHitSlop } from '../constants';
+
+interface PlayerSubscribeModuleProps {
+  albumId?: string;
+  trackId?: string;
+  playListId?: string;
+  playListType: PlayListType;
+  albumInfoExtra?: AlbumInfoExtra | null;
+}
+
+export default function PlayerSubscribeModule(props: PlayerSubscribeModuleProps) {
+  const { albumId, trackId, playListId, playListType, albumInfoExtra } = props;
+  const darkMode = useDarkMode();
+  const send = usePlayerCommand(albumId, trackId);
+  const isSubscribed = Boolean(albumInfoExtra?.isSubscribed);
+  const toggle = () => {
+    if (albumId && trackId) {
+      send({
+        command: PlayerCommand.PlayerCommand_Subscribe,
+        playListType,
+        playListId,
+        toSubscribe: isSubscribed ? 0 : 1,
+      });
+    }
+  };
+  return (
+    <CustomTouchable
+      style={commonStyles.control}
+      hitSlop={ModuleHitSlop}
+      accessible
+      accessibilityRole="button"
+      accessibilityLabel="订阅"
+      testID="ViewID_PlayerToolBarSubscribe"
+      onPress={toggle}
+    >
+      <LKImage
+        imageKey={isSubscribed ? 'IconPlayerSubscribed' : 'IconPlayerSubscribe'}
+        source={
+          isSubscribed
+            ? require('assets/icon_player_subscribed.png')
+            : require('assets/icon_player_subscribe.png')
+        }
+        darkMode={darkMode}
+        style={commonStyles.icon}
+      />
+    </CustomTouchable>
+  );
+}

@@ -1,0 +1,20 @@
+import { useEffect, useState } from 'react';
+import BridgeManager from 'src/Common/BridgeManager';
+import { forget, useLatest } from 'src/Core/utils/async';
+
+/** Whether friends can help to unlock the album. The last album's answer stands until the new one's is there. */
+export function useFriendUnlock(albumId: string): [hasInlet: boolean] {
+  const [hasInlet, setHasInlet] = useState(false);
+  const ask = useLatest();
+  useEffect(() => {
+    const isLatest = ask();
+    if (albumId) {
+      const read = BridgeManager.getCGI<{ hasInlet?: boolean | number }>('/track/unlock/inlet', { albumId });
+      forget(
+        read.then((answer) => isLatest() && setHasInlet(Boolean(answer?.hasInlet))),
+        '[useFriendUnlock]',
+      );
+    }
+  }, [albumId, ask]);
+  return [hasInlet];
+}
