@@ -13,7 +13,7 @@ const require = createRequire(import.meta.url);
 
 /** What shapes the code besides Metro's own settings; a change of it makes the kept modules worthless. */
 function compilerSettings() {
-  const files = ['babel.config.cjs', 'tools/bundler/exportNamespace.cjs'];
+  const files = ['babel.config.cjs', 'tools/bundler/exportNamespace.cjs', 'tools/bundler/modernScript.cjs'];
   return files.map((file) => readFileSync(path.join(root, file), 'utf8')).join('');
 }
 

@@ -4,19 +4,20 @@
 
 const worker = require('metro-transform-worker');
 
-function forPlatform(config, options) {
-  return options.platform === 'web'
-    ? [
-        { ...config, publicPath: '..', assetRegistryPath: '@react-native/assets-registry/registry' },
-        { ...options, inlinePlatform: false },
-      ]
-    : [config, options];
-}
+const FOR_BROWSERS = {
+  publicPath: '..',
+  assetRegistryPath: '@react-native/assets-registry/registry',
+  babelTransformerPath: require.resolve('./modernScript.cjs'),
+};
 
 module.exports = {
   transform(config, projectRoot, filename, data, options) {
-    const [ownConfig, ownOptions] = forPlatform(config, options);
-    return worker.transform(ownConfig, projectRoot, filename, data, ownOptions);
+    return options.platform === 'web'
+      ? worker.transform({ ...config, ...FOR_BROWSERS }, projectRoot, filename, data, {
+          ...options,
+          inlinePlatform: false,
+        })
+      : worker.transform(config, projectRoot, filename, data, options);
   },
   getCacheKey: worker.getCacheKey,
 };
