@@ -1,10 +1,17 @@
 // The first script of the glass: brings the host before any bundle asks for it, and opens what the address names.
 
-import { installHost } from '../host';
+import { type Host, installHost } from '../host';
 import { readAddress } from '../host/address';
+import { pages } from '../host/pages';
 import type { Shelf } from '../host/saving';
 import { Shell } from '../shell';
+import { hasScreen } from '../shell/bundles';
 import { make } from '../shell/dom';
+
+declare global {
+  /** For the workshop around the glass. */
+  var orviaGlass: Host | undefined;
+}
 
 const KEY = 'orvia.phone';
 
@@ -26,7 +33,7 @@ const ready = new Promise<void>((resolve, reject) => {
 
 const glass = () => ({ width: innerWidth, height: innerHeight });
 
-const shell = new Shell(root, !address.empty);
+const shell = new Shell(root, { ready, startsAtHome: !address.empty });
 const { host, phone } = installHost({
   ready,
   shelf,
@@ -34,6 +41,7 @@ const { host, phone } = installHost({
   device: { ...address.device, pixelRatio: devicePixelRatio, ...glass() },
 });
 
+globalThis.orviaGlass = host;
 shell.connect(host);
 addEventListener('resize', () => phone.device(glass()));
 addEventListener('pagehide', () => host.save());
@@ -49,10 +57,13 @@ function say(sentence: string): void {
 }
 
 async function openAddress(): Promise<void> {
-  await ready;
   for (const problem of address.problems) say(problem);
-  if (address.screen) await phone.open(address.screen, address.props);
+  const { screen, props } = address;
+  if (screen && !hasScreen(screen) && pages.some((row) => row.screen === screen)) {
+    await host.pages.openAlone(screen, props);
+  } else if (screen) await phone.open(screen, props);
   else if (!address.empty && address.problems.length === 0) await host.pages.selectTab(0);
+  await ready;
 }
 
 openAddress().catch((error: Error) => say(error.message));

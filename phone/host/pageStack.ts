@@ -9,6 +9,9 @@ import { type HostSurface, isScreen, type Page, type Presentation, type ScreenPa
 
 export const APP_VERSION = '5.2.0';
 
+const textsOf = (props: object) =>
+  Object.fromEntries(Object.entries(props).map(([name, value]) => [name, String(value)]));
+
 export class PageStack {
   private stack: Page[] = [];
   private tabPages: (Page | undefined)[] = [];
@@ -40,6 +43,15 @@ export class PageStack {
   /** A page of the host's own, or for a screen that is not built yet. */
   async openHostPage(name: string, params: Record<string, string>): Promise<void> {
     await this.push({ rnAppId: this.nextId++, presentation: 'page', name, params });
+  }
+
+  /** Opens a screen or, without a name, the app's tabs, and closes what was open until then. */
+  async openAlone(moduleName: string, given: object): Promise<void> {
+    const before = [...this.stack].reverse();
+    if (this.surface.has(moduleName)) await this.open(moduleName, given);
+    else if (moduleName) await this.openHostPage(moduleName, textsOf(given));
+    else if (this.currentTab < 0) await this.selectTab(0);
+    for (const { rnAppId } of before) this.close(rnAppId);
   }
 
   close(rnAppId: number): void {

@@ -34,10 +34,12 @@ const methods = {
       );
     });
   },
+  /** A page that still slides in answers from where it will rest: all pages are as large as the window. */
   measureInWindow(this: HTMLElement, answer: MeasuredInWindow): void {
     later(this, () => {
       const { left, top, width, height } = this.getBoundingClientRect();
-      answer(left, top, width, height);
+      const page = this.closest('[data-page]')?.getBoundingClientRect();
+      answer(left - (page?.left ?? 0), top - (page?.top ?? 0), width, height);
     });
   },
   /** The place inside another view, wherever both are scrolled to. */

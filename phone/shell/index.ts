@@ -18,6 +18,13 @@ import { preview } from './viewer';
 /** Floats its own tips over the small player and counts it in by itself. */
 const COUNTS_MINI_PLAYER = 'RNStoreList';
 
+interface ShellOptions {
+  /** Screens can be mounted. */
+  ready: Promise<void>;
+  /** When the last page is left, the app's tabs come. */
+  startsAtHome: boolean;
+}
+
 export class Shell implements HostSurface {
   private host!: Host;
   private readonly status: StatusBar;
@@ -27,12 +34,11 @@ export class Shell implements HostSurface {
   private mini!: MiniPlayer;
   private showsBars = true;
 
-  /** `startsAtHome`: when the last page is left, the app's tabs come. */
   constructor(
     private readonly root: HTMLElement,
-    private readonly startsAtHome: boolean,
+    private readonly options: ShellOptions,
   ) {
-    this.layers = new Layers(root, {
+    this.layers = new Layers(root, options.ready, {
       back: () => this.host.pages.back(false),
       press: (rnAppId, itemTag) =>
         this.host.channel.emit({ subevent: 'PageNavBarItemClicked', rnAppId, itemTag }),
@@ -63,7 +69,8 @@ export class Shell implements HostSurface {
     try {
       await this.layers.show(page);
     } catch (error) {
-      this.showTip({ type: 'error', message: '这一页打不开，请稍后再试' });
+      // Whoever tapped is told; an address that leads nowhere is answered on the glass.
+      if (!this.layers.isEmpty) this.showTip({ type: 'error', message: '这一页打不开，请稍后再试' });
       throw error;
     }
   }
@@ -72,7 +79,7 @@ export class Shell implements HostSurface {
   reload: HostSurface['reload'] = (page) => this.layers.reload(page);
 
   emptied(): void {
-    if (this.startsAtHome) this.tryTo(() => this.host.pages.selectTab(0));
+    if (this.options.startsAtHome) this.tryTo(() => this.host.pages.selectTab(0));
   }
 
   selectTab(index: number, rnAppId: number): void {

@@ -55,10 +55,15 @@ export class Layers {
 
   constructor(
     root: HTMLElement,
+    private readonly ready: Promise<void>,
     private readonly actions: LayerActions,
   ) {
     this.home.dataset.page = '';
     root.append(this.element);
+  }
+
+  get isEmpty(): boolean {
+    return this.tabs.length + this.stack.length === 0;
   }
 
   async show(page: Page): Promise<void> {
@@ -139,6 +144,7 @@ export class Layers {
   }
 
   private async mount(layer: Layer, page: ScreenPage): Promise<void> {
+    await this.ready;
     await loadBundleOf(page.moduleName);
     if (layer.isGone) return;
     const place = layer.element.querySelector<HTMLElement>('.screen') ?? make('div', 'screen');

@@ -1,0 +1,80 @@
+// The workshop around the glass: all screens, the phone's switches, and what reaches the host. On a window as small as a
+// phone the glass fills it, and a small button opens the rest.
+
+import { rowFor } from '../host/pages';
+import { button, icon, make } from '../shell/dom';
+import { CallList } from '../shell/workshop/calls';
+import { frame, type Inside, onGlass } from '../shell/workshop/glass';
+import { ScreenList } from '../shell/workshop/screens';
+import { remember, setting } from '../shell/workshop/settings';
+import { switchPanel } from '../shell/workshop/switches';
+
+const HEIGHTS: Record<string, number> = { 320: 568, 375: 812, 414: 896, 768: 1024, 1024: 1366 };
+/** The edge of the case around the glass. */
+const EDGE = 11;
+
+const desk = document.getElementById('desk') as HTMLElement;
+const phoneCase = document.getElementById('phone') as HTMLElement;
+const narrow = matchMedia('(max-width: 700px)');
+let inside: Inside | undefined;
+
+/** The glass has the size of the phone; only what one sees of it shrinks. */
+function fit(): void {
+  const width = Number(setting('width'));
+  const height = HEIGHTS[width] ?? 812;
+  const size = narrow.matches ? ['', ''] : [`${width}px`, `${height}px`];
+  [frame.style.width, frame.style.height] = size;
+  const room = desk.getBoundingClientRect();
+  const scale = Math.min((room.width - 48) / (width + 2 * EDGE), (room.height - 48) / (height + 2 * EDGE), 1);
+  phoneCase.style.transform = narrow.matches ? '' : `scale(${scale})`;
+  phoneCase.classList.toggle('square', height / width < 2);
+  phoneCase.hidden = false;
+}
+
+function restart(): void {
+  inside = undefined;
+  const query = new URLSearchParams(location.search);
+  query.set('theme', setting('theme'));
+  frame.src = `glass/?${query}`;
+}
+
+/** What was open goes without a sound once the new screen covers it. */
+async function open(screen: string): Promise<void> {
+  const props = screen ? (rowFor(screen).sample ?? {}) : {};
+  remember({ screen, props: screen ? JSON.stringify(props) : '' });
+  showPanel(false);
+  if (inside) await inside.host.pages.openAlone(screen, props);
+  else restart();
+}
+
+const screens = new ScreenList((screen) => void open(screen).catch((error) => console.warn(error)));
+const calls = new CallList();
+
+onGlass((now) => {
+  inside = now;
+  calls.add(...now.phone.calls());
+  now.host.dispatcher.onCall = (call) => calls.add(call);
+  const showTop = () => {
+    const { top } = now.host.pages;
+    screens.mark(top?.presentation === 'tab' ? '' : top && 'moduleName' in top ? top.moduleName : '?');
+  };
+  now.port.onEvent(showTop);
+  showTop();
+});
+
+const panel = make(
+  'aside',
+  '',
+  screens.element,
+  switchPanel({ inside: () => inside, restart, resize: fit }),
+  calls.element,
+);
+const opener = button('opener', [], () => showPanel(!document.body.classList.contains('shows-panel')));
+function showPanel(isShown: boolean): void {
+  document.body.classList.toggle('shows-panel', isShown);
+  opener.replaceChildren(icon(isShown ? 'close' : 'list'));
+  opener.ariaLabel = isShown ? 'Back to the phone' : 'Screens and switches';
+}
+showPanel(false);
+document.body.append(panel, opener);
+new ResizeObserver(fit).observe(desk);

@@ -1,0 +1,60 @@
+// The switches of the phone, and the way back to a phone as new.
+
+import type { DeviceChange } from '../../host/control';
+import { button, make } from '../dom';
+import type { Inside } from './glass';
+import { remember, type Switch, setting, switches } from './settings';
+
+interface Actions {
+  /** The glass as it is now; it may still be loading. */
+  inside(): Inside | undefined;
+  /** Loads the glass anew, as the address says. */
+  restart(): void;
+  /** The phone's case has another size. */
+  resize(): void;
+}
+
+function choices({ key, name, values }: Switch, choose: (value: string) => void): HTMLElement {
+  const group = make('fieldset', `switch ${key}`, make('legend', '', name));
+  // Sizes in order, whichever of them holds without a word; names as they come.
+  for (const [value, label] of values.toSorted(([a], [b]) => Number(a) - Number(b) || 0)) {
+    const input = make('input');
+    input.type = 'radio';
+    input.name = key;
+    input.value = value;
+    input.checked = setting(key) === value;
+    input.onchange = () => choose(value);
+    group.append(make('label', '', input, make('span', '', label)));
+  }
+  return group;
+}
+
+export function switchPanel({ inside, restart, resize }: Actions): HTMLElement {
+  const live: Record<string, (value: string) => DeviceChange> = {
+    theme: (theme) => ({ theme }) as DeviceChange,
+    network: (network) => ({ network }) as DeviceChange,
+    account: (account) => ({ account }) as DeviceChange,
+    font: (scale) => ({ fontScale: Number(scale) }),
+  };
+
+  function choose(key: string, value: string): void {
+    remember({ [key]: value });
+    if (key === 'theme') document.documentElement.dataset.theme = value;
+    if (key === 'width') resize();
+    else if (key in live) inside()?.phone.device(live[key](value));
+    else restart();
+  }
+
+  const reset = button('plain', ['Reset the phone'], () => {
+    inside()?.phone.reset();
+    restart();
+  });
+  reset.title = 'Storage, stored records and the sample world as new';
+  return make(
+    'section',
+    'switches',
+    make('h2', '', 'Phone'),
+    ...switches.map((row) => choices(row, (value) => choose(row.key, value))),
+    reset,
+  );
+}
