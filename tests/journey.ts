@@ -9,6 +9,7 @@
 // - Wait for what a person sees, or for `phone.idle()`; never for a time.
 // - An error on the page's console fails the journey, unless `expectError` has said what it will look like.
 
+import path from 'node:path';
 import type {} from 'phone/host/control';
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
 
@@ -30,21 +31,42 @@ beforeAll(async () => {
 
 afterAll(() => browser.close());
 
-async function travel(address: string, run: Run, options: BrowserContextOptions): Promise<void> {
+/** What helps to find out why a journey ended early: the page's errors, and a picture of what it showed. */
+async function explain(error: unknown, page: Page, name: string, errors: string[]): Promise<void> {
+  const picture = path.join('.cache/journeys', `${name.replaceAll(/[^\p{L}\d]+/gu, '-')}.png`);
+  const taken = await page.screenshot({ path: picture }).catch(() => null);
+  if (error instanceof Error) {
+    const lines = [
+      ...errors.map((text) => `On the console: ${text}`),
+      ...(taken ? [`Picture: ${picture}`] : []),
+    ];
+    error.stack = `${lines.join('\n')}\n\n${error.stack}`;
+  }
+}
+
+async function travel(
+  name: string,
+  address: string,
+  run: Run,
+  options: BrowserContextOptions,
+): Promise<void> {
   const context = await browser.newContext({ ...GLASS, ...options });
+  const page = await context.newPage();
   const errors: string[] = [];
   const expected: RegExp[] = [];
+  page.setDefaultTimeout(15_000);
+  page.on('pageerror', (error) => errors.push(error.message));
+  page.on('console', (message) => {
+    if (message.type() === 'error') {
+      errors.push(message.text());
+    }
+  });
   try {
-    const page = await context.newPage();
-    page.setDefaultTimeout(15_000);
-    page.on('pageerror', (error) => errors.push(error.message));
-    page.on('console', (message) => {
-      if (message.type() === 'error') {
-        errors.push(message.text());
-      }
-    });
     await page.goto(`${process.env.ORVIA_ADDRESS}/${address.startsWith('?') ? `glass/${address}` : address}`);
     await run({ page, expectError: (pattern) => expected.push(pattern) });
+  } catch (error) {
+    await explain(error, page, name, errors);
+    throw error;
   } finally {
     await context.close();
   }
@@ -54,5 +76,5 @@ async function travel(address: string, run: Run, options: BrowserContextOptions)
 
 /** `address` is the glass's query, or a path of the site. */
 export function journey(name: string, address: string, run: Run, options: BrowserContextOptions = {}): void {
-  test(name, () => travel(address, run, options));
+  test(name, () => travel(name, address, run, options));
 }
