@@ -3,7 +3,14 @@
 import { registerBundle } from 'src/Common/screens';
 import './AlbumNames';
 import './BaseBundle';
+import './BottomSheet';
 import './SectionHeights';
 import './StoreRows';
 
-registerBundle('testScreens', ['TestAlbumNames', 'TestBaseBundle', 'TestSectionHeights', 'TestStoreRows']);
+registerBundle('testScreens', [
+  'TestAlbumNames',
+  'TestBaseBundle',
+  'TestBottomSheet',
+  'TestSectionHeights',
+  'TestStoreRows',
+]);

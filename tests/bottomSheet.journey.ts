@@ -1,0 +1,59 @@
+import type { Page } from 'playwright-core';
+import { journey } from './journey';
+import { byMouse } from './pointer';
+import type {} from './screens/BottomSheet';
+
+const show = (page: Page) => page.evaluate(() => globalThis.sheet?.show());
+const hide = (page: Page) => page.evaluate(() => globalThis.sheet?.hide());
+const rest = (page: Page) => page.evaluate(() => phone.idle());
+
+journey(
+  'a bottom sheet goes whichever ways it is closed, and its owner always learns of it',
+  '?screen=TestBottomSheet',
+  async ({ page }) => {
+    const hides: Promise<unknown>[] = [];
+    const ways: Record<string, () => unknown> = {
+      program: () => hides.push(hide(page)),
+      tap: () => page.mouse.click(100, 200),
+      swipe: () => byMouse(page, [100, 600], [100, 800]),
+      back: () => page.keyboard.press('Escape'),
+    };
+    await page.getByText('关了 0 次').waitFor();
+    let closes = 0;
+    for (const first of Object.keys(ways)) {
+      for (const second of Object.keys(ways)) {
+        await show(page);
+        await rest(page);
+        await ways[first]();
+        // Comes while the sheet is on its way out.
+        await ways[second]();
+        await page.getByText('面板').waitFor({ state: 'detached' });
+        closes += 1;
+        await page.getByText(`关了 ${closes} 次`).waitFor();
+        hides.push(hide(page));
+      }
+    }
+    expect(new Set(await Promise.all(hides))).toEqual(new Set([true]));
+  },
+);
+
+journey(
+  'a bottom sheet that is wanted again while it goes comes back',
+  '?screen=TestBottomSheet',
+  async ({ page }) => {
+    await page.getByText('关了 0 次').waitFor();
+    await show(page);
+    await rest(page);
+    const settled = await page.evaluate(() => {
+      const hidden = globalThis.sheet?.hide();
+      globalThis.sheet?.show();
+      return hidden;
+    });
+    expect(settled).toBe(true);
+    await rest(page);
+    await page.getByText('面板').waitFor();
+    await page.mouse.click(100, 200);
+    await page.getByText('关了 2 次').waitFor();
+    await page.getByText('面板').waitFor({ state: 'detached' });
+  },
+);
