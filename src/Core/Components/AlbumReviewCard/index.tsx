@@ -30,6 +30,7 @@ const FONT_SIZE = 17;
 function AlbumReviewCard({ reviewDetail, index, logAction, style }: AlbumReviewCardProps) {
   const styles = useEStyleSheetFix(sheet);
   const { width } = useDimensionInfo();
+  const viewer = useUserVid();
   const reportSheet = useRef<BottomModalHandle>(null);
   const { reviewId, _localId, review } = reviewDetail;
   const text = review?.content?.text?.trim();
@@ -72,7 +73,7 @@ function AlbumReviewCard({ reviewDetail, index, logAction, style }: AlbumReviewC
       </CustomTouchable>
       <ReportActionModal
         ref={reportSheet}
-        loginVid={useUserVid()}
+        loginVid={viewer}
         targetVid={review?.author?.vid}
         review={reviewId}
       />

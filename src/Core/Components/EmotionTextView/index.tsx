@@ -1,4 +1,4 @@
-import { type ReactNode, useLayoutEffect, useMemo, useState } from 'react';
+import { type ReactNode, useEffect, useMemo, useState } from 'react';
 import { Image, Platform, StyleSheet, View } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
@@ -11,7 +11,7 @@ export interface EmotionTextViewProps {
   text?: string;
   /** Of an emoticon's picture. */
   size?: number;
-  /** On iOS, how much lower than the line's middle a picture stands, twice over. */
+  /** On iOS, twice the distance by which a picture is lowered to stand level with the words. */
   offset?: number;
   /** Whether web addresses can be tapped. */
   parseUrl?: boolean;
@@ -48,17 +48,13 @@ export default function EmotionTextView({
   offset = 4,
   parseUrl,
 }: EmotionTextViewProps) {
-  const [infos, setInfos] = useState<EmotionInfos>();
-
-  // Known emoticons are there before the first look, so that no list flickers while it is scrolled.
-  useLayoutEffect(() => {
-    const known = knownEmotionInfos();
-    if (known) {
-      setInfos(known);
-      return;
+  // Once known, emoticons are there at the first look: a list must not flicker while it is scrolled.
+  const [infos, setInfos] = useState<EmotionInfos | undefined>(knownEmotionInfos);
+  useEffect(() => {
+    if (!infos) {
+      loadEmotionInfos().then(setInfos, (error) => console.log('load emotion info error', error));
     }
-    loadEmotionInfos().then(setInfos, (error) => console.log('load emotion info error', error));
-  }, []);
+  }, [infos]);
 
   const content = useMemo(() => {
     if (!infos) {
