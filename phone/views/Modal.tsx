@@ -19,11 +19,11 @@ const FAST = 0.5;
 
 const down = (distance: string) => ({ transform: `translateY(${distance})` });
 
-const frames = {
-  none: [],
-  fade: [{ opacity: 0 }, { opacity: 1 }],
-  slideUp: [down('100%'), down('0')],
-};
+const fade: Keyframe[] = [{ opacity: 0 }, { opacity: 1 }];
+const arrivals: Record<string, Keyframe[]> = { fade, slideUp: [down('100%'), down('0')] };
+
+/** Any other word than the two moves nothing. */
+const arrivalOf = ({ animationType = 'fade' }: OVModalViewProps): Keyframe[] => arrivals[animationType] ?? [];
 
 const layerOf = (element: Element): Element =>
   element.closest('[data-page]') ?? element.closest('[data-screen]') ?? document.body;
@@ -66,13 +66,14 @@ function Sheet(props: Props): ReactNode {
       return;
     }
     isClosing.current = true;
-    const { animationType = 'fade', willClose } = latest.current;
-    willClose?.();
-    const way = from && to ? [from, to] : [...frames[animationType]].reverse();
-    await Promise.all([
-      way.length > 0 && move(sheet.current, way, true),
-      move(shade.current, [{ opacity: shade.current?.style.opacity || 1 }, { opacity: 0 }], true),
-    ]);
+    latest.current.willClose?.();
+    const way = from && to ? [from, to] : arrivalOf(latest.current).toReversed();
+    if (way.length > 0) {
+      await Promise.all([
+        move(sheet.current, way, true),
+        move(shade.current, [{ opacity: shade.current?.style.opacity || 1 }, { opacity: 0 }], true),
+      ]);
+    }
     isClosing.current = false;
     if (sheet.current) {
       latest.current.onRequestClose?.();
@@ -80,17 +81,15 @@ function Sheet(props: Props): ReactNode {
   }).current;
 
   useLayoutEffect(() => {
-    const { animationType = 'fade' } = latest.current;
     let isHere = true;
-    const arrival = [...frames[animationType]];
-    Promise.all([arrival.length > 0 && move(sheet.current, arrival), move(shade.current, frames.fade)]).then(
-      () => {
-        if (isHere && !isClosing.current) {
-          latest.current.onShow?.();
-          latest.current.didShow?.();
-        }
-      },
-    );
+    const way = arrivalOf(latest.current);
+    const arrival = way.length > 0 ? [move(sheet.current, way), move(shade.current, fade)] : [];
+    Promise.all(arrival).then(() => {
+      if (isHere && !isClosing.current) {
+        latest.current.onShow?.();
+        latest.current.didShow?.();
+      }
+    });
     return () => {
       isHere = false;
     };
@@ -159,7 +158,7 @@ function Sheet(props: Props): ReactNode {
     <div
       data-modal=""
       onClick={(event) => event.stopPropagation()}
-      style={{ ...fill, display: 'flex', overflow: 'hidden', zIndex: ON_TOP + zIndex }}
+      style={{ ...fill, display: 'flex', overflow: 'hidden', zIndex: ON_TOP + (zIndex || 0) }}
     >
       {mask && <div ref={shade} style={{ ...fill, background: 'rgba(0, 0, 0, 0.4)' }} />}
       <div ref={sheet} style={{ ...fill, display: 'flex' }}>

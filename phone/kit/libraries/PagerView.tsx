@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     overflowX: 'auto',
     overflowY: 'hidden',
-    overscrollBehavior: 'contain',
+    overscrollBehaviorX: 'contain',
     scrollSnapType: 'x mandatory',
     scrollbarWidth: 'none',
   },

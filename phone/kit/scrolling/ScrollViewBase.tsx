@@ -70,7 +70,7 @@ export default function ScrollViewBase(props: Props): ReactNode {
       ref={useMergeRefs(element, ref)}
       style={[
         style,
-        { overscrollBehavior: 'contain' },
+        sideways ? { overscrollBehaviorX: 'contain' } : { overscrollBehaviorY: 'contain' },
         !scrollEnabled && { overflowX: 'hidden', overflowY: 'hidden' },
         hidesBar && { scrollbarWidth: 'none' },
       ]}
