@@ -27,7 +27,7 @@ function fit(): void {
   const room = desk.getBoundingClientRect();
   const scale = Math.min((room.width - 48) / (width + 2 * EDGE), (room.height - 48) / (height + 2 * EDGE), 1);
   phoneCase.style.transform = narrow.matches ? '' : `scale(${scale})`;
-  phoneCase.classList.toggle('square', height / width < 2);
+  phoneCase.className = height / width < 2 ? 'square' : setting('os');
   phoneCase.hidden = false;
 }
 

@@ -46,6 +46,13 @@ shell.connect(host);
 addEventListener('resize', () => phone.device(glass()));
 addEventListener('pagehide', () => host.save());
 
+const fonts = new Set<string>();
+document.fonts.addEventListener('loadingdone', ({ fontfaces }) => {
+  const known = fonts.size;
+  for (const { family } of fontfaces) fonts.add(family);
+  if (fonts.size > known) host.channel.emit({ subevent: 'FontDidRegister' });
+});
+
 const notices = make('div', 'notices', make('h1', '', 'This did not work'));
 
 function say(sentence: string): void {

@@ -56,6 +56,7 @@ export class Shell implements HostSurface {
     host.channel.listen((_, event) => {
       if ((event as { subevent?: string }).subevent === 'PlayerStatusToRN') this.followPlayer();
     });
+    document.addEventListener('keydown', ({ key }) => key === 'Escape' && this.goBack());
     document.addEventListener('scroll', ({ target }) => this.followList(target), {
       capture: true,
       passive: true,
@@ -116,6 +117,14 @@ export class Shell implements HostSurface {
     preview(pictures, (message) => this.showTip({ type: 'error', message }));
 
   busy = () => isLoading() || isMoving() || Array.from(document.images).some((picture) => !picture.complete);
+
+  /** The phone's back action. Where a question or a sheet is open, it is theirs. */
+  private goBack(): void {
+    const field = document.activeElement;
+    if (document.querySelector('dialog, [data-modal]')) return;
+    if (field instanceof HTMLElement && field.matches('input, textarea')) field.blur();
+    else if (this.host.pages.top?.presentation !== 'tab') this.host.pages.back(false);
+  }
 
   /** What a person has asked for by a tap: what goes wrong has been said to them, and is written here for us. */
   private tryTo(action: () => Promise<void>): void {

@@ -40,9 +40,9 @@ export function switchPanel({ inside, restart, resize }: Actions): HTMLElement {
   function choose(key: string, value: string): void {
     remember({ [key]: value });
     if (key === 'theme') document.documentElement.dataset.theme = value;
-    if (key === 'width') resize();
-    else if (key in live) inside()?.phone.device(live[key](value));
-    else restart();
+    if (key in live) inside()?.phone.device(live[key](value));
+    else if (key === 'os') restart();
+    resize();
   }
 
   const reset = button('plain', ['Reset the phone'], () => {

@@ -1,0 +1,82 @@
+// What a person sees around our screens.
+
+import { journey } from './journey';
+
+/** What a screen would find of the host. */
+interface Glass {
+  modules: {
+    LKRCTNavigator: { navigateToURL(url: string): void };
+    LKRCTManager: { callNativeMethodNoCallback(method: string, params: object): void };
+  };
+  onEvent(listener: (name: string, event: unknown) => void): void;
+}
+
+journey('a link opens a page over the tabs, and back returns to them', '?', async ({ page }) => {
+  const mine = page.getByRole('button', { name: '我的' });
+  await mine.click();
+  await page.evaluate(() =>
+    (orviaHost as unknown as Glass).modules.LKRCTNavigator.navigateToURL(
+      'orvia://member?title=会员&from=mine',
+    ),
+  );
+  await page.getByRole('heading', { name: '会员' }).waitFor();
+  await mine.waitFor({ state: 'hidden' });
+  await page.getByRole('button', { name: '返回' }).click();
+  await page.getByText('from: mine').waitFor({ state: 'detached' });
+  expect(await mine.getAttribute('aria-current')).toBe('page');
+});
+
+journey('the answer to a question reaches the screen that asked', '?empty=1', async ({ page }) => {
+  await page.evaluate(() => {
+    const { modules, onEvent } = orviaHost as unknown as Glass;
+    onEvent((_, event) => {
+      Object.assign(globalThis, { heard: event });
+    });
+    const actions = [
+      { name: '取消', actionId: 'cancel', style: 0 },
+      { name: '删除', actionId: 'delete', style: 1 },
+    ];
+    modules.LKRCTManager.callNativeMethodNoCallback('showAlert', {
+      rnAppId: 7,
+      alertId: 'a',
+      title: '删除这条评论？',
+      actions,
+    });
+  });
+  await page.keyboard.press('Escape');
+  await page.getByRole('dialog').getByRole('button', { name: '删除' }).click();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  expect(await page.evaluate(() => (globalThis as unknown as { heard: unknown }).heard)).toEqual({
+    subevent: 'AlertSelectionEvent',
+    rnAppId: 7,
+    alertId: 'a',
+    actionId: 'delete',
+  });
+});
+
+journey(
+  'the workshop keeps the chosen screen and switches, and reads telemetry out',
+  '',
+  async ({ page }) => {
+    const glass = page.frameLocator('#glass');
+    await page.getByRole('radio', { name: 'Android' }).check();
+    await page.getByRole('radio', { name: 'Dark' }).check();
+    await page.getByPlaceholder('Find a screen').fill('trackplayer');
+    await page.getByRole('button', { name: 'RNTrackPlayer' }).click();
+    await glass.getByText('播放', { exact: true }).waitFor();
+    await page.reload();
+    await glass.getByText('播放', { exact: true }).waitFor();
+    expect(await glass.locator(':root').evaluate(({ dataset }) => [dataset.os, dataset.theme])).toEqual([
+      'android',
+      'dark',
+    ]);
+    await glass.locator(':root').evaluate(() =>
+      (orviaHost as unknown as Glass).modules.LKRCTManager.callNativeMethodNoCallback('osslog', {
+        logId: 'ov_common_report',
+        content: 'CgMg6QcQBQ==',
+      }),
+    );
+    await page.getByText('{"baseLog":{"vid":1001},"sid":5}').waitFor();
+  },
+  { viewport: { width: 1280, height: 860 } },
+);
