@@ -72,9 +72,12 @@ export function Cover({ children, coverData, darkMode }: AlbumCoverProps & { chi
           ...fill,
           borderRadius: cornerRadius,
           overflow: 'hidden',
-          background: themeColors(theme, 110),
         }}
       >
+        {/* A little smaller than the picture, or it would shine through at the round corners. */}
+        <div
+          style={{ ...fill, inset: 0.5, borderRadius: cornerRadius, background: themeColors(theme, 110) }}
+        />
         {address && <Picture address={address} fade={fadeDuration} />}
         {isDark && (
           <div
