@@ -1,0 +1,143 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { PlayListType, PlayStatus } from 'src/Common/Interface/iPlayer';
+import { MilestoneScene, MilestoneType, useMilestone } from './useMilestone';
+
+const { PlayStatus_Playing: Playing, PlayStatus_Pause: Pause } = PlayStatus;
+const half = { type: MilestoneType.Progress, progress: 50, giftId: 'g1' };
+const gift = { type: MilestoneType.Reflow, giftId: 'g2' };
+const storeOf = (playListId: string) => `/Local/Player/Milestone/${playListId}`;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockReturnValue();
+  phone.answer('PlayerCommandToNative', () => undefined);
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+const pass = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time));
+
+async function openCard(playListId = 'a1') {
+  const turn = jest.fn();
+  const hook = await renderHook(
+    ({ list, status }: { list: string; status: PlayStatus }) =>
+      useMilestone(list, turn, PlayListType.PlayListType_Album, list, 't1', 7, status),
+    { initialProps: { list: playListId, status: Pause } },
+  );
+  await pass();
+  const card = () => hook.result.current;
+  return {
+    ...hook,
+    turn,
+    words: () => card()[3].buttonText,
+    ask: async (scene = MilestoneScene.Play) => {
+      await act(() => card()[0](scene));
+      await pass();
+    },
+    tap: () => act(() => card()[1]()),
+    share: () => act(() => card()[2]()),
+    show: async (list: string, status = Pause) => {
+      await hook.rerender({ list, status });
+      await pass();
+    },
+  };
+}
+
+const asked = () => phone.calls('getCGI').map(({ params }) => params.params);
+
+test('a mark turns the card once, and is remembered for the next visit', async () => {
+  phone.serve('/album/listendata', () => half);
+  const card = await openCard();
+  await card.ask();
+  expect(card.turn.mock.calls).toEqual([[true]]);
+  expect(phone.storage.get(storeOf('a1'))).toEqual([half]);
+
+  await card.tap();
+  await card.ask(MilestoneScene.Next);
+  expect(card.turn.mock.calls).toEqual([[true], [false]]);
+  expect(card.words()).toBe('邀请好友收听');
+  await card.tap();
+  expect(card.turn).toHaveBeenLastCalledWith(true);
+  await card.unmount();
+
+  const later = await openCard();
+  await later.ask();
+  expect(later.turn).not.toHaveBeenCalled();
+  await later.tap();
+  expect(later.turn).toHaveBeenLastCalledWith(true);
+});
+
+test('an answer for a play list that the page has left counts for nothing', async () => {
+  let answer: (milestone: object) => void = () => {};
+  phone.serve('/album/listendata', () => new Promise((resolve) => (answer = resolve)));
+  const card = await openCard('a1');
+  await card.ask();
+  await card.show('a2');
+  answer(half);
+  await pass();
+  expect(card.turn).not.toHaveBeenCalled();
+  expect(phone.storage.get(storeOf('a2'))).toBeNull();
+});
+
+test('waits for its memory, and writes nothing over one that it could not read', async () => {
+  jest.spyOn(console, 'error').mockReturnValue();
+  phone.serve('/album/listendata', () => half);
+  phone.storage.set(storeOf('a1'), [half]);
+  phone.answer('getItem', () => Promise.reject(new Error('busy')));
+  const card = await openCard();
+  await card.ask(MilestoneScene.Prev);
+  await pass(3000);
+  expect(asked()).toEqual([]);
+  phone.answer('getItem', null);
+  await pass(1000);
+  expect(asked()).toEqual([{ scene: 'prev', albumId: 'a1' }]);
+  expect(card.turn).not.toHaveBeenCalled();
+});
+
+test('asks by itself when the player starts soon after the page', async () => {
+  const card = await openCard();
+  await card.show('a1', Playing);
+  await card.show('a2', Playing);
+  await pass(10_001);
+  const before = asked();
+  expect(before.map(({ albumId }) => albumId)).toEqual(['a1', 'a2']);
+  await card.show('a2', Pause);
+  await card.show('a2', Playing);
+  expect(asked()).toEqual(before);
+});
+
+test('a gift is shared, and what it brings is told when the listener comes back', async () => {
+  phone.serve('/album/listendata', () => gift);
+  const card = await openCard();
+  await card.ask();
+  expect(card.words()).toBe('分享领取');
+  await card.share();
+  expect(phone.calls('PlayerCommandToNative')[0].params).toMatchObject({
+    command: 'share',
+    shareTabIndex: 0,
+    giftId: 'g2',
+    rnAppId: 7,
+  });
+  const tips = () => phone.calls('showTips').length;
+  const comeBack = async () => {
+    await act(() => phone.emit({ subevent: 'ExposedPage', rnAppId: 7, isExposed: true }));
+    await pass(800);
+  };
+  await comeBack();
+  expect(tips()).toBe(0);
+  await act(() => phone.emit({ subevent: 'SharePanelClick' }));
+  await comeBack();
+  await comeBack();
+  expect(tips()).toBe(1);
+  expect(phone.storage.get(storeOf('a1'))).toBeNull();
+
+  phone.serve('/album/listendata', () => ({ ...gift, received: 1 }));
+  await card.tap();
+  await card.ask();
+  expect(card.words()).toBe('已领取');
+  await card.share();
+  expect(card.turn).toHaveBeenLastCalledWith(false);
+  expect(phone.calls('PlayerCommandToNative')).toHaveLength(1);
+});

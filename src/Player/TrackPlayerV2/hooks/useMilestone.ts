@@ -1,0 +1,189 @@
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import type { ImageSourcePropType } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import { PlayerCommand, type PlayListType, PlayStatus } from 'src/Common/Interface/iPlayer';
+import { useDelayCallback } from 'src/Core/hooks/useDelayCallback';
+import { OvPlayerAction, OvPlayScene } from 'src/Core/protos/reports';
+import { forget } from 'src/Core/utils/async';
+import writePlayerAction from 'src/Player/common/logger/OVPlayerOssLog';
+import { MilestoneHistory } from '../utils/MilestoneHistory';
+import { getMilestoneImage } from '../utils/milestonePictures';
+import {
+  afterTap,
+  coverTypeOf,
+  isMilestone,
+  isNewMilestone,
+  type Milestone,
+  type MilestoneCourse,
+  MilestoneScene,
+  MilestoneType,
+  milestoneButtonText,
+} from '../utils/milestones';
+import { useGiftTip } from './useGiftTip';
+import { sendPlayerCommand } from './usePlayerCommand';
+
+export { getMilestoneImage } from '../utils/milestonePictures';
+export { MilestoneScene, MilestoneType } from '../utils/milestones';
+
+/** How long after its first drawing a card asks by itself when the player starts. */
+const ASKS_BY_ITSELF = 10_000;
+const ASK_AGAIN_AFTER = 1000;
+
+interface MilestoneFace {
+  /** Empty where the milestone has no picture. */
+  image: ImageSourcePropType | '';
+  buttonText: string;
+}
+
+/** Answers with a function that asks the server for a milestone of the play list. */
+function useAsking(playListId: string, show: (milestone: Milestone) => void) {
+  const history = useRef<MilestoneHistory>(undefined);
+  const { triggerDelayFunc } = useDelayCallback('milestone');
+  useEffect(() => {
+    history.current = playListId ? new MilestoneHistory(playListId) : undefined;
+    return () => {
+      history.current = undefined;
+    };
+  }, [playListId]);
+
+  const loadMilestoneInfo = useCallback(
+    (scene: MilestoneScene) => {
+      const ask = async () => {
+        const asked = history.current;
+        if (!asked) {
+          return;
+        }
+        if (!asked.shown) {
+          triggerDelayFunc('milestone', ASK_AGAIN_AFTER, async () => {
+            await history.current?.read();
+            forget(ask(), '[useMilestone]');
+          });
+          return;
+        }
+        const answer = await BridgeManager.getCGI<Milestone>('/album/listendata', {
+          scene,
+          albumId: asked.playListId,
+        });
+        const isStillPlayed = history.current === asked;
+        if (isStillPlayed && isMilestone(answer) && isNewMilestone(answer, asked.shown)) {
+          if (answer.type !== MilestoneType.Reflow) {
+            asked.add(answer);
+          }
+          show(answer);
+        }
+      };
+      forget(ask(), '[useMilestone]');
+    },
+    [triggerDelayFunc, show],
+  );
+  return { history, loadMilestoneInfo };
+}
+
+/**
+ * What the listener has reached with the play list, on the back of the cover. All that is returned stays the same while
+ * a track plays.
+ */
+export function useMilestone(
+  playListId: string,
+  /** Turns the card to the milestone, or with false back to the cover. */
+  turn: (toMilestone: boolean) => void,
+  playListType: PlayListType,
+  albumId: string,
+  trackId: string,
+  rnAppId: number,
+  playStatus: PlayStatus,
+): [
+  loadMilestoneInfo: (scene: MilestoneScene) => void,
+  handleMilestoneTap: () => void,
+  handleMilestoneShare: () => void,
+  face: MilestoneFace,
+] {
+  const [{ current }, setCourse] = useState<MilestoneCourse>({ current: null, putAway: null });
+  const show = useCallback(
+    (milestone: Milestone) => setCourse((course) => ({ ...course, current: milestone })),
+    [],
+  );
+  const { history, loadMilestoneInfo } = useAsking(playListId, show);
+
+  const [firstDrawn] = useState(() => Date.now());
+  const isPlaying = playStatus === PlayStatus.PlayStatus_Playing;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another play list is asked for as well
+  useEffect(() => {
+    if (isPlaying && Date.now() - firstDrawn <= ASKS_BY_ITSELF) {
+      loadMilestoneInfo(MilestoneScene.Play);
+    }
+  }, [isPlaying, playListId, firstDrawn, loadMilestoneInfo]);
+
+  const isShown = current !== null;
+  const wasShown = useRef(false);
+  useEffect(() => {
+    if (wasShown.current !== isShown) {
+      wasShown.current = isShown;
+      turn(isShown);
+    }
+  }, [isShown, turn]);
+
+  const report = useCallback(
+    (milestone: Milestone, ofGift: OvPlayerAction, ofMark: OvPlayerAction) => {
+      const isGift = milestone.type === MilestoneType.Reflow;
+      const ids = `albumId=${albumId}&trackId=${trackId}&playListId=${playListId}`;
+      writePlayerAction({
+        scene: OvPlayScene.track_player,
+        action: isGift ? ofGift : ofMark,
+        actionContext: isGift ? ids : `${ids}&cover_type=${coverTypeOf(milestone)}`,
+      });
+    },
+    [albumId, trackId, playListId],
+  );
+  useEffect(() => {
+    if (current && trackId && playListId) {
+      report(
+        current,
+        OvPlayerAction.player_action_exposure_welfare,
+        OvPlayerAction.player_action_exposure_milestone,
+      );
+    }
+  }, [current, trackId, playListId, report]);
+
+  const handleMilestoneTap = useCallback(
+    () => setCourse((course) => afterTap(course, history.current?.shown ?? [])),
+    [history],
+  );
+  const handleMilestoneShare = useCallback(() => {
+    if (!current || (current.type === MilestoneType.Reflow && current.received)) {
+      handleMilestoneTap();
+      return;
+    }
+    sendPlayerCommand({
+      command: PlayerCommand.PlayerCommand_Share,
+      playListType,
+      playListId,
+      albumId,
+      trackId,
+      shareTabIndex: 0,
+      rnAppId,
+      giftId: current.giftId,
+    });
+    report(
+      current,
+      OvPlayerAction.player_action_welfare_share_click,
+      OvPlayerAction.player_action_milestone_share_click,
+    );
+  }, [current, handleMilestoneTap, playListType, playListId, albumId, trackId, rnAppId, report]);
+
+  useGiftTip(rnAppId, current?.type === MilestoneType.Reflow);
+
+  // The back of the card keeps its face while it turns away.
+  const [faced, setFaced] = useState(current);
+  if (current && current !== faced) {
+    setFaced(current);
+  }
+  const face = useMemo<MilestoneFace>(
+    () =>
+      faced
+        ? { image: getMilestoneImage(faced), buttonText: milestoneButtonText(faced) }
+        : { image: '', buttonText: '' },
+    [faced],
+  );
+  return [loadMilestoneInfo, handleMilestoneTap, handleMilestoneShare, face];
+}
