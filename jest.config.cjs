@@ -11,5 +11,7 @@ module.exports = {
     'node_modules/(?!((jest-)?react-native[^/]*|@react-native[^/]*|immer|react-redux|@reduxjs/toolkit|reselect|redux|redux-thunk|recyclerlistview)/)',
   ],
   setupFilesAfterEnv: ['<rootDir>/tests/setUp.ts'],
+  // The first test of a file also waits for everything it loads to be compiled.
+  testTimeout: 30_000,
   cacheDirectory: '<rootDir>/.cache/jest',
 };
