@@ -35,6 +35,8 @@ export interface AlbumInfo {
   themeTag?: string;
   /** There are new tracks. */
   isUpdate?: Flag;
+  /** 0: its tracks are listed from the first, 1: from the newest. */
+  profileOrder?: number;
 }
 
 /** What listeners think of an album. */

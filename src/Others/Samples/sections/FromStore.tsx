@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
+import { joinerOf } from 'src/Core/RecommendListSections/joinTracks';
 import type { program, recommendItem, StoreListData } from 'src/Core/RecommendListSections/records';
 import { forget } from 'src/Core/utils/async';
 
@@ -8,6 +9,8 @@ export interface StoreSample {
   page: StoreListData;
   programs: program[];
   albums: recommendItem[];
+  /** With their authors and albums. */
+  tracks: recommendItem[];
   /** The window's. */
   width: number;
 }
@@ -27,5 +30,7 @@ export default function FromStore({ children }: { children: (sample: StoreSample
   }
   const programs = (page.program ?? []).filter((section) => section !== null);
   const albums = programs.flatMap((section) => section.recommendAlbumList ?? []);
-  return children({ page, programs, albums, width });
+  const join = joinerOf(page.users ?? [], page.albums ?? []);
+  const tracks = programs.flatMap((section) => join(section.recommendTrackList ?? [], 'samples'));
+  return children({ page, programs, albums, tracks, width });
 }

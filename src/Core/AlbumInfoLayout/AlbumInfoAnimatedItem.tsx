@@ -1,0 +1,176 @@
+import { PureComponent, type ReactNode } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import type { recommendItem } from 'src/Core/RecommendListSections/records';
+import AlbumInfoGridItem from './AlbumInfoGridItem';
+import { TURN_INTERVAL, turnCell } from './utils/turning';
+
+/** An album and its place in the section's whole list. */
+export type PlacedAlbum = recommendItem & { idx: number };
+
+export interface AlbumInfoAnimatedItemProps {
+  /** In the section's whole list. */
+  index: number;
+  itemsPerPage: number;
+  currentPageIndex: number;
+  /** No album of the same page stands after this one. */
+  isLastOnPage: boolean;
+  left: number;
+  top: number;
+  albumWidth: number;
+  albumHeight: number;
+  albumData: PlacedAlbum;
+  clickAlbum: (album: recommendItem) => void;
+  isLine1MultipleLines?: boolean;
+  bigScreenMode?: boolean;
+  darkMode?: boolean;
+  sectionId?: string;
+  /** The page on show has turned in to its last album. */
+  shuffleRecommendationFinished: () => void;
+}
+
+interface State {
+  /** The album faces the viewer. Phones give touches to a view's hidden back as well. */
+  isSeen: boolean;
+}
+
+const FACING = 0;
+const AWAY = 0.5;
+const TURN_TIME = 400;
+const PERSPECTIVE = 800;
+
+const isOnPage = ({ index, itemsPerPage, currentPageIndex }: AlbumInfoAnimatedItemProps): boolean =>
+  Math.floor(index / itemsPerPage) === currentPageIndex;
+
+const rangeOf = ({ itemsPerPage, currentPageIndex }: AlbumInfoAnimatedItemProps): string =>
+  `${currentPageIndex * itemsPerPage}-${(currentPageIndex + 1) * itemsPerPage - 1}`;
+
+/** One album of a section that changes batches. It turns in with its page and away with the next. */
+export default class AlbumInfoAnimatedItem extends PureComponent<AlbumInfoAnimatedItemProps, State> {
+  state = { isSeen: this.props.index < this.props.itemsPerPage };
+
+  animateScaleY = new Animated.Value(this.state.isSeen ? FACING : AWAY);
+  transform = [
+    { perspective: PERSPECTIVE },
+    {
+      rotateY: this.animateScaleY.interpolate({
+        inputRange: [-AWAY, AWAY],
+        outputRange: ['-180deg', '180deg'],
+      }),
+    },
+  ];
+  animationIn?: () => void;
+  animationOut?: () => void;
+  hasGone = false;
+
+  componentDidMount(): void {
+    const { currentPageIndex } = this.props;
+    this.place(isOnPage(this.props), currentPageIndex > 0);
+  }
+
+  componentDidUpdate(old: AlbumInfoAnimatedItemProps): void {
+    const { index, sectionId, itemsPerPage, currentPageIndex } = this.props;
+    const isOtherList = sectionId !== old.sectionId || itemsPerPage !== old.itemsPerPage;
+    if (isOtherList || currentPageIndex < old.currentPageIndex) {
+      this.place(isOnPage(this.props), false);
+    } else if (currentPageIndex > old.currentPageIndex) {
+      if (isOnPage(this.props)) {
+        this.place(true, true);
+      } else if (isOnPage(old)) {
+        this.clearAnimations();
+        this.animateOut(true);
+      } else {
+        this.clearAnimations();
+        const ranges = `${rangeOf(old)} to ${rangeOf(this.props)}`;
+        console.warn(`album ${index} is on neither page: ${ranges}, page ${currentPageIndex}`);
+      }
+    }
+  }
+
+  componentWillUnmount(): void {
+    this.hasGone = true;
+    this.clearAnimations();
+  }
+
+  place(isShown: boolean, animated: boolean): void {
+    this.clearAnimations();
+    if (isShown) {
+      this.animateIn(animated);
+    } else {
+      this.animateOut(false);
+    }
+  }
+
+  animateIn(animated: boolean): void {
+    const end = () => {
+      this.animationIn = undefined;
+      // A page that was overtaken has not been shown.
+      if (!this.hasGone && this.props.isLastOnPage && isOnPage(this.props)) {
+        this.props.shuffleRecommendationFinished();
+      }
+    };
+    if (animated) {
+      this.animationIn = this.turn(FACING, true, end);
+    } else {
+      this.animateScaleY.setValue(FACING);
+      this.setState({ isSeen: true });
+      end();
+    }
+  }
+
+  animateOut(animated: boolean): void {
+    const end = () => {
+      this.animationOut = undefined;
+      this.animateScaleY.setValue(AWAY);
+      this.setState({ isSeen: false });
+    };
+    // One that never came into view would pass through it on its way.
+    if (animated && this.state.isSeen) {
+      this.animationOut = this.turn(-AWAY, false, end);
+    } else {
+      end();
+    }
+  }
+
+  turn(to: number, isSeen: boolean, onEnd: () => void): () => void {
+    const { index, itemsPerPage } = this.props;
+    return turnCell(this.animateScaleY, {
+      to,
+      delay: (index % itemsPerPage) * TURN_INTERVAL,
+      duration: TURN_TIME,
+      onEdge: () => this.setState({ isSeen }),
+      onEnd,
+    });
+  }
+
+  clearAnimations(): void {
+    this.animationIn?.();
+    this.animationOut?.();
+  }
+
+  render(): ReactNode {
+    const { left, top, albumData, albumWidth, albumHeight, clickAlbum } = this.props;
+    const { isLine1MultipleLines, bigScreenMode, darkMode } = this.props;
+    const { isSeen } = this.state;
+    return (
+      <Animated.View
+        style={[styles.cell, { left, top, zIndex: isOnPage(this.props) ? 2 : 1, transform: this.transform }]}
+        pointerEvents={isSeen ? 'auto' : 'none'}
+        aria-hidden={!isSeen}
+      >
+        <AlbumInfoGridItem
+          albumData={albumData}
+          albumWidth={albumWidth}
+          albumHeight={albumHeight}
+          clickAlbum={clickAlbum}
+          isLine1MultipleLines={isLine1MultipleLines}
+          bigScreenMode={bigScreenMode}
+          darkMode={darkMode}
+        />
+      </Animated.View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  cell: { position: 'absolute', backfaceVisibility: 'hidden' },
+});

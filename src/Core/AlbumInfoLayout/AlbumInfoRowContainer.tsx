@@ -1,0 +1,250 @@
+import { PureComponent, type ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { DataProvider, type Dimension, LayoutProvider } from 'recyclerlistview';
+import LKRecyclerListView from 'src/Common/components/LKRecyclerListView';
+import LogReportWrapper from 'src/Common/components/LogReportWrapper';
+import { OssReport_Time_Interval } from 'src/Core/Constant';
+import { CommAction, ItemType } from 'src/Core/protos/reports';
+import type { recommendItem } from 'src/Core/RecommendListSections/records';
+import { throttle } from 'src/Core/utils/throttle';
+import AlbumBlockFooter from './AlbumBlockFooter';
+import AlbumBlockHeader, { DefaultAlbumBlockHeaderTailComponent, TitleType } from './AlbumBlockHeader';
+import AlbumInfoGridItem from './AlbumInfoGridItem';
+import { ItemExposure, SectionExposure } from './exposure';
+import {
+  type AlbumRowData,
+  CalcContainerHeight,
+  HEADER_PADDING_BOTTOM,
+  InnerContentHeight,
+  Layout,
+} from './utils/albumRowMetrics';
+import { calcPaddingHorizontal, isSuperBigScreen, kSectionListItemStyleConfig } from './utils/SizeCalcHelper';
+import {
+  type AlbumTap,
+  clickAlbum,
+  clickMore,
+  isSeenIn,
+  reportItem,
+  reportSection,
+  type SectionLogData,
+} from './utils/sectionLog';
+
+export type { AlbumRowData } from './utils/albumRowMetrics';
+
+export interface AlbumInfoRowContainerProps extends AlbumTap {
+  albumData: AlbumRowData;
+  /** The window's. */
+  width: number;
+  darkMode?: boolean;
+  style?: StyleProp<ViewStyle>;
+  isHeaderClickable?: boolean;
+  /** Called for the link to all albums when the section has no address for it. */
+  onClickMore?: (albumData: AlbumRowData) => void;
+  animationStyle?: number;
+}
+
+enum ViewTypes {
+  SEPARATOR = 0,
+  ITEM = 1,
+}
+
+/** An album, or the gap before it. */
+interface Row {
+  isSep: boolean;
+  index: number;
+  data?: recommendItem;
+}
+
+interface State {
+  albumList?: recommendItem[] | null;
+  itemSize: number;
+  height: number;
+  dataProvider: DataProvider;
+  layoutProvider: LayoutProvider;
+}
+
+const noRows = new DataProvider(
+  (one: Row, other: Row) => one.isSep !== other.isSep || one.data !== other.data,
+);
+
+const itemsOf = (albumList?: recommendItem[] | null): Row[] =>
+  (albumList ?? []).flatMap((data, index) => {
+    const album = { isSep: false, index, data };
+    return index > 0 ? [{ isSep: true, index }, album] : [album];
+  });
+
+/** The rows sideways: albums stand at even places, the gaps between them at odd ones. */
+function layoutFor(width: number, height: number): LayoutProvider {
+  const { itemSize, columnSpace } = Layout(width);
+  const provider = new LayoutProvider(
+    (index) => (index % 2 === 1 ? ViewTypes.SEPARATOR : ViewTypes.ITEM),
+    (type, size: Dimension) => {
+      size.width = type === ViewTypes.SEPARATOR ? columnSpace : itemSize;
+      size.height = height;
+    },
+  );
+  provider.shouldRefreshWithAnchoring = false;
+  return provider;
+}
+
+/** A store section that shows its albums in a row, to be scrolled sideways. */
+export default class AlbumInfoRowContainer extends PureComponent<AlbumInfoRowContainerProps, State> {
+  static Layout = Layout;
+  static InnerContentHeight = InnerContentHeight;
+  static CalcContainerHeight = CalcContainerHeight;
+
+  /** Albums and sizes keep their providers, or the row would draw all of them anew with its screen. */
+  static getDerivedStateFromProps(
+    { albumData, width }: AlbumInfoRowContainerProps,
+    held: State,
+  ): Partial<State> {
+    const layout = Layout(width);
+    const { itemSize } = layout;
+    const height = InnerContentHeight(albumData ?? {}, layout);
+    const albumList = albumData?.albumList;
+    const isSameSize = itemSize === held.itemSize && height === held.height;
+    return {
+      albumList,
+      itemSize,
+      height,
+      dataProvider:
+        albumList === held.albumList
+          ? held.dataProvider
+          : held.dataProvider.cloneWithRows(itemsOf(albumList)),
+      layoutProvider: isSameSize ? held.layoutProvider : layoutFor(width, height),
+    };
+  }
+
+  state: State = { itemSize: 0, height: 0, dataProvider: noRows, layoutProvider: layoutFor(0, 0) };
+
+  /** The albums come into view by scrolling sideways, which the screen's own scope knows nothing of. */
+  get rowScope(): string {
+    const { logScope } = this.props.logConfig ?? {};
+    return logScope ? `${logScope}-AlbumInfoRowContainer` : '';
+  }
+
+  _onScroll = throttle(() => LogReportWrapper.emitEvent(this.rowScope), OssReport_Time_Interval);
+
+  _handleExposureAlbum = (scope: string, item: recommendItem, visible: boolean): void => {
+    const { logConfig } = this.props;
+    if (logConfig && visible && scope === this.rowScope) {
+      const albumId = item.albumInfo?.albumId;
+      reportItem(logConfig, CommAction.comm_action_exposure, ItemType.album, albumId, item);
+    }
+  };
+
+  _handleExposureSection = (scope: string, logData: SectionLogData | undefined, visible: boolean): void => {
+    const { logConfig } = this.props;
+    if (isSeenIn(logConfig, scope, visible)) {
+      reportSection({ ...logConfig, logData }, CommAction.comm_action_rowexposure, ItemType.album);
+    }
+  };
+
+  _onClickAlbum = (item: recommendItem): void => clickAlbum(item, this.props);
+
+  _onClickMore = (): void => {
+    const { albumData, logConfig, animationStyle, onClickMore } = this.props;
+    clickMore({ logConfig, animationStyle, onClickMore, scheme: albumData.scheme, data: albumData });
+  };
+
+  _rowRenderer = (type: string | number, { data }: Row): ReactNode => {
+    if (type === ViewTypes.SEPARATOR || !data) {
+      return null;
+    }
+    const { albumData, darkMode, logConfig } = this.props;
+    const { itemSize } = this.state;
+    return (
+      <ItemExposure
+        logConfig={logConfig}
+        logKey={data.albumInfo?.albumId}
+        logScope={this.rowScope}
+        item={data}
+        onLook={this._handleExposureAlbum}
+      >
+        <AlbumInfoGridItem
+          darkMode={darkMode}
+          albumWidth={itemSize}
+          albumHeight={itemSize}
+          albumData={data}
+          isLine1MultipleLines={albumData.isItemLine1MultipleLines}
+          secondLineType={albumData.hideSecondLine ? undefined : albumData.secondLineType}
+          clickAlbum={this._onClickAlbum}
+        />
+      </ItemExposure>
+    );
+  };
+
+  _renderList(): ReactNode {
+    const { albumData, width, darkMode, logConfig, sectionId } = this.props;
+    const { dataProvider, layoutProvider, height } = this.state;
+    const { isItemLine1MultipleLines, hideSecondLine, secondLineType } = albumData;
+    const padding = calcPaddingHorizontal(width);
+    return (
+      <SectionExposure logConfig={logConfig} onLook={this._handleExposureSection}>
+        <LKRecyclerListView<Row>
+          // Another section starts at its first album.
+          key={sectionId}
+          isHorizontal
+          style={[styles.list, { height }]}
+          layoutSize={{ width, height }}
+          spaceBefore={padding}
+          spaceAfter={padding}
+          scrollViewProps={{ showsHorizontalScrollIndicator: false }}
+          dataProvider={dataProvider}
+          layoutProvider={layoutProvider}
+          rowRenderer={this._rowRenderer}
+          extendedState={{ darkMode, logConfig, isItemLine1MultipleLines, hideSecondLine, secondLineType }}
+          onScroll={this._onScroll}
+        />
+      </SectionExposure>
+    );
+  }
+
+  render(): ReactNode {
+    const { albumData, width, darkMode, style, isHeaderClickable } = this.props;
+    if (!albumData) {
+      console.log('Rendering MarketProgramItem without albumData');
+      return null;
+    }
+    const { title, titleType = TitleType.Middle, subTitle, buttonText, hideFooter } = albumData;
+    const isSuperBig = isSuperBigScreen(width);
+    const padding = { paddingHorizontal: calcPaddingHorizontal(width) };
+    return (
+      <View style={[styles.section, style]}>
+        {title ? (
+          <AlbumBlockHeader
+            titleText={title}
+            titleType={titleType}
+            subTitleText={subTitle}
+            tailComponent={
+              isSuperBig && !hideFooter ? (
+                <DefaultAlbumBlockHeaderTailComponent text={buttonText} handleClick={this._onClickMore} />
+              ) : undefined
+            }
+            handleClickTitle={isHeaderClickable ? this._onClickMore : undefined}
+            darkMode={darkMode}
+            style={[styles.header, padding]}
+          />
+        ) : null}
+        {this._renderList()}
+        {isSuperBig || hideFooter ? null : (
+          <AlbumBlockFooter
+            buttonText={buttonText}
+            buttonAction={this._onClickMore}
+            darkMode={darkMode}
+            style={[styles.footer, padding]}
+          />
+        )}
+      </View>
+    );
+  }
+}
+
+const { itemPaddingTop, itemPaddingBottom, itemFooterMarginTop } = kSectionListItemStyleConfig;
+
+const styles = StyleSheet.create({
+  section: { paddingBottom: itemPaddingBottom },
+  header: { paddingTop: itemPaddingTop, paddingBottom: HEADER_PADDING_BOTTOM },
+  list: { width: '100%' },
+  footer: { marginTop: itemFooterMarginTop },
+});

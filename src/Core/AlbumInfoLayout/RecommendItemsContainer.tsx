@@ -1,0 +1,256 @@
+import { PureComponent, type ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import LogReportWrapper from 'src/Common/components/LogReportWrapper';
+import { CommAction, ItemType } from 'src/Core/protos/reports';
+import type { recommendItem } from 'src/Core/RecommendListSections/records';
+import type { StoreListSection } from 'src/Core/RecommendListSections/sections';
+import AlbumBlockFooter from './AlbumBlockFooter';
+import AlbumBlockHeader, { DefaultAlbumBlockHeaderTailComponent, TitleType } from './AlbumBlockHeader';
+import AlbumInfoAnimatedItem, { type PlacedAlbum } from './AlbumInfoAnimatedItem';
+import { UNKNOWN } from './exposure';
+import {
+  type BatchShape,
+  CalcSectionContentHeight,
+  CalcSectionHeight,
+  calcBatchShape,
+  HEADER_PADDING_BOTTOM,
+  Layout,
+  type Place,
+  placesToDraw,
+} from './utils/albumBatchMetrics';
+import { CalcRowsCount } from './utils/albumGridMetrics';
+import {
+  calcPaddingHorizontal,
+  isBigScreen,
+  isSuperBigScreen,
+  itemCountInGridSection,
+  kSectionListItemStyleConfig,
+} from './utils/SizeCalcHelper';
+import {
+  clickAlbum,
+  isSeenIn,
+  reportItem,
+  reportSection,
+  type SectionClickNotification,
+  type SectionLogConfig,
+} from './utils/sectionLog';
+import { TurnLock } from './utils/turning';
+
+export interface RecommendItemsContainerProps {
+  section: StoreListSection;
+  /** The list's. */
+  width: number;
+  darkMode?: boolean;
+  titleType?: TitleType;
+  /** Inside another section: no side paddings, no button below. */
+  asChildren?: boolean;
+  hideHeader?: boolean;
+  isItemLine1MultipleLines?: boolean;
+  imageTitleComp?: ReactNode;
+  /** Turns the page: raises the section's `currentPageIndex`, now or when there are more albums. */
+  changeRecommend?: (itemsPerPage: number, section: StoreListSection) => void;
+  sectionClickNotification?: SectionClickNotification;
+  logConfig?: SectionLogConfig | null;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A store section that shows a page of albums and turns to the next batch. */
+export default class RecommendItemsContainer extends PureComponent<RecommendItemsContainerProps> {
+  static Layout = Layout;
+  static CalcRowsCount = CalcRowsCount;
+  static CalcSectionContentHeight = CalcSectionContentHeight;
+  static CalcSectionHeight = CalcSectionHeight;
+
+  isShuffling = new TurnLock();
+  placedAlbums: PlacedAlbum[] = [];
+  sourceAlbums: recommendItem[] = [];
+
+  componentDidUpdate({ section }: RecommendItemsContainerProps): void {
+    if (section.currentPageIndex !== this.props.section.currentPageIndex) {
+      this.isShuffling.extend();
+    }
+  }
+
+  componentWillUnmount(): void {
+    this.isShuffling.open();
+  }
+
+  /** The reports of this section name it as its own record does. */
+  log(): SectionLogConfig | undefined {
+    const { section, logConfig } = this.props;
+    const logData = {
+      sectionId: section.id,
+      sectionType: String(section.recType ?? ''),
+      sectionHints: section.hints,
+      sectionUtm: section.utm,
+    };
+    return logConfig ? { ...logConfig, logData } : undefined;
+  }
+
+  shuffleRecommend = (): void => {
+    if (this.isShuffling.isClosed) {
+      console.warn('Recommendation isShuffling');
+      return;
+    }
+    const { section, width, changeRecommend } = this.props;
+    this.isShuffling.close();
+    changeRecommend?.(itemCountInGridSection(width), section);
+    this.handleClickSection();
+  };
+
+  shuffleRecommendationFinished = (): void => {
+    this.isShuffling.open();
+    if (this.props.section.currentPageIndex) {
+      this.reportShownAlbums();
+    }
+  };
+
+  onExposureSection = (logScope: string, _section: StoreListSection, visible: boolean): void => {
+    const log = this.log();
+    if (isSeenIn(log, logScope, visible)) {
+      reportSection(log, CommAction.comm_action_rowexposure, ItemType.album);
+      this.reportShownAlbums();
+    }
+  };
+
+  onExposureAlbum = (album: recommendItem | null | undefined): void => {
+    const log = this.log();
+    if (log && album) {
+      reportItem(log, CommAction.comm_action_exposure, ItemType.album, album.albumInfo?.albumId, album);
+    }
+  };
+
+  reportShownAlbums(): void {
+    const { section } = this.props;
+    const shape = this.shape();
+    for (const { index } of placesToDraw(section, shape)) {
+      if (Math.floor(index / shape.itemsPerPage) === (section.currentPageIndex ?? 0)) {
+        this.onExposureAlbum(section.recommendAlbumList?.[index]);
+      }
+    }
+  }
+
+  handleClickSection = (): void => {
+    const log = this.log();
+    if (log) {
+      const logData = { ...log.logData, sectionHints: '' };
+      reportSection({ ...log, logData }, CommAction.comm_action_rowclick, ItemType.album);
+    }
+  };
+
+  handleClickAlbum = (album: recommendItem): void => {
+    const { section, sectionClickNotification } = this.props;
+    clickAlbum(album, { logConfig: this.log(), sectionId: section.id, sectionClickNotification });
+  };
+
+  shape(): BatchShape {
+    const { section, width, asChildren, isItemLine1MultipleLines } = this.props;
+    return calcBatchShape(section, width, asChildren, isItemLine1MultipleLines);
+  }
+
+  /** The album with its place in the list. The same album at the same place stays the same object. */
+  albumAt(index: number): PlacedAlbum {
+    const album = this.props.section.recommendAlbumList?.[index] ?? {};
+    if (this.sourceAlbums[index] !== album) {
+      this.sourceAlbums[index] = album;
+      this.placedAlbums[index] = { ...album, idx: index };
+    }
+    return this.placedAlbums[index];
+  }
+
+  renderCell({ index, left, top }: Place, isLastOnPage: boolean, { layout, itemsPerPage }: BatchShape) {
+    const { section, width, darkMode, isItemLine1MultipleLines } = this.props;
+    return (
+      <AlbumInfoAnimatedItem
+        key={index}
+        index={index}
+        itemsPerPage={itemsPerPage}
+        currentPageIndex={section.currentPageIndex ?? 0}
+        isLastOnPage={isLastOnPage}
+        left={left}
+        top={top}
+        albumWidth={layout.itemSize}
+        albumHeight={layout.itemSize}
+        albumData={this.albumAt(index)}
+        clickAlbum={this.handleClickAlbum}
+        isLine1MultipleLines={isItemLine1MultipleLines}
+        bigScreenMode={isBigScreen(width)}
+        darkMode={darkMode}
+        sectionId={section.id}
+        shuffleRecommendationFinished={this.shuffleRecommendationFinished}
+      />
+    );
+  }
+
+  renderGrid(shape: BatchShape): ReactNode {
+    const { section, logConfig } = this.props;
+    const places = placesToDraw(section, shape);
+    const pageOf = (place?: Place) => place && Math.floor(place.index / shape.itemsPerPage);
+    const cells = places.map((place, i) =>
+      this.renderCell(place, pageOf(place) !== pageOf(places[i + 1]), shape),
+    );
+    const box = { height: shape.contentHeight };
+    return logConfig ? (
+      <LogReportWrapper<StoreListSection>
+        style={box}
+        logKey={logConfig.logKey ?? UNKNOWN}
+        logScope={logConfig.logScope ?? UNKNOWN}
+        logData={section}
+        logConfig={logConfig.sectionLogConfig}
+        handleExposureReport={this.onExposureSection}
+      >
+        {cells}
+      </LogReportWrapper>
+    ) : (
+      <View style={box}>{cells}</View>
+    );
+  }
+
+  render(): ReactNode {
+    const { section, width, darkMode, titleType = TitleType.Middle, style } = this.props;
+    const { asChildren, hideHeader, imageTitleComp } = this.props;
+    if (!section.recommendAlbumList?.length) {
+      return null;
+    }
+    const shape = this.shape();
+    const { name, desc, buttonText } = section;
+    const isSuperBig = isSuperBigScreen(width);
+    const tail =
+      shape.hasBatches && isSuperBig ? (
+        <DefaultAlbumBlockHeaderTailComponent text={buttonText} handleClick={this.shuffleRecommend} />
+      ) : undefined;
+    const paddingHorizontal = asChildren ? 0 : calcPaddingHorizontal(width);
+    return (
+      <View style={[styles.section, { paddingHorizontal }, style]}>
+        {hideHeader ? null : (
+          <AlbumBlockHeader
+            titleText={name}
+            titleType={titleType}
+            subTitleText={desc}
+            imageTitleComponent={imageTitleComp}
+            tailComponent={tail}
+            darkMode={darkMode}
+            style={styles.header}
+          />
+        )}
+        {this.renderGrid(shape)}
+        {shape.hasBatches && !isSuperBig && !asChildren ? (
+          <AlbumBlockFooter
+            buttonText={buttonText}
+            buttonAction={this.shuffleRecommend}
+            darkMode={darkMode}
+            style={styles.footer}
+          />
+        ) : null}
+      </View>
+    );
+  }
+}
+
+const { itemPaddingTop, itemPaddingBottom, itemFooterMarginTop } = kSectionListItemStyleConfig;
+
+const styles = StyleSheet.create({
+  section: { paddingBottom: itemPaddingBottom },
+  header: { paddingTop: itemPaddingTop, paddingBottom: HEADER_PADDING_BOTTOM },
+  footer: { marginTop: itemFooterMarginTop },
+});

@@ -1,0 +1,233 @@
+import { Fragment, PureComponent, type ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import AlbumCover from 'src/Common/components/AlbumCover/AlbumCover';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import { hairline } from 'src/Common/kit/device';
+import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
+import EStyleSheet from 'src/Common/styleSheet';
+import { parseQueryString } from 'src/Common/URLUtil';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { CommAction, ItemType, OvRecomScene } from 'src/Core/protos/reports';
+import type { recommendItem } from 'src/Core/RecommendListSections/records';
+import AlbumBlockFooter from './AlbumBlockFooter';
+import AlbumBlockHeader, { DefaultAlbumBlockHeaderTailComponent, TitleType } from './AlbumBlockHeader';
+import { ItemExposure, SectionExposure } from './exposure';
+import TrackInfoListItem, { type TrackPress } from './TrackInfoListItem';
+import { calcPaddingHorizontal, isSuperBigScreen, kSectionListItemStyleConfig } from './utils/SizeCalcHelper';
+import {
+  isSeenIn,
+  reportItem,
+  reportSection,
+  type SectionClickNotification,
+  type SectionLogConfig,
+  type SectionLogData,
+} from './utils/sectionLog';
+import {
+  AUTHOR_COVER_SIZE,
+  AUTHOR_HEADER_PADDING,
+  CalcContainerHeight,
+  CalcContentHeight,
+  FOOTER_MARGIN_TOP,
+  HEADER_PADDING_BOTTOM,
+  hasFooter,
+  resolveShowCount,
+  type TrackListData,
+} from './utils/trackListMetrics';
+import { getRecommendTracksCount } from './utils/trackPage';
+import { openTrack } from './utils/trackTap';
+
+export type { TrackListData } from './utils/trackListMetrics';
+
+export interface TrackInfoListContainerProps {
+  itemData: TrackListData;
+  /** The window's. */
+  width: number;
+  darkMode?: boolean;
+  style?: StyleProp<ViewStyle>;
+  logConfig?: SectionLogConfig | null;
+  isHeaderClickable?: boolean;
+  /** Called for more tracks when the section has no address for them. */
+  onClickMore?: (itemData: TrackListData) => void;
+  sectionClickNotification?: SectionClickNotification;
+}
+
+/** A store section that shows its first tracks. */
+export default class TrackInfoListContainer extends PureComponent<TrackInfoListContainerProps> {
+  static getRecommendTracksCount = getRecommendTracksCount;
+  static resolveShowCount = resolveShowCount;
+  static CalcContentHeight = CalcContentHeight;
+  static CalcContainerHeight = CalcContainerHeight;
+
+  _handleExposureAlbum = (scope: string, item: recommendItem, visible: boolean): void => {
+    const { logConfig } = this.props;
+    if (isSeenIn(logConfig, scope, visible)) {
+      reportItem(logConfig, CommAction.comm_action_exposure, ItemType.track, item.trackInfo?.trackId, item);
+    }
+  };
+
+  _handleExposureSection = (scope: string, logData: SectionLogData | undefined, visible: boolean): void => {
+    const { logConfig } = this.props;
+    if (isSeenIn(logConfig, scope, visible)) {
+      reportSection({ ...logConfig, logData }, CommAction.comm_action_rowexposure, ItemType.track);
+    }
+  };
+
+  _onClickTrack: TrackPress = ({ trackId }, albumInfo, hints, utm) => {
+    const { itemData, logConfig, sectionClickNotification } = this.props;
+    openTrack({ trackId, albumId: albumInfo.albumId, albumInfo, utm }, (albumId, openedTrackId) => {
+      if (itemData.section?.id) {
+        sectionClickNotification?.(itemData.section.id, albumId, openedTrackId);
+      }
+    });
+    if (logConfig) {
+      reportItem(logConfig, CommAction.comm_action_click, ItemType.track, trackId, { hints, utm });
+    }
+  };
+
+  _onClickMore = (): void => {
+    const { itemData, logConfig, onClickMore } = this.props;
+    if (logConfig) {
+      const scene = OvRecomScene.recom_sceneplayer;
+      reportSection(logConfig, CommAction.comm_action_rowclick, ItemType.track, { scene });
+    }
+    if (itemData.scheme) {
+      BridgeManager.navigateToURL(itemData.scheme, parseQueryString(logConfig?.logData?.sectionUtm));
+    } else if (onClickMore) {
+      onClickMore(itemData);
+    } else {
+      console.error('error click');
+    }
+  };
+
+  _renderHeader = (): ReactNode => {
+    const { itemData, width, darkMode, isHeaderClickable } = this.props;
+    const { title, subTitle, titleType = TitleType.Middle, buttonText, isSameAuthorStyle } = itemData;
+    if (!title) {
+      return null;
+    }
+    const titles = {
+      titleText: title,
+      titleType,
+      subTitleText: subTitle,
+      tailComponent: isSuperBigScreen(width) ? (
+        <DefaultAlbumBlockHeaderTailComponent text={buttonText} handleClick={this._onClickMore} />
+      ) : undefined,
+      darkMode,
+    };
+    const padding = { paddingHorizontal: calcPaddingHorizontal(width) };
+    const firstAlbum = itemData.trackList?.[0]?.albumInfo;
+    return isSameAuthorStyle && firstAlbum ? (
+      <CustomTouchable
+        style={[layout.authorHeader, padding]}
+        onPress={this._onClickMore}
+        accessibilityRole="button"
+      >
+        {this.renderAuthorCover(firstAlbum)}
+        <AlbumBlockHeader {...titles} style={layout.authorTitles} />
+      </CustomTouchable>
+    ) : (
+      <AlbumBlockHeader
+        {...titles}
+        handleClickTitle={isHeaderClickable ? this._onClickMore : undefined}
+        style={[layout.header, padding]}
+      />
+    );
+  };
+
+  renderAuthorCover(albumInfo: AlbumInfo): ReactNode {
+    return (
+      <AlbumCover
+        style={layout.authorCover}
+        darkMode={this.props.darkMode}
+        albumInfo={albumInfo}
+        coverData={{
+          albumId: albumInfo.albumId,
+          coverUrl: albumInfo.cover,
+          coverType: 'small',
+          coverSize: AUTHOR_COVER_SIZE,
+          coverBoxInfo: albumInfo.coverBoxInfo,
+        }}
+      />
+    );
+  }
+
+  /** Lies on the edge between two rows, whose heights are all that a list reserves. */
+  _renderSeparator = (): ReactNode => {
+    const height = hairline();
+    return <View style={[styles.separator, { height, marginTop: -height }]} />;
+  };
+
+  _renderItem = (item: recommendItem): ReactNode => {
+    const { itemData, darkMode, logConfig } = this.props;
+    return (
+      <ItemExposure
+        logConfig={logConfig}
+        logKey={item.trackInfo?.trackId}
+        item={item}
+        onLook={this._handleExposureAlbum}
+      >
+        <TrackInfoListItem
+          darkMode={darkMode}
+          track={item}
+          onClick={this._onClickTrack}
+          isSimpleStyle={itemData.isSameAuthorStyle}
+          useAlbumNameAsSecondLine={itemData.useAlbumNameAsSecondLine}
+        />
+      </ItemExposure>
+    );
+  };
+
+  _renderContent({ trackList, isSameAuthorStyle }: TrackListData): ReactNode {
+    const tracks = (trackList ?? []).slice(0, resolveShowCount(isSameAuthorStyle));
+    return (
+      <SectionExposure logConfig={this.props.logConfig} onLook={this._handleExposureSection}>
+        <View>
+          {tracks.map((track, place) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a row is its place, whichever track it shows.
+            <Fragment key={place}>
+              {isSameAuthorStyle && place > 0 ? this._renderSeparator() : null}
+              {this._renderItem(track)}
+            </Fragment>
+          ))}
+        </View>
+      </SectionExposure>
+    );
+  }
+
+  render(): ReactNode {
+    const { itemData, width, darkMode, style } = this.props;
+    return (
+      <View style={[layout.section, style]}>
+        {this._renderHeader()}
+        {this._renderContent(itemData)}
+        {hasFooter(itemData, width) ? (
+          <AlbumBlockFooter
+            buttonText={itemData.buttonText}
+            buttonAction={this._onClickMore}
+            darkMode={darkMode}
+            style={[layout.footer, { paddingHorizontal: calcPaddingHorizontal(width) }]}
+          />
+        ) : null}
+      </View>
+    );
+  }
+}
+
+const { itemPaddingTop, itemPaddingBottom } = kSectionListItemStyleConfig;
+
+const layout = StyleSheet.create({
+  section: { paddingBottom: itemPaddingBottom },
+  header: { paddingTop: itemPaddingTop, paddingBottom: HEADER_PADDING_BOTTOM },
+  authorHeader: { flexDirection: 'row', alignItems: 'center', paddingVertical: AUTHOR_HEADER_PADDING },
+  authorCover: { width: AUTHOR_COVER_SIZE, height: AUTHOR_COVER_SIZE, marginRight: 12 },
+  authorTitles: { flex: 1 },
+  footer: { marginTop: FOOTER_MARGIN_TOP },
+});
+
+const styles = EStyleSheet.create({
+  separator: {
+    marginHorizontal: () => calcPaddingHorizontal(EStyleSheet.value('$containerWidth')),
+    backgroundColor: BaseColorsFunc(0, 0.08),
+  },
+});

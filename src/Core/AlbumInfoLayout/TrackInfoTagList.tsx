@@ -1,0 +1,323 @@
+import { Fragment, PureComponent, type ReactElement, type ReactNode } from 'react';
+import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import AlbumCover from 'src/Common/components/AlbumCover/AlbumCover';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import { hairline } from 'src/Common/kit/device';
+import type { AlbumInfo, TrackInfo } from 'src/Common/NativeModelManager/records';
+import EStyleSheet from 'src/Common/styleSheet';
+import { parseQueryString } from 'src/Common/URLUtil';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { FontWeightBold } from 'src/Core/Constant';
+import { CommAction, ItemType } from 'src/Core/protos/reports';
+import type { recommendItem } from 'src/Core/RecommendListSections/records';
+import { forget } from 'src/Core/utils/async';
+import AlbumBlockFooter from './AlbumBlockFooter';
+import AlbumBlockHeader, { DefaultAlbumBlockHeaderTailComponent, TitleType } from './AlbumBlockHeader';
+import { ItemExposure, SectionExposure } from './exposure';
+import RollingOverListItem from './RollingOverListItem';
+import { programTitleText } from './utils/programTitleStyle';
+import { calcPaddingHorizontal, isSuperBigScreen, kSectionListItemStyleConfig } from './utils/SizeCalcHelper';
+import {
+  isSeenIn,
+  reportItem,
+  reportSection,
+  type SectionClickNotification,
+  type SectionLogConfig,
+  type SectionLogData,
+} from './utils/sectionLog';
+import {
+  BOTTOM_WITHOUT_FOOTER,
+  CalcTagListHeight,
+  CELL_PADDING,
+  calcPageCount,
+  hasTagListFooter,
+  Layout,
+  ROWS,
+  TEXTS_HEIGHT,
+} from './utils/tagListMetrics';
+import { FOOTER_MARGIN_TOP, type TrackListData } from './utils/trackListMetrics';
+import { getRecommendTracksCount } from './utils/trackPage';
+import { openTrack } from './utils/trackTap';
+import { TurnLock, turnOrder } from './utils/turning';
+
+export interface TrackInfoTagListProps {
+  itemData: TrackListData;
+  /** The window's. */
+  width: number;
+  darkMode?: boolean;
+  style?: StyleProp<ViewStyle>;
+  logConfig?: SectionLogConfig | null;
+  isHeaderClickable?: boolean;
+  /** Stands at the header's right end, in place of the link to more tracks. */
+  tailComponent?: ReactElement;
+  /** Called for more tracks, whether or not the section has an address for them. */
+  onClickMore?: (itemData: TrackListData) => void;
+  sectionClickNotification?: SectionClickNotification;
+}
+
+const COVER_SIZE = 56;
+
+const isWhole = ({ trackInfo, albumInfo }: recommendItem): boolean => Boolean(trackInfo && albumInfo);
+
+/** A store section that shows a page of tracks with their tags. The cells turn over when the page changes. */
+export default class TrackInfoTagList extends PureComponent<TrackInfoTagListProps> {
+  static getRecommendTracksCount = getRecommendTracksCount;
+  static Layout = Layout;
+  /** What the section draws, to the point. */
+  static CalcContainerHeight = CalcTagListHeight;
+
+  isLoadingMore = new TurnLock();
+
+  /** Tracks on a whole page. */
+  get calcPageAlbumCount(): number {
+    return calcPageCount(this.props.width);
+  }
+
+  componentDidUpdate({ itemData }: TrackInfoTagListProps): void {
+    const { section, currentPageIndex } = this.props.itemData;
+    if (itemData.section?.id !== section?.id) {
+      this.isLoadingMore.open();
+    } else if (itemData.currentPageIndex !== currentPageIndex) {
+      this.isLoadingMore.extend();
+    }
+  }
+
+  componentWillUnmount(): void {
+    this.isLoadingMore.open();
+  }
+
+  shownTracks(): recommendItem[] {
+    return (this.props.itemData.trackList ?? []).slice(0, this.calcPageAlbumCount);
+  }
+
+  _handleExposureAlbum = (scope: string, item: recommendItem, visible: boolean): void => {
+    const { logConfig } = this.props;
+    if (isSeenIn(logConfig, scope, visible)) {
+      reportItem(logConfig, CommAction.comm_action_exposure, ItemType.track, item.trackInfo?.trackId, item);
+    }
+  };
+
+  _handleExposureSection = (scope: string, logData: SectionLogData | undefined, visible: boolean): void => {
+    const { logConfig } = this.props;
+    if (isSeenIn(logConfig, scope, visible)) {
+      reportSection({ ...logConfig, logData }, CommAction.comm_action_rowexposure, ItemType.track);
+    }
+  };
+
+  onClickTrack = (trackInfo: TrackInfo, albumInfo: AlbumInfo, hints?: string, utm?: string) => () => {
+    const { itemData, logConfig, sectionClickNotification } = this.props;
+    const { trackId } = trackInfo;
+    const { albumId } = albumInfo;
+    if (trackId && albumId) {
+      forget(BridgeManager.saveModels('albumInfo', [{ albumInfo }]), 'saveModels albumInfos error =');
+      forget(BridgeManager.saveModels('trackInfo', [{ trackInfo }]), 'saveModels trackInfos error =');
+    }
+    const autoPlay = albumInfo.profileOrder !== 0;
+    openTrack({ trackId, albumId, albumInfo, utm, autoPlay }, (openedAlbumId, openedTrackId) => {
+      if (itemData.section?.id) {
+        sectionClickNotification?.(itemData.section.id, openedAlbumId, openedTrackId);
+      }
+    });
+    if (logConfig) {
+      reportItem(logConfig, CommAction.comm_action_click, ItemType.track, trackId, { hints, utm });
+    }
+  };
+
+  /** The page has turned with its last cell, which need not be the last of a whole page. */
+  _onRollingAnimationFinish = (index: number): void => {
+    const { column } = Layout(this.props.width);
+    const orders = this.shownTracks().map((track, place) =>
+      isWhole(track) ? turnOrder(place, column, ROWS) : -1,
+    );
+    if (turnOrder(index, column, ROWS) === Math.max(...orders)) {
+      this.isLoadingMore.open();
+    }
+  };
+
+  _onClickMore = (): void => {
+    if (this.isLoadingMore.isClosed) {
+      return;
+    }
+    const { itemData, logConfig, onClickMore } = this.props;
+    if (logConfig) {
+      reportSection(logConfig, CommAction.comm_action_rowclick, ItemType.track);
+    }
+    if (onClickMore) {
+      this.isLoadingMore.close();
+      onClickMore(itemData);
+    } else if (itemData.scheme) {
+      BridgeManager.navigateToURL(itemData.scheme, parseQueryString(logConfig?.logData?.sectionUtm));
+    } else {
+      console.error('error click');
+    }
+  };
+
+  _renderHeader = (): ReactNode => {
+    const { itemData, width, darkMode, isHeaderClickable, tailComponent } = this.props;
+    const { title, subTitle, titleType = TitleType.Middle, recType, buttonText } = itemData;
+    const ownTail = isSuperBigScreen(width) ? (
+      <DefaultAlbumBlockHeaderTailComponent text={buttonText} handleClick={this._onClickMore} />
+    ) : undefined;
+    return (
+      <AlbumBlockHeader
+        titleText={title ? programTitleText(title, recType) : undefined}
+        titleType={titleType}
+        subTitleText={subTitle}
+        tailComponent={tailComponent ?? ownTail}
+        handleClickTitle={isHeaderClickable ? this._onClickMore : undefined}
+        darkMode={darkMode}
+        style={[layout.header, { paddingHorizontal: calcPaddingHorizontal(width) }]}
+      />
+    );
+  };
+
+  _renderItemTag = (name: string | undefined, place: number): ReactNode => (
+    <Fragment key={place}>
+      <LKText style={styles.tag}>#{name}</LKText>
+      <LKText style={styles.divider}> ｜ </LKText>
+    </Fragment>
+  );
+
+  _renderItem = (item: recommendItem, index: number): ReactNode => {
+    const { itemData, width, darkMode, logConfig } = this.props;
+    const { column } = Layout(width);
+    const { trackInfo, trackInfoExtra, albumInfo, hints, utm } = item;
+    if (!trackInfo || !albumInfo) {
+      return <View />;
+    }
+    return (
+      <ItemExposure
+        logConfig={logConfig}
+        logKey={trackInfo.trackId}
+        item={item}
+        onLook={this._handleExposureAlbum}
+      >
+        <RollingOverListItem
+          darkMode={darkMode}
+          index={index}
+          style={layout.cell}
+          rowCount={ROWS}
+          columnCount={column}
+          pageIndex={itemData.currentPageIndex ?? 0}
+          onItemFinish={this._onRollingAnimationFinish}
+        >
+          <CustomTouchable
+            style={layout.track}
+            onPress={this.onClickTrack(trackInfo, albumInfo, hints, utm)}
+            accessibilityRole="button"
+          >
+            <View style={layout.texts}>
+              <LKText numberOfLines={2} style={styles.title}>
+                {trackInfo.title}
+              </LKText>
+              <LKText numberOfLines={1} style={styles.secondLine}>
+                {trackInfoExtra?.tagList?.map(({ name }, place) => this._renderItemTag(name, place))}
+                {albumInfo.name}
+              </LKText>
+            </View>
+            <AlbumCover
+              style={layout.cover}
+              darkMode={darkMode}
+              albumInfo={albumInfo}
+              coverData={{
+                albumId: albumInfo.albumId,
+                coverUrl: albumInfo.cover,
+                coverType: 'large',
+                coverSize: COVER_SIZE,
+                coverBoxInfo: albumInfo.coverBoxInfo ?? {},
+              }}
+            />
+          </CustomTouchable>
+        </RollingOverListItem>
+      </ItemExposure>
+    );
+  };
+
+  renderSeparator(cellWidth: DimensionValue, column: number): ReactNode {
+    const line = [styles.line, { height: hairline(), width: cellWidth }];
+    return (
+      <View style={layout.row}>
+        <View style={line} />
+        {column > 1 ? <View style={line} /> : null}
+      </View>
+    );
+  }
+
+  _renderContent({ section }: TrackListData): ReactNode {
+    const { width, logConfig } = this.props;
+    const { column, itemSize } = Layout(width);
+    const cellWidth: DimensionValue = column > 1 ? itemSize : '100%';
+    const tracks = this.shownTracks();
+    const rows = Array.from({ length: Math.ceil(tracks.length / column) }, (_, row) =>
+      tracks.slice(row * column, (row + 1) * column),
+    );
+    return (
+      // A list draws another section with the same cells. That is not a page to turn to.
+      <SectionExposure
+        key={`column_${column}_${section?.id}`}
+        logConfig={logConfig}
+        onLook={this._handleExposureSection}
+      >
+        <View style={{ paddingHorizontal: calcPaddingHorizontal(width) }}>
+          {rows.map((cells, row) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a row is its place.
+            <Fragment key={row}>
+              {row > 0 ? this.renderSeparator(cellWidth, column) : null}
+              <View style={layout.row}>
+                {cells.map((item, i) => (
+                  // biome-ignore lint/suspicious/noArrayIndexKey: so is a cell, whichever track it shows.
+                  <View key={i} style={{ width: cellWidth }}>
+                    {this._renderItem(item, row * column + i)}
+                  </View>
+                ))}
+              </View>
+            </Fragment>
+          ))}
+        </View>
+      </SectionExposure>
+    );
+  }
+
+  render(): ReactNode {
+    const { itemData, width, darkMode, style } = this.props;
+    const hasFooter = hasTagListFooter(itemData, width);
+    return (
+      <View style={[hasFooter ? layout.sectionWithFooter : layout.section, style]}>
+        {this._renderHeader()}
+        {this._renderContent(itemData)}
+        {hasFooter ? (
+          <AlbumBlockFooter
+            buttonText={itemData.buttonText}
+            buttonAction={this._onClickMore}
+            darkMode={darkMode}
+            style={[layout.footer, { paddingHorizontal: calcPaddingHorizontal(width) }]}
+          />
+        ) : null}
+      </View>
+    );
+  }
+}
+
+const { itemPaddingTop, itemPaddingBottom } = kSectionListItemStyleConfig;
+
+const layout = StyleSheet.create({
+  section: { paddingBottom: BOTTOM_WITHOUT_FOOTER },
+  sectionWithFooter: { paddingBottom: itemPaddingBottom },
+  header: { paddingTop: itemPaddingTop },
+  row: { flexDirection: 'row', justifyContent: 'space-between' },
+  cell: { paddingVertical: CELL_PADDING },
+  track: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  texts: { flex: 1, height: TEXTS_HEIGHT, marginRight: 20, justifyContent: 'center' },
+  cover: { width: COVER_SIZE, height: COVER_SIZE },
+  footer: { marginTop: FOOTER_MARGIN_TOP },
+});
+
+const styles = EStyleSheet.create({
+  title: { fontSize: 15, lineHeight: 21, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
+  secondLine: { marginTop: 4, fontSize: 11, lineHeight: 16, color: BaseColorsFunc(8) },
+  tag: { fontSize: 11, lineHeight: 13, color: BaseColorsFunc(8) },
+  divider: { fontSize: 11, lineHeight: 13, color: BaseColorsFunc(12) },
+  line: { backgroundColor: BaseColorsFunc(0, 0.1) },
+});

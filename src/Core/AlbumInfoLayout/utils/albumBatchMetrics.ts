@@ -1,0 +1,150 @@
+// Where the albums of a section that changes batches stand, and how high the section is. All pages share the same
+// places: the album of one page turns away where the album of the next turns in.
+
+import type { recommendItem } from 'src/Core/RecommendListSections/records';
+import { CalcRowsCount } from './albumGridMetrics';
+import { CalcSubTitleStyle, CalcTitleStyle, footerStyleConfig, TitleType } from './blockMetrics';
+import { calcGridItemHeight } from './gridItemMetrics';
+import {
+  calcPaddingHorizontal,
+  calcSpreadLayoutSize,
+  isBigScreen,
+  isSuperBigScreen,
+  itemCountInGridSection,
+  kGridLayoutSmallAlbumSpace,
+  kGridLayoutSmallAlbumWidth,
+  kSectionListItemStyleConfig,
+  type SpreadLayout,
+} from './SizeCalcHelper';
+
+export interface AlbumBatch {
+  /** All pages, one after another. */
+  recommendAlbumList?: recommendItem[] | null;
+  /** The page on show. */
+  currentPageIndex?: number;
+  desc?: string;
+}
+
+export const HEADER_PADDING_BOTTOM = 16;
+const ROW_SPACE = 15;
+/** Counted below a section without a button. */
+const BOTTOM_WITHOUT_FOOTER = 10;
+
+const { itemPaddingTop, itemPaddingBottom, itemFooterMarginTop } = kSectionListItemStyleConfig;
+
+/** As a child of another section the grid has no side paddings. */
+export function Layout(width: number, asChildren = false): SpreadLayout {
+  const content = asChildren ? width : width - 2 * calcPaddingHorizontal(width);
+  return isBigScreen(width)
+    ? calcSpreadLayoutSize(content)
+    : calcSpreadLayoutSize(content, kGridLayoutSmallAlbumWidth, kGridLayoutSmallAlbumSpace);
+}
+
+export interface BatchShape {
+  layout: SpreadLayout;
+  /** Albums to a page. */
+  itemsPerPage: number;
+  columns: number;
+  rows: number;
+  cellHeight: number;
+  contentHeight: number;
+  /** There is a next batch to turn to. */
+  hasBatches: boolean;
+}
+
+export function calcBatchShape(
+  { recommendAlbumList }: AlbumBatch,
+  width: number,
+  asChildren = false,
+  isLine1MultipleLines = false,
+): BatchShape {
+  const layout = Layout(width, asChildren);
+  const itemsPerPage = itemCountInGridSection(width);
+  const count = recommendAlbumList?.length ?? 0;
+  const columns = Math.min(itemsPerPage, layout.column);
+  const rows = CalcRowsCount(width, Math.min(count, itemsPerPage), columns);
+  const cellHeight = calcGridItemHeight({
+    coverHeight: layout.itemSize,
+    big: isBigScreen(width),
+    isLine1MultipleLines,
+  });
+  const contentHeight = rows * cellHeight + (rows - 1) * ROW_SPACE;
+  return {
+    layout,
+    itemsPerPage,
+    columns,
+    rows,
+    cellHeight,
+    contentHeight,
+    hasBatches: count >= 2 * itemsPerPage,
+  };
+}
+
+export interface Place {
+  /** In the section's whole list. */
+  index: number;
+  left: number;
+  top: number;
+}
+
+/** The albums to draw: those on show and, turned away, the page before and the page after. */
+export function placesToDraw(
+  { recommendAlbumList, currentPageIndex = 0 }: AlbumBatch,
+  { layout, itemsPerPage, columns, rows, cellHeight, hasBatches }: BatchShape,
+): Place[] {
+  const count = recommendAlbumList?.length ?? 0;
+  const end = hasBatches ? (currentPageIndex + 2) * itemsPerPage : rows * columns;
+  const places: Place[] = [];
+  for (
+    let index = Math.max(0, (currentPageIndex - 1) * itemsPerPage);
+    index < Math.min(end, count);
+    index += 1
+  ) {
+    const slot = index % itemsPerPage;
+    const row = Math.floor(slot / columns);
+    // A page may hold more albums than there is room for inside another section.
+    if (row < rows) {
+      places.push({
+        index,
+        left: (slot % columns) * (layout.itemSize + layout.columnSpace),
+        top: row * (cellHeight + ROW_SPACE),
+      });
+    }
+  }
+  return places;
+}
+
+/** The grid alone. */
+export function CalcSectionContentHeight(
+  section: AlbumBatch | null | undefined,
+  width: number,
+  asChildren = false,
+  isLine1MultipleLines = false,
+): number {
+  return section?.recommendAlbumList?.length
+    ? calcBatchShape(section, width, asChildren, isLine1MultipleLines).contentHeight
+    : 0;
+}
+
+export function CalcSectionHeight(
+  section: AlbumBatch | null | undefined,
+  width: number,
+  titleType: TitleType = TitleType.Middle,
+  asChildren = false,
+  isLine1MultipleLines = false,
+): number {
+  if (!section?.recommendAlbumList?.length) {
+    return 0;
+  }
+  const { contentHeight, hasBatches } = calcBatchShape(section, width, asChildren, isLine1MultipleLines);
+  const subTitle = CalcSubTitleStyle(true);
+  const hasFooter = hasBatches && !isSuperBigScreen(width) && !asChildren;
+  return (
+    CalcTitleStyle(titleType, true).lineHeight +
+    (section.desc ? subTitle.lineHeight + subTitle.marginTop : 0) +
+    itemPaddingTop +
+    HEADER_PADDING_BOTTOM +
+    contentHeight +
+    (hasFooter ? itemFooterMarginTop + footerStyleConfig.height + itemPaddingBottom : BOTTOM_WITHOUT_FOOTER)
+  );
+}

@@ -1,0 +1,73 @@
+// The size of a row of albums that scrolls sideways, and how high its section is.
+
+import type { recommendItem } from 'src/Core/RecommendListSections/records';
+import { CalcSubTitleStyle, CalcTitleStyle, footerStyleConfig, TitleType } from './blockMetrics';
+import { type AlbumInfoItemSecondLineType, calcGridItemHeight } from './gridItemMetrics';
+import {
+  calcPaddingHorizontal,
+  calcSpreadLayoutSize,
+  isSuperBigScreen,
+  kRowLayoutDefaultAlbumSpace,
+  kRowLayoutDefaultAlbumWidth,
+  kSectionListItemStyleConfig,
+  type SpreadLayout,
+} from './SizeCalcHelper';
+
+export interface AlbumRowData {
+  title?: string;
+  titleType?: TitleType;
+  subTitle?: string;
+  buttonText?: string;
+  /** Where all albums are shown. */
+  scheme?: string;
+  albumList?: recommendItem[] | null;
+  /** Never a link to all albums. */
+  hideFooter?: boolean;
+  hideSecondLine?: boolean;
+  secondLineType?: AlbumInfoItemSecondLineType;
+  isItemLine1MultipleLines?: boolean;
+}
+
+/** Kept free at the right for the next album, whose cut cover says that the row scrolls. */
+const NEXT_ALBUM = 80;
+
+export const HEADER_PADDING_BOTTOM = 16;
+
+const { itemPaddingTop, itemPaddingBottom, itemFooterMarginTop } = kSectionListItemStyleConfig;
+
+export const Layout = (width: number): SpreadLayout =>
+  calcSpreadLayoutSize(
+    width - calcPaddingHorizontal(width) - NEXT_ALBUM,
+    kRowLayoutDefaultAlbumWidth,
+    kRowLayoutDefaultAlbumSpace,
+  );
+
+/** The albums alone. Their lines are small on every screen. */
+export const InnerContentHeight = (
+  { isItemLine1MultipleLines, hideSecondLine }: AlbumRowData,
+  { itemSize }: SpreadLayout,
+): number =>
+  calcGridItemHeight({
+    coverHeight: itemSize,
+    big: false,
+    isLine1MultipleLines: isItemLine1MultipleLines,
+    hasSecondLine: !hideSecondLine,
+  });
+
+export function CalcContainerHeight(albumData: AlbumRowData, width: number): number {
+  const { title, titleType = TitleType.Middle, subTitle, hideFooter } = albumData;
+  const subTitleStyle = CalcSubTitleStyle(true);
+  const headerHeight = title
+    ? CalcTitleStyle(titleType, true).lineHeight +
+      (subTitle ? subTitleStyle.lineHeight + subTitleStyle.marginTop : 0) +
+      itemPaddingTop +
+      HEADER_PADDING_BOTTOM
+    : 0;
+  const hasFooter = !hideFooter && !isSuperBigScreen(width);
+  return (
+    headerHeight +
+    InnerContentHeight(albumData, Layout(width)) +
+    (hasFooter ? footerStyleConfig.height + itemFooterMarginTop : 0) +
+    itemPaddingBottom
+  );
+}

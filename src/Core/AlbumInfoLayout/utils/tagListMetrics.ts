@@ -1,0 +1,51 @@
+// How a page of tagged tracks is laid out, and how high its section is. Its texts never grow with the phone's font size.
+
+import { hairline } from 'src/Common/kit/device';
+import { CalcSubTitleStyle, CalcTitleStyle, footerStyleConfig, TitleType } from './blockMetrics';
+import {
+  calcPaddingHorizontal,
+  isBigScreen,
+  isSuperBigScreen,
+  kSectionListItemStyleConfig,
+  type SpreadLayout,
+} from './SizeCalcHelper';
+import { FOOTER_MARGIN_TOP, type TrackListData } from './trackListMetrics';
+import { getRecommendTracksCount } from './trackPage';
+
+export const ROWS = getRecommendTracksCount();
+export const CELL_PADDING = 14;
+export const TEXTS_HEIGHT = 64;
+export const BOTTOM_WITHOUT_FOOTER = 14;
+
+const { itemPaddingTop, itemPaddingBottom } = kSectionListItemStyleConfig;
+
+export function Layout(width: number): SpreadLayout {
+  const columnSpace = isSuperBigScreen(width) ? 50 : isBigScreen(width) ? 30 : 0;
+  return {
+    column: isBigScreen(width) ? 2 : 1,
+    columnSpace,
+    itemSize: (width - 2 * calcPaddingHorizontal(width)) / 2 - columnSpace / 2,
+  };
+}
+
+export const calcPageCount = (width: number): number => ROWS * Layout(width).column;
+
+export const hasTagListFooter = ({ trackList }: TrackListData, width: number): boolean =>
+  !isSuperBigScreen(width) && (trackList?.length ?? 0) > calcPageCount(width);
+
+export function CalcTagListHeight(data: TrackListData, width: number): number {
+  const { title, subTitle, titleType = TitleType.Middle, trackList } = data;
+  const subTitleStyle = CalcSubTitleStyle();
+  const shown = Math.min(trackList?.length ?? 0, calcPageCount(width));
+  const rows = Math.ceil(shown / Layout(width).column);
+  return (
+    itemPaddingTop +
+    (title ? CalcTitleStyle(titleType).lineHeight : 0) +
+    (subTitle ? subTitleStyle.lineHeight + subTitleStyle.marginTop : 0) +
+    rows * (TEXTS_HEIGHT + 2 * CELL_PADDING) +
+    Math.max(0, rows - 1) * hairline() +
+    (hasTagListFooter(data, width)
+      ? FOOTER_MARGIN_TOP + footerStyleConfig.height + itemPaddingBottom
+      : BOTTOM_WITHOUT_FOOTER)
+  );
+}

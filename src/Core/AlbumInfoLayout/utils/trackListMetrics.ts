@@ -1,0 +1,83 @@
+// How many tracks a section shows, and how high it is.
+
+import type { recommendItem } from 'src/Core/RecommendListSections/records';
+import type { StoreListSection } from 'src/Core/RecommendListSections/sections';
+import { CalcSubTitleStyle, CalcTitleStyle, footerStyleConfig, TitleType } from './blockMetrics';
+import { isSuperBigScreen, kSectionListItemStyleConfig } from './SizeCalcHelper';
+import { getRecommendTracksCount } from './trackPage';
+
+export interface TrackListData {
+  title?: string;
+  subTitle?: string;
+  titleType?: TitleType;
+  recType?: number;
+  /** Where all tracks are shown; a section that changes batches has none. */
+  scheme?: string;
+  buttonText?: string;
+  /** From the first track of the page on show. */
+  trackList?: recommendItem[] | null;
+  /** All tracks are one podcaster's: short rows under the cover of the first. */
+  isSameAuthorStyle?: boolean;
+  useAlbumNameAsSecondLine?: boolean;
+  currentPageIndex?: number;
+  /** The section itself, when it changes batches. */
+  section?: StoreListSection;
+}
+
+const ROW_HEIGHT = 80;
+const SIMPLE_ROW_HEIGHT = 52;
+const SAME_AUTHOR_TRACKS = 5;
+
+export const AUTHOR_COVER_SIZE = 48;
+export const HEADER_PADDING_BOTTOM = 4;
+export const AUTHOR_HEADER_PADDING = 12;
+export const FOOTER_MARGIN_TOP = 12;
+
+const { itemPaddingTop, itemPaddingBottom } = kSectionListItemStyleConfig;
+
+/** A row's; its texts do not grow with the phone's font size. */
+export const calcHeight = (isSimpleStyle?: boolean): number =>
+  isSimpleStyle ? SIMPLE_ROW_HEIGHT : ROW_HEIGHT;
+
+export const resolveShowCount = (isSameAuthorStyle?: boolean): number =>
+  isSameAuthorStyle ? SAME_AUTHOR_TRACKS : getRecommendTracksCount();
+
+export const CalcContentHeight = (count: number, isSameAuthorStyle?: boolean): number =>
+  Math.min(count, resolveShowCount(isSameAuthorStyle)) * calcHeight(isSameAuthorStyle);
+
+export function hasFooter({ trackList, isSameAuthorStyle }: TrackListData, width: number): boolean {
+  return !isSuperBigScreen(width) && (trackList?.length ?? 0) > resolveShowCount(isSameAuthorStyle);
+}
+
+/** The title and the line under it. */
+function calcTitlesHeight(
+  { subTitle, titleType = TitleType.Middle }: TrackListData,
+  scaled: boolean,
+): number {
+  const subTitleStyle = CalcSubTitleStyle(scaled);
+  return (
+    CalcTitleStyle(titleType, scaled).lineHeight +
+    (subTitle ? subTitleStyle.lineHeight + subTitleStyle.marginTop : 0)
+  );
+}
+
+function calcHeaderHeight(data: TrackListData): number {
+  if (!data.title) {
+    return 0;
+  }
+  const titles = calcTitlesHeight(data, true);
+  if (!data.isSameAuthorStyle) {
+    return titles + itemPaddingTop + HEADER_PADDING_BOTTOM;
+  }
+  const cover = data.trackList?.[0]?.albumInfo ? AUTHOR_COVER_SIZE : 0;
+  return Math.max(titles, cover) + 2 * AUTHOR_HEADER_PADDING;
+}
+
+export function CalcContainerHeight(data: TrackListData, width: number): number {
+  return (
+    calcHeaderHeight(data) +
+    CalcContentHeight(data.trackList?.length ?? 0, data.isSameAuthorStyle) +
+    (hasFooter(data, width) ? footerStyleConfig.height + FOOTER_MARGIN_TOP : 0) +
+    itemPaddingBottom
+  );
+}

@@ -1,0 +1,21 @@
+/** Calls at once, then at most once per interval. What comes within one is made up for at its end. */
+export function throttle(act: () => void, interval: number): () => void {
+  let isWaiting = false;
+  let isMissed = false;
+  const call = () => {
+    if (isWaiting) {
+      isMissed = true;
+      return;
+    }
+    isWaiting = true;
+    setTimeout(() => {
+      isWaiting = false;
+      if (isMissed) {
+        isMissed = false;
+        call();
+      }
+    }, interval);
+    act();
+  };
+  return call;
+}
