@@ -2,14 +2,16 @@
 // answers/store.ts.
 
 /**
- * grid, pair, single, row: albums in the layout of that name, with a link to all of them. batch: albums, one page at a
- * time. tracks, tags, author: tracks, plain, with chips, or all by one podcaster. trackBatch: tracks, a page at a time.
+ * grid, pair, single, row: albums in the layout of that name, with a link to all of them. ranks: the first three with
+ * their places. batch: albums, one page at a time. tracks, tags, author: tracks, plain, with chips, or all by one
+ * podcaster. trackBatch: tracks with chips, a page at a time.
  */
 export type SectionKind =
   | 'grid'
   | 'pair'
   | 'single'
   | 'row'
+  | 'ranks'
   | 'batch'
   | 'tracks'
   | 'tags'
@@ -49,7 +51,7 @@ s14|睡前半小时||tracks|plain|list l2
 s15|哄睡专用|先睡着的多半是大人|batch|plain|童话 儿童 亲子
 s16|编辑的私心||single|plain|纪实 自然
 s17|下雨天||tags|tag|list l6
-s18|热播榜||grid|hot|hot
+s18|热播榜||ranks|hot|hot
 `;
 
 const CHANNELS: Record<string, { title: string; sections: string }> = {
