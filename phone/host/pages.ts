@@ -48,6 +48,8 @@ export const pages: PageRow[] = [
     flags: ['autoPlay', 'alreadyAutoPlay'],
     sample: { albumId: 'a1', trackId: 't1008' },
   },
+  { screen: 'RNTestPages', bar: { title: '测试' } },
+  { screen: 'RNTestPagesModal', bar: { title: 'Modal' } },
 ];
 
 const rowsByAction = new Map(

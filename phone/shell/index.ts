@@ -56,6 +56,8 @@ export class Shell implements HostSurface {
     host.channel.listen((_, event) => {
       if ((event as { subevent?: string }).subevent === 'PlayerStatusToRN') this.followPlayer();
     });
+    // A pull by mouse is a finger's: it never carries pictures or words away.
+    document.addEventListener('dragstart', (event) => event.preventDefault());
     document.addEventListener('keydown', ({ key }) => key === 'Escape' && this.goBack());
     document.addEventListener('scroll', ({ target }) => this.followList(target), {
       capture: true,

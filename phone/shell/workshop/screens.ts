@@ -13,9 +13,11 @@ interface Group {
 }
 
 function groups(): Group[] {
-  const built = bundles
-    .filter((bundle) => !('tests' in bundle && bundle.tests) && bundle.screens.length > 0)
-    .map(({ name, screens }): Group => ({ name, screens }));
+  // The samples and the tests' own screens are built by the dev server alone.
+  const isDev = 'showBuildError' in window;
+  const built: Group[] = bundles.filter(
+    (bundle) => bundle.screens.length > 0 && (isDev || !('tests' in bundle && bundle.tests)),
+  );
   const known = new Set(built.flatMap(({ screens }) => screens));
   const missing = pages.map(({ screen }) => screen).filter((screen) => !known.has(screen));
   return missing.length > 0

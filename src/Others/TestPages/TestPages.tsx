@@ -1,0 +1,28 @@
+// A menu for developers: the tester of the host's modal container, and a failure to see the error page by.
+
+import { useState } from 'react';
+import { View } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import type { HostProps } from 'src/Common/hostProps';
+import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
+import Entry from './components/Entry';
+
+/** Nobody defines it: to name it is to fail. */
+declare const DevFatalErrorPleaseIgnore: { boom(): void };
+
+const MODAL_TESTER = 'orvia://commonPage?bundleName=testPages&moduleName=RNTestPagesModal';
+
+export default function TestPages(props: HostProps) {
+  const [wantsError, setWantsError] = useState(false);
+  const { statusBarHeight = 0, navigationBarHeight = 0 } = useDimensionInfo();
+  console.log('TestPages props', props);
+  if (wantsError) {
+    DevFatalErrorPleaseIgnore.boom();
+  }
+  return (
+    <View style={{ flex: 1, padding: 40, paddingTop: statusBarHeight + navigationBarHeight }}>
+      <Entry name="Modal组件" onPress={() => BridgeManager.navigateToURL(MODAL_TESTER)} />
+      <Entry name="制造Fatal Error" onPress={() => setWantsError(true)} />
+    </View>
+  );
+}
