@@ -1,0 +1,192 @@
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type Dimension, LayoutProvider } from 'recyclerlistview';
+import LKRecyclerListView from 'src/Common/components/LKRecyclerListView';
+import LogReportWrapper from 'src/Common/components/LogReportWrapper';
+import OVActivityIndicator from 'src/Common/components/NativeView/OVActivityIndicator';
+import type { AlbumInfo, AlbumInfoExtra, Review } from 'src/Common/NativeModelManager/records';
+import AlbumRatingCard from 'src/Core/Components/AlbumRatingCard';
+import AlbumReviewCard from 'src/Core/Components/AlbumReviewCard';
+import { OssReport_Time_Interval } from 'src/Core/Constant';
+import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
+import { useDataProvider } from 'src/Core/hooks/useDataProvider';
+import { DataLoadingState, useNetworkData } from 'src/Core/hooks/useNetworkData';
+import { OvPlayerAction } from 'src/Core/protos/reports';
+import { throttle } from 'src/Core/utils/throttle';
+import { useAlbumReviewList } from '../../../hooks/useAlbumReviewList';
+import useTrackPlayerOssLog from '../../../logger/useTrackPlayerOssLog';
+
+export const ReviewListItemLogScope = 'ReviewList_Item';
+
+/** About as high as the rating card and a card with a review are, until they have been measured. */
+const HEAD_HEIGHT = 240;
+const CARD_HEIGHT = 190;
+
+interface ReviewListProps {
+  albumInfo: AlbumInfo;
+  albumInfoExtra?: AlbumInfoExtra | null;
+}
+
+interface HeadRow {
+  albumInfo: AlbumInfo;
+  albumInfoExtra: AlbumInfoExtra;
+}
+
+interface ReviewRow {
+  review: Review;
+  index: number;
+}
+
+type Row = HeadRow | ReviewRow;
+
+const isOtherRow = (one: Row, other: Row) =>
+  'review' in one && 'review' in other
+    ? one.review !== other.review || one.index !== other.index
+    : one !== other;
+
+/** Writes what the listener sees and does here, each thing that is seen once for each opening. */
+function useReports(albumId: string | undefined) {
+  const report = useTrackPlayerOssLog(albumId);
+  const seen = useRef(new Set<string>());
+  return useMemo(
+    () => ({
+      reportBlock: (hasReviews: boolean) =>
+        report(OvPlayerAction.player_action_exposure_review_block, { review: Number(hasReviews) }),
+      reportSeen: (
+        _scope: string,
+        { reviewId, index }: { reviewId?: string; index: number },
+        isSeen: boolean,
+      ) => {
+        if (isSeen && reviewId && !seen.current.has(reviewId)) {
+          seen.current.add(reviewId);
+          report(OvPlayerAction.player_action_exposure_review, { reviewId, index });
+        }
+      },
+      reportCard: (reviewId: string | undefined, index: number | undefined, isLike: boolean) => {
+        if (reviewId) {
+          report(
+            isLike ? OvPlayerAction.player_action_like_review : OvPlayerAction.player_action_click_review,
+            { reviewId, index },
+          );
+        }
+      },
+      reportScore: (score: number) => {
+        if (score) {
+          report(OvPlayerAction.player_action_go_score, { score });
+        }
+      },
+    }),
+    [report],
+  );
+}
+
+/** The album's rating, and below it what listeners wrote. For one album in its life. */
+export default function ReviewList({ albumInfo, albumInfoExtra }: ReviewListProps) {
+  const { albumId = '' } = albumInfo;
+  const { width, height, insetTop, insetBottom } = useDimensionInfo();
+  const { reviewList, hasMore, reviewCount, loadReviewList, loadMoreReviewList } =
+    useAlbumReviewList(albumId);
+  const [load, loadingState] = useNetworkData(loadReviewList);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: an album that has changed may have been rated
+  useEffect(() => {
+    if (reviewCount <= 0) {
+      load();
+    }
+  }, [reviewCount, albumInfo, load]);
+
+  const reports = useReports(albumId);
+  const { reportBlock } = reports;
+  const hasReviews = reviewCount > 0 || reviewList.length > 0;
+  const isAnswered = reviewCount >= 0 || hasReviews;
+  const isBlockReported = useRef(false);
+  useEffect(() => {
+    if (isAnswered && !isBlockReported.current) {
+      isBlockReported.current = true;
+      reportBlock(hasReviews);
+    }
+  }, [isAnswered, hasReviews, reportBlock]);
+
+  const head = useMemo(
+    () => (albumInfoExtra ? [{ albumInfo, albumInfoExtra }] : []),
+    [albumInfo, albumInfoExtra],
+  );
+  const rows = useMemo<Row[]>(
+    () => [...head, ...reviewList.map((review, index) => ({ review, index }))],
+    [head, reviewList],
+  );
+  const dataProvider = useDataProvider(rows, isOtherRow);
+  const hasHead = head.length > 0;
+  const layoutProvider = useMemo(
+    () =>
+      new LayoutProvider(
+        (index) => (hasHead && index === 0 ? 'head' : 'review'),
+        (kind, size: Dimension) => {
+          size.width = width;
+          size.height = kind === 'head' ? HEAD_HEIGHT : CARD_HEIGHT;
+        },
+      ),
+    [hasHead, width],
+  );
+
+  const [lookAgain] = useState(() =>
+    throttle(() => LogReportWrapper.emitEvent(ReviewListItemLogScope), OssReport_Time_Interval),
+  );
+  const logConfig = useMemo(
+    () => ({ width, height, insetTop, insetBottom, intersectPercent: 0.5 }),
+    [width, height, insetTop, insetBottom],
+  );
+  const drawRow = (_kind: unknown, row: Row) => {
+    if (!('review' in row)) {
+      return <AlbumRatingCard {...row} logGoScoreAction={reports.reportScore} />;
+    }
+    const { review, index } = row;
+    return (
+      <LogReportWrapper
+        logKey={`ReviewList_ReviewItem_${review.reviewId}`}
+        logScope={ReviewListItemLogScope}
+        logData={{ reviewId: review.reviewId, index }}
+        logConfig={logConfig}
+        handleExposureReport={reports.reportSeen}
+      >
+        <AlbumReviewCard reviewDetail={review} index={index} logAction={reports.reportCard} />
+      </LogReportWrapper>
+    );
+  };
+
+  const isLoading = loadingState === DataLoadingState.Loading;
+  return (
+    <LKRecyclerListView<Row>
+      style={styles.list}
+      layoutSize={{ width, height }}
+      dataProvider={dataProvider}
+      layoutProvider={layoutProvider}
+      forceNonDeterministicRendering
+      rowRenderer={drawRow}
+      extendedState={{ logConfig, reports }}
+      renderFooter={() => (isLoading || hasMore ? <LoadingFooter /> : null)}
+      contentContainerStyle={styles.content}
+      spaceAfter={insetBottom + 16}
+      showsVerticalScrollIndicator={false}
+      onLayout={lookAgain}
+      onScroll={lookAgain}
+      onEndReached={loadMoreReviewList}
+      onEndReachedThreshold={0.5}
+    />
+  );
+}
+
+function LoadingFooter() {
+  return (
+    <View style={styles.footer}>
+      <OVActivityIndicator style={styles.spinner} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  // The first card brings more space above it than the sheet wants.
+  content: { marginTop: -5 },
+  footer: { height: 64, alignItems: 'center', justifyContent: 'center' },
+  spinner: { width: 32, height: 20 },
+});

@@ -1,0 +1,112 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { NativeModelProvider } from 'src/Common/NativeModelManager';
+import { InitialPropsProvider } from 'src/Core/context/InitialPropsContext';
+import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
+import { supportedTemplates } from 'src/Core/dataSchema';
+import MainPlayerInteract, { type MainPlayerInteractProps } from '.';
+import { ratingSummary } from './rating';
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockReturnValue();
+  phone.answer('likeModel', () => true);
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+const row = (props: Partial<MainPlayerInteractProps>, initialProps: object) => (
+  <InitialPropsProvider initialProps={{ ...initialProps }}>
+    <NativePropsProvider nativeProps={{ rnAppId: 7, vid: 1001, width: 375, height: 812 }}>
+      <NativeModelProvider templates={supportedTemplates} rnAppId={7}>
+        <MainPlayerInteract
+          albumInfo={{ albumId: 'a1' }}
+          trackInfo={{ trackId: 't1', albumId: 'a1' }}
+          paddingHorizontal={28}
+          {...props}
+        />
+      </NativeModelProvider>
+    </NativePropsProvider>
+  </InitialPropsProvider>
+);
+
+async function show(props: Partial<MainPlayerInteractProps> = {}, initialProps = {}) {
+  const { rerender } = await render(row(props, initialProps));
+  return (changed: Partial<MainPlayerInteractProps>) => rerender(row({ ...props, ...changed }, initialProps));
+}
+
+const pass = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time));
+const press = async (label: string) => {
+  await fireEvent.press(screen.getByLabelText(label));
+  await pass();
+};
+const likes = () => phone.calls('likeModel').map(({ params }) => params);
+const inputs = () => phone.calls('onJSEvent').map(({ params }) => params);
+/** The panel's heading: there only while the panel is open. */
+const panel = () => screen.queryByText('评论 ');
+
+test('a like shows at once, and then what the host says', async () => {
+  const change = await show({ trackInfoExtra: { likeCount: 9999, isLike: 0 } });
+  await press('点赞');
+  expect(likes()).toEqual([{ type: 'trackInfo', id: 't1', isLike: true }]);
+  screen.getByText('1');
+  screen.getByText('万');
+  await change({ trackInfoExtra: { likeCount: 12, isLike: 1 } });
+  screen.getByText('12');
+  await press('点赞');
+  expect(likes()[1]).toMatchObject({ isLike: false });
+  screen.getByText('11');
+});
+
+test('who must log in first likes nothing', async () => {
+  phone.answer('showGuestOrAccountLoginAlert', () => true);
+  await show({ trackInfoExtra: { likeCount: 7 } });
+  await press('点赞');
+  expect(likes()).toEqual([]);
+  screen.getByText('7');
+});
+
+test.each<[string, Partial<MainPlayerInteractProps>, string, number]>([
+  ['none yet', { trackInfoExtra: { reviewCount: 0 } }, '留下你的看法', 1],
+  ['some', { trackInfoExtra: { reviewCount: 12_345 } }, '12345', 0],
+  ['not known', {}, '评论 ', 0],
+])(
+  'comments, %s: the panel opens, and the input with it where it would be empty',
+  async (_, props, text, count) => {
+    await show(props);
+    expect(panel()).toBeNull();
+    await press('评论');
+    screen.getByText(text);
+    expect(inputs()).toEqual([]);
+    await pass(500);
+    expect(inputs()).toHaveLength(count);
+    for (const input of inputs()) {
+      expect(input).toMatchObject({
+        rnAppId: 7,
+        eventName: 'ShowInputLayout',
+        data: { reviewType: 3, albumId: 'a1', trackId: 't1' },
+      });
+    }
+  },
+);
+
+test('the player was opened for a comment: the panel opens by itself', async () => {
+  await show({ trackInfoExtra: { reviewCount: 3 } }, { targetCommentId: 'c1' });
+  await pass(499);
+  expect(panel()).toBeNull();
+  await pass(1);
+  expect(panel()).not.toBeNull();
+});
+
+test.each([
+  [{ good: 10, score: 20 }, 'good', ''],
+  [{ good: 11, score: 75 }, 'good', '75%'],
+  [{ good: 5, fair: 5, poor: 1, score: 74 }, 'fair', '74%'],
+  [{ good: 11, score: 60 }, 'fair', '60%'],
+  [{ poor: 11, score: 59 }, 'poor', '59%'],
+  [{ poor: 11, score: 0 }, 'poor', ''],
+  [undefined, 'good', ''],
+])('a rating of %j looks %s and reads "%s"', (rating, mood, text) => {
+  expect(ratingSummary(rating)).toEqual({ mood, text });
+});

@@ -1,0 +1,26 @@
+import type { Ref } from 'react';
+import { View } from 'react-native';
+import type { AlbumInfo, AlbumInfoExtra } from 'src/Common/NativeModelManager/records';
+import BottomModal, { type BottomModalHandle, ModalIndicatorHeight } from 'src/Core/Components/BottomModal';
+import { useDarkMode, useDimensionInfo } from 'src/Core/context/NativePropsContext';
+import ReviewList from '../../MainPlayerBottomSheet/components/ReviewList';
+
+interface AlbumRatingModalProps {
+  ref?: Ref<BottomModalHandle>;
+  albumInfo: AlbumInfo;
+  albumInfoExtra: AlbumInfoExtra;
+}
+
+/** What listeners say of the album, over the player. */
+export default function AlbumRatingModal({ ref, albumInfo, albumInfoExtra }: AlbumRatingModalProps) {
+  const darkMode = useDarkMode();
+  const { width, height, statusBarHeight, navigationBarHeight } = useDimensionInfo();
+  const size = { width, height: height - navigationBarHeight - statusBarHeight - ModalIndicatorHeight };
+  return (
+    <BottomModal ref={ref} backgroundType="blur" darkMode={darkMode}>
+      <View style={[{ paddingTop: 5 }, size]}>
+        <ReviewList key={albumInfo.albumId} albumInfo={albumInfo} albumInfoExtra={albumInfoExtra} />
+      </View>
+    </BottomModal>
+  );
+}

@@ -1,0 +1,95 @@
+import { useEffect, useLayoutEffect, useRef } from 'react';
+import LKImage from 'src/Common/components/BaseUIKit/LKImage';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import BusinessUtils from 'src/Core/BusinessUtils';
+import type { BottomModalHandle } from 'src/Core/Components/BottomModal';
+import { useInitialProps } from 'src/Core/context/InitialPropsContext';
+import { useRNAppId } from 'src/Core/context/NativePropsContext';
+import { OvPlayerAction } from 'src/Core/protos/reports';
+import type { TrackPlayerProps } from '../../../../hooks/useTrackPlayerPageData';
+import useTrackPlayerOssLog from '../../../../logger/useTrackPlayerOssLog';
+import type { MainPlayerInteractProps } from '../..';
+import commonStyles from '../../commonStyles';
+import { InteractButtonHitSlop } from '../../constants';
+import CommentListModal from './CommentListModal';
+import { showCommentInput } from './showCommentInput';
+
+/** Before the panel opens for a comment that the player was opened at, and before the host's input rises over it. */
+const WAIT = 500;
+
+type PlayerCommentButtonProps = Pick<MainPlayerInteractProps, 'albumInfo' | 'trackInfo' | 'trackInfoExtra'>;
+
+export default function PlayerCommentButton(props: PlayerCommentButtonProps) {
+  const { albumInfo, trackInfo, trackInfoExtra } = props;
+  const { targetReviewId, targetCommentId } = useInitialProps<TrackPlayerProps>();
+  const rnAppId = useRNAppId();
+  const sheet = useRef<BottomModalHandle>(null);
+  const report = useTrackPlayerOssLog();
+  const reviewCount = trackInfoExtra?.reviewCount ?? 0;
+
+  const latestReport = useRef(report);
+  useLayoutEffect(() => {
+    latestReport.current = report;
+  }, [report]);
+  const hasTarget = useRef(Boolean(targetReviewId || targetCommentId));
+  useEffect(() => {
+    if (hasTarget.current) {
+      hasTarget.current = false;
+      setTimeout(() => {
+        latestReport.current(OvPlayerAction.player_action_exposure_comment_block, { comment: 1 });
+        sheet.current?.show();
+      }, WAIT);
+    }
+  }, []);
+
+  const open = () => {
+    if (!sheet.current) {
+      return;
+    }
+    sheet.current.show();
+    report(OvPlayerAction.player_action_click_comment_button);
+    report(OvPlayerAction.player_action_exposure_comment_block, {
+      comment: reviewCount === 0 ? 0 : 1,
+      source: 'track_player',
+    });
+    if (trackInfoExtra?.reviewCount === 0) {
+      setTimeout(() => showCommentInput(rnAppId, albumInfo?.albumId, trackInfo?.trackId), WAIT);
+    }
+  };
+
+  return (
+    <>
+      <CustomTouchable
+        style={commonStyles.interactContainer}
+        hitSlop={InteractButtonHitSlop}
+        accessible
+        accessibilityRole="button"
+        accessibilityLabel="评论"
+        testID="ViewID_PlayerCommentButton"
+        onPress={open}
+      >
+        <LKImage
+          imageKey="IconPlayerComment"
+          source={require('assets/icon_player_comment.png')}
+          style={commonStyles.interactIcon}
+        />
+        {reviewCount !== 0 && (
+          <LKText style={commonStyles.interactText}>
+            {BusinessUtils.formatCountNumber(reviewCount, undefined, false)}
+          </LKText>
+        )}
+      </CustomTouchable>
+      {albumInfo && trackInfo && (
+        <CommentListModal
+          ref={sheet}
+          albumInfo={albumInfo}
+          trackInfo={trackInfo}
+          trackInfoExtra={trackInfoExtra}
+          targetReviewId={targetReviewId}
+          targetCommentId={targetCommentId}
+        />
+      )}
+    </>
+  );
+}

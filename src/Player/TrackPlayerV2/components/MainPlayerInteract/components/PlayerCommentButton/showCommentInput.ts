@@ -1,0 +1,13 @@
+import BridgeManager from 'src/Common/BridgeManager';
+import { ModuleName } from 'src/Core/Constant';
+import { IReviewType } from 'src/Core/Interface/iCommunity';
+
+/** Has the host open its input for a comment on the track. */
+export function showCommentInput(rnAppId: number, albumId?: string, trackId?: string): void {
+  BridgeManager.onJSEvent({
+    rnAppId,
+    moduleName: ModuleName.trackPlayer,
+    eventName: 'ShowInputLayout',
+    data: { reviewType: IReviewType.TrackComment, albumId, trackId },
+  });
+}

@@ -1,0 +1,20 @@
+import type { AlbumRatingDetail } from 'src/Common/NativeModelManager/records';
+import { getTotalRatingCount } from 'src/Core/Components/AlbumRatingCard/utils';
+
+export type RatingMood = 'good' | 'fair' | 'poor';
+
+/** With so few ratings a score says nothing yet. */
+const TOO_FEW = 10;
+
+/** What the rating button shows of an album. */
+export function ratingSummary(rating: AlbumRatingDetail | null | undefined): {
+  mood: RatingMood;
+  text: string;
+} {
+  const score = rating?.score ?? 0;
+  if (getTotalRatingCount(rating) <= TOO_FEW) {
+    return { mood: 'good', text: '' };
+  }
+  const mood = score >= 75 ? 'good' : score >= 60 ? 'fair' : 'poor';
+  return { mood, text: score > 0 ? `${score}%` : '' };
+}

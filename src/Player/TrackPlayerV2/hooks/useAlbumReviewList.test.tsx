@@ -1,0 +1,116 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { NativeModelProvider } from 'src/Common/NativeModelManager';
+import { supportedTemplates } from 'src/Core/dataSchema';
+import { useAlbumReviewList } from './useAlbumReviewList';
+
+beforeEach(() => jest.spyOn(console, 'log').mockReturnValue());
+afterEach(() => jest.restoreAllMocks());
+
+/** Ranks from 1 up; a page goes down from the highest. */
+const ratings = (ranks: number[], text = '好听') =>
+  ranks.map((rank) => ({
+    reviewId: `r${rank}`,
+    albumRatingRank: rank,
+    review: { reviewId: `r${rank}`, reviewType: 7, content: { text, rating: 100 } },
+  }));
+
+async function open() {
+  const hook = await renderHook(() => useAlbumReviewList('a1'), {
+    wrapper: ({ children }) => (
+      <NativeModelProvider templates={supportedTemplates} rnAppId={7}>
+        {children}
+      </NativeModelProvider>
+    ),
+  });
+  const list = () => hook.result.current;
+  const settle = () => act(() => phone.idle());
+  return {
+    list,
+    settle,
+    close: hook.unmount,
+    shown: () => list().reviewList.map(({ reviewId }) => reviewId),
+    load: async () => {
+      await act(() =>
+        list()
+          .loadReviewList()
+          .catch(() => {}),
+      );
+      await settle();
+    },
+    loadMore: async () => {
+      await act(() => list().loadMoreReviewList());
+      await settle();
+    },
+  };
+}
+
+const asked = () => phone.calls('httpGet').map(({ params }) => params.queries);
+
+test('pages on below the last rating, and past those that say nothing', async () => {
+  phone.serve('/review/list', ({ lastRank }) => {
+    const pages: Record<string, object> = {
+      0: { reviews: ratings([90, 80]), synckey: 5, hasMore: true, clearAll: true },
+      80: { reviews: ratings([70, 60], ''), hasMore: true },
+      60: { reviews: ratings([50]), hasMore: false },
+    };
+    return pages[lastRank];
+  });
+  const { list, load, loadMore, shown } = await open();
+  expect(list().reviewCount).toBe(-1);
+  await load();
+  expect(list()).toMatchObject({ reviewCount: 2, hasMore: true });
+  await loadMore();
+  expect(shown()).toEqual(['r90', 'r80', 'r50']);
+  expect(list().hasMore).toBe(false);
+  expect(asked()).toEqual([
+    { type: '6', albumId: 'a1', synckey: '0', count: '10', lastRank: '0' },
+    { type: '6', albumId: 'a1', count: '10', lastRank: '80' },
+    { type: '6', albumId: 'a1', count: '10', lastRank: '60' },
+  ]);
+});
+
+test('opens on the last visit’s list, without a network too', async () => {
+  phone.serve('/review/list', () => ({
+    reviews: ratings([90, 80]),
+    synckey: 5,
+    hasMore: true,
+    clearAll: true,
+  }));
+  const first = await open();
+  await first.load();
+  await first.close();
+
+  const failure = jest.spyOn(console, 'error').mockReturnValue();
+  phone.serve('/review/list', () => Promise.reject(new Error('no network')));
+  const later = await open();
+  await later.load();
+  expect(later.shown()).toEqual(['r90', 'r80']);
+  expect(later.list().reviewCount).toBe(0);
+  expect(failure).toHaveBeenCalledTimes(1);
+  await later.loadMore();
+  expect(later.shown()).toEqual(['r90', 'r80']);
+
+  phone.serve('/review/list', () => ({ reviews: ratings([95]), synckey: 5, hasMore: true }));
+  await later.load();
+  expect(later.shown()).toEqual(['r95', 'r90', 'r80']);
+  expect(later.list()).toMatchObject({ reviewCount: 3, hasMore: false });
+});
+
+test('shows at once what the viewer writes, and drops what is deleted', async () => {
+  phone.serve('/review/list', () => ({ reviews: ratings([90, 80]), synckey: 5, clearAll: true }));
+  const { load, shown, list, settle } = await open();
+  await load();
+  await act(async () => {
+    phone.entities.put('review', [
+      { _localId: 'new', reviewId: '', review: { content: { text: '刚听完' } } },
+    ]);
+    const created = { type: 'review', state: -1, reviewType: 7, albumId: 'a1', _localId: 'new' };
+    phone.emit({ subevent: 'SendStateChange', ...created } as Parameters<typeof phone.emit>[0]);
+  });
+  await settle();
+  expect(shown()).toEqual(['', 'r90', 'r80']);
+  const gone = list().reviewList[1]._localId ?? '';
+  await act(() => phone.entities.put('review', [{ _localId: gone, isDel: 1 }]));
+  await settle();
+  expect(shown()).toEqual(['', 'r80']);
+});

@@ -1,0 +1,130 @@
+import { useCallback, useState } from 'react';
+import { forgettable } from 'src/Common/hostCall';
+import LKStorage from 'src/Common/LKStorage';
+import { normalize } from 'src/Common/NativeModelManager/normalize';
+import { forget } from 'src/Core/utils/async';
+import TrackPlayerApi, { type ReviewListAnswer, reviewListLocalSchema } from '../api';
+import { hasWords, joinIds, lastRankOf } from '../utils/albumReviews';
+
+export const albumReviewSynckeyKV = (albumId: string) =>
+  `player_panel/album_review_rating_synckey_${albumId}`;
+export const albumReviewLocalIdKV = (albumId: string) =>
+  `player_panel/album_review_rating_localIds_${albumId}`;
+export const albumReviewHasMoreKV = (albumId: string) =>
+  `player_panel/album_review_rating_hasMore_${albumId}`;
+
+const PAGE = 10;
+
+interface ReviewIds {
+  /** `_localId`s, in the server's order. */
+  reviewLocalIdList: string[];
+  hasMore: boolean;
+  /** -1 before the first answer, 0 after a failure too. */
+  reviewCount: number;
+}
+
+interface ReviewPage {
+  ids: string[];
+  synckey?: number;
+  hasMore: boolean;
+  /** The page replaces all that was known. */
+  clearAll: boolean;
+  /** Where to go on at once, because nobody would see that the list has grown: nothing but ratings without words. */
+  silentUntil: number;
+}
+
+function readPage(answer: ReviewListAnswer | null | undefined): ReviewPage {
+  if (!answer) {
+    throw new Error('invalid data');
+  }
+  const { reviews = [], synckey, hasMore, clearAll } = answer;
+  const { reviews: ids } = normalize<{ reviews: string[] }>({ reviews }, reviewListLocalSchema).result;
+  return {
+    ids,
+    synckey,
+    hasMore: Boolean(hasMore),
+    clearAll: Boolean(clearAll),
+    silentUntil: reviews.some(hasWords) ? 0 : lastRankOf(reviews),
+  };
+}
+
+/** For the next opening. The ids go first: a server that knows its synckey sends back may leave out what has not changed. */
+async function keepFirstPage(albumId: string, page: ReviewPage): Promise<void> {
+  const key = albumReviewLocalIdKV(albumId);
+  const kept = page.clearAll ? [] : ((await LKStorage.getObject<string[]>(key)) ?? []);
+  await LKStorage.setObject(key, joinIds(page.ids, kept));
+  await LKStorage.setObject(albumReviewHasMoreKV(albumId), page.hasMore);
+  await LKStorage.setObject(albumReviewSynckeyKV(albumId), page.synckey);
+}
+
+/** The album's ratings by id: those of the last visit at once, then the server's. For one album in its life. */
+export function useAlbumReviewLocalIdList(albumId: string) {
+  const [state, setState] = useState<ReviewIds>({ reviewLocalIdList: [], hasMore: false, reviewCount: -1 });
+  const change = useCallback(
+    (next: (held: ReviewIds) => Partial<ReviewIds>) => setState((held) => ({ ...held, ...next(held) })),
+    [],
+  );
+
+  const loadMoreReviewList = useCallback(
+    async (lastRank: number): Promise<void> => {
+      if (!lastRank) {
+        change(() => ({ hasMore: false }));
+        return;
+      }
+      try {
+        for (let rank = lastRank; rank > 0; ) {
+          const page = readPage(await TrackPlayerApi.loadMoreAlbumReviewList(albumId, rank));
+          change(({ reviewLocalIdList }) => ({
+            hasMore: page.hasMore,
+            reviewLocalIdList: joinIds(reviewLocalIdList, page.ids),
+          }));
+          rank = page.hasMore ? page.silentUntil : 0;
+        }
+      } catch (error) {
+        console.error('[AlbumDetail] loadmore AlbumReviewList failed', error);
+      }
+    },
+    [albumId, change],
+  );
+
+  const fetchFirstPage = useCallback(async (): Promise<void> => {
+    try {
+      const known = await LKStorage.getObject<number>(albumReviewSynckeyKV(albumId));
+      const answer = await TrackPlayerApi.getAlbumReviewListWithCount(albumId, known ?? 0, 0, PAGE);
+      const page = readPage(answer);
+      page.hasMore &&= page.synckey !== known;
+      change(({ reviewLocalIdList }) => {
+        const ids = page.clearAll ? page.ids : joinIds(page.ids, reviewLocalIdList);
+        return { reviewLocalIdList: ids, reviewCount: ids.length, hasMore: page.hasMore };
+      });
+      forget(keepFirstPage(albumId, page), '[AlbumDetail] keep AlbumReviewList failed');
+      if (page.hasMore && page.silentUntil) {
+        await loadMoreReviewList(page.silentUntil);
+      }
+    } catch (error) {
+      console.error('[AlbumDetail] getAlbumReviewList failed', error);
+      change(() => ({ reviewCount: 0 }));
+      throw error;
+    }
+  }, [albumId, change, loadMoreReviewList]);
+
+  const loadLocalReviewList = useCallback(async (): Promise<void> => {
+    let stored: string[] | null;
+    try {
+      stored = await LKStorage.getObject<string[]>(albumReviewLocalIdKV(albumId));
+    } catch (error) {
+      console.error('[AlbumDetail] get local AlbumReviewList failed', error);
+      change(() => ({ reviewCount: 0 }));
+      throw error;
+    }
+    if (!stored?.length) {
+      await fetchFirstPage();
+      return;
+    }
+    const ids = stored;
+    change(() => ({ reviewLocalIdList: ids }));
+    forgettable(fetchFirstPage());
+  }, [albumId, change, fetchFirstPage]);
+
+  return { ...state, loadLocalReviewList, loadMoreReviewList };
+}

@@ -1,0 +1,33 @@
+import type { Review } from 'src/Common/NativeModelManager/records';
+
+type Held = Review | null | undefined;
+
+/** Every id once, where it first stands. */
+export function joinIds(...lists: readonly string[][]): string[] {
+  return [...new Set(lists.flat())];
+}
+
+export function hasWords({ review }: Review): boolean {
+  return Boolean(review?.content?.text);
+}
+
+/** Where the server goes on after these reviews; 0 for nowhere. */
+export function lastRankOf(reviews: readonly Review[]): number {
+  return reviews.at(-1)?.albumRatingRank ?? 0;
+}
+
+/** The viewer's own new ratings, then all others from the top. Ratings without words are among them. */
+export function mergeReviews(sending: readonly Held[], listed: readonly Held[]): Review[] {
+  const isThere = (review: Held): review is Review => Boolean(review) && !review?.isDel;
+  const ranked = listed
+    .filter(isThere)
+    .filter(({ albumRatingRank }) => albumRatingRank)
+    .sort((one, other) => (other.albumRatingRank ?? 0) - (one.albumRatingRank ?? 0));
+  const merged = new Map<string | undefined, Review>();
+  for (const review of [...sending.filter(isThere), ...ranked]) {
+    if (!merged.has(review._localId)) {
+      merged.set(review._localId, review);
+    }
+  }
+  return [...merged.values()];
+}
