@@ -5,12 +5,13 @@ import { PlayerStatusProvider } from 'src/Core/context/PlayerStatusContext';
 import MainPlayerModule, { type MainPlayerModuleProps } from '.';
 import { needleAngle } from './modules/PlayerSetSpeedModule';
 
-beforeEach(() => {
+beforeAll(() => {
   jest.spyOn(console, 'log').mockReturnValue();
+});
+beforeEach(() => {
   // The host only listens; each test says itself what it tells.
   phone.answer('PlayerCommandToNative', () => undefined);
 });
-afterEach(() => jest.restoreAllMocks());
 
 const row = (props: MainPlayerModuleProps) => (
   <NativePropsProvider nativeProps={{ rnAppId: 7, width: 375 }}>

@@ -1,0 +1,78 @@
+import { memo, useMemo } from 'react';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import AlbumCover from 'src/Common/components/AlbumCover/AlbumCover';
+import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
+import PlaceholderView from 'src/Core/Components/Placeholder';
+import { TrackPlayerSpaceBetweenCoverAndTrackName } from '../../hooks/usePlayerModuleStyle';
+import { COVER_CORNER } from './coverSizes';
+import MilestoneSide, { type MilestoneFace } from './MilestoneSide';
+import type { CoverTurn } from './useCoverTurn';
+
+export interface CoverButtonProps {
+  /** The cover's side. */
+  size: number;
+  albumInfo?: AlbumInfo | null;
+  darkMode?: boolean;
+  /** The cover from which the player was opened. */
+  coverContainerViewTag?: number;
+  coverTurn: CoverTurn;
+  milestoneFace: MilestoneFace;
+  onPress(): void;
+  onShare(): void;
+}
+
+/** The album's cover, with a milestone on its back once there has been one. */
+export default memo(function CoverButton(props: CoverButtonProps) {
+  const { size, albumInfo, darkMode, coverContainerViewTag, coverTurn, milestoneFace } = props;
+  const { cover, milestone, isTurned } = coverTurn;
+  const square = { width: size, height: size };
+  const hasBack = Boolean(milestoneFace.buttonText);
+  const coverData = useMemo(
+    () => ({
+      coverType: 'large' as const,
+      coverSize: size,
+      cornerRadius: COVER_CORNER,
+      useCornerRadius: true,
+      shadowPathSizeRatio: 0.18,
+      coverContainerViewTag,
+    }),
+    [size, coverContainerViewTag],
+  );
+  return (
+    <View style={[styles.place, square]}>
+      <Pressable
+        accessible
+        accessibilityRole="button"
+        accessibilityLabel="专辑封面"
+        testID="ViewID_PlayerAlbumCoverButton"
+        onPress={props.onPress}
+      >
+        <PlaceholderView style={[styles.box, square]} color="#888" isReady={Boolean(albumInfo)}>
+          {albumInfo && (
+            // A cover without a back stays flat: what can turn is drawn a little less sharp.
+            <Animated.View style={[square, hasBack && styles.oneSided, hasBack && cover.style]}>
+              <AlbumCover darkMode={darkMode} albumInfo={albumInfo} coverData={coverData} style={square} />
+            </Animated.View>
+          )}
+        </PlaceholderView>
+      </Pressable>
+      {albumInfo && hasBack && (
+        <MilestoneSide
+          face={milestoneFace}
+          size={size}
+          colors={albumInfo.coverBoxInfo?.colors}
+          darkMode={darkMode}
+          side={milestone}
+          isFacing={isTurned}
+          onShare={props.onShare}
+        />
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  place: { marginBottom: TrackPlayerSpaceBetweenCoverAndTrackName },
+  box: { borderRadius: COVER_CORNER },
+  oneSided: { backfaceVisibility: 'hidden' },
+});

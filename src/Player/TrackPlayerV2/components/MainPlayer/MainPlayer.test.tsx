@@ -1,0 +1,102 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { type PlayItem, PlayListType } from 'src/Common/Interface/iPlayer';
+import { InitialPropsProvider } from 'src/Core/context/InitialPropsContext';
+import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
+import { PlayerStatusProvider } from 'src/Core/context/PlayerStatusContext';
+import { CanPlayStatus } from '../../utils/dataParser';
+import MainPlayer, { type MainPlayerProps } from '.';
+
+const props = { rnAppId: 7, width: 375, height: 812, statusBarHeight: 44, navigationBarHeight: 44 };
+const album = { playListType: PlayListType.PlayListType_Album, playListId: 'a1', albumId: 'a1' };
+const shown: PlayItem = { ...album, trackId: 't2' };
+
+beforeAll(() => {
+  jest.spyOn(console, 'log').mockReturnValue();
+});
+beforeEach(() => {
+  // The host only listens; each test says itself what it tells.
+  phone.answer('PlayerCommandToNative', () => undefined);
+  phone.serve('/track/unlock/inlet', () => ({}));
+});
+
+async function show(given: Partial<MainPlayerProps> = {}) {
+  const followed: (string | undefined)[] = [];
+  await render(
+    <InitialPropsProvider initialProps={props}>
+      <NativePropsProvider nativeProps={props}>
+        <PlayerStatusProvider rnAppId={7}>
+          <MainPlayer
+            playListType={album.playListType}
+            playListId="a1"
+            albumInfo={{ albumId: 'a1', name: '夜行车', trackCount: 64 }}
+            trackInfo={{ trackId: 't2', albumId: 'a1', title: '第二集', duration: 600_000 }}
+            onPlayItemChanged={({ trackId }) => followed.push(trackId)}
+            initialProgress={35}
+            canPlayStatus={CanPlayStatus.CanPlay}
+            currentPlayItem={shown}
+            emptyViewEmptyTitle=""
+            {...given}
+          />
+        </PlayerStatusProvider>
+      </NativePropsProvider>
+    </InitialPropsProvider>,
+  );
+  await act(() => phone.idle());
+  return {
+    followed,
+    plays: (trackId: string) =>
+      act(() =>
+        phone.emit({
+          subevent: 'PlayerStatusToRN',
+          status: 'playing',
+          elapse: 5,
+          duration: 601,
+          ...album,
+          trackId,
+        }),
+      ),
+  };
+}
+
+test('the page stays with its track until that has been played, then goes where the player goes', async () => {
+  const { plays, followed } = await show();
+  await plays('t8');
+  await plays('t9');
+  expect(screen.getByText('03:30 / 10:00')).toBeTruthy();
+  expect(followed).toEqual([]);
+  await plays('t2');
+  expect(screen.getByText('00:05 / 10:01')).toBeTruthy();
+  await plays('t3');
+  expect(followed).toEqual(['t3']);
+});
+
+test('the page goes along with what was asked for from it', async () => {
+  const { plays, followed } = await show();
+  await plays('t8');
+  await fireEvent.press(screen.getByLabelText('下一首'));
+  await plays('t3');
+  expect(followed).toEqual(['t3']);
+});
+
+test('an album opened without a track is not pulled away to what plays elsewhere', async () => {
+  const { plays, followed } = await show({ trackInfo: null, currentPlayItem: { ...album, trackId: '' } });
+  await plays('t8');
+  expect(followed).toEqual([]);
+});
+
+test('the catalogue counts the tracks of the list, or else of the album', async () => {
+  const trackItems = [{ albumId: 'a1', trackId: 't2' }];
+  await show({ trackListInfo: { trackItems } });
+  expect(screen.getByLabelText('目录')).toHaveTextContent('1集');
+  await screen.unmount();
+  await show({ trackListInfo: { trackItems: [] } });
+  expect(screen.getByLabelText('目录')).toHaveTextContent('64集');
+});
+
+test('with nothing to play there are a cover and a reason, no controls', async () => {
+  await show({ emptyViewEmptyTitle: '音频已删除' });
+  expect(screen.getByText('音频已删除')).toBeTruthy();
+  expect(screen.getByLabelText('专辑封面')).toBeTruthy();
+  expect(screen.queryByText('第二集')).toBeNull();
+  expect(screen.queryByLabelText('播放')).toBeNull();
+});

@@ -1,0 +1,224 @@
+import { memo, useCallback, useLayoutEffect, useMemo, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import type { PlayItem, PlayListType } from 'src/Common/Interface/iPlayer';
+import type {
+  AlbumInfo,
+  AlbumInfoExtra,
+  TrackInfo,
+  TrackInfoExtra,
+  TrackList,
+} from 'src/Common/NativeModelManager/records';
+import { useDarkMode, useDimensionInfo, useRNAppId } from 'src/Core/context/NativePropsContext';
+import PlayerUtil from 'src/Core/PlayerUtil';
+import { OvPlayerAction } from 'src/Core/protos/reports';
+import { useWindowHeightWithProvider } from '../../contexts/CommonDataContext';
+import { useFriendUnlock } from '../../hooks/useFriendUnlock';
+import { useMilestone } from '../../hooks/useMilestone';
+import { type OnItemChanged, usePlayer } from '../../hooks/usePlayer';
+import {
+  TrackPlayerMarginTop,
+  TrackPlayerSmallScreenPaddingHorizontal,
+  TrackPlayerSpaceBetweenAlbumNameAndTool,
+  TrackPlayerToolOperationModuleHeight,
+  usePlayerModuleStyle,
+} from '../../hooks/usePlayerModuleStyle';
+import useTrackPlayerOssLog from '../../logger/useTrackPlayerOssLog';
+import type { CanPlayStatus } from '../../utils/dataParser';
+import MainPlayerInteract from '../MainPlayerInteract';
+import MainPlayerModule from '../MainPlayerModule';
+import Toolbar from '../Toolbar';
+import UnlockAlbumView from '../UnlockAlbumView';
+import CoverButton from './CoverButton';
+import { isPlayed, playbackOf } from './playback';
+import { AlbumName, TrackTitle } from './TitleLines';
+import { useCoverTurn } from './useCoverTurn';
+
+export interface MainPlayerProps {
+  playListType: PlayListType;
+  playListId: string;
+  albumInfo?: AlbumInfo | null;
+  albumInfoExtra?: AlbumInfoExtra | null;
+  trackInfo?: TrackInfo | null;
+  trackInfoExtra?: TrackInfoExtra | null;
+  trackListInfo?: TrackList | null;
+  /** The page is to show this item from now on. */
+  onPlayItemChanged?(item: PlayItem): void;
+  /** Hears when a finger takes the time pill and when it lets go. */
+  onToggleTouching?(isTouching: boolean): void;
+  /** Percent of the track that the listener has heard. */
+  initialProgress: number;
+  canPlayStatus: CanPlayStatus;
+  /** What the page shows. */
+  currentPlayItem: PlayItem;
+  /** The cover from which the player was opened. */
+  coverContainerViewTag?: number;
+  /** Why there is nothing to play; empty where there is. */
+  emptyViewEmptyTitle: string;
+}
+
+/**
+ * The page stays with its item while the host plays others, until the item has once been played or somebody asks for
+ * another one from here. From then on it goes where the host goes.
+ */
+function useFollowing({ currentPlayItem, onPlayItemChanged }: MainPlayerProps) {
+  const hasBeenPlayed = useRef(false);
+  const follow: OnItemChanged = (item, previous, isAsked) => {
+    if (isAsked || (hasBeenPlayed.current && !PlayerUtil.isSamePlayItem(item, previous))) {
+      onPlayItemChanged?.(item);
+    }
+  };
+  const player = usePlayer(currentPlayItem, useRNAppId(), follow);
+  const isCurrent = isPlayed(currentPlayItem, player.playingPlayItem);
+  useLayoutEffect(() => {
+    hasBeenPlayed.current ||= isCurrent;
+  }, [isCurrent]);
+  return player;
+}
+
+const Interact = memo(MainPlayerInteract);
+
+/** The play page. It follows the host's player, so it draws every second; cover, titles and rows below do not. */
+export default function MainPlayer(props: MainPlayerProps) {
+  const { playListType, playListId, albumInfo, albumInfoExtra, trackInfo } = props;
+  const { trackListInfo, initialProgress, currentPlayItem, emptyViewEmptyTitle } = props;
+  const rnAppId = useRNAppId();
+  const darkMode = useDarkMode();
+  const { height, statusBarHeight, navigationBarHeight } = useDimensionInfo();
+  const { albumId } = albumInfo ?? {};
+  const { trackId } = trackInfo ?? {};
+
+  const player = useFollowing(props);
+  const playback = playbackOf(player, {
+    item: currentPlayItem,
+    trackInfo,
+    albumInfoExtra,
+    initialProgress,
+  });
+  const [hasUnlock] = useFriendUnlock(albumId ?? '');
+  const sizes = usePlayerModuleStyle(useWindowHeightWithProvider(), hasUnlock);
+  const paddingHorizontal = sizes.ScreenPaddingHorizontal;
+
+  const [coverTurn, turn] = useCoverTurn();
+  const [loadMilestoneInfo, handleMilestoneTap, handleMilestoneShare, milestoneFace] = useMilestone(
+    playListId,
+    turn,
+    playListType,
+    albumId ?? '',
+    trackId ?? '',
+    rnAppId,
+    player.playStatus,
+  );
+
+  const report = useTrackPlayerOssLog(
+    currentPlayItem.albumId,
+    currentPlayItem.trackId,
+    currentPlayItem.playListId,
+  );
+  const openAlbum = useCallback(() => {
+    report(OvPlayerAction.player_action_go_playerlist);
+    if (albumId && trackId) {
+      BridgeManager.navigateToURL('orvia://playerList', { trackId, albumId });
+    }
+  }, [report, albumId, trackId]);
+
+  const moduleRow = useMemo(
+    () => (
+      <MainPlayerModule
+        style={{ height: TrackPlayerToolOperationModuleHeight, paddingHorizontal }}
+        albumInfo={albumInfo}
+        albumInfoExtra={albumInfoExtra}
+        trackInfo={trackInfo}
+        playListType={playListType}
+        playListId={playListId}
+      />
+    ),
+    [paddingHorizontal, albumInfo, albumInfoExtra, trackInfo, playListType, playListId],
+  );
+
+  const cover = (
+    <CoverButton
+      size={sizes.TrackPlayerAlbumCoverHeight}
+      albumInfo={albumInfo}
+      darkMode={darkMode}
+      coverContainerViewTag={props.coverContainerViewTag}
+      coverTurn={coverTurn}
+      milestoneFace={milestoneFace}
+      onPress={handleMilestoneTap}
+      onShare={handleMilestoneShare}
+    />
+  );
+  const column = [styles.column, { height: height - statusBarHeight - navigationBarHeight }];
+  if (emptyViewEmptyTitle) {
+    return (
+      <View style={[column, styles.empty]}>
+        {cover}
+        <LKText numberOfLines={1} style={styles.emptyTitle}>
+          {emptyViewEmptyTitle}
+        </LKText>
+      </View>
+    );
+  }
+  return (
+    <View style={column}>
+      <View style={[styles.info, { paddingHorizontal }]}>
+        {cover}
+        <View style={[styles.titles, { height: sizes.RealTrackPlayerAlbumInfoModuleHeight }]}>
+          <TrackTitle title={trackInfo?.title} isKnown={Boolean(trackInfo)} padding={paddingHorizontal} />
+          <AlbumName
+            name={albumInfo?.name}
+            isKnown={Boolean(albumInfo)}
+            darkMode={darkMode}
+            isPlaceholderHidden={Boolean(props.coverContainerViewTag)}
+            onPress={openAlbum}
+          />
+          {albumInfo && hasUnlock && (
+            <UnlockAlbumView darkMode={darkMode} albumInfo={albumInfo} trackId={trackId ?? ''} />
+          )}
+        </View>
+      </View>
+      <Toolbar
+        {...playback}
+        darkMode={darkMode}
+        seeking={player.seeking}
+        albumId={albumId}
+        trackId={trackId}
+        playListType={playListType}
+        playListId={playListId}
+        albumInfo={albumInfo}
+        trackCount={trackListInfo?.trackItems?.length || albumInfo?.trackCount}
+        toggleTouching={props.onToggleTouching}
+        sendPlayerCommand={player.sendPlayerCommand}
+        canPlayStatus={props.canPlayStatus}
+        loadMilestoneInfo={loadMilestoneInfo}
+        moduleComponent={moduleRow}
+      />
+      <Interact
+        albumInfo={albumInfo}
+        albumInfoExtra={albumInfoExtra}
+        trackInfo={trackInfo}
+        trackInfoExtra={props.trackInfoExtra}
+        playListId={playListId}
+        paddingHorizontal={paddingHorizontal}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { flexShrink: 1, marginTop: TrackPlayerMarginTop, alignItems: 'center' },
+  empty: { paddingHorizontal: TrackPlayerSmallScreenPaddingHorizontal },
+  emptyTitle: {
+    fontSize: 15,
+    lineHeight: 22,
+    fontWeight: 'bold',
+    color: 'rgba(255, 255, 255, 0.6)',
+  },
+  info: {
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    marginBottom: TrackPlayerSpaceBetweenAlbumNameAndTool,
+  },
+  titles: { alignSelf: 'stretch', alignItems: 'center' },
+});

@@ -1,0 +1,39 @@
+// The time pill on its line. It lies within the line's ends, so it has the line less its own width to travel.
+
+export const PILL_WIDTH = 76;
+
+export interface Line {
+  /** Points. */
+  width: number;
+  /** Of the track, in seconds. */
+  duration: number;
+}
+
+/** A pill that has left the player's position for where a finger takes it. */
+export interface Held {
+  /** Seconds: where the track was when the finger came. */
+  from: number;
+  /** Points that the finger has moved since. */
+  dx: number;
+}
+
+/** What part of the track is over, from 0 to 1. */
+export function shareOf(time: number, duration: number): number {
+  const share = time / duration;
+  return duration > 0 && share > 0 ? Math.min(share, 1) : 0;
+}
+
+/** Where in the track the finger has taken the pill, in seconds. */
+export function heldTime({ from, dx }: Held, { width, duration }: Line): number {
+  const room = width - PILL_WIDTH;
+  return room > 0 ? shareOf((dx / room) * duration + from, duration) * duration : 0;
+}
+
+/** Where to go when the finger lets go. The last second stays, or the drag would end the track. */
+export function dropTime(held: Held, line: Line): number {
+  return Math.max(0, Math.min(heldTime(held, line), line.duration - 1));
+}
+
+export function pillOffset(time: number, { width, duration }: Line): number {
+  return width > 0 ? (width - PILL_WIDTH) * shareOf(time, duration) : 0;
+}
