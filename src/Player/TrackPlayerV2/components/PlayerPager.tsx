@@ -1,4 +1,4 @@
-import { useCallback, useRef } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import PagerView from 'react-native-pager-view';
 import BridgeManager from 'src/Common/BridgeManager';
@@ -7,6 +7,7 @@ import { useDimensionInfo, useRNAppId } from 'src/Core/context/NativePropsContex
 import { usePagerTabs } from '../hooks/usePagerTabs';
 import type { TrackPlayerPageData } from '../hooks/useTrackPlayerPageData';
 import NavigationBar from './NavigationBar';
+import PlayPage from './PlayPage';
 
 interface PlayerPagerProps {
   data: TrackPlayerPageData;
@@ -14,11 +15,12 @@ interface PlayerPagerProps {
 }
 
 /** The play page and the recommend page side by side, and the bar over both. */
-export default function PlayerPager({ data }: PlayerPagerProps) {
+export default function PlayerPager({ data, coverContainerViewTag }: PlayerPagerProps) {
   const { albumInfo, trackInfo, trackListInfo, playListType, playListId } = data;
   const { height, statusBarHeight, navigationBarHeight } = useDimensionInfo();
   const rnAppId = useRNAppId();
   const listOffset = useRef(0);
+  const [isTouching, setIsTouching] = useState(false);
 
   const tellHost = useCallback(
     (index: number) =>
@@ -36,8 +38,14 @@ export default function PlayerPager({ data }: PlayerPagerProps) {
   const size = { marginTop: barHeight, height: height - barHeight };
   return (
     <>
-      <PagerView ref={pager} style={size} initialPage={0} {...pagerEvents}>
-        <View key="play" style={styles.page} />
+      <PagerView ref={pager} style={size} initialPage={0} scrollEnabled={!isTouching} {...pagerEvents}>
+        <View key="play" style={styles.page}>
+          <PlayPage
+            data={data}
+            coverContainerViewTag={coverContainerViewTag}
+            onToggleTouching={setIsTouching}
+          />
+        </View>
         <View key="recommend" style={styles.page} />
       </PagerView>
       <NavigationBar

@@ -89,7 +89,7 @@ test('a deleted track says so only while it is the shown one', async () => {
   const { data, settled, follow } = await open({ albumId: 'a1', trackId: 'gone' });
   await waitFor(() => expect(data().emptyViewEmptyTitle).toBe('音频已删除'));
   await settled();
-  expect(data()).toMatchObject({ albumInfo: { albumId: 'a1' }, trackInfo: undefined });
+  expect([data().albumInfo?.albumId, data().trackInfo]).toEqual(['a1', undefined]);
   await follow(otherAlbum);
   expect(data().emptyViewEmptyTitle).toBe('');
   await settled();

@@ -72,7 +72,7 @@ function useCloseWhenDeleted(rnAppId: number | undefined, trackId: string): void
   useRCTNativeEvent(rnAppId, onEvent);
 }
 
-/** Decides which item the page shows, and gathers everything about it. */
+/** Decides which item the page shows, and gathers everything about it. The same record as long as nothing changes. */
 export function useTrackPlayerPageData(props: TrackPlayerProps): TrackPlayerPageData {
   const { rnAppId, autoPlay, alreadyAutoPlay } = props;
   const [item, setItem] = useState(() => initialPlayItem(props));
@@ -120,28 +120,42 @@ export function useTrackPlayerPageData(props: TrackPlayerProps): TrackPlayerPage
     setHeld(shown);
   }
 
-  const { trackInfo, trackInfoExtra, albumInfo, albumInfoExtra } = shown;
-  const shownAlbumId = albumInfo?.albumId ?? albumId;
-  const shownTrackId = trackInfo?.trackId ?? trackId;
+  // While the next track is on its way, the controls are for it already: the host plays it.
+  const isArriving = !isSettled && shown.trackInfo?.trackId !== trackId;
+  const shownAlbumId = (!isArriving && shown.albumInfo?.albumId) || albumId;
+  const shownTrackId = (!isArriving && shown.trackInfo?.trackId) || trackId;
   const currentPlayItem = useMemo(
     () => ({ playListType, playListId, albumId: shownAlbumId, trackId: shownTrackId }),
     [playListType, playListId, shownAlbumId, shownTrackId],
   );
 
-  return {
-    trackInfo,
-    trackInfoExtra,
-    albumInfo,
-    albumInfoExtra,
-    trackListInfo,
-    playListType,
-    playListId,
-    currentPlayItem,
-    initialProgress: heard(shownTrackId),
-    emptyViewEmptyTitle: emptyTitle(shown, isDeleted),
-    isPaid: usePaidTracks(albumId).includes(trackId),
-    handlePlayItemChanged,
-  };
+  const initialProgress = heard(shownTrackId);
+  const emptyViewEmptyTitle = emptyTitle(shown, isDeleted);
+  const isPaid = usePaidTracks(albumId).includes(trackId);
+  return useMemo(
+    () => ({
+      ...shown,
+      trackListInfo,
+      playListType,
+      playListId,
+      currentPlayItem,
+      initialProgress,
+      emptyViewEmptyTitle,
+      isPaid,
+      handlePlayItemChanged,
+    }),
+    [
+      shown,
+      trackListInfo,
+      playListType,
+      playListId,
+      currentPlayItem,
+      initialProgress,
+      emptyViewEmptyTitle,
+      isPaid,
+      handlePlayItemChanged,
+    ],
+  );
 }
 
 function emptyTitle({ albumInfo, albumInfoExtra }: ShownRecords, isDeleted: boolean): string {

@@ -182,8 +182,8 @@ export default function MainPlayer(props: MainPlayerProps) {
         {...playback}
         darkMode={darkMode}
         seeking={player.seeking}
-        albumId={albumId}
-        trackId={trackId}
+        albumId={trackInfo ? currentPlayItem.albumId : undefined}
+        trackId={trackInfo ? currentPlayItem.trackId : undefined}
         playListType={playListType}
         playListId={playListId}
         albumInfo={albumInfo}
