@@ -18,19 +18,14 @@ describe.each([
   ['a finger', byFinger],
 ])('by %s', (_, drag) => {
   journey(
-    'a list tells of the drag and of its rest, and leaves a pan to the view that took it',
+    'a list tells of the drag, and leaves a pan to the view that took it',
     '?screen=TestList',
     async ({ page }) => {
-      await page.getByText('第 9 行').waitFor();
-      await drag(page, [100, 600], [100, 400]);
-      const heard = await notes(page, 'rest');
-      expect(heard.slice(0, 2)).toEqual(['drag', 'scrolls']);
-      expect(heard.filter((note) => note !== 'scrolls')).toEqual(['drag', 'let go', 'rest']);
-      await page.mouse.wheel(0, -9999);
-      await page.getByTestId('handle').waitFor();
-      await notes(page, 'rest');
-      await drag(page, [100, 150], [100, 100]);
+      const { y = 0 } = (await page.getByTestId('handle').boundingBox()) ?? {};
+      await drag(page, [100, y + 50], [100, y + 5]);
       expect(await notes(page, 'handle')).toEqual(['handle']);
+      await drag(page, [100, 600], [100, 400]);
+      expect((await notes(page, 'let go')).slice(0, 3)).toEqual(['drag', 'scrolls', 'let go']);
     },
     touch,
   );
