@@ -10,6 +10,8 @@ export interface Settings {
   topicService: string;
   /** The reading app that some pages open, and where to get it. */
   readingApp: { appleStoreUrl: string; packageName: string };
+  /** The host name of the storage that holds people's pictures, and makes thumbnails of them when asked. */
+  pictureHost: string;
 }
 
 const settings: Settings = {
@@ -17,6 +19,7 @@ const settings: Settings = {
   site: 'https://www.orvia.example',
   topicService: 'https://topics.orvia.example',
   readingApp: { appleStoreUrl: 'https://apps.example/reading', packageName: 'example.reading' },
+  pictureHost: 'img.orvia.example',
 };
 
 export default settings;

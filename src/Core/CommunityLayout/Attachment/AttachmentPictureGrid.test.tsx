@@ -1,0 +1,49 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Dimensions } from 'react-native';
+import AttachmentPictureGrid from './AttachmentPictureGrid';
+
+const photo = 'https://img.orvia.example/photo/s_sea-900x1200.jpg';
+const gone = 'https://img.orvia.example/photo/s_gone.jpg';
+const pictures = [
+  { url: photo, width: 900, height: 1200 },
+  { url: gone, width: 10, height: 10 },
+  { url: '/on/this/phone.gif', width: 20, height: 30 },
+];
+
+beforeEach(() => jest.spyOn(console, 'log').mockReturnValue());
+afterEach(() => jest.restoreAllMocks());
+
+test('a tap shows all pictures, with the thumbnails that there are', async () => {
+  const view = await render(<AttachmentPictureGrid pictures={pictures} width={343} attachmentKey="31" />);
+  await screen.findByText('加载失败');
+  expect(screen.queryByLabelText('图片 2')).toBeNull();
+  await fireEvent.press(screen.getByLabelText('图片 3'));
+  const [{ params }] = phone.calls('previewImages') as { params: Record<string, unknown[]> }[];
+  expect(params).toMatchObject({
+    urls: [photo, gone, 'file:///on/this/phone.gif'],
+    thumbUrls: [expect.stringMatching(/^https:.*s_sea.*thumbnail/), '', 'file:///on/this/phone.gif'],
+    targetIndex: 2,
+    targetWidth: 20,
+    targetHeight: 30,
+  });
+
+  // A row that is used for another post tries that one's pictures.
+  phone.answer('loadImage', () => photo);
+  await view.rerender(<AttachmentPictureGrid pictures={pictures} width={343} attachmentKey="32" />);
+  screen.getByLabelText('图片 2');
+});
+
+test.each([
+  ['upright', 375, 812],
+  ['on its side', 812, 375],
+])('on a phone held %s long pictures are those that it shows in parts', async (_, width, height) => {
+  const screenSize = { width, height, scale: 2, fontScale: 1 };
+  jest.spyOn(Dimensions, 'get').mockReturnValue(screenSize);
+  const all = [
+    { url: 'file:///long.gif', width: 300, height: 1000 },
+    { url: 'file:///moving.gif', width: 900, height: 1200 },
+    { url: 'file:///square.jpg', width: 10, height: 10 },
+  ];
+  await render(<AttachmentPictureGrid pictures={all} width={343} />);
+  expect(screen.getAllByText(/图$/).map(({ props }) => props.children)).toEqual(['长图', '动图']);
+});

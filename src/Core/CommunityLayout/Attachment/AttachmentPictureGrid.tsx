@@ -1,0 +1,141 @@
+import { memo, useRef, useState } from 'react';
+import { Dimensions, type StyleProp, View, type ViewStyle } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import LKImage from 'src/Common/components/BaseUIKit/LKImage';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import type { Picture } from 'src/Common/NativeModelManager/records';
+import EStyleSheet from 'src/Common/styleSheet';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import BusinessUtils from 'src/Core/BusinessUtils';
+import { layOutPictures, ratioOf } from './utils/pictureLayout';
+import { getPictureThumbnail, isGif } from './utils/pictureUtils';
+
+export interface AttachmentPictureGridProps {
+  pictures: readonly Picture[];
+  /** The width there is for the grid. */
+  width: number;
+  /** Whose pictures they are. Those of another owner are all tried anew. */
+  attachmentKey?: string | number;
+  darkMode?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Taller than the phone held upright, so that one has to scroll to see all of it. */
+function isLong(picture: Picture): boolean {
+  const { width, height } = Dimensions.get('screen');
+  return ratioOf(picture) < Math.min(width, height) / Math.max(width, height);
+}
+
+function markOf(picture: Picture, address: string): string | undefined {
+  if (isLong(picture)) {
+    return '长图';
+  }
+  return isGif(address) ? '动图' : undefined;
+}
+
+/** The pictures of a post as thumbnails. A tap shows them all as large as the screen, the tapped one first. */
+function AttachmentPictureGrid({
+  pictures,
+  width,
+  attachmentKey,
+  darkMode,
+  style,
+}: AttachmentPictureGridProps) {
+  const [failures, setFailures] = useState({ attachmentKey, places: [] as number[] });
+  const images = useRef<(LKImage | null)[]>([]);
+  const { columns, gap, cellWidth, cellHeight, width: gridWidth } = layOutPictures(pictures, width);
+  const addresses = pictures.map(({ url }) => (url ? BusinessUtils.fixLocalImageUrl(url) : ''));
+  const thumbnails = addresses.map((address) => getPictureThumbnail(address, cellWidth, cellHeight));
+  const failed = failures.attachmentKey === attachmentKey ? failures.places : [];
+
+  const giveUp = (place: number) =>
+    setFailures((known) => ({
+      attachmentKey,
+      places: known.attachmentKey === attachmentKey ? [...known.places, place] : [place],
+    }));
+
+  const preview = (targetIndex: number) => {
+    const shown = pictures.map((_, place) => images.current[place]);
+    BridgeManager.previewImages({
+      urls: addresses,
+      thumbUrls: shown.map((image, place) => (image ? thumbnails[place] : '')),
+      reactTags: shown.map((image) => image?._nativeTag ?? 0),
+      targetIndex,
+      targetWidth: pictures[targetIndex].width,
+      targetHeight: pictures[targetIndex].height,
+    });
+  };
+
+  const drawCell = (picture: Picture, place: number) => {
+    const cell = {
+      width: cellWidth,
+      height: cellHeight,
+      marginBottom: gap,
+      marginRight: (place + 1) % columns === 0 ? 0 : gap,
+    };
+    if (failed.includes(place)) {
+      return (
+        <View key={place} style={[styles.cell, styles.failure, cell]}>
+          <LKText style={styles.failureText}>加载失败</LKText>
+        </View>
+      );
+    }
+    const mark = markOf(picture, addresses[place]);
+    return (
+      <CustomTouchable
+        key={place}
+        style={[styles.cell, cell]}
+        accessibilityRole="imagebutton"
+        accessibilityLabel={`图片 ${place + 1}`}
+        onPress={() => preview(place)}
+      >
+        <LKImage
+          ref={(image) => {
+            images.current[place] = image;
+          }}
+          source={{ uri: thumbnails[place] }}
+          imageKey={thumbnails[place]}
+          darkMode={darkMode}
+          style={styles.picture}
+          onError={() => giveUp(place)}
+        />
+        {mark && (
+          <View style={styles.mark}>
+            <LKText style={styles.markText}>{mark}</LKText>
+          </View>
+        )}
+      </CustomTouchable>
+    );
+  };
+
+  return (
+    <View style={style}>
+      <View style={[styles.grid, { width: gridWidth }]}>
+        <View style={[styles.cells, { marginBottom: -gap }]}>{pictures.map(drawCell)}</View>
+      </View>
+    </View>
+  );
+}
+
+export default memo(AttachmentPictureGrid);
+
+const styles = EStyleSheet.create({
+  grid: { borderRadius: 8, overflow: 'hidden' },
+  cells: { flexDirection: 'row', flexWrap: 'wrap' },
+  cell: { overflow: 'hidden', backgroundColor: BaseColorsFunc(0, 0.03) },
+  picture: { width: '100%', height: '100%' },
+  failure: { alignItems: 'center', justifyContent: 'center' },
+  failureText: { fontSize: 11, color: BaseColorsFunc(0, 0.2) },
+  mark: {
+    position: 'absolute',
+    left: 0,
+    bottom: 0,
+    width: 30,
+    height: 18,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+  },
+  markText: { fontSize: 10, color: '#fff' },
+});

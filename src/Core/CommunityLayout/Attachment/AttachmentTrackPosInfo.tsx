@@ -1,0 +1,72 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import EStyleSheet from 'src/Common/styleSheet';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import BusinessUtils from 'src/Core/BusinessUtils';
+import { SchemeAction } from 'src/Core/Constant';
+
+/** A quoted place in a track. */
+export interface TrackPosInfo {
+  /** Milliseconds from the track's start; below 0 nobody knows when it is said. */
+  absTime?: number;
+  /** For the lyrics page alone. */
+  absPos?: unknown;
+  absContent?: string;
+}
+
+export interface AttachmentTrackPosInfoProps {
+  trackPosInfo: TrackPosInfo;
+  albumId?: string;
+  trackId?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The mean width of a time's digits and colons. */
+const CHARACTER = 34 / '00:00'.length;
+
+/** Words that a comment quotes from a track. A tap opens the track's lyrics there. */
+export default function AttachmentTrackPosInfo({
+  trackPosInfo: { absTime = -1, absPos, absContent },
+  albumId,
+  trackId,
+  style,
+}: AttachmentTrackPosInfoProps) {
+  const open = () => {
+    if (!albumId || !trackId) {
+      console.error('playTrack no albumId or trackId', albumId, trackId);
+      return;
+    }
+    BridgeManager.navigateToURL(SchemeAction.lyrics, { albumId, trackId, absPos, absContent, ps: 1 });
+  };
+  const time = absTime >= 0 ? BusinessUtils.formatDuration(absTime) : '';
+  return (
+    <CustomTouchable style={[styles.box, style]} accessibilityRole="button" onPress={open}>
+      <LKText numberOfLines={3} style={styles.text}>
+        {time !== '' && <LKText style={styles.time}>{time}</LKText>}
+        {time !== '' && ' '}
+        {absContent}
+      </LKText>
+      {time !== '' && <View style={[styles.underline, { width: time.length * CHARACTER }]} />}
+    </CustomTouchable>
+  );
+}
+
+const styles = EStyleSheet.create({
+  box: {
+    paddingHorizontal: 12,
+    paddingVertical: 10,
+    borderRadius: 8,
+    backgroundColor: BaseColorsFunc(0, 0.04),
+  },
+  text: { fontSize: 14, lineHeight: 20, color: BaseColorsFunc(4) },
+  time: { fontFamily: 'DIN-Medium', color: BaseColorsFunc(17) },
+  underline: {
+    position: 'absolute',
+    left: 12,
+    top: 27,
+    height: 1,
+    backgroundColor: BaseColorsFunc(17),
+  },
+});

@@ -1,0 +1,36 @@
+// Where a post's pictures stand and how large each is drawn.
+
+import type { Picture } from 'src/Common/NativeModelManager/records';
+
+export interface PictureLayout {
+  columns: number;
+  /** Between two cells. */
+  gap: number;
+  /** Of every cell. */
+  cellWidth: number;
+  cellHeight: number;
+  /** Of the whole grid. */
+  width: number;
+}
+
+const SLIMMEST = 9 / 16;
+const WIDEST = 16 / 9;
+
+/** Width to height; no number where the server does not know the size. */
+export const ratioOf = ({ width, height }: Picture): number => Number(width) / Number(height);
+
+export function layOutPictures(pictures: readonly Picture[], width: number): PictureLayout {
+  const count = pictures.length;
+  const inPairs = count === 2 || count === 4;
+  const gap = inPairs ? 3 : 4;
+  const half = Math.floor((width - gap) / 2);
+  const third = Math.floor((width - 2 * gap) / 3);
+  if (count === 1) {
+    const own = ratioOf(pictures[0]);
+    const ratio = Number.isNaN(own) ? 1 : Math.min(Math.max(own, SLIMMEST), WIDEST);
+    const cellWidth = ratio > 1 ? 2 * third + gap : half;
+    return { columns: 1, gap, cellWidth, cellHeight: cellWidth / ratio, width: cellWidth };
+  }
+  const [columns, side] = inPairs ? [2, half] : [3, third];
+  return { columns, gap, cellWidth: side, cellHeight: side, width: columns * side + (columns - 1) * gap };
+}

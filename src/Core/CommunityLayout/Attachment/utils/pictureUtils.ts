@@ -1,0 +1,13 @@
+import { PixelRatio } from 'react-native';
+import settings from 'src/settings';
+
+export const isGif = (address: string): boolean => address.endsWith('.gif');
+
+/** The address to load for a cell of so many points: what lies in the picture storage comes just as large as it is drawn. */
+export function getPictureThumbnail(address: string, width: number, height: number, quality = 75): string {
+  if (!settings.pictureHost || !address.includes(settings.pictureHost) || !width || !height) {
+    return address;
+  }
+  const pixels = [width, height].map((length) => Math.ceil(length * PixelRatio.get()));
+  return `${address}?imageMogr2/format/png/thumbnail/${pixels.join('x')}/quality/${quality}/auto-orient`;
+}

@@ -1,0 +1,57 @@
+// Who wrote a post, as the cards of a list show them.
+
+import BridgeManager from 'src/Common/BridgeManager';
+import UserAvatar from 'src/Common/components/UserAvatar/UserAvatar';
+import type { User } from 'src/Common/NativeModelManager/records';
+import EStyleSheet from 'src/Common/styleSheet';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import AuthorTitleView from 'src/Core/Components/AuthorTitleView';
+import { FontWeightBold, SchemeAction } from 'src/Core/Constant';
+import { HeaderAvatarSize } from './constants';
+
+export type Author = User | null | undefined;
+
+interface AuthorProps {
+  author: Author;
+  darkMode?: boolean;
+}
+
+/** A tap opens the author's profile. */
+export function AuthorAvatar({ author, darkMode }: AuthorProps) {
+  return (
+    <UserAvatar
+      style={styles.avatar}
+      source={{ uri: author?.avatar }}
+      imageKey={author?.vid ?? ''}
+      darkMode={darkMode}
+      onPress={() => BridgeManager.navigateToURL(SchemeAction.userProfile, { userVid: author?.vid, ps: 1 })}
+    />
+  );
+}
+
+interface AuthorNameProps extends AuthorProps {
+  /** Whether supporters may be told by a badge here. */
+  showSupportTag?: boolean;
+  isDiehardFans?: boolean | number;
+}
+
+export function AuthorName({ author, darkMode, showSupportTag, isDiehardFans }: AuthorNameProps) {
+  return (
+    <AuthorTitleView
+      userVid={author?.vid}
+      userName={author?.name}
+      darkMode={darkMode}
+      textStyle={styles.name}
+      iconSize={14}
+      iconStyle={styles.badge}
+      showSupportTag={showSupportTag && author?.supportAuthor}
+      isDiehardFans={isDiehardFans}
+    />
+  );
+}
+
+const styles = EStyleSheet.create({
+  avatar: { width: HeaderAvatarSize, height: HeaderAvatarSize },
+  name: { fontSize: 14, lineHeight: 20, fontWeight: FontWeightBold, color: BaseColorsFunc(7) },
+  badge: { tintColor: BaseColorsFunc(9) },
+});

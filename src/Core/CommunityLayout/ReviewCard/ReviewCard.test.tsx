@@ -1,0 +1,91 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import type { Review } from 'src/Common/NativeModelManager/records';
+import { IReviewType } from 'src/Core/Interface/iCommunity';
+import ReviewCard, { type ReviewCardProps } from './index';
+
+beforeEach(() => {
+  jest.spyOn(console, 'log').mockReturnValue();
+  phone.answer('likeModel', () => true);
+});
+afterEach(() => jest.restoreAllMocks());
+
+const albumInfo = { albumId: 'a1', name: '雾港来信' };
+const trackInfo = { trackId: 't7', title: '第 7 集' };
+const post: Review = {
+  reviewId: 'r31',
+  _localId: '31',
+  review: {
+    author: { vid: 1011, name: '周野', supportAuthor: 1 },
+    createTime: 0,
+    content: { text: ' 这一集的雨声是真的雨。\n', rating: 20 },
+  },
+  reviewLike: { likesCount: 999, isLike: 1 },
+  reviewComment: { commentsCount: 1000 },
+};
+const about = (review: Review['review']): Review => ({ ...post, review: { ...post.review, ...review } });
+
+const card = (reviewDetail: Review, props?: Partial<ReviewCardProps>) => (
+  <ReviewCard reviewDetail={reviewDetail} width={375} rnAppId={4} {...props} />
+);
+const links = () => phone.calls('navigateToURL').map(({ params }) => (params as { url: string }).url);
+const likes = () => phone.calls('likeModel').map(({ params }) => params);
+
+test('the like waits for the host, everything but it and the author opens the post', async () => {
+  const view = await render(card(post));
+  screen.getByText('认为不行');
+  await fireEvent.press(screen.getByText('周野'));
+  await fireEvent.press(screen.getByText('999'));
+  expect(likes()).toEqual([{ type: 'review', id: '31', isLike: false }]);
+  screen.getByText('999');
+  await view.rerender(card({ ...post, reviewLike: { likesCount: 0, isLike: 0 } }));
+  expect(screen.queryByText('999')).toBeNull();
+  await fireEvent.press(screen.getByText('999+'));
+  await fireEvent.press(screen.getByText(/这一集的雨声是真的雨。\W*$/));
+  const detail = 'orvia://reviewDetail?reviewId=r31&localId=31&hideNavigationBar=true';
+  expect(links()).toEqual(['orvia://userProfile?userVid=1011&ps=1', detail, detail]);
+});
+
+test('a guest has to log in before they like', async () => {
+  phone.device({ account: 'guest' });
+  await render(card(post));
+  await fireEvent.press(screen.getByText('999'));
+  expect(phone.calls('showGuestOrAccountLoginAlert')).toHaveLength(1);
+  expect(likes()).toEqual([]);
+});
+
+test.each([
+  ['an album', { albumInfo }, ['雾港来信']],
+  ['a track', { albumInfo, trackInfo }, ['第 7 集']],
+  ['a track without its album', { trackInfo }, []],
+])('a post about %s', async (_, review, expected) => {
+  await render(card(about(review)));
+  expect(screen.queryAllByText(/雾港来信|第 7 集/).map(({ props }) => props.children)).toEqual(expected);
+});
+
+test('only who wrote a post can delete it', async () => {
+  const asked = () => phone.calls('showAlert').map(({ params }) => (params as { desc: string }).desc);
+  const view = await render(card(post, { selfVid: 1001 }));
+  expect(screen.queryByText('删除')).toBeNull();
+  await view.rerender(card(about({ author: null })));
+  expect(screen.queryByText('删除')).toBeNull();
+  await view.rerender(card(post, { selfVid: 1011, subTitleGenerator: (time) => `发表于 ${time}` }));
+  screen.getByText(/^发表于/);
+  await fireEvent.press(screen.getByText('删除'));
+  await view.rerender(card(about({ reviewType: IReviewType.Group }), { selfVid: 1011 }));
+  await fireEvent.press(screen.getByText('删除'));
+  expect(asked()).toEqual(['确定删除该想法？', '确定删除该帖子？']);
+});
+
+test.each([
+  [IReviewType.trackLike, ' · 点赞'],
+  [IReviewType.topicPublish, ' · 发布'],
+])('a post of kind %d has a small card that plays the track', async (reviewType, deed) => {
+  phone.answer('saveModels', () => true);
+  const view = await render(card(about({ reviewType, albumInfo, trackInfo }), { selfVid: 1011 }));
+  expect(screen.queryByText(/删除|雨声/)).toBeNull();
+  await fireEvent.press(screen.getByText(deed));
+  expect(links()).toEqual([expect.stringContaining('orvia://audioPlayer?ps=1&trackId=t7&')]);
+  await view.rerender(card(about({ reviewType, trackInfo })));
+  await fireEvent.press(screen.getByText(deed));
+  expect(links()).toHaveLength(1);
+});

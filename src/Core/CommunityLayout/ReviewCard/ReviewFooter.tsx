@@ -1,0 +1,115 @@
+import { View } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import LKImage from 'src/Common/components/BaseUIKit/LKImage';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import type { Review } from 'src/Common/NativeModelManager/records';
+import EStyleSheet from 'src/Common/styleSheet';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import BusinessUtils from 'src/Core/BusinessUtils';
+import { forget } from 'src/Core/utils/async';
+
+export interface ReviewFooterProps {
+  darkMode?: boolean;
+  reviewDetail: Review;
+}
+
+interface FigureProps {
+  icon: number;
+  imageKey: string;
+  count: number | undefined;
+  isRed?: boolean;
+  darkMode?: boolean;
+}
+
+function Figure({ icon, imageKey, count = 0, isRed, darkMode }: FigureProps) {
+  return (
+    <>
+      <LKImage
+        source={icon}
+        imageKey={imageKey}
+        darkMode={darkMode}
+        style={[styles.icon, isRed && styles.redIcon]}
+      />
+      <LKText style={[styles.count, isRed && styles.redCount]}>
+        {BusinessUtils.numberToDisplayString(count, 0, 1000)}
+      </LKText>
+    </>
+  );
+}
+
+/**
+ * A post's likes and comments. A like shows once the host has changed the post. The comments are no control: a tap there
+ * is one on the card.
+ */
+export function ReviewFooter({
+  darkMode,
+  reviewDetail: { _localId, reviewLike, reviewComment },
+}: ReviewFooterProps) {
+  const isLike = Boolean(reviewLike?.isLike);
+
+  const like = async () => {
+    if (!_localId) {
+      console.error('[ReviewCard] like failed missing localId');
+      return;
+    }
+    if (!(await BridgeManager.showGuestOrAccountLoginAlert())) {
+      BridgeManager.likeModel({ type: 'review', id: _localId, isLike: !isLike });
+    }
+  };
+
+  return (
+    <View style={styles.footer}>
+      <CustomTouchable
+        style={styles.figure}
+        hitSlop={10}
+        accessibilityRole="button"
+        accessibilityLabel="赞"
+        accessibilityState={{ selected: isLike }}
+        onPress={() => forget(like(), '[ReviewCard] like failed')}
+      >
+        <Figure
+          icon={isLike ? require('assets/icon_social_like_red.png') : require('assets/icon_social_like.png')}
+          imageKey={isLike ? 'Community_Like_Red_Icon' : 'Community_Like_Icon'}
+          count={reviewLike?.likesCount}
+          isRed={isLike}
+          darkMode={darkMode}
+        />
+      </CustomTouchable>
+      <View style={styles.figure}>
+        <Figure
+          icon={require('assets/icon_social_comment.png')}
+          imageKey="Community_Comment_Icon"
+          count={reviewComment?.commentsCount}
+          darkMode={darkMode}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = EStyleSheet.create({
+  footer: {
+    height: 48,
+    marginBottom: 4,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-around',
+  },
+  figure: { width: 38, height: 20 },
+  icon: { width: 20, height: 20, tintColor: BaseColorsFunc(9) },
+  redIcon: { tintColor: BaseColorsFunc(17) },
+  // Wider than what is left of the figure, or "999+" would break.
+  count: {
+    position: 'absolute',
+    left: 22,
+    top: 0,
+    width: 40,
+    height: 18,
+    fontSize: 12,
+    lineHeight: 18,
+    fontFamily: 'DIN-Medium',
+    color: BaseColorsFunc(9),
+  },
+  redCount: { color: BaseColorsFunc(17) },
+});

@@ -1,0 +1,3 @@
+/** Of the cards' avatars, in points. */
+export const HeaderAvatarSize = 32;
+export const ReviewCardPaddingHorizontal = 16;

@@ -1,0 +1,153 @@
+import { memo } from 'react';
+import { View } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import type { Review } from 'src/Common/NativeModelManager/records';
+import EStyleSheet from 'src/Common/styleSheet';
+import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
+import { calcPaddingHorizontal, isBigScreen } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import BusinessUtils from 'src/Core/BusinessUtils';
+import ReadMoreText from 'src/Core/Components/ReadMoreText';
+import { SchemeAction } from 'src/Core/Constant';
+import { IReviewType } from 'src/Core/Interface/iCommunity';
+import { getScoreRatingLevel } from 'src/Core/RatingUtils';
+import AttachmentAlbum from '../Attachment/AttachmentAlbum';
+import AttachmentPictureGrid from '../Attachment/AttachmentPictureGrid';
+import AttachmentTrack from '../Attachment/AttachmentTrack';
+import { HeaderAvatarSize, ReviewCardPaddingHorizontal } from './constants';
+import ReviewLikeCard from './FeatureCards/ReviewLikeCard';
+import { ReviewFooter } from './ReviewFooter';
+import { ReviewHeader } from './ReviewHeader';
+import { useReviewDeletion } from './utils/useReviewDeletion';
+
+export interface ReviewCardProps {
+  reviewDetail: Review;
+  /** The list's. */
+  width: number;
+  rnAppId?: number;
+  darkMode?: boolean;
+  /** The viewer, who can delete their own posts. */
+  selfVid?: number;
+  /** Says more than the time. */
+  subTitleGenerator?: (subTitle: string, reviewDetail: Review) => string;
+  /** Whether supporters may be told by a badge here. */
+  showSupportTag?: boolean;
+}
+
+/** Where the author's name begins, and all that is below it. */
+const INDENT = HeaderAvatarSize + 12;
+const FONT_SIZE = 16;
+
+function PostCard({
+  reviewDetail,
+  width,
+  rnAppId,
+  darkMode,
+  selfVid,
+  subTitleGenerator,
+  showSupportTag,
+}: ReviewCardProps) {
+  const { reviewId, _localId, review = {} } = reviewDetail;
+  const { reviewType, author, content, albumInfo, trackInfo, createTime = 0 } = review;
+  const askToDelete = useReviewDeletion(reviewDetail, rnAppId);
+
+  const text = content?.text?.trim();
+  const pictures = content?.pictures ?? [];
+  const margin = calcPaddingHorizontal(width);
+  const textWidth = width - 2 * margin - INDENT - 2 * ReviewCardPaddingHorizontal;
+  const time = BusinessUtils.formatTimeRelative(createTime * 1000, false, true);
+
+  const open = () =>
+    BridgeManager.navigateToURL(SchemeAction.reviewDetail, {
+      reviewId: reviewId || '',
+      localId: String(_localId ?? ''),
+      hideNavigationBar: true,
+    });
+
+  return (
+    // One by one, its parts stay within reach of a screen reader.
+    <CustomTouchable accessible={false} style={[styles.card, { marginHorizontal: margin }]} onPress={open}>
+      <ReviewHeader
+        darkMode={darkMode}
+        user={author}
+        subTitle={subTitleGenerator?.(time, reviewDetail) ?? time}
+        onDeleteClick={() =>
+          askToDelete(reviewType === IReviewType.Group ? '确定删除该帖子？' : '确定删除该想法？')
+        }
+        selfVid={selfVid}
+        showSupportTag={showSupportTag}
+        isDiehardFans={review.isDiehardFansReview}
+        ratingLevel={getScoreRatingLevel(content?.rating)}
+      />
+      <View style={styles.content}>
+        {text ? (
+          <ReadMoreText
+            content={text}
+            numberOfLines={10}
+            fontSize={FONT_SIZE}
+            displayAreaWidth={textWidth}
+            readMoreBtn="更多"
+            readMoreColor={themeColors(darkMode ? 'dark' : 'white', 20)}
+            style={styles.text}
+          />
+        ) : null}
+        {pictures.length > 0 && (
+          <AttachmentPictureGrid
+            pictures={pictures}
+            width={isBigScreen(width) ? textWidth / 2 : textWidth}
+            attachmentKey={_localId}
+            darkMode={darkMode}
+            style={styles.attachment}
+          />
+        )}
+        {albumInfo && !trackInfo && (
+          <AttachmentAlbum albumInfo={albumInfo} darkMode={darkMode} style={styles.attachment} />
+        )}
+        {albumInfo && trackInfo && (
+          <AttachmentTrack
+            albumInfo={albumInfo}
+            trackInfo={trackInfo}
+            darkMode={darkMode}
+            style={styles.attachment}
+          />
+        )}
+        <ReviewFooter darkMode={darkMode} reviewDetail={reviewDetail} />
+      </View>
+    </CustomTouchable>
+  );
+}
+
+/** A post in a list of them. A tap opens it; what says no more than that somebody liked a track has a smaller card. */
+function ReviewCard(props: ReviewCardProps) {
+  const { reviewType, author, createTime, albumInfo, trackInfo } = props.reviewDetail.review ?? {};
+  if (reviewType !== IReviewType.trackLike && reviewType !== IReviewType.topicPublish) {
+    return <PostCard {...props} />;
+  }
+  return (
+    <ReviewLikeCard
+      reviewType={reviewType}
+      author={author}
+      createTime={createTime}
+      albumInfo={albumInfo}
+      trackInfo={trackInfo}
+      width={props.width}
+      darkMode={props.darkMode}
+      showSupportTag={props.showSupportTag}
+    />
+  );
+}
+
+export default memo(ReviewCard);
+
+const styles = EStyleSheet.create({
+  card: {
+    marginTop: 12,
+    paddingTop: 14,
+    paddingHorizontal: ReviewCardPaddingHorizontal,
+    borderRadius: 12,
+    backgroundColor: BaseColorsFunc(101),
+  },
+  content: { marginLeft: INDENT },
+  text: { marginTop: 8, marginBottom: 2, fontSize: FONT_SIZE, lineHeight: 24, color: BaseColorsFunc(0) },
+  attachment: { marginTop: 12, marginBottom: 4 },
+});
