@@ -1,0 +1,99 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { User } from 'src/Common/NativeModelManager/records';
+import { FollowUserProvider } from './hooks/useFollowUser';
+import UserFriendListItem, { type UserFriendListItemProps } from './UserFriendListItem';
+
+beforeEach(() => {
+  jest.spyOn(console, 'log').mockReturnValue();
+  phone.answer('followFriends', () => true);
+});
+afterEach(() => jest.restoreAllMocks());
+
+const row = (user: User, props?: Partial<UserFriendListItemProps>) => (
+  <FollowUserProvider rnAppId={4}>
+    <UserFriendListItem user={{ vid: 1015, name: '林溪', ...user }} {...props} />
+  </FollowUserProvider>
+);
+const follows = () => phone.calls('followFriends').map(({ params }) => params);
+const links = () => phone.calls('navigateToURL').map(({ params }) => (params as { url: string }).url);
+const answer = (choice: object) =>
+  act(() =>
+    phone.emit({ subevent: 'AlertSelectionEvent', rnAppId: 4, actionId: 'UnFollow_1015', ...choice }),
+  );
+
+test('one follows at once, and is asked before one leaves', async () => {
+  const view = await render(row({}));
+  await fireEvent.press(screen.getByText('关 注'));
+  expect(follows()).toEqual([{ userVids: [1015], operType: 1 }]);
+  // The row follows its record alone.
+  screen.getByText('关 注');
+  await view.rerender(row({ isFollow: 1 }));
+  screen.getByText('已关注');
+  await view.rerender(row({ isFollow: 1, isFollowBy: 1 }));
+  await fireEvent.press(screen.getByText('互相关注'));
+  expect(phone.calls('showAlert')).toMatchObject([
+    {
+      params: {
+        rnAppId: 4,
+        alertId: '4_UnFollow',
+        actions: [{ actionId: 'cancel' }, { actionId: 'UnFollow_1015' }],
+      },
+    },
+  ]);
+  await answer({ actionId: 'cancel' });
+  await answer({ rnAppId: 5 });
+  expect(follows()).toHaveLength(1);
+  await answer({});
+  expect(follows().slice(1)).toEqual([{ userVids: [1015], operType: 2 }]);
+  await view.unmount();
+  await answer({});
+  expect(follows()).toHaveLength(2);
+});
+
+test('a follow that fails says so; a guest has to log in first', async () => {
+  const failure = jest.spyOn(console, 'error').mockReturnValue();
+  phone.answer('followFriends', () => Promise.reject(new Error('offline')));
+  await render(row({}));
+  await fireEvent.press(screen.getByText('关 注'));
+  await answer({});
+  const messages = ['关注失败，请重试', '取关失败，请重试'];
+  expect(phone.calls('showTips').map(({ params }) => params)).toEqual(
+    messages.map((message) => ({ type: 'error', message })),
+  );
+  expect(failure).toHaveBeenCalledTimes(2);
+  phone.device({ account: 'guest' });
+  await fireEvent.press(screen.getByText('关 注'));
+  expect(follows()).toHaveLength(2);
+});
+
+test('a tap opens the profile, one on a line with a link of its own opens that', async () => {
+  const texts = { recommendText: '《雾港来信》', recommendSubText: '来自好友' };
+  const view = await render(row(texts, { selfVid: 1015, isPs: false }));
+  expect(screen.queryByText('关 注')).toBeNull();
+  await fireEvent.press(screen.getByText('来自好友'));
+  await view.rerender(row({ ...texts, recommendSubScheme: 'orvia://followerList' }));
+  await fireEvent.press(screen.getByText('来自好友'));
+  expect(links()).toEqual(['orvia://userProfile?userVid=1015&ps=0', 'orvia://followerList']);
+});
+
+test.each([
+  [{ recommendText: '同好' }, undefined, 72],
+  [{ recommendText: '同好', recommendSubText: '来自好友' }, undefined, 80],
+  [{ recommendText: '同好', recommendSubText: '来自好友' }, 60, 60],
+  [{}, 0, 72],
+])('with %j and %p asked for the row is %p high', async (texts, itemHeight, height) => {
+  await render(row(texts, { itemHeight }));
+  expect(screen.getByTestId('ViewID_FollowUserListItem')).toHaveStyle({ height });
+});
+
+test('a row is reported when it is seen, once for each person, and when it is tapped', async () => {
+  const logInfo = { baseInfo: { vid: 1001, appVersion: '5.2.0' }, logData: { itemid: 'list' } };
+  const view = await render(row({}, { logInfo }));
+  await view.rerender(row({ isFollow: 1 }, { logInfo: { ...logInfo } }));
+  expect(phone.calls('osslog')).toHaveLength(1);
+  await view.rerender(row({ vid: 1016 }, { logInfo }));
+  expect(phone.calls('osslog')).toHaveLength(2);
+  await fireEvent.press(screen.getByText('关 注'));
+  await fireEvent.press(screen.getByText('林溪'));
+  expect(phone.calls('osslog')).toHaveLength(4);
+});

@@ -1,0 +1,183 @@
+import { memo, useEffect } from 'react';
+import { View } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import LKImage from 'src/Common/components/BaseUIKit/LKImage';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import UserAvatar from 'src/Common/components/UserAvatar/UserAvatar';
+import type { User } from 'src/Common/NativeModelManager/records';
+import EStyleSheet from 'src/Common/styleSheet';
+import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
+import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import AuthorTitleView from 'src/Core/Components/AuthorTitleView';
+import { FontWeightBold, SchemeAction } from 'src/Core/Constant';
+import { useContainerWidth } from 'src/Core/hooks/useContainerWidth';
+import { type CommonRecommendFields, OvCommRecommendOssLog } from 'src/Core/OssLog/OvCommRecommendOssLog';
+import { CommAction } from 'src/Core/protos/reports';
+import { useFollowUser } from './hooks/useFollowUser';
+
+export const UserFriendListAvatarType = { small: 'small', default: 'default' } as const;
+export type UserFriendListAvatar = (typeof UserFriendListAvatarType)[keyof typeof UserFriendListAvatarType];
+
+export interface UserFriendListItemProps {
+  user: User;
+  darkMode?: boolean;
+  /** The viewer, who cannot follow themselves. */
+  selfVid?: number;
+  avatarType?: UserFriendListAvatar;
+  itemHeight?: number;
+  /** Stands out in the name. */
+  searchKeyword?: string;
+  /** What the list reports of its rows; without `logData` nothing is reported. */
+  logInfo?: { baseInfo?: { vid?: number; appVersion?: string }; logData?: CommonRecommendFields };
+  /** Whether the profile opens as a presented page. */
+  isPs?: boolean;
+  /** For developers: shows the row's number. */
+  rnDebug?: boolean;
+  itemIndex?: number;
+}
+
+const relations = {
+  none: { text: '关 注', icon: require('assets/icon_follow_add_small.png') },
+  following: { text: '已关注', icon: require('assets/icon_follow_already_small.png') },
+  mutual: { text: '互相关注', icon: require('assets/icon_follow_mutual_small.png') },
+};
+
+function FollowButton({ user, darkMode, onPress }: { user: User; darkMode?: boolean; onPress: () => void }) {
+  const { text, icon } = relations[user.isFollow ? (user.isFollowBy ? 'mutual' : 'following') : 'none'];
+  return (
+    <CustomTouchable style={styles.follow} hitSlop={8} onPress={onPress}>
+      <LKImage source={icon} imageKey={`followIcon_${text}`} darkMode={darkMode} style={styles.followIcon} />
+      <LKText style={styles.followText}>{text}</LKText>
+    </CustomTouchable>
+  );
+}
+
+function Recommendation({ recommendText, recommendSubText, recommendSubScheme }: User) {
+  const subText = (
+    <LKText numberOfLines={1} style={styles.subText}>
+      {recommendSubText}
+    </LKText>
+  );
+  return (
+    <>
+      {recommendText ? (
+        // The opening bracket is drawn in the right half of its room.
+        <LKText numberOfLines={1} style={[styles.text, recommendText.startsWith('《') && { marginLeft: -5 }]}>
+          {recommendText}
+        </LKText>
+      ) : null}
+      {recommendSubText && recommendSubScheme ? (
+        <CustomTouchable onPress={() => BridgeManager.navigateToURL(recommendSubScheme)}>
+          {subText}
+        </CustomTouchable>
+      ) : (
+        recommendSubText && subText
+      )}
+    </>
+  );
+}
+
+/** Somebody in a list of people, to visit or to follow. Shows the relation that the user's record tells. */
+function UserFriendListItem({
+  user,
+  darkMode,
+  selfVid,
+  avatarType,
+  itemHeight,
+  searchKeyword,
+  logInfo,
+  isPs = true,
+  rnDebug,
+  itemIndex,
+}: UserFriendListItemProps) {
+  const { vid, name } = user;
+  const followUser = useFollowUser();
+  const width = useContainerWidth();
+  const avatarSize = avatarType === UserFriendListAvatarType.small ? 36 : 48;
+  const hasBothTexts = Boolean(user.recommendText && user.recommendSubText);
+
+  const report = (fields: CommonRecommendFields) => {
+    if (logInfo?.logData) {
+      OvCommRecommendOssLog(logInfo.baseInfo ?? {}, { ...logInfo.logData, ...fields });
+    }
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each user is seen once, however often the row is drawn.
+  useEffect(() => report({ action: CommAction.comm_action_exposure }), [vid]);
+
+  const open = () => {
+    report({ action: CommAction.comm_action_rowclick });
+    BridgeManager.navigateToURL(SchemeAction.userProfile, { userVid: vid, ps: isPs ? 1 : 0 });
+  };
+  const follow = () => {
+    report({ action: CommAction.comm_action_click, value: user.isFollow ? 2 : 1 });
+    followUser(vid ?? 0, !user.isFollow);
+  };
+
+  return (
+    <CustomTouchable
+      style={[
+        styles.row,
+        { height: itemHeight || (hasBothTexts ? 80 : 72), paddingHorizontal: calcPaddingHorizontal(width) },
+      ]}
+      activeBackgroundColor={themeColors(darkMode ? 'dark' : 'white', 0, 0.04)}
+      accessible
+      accessibilityLabel={name}
+      accessibilityRole="button"
+      testID="ViewID_FollowUserListItem"
+      onPress={open}
+    >
+      {rnDebug && itemIndex !== undefined && <LKText style={styles.number}>{itemIndex + 1}</LKText>}
+      <UserAvatar
+        style={{ width: avatarSize, height: avatarSize }}
+        source={{ uri: user.avatar }}
+        imageKey={vid ?? ''}
+        darkMode={darkMode}
+      />
+      <View style={styles.texts}>
+        <AuthorTitleView
+          userVid={vid}
+          userName={name}
+          darkMode={darkMode}
+          textStyle={styles.name}
+          iconSize={14}
+          iconStyle={styles.badge}
+          showSupportTag={user.supportAuthor}
+          isDiehardFans={user.isDiehardFans}
+          highlightKeywords={searchKeyword ? [searchKeyword] : undefined}
+          touchable={false}
+        />
+        <Recommendation {...user} />
+      </View>
+      {selfVid !== vid && <FollowButton user={user} darkMode={darkMode} onPress={follow} />}
+    </CustomTouchable>
+  );
+}
+
+export default memo(UserFriendListItem);
+
+const styles = EStyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', width: '100%' },
+  number: { marginRight: 10, fontSize: 11, color: BaseColorsFunc(9) },
+  texts: { flex: 1, marginLeft: 12, marginRight: 12 },
+  name: { fontSize: 15, lineHeight: 22, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
+  badge: { tintColor: BaseColorsFunc(9) },
+  text: { marginTop: 2, fontSize: 11, lineHeight: 16, color: BaseColorsFunc(8) },
+  subText: { marginTop: 4, fontSize: 11, lineHeight: 14, color: BaseColorsFunc(9) },
+  follow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 24,
+    paddingHorizontal: 10,
+    borderRadius: 12,
+    backgroundColor: BaseColorsFunc(0, 0.04),
+  },
+  followIcon: { width: 12, height: 12, tintColor: BaseColorsFunc(6) },
+  followText: {
+    marginLeft: 4,
+    fontSize: 12,
+    lineHeight: 18,
+    fontWeight: FontWeightBold,
+    color: BaseColorsFunc(6),
+  },
+});

@@ -1,0 +1,71 @@
+// Follows and unfollows people. A screen places one provider around its lists; the rows follow the relation in their
+// records, which the screen renews when the host reports a change.
+
+import { createContext, type ReactNode, useCallback, useContext } from 'react';
+import BridgeManager from 'src/Common/BridgeManager';
+import type { HostEvent } from 'src/Common/hostEvents';
+import { useRCTNativeEvent } from 'src/Core/hooks/useRCTNativeEvent';
+import { forget } from 'src/Core/utils/async';
+import { sameId } from 'src/Core/utils/ids';
+
+export type FollowUser = (vid: number, isFollow: boolean) => void;
+
+/** Without a provider nobody is followed. */
+export const FollowUserContext = createContext<FollowUser>(() => {});
+
+export const useFollowUser = (): FollowUser => useContext(FollowUserContext);
+
+/** The host brings a person's answer back without the question, so the answer itself names the user. */
+const UNFOLLOW = 'UnFollow_';
+
+function send(vid: number, isFollow: boolean): void {
+  BridgeManager.followUser([vid], isFollow).catch((error) => {
+    console.error('[FollowUser] follow user failed', error);
+    BridgeManager.showTips({
+      type: 'error',
+      message: isFollow ? '关注失败，请重试' : '取关失败，请重试',
+    });
+  });
+}
+
+async function follow(vid: number, isFollow: boolean, rnAppId: number | undefined): Promise<void> {
+  if (await BridgeManager.showGuestOrAccountLoginAlert()) {
+    return;
+  }
+  if (isFollow) {
+    send(vid, true);
+    return;
+  }
+  BridgeManager.showAlert({
+    rnAppId,
+    alertId: `${rnAppId}_UnFollow`,
+    desc: '取消关注后将不会再收到该用户的动态信息',
+    actions: [
+      { name: '关 闭', style: 0, actionId: 'cancel' },
+      { name: '取消关注', style: 1, actionId: `${UNFOLLOW}${vid}` },
+    ],
+  });
+}
+
+export function FollowUserProvider({ rnAppId, children }: { rnAppId?: number; children?: ReactNode }) {
+  useRCTNativeEvent(
+    rnAppId,
+    useCallback(
+      (event: HostEvent) => {
+        if (event.subevent !== 'AlertSelectionEvent' || !sameId(event.rnAppId, rnAppId)) {
+          return;
+        }
+        const [, vid] = new RegExp(`${UNFOLLOW}(\\d+)`).exec(event.actionId ?? '') ?? [];
+        if (vid) {
+          send(Number(vid), false);
+        }
+      },
+      [rnAppId],
+    ),
+  );
+  const followUser = useCallback<FollowUser>(
+    (vid, isFollow) => forget(follow(vid, isFollow, rnAppId), '[FollowUser] no word about the login'),
+    [rnAppId],
+  );
+  return <FollowUserContext value={followUser}>{children}</FollowUserContext>;
+}
