@@ -1,0 +1,40 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Platform } from 'react-native';
+import FakeInputFooter, { FakeInputFooterType } from './FakeInputFooter';
+
+afterEach(() => jest.restoreAllMocks());
+
+test.each(['ios', 'android'] as const)(
+  'on %s the bar is as high as its content and the safe area',
+  async (os) => {
+    jest.replaceProperty(Platform, 'OS', os);
+    await render(<FakeInputFooter safeAreaBottom={34} style={{ height: 10, paddingHorizontal: 4 }} />);
+    expect(screen.root).toHaveStyle({ height: 86, bottom: -1, paddingHorizontal: 4 });
+  },
+);
+
+test('the field asks for the real input, the like is the owner’s to change', async () => {
+  const clickTextField = jest.fn();
+  const clickLikeButton = jest.fn();
+  const bar = { type: FakeInputFooterType.Praise, safeAreaBottom: 0, clickTextField, clickLikeButton };
+  const view = await render(<FakeInputFooter {...bar} likeCount={12} />);
+  await fireEvent.press(screen.getByText('发表评论...'));
+  expect(clickTextField).toHaveBeenCalledWith({ reviewType: 3 });
+  await fireEvent.press(screen.getByLabelText('赞'));
+  expect(clickLikeButton).toHaveBeenCalledTimes(1);
+  screen.getByText('12');
+  await view.rerender(<FakeInputFooter {...bar} likeCount={0} />);
+  expect(screen.queryByText('0')).toBeNull();
+});
+
+test('into a message go an album or a picture', async () => {
+  phone.answer('jumpWithSession', () => true);
+  await render(<FakeInputFooter type={FakeInputFooterType.SendMsg} safeAreaBottom={0} placeholder="" />);
+  expect(screen.queryByLabelText('赞')).toBeNull();
+  await fireEvent.press(screen.getByLabelText('专辑'));
+  await fireEvent.press(screen.getByLabelText('图片'));
+  expect(phone.calls('jumpWithSession').map(({ params }) => params)).toEqual([
+    { scheme: 'orvia://albumSelectList', source: 'chat' },
+    { scheme: 'orvia://imageSelectList', source: 'chat' },
+  ]);
+});

@@ -1,0 +1,171 @@
+import { Platform, type StyleProp, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import LKImage from 'src/Common/components/BaseUIKit/LKImage';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import EffectBackgroundView from 'src/Common/components/EffectBackgroundView';
+import { hairline } from 'src/Common/kit/device';
+import EStyleSheet from 'src/Common/styleSheet';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { SchemeAction } from 'src/Core/Constant';
+import { IReviewType } from 'src/Core/Interface/iCommunity';
+import { forget } from 'src/Core/utils/async';
+
+/** What stands beside the field: nothing, a like, or what can be put into a message. */
+export const FakeInputFooterType = { Normal: 'Normal', Praise: 'Praise', SendMsg: 'SendMsg' } as const;
+export type FakeInputFooterKind = (typeof FakeInputFooterType)[keyof typeof FakeInputFooterType];
+
+// In points. A list beneath the bar leaves `CommunityInputContentHeight` + the safe area - 1 free at its end.
+export const CommunityInputHeight = 36;
+export const CommunityInputContentHeight = 52;
+export const CommunityInputPaddingTop = (CommunityInputContentHeight - CommunityInputHeight) / 2;
+
+export interface FakeInputFooterProps {
+  type?: FakeInputFooterKind;
+  placeholder?: string;
+  isLike?: boolean | number;
+  likeCount?: number;
+  /** The field was tapped: the screen asks the host for the real input. */
+  clickTextField?: (input: { reviewType: IReviewType }) => void;
+  clickLikeButton?: () => void;
+  safeAreaBottom: number;
+  darkMode?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+type LikeProps = Pick<FakeInputFooterProps, 'isLike' | 'likeCount' | 'clickLikeButton' | 'darkMode'>;
+
+function Like({ isLike, likeCount, clickLikeButton, darkMode }: LikeProps) {
+  return (
+    <TouchableOpacity
+      style={styles.beside}
+      hitSlop={15}
+      accessibilityRole="button"
+      accessibilityLabel="赞"
+      accessibilityState={{ selected: Boolean(isLike) }}
+      onPress={clickLikeButton}
+    >
+      <LKImage
+        source={
+          isLike
+            ? require('assets/icon_bar_comment_like_red.png')
+            : require('assets/icon_bar_comment_like.png')
+        }
+        imageKey={`FakeInputFooter_like_${Boolean(isLike)}`}
+        darkMode={darkMode}
+        style={[styles.icon, isLike ? styles.liked : styles.notLiked]}
+      />
+      {likeCount ? (
+        <LKText numberOfLines={1} style={[styles.count, isLike ? styles.likedCount : undefined]}>
+          {likeCount}
+        </LKText>
+      ) : null}
+    </TouchableOpacity>
+  );
+}
+
+const pickers = [
+  {
+    label: '专辑',
+    icon: require('assets/icon_toolbar_album.png'),
+    imageKey: 'FakeInputFooter_album',
+    scheme: SchemeAction.albumSelectList,
+  },
+  {
+    label: '图片',
+    icon: require('assets/icon_toolbar_image.png'),
+    imageKey: 'FakeInputFooter_image',
+    scheme: SchemeAction.imageSelectList,
+  },
+];
+
+/** The host puts what is picked into the chat that is on the screen. */
+const pick = (scheme: string) =>
+  forget(BridgeManager.jumpWithSession(scheme, 'chat'), 'nothing to pick from');
+
+/** The bar at the end of a screen that looks like an input. The real one is the host's and comes when this one is tapped. */
+export default function FakeInputFooter({
+  type,
+  placeholder = '发表评论...',
+  clickTextField,
+  safeAreaBottom,
+  darkMode = false,
+  style,
+  ...like
+}: FakeInputFooterProps) {
+  const height = CommunityInputContentHeight + safeAreaBottom;
+  const isBlurred = Platform.OS === 'ios';
+  const ground = darkMode ? 'rgba(44, 44, 44, 1)' : 'rgba(247, 247, 247, 1)';
+  return (
+    <View
+      style={[
+        styles.bar,
+        { borderTopWidth: hairline(), backgroundColor: isBlurred ? undefined : ground },
+        style,
+        { height },
+      ]}
+    >
+      {isBlurred && (
+        <EffectBackgroundView defaultVisible darkMode={darkMode} style={[styles.blur, { height }]} />
+      )}
+      <View style={styles.row}>
+        <CustomTouchable
+          style={styles.field}
+          accessibilityRole="button"
+          onPress={() => clickTextField?.({ reviewType: IReviewType.TrackComment })}
+        >
+          <LKText numberOfLines={1} style={styles.placeholder}>
+            {placeholder}
+          </LKText>
+        </CustomTouchable>
+        {type === FakeInputFooterType.Praise && <Like darkMode={darkMode} {...like} />}
+        {type === FakeInputFooterType.SendMsg &&
+          pickers.map(({ label, icon, imageKey, scheme }) => (
+            <CustomTouchable
+              key={scheme}
+              style={styles.beside}
+              accessibilityRole="button"
+              accessibilityLabel={label}
+              onPress={() => pick(scheme)}
+            >
+              <LKImage
+                source={icon}
+                imageKey={imageKey}
+                darkMode={darkMode}
+                style={[styles.icon, styles.picker]}
+              />
+            </CustomTouchable>
+          ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = EStyleSheet.create({
+  bar: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: -1,
+    paddingHorizontal: 16,
+    borderTopColor: BaseColorsFunc(109),
+  },
+  blur: { zIndex: 0, borderBottomWidth: 0 },
+  row: { flexDirection: 'row', alignItems: 'center', height: CommunityInputContentHeight },
+  field: {
+    flex: 1,
+    justifyContent: 'center',
+    height: CommunityInputHeight,
+    paddingHorizontal: 17,
+    borderRadius: CommunityInputHeight / 2,
+    backgroundColor: BaseColorsFunc(0, 0.04),
+  },
+  placeholder: { fontSize: 16, color: BaseColorsFunc(9) },
+  beside: { flexDirection: 'row', alignItems: 'center', marginLeft: 18 },
+  icon: { width: 24, height: 24 },
+  notLiked: { tintColor: BaseColorsFunc(9) },
+  liked: { tintColor: BaseColorsFunc(17) },
+  picker: { tintColor: BaseColorsFunc(5) },
+  count: { marginLeft: 4, fontSize: 12, fontFamily: 'DIN-Medium', color: BaseColorsFunc(9) },
+  likedCount: { color: BaseColorsFunc(17) },
+});
