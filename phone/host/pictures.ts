@@ -1,4 +1,4 @@
-import { photoUrl } from '../server/pictures/addresses';
+import { PICTURES, photoUrl } from '../server/pictures/addresses';
 import type { Dispatcher, Methods } from './dispatcher';
 import { serverModule } from './lateServer';
 import type { HostSurface, PicturePreview } from './surface';
@@ -14,7 +14,9 @@ const CANCEL = 'cancel';
 /** An address that a page can draw; pictures of elsewhere keep their own. */
 export async function loadPicture(web: Web, url: string): Promise<string> {
   if (/^https?:/i.test(url)) await web.reach();
-  return draw(url) ?? url;
+  const picture = draw(url);
+  if (!picture && url.startsWith(PICTURES)) throw new Error(`There is no picture at ${url}.`);
+  return picture ?? url;
 }
 
 export function pictureMethods(web: Web, surface: HostSurface, dispatcher: Dispatcher): Methods {
