@@ -117,6 +117,12 @@ export class Composer {
         text,
         rating,
       });
+      // The album's score or the track's number of comments.
+      const [subject, id] =
+        trackId === undefined
+          ? (['albumInfoExtra', albumId] as const)
+          : (['trackInfoExtra', trackId] as const);
+      entities.update(subject, id, () => server.world.entity(subject, id, viewer()) as Entity);
       return server.world.entity('review', reviewId, viewer()) as Entity;
     });
   }

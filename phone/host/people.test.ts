@@ -91,8 +91,10 @@ test('who turns away from the input has written nothing', async () => {
 test('a rating of one’s own can be deleted again, everywhere', async () => {
   const { phone, call, settle, reviews, events } = await start();
   const count = (await reviews()).length;
+  phone.entities.put('albumInfoExtra', [{ albumId: ALBUM }]);
   await call('navigateToURL', { url: `orvia://editRatingReview?albumId=${ALBUM}&ratingLevel=2` });
   await settle();
+  expect(phone.entities.get('albumInfoExtra', ALBUM)).toMatchObject({ albumRatingDetail: { myRating: 60 } });
   const own = (await reviews()).find(({ review }) => (review as { author: Entity }).author.vid === 1001);
   expect(own).toMatchObject({ review: { content: { text: '听了三遍', rating: 60 } } });
   const { _localId } = phone.entities.get('review', String(own?.reviewId)) as Entity;
