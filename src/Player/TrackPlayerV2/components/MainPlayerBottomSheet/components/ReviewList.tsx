@@ -1,9 +1,8 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { type Dimension, LayoutProvider } from 'recyclerlistview';
 import LKRecyclerListView from 'src/Common/components/LKRecyclerListView';
 import LogReportWrapper from 'src/Common/components/LogReportWrapper';
-import OVActivityIndicator from 'src/Common/components/NativeView/OVActivityIndicator';
 import type { AlbumInfo, AlbumInfoExtra, Review } from 'src/Common/NativeModelManager/records';
 import AlbumRatingCard from 'src/Core/Components/AlbumRatingCard';
 import AlbumReviewCard from 'src/Core/Components/AlbumReviewCard';
@@ -15,6 +14,7 @@ import { OvPlayerAction } from 'src/Core/protos/reports';
 import { throttle } from 'src/Core/utils/throttle';
 import { useAlbumReviewList } from '../../../hooks/useAlbumReviewList';
 import useTrackPlayerOssLog from '../../../logger/useTrackPlayerOssLog';
+import LoadingFooter from './LoadingFooter';
 
 export const ReviewListItemLogScope = 'ReviewList_Item';
 
@@ -175,18 +175,8 @@ export default function ReviewList({ albumInfo, albumInfoExtra }: ReviewListProp
   );
 }
 
-function LoadingFooter() {
-  return (
-    <View style={styles.footer}>
-      <OVActivityIndicator style={styles.spinner} />
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   list: { flex: 1 },
   // The first card brings more space above it than the sheet wants.
   content: { marginTop: -5 },
-  footer: { height: 64, alignItems: 'center', justifyContent: 'center' },
-  spinner: { width: 32, height: 20 },
 });
