@@ -85,6 +85,7 @@ test('a screen hears its size after the mount, then when it is covered and seen 
     width: 375,
     insetTop: 88,
   });
+  expect(events[1]).toEqual({ subevent: 'ExposedPage', rnAppId: profile, isExposed: true });
   events.length = 0;
   await open('orvia://trackPlayer');
   await open('orvia://userProfile');
@@ -104,4 +105,16 @@ test('a tapped tab is told with its number, also when it was chosen before', asy
     { subevent: 'TabBarDidSelected', curTabIndex: 2, preTabIndex: 0 },
     { subevent: 'TabBarDidSelected', curTabIndex: 2, preTabIndex: 2 },
   ]);
+});
+
+test('the tab with two pages tells which of them is seen', async () => {
+  const { host, events, shown } = start();
+  await host.pages.selectTab(1);
+  await host.pages.selectStrip(1);
+  expect(shown).toMatchObject([{ name: 'RNListenList' }, { name: 'RNMyListenInfoList' }]);
+  expect(events).toContainEqual({ subevent: 'SubscribeTabDidSelected', curTabIndex: 1 });
+  await expect(host.dispatcher.call('getCurrentSubscribeTab', {})).resolves.toEqual({
+    appTabIndex: 1,
+    subscribeTabIndex: 1,
+  });
 });

@@ -28,6 +28,7 @@ export function pageMethods(
     navigateBack: ({ dismissPageContainer }: { dismissPageContainer?: boolean }) =>
       pages.back(dismissPageContainer === true),
     reloadModule: ({ moduleName }: { moduleName: string }) => pages.reload(moduleName),
+    getCurrentSubscribeTab: () => ({ appTabIndex: pages.tab, subscribeTabIndex: pages.strip }),
     setNavigationProps: dressBar,
     setNativeProps: dressBar,
     /** The picker that opens answers under the name of who asked. */

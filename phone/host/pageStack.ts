@@ -14,8 +14,10 @@ const textsOf = (props: object) =>
 
 export class PageStack {
   private stack: Page[] = [];
-  private tabPages: (Page | undefined)[] = [];
+  private tabPages = new Map<string, Page>();
   private currentTab = -1;
+  /** Which page of the tab with several is chosen. */
+  strip = 0;
   private nextId = 1;
 
   constructor(
@@ -26,7 +28,11 @@ export class PageStack {
 
   /** What a person sees: the topmost page, or the chosen tab. */
   get top(): Page | undefined {
-    return this.stack.at(-1) ?? this.tabPages[this.currentTab];
+    return this.stack.at(-1) ?? this.tabPages.get(this.tabScreen);
+  }
+
+  private get all(): Page[] {
+    return [...this.tabPages.values(), ...this.stack];
   }
 
   get tab(): number {
@@ -74,22 +80,20 @@ export class PageStack {
 
   async selectTab(index: number): Promise<void> {
     const before = this.currentTab;
-    if (index !== before) this.exposed(this.top, false);
-    this.currentTab = index;
-    const held = this.tabPages[index];
-    const page = held ?? this.makeTab(index);
-    this.tabPages[index] = page;
-    this.surface.selectTab(index, page.rnAppId);
-    if (!held) await this.show(page);
-    else if (index !== before) this.exposed(held, true);
+    await this.turnTo(index, this.strip);
     if (before >= 0)
       this.channel.emit({ subevent: 'TabBarDidSelected', curTabIndex: index, preTabIndex: before });
   }
 
+  async selectStrip(strip: number): Promise<void> {
+    await this.turnTo(this.currentTab, strip);
+    this.channel.emit({ subevent: 'SubscribeTabDidSelected', curTabIndex: strip });
+  }
+
   /** The screen starts anew in its place, as its error page asks for. */
   async reload(moduleName: string): Promise<void> {
-    const page = [...this.tabPages, ...this.stack].findLast(
-      (other): other is ScreenPage => !!other && isScreen(other) && other.moduleName === moduleName,
+    const page = this.all.findLast(
+      (other): other is ScreenPage => isScreen(other) && other.moduleName === moduleName,
     );
     if (!page) throw new Error(`No screen "${moduleName}" is open.`);
     await this.surface.reload(page);
@@ -98,18 +102,45 @@ export class PageStack {
 
   /** To every screen: the phone was turned, or the bars over the pages have changed. */
   tellSizes(): void {
-    for (const page of [...this.tabPages, ...this.stack]) if (page) this.tellSize(page);
+    for (const page of this.all) this.tellSize(page);
   }
 
   closeAll(): void {
-    for (const page of [...this.tabPages, ...this.stack]) if (page) this.surface.remove(page.rnAppId);
+    for (const { rnAppId } of this.all) this.surface.remove(rnAppId);
     this.stack = [];
-    this.tabPages = [];
+    this.tabPages.clear();
     this.currentTab = -1;
   }
 
-  private makeTab(index: number): Page {
-    const moduleName = tabs[index];
+  private get tabScreen(): string {
+    const screens = tabs[this.currentTab] ?? [];
+    return screens[this.strip] ?? screens[0];
+  }
+
+  private async turnTo(tab: number, strip: number): Promise<void> {
+    const before = this.top;
+    this.currentTab = tab;
+    this.strip = strip;
+    const moduleName = this.tabScreen;
+    const held = this.tabPages.get(moduleName);
+    const page = held ?? this.makeTab(moduleName);
+    this.tabPages.set(moduleName, page);
+    if (page !== before) this.exposed(before, false);
+    this.surface.selectTab(tab, page.rnAppId, strip);
+    if (held) {
+      if (page !== before) this.exposed(page, true);
+      return;
+    }
+    try {
+      await this.show(page);
+    } catch (error) {
+      // The next tap on the tab tries again.
+      this.tabPages.delete(moduleName);
+      throw error;
+    }
+  }
+
+  private makeTab(moduleName: string): Page {
     return this.surface.has(moduleName)
       ? this.makeScreen(moduleName, {}, 'tab')
       : { rnAppId: this.nextId++, presentation: 'tab', name: moduleName, params: {} };
@@ -158,7 +189,7 @@ export class PageStack {
     await this.surface.show(page);
     if (!isScreen(page)) return;
     this.tellSize(page);
-    this.channel.emit({ subevent: 'ViewDidAppear', rnAppId: page.rnAppId, moduleName: page.moduleName });
+    if (page === this.top) this.exposed(page, true);
   }
 
   private tellSize(page: Page): void {

@@ -27,11 +27,13 @@ export interface PageRow {
   sample?: Record<string, unknown>;
 }
 
-export const tabs = ['RNStoreList', 'RNListenList', 'RNMine'];
+/** The screens under each tab. Where there are several, a strip above them leads from one to the other. */
+export const tabs = [['RNStoreList'], ['RNListenList', 'RNMyListenInfoList'], ['RNMine']];
 
 export const pages: PageRow[] = [
   { screen: 'RNStoreList', bar: 'own' },
   { screen: 'RNListenList', bar: { title: '在听' } },
+  { screen: 'RNMyListenInfoList', bar: { title: '在听' } },
   { screen: 'RNSearch', bar: 'own' },
   { screen: 'RNProfileList', actions: ['userProfile'], bar: 'own', sample: { userVid: '1011' } },
   {

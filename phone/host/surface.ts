@@ -69,8 +69,8 @@ export interface HostSurface {
   remove(rnAppId: number): void;
   /** Loads the screen's bundle anew and mounts it in its old place. */
   reload(page: ScreenPage): Promise<void>;
-  /** Of the tabs' pages only this one is seen from now on; the first time it is shown right after. */
-  selectTab(index: number, rnAppId: number): void;
+  /** Of the tabs' pages only this one, the `strip`th of its tab, is seen from now on; the first time it is shown right after. */
+  selectTab(index: number, rnAppId: number, strip: number): void;
   /** The last page was left, and no tab lies below it. */
   emptied?(): void;
   /** The tab bar, and the small player above it. */

@@ -29,7 +29,10 @@ export class Shell implements HostSurface {
   private host!: Host;
   private readonly status: StatusBar;
   private readonly layers: Layers;
-  private readonly tabBar = new TabBar((index) => this.tryTo(() => this.host.pages.selectTab(index)));
+  private readonly tabBar = new TabBar(
+    (index) => this.tryTo(() => this.host.pages.selectTab(index)),
+    (index) => this.tryTo(() => this.host.pages.selectStrip(index)),
+  );
   private readonly tips = new Tips();
   private mini!: MiniPlayer;
   private showsBars = true;
@@ -85,12 +88,12 @@ export class Shell implements HostSurface {
     if (this.options.startsAtHome) this.tryTo(() => this.host.pages.selectTab(0));
   }
 
-  selectTab(index: number, rnAppId: number): void {
+  selectTab(index: number, rnAppId: number, strip: number): void {
     if (!this.tabBar.element.isConnected) {
-      this.layers.home.append(this.mini.element, this.tabBar.element);
+      this.layers.home.append(this.tabBar.strip, this.mini.element, this.tabBar.element);
       this.followPlayer();
     }
-    this.tabBar.choose(index);
+    this.tabBar.choose(index, strip);
     this.layers.selectTab(rnAppId);
   }
 

@@ -1,7 +1,7 @@
 // The pages on the glass, one over another. The app's tabs lie lowest, under one roof with their bar. A page comes from
 // the right and leaves by its button or with a swipe from the left edge; everything else comes from below.
 
-import { rowFor } from '../host/pages';
+import { rowFor, tabs } from '../host/pages';
 import { isScreen, type Page, type ScreenPage } from '../host/surface';
 import { Bar } from './bar';
 import { loadBundleOf } from './bundles';
@@ -129,7 +129,9 @@ export class Layers {
       back: this.actions.back,
       press: (itemTag) => this.actions.press(rnAppId, itemTag),
     });
-    const element = make('section', `layer ${presentation}`, bar.element);
+    const name = isScreen(page) ? page.moduleName : page.name;
+    const hasStrip = presentation === 'tab' && tabs.some((row) => row.length > 1 && row.includes(name));
+    const element = make('section', `layer ${presentation}${hasStrip ? ' under-strip' : ''}`, bar.element);
     const layer: Layer = { page, element, bar };
     if (presentation === 'tab') {
       this.tabs.push(layer);

@@ -1,3 +1,4 @@
+import { tabs } from '../host/pages';
 import { button, type IconName, icon, make } from './dom';
 
 const TABS: [string, IconName, IconName][] = [
@@ -6,18 +7,31 @@ const TABS: [string, IconName, IconName][] = [
   ['我的', 'mine', 'mineChosen'],
 ];
 
+/** The words of the strip over the pages of the tab that has several. */
+const STRIP = ['更新', '听过'];
+
+function mark(buttons: HTMLElement[], chosen: number): void {
+  for (const [at, each] of buttons.entries()) each.ariaCurrent = at === chosen ? 'page' : null;
+}
+
 export class TabBar {
   readonly element = make('nav', 'tabs');
-  private readonly buttons: HTMLButtonElement[];
+  readonly strip = make('nav', 'strip');
+  private readonly tabs: HTMLElement[];
+  private readonly inner: HTMLElement[];
 
-  constructor(choose: (index: number) => void) {
-    this.buttons = TABS.map(([name, rest, chosen], index) =>
+  constructor(choose: (tab: number) => void, chooseInner: (at: number) => void) {
+    this.tabs = TABS.map(([name, rest, chosen], index) =>
       button('', [icon(rest), icon(chosen), name], () => choose(index)),
     );
-    this.element.append(...this.buttons);
+    this.inner = STRIP.map((name, index) => button('', [name], () => chooseInner(index)));
+    this.element.append(...this.tabs);
+    this.strip.append(...this.inner);
   }
 
-  choose(index: number): void {
-    for (const [at, tab] of this.buttons.entries()) tab.ariaCurrent = at === index ? 'page' : null;
+  choose(tab: number, inner: number): void {
+    mark(this.tabs, tab);
+    mark(this.inner, inner);
+    this.strip.hidden = tabs[tab].length === 1;
   }
 }

@@ -19,7 +19,7 @@ export function preview(pictures: PicturePreview, refuse: (sentence: string) => 
     );
     return picture;
   });
-  const strip = make('div', 'strip', ...pages);
+  const strip = make('div', 'reel', ...pages);
   strip.tabIndex = 0;
   strip.onclick = () => void close();
   const count = make('output', 'place');
