@@ -2,6 +2,9 @@
 // or starts one for the time it takes.
 //
 // The address is a screen's name, or what follows the phone's own address: `/glass/?screen=RNMine`.
+//
+// The README's picture, with the workshop around the phone:
+// `npm run picture -- '/?screen=RNTrackPlayer' docs/phone.png --props '{"albumId":"a1","trackId":"t1008"}' --width 1280 --height 880`
 
 import { parseArgs } from 'node:util';
 import { chromium } from 'playwright-core';

@@ -13,17 +13,22 @@ interface Group {
 }
 
 function groups(): Group[] {
-  // The samples and the tests' own screens are built by the dev server alone.
-  const isDev = 'showBuildError' in window;
-  const built: Group[] = bundles.filter(
-    (bundle) => bundle.screens.length > 0 && (isDev || !('tests' in bundle && bundle.tests)),
-  );
+  const isForTests = (bundle: object) => 'tests' in bundle && bundle.tests === true;
+  const built = bundles.filter((bundle) => !isForTests(bundle));
   const known = new Set(built.flatMap(({ screens }) => screens));
   const missing = pages.map(({ screen }) => screen).filter((screen) => !known.has(screen));
-  return missing.length > 0
-    ? [...built, { name: 'Not built yet', screens: missing, isMissing: true }]
-    : built;
+  // Samples and the tests' own screens come from the dev server alone.
+  const fromDevServer = 'showBuildError' in window ? bundles.filter(isForTests) : [];
+  const all: Group[] = [
+    ...built,
+    { name: 'Not built yet', screens: missing, isMissing: true },
+    ...fromDevServer,
+  ];
+  return all.filter(({ screens }) => screens.length > 0);
 }
+
+/** Screens of the tests' own are there for whoever knows their names. */
+const isOffered = (screen: string) => screen === HOME || screen.startsWith('RN');
 
 export class ScreenList {
   readonly element = make('section', 'screens');
@@ -43,6 +48,7 @@ export class ScreenList {
         ...screens.map((screen) => this.row(screen, open)),
       ),
     );
+    this.filter('', list);
     search.oninput = () => this.filter(search.value, list);
     search.onkeydown = ({ key }) => {
       const found = [...this.rows].find(([, row]) => !row.hidden && row !== home);
@@ -61,15 +67,17 @@ export class ScreenList {
   }
 
   private row(screen: string, open: (screen: string) => void): HTMLButtonElement {
-    const name = screen === HOME ? ["The app's tabs"] : [make('span', '', 'RN'), screen.slice(2)];
-    const row = button('screen-row', name, () => open(screen));
+    const [, prefix, name] = /^(RN)?(.*)$/.exec(screen || "The app's tabs") ?? [];
+    const row = button('screen-row', [make('span', '', prefix ?? ''), name], () => open(screen));
     this.rows.set(screen, row);
     return row;
   }
 
   private filter(text: string, list: HTMLElement[]): void {
     const wanted = text.trim().toLowerCase();
-    for (const [screen, row] of this.rows) row.hidden = !screen.toLowerCase().includes(wanted);
+    for (const [screen, row] of this.rows) {
+      row.hidden = wanted === '' ? !isOffered(screen) : !screen.toLowerCase().includes(wanted);
+    }
     for (const group of list) group.hidden = !group.querySelector('button:not([hidden])');
   }
 }
