@@ -24,21 +24,28 @@ export const TAB_BAR_HEIGHT = 49;
 export const isNotched = ({ os, width, height }: DeviceState) =>
   os !== 'android' && Math.max(width, height) / Math.min(width, height) > 2;
 
+/** In points, by kind of phone; `bottom` is what the home indicator needs. */
+const bars = {
+  notched: { status: 44, navigation: 44, bottom: 34 },
+  plain: { status: 20, navigation: 44, bottom: 0 },
+  android: { status: 24, navigation: 56, bottom: 0 },
+};
+
 export function pageDimensions(device: DeviceState, presentation: Presentation): PageDimensions {
-  const notched = isNotched(device);
-  const statusBarHeight = device.os === 'android' ? 24 : notched ? 44 : 20;
-  const navigationBarHeight = device.os === 'android' ? 56 : 44;
-  const bottom = notched ? 34 : 0;
+  const { bottom, ...above } =
+    bars[device.os === 'android' ? 'android' : isNotched(device) ? 'notched' : 'plain'];
+  const isFull = presentation !== 'panel' && presentation !== 'picture';
+  const { status, navigation } = isFull ? above : { status: 0, navigation: 0 };
   return {
     width: device.width,
     height: device.height,
-    statusBarHeight,
-    navigationBarHeight,
-    insetTop: statusBarHeight + navigationBarHeight,
+    statusBarHeight: status,
+    navigationBarHeight: navigation,
+    insetTop: status + navigation,
     insetBottom: bottom + (presentation === 'tab' ? TAB_BAR_HEIGHT : 0),
     modalInsetBottom: bottom,
     presentMode: presentation === 'sheet' || presentation === 'panel',
     presentStyle: false,
-    safeAreaInsets: { top: statusBarHeight, bottom, left: 0, right: 0 },
+    safeAreaInsets: { top: status, bottom, left: 0, right: 0 },
   };
 }

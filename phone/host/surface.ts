@@ -3,6 +3,10 @@
 
 import type { PageDimensions } from './dimensions';
 
+/**
+ * A sheet is as large as the glass and comes from below. A panel is as high as what it holds, at the lower edge. A
+ * picture is a card in the middle, as large as the properties `width` and `height` say.
+ */
 export type Presentation = 'tab' | 'page' | 'sheet' | 'panel' | 'picture';
 
 interface AnyPage {

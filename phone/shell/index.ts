@@ -98,6 +98,9 @@ export class Shell implements HostSurface {
   }
 
   covers(page: Page) {
+    if (page.presentation === 'picture' && isScreen(page)) {
+      return { width: Number(page.props.width), height: Number(page.props.height) };
+    }
     if (page.presentation !== 'tab') return {};
     const { modalInsetBottom, insetBottom } = pageDimensions(this.host.device.current, 'tab');
     if (!this.showsBars) return { insetBottom: modalInsetBottom };

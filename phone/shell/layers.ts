@@ -33,6 +33,9 @@ const PATIENCE = 120;
 /** How far the page below follows a page that slides. */
 const FOLLOWS = 0.25;
 
+/** Nothing of what lies below is seen. */
+const isWhole = ({ presentation }: Page) => presentation !== 'panel' && presentation !== 'picture';
+
 const pause = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
 const across = (share: number) => ({ transform: `translateX(${share * 100}%)` });
 const down = (share: number) => ({ transform: `translateY(${share * 100}%)` });
@@ -125,7 +128,8 @@ export class Layers {
 
   private add(page: Page): Layer {
     const { rnAppId, presentation } = page;
-    const bar = new Bar(page, isScreen(page) ? rowFor(page.moduleName).bar : undefined, {
+    const ownBar = isScreen(page) ? rowFor(page.moduleName).bar : undefined;
+    const bar = new Bar(page, isWhole(page) ? ownBar : 'own', {
       back: this.actions.back,
       press: (itemTag) => this.actions.press(rnAppId, itemTag),
     });
@@ -140,6 +144,9 @@ export class Layers {
     }
     element.dataset.page = '';
     if (presentation === 'page') this.letSwipe(layer);
+    if (!isWhole(page)) {
+      element.onclick = ({ target }) => target === element && this.actions.back();
+    }
     this.stack.push(layer);
     this.element.append(element);
     return layer;
@@ -151,6 +158,10 @@ export class Layers {
     if (layer.isGone) return;
     const place = layer.element.querySelector<HTMLElement>('.screen') ?? make('div', 'screen');
     if (!place.isConnected) layer.element.prepend(place);
+    if (page.presentation === 'picture') {
+      place.style.width = `${page.props.width}px`;
+      place.style.height = `${page.props.height}px`;
+    }
     layer.unmount = globalThis.orviaKit?.mount(page.moduleName, page.props, place);
     await untilMounted(layer, place);
   }
@@ -230,7 +241,7 @@ export class Layers {
     let isCovered = false;
     for (const { element, page, isArriving } of this.stack.toReversed()) {
       element.classList.toggle('covered', isCovered);
-      isCovered ||= !isArriving && (page.presentation === 'page' || page.presentation === 'sheet');
+      isCovered ||= !isArriving && isWhole(page);
     }
     this.home.classList.toggle('covered', isCovered);
     for (const { element, page } of this.tabs) {
