@@ -17,6 +17,16 @@ const figures = readdirSync(path.join(root, 'tools/bench'))
   .map((file) => path.basename(file, '.mjs'))
   .filter((name) => wanted.length === 0 || wanted.includes(name));
 
+/** A page can wait for ever for what never shows; the other figures must not. */
+const LIMIT = 180_000;
+
+function inTime(work) {
+  const late = new Promise((_, reject) => {
+    setTimeout(() => reject(new Error(`not done after ${LIMIT / 1000} s`)), LIMIT).unref();
+  });
+  return Promise.race([work, late]);
+}
+
 endPlainly();
 const folder = mkdtempSync(path.join(tmpdir(), 'bench-'));
 const folders = Object.fromEntries(
@@ -33,8 +43,13 @@ try {
 
   for (const name of figures) {
     const { measure } = await import(`./bench/${name}.mjs`);
-    const lines = await measure({ folders, browser, address: site.address });
-    console.log(`\n${lines.join('\n')}`);
+    try {
+      const lines = await inTime(measure({ folders, browser, address: site.address }));
+      console.log(`\n${lines.join('\n')}`);
+    } catch (error) {
+      console.log(`\n${name}: ${error.message}`);
+      process.exitCode = 1;
+    }
   }
 } finally {
   for (const close of closing) {

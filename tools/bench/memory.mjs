@@ -3,6 +3,16 @@
 const OPENED = 50;
 const SETTLED = 5;
 
+/** In one go inside the page: what runs there from outside leaves traces of its own each time. */
+const openAndClose = (page, times) =>
+  page.evaluate(async (count) => {
+    for (let opened = 0; opened < count; opened++) {
+      phone.close(await phone.open('TestAlbumNames', { albumIds: ['a1', 'a2'] }));
+      phone.clearCalls();
+      await phone.idle();
+    }
+  }, times);
+
 async function heap(session) {
   await session.send('HeapProfiler.collectGarbage');
   const { usedSize } = await session.send('Runtime.getHeapUsage');
@@ -13,17 +23,9 @@ export async function measure({ browser, address }) {
   const page = await browser.newPage();
   const session = await page.context().newCDPSession(page);
   await page.goto(`${address}/glass/?empty=1`);
-  let before = 0;
-  for (let count = 1; count <= OPENED; count++) {
-    await page.evaluate(async () => {
-      phone.close(await phone.open('TestAlbumNames', { albumIds: ['a1', 'a2'] }));
-      phone.clearCalls();
-      await phone.idle();
-    });
-    if (count === SETTLED) {
-      before = await heap(session);
-    }
-  }
+  await openAndClose(page, SETTLED);
+  const before = await heap(session);
+  await openAndClose(page, OPENED - SETTLED);
   const after = await heap(session);
   await page.close();
   return [

@@ -26,6 +26,7 @@ export function startMetro({ watch = false, dev = false, ...settings } = {}) {
   const server = new Server(config, { watch });
   const bundler = server.getBundler();
   const graphs = bundler.getDeltaBundler();
+  const resolverOptions = { customResolverOptions: {}, dev };
   const runtimes = new Map();
 
   return {
@@ -35,12 +36,9 @@ export function startMetro({ watch = false, dev = false, ...settings } = {}) {
       await bundler.ready();
       return bundler.getBundler().getWatcher();
     },
-    /** One graph of all modules that the entries reach. `plainKit`: with the browser's UI kit as it comes. */
-    graph: (platform, entries, { plainKit = false } = {}) =>
-      bundler.buildGraphForEntries(entries, transformOptions(platform, dev), {
-        customResolverOptions: { plainKit },
-        dev,
-      }),
+    /** One graph of all modules that the entries reach. */
+    graph: (platform, entries) =>
+      bundler.buildGraphForEntries(entries, transformOptions(platform, dev), resolverOptions),
     /** Brings a graph up to date; says whether anything in it changed. */
     async refresh(graph) {
       const { added, modified, deleted } = await graphs.getDelta(graph, { reset: false, shallow: false });
@@ -53,13 +51,7 @@ export function startMetro({ watch = false, dev = false, ...settings } = {}) {
         const options = transformOptions(platform, dev);
         runtimes.set(
           platform,
-          getPrependedScripts(
-            config,
-            options,
-            { customResolverOptions: {}, dev },
-            bundler.getBundler(),
-            graphs,
-          ),
+          getPrependedScripts(config, options, resolverOptions, bundler.getBundler(), graphs),
         );
       }
       return runtimes.get(platform);

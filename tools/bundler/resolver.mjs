@@ -40,9 +40,6 @@ function phoneResolver() {
 /** In the browser the kit may put a file of its own in the place of any module. */
 function resolveBrowser(context, name) {
   const web = { ...context, preferNativePlatform: false };
-  if (context.customResolverOptions.plainKit) {
-    return context.resolveRequest(web, name === 'react-native' ? 'react-native-web' : name, 'web');
-  }
   const { found, error } = attempt(() => context.resolveRequest(web, fromRoot(name), 'web'));
   const other = swap(web, name, found?.filePath ?? null, context.originModulePath);
   if (!other && error) {
