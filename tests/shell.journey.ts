@@ -26,6 +26,28 @@ journey('a link opens a page over the tabs, and back returns to them', '?', asyn
   expect(await mine.getAttribute('aria-current')).toBe('page');
 });
 
+journey('the host’s bar shows what a screen asks for, and tells of a tap', '?empty=1', async ({ page }) => {
+  const rnAppId = await page.evaluate(async () => {
+    const { modules, onEvent } = orviaHost as unknown as Glass;
+    const opened = await phone.open('RNTestPages');
+    onEvent((_, event) => {
+      Object.assign(globalThis, { heard: event });
+    });
+    const call = modules.LKRCTManager.callNativeMethodNoCallback;
+    const right = [{ itemTag: 'apply', itemText: '开通音频号', itemColor: '#FF3C5A' }];
+    call('setNavigationProps', { rnAppId: opened, title: { text: '播客' } });
+    call('setNativeProps', { rnAppId: opened, props: { navBarButtonItems: { right } } });
+    return opened;
+  });
+  await page.getByRole('heading', { name: '播客' }).waitFor();
+  await page.getByRole('button', { name: '开通音频号' }).click();
+  expect(await page.evaluate(() => (globalThis as unknown as { heard: unknown }).heard)).toEqual({
+    subevent: 'PageNavBarItemClicked',
+    rnAppId,
+    itemTag: 'apply',
+  });
+});
+
 journey('the answer to a question reaches the screen that asked', '?empty=1', async ({ page }) => {
   await page.evaluate(() => {
     const { modules, onEvent } = orviaHost as unknown as Glass;

@@ -6,7 +6,7 @@ import { button, icon, make } from '../shell/dom';
 import { CallList } from '../shell/workshop/calls';
 import { frame, type Inside, onGlass } from '../shell/workshop/glass';
 import { ScreenList } from '../shell/workshop/screens';
-import { remember, setting } from '../shell/workshop/settings';
+import { glassQuery, remember, setting } from '../shell/workshop/settings';
 import { switchPanel } from '../shell/workshop/switches';
 
 const HEIGHTS: Record<string, number> = { 320: 568, 375: 812, 414: 896, 768: 1024, 1024: 1366 };
@@ -33,15 +33,13 @@ function fit(): void {
 
 function restart(): void {
   inside = undefined;
-  const query = new URLSearchParams(location.search);
-  query.set('theme', setting('theme'));
-  frame.src = `glass/?${query}`;
+  frame.src = `glass/${glassQuery()}`;
 }
 
 /** What was open goes without a sound once the new screen covers it. */
 async function open(screen: string): Promise<void> {
   const props = screen ? (rowFor(screen).sample ?? {}) : {};
-  remember({ screen, props: screen ? JSON.stringify(props) : '' });
+  remember({ screen, props: Object.keys(props).length > 0 ? JSON.stringify(props) : '' });
   showPanel(false);
   if (inside) await inside.host.pages.openAlone(screen, props);
   else restart();

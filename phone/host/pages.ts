@@ -50,6 +50,14 @@ export const pages: PageRow[] = [
     flags: ['autoPlay', 'alreadyAutoPlay'],
     sample: { albumId: 'a1', trackId: 't1008' },
   },
+  {
+    screen: 'RNPlayHistory',
+    bar: { title: '收听历史', right: [{ itemTag: 'NavBarItemTag_TimeWallet', itemText: '时间钱包' }] },
+  },
+  {
+    screen: 'RNTimeWallet',
+    bar: { title: '时间钱包', right: [{ itemTag: 'NavBarItemTag_TimeWallet', itemText: '明细' }] },
+  },
   { screen: 'RNTestPages', bar: { title: '测试' } },
   { screen: 'RNTestPagesModal', bar: { title: 'Modal' } },
 ];

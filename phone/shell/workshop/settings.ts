@@ -1,6 +1,8 @@
 // What the workshop is set to. It stands in the address, so that a reload and a sent link lead to the same phone; the
 // glass reads the same words.
 
+import { frame } from './glass';
+
 export interface Switch {
   key: string;
   name: string;
@@ -74,4 +76,12 @@ export function remember(changes: Record<string, string>): void {
   }
   const text = query.toString();
   history.replaceState(null, '', text ? `?${text}` : location.pathname);
+  frame.contentWindow?.history.replaceState(null, '', glassQuery());
+}
+
+/** What the glass is opened with, and opens with again when it reloads by itself. */
+export function glassQuery(): string {
+  const words = new URLSearchParams(query);
+  words.set('theme', setting('theme'));
+  return `?${words}`;
 }
