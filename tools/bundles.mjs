@@ -19,8 +19,9 @@ function file(entry) {
 }
 
 /**
- * One row per bundle: `{ name, entry, screens, tests, folder, base, range }`, `entry` as an absolute path. The base
- * bundle comes first. `range` numbers the bundles that share the base bundle's module table.
+ * One row per bundle: `{ name, entry, screens, tests, phones, folder, base, range }`, `entry` as an absolute path. The
+ * base bundle comes first. `phones` says whether phones get it: not the tests' own, nor what is marked `browserOnly`.
+ * `range` numbers the bundles that share the base bundle's module table.
  */
 export function readBundles() {
   const rows = JSON.parse(readFileSync(path.join(root, 'bundles.json'), 'utf8'));
@@ -34,6 +35,7 @@ export function readBundles() {
       entry,
       screens: row.screens ?? [],
       tests: row.tests === true,
+      phones: !row.tests && !row.browserOnly,
       folder: 'bundles',
       base: row.name === BASE ? null : BASE,
       range: index,
@@ -50,7 +52,7 @@ export function readScripts() {
   return SCRIPTS.flatMap((script, index) => {
     const entry = file(script.entry);
     return entry
-      ? [{ ...script, entry, screens: [], tests: false, folder: 'phone', range: 900 + index }]
+      ? [{ ...script, entry, screens: [], tests: false, phones: false, folder: 'phone', range: 900 + index }]
       : [];
   });
 }

@@ -47,7 +47,7 @@ function startEngine() {
 function problemsOf(platform) {
   const phone = startEngine();
   const problems = [];
-  for (const { name, screens } of readBundles().filter((bundle) => !bundle.tests)) {
+  for (const { name, screens } of readBundles().filter(({ phones }) => phones)) {
     try {
       phone.load(sourceFile(`${platform}/${name}`));
     } catch (error) {

@@ -58,7 +58,7 @@ export async function buildAll({ folders, testsFolder = null, log = () => {} }) 
     for (const [platform, folder] of Object.entries(folders)) {
       const started = Date.now();
       const web = platform === 'web';
-      const rows = readBundles().filter((bundle) => !bundle.tests || (web && testsFolder));
+      const rows = readBundles().filter(({ tests, phones }) => (web ? !tests || testsFolder : phones));
       const { graph, scripts } = await buildPlatform(
         metro,
         platform,
