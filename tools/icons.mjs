@@ -5,6 +5,7 @@ import path from 'node:path';
 import { chromium } from 'playwright-core';
 import { fontFaces } from '../phone/fonts/fonts.mjs';
 import { svgOf } from './icons/drawings.mjs';
+import { writePictureList } from './icons/list.mjs';
 import { encodePng } from './icons/png.mjs';
 import { writeShellIcons } from './icons/shell.mjs';
 import { pictures } from './icons/table.mjs';
@@ -86,6 +87,7 @@ function settle(pixels) {
 }
 
 writeShellIcons();
+writePictureList();
 const folder = path.join(root, 'assets');
 mkdirSync(folder, { recursive: true });
 const browser = await chromium.launch(browserOptions());

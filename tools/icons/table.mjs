@@ -6,7 +6,7 @@
 //   the dark theme.
 // - A picture in colour that the code does not tint must stand on white and on black.
 
-const INK = 'rgb(46, 41, 37)';
+export const INK = 'rgb(46, 41, 37)';
 export const DARK_INK = 'rgb(226, 221, 215)';
 const WHITE = '#fff';
 
@@ -240,21 +240,27 @@ for (const row of Object.values(milestones)) {
   Object.assign(row, { drawing: 'milestone', size: [351, 210] });
 }
 
-const rows = {
-  ...bars,
-  ...smallArrows,
-  ...player,
-  ...reviews,
-  ...people,
-  ...lists,
-  ...inColour,
+const others = {
   icon_share_more: { icon: 'dots-three', size: square(32) },
   icon_new_user_gift: { drawing: 'plate', icon: 'gift', size: square(36), color: ROSE },
-  ...milestones,
 };
 
-/** Every picture by name, twins for the dark theme included, each with its colour. */
-export const pictures = Object.entries(rows).flatMap(([name, row]) => [
-  { ...row, name, color: row.color ?? INK },
-  ...(row.dark ? [{ ...row, name: row.dark, color: DARK_INK }] : []),
-]);
+const groups = {
+  bars,
+  'small arrows': smallArrows,
+  player,
+  reviews,
+  people,
+  lists,
+  'in colour': inColour,
+  others,
+  milestones,
+};
+
+/** Every picture by name, twins for the dark theme included, each with its colour and the group it belongs to. */
+export const pictures = Object.entries(groups).flatMap(([group, rows]) =>
+  Object.entries(rows).flatMap(([name, row]) => [
+    { ...row, name, group, color: row.color ?? INK },
+    ...(row.dark ? [{ ...row, name: row.dark, group, color: DARK_INK }] : []),
+  ]),
+);

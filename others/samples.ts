@@ -1,0 +1,6 @@
+// Screens that show what others are made of.
+
+import { registerBundle } from 'src/Common/screens';
+import 'src/Others/Samples';
+
+registerBundle('samples', ['RNSamples']);

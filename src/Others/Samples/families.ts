@@ -1,0 +1,82 @@
+// All shared components in their states, by family. A module of samples has to be listed here to be seen.
+
+import type { ReactNode } from 'react';
+import * as albumRatingCard from './community/albumRatingCard';
+import * as albumReviewCard from './community/albumReviewCard';
+import * as attachments from './community/attachments';
+import * as authorTitle from './community/authorTitle';
+import * as emoticonText from './community/emoticonText';
+import * as expandableText from './community/expandableText';
+import * as inputBar from './community/inputBar';
+import * as likeButton from './community/likeButton';
+import * as pictureGrid from './community/pictureGrid';
+import * as postCard from './community/postCard';
+import * as ratingMark from './community/ratingMark';
+import * as reportSheet from './community/reportSheet';
+import * as userRow from './community/userRow';
+import * as backdrop from './general/backdrop';
+import * as bottomSheet from './general/bottomSheet';
+import * as gradientListHeader from './general/gradientListHeader';
+import * as marquee from './general/marquee';
+import * as recordButton from './general/recordButton';
+import * as sharePanel from './general/sharePanel';
+import * as avatars from './kit/avatars';
+import * as bars from './kit/bars';
+import * as colours from './kit/colours';
+import * as covers from './kit/covers';
+import * as emptyViews from './kit/emptyViews';
+import * as hostViews from './kit/hostViews';
+import * as icons from './kit/icons';
+import * as tabs from './kit/tabs';
+import * as texts from './kit/texts';
+import * as albumBatch from './sections/albumBatch';
+import * as albumGrid from './sections/albumGrid';
+import * as albumGridItem from './sections/albumGridItem';
+import * as albumRow from './sections/albumRow';
+import * as blockHeader from './sections/blockHeader';
+import * as categoryGrid from './sections/categoryGrid';
+import * as linearItem from './sections/linearItem';
+import * as liteGrid from './sections/liteGrid';
+import * as trackList from './sections/trackList';
+import * as trackTagList from './sections/trackTagList';
+
+export interface Sample {
+  title: string;
+  render: (darkMode: boolean) => ReactNode;
+}
+
+const modules: Record<string, { samples: Sample[] }[]> = {
+  kit: [texts, colours, covers, avatars, bars, tabs, emptyViews, hostViews, icons],
+  general: [gradientListHeader, backdrop, marquee, recordButton, bottomSheet, sharePanel],
+  sections: [
+    blockHeader,
+    albumGridItem,
+    albumGrid,
+    albumRow,
+    albumBatch,
+    liteGrid,
+    linearItem,
+    trackList,
+    trackTagList,
+    categoryGrid,
+  ],
+  community: [
+    postCard,
+    pictureGrid,
+    attachments,
+    albumReviewCard,
+    albumRatingCard,
+    ratingMark,
+    authorTitle,
+    userRow,
+    expandableText,
+    emoticonText,
+    likeButton,
+    inputBar,
+    reportSheet,
+  ],
+};
+
+export const families: Record<string, Sample[]> = Object.fromEntries(
+  Object.entries(modules).map(([name, parts]) => [name, parts.flatMap(({ samples }) => samples)]),
+);

@@ -1,0 +1,106 @@
+import { useEffect, useMemo, useState } from 'react';
+import { Animated, View } from 'react-native';
+import { type Dimension, LayoutProvider } from 'recyclerlistview';
+import BridgeManager from 'src/Common/BridgeManager';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import SimpleTabControl from 'src/Common/components/BaseUIKit/SimpleTabControl';
+import LKRecyclerListView from 'src/Common/components/LKRecyclerListView';
+import type { HostProps } from 'src/Common/hostProps';
+import { registerScreen } from 'src/Common/screens';
+import EStyleSheet from 'src/Common/styleSheet';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import {
+  NativePropsProvider,
+  useDarkMode,
+  useDimensionInfo,
+  useRNAppId,
+} from 'src/Core/context/NativePropsContext';
+import { useDataProvider } from 'src/Core/hooks/useDataProvider';
+import { families, type Sample } from './families';
+
+const moduleName = 'RNSamples';
+
+const names = Object.keys(families);
+
+/** Before a sample has been drawn and measured. */
+const LIKELY_HEIGHT = 200;
+
+function layoutFor(width: number): LayoutProvider {
+  return new LayoutProvider(
+    // No sample's view is used for another, or its state would go along.
+    (index) => index,
+    (_type, size: Dimension) => {
+      size.width = width;
+      size.height = LIKELY_HEIGHT;
+    },
+  );
+}
+
+function Family({ name }: { name: string }) {
+  const darkMode = useDarkMode();
+  const { width, insetBottom } = useDimensionInfo();
+  const dataProvider = useDataProvider(families[name], (one, other) => one !== other);
+  const layoutProvider = useMemo(() => layoutFor(width), [width]);
+  return (
+    <LKRecyclerListView<Sample>
+      style={styles.list}
+      dataProvider={dataProvider}
+      layoutProvider={layoutProvider}
+      forceNonDeterministicRendering
+      extendedState={{ width, darkMode }}
+      rowRenderer={(_type, { title, render }) => (
+        <View style={styles.sample} testID="sample">
+          <LKText style={[styles.title, { marginHorizontal: calcPaddingHorizontal(width) }]}>{title}</LKText>
+          {render(darkMode)}
+        </View>
+      )}
+      spaceBefore={12}
+      spaceAfter={insetBottom}
+    />
+  );
+}
+
+/** Every shared component in its states, a family at a time. */
+function Samples({ family = names[0] }: { family?: string }) {
+  const rnAppId = useRNAppId();
+  const { width, insetTop } = useDimensionInfo();
+  const [chosen, setChosen] = useState(Math.max(0, names.indexOf(family)));
+  const [place] = useState(() => new Animated.Value(chosen));
+  const padding = calcPaddingHorizontal(width);
+  useEffect(
+    () => BridgeManager.setNavigationProps({ rnAppId, moduleName, title: { text: 'Samples' } }),
+    [rnAppId],
+  );
+  const choose = (index: number) => {
+    place.setValue(index);
+    setChosen(index);
+  };
+  return (
+    <View style={[styles.page, { paddingTop: insetTop }]}>
+      <SimpleTabControl
+        tabs={names}
+        scrollTabValue={place}
+        onChange={choose}
+        paddingLeft={padding}
+        paddingRight={padding}
+        style={styles.tabs}
+      />
+      <Family key={names[chosen]} name={names[chosen]} />
+    </View>
+  );
+}
+
+registerScreen(moduleName, ({ family, ...props }: HostProps & { family?: string }) => (
+  <NativePropsProvider nativeProps={props}>
+    <Samples family={family} />
+  </NativePropsProvider>
+));
+
+const styles = EStyleSheet.create({
+  page: { flex: 1, backgroundColor: BaseColorsFunc(100) },
+  tabs: { flexGrow: 0 },
+  list: { flex: 1 },
+  sample: { paddingBottom: 32 },
+  title: { marginBottom: 10, fontSize: 11, lineHeight: 16, color: BaseColorsFunc(10) },
+});

@@ -1,0 +1,50 @@
+import { Image, StyleSheet, View } from 'react-native';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import NavigationBar, { type NavigationBarProps } from 'src/Common/components/NavigationBar/NavigationBar';
+import { themeColors } from 'src/Common/utils/ThemeManager';
+
+const HEIGHT = 44;
+
+const Share = ({ darkMode }: { darkMode: boolean }) => (
+  <CustomTouchable accessibilityRole="button" accessibilityLabel="分享" onPress={() => {}}>
+    <Image
+      source={require('assets/icon_navigation_share.png')}
+      tintColor={themeColors(darkMode ? 'dark' : 'white', 3)}
+    />
+  </CustomTouchable>
+);
+
+const bars = (darkMode: boolean): Partial<NavigationBarProps>[] => [
+  { title: '听友点评', showBackButton: true },
+  { title: '听友点评', showBackButton: true, presentMode: true, defaultVisible: true },
+  {
+    title: '一路向北，从春天的码头到冬天的林场，一共四十二个晚上',
+    showBackButton: true,
+    rightItemsNode: <Share darkMode={darkMode} />,
+    defaultVisible: true,
+  },
+];
+
+export const samples = [
+  {
+    title: 'Bars: at rest, over content, with a long title',
+    render: (darkMode: boolean) => (
+      <View style={styles.bars}>
+        {bars(darkMode).map((bar, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the bars never change.
+          <View key={index} style={styles.page}>
+            <NavigationBar
+              height={HEIGHT}
+              navigationBarHeight={HEIGHT}
+              darkMode={darkMode}
+              backButtonAction={() => {}}
+              {...bar}
+            />
+          </View>
+        ))}
+      </View>
+    ),
+  },
+];
+
+const styles = StyleSheet.create({ bars: { gap: 16 }, page: { height: HEIGHT } });

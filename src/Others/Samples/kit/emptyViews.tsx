@@ -1,0 +1,24 @@
+import { StyleSheet, View } from 'react-native';
+import EmptyView, { type EmptyViewConfig } from 'src/Common/components/EmptyView/EmptyView';
+
+const view = (config: EmptyViewConfig) => () => (
+  <View style={styles.page}>
+    <EmptyView config={config} style={config.subTitle ? { button: { marginTop: 20 } } : undefined} />
+  </View>
+);
+
+export const samples = [
+  { title: 'Loading', render: view({ loading: true }) },
+  { title: 'Nothing there', render: view({ title: '暂无内容' }) },
+  { title: 'Failed', render: view({ buttonTitle: '加载失败 · 重试' }) },
+  {
+    title: 'Nothing there, and what to do about it',
+    render: view({
+      title: '还没有订阅',
+      subTitle: '订阅的专辑更新时，会在这里告诉你',
+      buttonTitle: '去看看',
+    }),
+  },
+];
+
+const styles = StyleSheet.create({ page: { height: 260 } });

@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { Animated, useWindowDimensions, View } from 'react-native';
+import SegmentedControl from 'src/Common/components/BaseUIKit/SegmentedControl';
+import SimpleTabControl from 'src/Common/components/BaseUIKit/SimpleTabControl';
+
+interface TabsProps {
+  tabs: string[];
+  /** The tab with something unread. */
+  unread?: number;
+}
+
+/** In place of a pager, which would move the marks with the finger. */
+function useTab() {
+  const [chosen, setChosen] = useState(0);
+  const [place] = useState(() => new Animated.Value(0));
+  const choose = (index: number) => {
+    setChosen(index);
+    Animated.timing(place, { toValue: index, duration: 200, useNativeDriver: false }).start();
+  };
+  return { chosen, place, choose };
+}
+
+function Segments({ tabs, unread = -1 }: TabsProps) {
+  const { chosen, place, choose } = useTab();
+  return (
+    <View style={{ alignItems: 'center' }}>
+      <SegmentedControl
+        tabs={tabs}
+        width={72 * tabs.length}
+        initialIndex={chosen}
+        scrollTabValue={place}
+        onChange={choose}
+        unreadCounts={{ [unread]: 12 }}
+      />
+    </View>
+  );
+}
+
+function Titles({ tabs, unread = -1 }: TabsProps) {
+  const { place, choose } = useTab();
+  const { width } = useWindowDimensions();
+  return (
+    <SimpleTabControl
+      tabs={tabs}
+      scrollTabValue={place}
+      onChange={choose}
+      unReads={[unread]}
+      paddingLeft={18}
+      paddingRight={18}
+      style={{ width }}
+    />
+  );
+}
+
+export const samples = [
+  { title: 'Segments', render: () => <Segments tabs={['播放', '推荐']} /> },
+  {
+    title: 'Segments with unread messages',
+    render: () => <Segments tabs={['评论', '赞', '新关注']} unread={1} />,
+  },
+  { title: 'Tabs', render: () => <Titles tabs={['发现', '小说', '播客']} unread={2} /> },
+  {
+    title: 'Tabs that scroll',
+    render: () => (
+      <Titles tabs={['推荐', '悬疑', '现代文学', '助眠', '历史', '科幻', '诗词', '亲子', '旅行', '戏曲']} />
+    ),
+  },
+];

@@ -1,0 +1,40 @@
+import { journey } from './journey';
+
+/** High enough for a whole family, or what lies further down would not be drawn. */
+const HEIGHT = 24_000;
+
+journey(
+  'every shared component can be looked at, in both themes and on any screen',
+  '?screen=RNSamples',
+  async ({ page }) => {
+    const samples = page.getByTestId('sample');
+    for (const [theme, width] of [
+      ['white', 320],
+      ['dark', 1024],
+    ] as const) {
+      await page.setViewportSize({ width, height: HEIGHT });
+      await page.evaluate((value) => phone.device({ theme: value }), theme);
+      for (const family of ['kit', 'general', 'sections', 'community']) {
+        await page.getByText(family, { exact: true }).click();
+        await page.evaluate(() => phone.idle());
+        expect(await samples.count()).toBeGreaterThan(5);
+        const { bottom, end } = await samples.last().evaluate((sample) => ({
+          bottom: sample.getBoundingClientRect().bottom,
+          end: window.innerHeight,
+        }));
+        expect(bottom).toBeLessThan(end);
+      }
+    }
+  },
+);
+
+journey(
+  "a post's picture opens in the host's viewer, which knows the thumbnails",
+  '?screen=RNSamples&props={"family":"community"}',
+  async ({ page }) => {
+    await page.getByLabel('图片 2').first().click();
+    const [{ params }] = await page.evaluate(() => phone.calls('previewImages'));
+    expect(params.reactTags.every((tag: number) => tag > 0)).toBe(true);
+    await page.getByText('2 / 5').waitFor();
+  },
+);
