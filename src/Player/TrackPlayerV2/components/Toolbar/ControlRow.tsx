@@ -65,7 +65,7 @@ const TranscriptButton = memo((props: ControlProps) => (
   />
 ));
 
-const digits = { fontFamily: 'DIN-Regular' };
+const digits = { fontFamily: 'DIN-Regular', fontWeight: 'normal' } as const;
 
 interface CatalogueProps extends ControlProps {
   trackCount?: number;
