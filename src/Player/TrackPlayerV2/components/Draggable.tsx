@@ -42,6 +42,8 @@ export default function Draggable({
         log('Grant');
         start.current = { x: pageX, y: pageY };
         handleTouchStart?.(pageX, pageY);
+        // Keeps the phone's own scrolling views from taking the finger over, too.
+        return true;
       }}
       onResponderMove={(event) => {
         log('Move');

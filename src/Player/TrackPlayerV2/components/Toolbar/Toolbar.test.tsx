@@ -114,6 +114,12 @@ test('the pill stays where it was dropped until the host has come there', async 
   ]);
 });
 
+test("the phone's own pager may not take the finger from the pill", async () => {
+  await show();
+  const { onResponderGrant } = pill().props;
+  await act(() => expect(onResponderGrant({ nativeEvent: { pageX: 0, pageY: 0 } })).toBe(true));
+});
+
 test('a track that is not playing starts where the pill is dropped, and the pill waits for it', async () => {
   const stopped = { playStatus: PlayStatus_Stop, isCurrentTrack: false, elapse: 0 };
   const { take, drop, sent, change } = await show(stopped);
