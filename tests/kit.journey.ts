@@ -79,7 +79,7 @@ describe.each([
     async ({ page }) => {
       await page.getByText('打开').click();
       await notes(page, 'shown');
-      await drag(page, [100, 500], [100, 750]);
+      await drag(page, [100, 480], [100, 800]);
       expect(await notes(page, 'close')).toEqual(['close']);
       await page.getByTestId('body').waitFor({ state: 'detached' });
     },

@@ -29,12 +29,12 @@ describe.each(['ios', 'android'])('on %s', (os) => {
         await page.evaluate(() => phone.idle());
       };
       await show();
-      await byMouse(page, [60, 530], [60, 800]);
+      await byMouse(page, [60, 516], [60, 808]);
       await panel.waitFor({ state: 'detached' });
 
       await page.getByPlaceholder('swipeMoveDirection').fill('leftToRight');
       await show();
-      await byMouse(page, [60, 530], [60, 800]);
+      await byMouse(page, [60, 516], [60, 808]);
       await page.evaluate(() => phone.idle());
       await byMouse(page, [60, 530], [350, 530]);
       await panel.waitFor({ state: 'detached' });
