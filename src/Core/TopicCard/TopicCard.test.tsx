@@ -1,0 +1,53 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
+import TopicCard from '.';
+import { coverAlbums } from './coverAlbums';
+import { topicCardStyle } from './hooks/useTopicCardStyle';
+
+beforeAll(() => {
+  jest.spyOn(console, 'log').mockReturnValue();
+});
+
+const albums = (...ids: string[]) => ids.map((albumId) => ({ albumInfo: { albumId } }));
+
+test.each<[string, object, string[]]>([
+  ['chosen ones, in their order', { albumShowCover: ['b', 'a'] }, ['b', 'a']],
+  ['those of them that are known', { albumShowCover: ['x', 'b', 'y'] }, ['b']],
+  [
+    'the first albums when none is known',
+    { albumShowCover: ['x'], albumIds: ['c', 'a', 'b'] },
+    ['c', 'a', 'b'],
+  ],
+  ['none when none was chosen', { albumShowCover: [], albumIds: ['a'] }, []],
+])('covers: %s', (_, topicInfo, expected) => {
+  const shown = coverAlbums({ topicInfo, albumList: [{ albumInfo: null }, ...albums('a', 'b', 'c')] });
+  expect(shown.map(({ albumId }) => albumId)).toEqual(expected);
+});
+
+test.each([
+  [163, 206, { TopModuleHeight: 129.78, AlbumCoverModuleWidth: 123, SubAlbumCoverHeight: 64.5 }],
+  [312, 360, { TopModuleHeight: 226.8, AlbumCoverModuleWidth: 261.52, SubAlbumCoverHeight: 133.76 }],
+])('a card of %d by %d', (width, height, sizes) => {
+  const style = topicCardStyle(width, height);
+  for (const [name, size] of Object.entries(sizes)) {
+    expect(style[name as keyof typeof style]).toBeCloseTo(size);
+  }
+});
+
+test('opens the topic and then tells its list', async () => {
+  const item = {
+    topicInfo: { topicId: 'p1', name: '雨天', contentTotalListen: 5000, albumShowCover: ['a'] },
+    albumList: albums('a'),
+  };
+  const onClickCard = jest.fn();
+  await render(
+    <NativePropsProvider nativeProps={{ width: 375, height: 812 }}>
+      <TopicCard item={item} cardWidth={163} cardIndex={4} onClickCard={onClickCard} />
+    </NativePropsProvider>,
+  );
+  await fireEvent.press(screen.getByText('雨天'));
+  expect(phone.calls('navigateToURL').map(({ params }) => params.url)).toEqual([
+    'orvia://commonPage?bundleName=store&moduleName=RNStoreTopicList&topicId=p1&hideNavigationBar=true',
+  ]);
+  expect(onClickCard).toHaveBeenCalledWith(item, 4);
+});

@@ -1,0 +1,45 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import AlbumCover from 'src/Common/components/AlbumCover/AlbumCover';
+import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
+import { useTopicCardStyle } from './hooks/useTopicCardStyle';
+
+interface TopicCoversProps {
+  albums: AlbumInfo[];
+  cardWidth: number;
+  cardHeight: number;
+  darkMode: boolean;
+}
+
+const PAY_TYPE_OF_ALL = 1;
+
+/** One cover, or with three albums the first one before the two others. */
+export default memo(function TopicCovers({ albums, cardWidth, cardHeight, darkMode }: TopicCoversProps) {
+  const sizes = useTopicCardStyle(cardWidth, cardHeight);
+  const { MainAlbumCoverHeight: main, SubAlbumCoverHeight: sub } = sizes;
+  const cover = (album: AlbumInfo, side: number) => (
+    <AlbumCover
+      // The topic is for everybody, whoever may listen to its albums.
+      albumInfo={{ ...album, payType: PAY_TYPE_OF_ALL }}
+      darkMode={darkMode}
+      coverData={{ coverType: 'middle', coverSize: side }}
+      style={{ width: side, height: side }}
+    />
+  );
+  return (
+    <View style={[styles.box, { width: sizes.AlbumCoverModuleWidth, height: sizes.AlbumCoverModuleHeight }]}>
+      {albums.length >= 3 && (
+        <View style={[styles.behind, { top: (16 * main) / 88, height: sub }]}>
+          {cover(albums[1], sub)}
+          {cover(albums[2], sub)}
+        </View>
+      )}
+      {cover(albums[0], main)}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', justifyContent: 'center' },
+  behind: { position: 'absolute', left: 0, right: 0, flexDirection: 'row', justifyContent: 'space-between' },
+});

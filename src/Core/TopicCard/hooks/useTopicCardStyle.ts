@@ -1,0 +1,48 @@
+// The upper part of the card, with the covers, takes a fixed share of its height; the texts below take the rest.
+
+import { useMemo } from 'react';
+
+export const TopicCardTopModuleHeightProportion = 0.63;
+export const TopicCardBottomModuleHeightProportion = 0.37;
+export const TopicCardTopModuleHeightPercent = '63%';
+export const TopicCardBottomModuleHeightPercent = '37%';
+export const TopicCardTopModuleVerticalPadding = 20;
+export const TopicCardBottomModuleVerticalPadding = 18;
+export const TopicCardHorizontalPadding = 20;
+/** Of the box that holds the covers. */
+export const TopicCardAlbumCoverModuleAspectRatio = 1.4;
+
+/** How far the two covers behind the main one reach over each other. */
+export const SubCoverOverlap = 6;
+
+export const TopicCardMinHeight = (windowWidth: number): number => (windowWidth > 500 ? 360 : 206);
+
+export interface TopicCardStyle {
+  TopModuleHeight: number;
+  BottomModuleHeight: number;
+  AlbumCoverModuleWidth: number;
+  AlbumCoverModuleHeight: number;
+  MainAlbumCoverHeight: number;
+  SubAlbumCoverHeight: number;
+}
+
+export function topicCardStyle(cardWidth: number, cardHeight: number): TopicCardStyle {
+  const top = TopicCardTopModuleHeightProportion * cardHeight;
+  const height = Math.min(
+    top - 2 * TopicCardTopModuleVerticalPadding,
+    (cardWidth - 2 * TopicCardHorizontalPadding) / TopicCardAlbumCoverModuleAspectRatio,
+  );
+  const width = height * TopicCardAlbumCoverModuleAspectRatio;
+  return {
+    TopModuleHeight: top,
+    BottomModuleHeight: cardHeight - top,
+    AlbumCoverModuleWidth: width,
+    AlbumCoverModuleHeight: height,
+    MainAlbumCoverHeight: height,
+    SubAlbumCoverHeight: (width + SubCoverOverlap) / 2,
+  };
+}
+
+export function useTopicCardStyle(cardWidth: number, cardHeight: number): TopicCardStyle {
+  return useMemo(() => topicCardStyle(cardWidth, cardHeight), [cardWidth, cardHeight]);
+}

@@ -1,0 +1,150 @@
+import { useMemo, useState } from 'react';
+import { type LayoutChangeEvent, type StyleProp, View, type ViewStyle } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
+import EStyleSheet from 'src/Common/styleSheet';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import BusinessUtils from 'src/Core/BusinessUtils';
+import { BundleName, FontWeightBold, ModuleName, SchemeAction } from 'src/Core/Constant';
+import { useDarkMode, useDimensionInfo } from 'src/Core/context/NativePropsContext';
+import { getColorByKey } from 'src/Core/contexts/MainColorContext';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { coverAlbums, type TopicItem } from './coverAlbums';
+import {
+  TopicCardBottomModuleHeightProportion,
+  TopicCardBottomModuleVerticalPadding,
+  TopicCardHorizontalPadding,
+  TopicCardMinHeight,
+  TopicCardTopModuleHeightProportion,
+} from './hooks/useTopicCardStyle';
+import TopicCovers from './TopicCovers';
+
+export interface TopicCardProps {
+  item?: TopicItem | null;
+  cardWidth: number;
+  /** The card's place in its list, for `onClickCard`. */
+  cardIndex?: number;
+  onClickCard?: (item: TopicItem, cardIndex?: number) => void;
+  /** For dark surroundings. */
+  recommendStyle?: boolean;
+  /** Of the lower part. */
+  multiAlbumTextContainerStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+}
+
+const TITLE = { fontSize: 14, lineHeight: 20 };
+const LISTENS_HEIGHT = 22;
+
+/** What the texts will take with the space around them, as near as can be told before they are laid out: a Chinese title is as wide as its size. */
+function expectedTextHeight(title: string, cardWidth: number): number {
+  const lines = title.length * TITLE.fontSize > cardWidth - 2 * TopicCardHorizontalPadding ? 2 : 1;
+  return lines * TITLE.lineHeight + LISTENS_HEIGHT + 2 * TopicCardBottomModuleVerticalPadding;
+}
+
+const onHeight = (set: (height: number) => void) => (event: LayoutChangeEvent) =>
+  set(Math.ceil(event.nativeEvent.layout.height));
+
+/** A collection of albums. It is as high as its texts want, or as its row. */
+export default function TopicCard({ item, cardWidth, cardIndex, ...props }: TopicCardProps) {
+  const { onClickCard, recommendStyle = false, multiAlbumTextContainerStyle, style } = props;
+  const styles = useEStyleSheetFix(sheet);
+  const darkMode = useDarkMode();
+  const { width } = useDimensionInfo();
+  const [height, setHeight] = useState(0);
+  const [textHeight, setTextHeight] = useState(0);
+  const albums = useMemo(() => (item ? coverAlbums(item) : []), [item]);
+  const topic = item?.topicInfo;
+  if (!topic || albums.length === 0) {
+    return null;
+  }
+
+  const title = topic.title || topic.name || '';
+  const lowerPart = textHeight || expectedTextHeight(title, cardWidth);
+  const minHeight = Math.max(
+    TopicCardMinHeight(width),
+    Math.ceil(lowerPart / TopicCardBottomModuleHeightProportion),
+  );
+  const open = () => {
+    BridgeManager.navigateToURL(SchemeAction.commonPage, {
+      bundleName: BundleName.store,
+      moduleName: ModuleName.storeTopicList,
+      topicId: topic.topicId,
+      hideNavigationBar: true,
+    });
+    onClickCard?.(item, cardIndex);
+  };
+
+  return (
+    <CustomTouchable
+      style={[styles.card, style, { width: cardWidth, minHeight }]}
+      activeOpacity={0.75}
+      accessibilityRole="button"
+      onLayout={onHeight(setHeight)}
+      onPress={open}
+    >
+      <View style={[styles.covers, { backgroundColor: groundOf(albums[0], darkMode, recommendStyle) }]}>
+        <TopicCovers
+          albums={albums}
+          cardWidth={cardWidth}
+          cardHeight={height || minHeight}
+          darkMode={darkMode}
+        />
+      </View>
+      <View style={[styles.lowerPart, multiAlbumTextContainerStyle]}>
+        <View style={styles.texts} onLayout={onHeight(setTextHeight)}>
+          <LKText numberOfLines={2} style={[styles.title, recommendStyle && styles.lightTitle]}>
+            {title}
+          </LKText>
+          <LKText numberOfLines={2} style={[styles.listens, recommendStyle && styles.lightListens]}>
+            {topic.contentTotalListen
+              ? BusinessUtils.formatTextWithNumber(
+                  `${BusinessUtils.formatCountNumber3(topic.contentTotalListen)}次收听`,
+                  styles.digits,
+                )
+              : ''}
+          </LKText>
+        </View>
+      </View>
+    </CustomTouchable>
+  );
+}
+
+/** Taken from the first cover. */
+function groundOf(album: AlbumInfo, darkMode: boolean, recommendStyle: boolean): string | undefined {
+  const colors = album.coverBoxInfo?.colors;
+  if (!colors?.length) {
+    return darkMode ? 'rgb(51, 51, 51)' : 'rgb(230, 230, 230)';
+  }
+  if (recommendStyle) {
+    return getColorByKey({ colors, key: '9/2', alpha: 0.45 });
+  }
+  return darkMode
+    ? getColorByKey({ colors, key: '3/4', alpha: 0.6 })
+    : getColorByKey({ colors, key: '9/2', alpha: 0.8 });
+}
+
+const sheet = EStyleSheet.create({
+  card: { borderRadius: 10, overflow: 'hidden' },
+  covers: {
+    flexGrow: TopicCardTopModuleHeightProportion,
+    flexBasis: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  lowerPart: {
+    flexGrow: TopicCardBottomModuleHeightProportion,
+    flexBasis: 0,
+    backgroundColor: BaseColorsFunc(101),
+  },
+  texts: {
+    paddingVertical: TopicCardBottomModuleVerticalPadding,
+    paddingHorizontal: TopicCardHorizontalPadding,
+  },
+  title: { ...TITLE, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
+  lightTitle: { color: 'rgba(255,255,255,1)' },
+  listens: { marginTop: 6, fontSize: 11, lineHeight: 16, color: BaseColorsFunc(9) },
+  lightListens: { color: 'rgba(255,255,255,0.5)' },
+  digits: { fontFamily: 'DIN-Regular', fontSize: 11, lineHeight: 16 },
+});
