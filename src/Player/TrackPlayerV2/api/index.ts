@@ -18,6 +18,7 @@ import {
   trackListSchema,
 } from 'src/Core/dataSchema';
 import CommApi from 'src/Core/Network/CommApi';
+import type { TopicItem } from 'src/Core/TopicCard/coverAlbums';
 
 /** Of an album's reviews, for requests. */
 export const reviewListSchema = { reviews: [reviewSchema] };
@@ -33,12 +34,10 @@ export interface ReviewListAnswer {
 }
 
 /** An album, one track of it when there is a `trackInfo`, or a topic. */
-export interface RelatedItem {
+export interface RelatedItem extends TopicItem {
   albumInfo?: AlbumInfo | null;
   albumInfoExtra?: AlbumInfoExtra | null;
   trackInfo?: TrackInfo | null;
-  topicInfo?: { topicId?: string; [field: string]: unknown } | null;
-  albumList?: { albumInfo?: AlbumInfo }[] | null;
   /** Sent back in reports. */
   hints?: string;
 }

@@ -5,9 +5,11 @@ import BridgeManager from 'src/Common/BridgeManager';
 import { ModuleName } from 'src/Core/Constant';
 import { useDimensionInfo, useRNAppId } from 'src/Core/context/NativePropsContext';
 import { usePagerTabs } from '../hooks/usePagerTabs';
+import { useRelatedRecommendTemplate } from '../hooks/useRelatedRecommendTemplate';
 import type { TrackPlayerPageData } from '../hooks/useTrackPlayerPageData';
 import NavigationBar from './NavigationBar';
 import PlayPage from './PlayPage';
+import RecommendPage from './RecommendPage';
 
 interface PlayerPagerProps {
   data: TrackPlayerPageData;
@@ -32,7 +34,9 @@ export default function PlayerPager({ data, coverContainerViewTag }: PlayerPager
       }),
     [rnAppId],
   );
-  const { pager, scrollOffset, setTabIndex, pagerEvents } = usePagerTabs(tellHost);
+  const { pager, tabIndex, scrollOffset, setTabIndex, pagerEvents } = usePagerTabs(tellHost);
+
+  const { displayRecommendList: recommendations } = useRelatedRecommendTemplate(playListId, 'fuping');
 
   const barHeight = statusBarHeight + navigationBarHeight;
   const size = { marginTop: barHeight, height: height - barHeight };
@@ -46,7 +50,9 @@ export default function PlayerPager({ data, coverContainerViewTag }: PlayerPager
             onToggleTouching={setIsTouching}
           />
         </View>
-        <View key="recommend" style={styles.page} />
+        <View key="recommend" style={styles.page}>
+          <RecommendPage data={data} isVisible={tabIndex === 1} offset={listOffset} />
+        </View>
       </PagerView>
       <NavigationBar
         playListType={playListType}
@@ -57,7 +63,7 @@ export default function PlayerPager({ data, coverContainerViewTag }: PlayerPager
         isEmpty={!albumInfo || !trackInfo || Boolean(data.emptyViewEmptyTitle)}
         scrollOffset={scrollOffset}
         setTabIndex={setTabIndex}
-        showRedPoint={false}
+        showRedPoint={recommendations.length > 0}
       />
     </>
   );

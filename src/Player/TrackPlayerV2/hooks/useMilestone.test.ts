@@ -7,15 +7,14 @@ const half = { type: MilestoneType.Progress, progress: 50, giftId: 'g1' };
 const gift = { type: MilestoneType.Reflow, giftId: 'g2' };
 const storeOf = (playListId: string) => `/Local/Player/Milestone/${playListId}`;
 
+beforeAll(() => {
+  jest.spyOn(console, 'log').mockReturnValue();
+});
 beforeEach(() => {
   jest.useFakeTimers();
-  jest.spyOn(console, 'log').mockReturnValue();
   phone.answer('PlayerCommandToNative', () => undefined);
 });
-afterEach(() => {
-  jest.useRealTimers();
-  jest.restoreAllMocks();
-});
+afterEach(() => jest.useRealTimers());
 
 const pass = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time));
 
@@ -82,7 +81,7 @@ test('an answer for a play list that the page has left counts for nothing', asyn
 });
 
 test('waits for its memory, and writes nothing over one that it could not read', async () => {
-  jest.spyOn(console, 'error').mockReturnValue();
+  const failure = jest.spyOn(console, 'error').mockReturnValue();
   phone.serve('/album/listendata', () => half);
   phone.storage.set(storeOf('a1'), [half]);
   phone.answer('getItem', () => Promise.reject(new Error('busy')));
@@ -91,6 +90,7 @@ test('waits for its memory, and writes nothing over one that it could not read',
   await pass(3000);
   expect(asked()).toEqual([]);
   phone.answer('getItem', null);
+  failure.mockRestore();
   await pass(1000);
   expect(asked()).toEqual([{ scene: 'prev', albumId: 'a1' }]);
   expect(card.turn).not.toHaveBeenCalled();

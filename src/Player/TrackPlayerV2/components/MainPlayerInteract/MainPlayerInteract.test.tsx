@@ -6,15 +6,14 @@ import { supportedTemplates } from 'src/Core/dataSchema';
 import MainPlayerInteract, { type MainPlayerInteractProps } from '.';
 import { ratingSummary } from './rating';
 
+beforeAll(() => {
+  jest.spyOn(console, 'log').mockReturnValue();
+});
 beforeEach(() => {
   jest.useFakeTimers();
-  jest.spyOn(console, 'log').mockReturnValue();
   phone.answer('likeModel', () => true);
 });
-afterEach(() => {
-  jest.useRealTimers();
-  jest.restoreAllMocks();
-});
+afterEach(() => jest.useRealTimers());
 
 const row = (props: Partial<MainPlayerInteractProps>, initialProps: object) => (
   <InitialPropsProvider initialProps={{ ...initialProps }}>

@@ -1,0 +1,201 @@
+import { useCallback, useEffect, useMemo } from 'react';
+import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
+import { type Dimension, LayoutProvider } from 'recyclerlistview';
+import BridgeManager from 'src/Common/BridgeManager';
+import EmptyView from 'src/Common/components/EmptyView/EmptyView';
+import LKRecyclerListView from 'src/Common/components/LKRecyclerListView';
+import LogReportWrapper, { onThrottleScroll } from 'src/Common/components/LogReportWrapper';
+import type { AlbumInfo, TrackInfo } from 'src/Common/NativeModelManager/records';
+import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import { ModalIndicatorHeight } from 'src/Core/Components/BottomModal';
+import {
+  MultiColumnsCardPadding,
+  MultiColumnsSpacing,
+} from 'src/Core/Components/MultiColumnsCardList/MultiColumnsConstants';
+import {
+  calcColumns,
+  calcColumnWidth,
+  fillDataWithPlaceholder,
+  isPlaceholderData,
+} from 'src/Core/Components/MultiColumnsCardList/MultiColumnsHelper';
+import { ModuleName } from 'src/Core/Constant';
+import { useDimensionInfo, useRNAppId } from 'src/Core/context/NativePropsContext';
+import { useDataProvider } from 'src/Core/hooks/useDataProvider';
+import TopicCard from 'src/Core/TopicCard';
+import type { RelatedItem } from '../../../api';
+import { LOADING, useRelatedRecommendTemplate } from '../../../hooks/useRelatedRecommendTemplate';
+import LoadingFooter from './LoadingFooter';
+import { CommentFooterHeight } from './PlayerBottomModal';
+import RecommendAlbumCard from './RecommendAlbumCard';
+import { idOf, isTopic, type ShownCard, useRecommendReports } from './useRecommendReports';
+
+export const RecommendListItemLogScope = 'RecommendList_Item';
+
+/** After a tap on the switch the pager takes its time to bring the page in. */
+const SLIDE = 600;
+const ABOVE_FIRST_ROW = 20;
+const BELOW_LAST_ROW = 32;
+/** About the texts and margins of a card, until it has been measured. */
+const BESIDE_COVER = 138;
+
+export interface RecommendListProps {
+  albumInfo: AlbumInfo;
+  trackInfo?: TrackInfo | null;
+  playlistId?: string;
+  onScroll?(event: NativeSyntheticEvent<NativeScrollEvent>): void;
+  /** The listener is on this page. */
+  isVisible?: boolean;
+}
+
+const isOtherRow = (one: RelatedItem[], other: RelatedItem[]) =>
+  one.length !== other.length || one.some((item, place) => item !== other[place]);
+
+export default function RecommendList({ isVisible = true, ...props }: RecommendListProps) {
+  const { albumInfo, onScroll } = props;
+  const rnAppId = useRNAppId();
+  const window = useDimensionInfo();
+  const { width, height, insetTop, insetBottom, statusBarHeight, navigationBarHeight } = window;
+  const { displayRecommendList, loadState, hasMore, loadingMore, loadMore } = useRelatedRecommendTemplate(
+    albumInfo.albumId ?? '',
+    'fupingv2',
+    true,
+  );
+  const reports = useRecommendReports({ ...props, isVisible });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what is seen changes with the page
+  useEffect(() => {
+    onThrottleScroll(RecommendListItemLogScope);
+    const timer = setTimeout(() => onThrottleScroll(RecommendListItemLogScope), SLIDE);
+    return () => clearTimeout(timer);
+  }, [isVisible]);
+
+  const columns = calcColumns(window);
+  const padding = calcPaddingHorizontal20(width);
+  const cardWidth = calcColumnWidth(window, padding);
+  const dataProvider = useDataProvider(displayRecommendList, isOtherRow);
+  const layoutProvider = useMemo(
+    () =>
+      new LayoutProvider(
+        () => 'row',
+        (_kind, size: Dimension) => {
+          size.width = width;
+          size.height = cardWidth + BESIDE_COVER - 2 * MultiColumnsCardPadding + MultiColumnsSpacing;
+        },
+      ),
+    [width, cardWidth],
+  );
+  const logConfig = useMemo(
+    () => ({ width, height, insetTop, insetBottom, intersectPercent: 0.5 }),
+    [width, height, insetTop, insetBottom],
+  );
+
+  const follow = useCallback(
+    (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+      onScroll?.(event);
+      onThrottleScroll(RecommendListItemLogScope);
+      const { contentInset, contentOffset, contentSize } = event.nativeEvent;
+      if (contentOffset.y >= 0) {
+        BridgeManager.onJSEvent({
+          rnAppId,
+          moduleName: ModuleName.trackPlayer,
+          eventName: 'RNOnScrollEvent',
+          data: { contentInset, contentOffset, contentSize },
+        });
+      }
+    },
+    [onScroll, rnAppId],
+  );
+
+  const drawCard = (shown: ShownCard) => {
+    const { recommendItem: item, index } = shown;
+    const { albumInfo: album, albumInfoExtra, trackInfo } = item;
+    if (isTopic(item)) {
+      return (
+        <TopicCard
+          item={item}
+          cardIndex={index}
+          cardWidth={cardWidth}
+          recommendStyle
+          style={styles.card}
+          multiAlbumTextContainerStyle={styles.topicTexts}
+          onClickCard={() => reports.reportClick(shown)}
+        />
+      );
+    }
+    return album && albumInfoExtra ? (
+      <RecommendAlbumCard
+        albumInfo={album}
+        albumInfoExtra={albumInfoExtra}
+        trackInfo={trackInfo}
+        cardWidth={cardWidth}
+        onItemClick={() => reports.reportClick(shown)}
+      />
+    ) : null;
+  };
+
+  const drawRow = (_kind: unknown, row: RelatedItem[], rowIndex: number) => (
+    <View style={[styles.row, { paddingHorizontal: padding }]}>
+      {fillDataWithPlaceholder(row, window).map((entry, place) => {
+        const index = rowIndex * columns + place;
+        if (isPlaceholderData(entry)) {
+          return <View key={index} style={{ width: cardWidth, height: 1 }} />;
+        }
+        const shown = { recommendItem: entry as RelatedItem, index };
+        const card = drawCard(shown);
+        return (
+          card && (
+            <LogReportWrapper
+              key={index}
+              logKey={`RelatedRecommend_${idOf(shown.recommendItem)}_${isVisible}`}
+              logScope={RecommendListItemLogScope}
+              logData={shown}
+              logConfig={logConfig}
+              handleExposureReport={reports.reportSeen}
+            >
+              {card}
+            </LogReportWrapper>
+          )
+        );
+      })}
+    </View>
+  );
+
+  if (displayRecommendList.length === 0 && loadState !== LOADING) {
+    return <EmptyView config={{ title: '暂无数据' }} titleStyle={styles.emptyTitle} />;
+  }
+  return (
+    <LKRecyclerListView<RelatedItem[]>
+      style={{
+        flex: 1,
+        minHeight:
+          height - navigationBarHeight - statusBarHeight - ModalIndicatorHeight - CommentFooterHeight,
+      }}
+      layoutSize={{ width, height }}
+      dataProvider={dataProvider}
+      layoutProvider={layoutProvider}
+      forceNonDeterministicRendering
+      rowRenderer={drawRow}
+      extendedState={{ logConfig, reports, cardWidth, isVisible }}
+      renderFooter={() => (loadState === LOADING || hasMore ? <LoadingFooter /> : null)}
+      spaceBefore={ABOVE_FIRST_ROW}
+      spaceAfter={insetBottom + BELOW_LAST_ROW}
+      showsVerticalScrollIndicator={false}
+      scrollEventThrottle={16}
+      onLayout={() => onThrottleScroll(RecommendListItemLogScope)}
+      onScroll={follow}
+      onEndReached={() => {
+        if (hasMore && !loadingMore) {
+          loadMore();
+        }
+      }}
+      onEndReachedThreshold={0.2}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-between', paddingBottom: MultiColumnsSpacing },
+  card: { flexGrow: 1 },
+  topicTexts: { backgroundColor: 'rgba(255, 255, 255, 0.15)' },
+  emptyTitle: { color: 'rgba(230, 230, 230, 1)' },
+});

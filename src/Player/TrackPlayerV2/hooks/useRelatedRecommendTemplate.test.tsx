@@ -1,0 +1,129 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
+import { FAILED, FINISHED, LOADING, useRelatedRecommendTemplate } from './useRelatedRecommendTemplate';
+
+const PATH = '/album/relaterecommend';
+const storeOf = (albumId: string) => `${PATH}_page_${albumId}`;
+
+beforeAll(() => {
+  jest.spyOn(console, 'log').mockReturnValue();
+});
+
+/** Two groups, of which the second is never shown. */
+const answer = (names: string, more: object = {}) => ({
+  subList: [{ items: [...names].map((name) => ({ albumInfo: { name } })) }, { items: [{}] }],
+  hasMore: true,
+  sessionId: 's1',
+  ...more,
+});
+
+/** Each question waits until the test answers it. */
+function holdQuestions() {
+  const questions: { query: Record<string, unknown>; reply(answer: unknown): void }[] = [];
+  phone.serve(PATH, (query) => new Promise((reply) => questions.push({ query, reply })));
+  return {
+    queries: () => questions.map(({ query }) => `${query.albumId} ${query.sessionId}`),
+    reply: async (place: number, given: unknown) => {
+      questions[place].reply(given);
+      await settle();
+    },
+  };
+}
+
+const settle = () =>
+  act(async () => {
+    for (let turn = 0; turn < 30; turn += 1) {
+      await null;
+    }
+  });
+
+async function open(albumId: string, force = true) {
+  const { result, rerender } = await renderHook(
+    ({ id }: { id: string }) => useRelatedRecommendTemplate(id, 'page', force),
+    {
+      initialProps: { id: albumId },
+      wrapper: ({ children }) => (
+        <NativePropsProvider nativeProps={{ width: 375, height: 812 }}>{children}</NativePropsProvider>
+      ),
+    },
+  );
+  await settle();
+  return {
+    list: () => result.current,
+    /** Row by row. */
+    names: () =>
+      result.current.displayRecommendList.map((row) => row.map((item) => item.albumInfo?.name).join('')),
+    show: async (id: string) => {
+      await rerender({ id });
+      await settle();
+    },
+    loadMore: async () => {
+      await act(async () => {
+        result.current.loadMore();
+      });
+      await settle();
+    },
+  };
+}
+
+test('pages on with the first page’s name, into the rows that are there', async () => {
+  const { queries, reply } = holdQuestions();
+  const { list, names, loadMore } = await open('a1');
+  expect(list()).toMatchObject({ loadState: LOADING, hasMore: true });
+  await reply(0, answer('abc'));
+  expect(names()).toEqual(['ab', 'c']);
+  await loadMore();
+  expect(list().loadingMore).toBe(true);
+  await reply(1, answer('de', { sessionId: 's2', hasMore: false }));
+  expect(names()).toEqual(['ab', 'cd', 'e']);
+  expect(list()).toMatchObject({ loadState: FINISHED, loadingMore: false, hasMore: false });
+  await loadMore();
+  expect(queries()).toEqual(['a1 ', 'a1 s1', 'a1 s1']);
+});
+
+test('an album’s late answers are kept for it, and shown under no other', async () => {
+  const { queries, reply } = holdQuestions();
+  const { names, loadMore, show } = await open('a1');
+  await reply(0, answer('ab'));
+  await loadMore();
+  await show('a2');
+  await show('a3');
+  await reply(1, answer('cd'));
+  await reply(2, answer('xy'));
+  expect(names()).toEqual(['ab']);
+  expect(phone.storage.get(storeOf('a2'))).toEqual(answer('xy'));
+  await loadMore();
+  expect(queries()).toEqual(['a1 ', 'a1 s1', 'a2 ', 'a3 ']);
+  // The end was reached too early to ask; now there is a name for it.
+  await reply(3, answer('pq', { sessionId: 's3' }));
+  expect(names()).toEqual(['pq']);
+  expect(queries().at(-1)).toBe('a3 s3');
+});
+
+test.each<[string, object | null, unknown, boolean, number, string[], number]>([
+  ['the last answer stays when the network fails', answer('ab'), null, true, 1, ['ab'], FAILED],
+  ['an answer without groups', answer('ab'), { subList: [], hasMore: false }, true, 1, ['ab'], FAILED],
+  [
+    'a mere look asks nothing once there is an answer',
+    answer('ab'),
+    answer('cd'),
+    false,
+    0,
+    ['ab'],
+    FINISHED,
+  ],
+  ['a mere look asks when nothing is known', null, answer('cd'), false, 1, ['cd'], FINISHED],
+])('%s', async (_, stored, served, force, asked, shown, loadState) => {
+  phone.storage.set(storeOf('a1'), stored);
+  phone.serve(PATH, () => served ?? Promise.reject(new Error('no network')));
+  const { names, list } = await open('a1', force);
+  expect(names()).toEqual(shown);
+  expect(list().loadState).toBe(loadState);
+  expect(phone.calls('getCGI')).toHaveLength(asked);
+});
+
+test('a mere look asks nothing once a recommend page has been seen', async () => {
+  phone.storage.set('player/track_player_recommend_red_point', true);
+  await open('a1', false);
+  expect(phone.calls('getCGI')).toEqual([]);
+});

@@ -1,0 +1,127 @@
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import LKStorage from 'src/Common/LKStorage';
+import { splitDataToFixMultiColumns } from 'src/Core/Components/MultiColumnsCardList/MultiColumnsHelper';
+import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
+import { forget, useLatest } from 'src/Core/utils/async';
+import TrackPlayerApi, { type RelatedAnswer, type RelatedItem } from '../api';
+
+export const LOADING = 0;
+/** Something to show has come. */
+export const FINISHED = 1;
+/** The request failed or brought nothing; what was there before still is. */
+export const FAILED = 2;
+
+/** Kept once the listener has seen a recommend page, of whatever album. */
+export const trackPlayerRecommendRedPoint = 'player/track_player_recommend_red_point';
+
+interface Recommendations {
+  items: RelatedItem[];
+  loadState: typeof LOADING | typeof FINISHED | typeof FAILED;
+  hasMore: boolean;
+}
+
+/** One question for an album's recommendations, with its further pages. */
+interface Asked {
+  isLatest(): boolean;
+  /** Names the list for the server; empty until the first page is there. */
+  sessionId: string;
+  /** The end was reached before there was a name to ask for more with. */
+  isMoreWanted: boolean;
+}
+
+/** Only the first group of an answer is shown. */
+const itemsOf = (answer: RelatedAnswer) => answer.subList?.[0]?.items ?? [];
+
+function withAnswer(held: Recommendations, answer: RelatedAnswer): Recommendations {
+  return answer.subList?.length
+    ? { ...held, items: itemsOf(answer), loadState: FINISHED }
+    : { ...held, loadState: FAILED };
+}
+
+/**
+ * What the server recommends beside an album, in rows of as many as the window has columns. The last answer shows at
+ * once. The server is asked with `force`, and otherwise only while nothing is known and no recommend page has been seen.
+ */
+export function useRelatedRecommendTemplate(albumId: string, from: string, force = false) {
+  const [{ items, loadState, hasMore }, setHeld] = useState<Recommendations>({
+    items: [],
+    loadState: LOADING,
+    hasMore: true,
+  });
+  const [loadingMore, setLoadingMore] = useState(false);
+  const startAsking = useLatest();
+  const latest = useRef<Asked>(undefined);
+
+  const loadMore = useCallback(async () => {
+    const asked = latest.current;
+    if (!asked?.sessionId) {
+      console.log('fetchRelatedRecommend loadMore warning');
+      if (asked) {
+        asked.isMoreWanted = true;
+      }
+      return;
+    }
+    setLoadingMore(true);
+    try {
+      const answer = await TrackPlayerApi.fetchRelatedRecommend(albumId, from, asked.sessionId);
+      if (answer && asked.isLatest()) {
+        setHeld((held) => ({
+          ...held,
+          items: [...held.items, ...itemsOf(answer)],
+          hasMore: Boolean(answer.hasMore),
+        }));
+      }
+    } catch (error) {
+      console.log('loadmore err', error);
+    }
+    if (asked.isLatest()) {
+      setLoadingMore(false);
+    }
+  }, [albumId, from]);
+
+  useEffect(() => {
+    const asked: Asked = { isLatest: startAsking(), sessionId: '', isMoreWanted: false };
+    latest.current = asked;
+    setLoadingMore(false);
+
+    const load = async () => {
+      const key = `/album/relaterecommend_${from}_${albumId}`;
+      const stored = await LKStorage.getObject<RelatedAnswer>(key);
+      if (stored && asked.isLatest()) {
+        setHeld((held) => withAnswer(held, stored));
+      }
+      if (!force && (stored || (await LKStorage.getObject(trackPlayerRecommendRedPoint)))) {
+        return;
+      }
+      try {
+        const answer = await TrackPlayerApi.fetchRelatedRecommend(albumId, from, '');
+        if (!answer) {
+          console.log('fetchRelatedRecommend res empty');
+          return;
+        }
+        forget(LKStorage.setObject(key, answer), 'keep related recommend failed');
+        if (!asked.isLatest()) {
+          return;
+        }
+        setHeld((held) => ({ ...withAnswer(held, answer), hasMore: Boolean(answer.hasMore) }));
+        asked.sessionId = answer.sessionId ?? '';
+        if (!asked.sessionId) {
+          console.log('fetchRelatedRecommend no sessionId');
+        } else if (asked.isMoreWanted && answer.hasMore) {
+          loadMore();
+        }
+      } catch {
+        if (asked.isLatest()) {
+          setHeld((held) => ({ ...held, loadState: FAILED }));
+        }
+      }
+    };
+    if (albumId) {
+      forget(load(), 'related recommend failed');
+    }
+  }, [albumId, from, force, startAsking, loadMore]);
+
+  const window = useDimensionInfo();
+  const displayRecommendList = useMemo(() => splitDataToFixMultiColumns(items, window), [items, window]);
+  return { displayRecommendList, loadState, hasMore, loadingMore, loadMore };
+}
