@@ -1,0 +1,119 @@
+import { decodeReport } from 'phone/host/reports';
+import type { Page } from 'playwright-core';
+import { journey } from './journey';
+import { byFinger, byMouse } from './pointer';
+import { redraws, watchRedraws } from './redraws';
+
+const PLAYER = '?screen=RNTrackPlayer&props={"albumId":"a1","trackId":"t1008"}';
+
+const rest = (page: Page) => page.evaluate(() => phone.idle());
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+/** The host plays the track and from now on says only what it is told to say. */
+async function hearOnly(page: Page, elapse: number): Promise<void> {
+  await rest(page);
+  await page.evaluate(() => phone.answer('PlayerCommandToNative', () => undefined));
+  await hear(page, elapse);
+  await rest(page);
+}
+
+const hear = (page: Page, elapse: number, command?: 'seekEnd') =>
+  page.evaluate(
+    (said) => {
+      const item = { playListType: 'album', playListId: 'a1', albumId: 'a1', trackId: 't1008' };
+      const subevent = said.command ? 'PlayerCommandToRN' : 'PlayerStatusToRN';
+      phone.emit({ subevent, status: 'playing', duration: 2530, remainSeconds: 60, ...said, ...item });
+    },
+    { elapse, command },
+  );
+
+async function middleOf(page: Page, text: string): Promise<[x: number, y: number]> {
+  const box = await page.getByText(text, { exact: true }).first().boundingBox();
+  return box ? [box.x + box.width / 2, box.y + box.height / 2] : [Number.NaN, Number.NaN];
+}
+
+describe.each([
+  ['a mouse', byMouse],
+  ['a finger', byFinger],
+])('by %s', (_, drag) => {
+  journey(
+    'the time pill goes to another place of the track and waits there, and the page does not turn',
+    PLAYER,
+    async ({ page }) => {
+      await hearOnly(page, 2400);
+      await page.evaluate(() => phone.clearCalls());
+      const title = await middleOf(page, '第 8 集 末班地铁的广播员');
+      const [x, y] = await middleOf(page, '40:00 / 42:10');
+      await drag(page, [x, y], [x - 150, y]);
+      await page.getByText('03:00 / 42:10').waitFor();
+      await hear(page, 2401);
+      await rest(page);
+      expect(await page.getByText('03:00 / 42:10').count()).toBe(1);
+      expect(await middleOf(page, '第 8 集 末班地铁的广播员')).toEqual(title);
+      await hear(page, 185, 'seekEnd');
+      await page.getByText('03:05 / 42:10').waitFor();
+
+      const sent = await page.evaluate(() => phone.calls('PlayerCommandToNative'));
+      expect(sent.map(({ params }) => params)).toEqual([
+        expect.objectContaining({ command: 'seek', seekTime: expect.closeTo(180.7, 0), trackId: 't1008' }),
+      ]);
+      const [report] = await page.evaluate(() => phone.calls('osslog'));
+      expect(decodeReport(report.params.logId, report.params.content)).toMatchObject({
+        action: 'player_action_use_progress_bar',
+        actionContext: 'albumId=a1&trackId=t1008&playListId=a1&progress=-2220',
+        scene: 'track_player',
+      });
+    },
+    { hasTouch: true },
+  );
+});
+
+journey('while a track plays only its time is drawn again', PLAYER, async ({ page }) => {
+  await watchRedraws(page);
+  await hearOnly(page, 100);
+  const drawn = await redraws(page, async () => {
+    await hear(page, 101);
+    await hear(page, 102);
+    await page.getByText('01:42 / 42:10').waitFor();
+  });
+  expect(drawn).toEqual(['01:41 / 42:10', '01:42 / 42:10']);
+});
+
+journey('the listener chooses with the host, and the player shows it', PLAYER, async ({ page }) => {
+  await press(page, '播放');
+  await press(page, '语速设置');
+  await press(page, '1.5x');
+  await page.getByLabel('语速设置').getByText('1.5x').waitFor();
+  await press(page, '定时关闭');
+  await press(page, '15分钟');
+  await page
+    .getByLabel('定时关闭')
+    .getByText(/^1[45]:\d\d$/)
+    .waitFor();
+  await press(page, '背景音乐');
+  await page.getByLabel('背景音乐').getByText('off').waitFor();
+
+  await press(page, '订阅');
+  await rest(page);
+  await press(page, '订阅');
+  const sent = await page.evaluate(() => phone.calls('PlayerCommandToNative'));
+  const subscriptions = sent.map(({ params }) => params.toSubscribe).filter((to) => to !== undefined);
+  expect(subscriptions).toEqual([1, 0]);
+});
+
+journey('the cover turns to what the listener has reached, and back', PLAYER, async ({ page }) => {
+  await rest(page);
+  await page.evaluate(() =>
+    phone.serve('/album/listendata', () => ({ type: 'progress', progress: 50, giftId: 'g1' })),
+  );
+  await press(page, '播放');
+  const share = page.getByRole('button').filter({ hasText: '邀请好友收听' });
+  const tapCover = () => page.getByLabel('专辑封面').click({ position: { x: 30, y: 30 } });
+  await share.waitFor();
+  await tapCover();
+  await share.waitFor({ state: 'detached' });
+  await tapCover();
+  await share.click();
+  const sent = await page.evaluate(() => phone.calls('PlayerCommandToNative'));
+  expect(sent.at(-1)?.params).toMatchObject({ command: 'share', shareTabIndex: 0, giftId: 'g1' });
+});

@@ -1,0 +1,75 @@
+// What React draws again, found by what a person or a test knows it by: its test id, the name of a host view, its text.
+//
+//   await watchRedraws(page);          // loads the page anew
+//   ...
+//   await redraws(page, async () => { /* something happens */ });   // ["ViewID_PlayerToolBarPlay", "00:12 / 42:10"]
+
+import type { Page } from 'playwright-core';
+
+interface Drawn {
+  tag: number;
+  flags: number;
+  memoizedProps: Record<string, unknown> | string;
+  child: Drawn | null;
+  sibling: Drawn | null;
+  alternate: Drawn | null;
+}
+
+declare global {
+  var drawnAgain: Set<string>;
+}
+
+function listen(): void {
+  const ELEMENT = 5;
+  const TEXT = 6;
+  const HAS_RUN = 1;
+  globalThis.drawnAgain = new Set();
+
+  const nameOf = (drawn: Drawn): string | undefined => {
+    let first: Drawn | null = drawn;
+    while (first && first.tag !== ELEMENT && first.tag !== TEXT) {
+      first = first.child;
+    }
+    const props = first?.memoizedProps;
+    if (typeof props !== 'object') {
+      return props;
+    }
+    const name = props['data-testid'] ?? props['data-host-view'] ?? props.children;
+    return typeof name === 'string' ? name : undefined;
+  };
+
+  const note = (drawn: Drawn): void => {
+    const name = drawn.tag !== ELEMENT && drawn.flags & HAS_RUN ? nameOf(drawn) : undefined;
+    if (name) {
+      drawnAgain.add(name);
+    }
+    // Whatever was left out of this drawing still has the same children.
+    if (drawn.alternate && drawn.child === drawn.alternate.child) {
+      return;
+    }
+    for (let child = drawn.child; child; child = child.sibling) {
+      note(child);
+    }
+  };
+
+  Object.assign(globalThis, {
+    __REACT_DEVTOOLS_GLOBAL_HOOK__: {
+      supportsFiber: true,
+      inject: () => 1,
+      onCommitFiberRoot: (_renderer: number, root: { current: Drawn }) => note(root.current),
+      onCommitFiberUnmount() {},
+      onPostCommitFiberRoot() {},
+    },
+  });
+}
+
+export async function watchRedraws(page: Page): Promise<void> {
+  await page.addInitScript(listen);
+  await page.reload();
+}
+
+export async function redraws(page: Page, during: () => Promise<void>): Promise<string[]> {
+  await page.evaluate(() => drawnAgain.clear());
+  await during();
+  return page.evaluate(() => [...drawnAgain].sort());
+}
