@@ -1,7 +1,7 @@
 import { journey } from './journey';
 
 /** High enough for a whole family, or what lies further down would not be drawn. */
-const HEIGHT = 24_000;
+const HEIGHT = 15_000;
 
 journey(
   'every shared component can be looked at, in both themes and on any screen',
@@ -10,7 +10,7 @@ journey(
     const samples = page.getByTestId('sample');
     for (const [theme, width] of [
       ['white', 320],
-      ['dark', 1024],
+      ['dark', 768],
     ] as const) {
       await page.setViewportSize({ width, height: HEIGHT });
       await page.evaluate((value) => phone.device({ theme: value }), theme);
@@ -29,6 +29,22 @@ journey(
 );
 
 journey(
+  'a post shows its like, and a row the person followed, once the host has changed them',
+  '?screen=RNSamples&props={"family":"community"}',
+  async ({ page }) => {
+    const world = page.getByTestId('sample').first();
+    const like = world.getByLabel('赞').nth(1);
+    const before = Number(await like.innerText());
+    await like.click();
+    await like.getByText(`${before + 1}`).waitFor();
+    await world.getByText('关 注').first().click();
+    await world.getByText('已关注').click();
+    await page.getByRole('button', { name: '取消关注' }).click();
+    await world.getByText('已关注').waitFor({ state: 'detached' });
+  },
+);
+
+journey(
   "a post's picture opens in the host's viewer, which knows the thumbnails",
   '?screen=RNSamples&props={"family":"community"}',
   async ({ page }) => {
@@ -37,4 +53,5 @@ journey(
     expect(params.reactTags.every((tag: number) => tag > 0)).toBe(true);
     await page.getByText('2 / 5').waitFor();
   },
+  { viewport: { width: 375, height: 3000 } },
 );

@@ -14,6 +14,7 @@ import * as postCard from './community/postCard';
 import * as ratingMark from './community/ratingMark';
 import * as reportSheet from './community/reportSheet';
 import * as userRow from './community/userRow';
+import * as worldPosts from './community/worldPosts';
 import * as backdrop from './general/backdrop';
 import * as bottomSheet from './general/bottomSheet';
 import * as gradientListHeader from './general/gradientListHeader';
@@ -61,6 +62,7 @@ const modules: Record<string, { samples: Sample[] }[]> = {
     categoryGrid,
   ],
   community: [
+    worldPosts,
     postCard,
     pictureGrid,
     attachments,

@@ -21,6 +21,8 @@ export const pictures = [
   { name: 'icon_search_clear', group: 'bars', isTinted: false, picture: require('assets/icon_search_clear.png') },
   { name: 'icon_search_clear_dark', group: 'bars', isTinted: false, picture: require('assets/icon_search_clear_dark.png') },
   { name: 'icon_search_clear_history', group: 'bars', isTinted: false, picture: require('assets/icon_search_clear_history.png') },
+  { name: 'icon_scroll_thumb', group: 'bars', isTinted: false, picture: require('assets/icon_scroll_thumb.png') },
+  { name: 'icon_scroll_thumb_dark', group: 'bars', isTinted: false, picture: require('assets/icon_scroll_thumb_dark.png') },
   { name: 'icon_arrow', group: 'small arrows', isTinted: true, picture: require('assets/icon_arrow.png') },
   { name: 'icon_arrow_small', group: 'small arrows', isTinted: true, picture: require('assets/icon_arrow_small.png') },
   { name: 'icon_arrow_large', group: 'small arrows', isTinted: true, picture: require('assets/icon_arrow_large.png') },
