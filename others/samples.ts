@@ -2,5 +2,6 @@
 
 import { registerBundle } from 'src/Common/screens';
 import 'src/Others/Samples';
+import 'src/Others/Samples/StorePage';
 
-registerBundle('samples', ['RNSamples']);
+registerBundle('samples', ['RNSamples', 'RNSampleStorePage']);

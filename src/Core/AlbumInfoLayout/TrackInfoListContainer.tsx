@@ -106,11 +106,12 @@ export default class TrackInfoListContainer extends PureComponent<TrackInfoListC
     if (!title) {
       return null;
     }
+    const hasTail = isSuperBigScreen(width);
     const titles = {
       titleText: title,
       titleType,
       subTitleText: subTitle,
-      tailComponent: isSuperBigScreen(width) ? (
+      tailComponent: hasTail ? (
         <DefaultAlbumBlockHeaderTailComponent text={buttonText} handleClick={this._onClickMore} />
       ) : undefined,
       darkMode,
@@ -121,7 +122,7 @@ export default class TrackInfoListContainer extends PureComponent<TrackInfoListC
       <CustomTouchable
         style={[layout.authorHeader, padding]}
         onPress={this._onClickMore}
-        accessibilityRole="button"
+        accessibilityRole={hasTail ? undefined : 'button'}
       >
         {this.renderAuthorCover(firstAlbum)}
         <AlbumBlockHeader {...titles} style={layout.authorTitles} />

@@ -33,8 +33,12 @@ export function turnCell(value: Animated.Value, { to, delay, duration, onEdge, o
     isInteraction: false,
     useNativeDriver: nativeDriver(),
   });
-  turn.start(() => {
+  turn.start(({ finished }) => {
     clearTimeout(edge);
+    if (finished) {
+      // A busy script may hear of the end first.
+      onEdge();
+    }
     onEnd();
   });
   return () => turn.stop();
