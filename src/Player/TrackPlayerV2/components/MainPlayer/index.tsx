@@ -19,7 +19,6 @@ import { useMilestone } from '../../hooks/useMilestone';
 import { type OnItemChanged, usePlayer } from '../../hooks/usePlayer';
 import {
   TrackPlayerMarginTop,
-  TrackPlayerSmallScreenPaddingHorizontal,
   TrackPlayerSpaceBetweenAlbumNameAndTool,
   TrackPlayerToolOperationModuleHeight,
   usePlayerModuleStyle,
@@ -137,78 +136,74 @@ export default function MainPlayer(props: MainPlayerProps) {
     [paddingHorizontal, albumInfo, albumInfoExtra, trackInfo, playListType, playListId],
   );
 
-  const cover = (
-    <CoverButton
-      size={sizes.TrackPlayerAlbumCoverHeight}
-      albumInfo={albumInfo}
-      darkMode={darkMode}
-      coverContainerViewTag={props.coverContainerViewTag}
-      coverTurn={coverTurn}
-      milestoneFace={milestoneFace}
-      onPress={handleMilestoneTap}
-      onShare={handleMilestoneShare}
-    />
-  );
-  const column = [styles.column, { height: height - statusBarHeight - navigationBarHeight }];
-  if (emptyViewEmptyTitle) {
-    return (
-      <View style={[column, styles.empty]}>
-        {cover}
-        <LKText numberOfLines={1} style={styles.emptyTitle}>
-          {emptyViewEmptyTitle}
-        </LKText>
-      </View>
-    );
-  }
+  const columnHeight = height - statusBarHeight - navigationBarHeight;
   return (
-    <View style={column}>
+    <View style={[styles.column, { height: columnHeight }]}>
       <View style={[styles.info, { paddingHorizontal }]}>
-        {cover}
-        <View style={[styles.titles, { height: sizes.RealTrackPlayerAlbumInfoModuleHeight }]}>
-          <TrackTitle title={trackInfo?.title} isKnown={Boolean(trackInfo)} padding={paddingHorizontal} />
-          <AlbumName
-            name={albumInfo?.name}
-            isKnown={Boolean(albumInfo)}
-            darkMode={darkMode}
-            isPlaceholderHidden={Boolean(props.coverContainerViewTag)}
-            onPress={openAlbum}
-          />
-          {albumInfo && hasUnlock && (
-            <UnlockAlbumView darkMode={darkMode} albumInfo={albumInfo} trackId={trackId ?? ''} />
-          )}
-        </View>
+        <CoverButton
+          size={sizes.TrackPlayerAlbumCoverHeight}
+          albumInfo={albumInfo}
+          darkMode={darkMode}
+          coverContainerViewTag={props.coverContainerViewTag}
+          coverTurn={coverTurn}
+          milestoneFace={milestoneFace}
+          onPress={handleMilestoneTap}
+          onShare={handleMilestoneShare}
+        />
+        {emptyViewEmptyTitle ? (
+          <LKText numberOfLines={1} style={styles.emptyTitle}>
+            {emptyViewEmptyTitle}
+          </LKText>
+        ) : (
+          <View style={[styles.titles, { height: sizes.RealTrackPlayerAlbumInfoModuleHeight }]}>
+            <TrackTitle title={trackInfo?.title} isKnown={Boolean(trackInfo)} padding={paddingHorizontal} />
+            <AlbumName
+              name={albumInfo?.name}
+              isKnown={Boolean(albumInfo)}
+              darkMode={darkMode}
+              isPlaceholderHidden={Boolean(props.coverContainerViewTag)}
+              onPress={openAlbum}
+            />
+            {albumInfo && hasUnlock && (
+              <UnlockAlbumView darkMode={darkMode} albumInfo={albumInfo} trackId={trackId ?? ''} />
+            )}
+          </View>
+        )}
       </View>
-      <Toolbar
-        {...playback}
-        darkMode={darkMode}
-        seeking={player.seeking}
-        albumId={trackInfo ? currentPlayItem.albumId : undefined}
-        trackId={trackInfo ? currentPlayItem.trackId : undefined}
-        playListType={playListType}
-        playListId={playListId}
-        albumInfo={albumInfo}
-        trackCount={trackListInfo?.trackItems?.length || albumInfo?.trackCount}
-        toggleTouching={props.onToggleTouching}
-        sendPlayerCommand={player.sendPlayerCommand}
-        canPlayStatus={props.canPlayStatus}
-        loadMilestoneInfo={loadMilestoneInfo}
-        moduleComponent={moduleRow}
-      />
-      <Interact
-        albumInfo={albumInfo}
-        albumInfoExtra={albumInfoExtra}
-        trackInfo={trackInfo}
-        trackInfoExtra={props.trackInfoExtra}
-        playListId={playListId}
-        paddingHorizontal={paddingHorizontal}
-      />
+      {!emptyViewEmptyTitle && (
+        <>
+          <Toolbar
+            {...playback}
+            darkMode={darkMode}
+            seeking={player.seeking}
+            albumId={trackInfo ? currentPlayItem.albumId : undefined}
+            trackId={trackInfo ? currentPlayItem.trackId : undefined}
+            playListType={playListType}
+            playListId={playListId}
+            albumInfo={albumInfo}
+            trackCount={trackListInfo?.trackItems?.length || albumInfo?.trackCount}
+            toggleTouching={props.onToggleTouching}
+            sendPlayerCommand={player.sendPlayerCommand}
+            canPlayStatus={props.canPlayStatus}
+            loadMilestoneInfo={loadMilestoneInfo}
+            moduleComponent={moduleRow}
+          />
+          <Interact
+            albumInfo={albumInfo}
+            albumInfoExtra={albumInfoExtra}
+            trackInfo={trackInfo}
+            trackInfoExtra={props.trackInfoExtra}
+            playListId={playListId}
+            paddingHorizontal={paddingHorizontal}
+          />
+        </>
+      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   column: { flexShrink: 1, marginTop: TrackPlayerMarginTop, alignItems: 'center' },
-  empty: { paddingHorizontal: TrackPlayerSmallScreenPaddingHorizontal },
   emptyTitle: {
     fontSize: 15,
     lineHeight: 22,
