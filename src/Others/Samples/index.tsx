@@ -9,7 +9,6 @@ import type { HostProps } from 'src/Common/hostProps';
 import { registerScreen } from 'src/Common/screens';
 import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
-import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import {
   NativePropsProvider,
   useDarkMode,
@@ -22,6 +21,9 @@ import { families, type Sample } from './families';
 const moduleName = 'RNSamples';
 
 const names = Object.keys(families);
+
+/** Of most samples. */
+const INSET = 18;
 
 /** Before a sample has been drawn and measured. */
 const LIKELY_HEIGHT = 200;
@@ -51,7 +53,7 @@ function Family({ name }: { name: string }) {
       extendedState={{ width, darkMode }}
       rowRenderer={(_type, { title, render }) => (
         <View style={styles.sample} testID="sample">
-          <LKText style={[styles.title, { marginHorizontal: calcPaddingHorizontal(width) }]}>{title}</LKText>
+          <LKText style={styles.title}>{title}</LKText>
           {render(darkMode)}
         </View>
       )}
@@ -64,10 +66,9 @@ function Family({ name }: { name: string }) {
 /** Every shared component in its states, a family at a time. */
 function Samples({ family = names[0] }: { family?: string }) {
   const rnAppId = useRNAppId();
-  const { width, insetTop } = useDimensionInfo();
+  const { insetTop } = useDimensionInfo();
   const [chosen, setChosen] = useState(Math.max(0, names.indexOf(family)));
   const [place] = useState(() => new Animated.Value(chosen));
-  const padding = calcPaddingHorizontal(width);
   useEffect(
     () => BridgeManager.setNavigationProps({ rnAppId, moduleName, title: { text: 'Samples' } }),
     [rnAppId],
@@ -82,8 +83,8 @@ function Samples({ family = names[0] }: { family?: string }) {
         tabs={names}
         scrollTabValue={place}
         onChange={choose}
-        paddingLeft={padding}
-        paddingRight={padding}
+        paddingLeft={INSET}
+        paddingRight={INSET}
         style={styles.tabs}
       />
       <Family key={names[chosen]} name={names[chosen]} />
@@ -102,5 +103,11 @@ const styles = EStyleSheet.create({
   tabs: { flexGrow: 0 },
   list: { flex: 1 },
   sample: { paddingBottom: 32 },
-  title: { marginBottom: 10, fontSize: 11, lineHeight: 16, color: BaseColorsFunc(10) },
+  title: {
+    marginHorizontal: INSET,
+    marginBottom: 10,
+    fontSize: 11,
+    lineHeight: 16,
+    color: BaseColorsFunc(10),
+  },
 });
