@@ -1,0 +1,29 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { useFriendUnlock } from './useFriendUnlock';
+
+test('an album shows what is true of itself, and the last album until that is known', async () => {
+  const answers: Record<string, (answer: object) => void> = {};
+  phone.serve('/track/unlock/inlet', ({ albumId }) => new Promise((resolve) => (answers[albumId] = resolve)));
+  const answer = async (albumId: string, hasInlet: boolean) => {
+    await act(async () => {
+      answers[albumId]({ hasInlet });
+      await new Promise((resolve) => setImmediate(resolve));
+    });
+  };
+  const { result, rerender } = await renderHook(
+    ({ albumId }: { albumId: string }) => useFriendUnlock(albumId),
+    {
+      initialProps: { albumId: '' },
+    },
+  );
+  expect(phone.calls('getCGI')).toEqual([]);
+  await rerender({ albumId: 'a1' });
+  await answer('a1', true);
+  expect(result.current).toEqual([true]);
+  await rerender({ albumId: 'a2' });
+  await rerender({ albumId: 'a3' });
+  expect(result.current).toEqual([true]);
+  await answer('a3', true);
+  await answer('a2', false);
+  expect(result.current).toEqual([true]);
+});
