@@ -73,13 +73,12 @@ export default class AlbumInfoAnimatedItem extends PureComponent<AlbumInfoAnimat
     if (isOtherList || currentPageIndex < old.currentPageIndex) {
       this.place(isOnPage(this.props), false);
     } else if (currentPageIndex > old.currentPageIndex) {
+      this.clearAnimations();
       if (isOnPage(this.props)) {
-        this.place(true, true);
+        this.animateIn(true);
       } else if (isOnPage(old)) {
-        this.clearAnimations();
         this.animateOut(true);
       } else {
-        this.clearAnimations();
         const ranges = `${rangeOf(old)} to ${rangeOf(this.props)}`;
         console.warn(`album ${index} is on neither page: ${ranges}, page ${currentPageIndex}`);
       }

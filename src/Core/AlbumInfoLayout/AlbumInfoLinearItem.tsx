@@ -1,148 +1,30 @@
 import { type ReactNode, useEffect } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import BridgeManager from 'src/Common/BridgeManager';
 import AlbumCover from 'src/Common/components/AlbumCover/AlbumCover';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import LogReportWrapper from 'src/Common/components/LogReportWrapper';
 import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
-import { parseQueryString } from 'src/Common/URLUtil';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
-import { FontWeightBold, Scheme } from 'src/Core/Constant';
+import { FontWeightBold } from 'src/Core/Constant';
 import { ItemDataType } from 'src/Core/Interface/iEntity';
-import { CommAction, ItemType } from 'src/Core/protos/reports';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
-import { forget } from 'src/Core/utils/async';
+import { checkData, type LinearItem, press, reportSeen, textsOf } from './utils/linearItem';
 import { calcPaddingHorizontal } from './utils/SizeCalcHelper';
-import { isSeenIn, reportItem, type SectionLogConfig } from './utils/sectionLog';
-import { openTrack } from './utils/trackTap';
 
 export const AlbumInfoLinearItemHeight = 104;
 export const TrackInfoLinearItemHeight = 96;
 
-type AlbumReport = (logId: string, logIndex: number) => void;
-
-export interface AlbumInfoLinearItemProps {
-  dataType: ItemDataType;
-  /** Of an album's row. A track's row only stores it with the host. */
-  albumData?: recommendItem | null;
-  trackData?: recommendItem | null;
-  /** The rank; none for 0. */
-  albumIndex?: number;
-  listenCount?: number;
-  /** Take the player's place. */
-  clickAlbum?: (albumData: recommendItem) => void;
-  clickTrack?: (trackData: recommendItem) => void;
+export interface AlbumInfoLinearItemProps extends LinearItem {
   coverTouchable?: boolean;
-  logConfig: SectionLogConfig;
-  /** Take the place of an album's own reports. */
-  exposureAlbumOssLogCallback?: AlbumReport;
-  clickAlbumOssLogCallback?: AlbumReport;
-  ossLogId?: string;
-  ossLogIndex?: number;
   style?: StyleProp<ViewStyle>;
   darkMode?: boolean;
 }
 
 const digits = { fontFamily: 'DIN-Regular' };
 const HIGH_RANKS = 3;
-
-interface RowTexts {
-  albumInfo?: AlbumInfo | null;
-  title: string;
-  secondLine: string;
-}
-
-function textsOf({ dataType, albumData, trackData }: AlbumInfoLinearItemProps): RowTexts {
-  if (dataType === ItemDataType.album && albumData) {
-    const { albumInfo } = albumData;
-    const secondLine = albumInfo ? BusinessUtils.albumAuthorString(albumInfo) : '';
-    return { albumInfo, title: albumInfo?.name ?? '', secondLine };
-  }
-  if (dataType === ItemDataType.track && trackData) {
-    const { albumInfo, trackInfo, userInfo } = trackData;
-    const secondLine = albumInfo?.name || BusinessUtils.formatUserInfoName(userInfo);
-    return { albumInfo, title: trackInfo?.title ?? '', secondLine };
-  }
-  return { title: '', secondLine: '' };
-}
-
-function checkData({ dataType, albumData, trackData }: AlbumInfoLinearItemProps): void {
-  const isTrack = dataType === ItemDataType.track;
-  const { albumInfo, trackInfo } = (isTrack ? trackData : albumData) ?? {};
-  if (!albumInfo?.cover || !albumInfo.name || (isTrack && !trackInfo?.title)) {
-    console.warn('ErrorDataLog AlbumInfoLinearItem', isTrack ? trackData : albumData);
-  }
-}
-
-function clickAlbumRow(props: AlbumInfoLinearItemProps): void {
-  const { albumData, clickAlbum, clickAlbumOssLogCallback, ossLogId = '', ossLogIndex = 0 } = props;
-  if (!albumData) {
-    return;
-  }
-  if (clickAlbum) {
-    clickAlbum(albumData);
-  } else {
-    Scheme.jumpToPlayer(albumData, parseQueryString(albumData.utm));
-  }
-  if (clickAlbumOssLogCallback) {
-    clickAlbumOssLogCallback(ossLogId, ossLogIndex);
-  } else if (albumData.albumInfo) {
-    const { albumId } = albumData.albumInfo;
-    reportItem(props.logConfig, CommAction.comm_action_click, ItemType.album, albumId, albumData);
-  }
-}
-
-function clickTrackRow({ albumData, trackData, clickTrack, logConfig }: AlbumInfoLinearItemProps): void {
-  if (!trackData) {
-    return;
-  }
-  const { albumId, albumInfo, utm } = trackData;
-  const trackId = trackData.trackInfo?.trackId;
-  if (clickTrack) {
-    clickTrack(trackData);
-  } else if (trackId && albumId) {
-    openTrack({ trackId, albumId, albumInfo, utm, autoPlay: 1 });
-    if (albumData) {
-      const models = [{ albumInfo: albumData.albumInfo }];
-      forget(BridgeManager.saveModels('albumInfo', models), 'saveModels albumInfos error =');
-    }
-  }
-  reportItem(logConfig, CommAction.comm_action_click, ItemType.track, trackId, trackData);
-}
-
-function reportSeen(props: AlbumInfoLinearItemProps, scope: string, seen: boolean): void {
-  const { dataType, albumData, trackData, logConfig, exposureAlbumOssLogCallback } = props;
-  if (!isSeenIn(logConfig, scope, seen)) {
-    return;
-  }
-  const action = CommAction.comm_action_exposure;
-  if (dataType === ItemDataType.album) {
-    if (exposureAlbumOssLogCallback) {
-      exposureAlbumOssLogCallback(props.ossLogId ?? '', props.ossLogIndex ?? 0);
-    } else if (albumData) {
-      reportItem(logConfig, action, ItemType.album, albumData.albumInfo?.albumId, albumData);
-    }
-  } else if (dataType === ItemDataType.track) {
-    if (trackData) {
-      reportItem(logConfig, action, ItemType.track, trackData.trackInfo?.trackId, trackData);
-    }
-  } else {
-    console.error('unknown dataType');
-  }
-}
-
-function press(props: AlbumInfoLinearItemProps): void {
-  if (props.dataType === ItemDataType.album) {
-    clickAlbumRow(props);
-  } else if (props.dataType === ItemDataType.track) {
-    clickTrackRow(props);
-  } else {
-    console.error('unknown dataType');
-  }
-}
 
 function TrackLine({ text, createdAt }: { text: string; createdAt?: number }) {
   const time = createdAt ? BusinessUtils.formatTimeRelative(createdAt * 1000, false, true) : '';

@@ -1,15 +1,11 @@
 import { Fragment, PureComponent, type ReactElement, type ReactNode } from 'react';
 import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
-import AlbumCover from 'src/Common/components/AlbumCover/AlbumCover';
-import LKText from 'src/Common/components/BaseUIKit/LKText';
-import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { hairline } from 'src/Common/kit/device';
 import type { AlbumInfo, TrackInfo } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
 import { parseQueryString } from 'src/Common/URLUtil';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
-import { FontWeightBold } from 'src/Core/Constant';
 import { CommAction, ItemType } from 'src/Core/protos/reports';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
 import { forget } from 'src/Core/utils/async';
@@ -17,6 +13,7 @@ import AlbumBlockFooter from './AlbumBlockFooter';
 import AlbumBlockHeader, { DefaultAlbumBlockHeaderTailComponent, TitleType } from './AlbumBlockHeader';
 import { ItemExposure, SectionExposure } from './exposure';
 import RollingOverListItem from './RollingOverListItem';
+import TaggedTrack from './TaggedTrack';
 import { programTitleText } from './utils/programTitleStyle';
 import { calcPaddingHorizontal, isSuperBigScreen, kSectionListItemStyleConfig } from './utils/SizeCalcHelper';
 import {
@@ -35,7 +32,6 @@ import {
   hasTagListFooter,
   Layout,
   ROWS,
-  TEXTS_HEIGHT,
 } from './utils/tagListMetrics';
 import { FOOTER_MARGIN_TOP, type TrackListData } from './utils/trackListMetrics';
 import { getRecommendTracksCount } from './utils/trackPage';
@@ -56,8 +52,6 @@ export interface TrackInfoTagListProps {
   onClickMore?: (itemData: TrackListData) => void;
   sectionClickNotification?: SectionClickNotification;
 }
-
-const COVER_SIZE = 56;
 
 const isWhole = ({ trackInfo, albumInfo }: recommendItem): boolean => Boolean(trackInfo && albumInfo);
 
@@ -173,17 +167,10 @@ export default class TrackInfoTagList extends PureComponent<TrackInfoTagListProp
     );
   };
 
-  _renderItemTag = (name: string | undefined, place: number): ReactNode => (
-    <Fragment key={place}>
-      <LKText style={styles.tag}>#{name}</LKText>
-      <LKText style={styles.divider}> ｜ </LKText>
-    </Fragment>
-  );
-
   _renderItem = (item: recommendItem, index: number): ReactNode => {
     const { itemData, width, darkMode, logConfig } = this.props;
     const { column } = Layout(width);
-    const { trackInfo, trackInfoExtra, albumInfo, hints, utm } = item;
+    const { trackInfo, albumInfo, hints, utm } = item;
     if (!trackInfo || !albumInfo) {
       return <View />;
     }
@@ -203,33 +190,11 @@ export default class TrackInfoTagList extends PureComponent<TrackInfoTagListProp
           pageIndex={itemData.currentPageIndex ?? 0}
           onItemFinish={this._onRollingAnimationFinish}
         >
-          <CustomTouchable
-            style={layout.track}
+          <TaggedTrack
+            track={item}
+            darkMode={darkMode}
             onPress={this.onClickTrack(trackInfo, albumInfo, hints, utm)}
-            accessibilityRole="button"
-          >
-            <View style={layout.texts}>
-              <LKText numberOfLines={2} style={styles.title}>
-                {trackInfo.title}
-              </LKText>
-              <LKText numberOfLines={1} style={styles.secondLine}>
-                {trackInfoExtra?.tagList?.map(({ name }, place) => this._renderItemTag(name, place))}
-                {albumInfo.name}
-              </LKText>
-            </View>
-            <AlbumCover
-              style={layout.cover}
-              darkMode={darkMode}
-              albumInfo={albumInfo}
-              coverData={{
-                albumId: albumInfo.albumId,
-                coverUrl: albumInfo.cover,
-                coverType: 'large',
-                coverSize: COVER_SIZE,
-                coverBoxInfo: albumInfo.coverBoxInfo ?? {},
-              }}
-            />
-          </CustomTouchable>
+          />
         </RollingOverListItem>
       </ItemExposure>
     );
@@ -308,16 +273,9 @@ const layout = StyleSheet.create({
   header: { paddingTop: itemPaddingTop },
   row: { flexDirection: 'row', justifyContent: 'space-between' },
   cell: { paddingVertical: CELL_PADDING },
-  track: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  texts: { flex: 1, height: TEXTS_HEIGHT, marginRight: 20, justifyContent: 'center' },
-  cover: { width: COVER_SIZE, height: COVER_SIZE },
   footer: { marginTop: FOOTER_MARGIN_TOP },
 });
 
 const styles = EStyleSheet.create({
-  title: { fontSize: 15, lineHeight: 21, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
-  secondLine: { marginTop: 4, fontSize: 11, lineHeight: 16, color: BaseColorsFunc(8) },
-  tag: { fontSize: 11, lineHeight: 13, color: BaseColorsFunc(8) },
-  divider: { fontSize: 11, lineHeight: 13, color: BaseColorsFunc(12) },
   line: { backgroundColor: BaseColorsFunc(0, 0.1) },
 });

@@ -92,10 +92,12 @@ const batch: Kind = {
 };
 
 const RANKED = 3;
+const SPACE_OVER_RANKS = 5;
 const ranks: Kind = {
   height: () =>
     itemPaddingTop +
     CalcTitleStyle(TitleType.Middle, true).lineHeight +
+    SPACE_OVER_RANKS +
     RANKED * AlbumInfoLinearItemHeight +
     itemFooterMarginTop +
     footer.height +
@@ -105,7 +107,7 @@ const ranks: Kind = {
       <AlbumBlockHeader
         titleText={name}
         titleType={TitleType.Middle}
-        style={[styles.header, paddingOf(frame.width)]}
+        style={[styles.header, styles.ranksHeader, paddingOf(frame.width)]}
       />
       {recommendAlbumList?.slice(0, RANKED).map((album, place) => (
         <AlbumInfoLinearItem
@@ -229,5 +231,6 @@ export const kindOf = ({ itemViewType, style }: StoreListSection): Kind | undefi
 const styles = StyleSheet.create({
   section: { paddingBottom: itemPaddingBottom },
   header: { paddingTop: itemPaddingTop },
+  ranksHeader: { paddingBottom: SPACE_OVER_RANKS },
   footer: { marginTop: itemFooterMarginTop },
 });
