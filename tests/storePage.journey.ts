@@ -70,7 +70,7 @@ journey(
     expect(drawn.filter((name) => !inside.includes(name))).toEqual([]);
 
     const shown = new Set(await albums());
-    for (let turns = 0; turns < 3; turns++) {
+    for (let turns = 0; turns < 4; turns++) {
       await turn();
       for (const name of await albums()) {
         shown.add(name);
