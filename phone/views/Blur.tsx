@@ -73,10 +73,14 @@ function BlurredCover({
 export function VisualEffect(props: OVVisualEffectViewProps & { children?: ReactNode }) {
   const ground = useRef<HTMLDivElement>(null);
   const [cover, setCover] = useState<string>();
+  // After the page has been painted: where things lie takes long to say before that.
   useLayoutEffect(() => {
-    if (ground.current && isOverCover(props)) {
-      setCover(coverBehind(ground.current));
-    }
+    const frame = requestAnimationFrame(() => {
+      if (ground.current && isOverCover(props)) {
+        setCover(coverBehind(ground.current));
+      }
+    });
+    return () => cancelAnimationFrame(frame);
   });
   return (
     <>

@@ -2,6 +2,7 @@
 
 import { registerBundle } from 'src/Common/screens';
 import './AlbumNames';
+import './BareTree';
 import './BaseBundle';
 import './BottomSheet';
 import './SectionHeights';
@@ -9,6 +10,7 @@ import './StoreRows';
 
 registerBundle('testScreens', [
   'TestAlbumNames',
+  'TestBareTree',
   'TestBaseBundle',
   'TestBottomSheet',
   'TestSectionHeights',

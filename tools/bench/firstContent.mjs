@@ -2,7 +2,7 @@
 // same tree, drawn by the kit alone.
 
 const GOAL = 1.5;
-const RUNS = 15;
+const RUNS = 21;
 const SLOWED = 4;
 
 /** A new screen gets a row: what it is opened with, and a text that only the stored answer can give it. */
@@ -12,18 +12,20 @@ const screens = [
 
 const median = (times) => times.sort((a, b) => a - b)[Math.floor(times.length / 2)];
 
-/** Runs in the page. */
-async function openUntil({ name, props, title, stays }) {
-  const shown = new Promise((resolve) => {
-    const look = () => {
-      const screen = [...document.querySelectorAll(`[data-screen="${name}"]`)].at(-1);
+/** Runs in the page. Answers how long it took, and leaves the page as it was. */
+async function openUntil({ name, props, title, meanwhile }) {
+  const screens = () => document.querySelectorAll(`[data-screen="${name}"]`);
+  const shown = new Promise((resolve, reject) => {
+    setTimeout(() => reject(new Error(`${name} does not show "${title}".`)), 20_000);
+    const observer = new MutationObserver(() => {
+      const [screen] = screens();
       if (screen?.textContent.includes(title)) {
         observer.disconnect();
+        // Lays it out.
         screen.getBoundingClientRect();
         resolve(performance.now());
       }
-    };
-    const observer = new MutationObserver(look);
+    });
     observer.observe(document, { subtree: true, childList: true, characterData: true });
   });
   const started = performance.now();
@@ -31,31 +33,30 @@ async function openUntil({ name, props, title, stays }) {
   const time = (await shown) - started;
   const id = await opened;
   await phone.idle();
-  if (!stays) {
-    phone.close(id);
-    await phone.idle();
-    phone.clearCalls();
+  if (meanwhile) {
+    phone.close(await phone.open(meanwhile.name, meanwhile.props));
   }
+  phone.close(id);
+  while (screens().length > 0) {
+    await new Promise(requestAnimationFrame);
+  }
+  phone.clearCalls();
   return time;
 }
 
-async function measureScreen(page, { name, props, title }, slowed) {
+async function measureScreen(page, screen, slowed) {
+  const bare = { name: 'TestBareTree', title: screen.title };
+  await page.evaluate(openUntil, { ...screen, meanwhile: { ...bare, props: { of: screen.name } } });
   const session = await page.context().newCDPSession(page);
-  const bare = { name: 'TestBareTree', title };
-  await page.evaluate(openUntil, { name, props, title, stays: true });
-  await page.evaluate(openUntil, { ...bare, props: { of: name } });
   await session.send('Emulation.setCPUThrottlingRate', { rate: slowed });
-  const times = { own: [], least: [] };
+  const own = [];
+  const least = [];
   for (let run = 0; run <= RUNS; run++) {
-    const own = await page.evaluate(openUntil, { name, props, title });
-    const least = await page.evaluate(openUntil, { ...bare, props: {} });
-    if (run > 0) {
-      times.own.push(own);
-      times.least.push(least);
-    }
+    own[run] = await page.evaluate(openUntil, screen);
+    least[run] = await page.evaluate(openUntil, bare);
   }
-  const [own, least] = [median(times.own), median(times.least)];
-  return `${own.toFixed(0)} ms, floor ${least.toFixed(0)} ms: ${(own / least).toFixed(2)} times`;
+  const [time, floor] = [own, least].map((times) => median(times.slice(1)));
+  return `${time.toFixed(0)} ms, floor ${floor.toFixed(0)} ms: ${(time / floor).toFixed(2)} times`;
 }
 
 export async function measure({ browser, address }) {
@@ -64,6 +65,10 @@ export async function measure({ browser, address }) {
     for (const slowed of [1, SLOWED]) {
       const page = await browser.newPage({ viewport: { width: 375, height: 812 } });
       await page.goto(`${address}/glass/?empty=1`);
+      // Every line would go over to this program, which takes longer than most of what is measured.
+      await page.evaluate(() => {
+        console.log = console.info = () => {};
+      });
       const figures = await measureScreen(page, screen, slowed);
       lines.push(
         `  ${screen.name}${slowed > 1 ? `, slowed ${slowed} times` : ''} ${figures} (goal: at most ${GOAL})`,

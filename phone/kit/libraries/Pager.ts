@@ -36,7 +36,10 @@ export class Pager implements Surface {
 
   start(): () => void {
     const { element } = this;
-    element.scrollLeft = this.selected * element.clientWidth;
+    if (this.selected > 0) {
+      // Asking for the width lays the page out, which the first page does not need.
+      element.scrollLeft = this.selected * element.clientWidth;
+    }
     const touchStart = () => {
       cancelAnimationFrame(this.frame);
       this.touching = true;
