@@ -3,6 +3,7 @@ import StyleSheet from 'react-native-web/dist/exports/StyleSheet/index.js';
 import OriginalTextInput from 'react-native-web/dist/exports/TextInput/index.js';
 import useMergeRefs from 'react-native-web/dist/modules/useMergeRefs/index.js';
 import { scaledText } from './fontScale';
+import './keptFocus';
 
 type OriginalProps = ComponentProps<typeof OriginalTextInput>;
 
