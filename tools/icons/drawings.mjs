@@ -75,6 +75,11 @@ const drawings = {
       more: solid ? 'fill="#fff"' : '',
     }),
 
+  /** To be dragged up and down beside a long list. */
+  thumb: ({ size: [width, height] }) =>
+    `<rect width="${width}" height="${height}" rx="${width / 2}"/>` +
+    `<path d="M5 ${height / 2 - 4}l3 -3l3 3M5 ${height / 2 + 4}l3 3l3 -3" fill="none" stroke="#fff" stroke-width="1.6" stroke-linecap="round" stroke-linejoin="round"/>`,
+
   dot: ({ size: [side] }) => `<circle cx="${side / 2}" cy="${side / 2}" r="${side / 2}"/>`,
 
   /** An icon on a plate of its own colour. */

@@ -3,7 +3,7 @@
 // - `icon` is a name of @phosphor-icons/core; `style` "fill" means on, liked or playing, "duotone" is for icons in colour.
 // - `drawing` is one of our own, in `drawings.mjs`.
 // - Without `color` a picture has the ink of titles, which also serves where the code tints it. `dark` names its twin for
-//   the dark theme.
+//   the dark theme, which has that theme's ink, or `darkColor`.
 // - A picture in colour that the code does not tint must stand on white and on black.
 
 export const INK = 'rgb(46, 41, 37)';
@@ -43,8 +43,16 @@ const bars = {
     size: square(14),
     color: 'rgb(137, 129, 123)',
     dark: 'icon_search_clear_dark',
+    darkColor: 'rgb(126, 121, 116)',
   },
   icon_search_clear_history: { icon: 'trash', size: square(14), color: GREY },
+  icon_scroll_thumb: {
+    drawing: 'thumb',
+    size: [16, 56],
+    color: 'rgb(178, 171, 164)',
+    dark: 'icon_scroll_thumb_dark',
+    darkColor: 'rgb(86, 82, 77)',
+  },
 };
 
 const smallArrows = {
@@ -261,6 +269,6 @@ const groups = {
 export const pictures = Object.entries(groups).flatMap(([group, rows]) =>
   Object.entries(rows).flatMap(([name, row]) => [
     { ...row, name, group, color: row.color ?? INK },
-    ...(row.dark ? [{ ...row, name: row.dark, group, color: DARK_INK }] : []),
+    ...(row.dark ? [{ ...row, name: row.dark, group, color: row.darkColor ?? DARK_INK }] : []),
   ]),
 );

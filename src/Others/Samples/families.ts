@@ -20,6 +20,10 @@ import * as bottomSheet from './general/bottomSheet';
 import * as gradientListHeader from './general/gradientListHeader';
 import * as marquee from './general/marquee';
 import * as recordButton from './general/recordButton';
+import * as scrollableTabBar from './general/scrollableTabBar';
+import * as scrollBar from './general/scrollBar';
+import * as searchBar from './general/searchBar';
+import * as searchStates from './general/searchStates';
 import * as sharePanel from './general/sharePanel';
 import * as avatars from './kit/avatars';
 import * as bars from './kit/bars';
@@ -48,7 +52,18 @@ export interface Sample {
 
 const modules: Record<string, { samples: Sample[] }[]> = {
   kit: [texts, colours, covers, avatars, bars, tabs, emptyViews, hostViews, icons],
-  general: [gradientListHeader, backdrop, marquee, recordButton, bottomSheet, sharePanel],
+  general: [
+    searchBar,
+    searchStates,
+    scrollableTabBar,
+    scrollBar,
+    gradientListHeader,
+    backdrop,
+    marquee,
+    recordButton,
+    bottomSheet,
+    sharePanel,
+  ],
   sections: [
     blockHeader,
     albumGridItem,

@@ -1,0 +1,93 @@
+import { type ReactNode, type Ref, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import { Animated, PanResponder, StyleSheet, View } from 'react-native';
+import LKImage from 'src/Common/components/BaseUIKit/LKImage';
+import { draggedOffset, THUMB_HEIGHT, type Track, thumbCourse, thumbPlace, withinList } from './thumb';
+
+/** The area that the bar takes at the right edge, and what to leave free beside it. */
+export const ScrollBarTotalWidth = 24;
+export const ScrollBarMarginLeft = 8;
+
+export interface CustomScrollBarHandle {
+  /** To be called with every scroll offset of the list: a drag begins from the last one. */
+  updatePrevContentOffsetY: (offset: number) => void;
+}
+
+export interface CustomScrollBarWrapperProps extends Track {
+  /** Follows the list. The thumb moves by it alone. */
+  scrollOffsetY: Animated.Value;
+  canShowScrollBar?: boolean;
+  darkMode?: boolean;
+  /** The thumb was dragged: scroll the list here. */
+  updateCurOffsetY: (offset: number) => void;
+  ref?: Ref<CustomScrollBarHandle>;
+  /** The list. */
+  children?: ReactNode;
+}
+
+/** A thumb beside a long list, for travelling far at once. The owner scrolls the list. */
+export default function CustomScrollBarWrapper(props: CustomScrollBarWrapperProps) {
+  const { contentSizeHeight, height, scrollOffsetY, canShowScrollBar, darkMode, children, ref } = props;
+  const latest = useRef(props);
+  useLayoutEffect(() => {
+    latest.current = props;
+  });
+  const lastOffset = useRef(0);
+  useImperativeHandle(
+    ref,
+    () => ({
+      updatePrevContentOffsetY: (offset) => {
+        lastOffset.current = withinList(latest.current, offset);
+      },
+    }),
+    [],
+  );
+
+  const [responder] = useState(() => {
+    let from = 0;
+    return PanResponder.create({
+      onMoveShouldSetPanResponder: () => true,
+      onPanResponderGrant: () => {
+        from = thumbPlace(latest.current, lastOffset.current);
+      },
+      onPanResponderMove: (_, { dy }) =>
+        latest.current.updateCurOffsetY(draggedOffset(latest.current, from, dy)),
+    });
+  });
+
+  return (
+    <View style={styles.page}>
+      {children}
+      {canShowScrollBar && contentSizeHeight > height && (
+        <View style={styles.bar} pointerEvents="box-none">
+          <Animated.View
+            {...responder.panHandlers}
+            style={[
+              styles.thumb,
+              {
+                top: props.insetTop,
+                transform: [{ translateY: scrollOffsetY.interpolate(thumbCourse(props)) }],
+              },
+            ]}
+          >
+            <LKImage
+              source={
+                darkMode
+                  ? require('assets/icon_scroll_thumb_dark.png')
+                  : require('assets/icon_scroll_thumb.png')
+              }
+              imageKey="CustomScrollBar_thumb"
+              style={styles.picture}
+            />
+          </Animated.View>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  bar: { position: 'absolute', top: 0, bottom: 0, right: 0, width: ScrollBarTotalWidth, zIndex: 20 },
+  thumb: { position: 'absolute', left: 0, width: ScrollBarTotalWidth, height: THUMB_HEIGHT, zIndex: 3 },
+  picture: { width: 16, height: THUMB_HEIGHT },
+});

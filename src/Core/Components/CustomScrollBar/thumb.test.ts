@@ -1,0 +1,19 @@
+import { draggedOffset, thumbCourse, thumbPlace, withinList } from './thumb';
+
+const track = { contentSizeHeight: 1300, height: 500, insetTop: 60, insetBottom: 40 };
+
+test('the thumb stands where the list is', () => {
+  expect(thumbCourse(track)).toEqual({ inputRange: [-1000, 0, 800, 1800], outputRange: [0, 0, 344, 344] });
+  expect(thumbPlace(track, 400)).toBe(172);
+  expect([-30, 400, 900].map((offset) => withinList(track, offset))).toEqual([0, 400, 800]);
+});
+
+test.each([
+  ['down', track, 172, 100, 632.56],
+  ['to the end', track, 172, 172, 800],
+  ['past the end', track, 172, 200, 800],
+  ['past the top', track, 172, -300, 0],
+  ['with nowhere to go', { ...track, height: 156 }, 0, 0, 1144],
+])('dragged %s', (_, place, from, dy, offset) => {
+  expect(draggedOffset(place, from, dy)).toBeCloseTo(offset, 2);
+});

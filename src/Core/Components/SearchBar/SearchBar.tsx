@@ -1,0 +1,251 @@
+// The search field at the top of a list, in two forms: one to type into, and one that shows words worth searching for
+// and opens the search screen when it is tapped.
+
+import { type ReactNode, type Ref, useCallback, useImperativeHandle, useRef, useState } from 'react';
+import {
+  Animated,
+  type NativeSyntheticEvent,
+  type TextInput,
+  type TextInputChangeEventData,
+  TouchableOpacity,
+  View,
+} from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import LKImage from 'src/Common/components/BaseUIKit/LKImage';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import { useTheme } from 'src/Common/styleSheet/useTheme';
+import { themeColors } from 'src/Common/utils/ThemeManager';
+import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import { type FieldEvents, FieldGround, type FieldStyle, SearchField } from './SearchField';
+import { DEFAULT_SEARCH_TIPS, type SearchTip, useSearchTips } from './SearchTips';
+import SearchTipsComponent from './SearchTipsComponent';
+import styles from './styles';
+
+/** What a screen adds to its top inset for the height of a floating bar. */
+export const SearchBarExtraHeight = 12;
+
+const EDITABLE = 1;
+
+export interface SearchBarHandle {
+  curSearchText: () => string;
+  /** To be called with every scroll offset of the list below: what scrolls beneath the bar gets a ground over it. */
+  updateEffectVisibleWithOffset: (offset: number) => void;
+  /** Nobody is told of the change. */
+  updateTextFieldValue: (text: string) => void;
+  focusTextField: () => void;
+  blurTextField: () => void;
+}
+
+export interface SearchBarProps extends FieldEvents {
+  /** 1 to type into; otherwise the field is there to be tapped. */
+  searchType?: number;
+  /** The whole bar; the field stands at its lower edge. */
+  height?: number;
+  /** The screen's. */
+  width?: number;
+  darkMode?: boolean;
+  /** In its parent's flow, not over the list. */
+  asChildren?: boolean;
+  style?: FieldStyle;
+  textFieldStyle?: FieldStyle;
+  showBackButton?: boolean;
+  /** In place of the host's way back. */
+  backButtonAction?: () => void;
+  /** The tapped field was showing this tip. */
+  textFieldAction?: (tip: SearchTip) => void;
+  placeholder?: string;
+  /** A word that an empty field may be submitted for. */
+  searchTips?: SearchTip | null;
+  useServerTips?: boolean;
+  rnAppId?: number;
+  autoFocus?: boolean;
+  ignoreMarkedTextChange?: boolean;
+  rightButtonComponent?: ReactNode;
+  inputMarginBottom?: number;
+  /** For the host. */
+  attach?: unknown;
+  cRef?: Ref<SearchBarHandle>;
+  /** Below the field, inside the bar. */
+  children?: ReactNode;
+}
+
+function BackButton({ darkMode, action }: { darkMode: boolean; action?: () => void }) {
+  return (
+    <TouchableOpacity
+      activeOpacity={0.7}
+      hitSlop={{ left: 10, right: 10, top: 2, bottom: 2 }}
+      accessibilityRole="button"
+      accessibilityLabel="返回"
+      onPress={() => (action ? action() : BridgeManager.navigateBack())}
+    >
+      <View style={styles.back} externalData={{ componentType: 'backButton' }}>
+        <LKImage
+          source={
+            darkMode ? require('assets/icon_search_back_dark.png') : require('assets/icon_search_back.png')
+          }
+          imageKey="SearchBar_back"
+          style={styles.backIcon}
+        />
+      </View>
+    </TouchableOpacity>
+  );
+}
+
+interface TipFieldProps {
+  tips: readonly SearchTip[];
+  darkMode: boolean;
+  rnAppId?: number;
+  onPress?: (tip: SearchTip) => void;
+  style?: FieldStyle;
+}
+
+/** The form that is there to be tapped. */
+function TipField({ tips, darkMode, rnAppId, onPress, style }: TipFieldProps) {
+  const shown = useRef<SearchTip>(undefined);
+  const noteShown = useCallback((tip: SearchTip) => {
+    shown.current = tip;
+  }, []);
+  return (
+    <CustomTouchable
+      style={styles.field}
+      activeOpacity={1}
+      accessibilityLabel="搜索框"
+      accessibilityRole="button"
+      testID="ViewID_GlobalSearchBar"
+      onPress={() => {
+        // A tip of an earlier list is no longer the one that is seen.
+        const tip = shown.current && tips.includes(shown.current) ? shown.current : tips[0];
+        onPress?.(tip);
+      }}
+    >
+      <FieldGround darkMode={darkMode} style={style}>
+        <SearchTipsComponent
+          tips={tips}
+          rnAppId={rnAppId}
+          style={styles.tips}
+          textStyle={styles.tip}
+          onTipsChange={noteShown}
+        />
+      </FieldGround>
+    </CustomTouchable>
+  );
+}
+
+export default function SearchBar(props: SearchBarProps) {
+  const { searchType, height, width = 0, darkMode = false, asChildren, showBackButton } = props;
+  const { searchTips, placeholder, onChange, onChangeText, inputMarginBottom = 15 } = props;
+  useTheme();
+  const tips = useSearchTips(searchTips, props.useServerTips);
+
+  const input = useRef<TextInput>(null);
+  const [text, setText] = useState('');
+  // Who is told of a change may ask for the text before the bar has been drawn with it.
+  const latestText = useRef(text);
+  const takeText = useCallback((next: string) => {
+    latestText.current = next;
+    setText(next);
+  }, []);
+
+  const [backgroundOpacity] = useState(() => new Animated.Value(0));
+  const isBackgroundVisible = useRef(false);
+
+  useImperativeHandle(
+    props.cRef,
+    () => ({
+      curSearchText: () => latestText.current,
+      updateEffectVisibleWithOffset: (offset) => {
+        const isVisible = offset > 0;
+        if (isVisible !== isBackgroundVisible.current) {
+          isBackgroundVisible.current = isVisible;
+          backgroundOpacity.setValue(isVisible ? 1 : 0);
+        }
+      },
+      updateTextFieldValue: takeText,
+      focusTextField: () => input.current?.focus(),
+      blurTextField: () => input.current?.blur(),
+    }),
+    [backgroundOpacity, takeText],
+  );
+
+  const clear = () => {
+    const nativeEvent = { target: 0, eventCount: 0, text: '' };
+    onChange?.({ nativeEvent } as NativeSyntheticEvent<TextInputChangeEventData>);
+    takeText('');
+    onChangeText?.('');
+  };
+
+  const side = calcPaddingHorizontal(width);
+  const row = {
+    paddingLeft: showBackButton ? 12 : side,
+    paddingRight: side,
+    marginBottom: inputMarginBottom,
+  };
+  const background = {
+    height,
+    backgroundColor: darkMode ? '#1C1C1C' : themeColors('white', 101),
+    opacity: backgroundOpacity,
+  };
+  return (
+    <Animated.View
+      style={[{ height }, !asChildren && styles.floating, props.style]}
+      externalData={{ attach: props.attach, componentType: 'searchBar' }}
+    >
+      <View style={styles.spacer} />
+      <View style={[styles.row, row]}>
+        {showBackButton && <BackButton darkMode={darkMode} action={props.backButtonAction} />}
+        {searchType === EDITABLE ? (
+          <SearchField
+            inputRef={input}
+            text={text}
+            placeholder={placeholder || tips[0].word}
+            canSubmitEmpty={Boolean(searchTips) && searchTips?.word !== DEFAULT_SEARCH_TIPS.word}
+            onClear={clear}
+            darkMode={darkMode}
+            autoFocus={props.autoFocus}
+            ignoreMarkedTextChange={props.ignoreMarkedTextChange}
+            style={props.textFieldStyle}
+            onBlur={props.onBlur}
+            onFocus={props.onFocus}
+            onChange={onChange}
+            onChangeText={(next) => {
+              takeText(next);
+              onChangeText?.(next);
+            }}
+            onEndEditing={props.onEndEditing}
+            onKeyPress={props.onKeyPress}
+            onSubmitEditing={props.onSubmitEditing}
+            onSelectionChange={props.onSelectionChange}
+          />
+        ) : (
+          <TipField
+            tips={tips}
+            darkMode={darkMode}
+            rnAppId={props.rnAppId}
+            onPress={props.textFieldAction}
+            style={props.textFieldStyle}
+          />
+        )}
+        {props.rightButtonComponent}
+      </View>
+      {props.children}
+      <Animated.View style={[styles.background, background]} />
+    </Animated.View>
+  );
+}
+
+/** Stands at the right end of the row, usually to leave the search. */
+export function SearchRightButton({ text, action }: { text: string; action?: () => void }) {
+  useTheme();
+  return (
+    <TouchableOpacity
+      style={styles.rightButton}
+      activeOpacity={0.7}
+      hitSlop={10}
+      accessibilityRole="button"
+      onPress={() => action?.()}
+    >
+      <LKText style={styles.rightButtonText}>{text}</LKText>
+    </TouchableOpacity>
+  );
+}

@@ -1,0 +1,106 @@
+import type { ReactNode, Ref } from 'react';
+import {
+  Animated,
+  type StyleProp,
+  TextInput,
+  type TextInputProps,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import LKImage from 'src/Common/components/BaseUIKit/LKImage';
+import styles from './styles';
+
+export type FieldStyle = Animated.WithAnimatedValue<StyleProp<ViewStyle>>;
+
+interface FieldGroundProps {
+  darkMode: boolean;
+  style?: FieldStyle;
+  children?: ReactNode;
+}
+
+/** The round ground of both forms, with its magnifier. */
+export function FieldGround({ darkMode, style, children }: FieldGroundProps) {
+  return (
+    <Animated.View style={[styles.fieldGround, style]} externalData={{ componentType: 'textField' }}>
+      <LKImage
+        source={
+          darkMode
+            ? require('assets/icon_search_magnifier_dark.png')
+            : require('assets/icon_search_magnifier.png')
+        }
+        imageKey="SearchBar_magnifier"
+        style={styles.magnifier}
+      />
+      {children}
+    </Animated.View>
+  );
+}
+
+/** What the screen may hear of the field. */
+export type FieldEvents = Pick<
+  TextInputProps,
+  | 'onBlur'
+  | 'onFocus'
+  | 'onChange'
+  | 'onChangeText'
+  | 'onEndEditing'
+  | 'onKeyPress'
+  | 'onSubmitEditing'
+  | 'onSelectionChange'
+>;
+
+interface SearchFieldProps extends FieldEvents {
+  inputRef: Ref<TextInput>;
+  text: string;
+  placeholder: string;
+  canSubmitEmpty: boolean;
+  onClear: () => void;
+  darkMode: boolean;
+  autoFocus?: boolean;
+  ignoreMarkedTextChange?: boolean;
+  style?: FieldStyle;
+}
+
+/** The form that can be typed into. */
+export function SearchField(props: SearchFieldProps) {
+  const { inputRef, text, canSubmitEmpty, onClear, darkMode, style, ...input } = props;
+  return (
+    <View style={styles.field}>
+      <FieldGround darkMode={darkMode} style={style}>
+        <TextInput
+          {...input}
+          ref={inputRef}
+          value={text}
+          style={styles.input}
+          placeholderTextColor={styles.placeholder.color}
+          allowFontScaling={false}
+          clearButtonMode="never"
+          returnKeyType="search"
+          returnKeyLabel="search"
+          enablesReturnKeyAutomatically={!canSubmitEmpty}
+          keyboardAppearance={darkMode ? 'dark' : 'light'}
+          underlineColorAndroid="transparent"
+        />
+        {text !== '' && (
+          <TouchableOpacity
+            style={styles.clear}
+            accessibilityRole="button"
+            accessibilityLabel="清除"
+            onPress={onClear}
+          >
+            <LKImage
+              source={
+                darkMode
+                  ? require('assets/icon_search_clear_dark.png')
+                  : require('assets/icon_search_clear.png')
+              }
+              imageKey="SearchBar_clear"
+              style={styles.clearIcon}
+            />
+          </TouchableOpacity>
+        )}
+      </FieldGround>
+    </View>
+  );
+}

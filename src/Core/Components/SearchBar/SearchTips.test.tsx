@@ -1,0 +1,84 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import SearchBar from './SearchBar';
+import { DEFAULT_SEARCH_TIPS } from './SearchTips';
+import SearchTipsComponent from './SearchTipsComponent';
+
+const words = (...list: string[]) => list.map((word) => ({ word }));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+/** To the next tip, and through its fade. */
+const turn = async () => {
+  await pass(5000);
+  await pass(300);
+};
+const expose = (rnAppId: number, isExposed: boolean) =>
+  act(async () => {
+    phone.emit({ subevent: 'ExposedPage', rnAppId, isExposed });
+    await jest.advanceTimersByTimeAsync(0);
+  });
+
+/** What the host is told is in view. */
+const shown = () =>
+  screen.container.queryAll(({ props }) => props.externalData?.placeholder)[0]?.props.externalData
+    .placeholder;
+
+test('tips take turns while their own screen is seen, and begin anew with another list', async () => {
+  const onTipsChange = jest.fn();
+  const reported = () => onTipsChange.mock.calls.map(([{ word }]) => word).join('');
+  const tips = (list: { word: string }[]) => (
+    <SearchTipsComponent rnAppId={3} tips={list} onTipsChange={onTipsChange} />
+  );
+  const { rerender } = await render(tips(words('甲', '乙', '丙')));
+  expect([shown(), reported()]).toEqual(['甲', '']);
+  await turn();
+  expect([shown(), reported()]).toEqual(['乙', '乙']);
+
+  await expose(4, false);
+  await pass(5000);
+  expect(shown()).toBe('丙');
+  await expose(3, false);
+  await pass(20_000);
+  expect(shown()).toBe('丙');
+  await expose(3, true);
+  await pass(4999);
+  expect(shown()).toBe('丙');
+  await pass(1 + 5000);
+  expect(shown()).toBe('乙');
+
+  const before = reported();
+  await rerender(tips(words('丁')));
+  await pass(20_000);
+  expect(screen.getByText('丁')).toBeTruthy();
+  expect(reported()).toBe(before);
+});
+
+test('the server is asked again whenever a page is shown, until it has tips; a tap hands over the one in view', async () => {
+  const answers: unknown[] = [
+    Promise.reject(new Error('away')),
+    { results: [{ tips: [] }] },
+    { results: [{ tips: [...words('甲', '乙'), null] }] },
+  ];
+  const asked = jest.fn(() => answers.shift());
+  phone.serve('/store/searchtips', asked);
+  const tapped = jest.fn();
+  await render(<SearchBar rnAppId={3} useServerTips textFieldAction={tapped} />);
+  const tap = () => fireEvent.press(screen.getByTestId('ViewID_GlobalSearchBar'));
+  await pass(0);
+  await tap();
+  expect(tapped).toHaveBeenLastCalledWith(DEFAULT_SEARCH_TIPS);
+  await expose(3, false);
+  expect(asked).toHaveBeenCalledTimes(1);
+  await expose(9, true);
+  await expose(9, true);
+  await expose(9, true);
+  expect(asked).toHaveBeenCalledTimes(3);
+
+  await tap();
+  expect(tapped).toHaveBeenLastCalledWith({ word: '甲' });
+  await turn();
+  await tap();
+  expect(tapped).toHaveBeenLastCalledWith({ word: '乙' });
+});

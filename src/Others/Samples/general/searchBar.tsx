@@ -1,0 +1,125 @@
+import { useRef, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import { themeColors } from 'src/Common/utils/ThemeManager';
+import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import SearchBar, {
+  SearchBarExtraHeight,
+  type SearchBarHandle,
+  type SearchBarProps,
+  SearchRightButton,
+} from 'src/Core/Components/SearchBar/SearchBar';
+import * as Colours from 'src/Core/Components/SearchBar/SearchBarColors';
+import { useDimensionInfo, useRNAppId } from 'src/Core/context/NativePropsContext';
+
+const BARS = 44;
+const rows = Array.from({ length: 12 }, (_, index) => `第 ${index + 1} 夜`);
+
+interface FieldProps extends SearchBarProps {
+  darkMode: boolean;
+}
+
+/** Says beneath the bar what the screen would search for. */
+function Field(props: FieldProps) {
+  const { width } = useDimensionInfo();
+  const rnAppId = useRNAppId();
+  const [wanted, setWanted] = useState('');
+  const { darkMode, searchTips } = props;
+  return (
+    <View>
+      <SearchBar
+        asChildren
+        rnAppId={rnAppId}
+        width={width}
+        height={BARS + SearchBarExtraHeight}
+        textFieldAction={({ word }) => setWanted(word)}
+        onSubmitEditing={({ nativeEvent }) => setWanted(nativeEvent.text || searchTips?.word || '')}
+        {...props}
+      />
+      <LKText
+        style={{
+          marginHorizontal: calcPaddingHorizontal(width),
+          fontSize: 12,
+          lineHeight: 16,
+          color: themeColors(darkMode ? 'dark' : 'white', 9),
+        }}
+      >
+        {wanted && `去找“${wanted}”`}
+      </LKText>
+    </View>
+  );
+}
+
+/** A list that scrolls beneath its bar. */
+function OverList({ darkMode }: { darkMode: boolean }) {
+  const { width } = useDimensionInfo();
+  const bar = useRef<SearchBarHandle>(null);
+  const theme = darkMode ? 'dark' : 'white';
+  const height = BARS + SearchBarExtraHeight;
+  return (
+    <View style={{ height: 220, overflow: 'hidden', backgroundColor: themeColors(theme, 103) }}>
+      <ScrollView
+        nestedScrollEnabled
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) =>
+          bar.current?.updateEffectVisibleWithOffset(nativeEvent.contentOffset.y)
+        }
+        contentContainerStyle={{ paddingTop: height, paddingHorizontal: calcPaddingHorizontal(width) }}
+      >
+        {rows.map((row) => (
+          <LKText key={row} style={{ fontSize: 16, lineHeight: 48, color: themeColors(theme, 3) }}>
+            {row}
+          </LKText>
+        ))}
+      </ScrollView>
+      <SearchBar
+        cRef={bar}
+        searchType={1}
+        width={width}
+        height={height}
+        darkMode={darkMode}
+        placeholder="搜索朋友"
+        rightButtonComponent={<SearchRightButton text="取消" action={() => bar.current?.blurTextField()} />}
+      />
+    </View>
+  );
+}
+
+/** As it stands over the store. */
+function OverStore({ darkMode }: { darkMode: boolean }) {
+  const ground = darkMode
+    ? Colours.WaterfallSearchBarBackgroundColorDark
+    : Colours.WaterfallSearchBarBackgroundColorWhite;
+  const field = darkMode
+    ? Colours.WaterfallSearchBarTextFieldBackgroundColorDark
+    : Colours.WaterfallSearchBarTextFieldBackgroundColorWhite;
+  return (
+    <Field
+      darkMode={darkMode}
+      useServerTips
+      style={{ backgroundColor: ground }}
+      textFieldStyle={{ backgroundColor: field }}
+    />
+  );
+}
+
+export const samples = [
+  {
+    title: 'Search bar to be tapped, with tips of the server',
+    render: (darkMode: boolean) => <OverStore darkMode={darkMode} />,
+  },
+  {
+    title: 'Search bar to be tapped, in a list',
+    render: (darkMode: boolean) => <Field darkMode={darkMode} height={48} />,
+  },
+  {
+    title: 'Search bar to type into, with a word that an empty field is searched for',
+    render: (darkMode: boolean) => (
+      <Field darkMode={darkMode} searchType={1} showBackButton searchTips={{ word: '鲁迅' }} />
+    ),
+  },
+  {
+    title: 'Search bar over a list',
+    render: (darkMode: boolean) => <OverList darkMode={darkMode} />,
+  },
+];
