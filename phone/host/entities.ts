@@ -1,10 +1,10 @@
 // The host's methods with which screens read and fill the entity store.
 
+import { isEntityTemplate, type Template } from 'src/Common/NativeModelManager/OVEntity';
 import type { Server } from '../server';
 import { isRecord } from './copy';
 import type { Methods } from './dispatcher';
 import type { Entity, EntityStore, Id } from './entityStore';
-import { isEntityTemplate, type Template } from './entityStore/templates';
 import type { Web } from './web';
 
 interface Parts {

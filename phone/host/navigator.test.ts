@@ -35,6 +35,8 @@ test.each([
   'weixin://pay',
   'no link at all',
   '',
+  'orvia://',
+  'orvia://commonPage?bundleName=store',
 ])('"%s" opens nothing and is refused in a sentence', async (url) => {
   const { open, shown, tips } = start();
   await open(url);

@@ -1,11 +1,12 @@
 // Where links lead. Only links of the app's own scheme open screens; web addresses are shown, not loaded; any other
 // scheme is refused, for the page that this phone stands on would run "javascript:".
 
+import { parseQueryString } from 'src/Common/URLUtil';
 import type { PageStack } from './pageStack';
 import { linkProps, rowFor, rowForAction } from './pages';
 import type { HostSurface } from './surface';
 
-const LINK = /^([a-z][a-z0-9+.-]*):(?:\/\/)?([^?#]*)(?:\?([^#]*))?/i;
+const LINK = /^([a-z][a-z0-9+.-]*):(?:\/\/)?([^?#]*)(\?[^#]*)?/i;
 const OWN_SCHEME = 'orvia';
 
 function decode(text: string): string {
@@ -14,17 +15,6 @@ function decode(text: string): string {
   } catch {
     return text;
   }
-}
-
-/** Values as texts, decoded once; of a repeated key the last one counts. */
-export function readQuery(query: string): Record<string, string> {
-  const pairs = query.split('&').filter((pair) => pair !== '');
-  return Object.fromEntries(
-    pairs.map((pair) => {
-      const at = pair.indexOf('=');
-      return at < 0 ? [decode(pair), ''] : [decode(pair.slice(0, at)), decode(pair.slice(at + 1))];
-    }),
-  );
 }
 
 /** Links that do something on the phone instead of opening a page. */
@@ -41,8 +31,9 @@ export class Navigator {
     const [, scheme = '', place = '', query = ''] = LINK.exec(String(url).trim()) ?? [];
     if (/^https?$/i.test(scheme)) return this.pages.openHostPage('browse', { url });
     if (scheme.toLowerCase() !== OWN_SCHEME) return this.refuse(url);
-    const params = readQuery(query);
+    const params = parseQueryString(query);
     const action = place.replace(/\/+$/, '');
+    if (!(action === 'commonPage' ? params.moduleName : action)) return this.refuse(url);
     if (action === 'browse') return this.browse(params);
     if (action === 'commonPage') return this.openCommonPage(params);
     if (Object.hasOwn(this.deeds, action)) return void this.deeds[action](params);
@@ -73,7 +64,7 @@ export class Navigator {
 
   private refuse(url: string): void {
     const start = url.length > 60 ? `${url.slice(0, 60)}…` : url;
-    console.warn(`[phone] Only orvia: and web links are opened, not "${start}".`);
-    this.surface.showTip({ type: 'error', message: `无法打开这个链接：${start}` });
+    console.warn(`[phone] Only web links, and those of orvia: that name a page, are opened, not "${start}".`);
+    this.surface.showTip({ type: 'error', message: `无法打开这个链接：${start || '它是空的'}` });
   }
 }

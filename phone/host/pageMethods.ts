@@ -1,3 +1,4 @@
+import { buildURL } from 'src/Common/URLUtil';
 import type { Methods } from './dispatcher';
 import type { Navigator } from './navigator';
 import type { PageStack } from './pageStack';
@@ -33,7 +34,7 @@ export function pageMethods(
     setNativeProps: dressBar,
     /** The picker that opens answers under the name of who asked. */
     jumpWithSession: ({ scheme, source }: { scheme: string; source: string }) =>
-      navigator.open(`${scheme}${scheme.includes('?') ? '&' : '?'}sessionId=${encodeURIComponent(source)}`),
+      navigator.open(buildURL(scheme, { sessionId: source })),
     showPlayerAndTabBar: ({ show }: { show: number }) => surface.showBars?.(show !== 0),
     // Written down with all other calls; nothing of the phone changes by them.
     shake() {},

@@ -1,5 +1,6 @@
 // What people do on the phone: it shows in the entities, and in the world's next answer.
 
+import { albumSchema, trackListSchema } from 'src/Core/dataSchema';
 import { steppedClock } from './clock';
 import { phoneOf } from './control';
 import type { Entity } from './entityStore';
@@ -155,12 +156,10 @@ test('an alert is answered by event, a confirmation by its answer', async () => 
 
 test('the lists of albums and tracks are stored where the screen’s template has them', async () => {
   const { phone, call } = await start();
-  const trackInfo = { _key: 'trackInfo', _idAttribute: 'trackId' };
-  const standard = { _key: 'album', _idAttribute: 'albumId', schema: { trackList: [{ trackInfo }] } };
-  await call('syncAlbumList', { albumId: ALBUM, standard });
+  await call('syncAlbumList', { albumId: ALBUM, standard: albumSchema });
   expect(phone.entities.get('trackInfo', 't1008')).toMatchObject({ albumId: ALBUM });
-  const list = { _key: 'trackList', _idAttribute: 'tracklistId' };
-  await call('syncTrackList', { trackListId: 'l1', standard: { tracklist: list }, selectMode: true });
+  const standard = { tracklist: trackListSchema };
+  await call('syncTrackList', { trackListId: 'l1', standard, selectMode: true });
   expect(phone.entities.get('trackList', 'l1')).toMatchObject({
     trackItems: expect.arrayContaining([{ albumId: 'a1', trackId: 't1008' }]),
   });

@@ -1,12 +1,12 @@
 // The road to the server. A test may take over a path; the network it has to pass is the phone's either way.
 
+import type { Template } from 'src/Common/NativeModelManager/OVEntity';
 import type { Server, ServerRequest } from '../server';
 import type { Clock } from './clock';
 import { copy, isRecord } from './copy';
 import type { DeviceHolder } from './device';
 import type { Reply } from './dispatcher';
 import type { EntityStore } from './entityStore';
-import type { Template } from './entityStore/templates';
 
 type Asked = Omit<ServerRequest, 'viewer'>;
 

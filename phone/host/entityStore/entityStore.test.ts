@@ -1,5 +1,12 @@
+import type { Template } from 'src/Common/NativeModelManager/OVEntity';
+import {
+  albumInfoSchema,
+  commentSchema,
+  reviewLocalSchema,
+  reviewSchema,
+  userSchema,
+} from 'src/Core/dataSchema';
 import { type EntityChange, EntityStore } from '.';
-import { type EntityTemplate, knownTemplates, type Template, type TemplateRecord } from './templates';
 
 let changes: EntityChange[] = [];
 let store: EntityStore;
@@ -8,17 +15,6 @@ beforeEach(() => {
   changes = [];
   store = new EntityStore((more) => changes.push(...more));
 });
-
-/** The templates with which screens read: reviews and comments by the host's own ids. */
-function byLocalId(template: Template): Template {
-  if (Array.isArray(template)) return template.map(byLocalId);
-  const { _key: name, _idAttribute, schema } = template as EntityTemplate;
-  const inner = (fields: TemplateRecord) =>
-    Object.fromEntries(Object.entries(fields).map(([field, place]) => [field, byLocalId(place)]));
-  if (typeof name !== 'string') return inner(template as TemplateRecord);
-  const id = name === 'review' || name === 'comment' ? '_localId' : _idAttribute;
-  return { _key: name, _idAttribute: id, schema: inner(schema ?? {}) };
-}
 
 const mei = { vid: 42, name: '林溪' };
 const review = {
@@ -31,7 +27,7 @@ const review = {
 test('an answer comes back whole, with a local id on every entity at every depth', () => {
   const answer = store.keep(
     { reviews: [review], hasMore: true, album: { albumId: 'a1' } },
-    { reviews: [knownTemplates.review], album: knownTemplates.albumInfo },
+    { reviews: [reviewSchema], album: albumInfoSchema },
   );
   expect(answer).toEqual({
     hasMore: true,
@@ -66,30 +62,20 @@ test('one user met in two places is one entity, and a change of it shows in the 
 });
 
 test.each<[string, unknown, Template, unknown]>([
-  [
-    'null in the place of an unknown id',
-    { user: [42, 99] },
-    { user: [knownTemplates.user] },
-    { user: [mei, null] },
-  ],
-  [
-    'no field for an unknown single place',
-    { user: 99, title: 'x' },
-    { user: knownTemplates.user },
-    { title: 'x' },
-  ],
-  ['ids as numbers or texts', { user: ['42'] }, { user: [knownTemplates.user] }, { user: [mei] }],
+  ['null in the place of an unknown id', { user: [42, 99] }, { user: [userSchema] }, { user: [mei, null] }],
+  ['no field for an unknown single place', { user: 99, title: 'x' }, { user: userSchema }, { title: 'x' }],
+  ['ids as numbers or texts', { user: ['42'] }, { user: [userSchema] }, { user: [mei] }],
   ['fields that no template names as they came', { ids: ['42'], count: 0 }, {}, { ids: ['42'], count: 0 }],
   [
     'an own template, by entity name and not by field',
     { tracklist: 't1' },
-    { tracklist: { _key: 'trackList', _idAttribute: 'tracklistId' } },
+    { tracklist: { _key: 'trackList', _idAttribute: 'tracklistId', schema: {} } },
     { tracklist: { tracklistId: 't1', name: '晨读' } },
   ],
   [
     'nothing for nothing',
     { user: null, list: [] },
-    { user: knownTemplates.user, list: [knownTemplates.user] },
+    { user: userSchema, list: [userSchema] },
     { user: null, list: [] },
   ],
 ])('reading gives %s', (_, origin, template, expected) => {
@@ -102,14 +88,14 @@ test.each<[string, unknown, Template, unknown]>([
 });
 
 test('reviews are read by their local id, and the comments that a screen keeps beside them too', () => {
-  const [kept] = store.keep([review], [knownTemplates.review]) as unknown as { _localId: string }[];
-  const [comment] = store.keep([{ commentId: 'c9' }], [knownTemplates.comment]) as unknown as {
+  const [kept] = store.keep([review], [reviewSchema]) as unknown as { _localId: string }[];
+  const [comment] = store.keep([{ commentId: 'c9' }], [commentSchema]) as unknown as {
     _localId: string;
   }[];
   store.update('review', kept._localId, () => ({ _local_extra_data: { localComments: [comment._localId] } }));
   store.put('review', [{ reviewId: 'r1', rank: 5 }]);
 
-  const template = [byLocalId(knownTemplates.review)];
+  const template = [reviewLocalSchema];
   expect(store.read(['r1'], template)).toEqual([null]);
   expect(store.read([kept._localId], template)).toMatchObject([
     { reviewId: 'r1', rank: 5, _local_extra_data: { localComments: [{ commentId: 'c9' }] } },
@@ -118,7 +104,7 @@ test('reviews are read by their local id, and the comments that a screen keeps b
 
 test('a reader without relations still gets whole records, never references', () => {
   store.put('album', [{ albumId: 'a1', trackList: [{ trackInfo: { trackId: 't1', title: '第一集' } }] }]);
-  expect(store.read('a1', { _key: 'album', _idAttribute: 'albumId' })).toMatchObject({
+  expect(store.read('a1', { _key: 'album', _idAttribute: 'albumId', schema: {} })).toMatchObject({
     trackList: [{ trackInfo: { trackId: 't1', title: '第一集' } }],
   });
 });

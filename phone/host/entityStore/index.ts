@@ -5,14 +5,16 @@
 // - What goes out is nested again, as the reader's template says; places that no template names come back as they came.
 // - Whoever changes something hears of it through `onChange`, once per type.
 
-import { copy, isRecord, same } from '../copy';
 import {
   type EntityTemplate,
   isEntityTemplate,
+  isListTemplate,
   type Template,
   type TemplateRecord,
-  templateFor,
-} from './templates';
+} from 'src/Common/NativeModelManager/OVEntity';
+import { holdTheSame } from 'src/Common/NativeModelManager/utils';
+import { copy, isRecord } from '../copy';
+import { templateFor } from './templates';
 
 export type Id = string | number;
 export type Entity = Record<string, unknown>;
@@ -85,15 +87,11 @@ export class EntityStore {
   /** Puts stored entities in the place of ids. Unknown ids are null in lists; a single place without one is left out. */
   read(value: unknown, template?: Template): unknown {
     if (value === null || value === undefined) return value;
-    if (template && !Array.isArray(template) && isEntityTemplate(template))
-      return this.readEntity(value, template);
-    if (Array.isArray(value)) {
-      const itemTemplate = Array.isArray(template) ? template[0] : undefined;
-      return value.map((item) => this.read(item, itemTemplate) ?? null);
-    }
+    if (template && isEntityTemplate(template)) return this.readEntity(value, template);
+    const [items, fields] = template && isListTemplate(template) ? [template[0]] : [undefined, template];
+    if (Array.isArray(value)) return value.map((item) => this.read(item, items) ?? null);
     if (isReference(value)) return this.readEntity(value, templateFor(value.$entity[0]));
-    if (!isRecord(value)) return value;
-    return this.readFields(value, Array.isArray(template) ? {} : template);
+    return isRecord(value) ? this.readFields(value, fields) : value;
   }
 
   /** By the id that screens use, or by the server's. */
@@ -121,7 +119,7 @@ export class EntityStore {
     const entry = this.find(type, id);
     const entity = this.get(type, id);
     if (!entry || !entity) return false;
-    const fields = this.keepFields(copy(change(entity)), templateFor(type).schema ?? {});
+    const fields = this.keepFields(copy(change(entity)), templateFor(type).schema);
     this.merge(type, entry.record._localId as string, entry.remoteId, fields);
     this.report(note ?? { action: 'update' });
     return true;
@@ -165,15 +163,12 @@ export class EntityStore {
 
   /** Gives the value as it is kept, and writes `_localId` into the entities of the value itself. */
   private keepAt(value: unknown, template: Template): unknown {
-    if (Array.isArray(template)) {
-      const itemTemplate = template[0];
-      return Array.isArray(value) && itemTemplate
-        ? value.map((item) => this.keepAt(item, itemTemplate))
-        : value;
+    if (isListTemplate(template)) {
+      return Array.isArray(value) ? value.map((item) => this.keepAt(item, template[0])) : value;
     }
     if (!isRecord(value) || isReference(value)) return value;
     if (!isEntityTemplate(template)) return this.keepFields(value, template);
-    const record = this.keepFields(value, template.schema ?? {});
+    const record = this.keepFields(value, template.schema);
     const type = template._key;
     const remoteId = this.remoteIdOf(value, template);
     const localId = this.localIdFor(type, remoteId, idText(value._localId));
@@ -193,7 +188,7 @@ export class EntityStore {
 
   private remoteIdOf(record: Entity, template: EntityTemplate): string | undefined {
     const own = template._idAttribute === '_localId' ? undefined : template._idAttribute;
-    const field = own ?? templateFor(template._key)._idAttribute ?? 'id';
+    const field = own ?? templateFor(template._key)._idAttribute;
     const inner = record[innerIdPlaces[template._key] ?? ''];
     return idText(record[field]) ?? (isRecord(inner) ? idText(inner[field]) : undefined);
   }
@@ -218,7 +213,7 @@ export class EntityStore {
   private merge(type: string, localId: string, remoteId: string | undefined, fields: Entity): void {
     const entry = this.tables.get(type)?.get(localId);
     const record: Entity = { ...entry?.record, ...fields, _localId: localId };
-    if (entry && same(entry.record, record)) return;
+    if (entry && holdTheSame(entry.record, record)) return;
     this.set(type, localId, remoteId ?? entry?.remoteId, record);
     this.noteChange(type, localId);
   }
