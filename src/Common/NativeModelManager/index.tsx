@@ -23,6 +23,7 @@ import {
 } from 'react';
 import type { HostEvent } from 'src/Common/hostEvents';
 import { readId } from 'src/Common/hostProps';
+import { useHostEvents } from 'src/Common/useHostEvents';
 import { NativeModelActionType } from './interface';
 import { type ExtraChange, setLocalExtra } from './localExtra';
 import { Look, type WantedId } from './look';
@@ -30,7 +31,6 @@ import type { EntityId, EntityTables } from './normalize';
 import { followHostChange, readAgain } from './reading';
 import type { Shown, TypeNames } from './records';
 import { NativeModelCache, NativeModelContext, type Templates } from './store';
-import { useHostEvents } from './useHostEvents';
 
 /** The host's word that entities have changed. */
 export const NativeModelEvent = 'NativeModelUpdate';

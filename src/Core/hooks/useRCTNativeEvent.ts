@@ -1,19 +1,10 @@
-import { useLayoutEffect } from 'react';
-import BridgeManager from 'src/Common/BridgeManager';
-import { type HostEvent, LKRCTNativeEvent } from 'src/Common/hostEvents';
+import type { HostEvent } from 'src/Common/hostEvents';
+import { useHostEvents } from 'src/Common/useHostEvents';
 
-/**
- * Hands every event of the host to the handler while the component is mounted. Nothing is filtered: the handler
- * looks at `subevent` and, where the event concerns one screen, at `rnAppId` itself. Keep the handler's identity
- * stable, for each new one is subscribed anew.
- */
+/** `useHostEvents` for a screen. Its id filters nothing: the handler hears of all screens. */
 export function useRCTNativeEvent(
   _rnAppId: number | string | undefined,
   handler: (event: HostEvent) => void,
 ): void {
-  // At the commit, not after it: the host may send a screen's size as soon as it is mounted.
-  useLayoutEffect(() => {
-    BridgeManager.addEventListener(LKRCTNativeEvent, handler);
-    return () => BridgeManager.removeEventListener(LKRCTNativeEvent, handler);
-  }, [handler]);
+  useHostEvents(handler);
 }

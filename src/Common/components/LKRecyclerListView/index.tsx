@@ -95,7 +95,7 @@ export interface LKRecyclerListViewProps<Row>
   /** Draws the copy that stays, if it looks different from the row. */
   overrideRowRenderer?: RowRenderer<Row>;
   /** Further properties of the scroll view. */
-  scrollViewProps?: ScrollViewProps;
+  scrollViewProps?: Omit<ScrollViewProps, 'onScroll'>;
   ref?: Ref<RecyclerListHandle>;
 }
 
@@ -211,10 +211,12 @@ export default function LKRecyclerListView<Row>({
         ],
         onLayout: (event: LayoutChangeEvent) => {
           onLayout?.(event);
+          scrollViewProps?.onLayout?.(event);
           follow();
         },
         onContentSizeChange: (width: number, height: number) => {
           onContentSizeChange?.(width, height);
+          scrollViewProps?.onContentSizeChange?.(width, height);
           follow();
         },
       }}

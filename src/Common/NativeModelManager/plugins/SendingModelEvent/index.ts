@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 import type { HostEvent } from 'src/Common/hostEvents';
+import { useHostEvents } from 'src/Common/useHostEvents';
 import { useNativeModelTools } from '../..';
-import { useHostEvents } from '../../useHostEvents';
 import { SendingState } from './iSendingInterface';
 
 /** Once the host has sent a review, a comment or a track sketch, it is read again: the server has named and dated it. */
