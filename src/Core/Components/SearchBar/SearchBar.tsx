@@ -13,13 +13,11 @@ import {
 import BridgeManager from 'src/Common/BridgeManager';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
-import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { themeColors } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
-import { type FieldEvents, FieldGround, type FieldStyle, SearchField } from './SearchField';
+import { type FieldEvents, type FieldStyle, SearchField, TipField } from './SearchField';
 import { DEFAULT_SEARCH_TIPS, type SearchTip, useSearchTips } from './SearchTips';
-import SearchTipsComponent from './SearchTipsComponent';
 import styles from './styles';
 
 /** What a screen adds to its top inset for the height of a floating bar. */
@@ -89,46 +87,6 @@ function BackButton({ darkMode, action }: { darkMode: boolean; action?: () => vo
         />
       </View>
     </TouchableOpacity>
-  );
-}
-
-interface TipFieldProps {
-  tips: readonly SearchTip[];
-  darkMode: boolean;
-  rnAppId?: number;
-  onPress?: (tip: SearchTip) => void;
-  style?: FieldStyle;
-}
-
-/** The form that is there to be tapped. */
-function TipField({ tips, darkMode, rnAppId, onPress, style }: TipFieldProps) {
-  const shown = useRef<SearchTip>(undefined);
-  const noteShown = useCallback((tip: SearchTip) => {
-    shown.current = tip;
-  }, []);
-  return (
-    <CustomTouchable
-      style={styles.field}
-      activeOpacity={1}
-      accessibilityLabel="搜索框"
-      accessibilityRole="button"
-      testID="ViewID_GlobalSearchBar"
-      onPress={() => {
-        // A tip of an earlier list is no longer the one that is seen.
-        const tip = shown.current && tips.includes(shown.current) ? shown.current : tips[0];
-        onPress?.(tip);
-      }}
-    >
-      <FieldGround darkMode={darkMode} style={style}>
-        <SearchTipsComponent
-          tips={tips}
-          rnAppId={rnAppId}
-          style={styles.tips}
-          textStyle={styles.tip}
-          onTipsChange={noteShown}
-        />
-      </FieldGround>
-    </CustomTouchable>
   );
 }
 

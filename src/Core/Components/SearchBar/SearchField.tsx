@@ -1,4 +1,4 @@
-import type { ReactNode, Ref } from 'react';
+import { type ReactNode, type Ref, useCallback, useRef } from 'react';
 import {
   Animated,
   type StyleProp,
@@ -9,6 +9,9 @@ import {
   type ViewStyle,
 } from 'react-native';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import type { SearchTip } from './SearchTips';
+import SearchTipsComponent from './SearchTipsComponent';
 import styles from './styles';
 
 export type FieldStyle = Animated.WithAnimatedValue<StyleProp<ViewStyle>>;
@@ -102,5 +105,45 @@ export function SearchField(props: SearchFieldProps) {
         )}
       </FieldGround>
     </View>
+  );
+}
+
+interface TipFieldProps {
+  tips: readonly SearchTip[];
+  darkMode: boolean;
+  rnAppId?: number;
+  onPress?: (tip: SearchTip) => void;
+  style?: FieldStyle;
+}
+
+/** The form that is there to be tapped. */
+export function TipField({ tips, darkMode, rnAppId, onPress, style }: TipFieldProps) {
+  const shown = useRef<SearchTip>(undefined);
+  const noteShown = useCallback((tip: SearchTip) => {
+    shown.current = tip;
+  }, []);
+  return (
+    <CustomTouchable
+      style={styles.field}
+      activeOpacity={1}
+      accessibilityLabel="搜索框"
+      accessibilityRole="button"
+      testID="ViewID_GlobalSearchBar"
+      onPress={() => {
+        // A tip of an earlier list is no longer the one that is seen.
+        const tip = shown.current && tips.includes(shown.current) ? shown.current : tips[0];
+        onPress?.(tip);
+      }}
+    >
+      <FieldGround darkMode={darkMode} style={style}>
+        <SearchTipsComponent
+          tips={tips}
+          rnAppId={rnAppId}
+          style={styles.tips}
+          textStyle={styles.tip}
+          onTipsChange={noteShown}
+        />
+      </FieldGround>
+    </CustomTouchable>
   );
 }
