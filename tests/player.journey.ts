@@ -1,0 +1,87 @@
+import type { Page } from 'playwright-core';
+import { journey } from './journey';
+import { byMouse } from './pointer';
+import { redraws, watchRedraws } from './redraws';
+
+const PLAYER = '?screen=RNTrackPlayer&props={"albumId":"a1","trackId":"t1008"}';
+
+const rest = (page: Page) => page.evaluate(() => phone.idle());
+const play = (page: Page) => page.getByRole('button', { name: '播放', exact: true }).click();
+
+/** Notes which of the texts stand together under the cover, at each change of the page. */
+async function noteTitles(page: Page, texts: string[]): Promise<() => Promise<string[]>> {
+  await page.evaluate((known) => {
+    const seen = new Set<string>();
+    const look = () => {
+      const titles = document.querySelector('[data-testid="ViewID_PlayerAlbumNameButton"]')?.parentElement;
+      seen.add(known.filter((text) => titles?.textContent?.includes(text)).join(' | '));
+    };
+    new MutationObserver(look).observe(document, { subtree: true, childList: true, characterData: true });
+    Object.assign(globalThis, { seenTitles: seen });
+  }, texts);
+  return () => page.evaluate(() => [...(globalThis as unknown as { seenTitles: Set<string> }).seenTitles]);
+}
+
+journey(
+  'a track is there at once, plays when asked, and the page goes on to the next',
+  '?empty=1',
+  async ({ page }) => {
+    await page.clock.install();
+    await page.reload();
+    const track = { playListType: 'trackList', playListId: 'l1', albumId: 'a169', trackId: 't169003' };
+    const rnAppId = await page.evaluate((props) => {
+      phone.answer('getAutoPlayInfo', ({ trackId }) => ({
+        trackId,
+        progress: 50,
+        hashDeviceId: 'elsewhere',
+      }));
+      return phone.open('RNTrackPlayer', props);
+    }, track);
+    await page.getByText('10:07 / 20:14').waitFor();
+    await rest(page);
+    await page.evaluate(() => phone.clearCalls());
+
+    await play(page);
+    const pill = page.getByText(/^00:\d\d \/ 20:14$/);
+    await pill.waitFor();
+    await rest(page);
+    const sent = await page.evaluate(() => phone.calls('PlayerCommandToNative').map(({ params }) => params));
+    expect(sent[0]).toEqual({ command: 'play', ...track, seekTime: -1, rnAppId });
+    expect(new Set(sent.slice(1).map(({ command }) => command))).toEqual(new Set(['checkStatus']));
+
+    const before = ['第 3 集 码头上的口琴', '雾港来信'];
+    const after = ['第 8 集 末班地铁的广播员', '夜行车：一个人的末班地铁'];
+    const titles = await noteTitles(page, [...before, ...after]);
+    const { x, y } = (await pill.boundingBox()) ?? { x: 0, y: 0 };
+    await byMouse(page, [x + 10, y + 5], [370, y + 5]);
+    await page.clock.runFor(5000);
+    await page.getByText(/^00:0\d \/ 42:10$/).waitFor();
+    expect(await titles()).toEqual([before.join(' | '), after.join(' | ')]);
+  },
+);
+
+journey(
+  'for a minute of play only the time is drawn, and the host is left alone',
+  PLAYER,
+  async ({ page }) => {
+    await page.clock.install();
+    await watchRedraws(page);
+    await play(page);
+    await page.clock.runFor(3000);
+    await rest(page);
+    await page.evaluate(() => phone.clearCalls());
+    const drawn = await redraws(page, () => page.clock.runFor(60_000));
+    expect(drawn.length).toBeGreaterThan(50);
+    expect(drawn.filter((text) => !/^\d\d:\d\d \/ 42:10$/.test(text))).toEqual([]);
+    expect(await page.evaluate(() => phone.calls())).toEqual([]);
+  },
+);
+
+journey('a deleted track says so, and leaves nothing to press but the way back', PLAYER, async ({ page }) => {
+  await page.evaluate(() => phone.open('RNTrackPlayer', { albumId: 'a169', trackId: 't169999' }));
+  await page.getByText('音频已删除').waitFor();
+  const player = page.locator('[data-screen="RNTrackPlayer"]').last();
+  expect(await player.getByRole('button', { name: '播放', exact: true }).count()).toBe(0);
+  await player.getByLabel('返回').click();
+  await page.getByText('音频已删除').waitFor({ state: 'detached' });
+});
