@@ -21,6 +21,7 @@ test('the cover takes what the other rows leave', () => {
     ToolModuleSpaceBetweenOperationAndProgress: 31,
     RealTrackPlayerAlbumInfoModuleHeight: 58,
     TrackPlayerAlbumCoverHeight: expect.closeTo(260.4),
+    SpareHeight: 0,
   });
   expect(fitOn({}, 0, true).TrackPlayerAlbumCoverHeight).toBeCloseTo(222.4);
 });
@@ -32,6 +33,11 @@ test.each([
   ['by the measured height', { height: 2000 }, 812, expect.closeTo(260.4)],
 ])('the cover takes %s', (_, sizes, windowHeight, side) => {
   expect(fitOn(sizes, windowHeight).TrackPlayerAlbumCoverHeight).toEqual(side);
+});
+
+test('what even the largest cover leaves is spare', () => {
+  expect(fitOn({ ...wideAndHigh, width: 800 }).SpareHeight).toBeCloseTo(1130 - 688);
+  expect(fitOn({ height: 480 }).SpareHeight).toBe(0);
 });
 
 test('Android keeps room for its bar where it reports none', () => {

@@ -46,6 +46,8 @@ export interface PlayerModuleStyle {
   RealTrackPlayerAlbumInfoModuleHeight: number;
   /** The cover's side. */
   TrackPlayerAlbumCoverHeight: number;
+  /** What is left when the cover is as large as it may be; the column stands in the middle then. */
+  SpareHeight: number;
 }
 
 type Sizes = Pick<
@@ -90,13 +92,16 @@ export function fitPlayerModules(
     TrackPlayerInteractModuleHeight +
     TrackPlayerMarginBottom +
     (insetBottom > 0 ? insetBottom : TrackPlayerSafeInsetBottom());
+  const left = columnHeight - above - below;
+  const cover = coverSide(left, width - 2 * padding);
   return {
     ScreenPaddingHorizontal: padding,
     TrackPlayerToolHeight: toolHeight,
     ToolModuleMarginTop: toolSpace,
     ToolModuleSpaceBetweenOperationAndProgress: toolSpace,
     RealTrackPlayerAlbumInfoModuleHeight: infoHeight,
-    TrackPlayerAlbumCoverHeight: coverSide(columnHeight - above - below, width - 2 * padding),
+    TrackPlayerAlbumCoverHeight: cover,
+    SpareHeight: Math.max(0, left - cover),
   };
 }
 

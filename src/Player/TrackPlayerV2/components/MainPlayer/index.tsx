@@ -138,7 +138,7 @@ export default function MainPlayer(props: MainPlayerProps) {
 
   const columnHeight = height - statusBarHeight - navigationBarHeight;
   return (
-    <View style={[styles.column, { height: columnHeight }]}>
+    <View style={[styles.column, { height: columnHeight, paddingTop: sizes.SpareHeight / 2 }]}>
       <View style={[styles.info, { paddingHorizontal }]}>
         <CoverButton
           size={sizes.TrackPlayerAlbumCoverHeight}
