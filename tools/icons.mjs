@@ -30,39 +30,47 @@ async function serveFonts(page) {
   });
 }
 
-/** The pixels of every picture, taken from one photograph of them all. */
-async function draw(browser, scale) {
-  const page = await browser.newPage({ viewport: { width: 1440, height: 900 }, deviceScaleFactor: scale });
+/** The pixels of a photograph, read by the page that it was taken in. */
+async function pixelsOf(page, photograph) {
+  const { width, height, text } = await page.evaluate(async (data) => {
+    const response = await fetch(`data:image/png;base64,${data}`);
+    const bitmap = await createImageBitmap(await response.blob());
+    const { width, height } = bitmap;
+    const context = new OffscreenCanvas(width, height).getContext('2d');
+    context.drawImage(bitmap, 0, 0);
+    const { data: pixels } = context.getImageData(0, 0, width, height);
+    let text = '';
+    for (let start = 0; start < pixels.length; start += 8192) {
+      text += String.fromCharCode(...pixels.subarray(start, start + 8192));
+    }
+    return { width, height, text: btoa(text) };
+  }, photograph.toString('base64'));
+  return { width, height, pixels: Buffer.from(text, 'base64') };
+}
+
+/**
+ * The pixels of every picture. All stand for their photograph in the same place: edges come out a little different
+ * elsewhere, and a new picture in the table must not touch the files of the others.
+ */
+async function* draw(browser, scale) {
+  const page = await browser.newPage({ viewport: { width: 400, height: 400 }, deviceScaleFactor: scale });
   await serveFonts(page);
   await page.goto(SITE);
-  const cells = pictures.map((picture) => `<div>${svgOf(picture, picture.color)}</div>`).join('');
   await page.setContent(
     `<!doctype html><html lang="zh-CN"><link rel="stylesheet" href="${SITE}fonts.css">` +
-      `<style>body{margin:0;display:flex;flex-wrap:wrap;align-items:start}div{margin:2px}svg{display:block}</style>${cells}`,
+      '<style>body{margin:0}svg{display:block}</style><body></body>',
   );
-  await page.evaluate(() => document.fonts.ready);
-  const photograph = await page.screenshot({ fullPage: true, omitBackground: true });
-  const drawn = await page.evaluate(
-    async ({ data, scale }) => {
-      const response = await fetch(`data:image/png;base64,${data}`);
-      const bitmap = await createImageBitmap(await response.blob());
-      return Array.from(document.querySelectorAll('svg'), (svg) => {
-        const box = svg.getBoundingClientRect();
-        const [width, height] = [box.width * scale, box.height * scale];
-        const context = new OffscreenCanvas(width, height).getContext('2d');
-        context.drawImage(bitmap, -box.left * scale, -box.top * scale);
-        const { data: pixels } = context.getImageData(0, 0, width, height);
-        let text = '';
-        for (let start = 0; start < pixels.length; start += 8192) {
-          text += String.fromCharCode(...pixels.subarray(start, start + 8192));
-        }
-        return { width, height, pixels: btoa(text) };
-      });
-    },
-    { data: photograph.toString('base64'), scale },
-  );
+  for (const picture of pictures) {
+    const clip = await page.evaluate(async (svg) => {
+      document.body.innerHTML = svg;
+      await document.fonts.ready;
+      const { width, height } = document.querySelector('svg').getBoundingClientRect();
+      return { x: 0, y: 0, width, height };
+    }, svgOf(picture, picture.color));
+    const photograph = await page.screenshot({ clip, omitBackground: true });
+    yield { name: picture.name, ...(await pixelsOf(page, photograph)) };
+  }
   await page.close();
-  return drawn.map(({ width, height, pixels }) => ({ width, height, pixels: Buffer.from(pixels, 'base64') }));
 }
 
 /**
@@ -92,13 +100,15 @@ const folder = path.join(root, 'assets');
 mkdirSync(folder, { recursive: true });
 const browser = await chromium.launch(browserOptions());
 let bytes = 0;
-for (const scale of [1, 2, 3]) {
-  for (const [index, { width, height, pixels }] of (await draw(browser, scale)).entries()) {
-    settle(pixels);
-    const png = encodePng(pixels, width, height);
-    bytes += png.length;
-    writeFileSync(path.join(folder, `${pictures[index].name}${scale === 1 ? '' : `@${scale}x`}.png`), png);
-  }
-}
+await Promise.all(
+  [1, 2, 3].map(async (scale) => {
+    for await (const { name, width, height, pixels } of draw(browser, scale)) {
+      settle(pixels);
+      const png = encodePng(pixels, width, height);
+      bytes += png.length;
+      writeFileSync(path.join(folder, `${name}${scale === 1 ? '' : `@${scale}x`}.png`), png);
+    }
+  }),
+);
 await browser.close();
 console.log(`${pictures.length} pictures, ${Math.round(bytes / 1024)} KB`);
