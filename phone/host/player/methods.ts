@@ -98,7 +98,7 @@ export function playerMethods({ player, tracks, surface, channel, hashDeviceId, 
   /** A request that names nothing means what is loaded. */
   async function start(request: PlayRequest): Promise<void> {
     const item = itemFor(request);
-    if (!item.trackId) player.resume();
+    if (!item.trackId && !item.playListId) player.resume();
     else if (tracks.exists(item.trackId)) await player.play(item, request.seekTime);
     else surface.showTip({ type: 'error', message: '音频已删除' });
   }
@@ -142,8 +142,8 @@ export function playerMethods({ player, tracks, surface, channel, hashDeviceId, 
     getPlayerStatus: () => ({ data: player.status() }),
     triggerAutoPlay: start,
     getAutoPlayInfo(request: PlayRequest) {
-      const { trackId } = itemFor(request);
-      if (!trackId) return {};
+      const { trackId, playListId } = itemFor(request);
+      if (!trackId && !playListId) return {};
       tracks.info(trackId);
       return { trackId, progress: tracks.history(trackId)?.progress ?? 0, hashDeviceId };
     },

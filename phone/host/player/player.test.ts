@@ -220,11 +220,17 @@ test('free time ends in a pause for a listener, never for a member', async () =>
   expect(now().remainSeconds).toBe(5400);
 });
 
-test('a track that is gone does not play', async () => {
-  const { command, now, tips } = start();
+test('a track that is gone does not play, and no other in its place', async () => {
+  const { ask, command, now, tips } = start();
   await command('play', { trackId: 'gone' });
   expect(now().status).toBe('stop');
   expect(tips).toEqual(['音频已删除']);
+  await command('play', { trackId: 't1' });
+  await command('pause');
+  await ask('triggerAutoPlay', { albumId: 'nowhere' });
+  expect(now()).toMatchObject({ trackId: 't1', status: 'pause' });
+  expect(tips).toHaveLength(2);
+  await expect(ask('getAutoPlayInfo', { playListId: 'nowhere' })).rejects.toThrow('-2413');
 });
 
 test('without a network nothing plays, and the listener is told', async () => {
