@@ -1,36 +1,19 @@
 // What the host tells the screens. Every listener receives every event: test `subevent` first, then `rnAppId` for the
 // kinds that concern one screen. The host may leave any field out.
 
+import type { ScreenDimensions } from 'src/Common/hostProps';
 import type { PlayerCommand, PlayerStatus, PlayItem } from 'src/Common/Interface/iPlayer';
 
 export const LKRCTNativeEvent = 'LKRCTNativeEvent';
 
 type Nothing = Record<never, never>;
 
-interface SafeAreaInsets {
-  top: number;
-  bottom: number;
-  left: number;
-  right: number;
-}
-
 /** Events that concern the one screen named by `rnAppId`. */
 interface OneScreenEvents {
   AdOnReward: { scene: string };
   AlertSelectionEvent: { alertId: string; actionId: string };
   ExposedPage: { isExposed: boolean };
-  PageDimensionChanged: {
-    width: number;
-    height: number;
-    insetTop: number;
-    insetBottom: number;
-    statusBarHeight: number;
-    navigationBarHeight: number;
-    presentMode: boolean;
-    presentStyle: boolean | number | string;
-    modalInsetBottom: number;
-    safeAreaInsets: SafeAreaInsets;
-  };
+  PageDimensionChanged: ScreenDimensions;
   PageNavBarItemClicked: { itemTag: string };
   ShouldForceAddTopBarBg: { force: boolean };
   /** Concerns every comment panel when it names no screen. */
