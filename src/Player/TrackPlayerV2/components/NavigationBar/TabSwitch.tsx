@@ -3,6 +3,7 @@
 import { StyleSheet, View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
+import { hairline } from 'src/Common/kit/device';
 import { FontWeightBold } from 'src/Core/Constant';
 
 export const SwitchWidth = 133;
@@ -22,7 +23,7 @@ export default function TabSwitch({ scrollOffset, onSelect, hasRedPoint }: TabSw
   const selected = Math.round(scrollOffset);
   return (
     <View style={styles.pill}>
-      <View style={[styles.thumb, { left: THUMB_WIDTH * scrollOffset + INSET }]} />
+      <View style={[styles.thumb, { left: THUMB_WIDTH * scrollOffset + INSET, borderWidth: hairline() }]} />
       {['播放', '推荐'].map((label, index) => (
         <CustomTouchable key={label} style={tabs[index]} onPress={() => onSelect(index)}>
           <LKText style={[styles.label, selected === index && styles.selected]}>{label}</LKText>
@@ -48,7 +49,6 @@ const styles = StyleSheet.create({
     width: THUMB_WIDTH,
     height: 24,
     borderRadius: 12,
-    borderWidth: 0.33,
     borderColor: 'rgba(255, 255, 255, 0.3)',
     backgroundColor: 'rgba(255, 255, 255, 0.2)',
   },
