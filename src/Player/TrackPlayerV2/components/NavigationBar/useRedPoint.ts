@@ -1,9 +1,7 @@
 import { useEffect, useState } from 'react';
 import LKStorage from 'src/Common/LKStorage';
 import { forget } from 'src/Core/utils/async';
-
-/** The same for all albums. */
-const trackPlayerRecommendRedPoint = 'player/track_player_recommend_red_point';
+import { trackPlayerRecommendRedPoint } from '../../hooks/useRelatedRecommendTemplate';
 
 /** Whether the listener has yet to see a recommend page, of whatever album. Seeing one is remembered for good. */
 export function useRedPoint(isRecommendShown: boolean): boolean {
