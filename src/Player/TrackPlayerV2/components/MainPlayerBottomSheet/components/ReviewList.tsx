@@ -119,10 +119,11 @@ export default function ReviewList({ albumInfo, albumInfoExtra }: ReviewListProp
   const layoutProvider = useMemo(
     () =>
       new LayoutProvider(
-        (index) => (hasHead && index === 0 ? 'head' : 'review'),
-        (kind, size: Dimension) => {
+        // A row keeps the size it was measured with as long as its kind stays, and a turned phone wants other sizes.
+        (index) => `${hasHead && index === 0 ? 'head' : 'review'} ${width}`,
+        (_kind, size: Dimension, index) => {
           size.width = width;
-          size.height = kind === 'head' ? HEAD_HEIGHT : CARD_HEIGHT;
+          size.height = hasHead && index === 0 ? HEAD_HEIGHT : CARD_HEIGHT;
         },
       ),
     [hasHead, width],
