@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import AlbumCover from 'src/Common/components/AlbumCover/AlbumCover';
 import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
-import { useTopicCardStyle } from './hooks/useTopicCardStyle';
+import { SubCoverOverlap, useTopicCardStyle } from './hooks/useTopicCardStyle';
 
 interface TopicCoversProps {
   albums: AlbumInfo[];
@@ -17,13 +17,13 @@ const PAY_TYPE_OF_ALL = 1;
 export default memo(function TopicCovers({ albums, cardWidth, cardHeight, darkMode }: TopicCoversProps) {
   const sizes = useTopicCardStyle(cardWidth, cardHeight);
   const { MainAlbumCoverHeight: main, SubAlbumCoverHeight: sub } = sizes;
-  const cover = (album: AlbumInfo, side: number) => (
+  const cover = (album: AlbumInfo, side: number, marginLeft = 0) => (
     <AlbumCover
       // The topic is for everybody, whoever may listen to its albums.
       albumInfo={{ ...album, payType: PAY_TYPE_OF_ALL }}
       darkMode={darkMode}
       coverData={{ coverType: 'middle', coverSize: side }}
-      style={{ width: side, height: side }}
+      style={{ width: side, height: side, marginLeft }}
     />
   );
   return (
@@ -31,7 +31,7 @@ export default memo(function TopicCovers({ albums, cardWidth, cardHeight, darkMo
       {albums.length >= 3 && (
         <View style={[styles.behind, { top: (16 * main) / 88, height: sub }]}>
           {cover(albums[1], sub)}
-          {cover(albums[2], sub)}
+          {cover(albums[2], sub, -SubCoverOverlap)}
         </View>
       )}
       {cover(albums[0], main)}

@@ -13,11 +13,12 @@ import { getColorByKey } from 'src/Core/contexts/MainColorContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { coverAlbums, type TopicItem } from './coverAlbums';
 import {
+  TopicCardBottomModuleHeightPercent,
   TopicCardBottomModuleHeightProportion,
   TopicCardBottomModuleVerticalPadding,
   TopicCardHorizontalPadding,
   TopicCardMinHeight,
-  TopicCardTopModuleHeightProportion,
+  TopicCardTopModuleHeightPercent,
 } from './hooks/useTopicCardStyle';
 import TopicCovers from './TopicCovers';
 
@@ -127,15 +128,22 @@ function groundOf(album: AlbumInfo, darkMode: boolean, recommendStyle: boolean):
 
 const sheet = EStyleSheet.create({
   card: { borderRadius: 10, overflow: 'hidden' },
+  // Both parts are laid over the card: they take their shares of its height and add nothing to it.
   covers: {
-    flexGrow: TopicCardTopModuleHeightProportion,
-    flexBasis: 0,
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: TopicCardTopModuleHeightPercent,
     alignItems: 'center',
     justifyContent: 'center',
   },
   lowerPart: {
-    flexGrow: TopicCardBottomModuleHeightProportion,
-    flexBasis: 0,
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: TopicCardBottomModuleHeightPercent,
     backgroundColor: BaseColorsFunc(101),
   },
   texts: {
