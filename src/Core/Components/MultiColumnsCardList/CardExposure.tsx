@@ -1,0 +1,38 @@
+import { type ReactNode, useMemo } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import LogReportWrapper from 'src/Common/components/LogReportWrapper';
+import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
+import type { CardExposureRecord, CardHandlers, CardItem, CardLogConfig } from './records';
+
+interface CardExposureProps extends Pick<CardHandlers, 'onExposureCard'> {
+  item: CardItem;
+  index: number;
+  logConfig?: CardLogConfig;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** Most of a card, for it to count as seen. */
+const MOST = 0.8;
+
+/** Looks whether a card of a grid is seen. */
+export default function CardExposure({ item, index, logConfig, onExposureCard, ...view }: CardExposureProps) {
+  const screen = useDimensionInfo();
+  const { width, height } = screen;
+  const { key = '', scope = '', intersectPercent = MOST } = logConfig ?? {};
+  const { insetTop = screen.insetTop, insetBottom = screen.insetBottom } = logConfig ?? {};
+  const viewport = useMemo(
+    () => ({ width, height, insetTop, insetBottom, intersectPercent }),
+    [width, height, insetTop, insetBottom, intersectPercent],
+  );
+  return (
+    <LogReportWrapper<CardExposureRecord>
+      {...view}
+      logKey={key}
+      logScope={scope}
+      logData={{ data: item, index }}
+      logConfig={viewport}
+      handleExposureReport={onExposureCard}
+    />
+  );
+}

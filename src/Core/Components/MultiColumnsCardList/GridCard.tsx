@@ -1,0 +1,83 @@
+import { memo, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import TopicCard from 'src/Core/TopicCard';
+import CardExposure from './CardExposure';
+import MultiColumnsCard, { type AuthorStringType } from './MultiColumnsCard';
+import { MultiColumnsSpacing } from './MultiColumnsConstants';
+import { isAlbumData, isPlaceholderData, isTopicData, type Placeholder } from './MultiColumnsHelper';
+import type { CardHandlers, CardItem, CardLogConfig } from './records';
+
+/** What sets the cards of a whole grid apart from those of a single row. */
+export interface GridKind {
+  name: string;
+  /** Begins the log keys of its cards. */
+  logName: string;
+  /** Whether a topic's card is as high as its neighbours. */
+  fillsTopics: boolean;
+}
+
+interface GridCardProps extends CardHandlers {
+  kind: GridKind;
+  item: CardItem | Placeholder;
+  index: number;
+  cardWidth: number;
+  logConfig?: CardLogConfig;
+  authorStringType?: AuthorStringType;
+}
+
+/** One cell of a grid of cards, by what its item is. */
+export default memo(function GridCard({ item, index, cardWidth, ...props }: GridCardProps) {
+  const { kind, logConfig, onClickCard, onExposureCard } = props;
+  const { topicInfo, albumInfo } = item as CardItem;
+  const id = topicInfo ? topicInfo.topicId : albumInfo?.albumId;
+  const cardLogConfig = useMemo(
+    () => logConfig && { ...logConfig, key: `${kind.logName}_${id}_${logConfig.key ?? ''}` },
+    [logConfig, kind, id],
+  );
+  const emptyCell = <View style={{ width: cardWidth, height: 1 }} />;
+  if (isPlaceholderData(item)) {
+    return emptyCell;
+  }
+  if (isTopicData(item)) {
+    return (
+      <CardExposure
+        item={item}
+        index={index}
+        logConfig={cardLogConfig}
+        onExposureCard={onExposureCard}
+        style={{ width: cardWidth }}
+      >
+        <View style={styles.topic}>
+          <TopicCard
+            item={item}
+            cardWidth={cardWidth}
+            cardIndex={index}
+            style={kind.fillsTopics && styles.filling}
+            onClickCard={(topic, place = 0) => onClickCard?.(topic, place)}
+          />
+        </View>
+      </CardExposure>
+    );
+  }
+  if (isAlbumData(item)) {
+    return (
+      <MultiColumnsCard
+        albumTO={item}
+        cardWidth={cardWidth}
+        cardIndex={index}
+        authorStringType={props.authorStringType}
+        logConfig={cardLogConfig}
+        onClickCard={onClickCard}
+        onExposureCard={onExposureCard}
+        additionalClickParams={props.additionalClickParams}
+      />
+    );
+  }
+  console.error(`${kind.name} unknown data`);
+  return emptyCell;
+});
+
+const styles = StyleSheet.create({
+  topic: { flexGrow: 1, marginBottom: MultiColumnsSpacing },
+  filling: { flexGrow: 1 },
+});

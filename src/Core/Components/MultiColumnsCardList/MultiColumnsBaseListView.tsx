@@ -1,0 +1,118 @@
+import { type Ref, useCallback, useMemo } from 'react';
+import {
+  FlatList,
+  type ListRenderItemInfo,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  StyleSheet,
+  View,
+} from 'react-native';
+import { useStableRecord } from 'src/Common/components/LKRecyclerListView/useStableRecord';
+import OVActivityIndicator from 'src/Common/components/NativeView/OVActivityIndicator';
+import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
+import GridCard, { type GridKind } from './GridCard';
+import {
+  calcColumns,
+  calcColumnWidth,
+  fillDataWithPlaceholder,
+  type Placeholder,
+} from './MultiColumnsHelper';
+import type { CardHandlers, CardItem, CardLogConfig } from './records';
+
+type Cell = CardItem | Placeholder;
+
+export interface MultiColumnsBaseListViewProps extends CardHandlers {
+  data: {
+    dataList?: CardItem[] | null;
+    hasMore?: boolean;
+    loadMore?: () => void;
+    onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
+  };
+  rnAppId?: number;
+  /** To scroll the list. */
+  flatListRef?: Ref<FlatList<Cell>>;
+  /** Above the first row; that of the screen's bars unless given. */
+  insetTop?: number;
+  paddingHorizontal?: number;
+  logConfig?: CardLogConfig;
+}
+
+const KIND: GridKind = {
+  name: 'MultiColumnsBaseListView',
+  logName: 'ColumnsBaseList',
+  fillsTopics: false,
+};
+
+const FIRST_CARDS = 6;
+
+const keyOf = (item: Cell, index: number): string => `${(item as CardItem).albumInfo?.albumId ?? ''}${index}`;
+
+/** A list of cards in as many columns as the screen has room for, page by page. */
+export default function MultiColumnsBaseListView(props: MultiColumnsBaseListViewProps) {
+  const { data, rnAppId, flatListRef, onClickCard, onExposureCard, additionalClickParams } = props;
+  console.log('rnAppId', rnAppId);
+  const screen = useDimensionInfo();
+  const columns = calcColumns(screen);
+  const cardWidth = calcColumnWidth(screen, props.paddingHorizontal);
+  const paddingHorizontal = props.paddingHorizontal ?? calcPaddingHorizontal(screen.width);
+  const paddingTop = props.insetTop ?? screen.statusBarHeight + screen.navigationBarHeight;
+  const logConfig = useStableRecord(props.logConfig);
+  const { dataList, hasMore, onScroll } = data;
+  const loadMore = hasMore ? data.loadMore : undefined;
+  const cells = useMemo(() => fillDataWithPlaceholder(dataList, screen), [dataList, screen]);
+
+  const drawCard = useCallback(
+    ({ item, index }: ListRenderItemInfo<Cell>) => (
+      <GridCard
+        kind={KIND}
+        item={item}
+        index={index}
+        cardWidth={cardWidth}
+        logConfig={logConfig}
+        onClickCard={onClickCard}
+        onExposureCard={onExposureCard}
+        additionalClickParams={additionalClickParams}
+      />
+    ),
+    [cardWidth, logConfig, onClickCard, onExposureCard, additionalClickParams],
+  );
+
+  return (
+    <FlatList<Cell>
+      // The list cannot change its columns.
+      key={columns}
+      ref={flatListRef}
+      style={styles.list}
+      contentContainerStyle={[styles.content, { paddingTop, paddingBottom: screen.insetBottom }]}
+      columnWrapperStyle={[styles.row, { width: screen.width, paddingHorizontal }]}
+      showsVerticalScrollIndicator={false}
+      numColumns={columns}
+      data={cells}
+      keyExtractor={keyOf}
+      renderItem={drawCard}
+      initialNumToRender={Math.ceil(FIRST_CARDS / columns)}
+      scrollEventThrottle={16}
+      onScroll={onScroll}
+      onEndReachedThreshold={0.5}
+      onEndReached={() => loadMore?.()}
+      ListFooterComponent={loadMore && Footer}
+    />
+  );
+}
+
+function Footer() {
+  return (
+    <View style={styles.footer}>
+      <OVActivityIndicator style={styles.indicator} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  content: { alignItems: 'center' },
+  row: { justifyContent: 'space-between' },
+  footer: { height: 64, alignItems: 'center', justifyContent: 'center' },
+  indicator: { width: 32, height: 20 },
+});

@@ -1,0 +1,148 @@
+import { memo } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import AlbumCover from 'src/Common/components/AlbumCover/AlbumCover';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import EStyleSheet from 'src/Common/styleSheet';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import BusinessUtils from 'src/Core/BusinessUtils';
+import { FontWeightBold, SchemeAction } from 'src/Core/Constant';
+import { useDarkMode } from 'src/Core/context/NativePropsContext';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import CardExposure from './CardExposure';
+import { MultiColumnsCardPadding, MultiColumnsSpacing } from './MultiColumnsConstants';
+import type { CardHandlers, CardItem, CardLogConfig } from './records';
+
+/** Whom the line under an album's name speaks of. */
+export enum AuthorStringType {
+  /** The writer before the narrator. */
+  Default = 0,
+  /** The narrator before the writer. */
+  Topic = 1,
+}
+
+export interface MultiColumnsCardProps extends CardHandlers {
+  albumTO: CardItem;
+  cardWidth: number;
+  /** The card's place in its list. */
+  cardIndex: number;
+  authorStringType?: AuthorStringType;
+  logConfig?: CardLogConfig;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The page that lists an album's tracks; it also goes by another name. */
+const ALBUM_PAGE = 'orvia://playerList';
+
+function open({ albumInfo, albumInfoExtra, trackInfo }: CardItem, additionalParams?: object): void {
+  const albumId = albumInfo?.albumId;
+  if (trackInfo?.trackId) {
+    const { trackId } = trackInfo;
+    BridgeManager.navigateToURL(SchemeAction.trackPlayer, {
+      albumId,
+      trackId,
+      autoPlay: 1,
+      ...additionalParams,
+    });
+  } else {
+    BridgeManager.navigateToURL(ALBUM_PAGE, {
+      albumId,
+      trackId: albumInfoExtra?.trackId,
+      ...additionalParams,
+    });
+  }
+}
+
+function textsOf(item: CardItem, authorStringType: AuthorStringType) {
+  const { albumInfo, albumInfoExtra, trackInfo, trackInfoExtra } = item;
+  if (trackInfo && trackInfoExtra) {
+    const listenCount = trackInfoExtra.albumListenCount ?? 0;
+    return {
+      title: trackInfo.title,
+      info: BusinessUtils.albumOtherInfoText({ albumInfo, trackInfo, listenCount, showThemeTag: false }),
+    };
+  }
+  const listenCount = albumInfoExtra?.listenCount || albumInfoExtra?.totalListenCnt || 0;
+  return {
+    title: albumInfo?.name,
+    author:
+      authorStringType === AuthorStringType.Topic
+        ? BusinessUtils.topicAlbumAuthorString(albumInfo)
+        : BusinessUtils.albumAuthorString(albumInfo, { albumInfoExtra }),
+    info: BusinessUtils.albumOtherInfoText({ albumInfo, listenCount }),
+  };
+}
+
+/** An album, or one of its tracks, on a card of its own. A track starts playing at a tap. */
+export default memo(function MultiColumnsCard({
+  albumTO,
+  cardWidth,
+  cardIndex,
+  ...props
+}: MultiColumnsCardProps) {
+  const { authorStringType = AuthorStringType.Default, logConfig, style } = props;
+  const { onClickCard, onExposureCard, additionalClickParams } = props;
+  const styles = useEStyleSheetFix(sheet);
+  const darkMode = useDarkMode();
+  const side = cardWidth - 2 * MultiColumnsCardPadding;
+  const { title, author, info } = textsOf(albumTO, authorStringType);
+
+  const onPress = () => {
+    console.log('MultiColumnsCard handleClickCard', JSON.stringify(albumTO));
+    const additionalParams = additionalClickParams?.(albumTO);
+    if (additionalClickParams) {
+      console.log('MultiColumnsCard additionalParams =', additionalParams);
+    }
+    open(albumTO, additionalParams);
+    onClickCard?.(albumTO, cardIndex);
+  };
+
+  return (
+    <CustomTouchable
+      style={[styles.card, { width: cardWidth }, style]}
+      activeOpacity={0.8}
+      accessibilityRole="button"
+      onPress={onPress}
+    >
+      <CardExposure item={albumTO} index={cardIndex} logConfig={logConfig} onExposureCard={onExposureCard}>
+        <AlbumCover
+          albumInfo={albumTO.albumInfo}
+          coverData={{ coverType: 'middle', coverSize: side }}
+          hasPlayImage={Boolean(albumTO.trackInfo)}
+          darkMode={darkMode}
+          style={{ width: side, height: side }}
+        />
+        <LKText numberOfLines={2} style={styles.title}>
+          {title}
+        </LKText>
+        {author ? (
+          <LKText numberOfLines={1} style={styles.author}>
+            {author}
+          </LKText>
+        ) : null}
+        <LKText numberOfLines={1} style={styles.info}>
+          {info}
+        </LKText>
+      </CardExposure>
+    </CustomTouchable>
+  );
+});
+
+const sheet = EStyleSheet.create({
+  card: {
+    marginBottom: MultiColumnsSpacing,
+    padding: MultiColumnsCardPadding,
+    borderRadius: 12,
+    backgroundColor: BaseColorsFunc(101),
+  },
+  title: {
+    marginTop: 14,
+    fontSize: 14,
+    lineHeight: 20,
+    fontWeight: FontWeightBold,
+    color: BaseColorsFunc(3),
+  },
+  author: { marginTop: 6, fontSize: 12, lineHeight: 16, color: BaseColorsFunc(6) },
+  info: { marginTop: 6, fontSize: 11, lineHeight: 16, color: BaseColorsFunc(9) },
+});

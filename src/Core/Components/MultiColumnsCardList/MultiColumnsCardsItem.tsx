@@ -1,0 +1,47 @@
+import { useMemo } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
+import GridCard, { type GridKind } from './GridCard';
+import type { AuthorStringType } from './MultiColumnsCard';
+import { fillDataWithPlaceholder } from './MultiColumnsHelper';
+import type { CardHandlers, CardItem, CardLogConfig } from './records';
+
+export interface MultiColumnsCardsItemProps extends CardHandlers {
+  /** No more than stand in one row. */
+  cardItems?: CardItem[] | null;
+  /** The row's place among the rows. */
+  itemIndex: number;
+  columnCount: number;
+  columnWidth: number;
+  authorStringType?: AuthorStringType;
+  logConfig?: CardLogConfig;
+  style?: StyleProp<ViewStyle>;
+}
+
+const KIND: GridKind = {
+  name: 'MultiColumnsCardsItem',
+  logName: 'MultiColumnsCardsItem',
+  fillsTopics: true,
+};
+
+/** One row of cards, for lists that have other rows as well. `splitDataToFixMultiColumns` cuts their items for it. */
+export default function MultiColumnsCardsItem(props: MultiColumnsCardsItemProps) {
+  const { cardItems, itemIndex, columnCount, columnWidth, style, ...card } = props;
+  const screen = useDimensionInfo();
+  const entries = useMemo(() => fillDataWithPlaceholder(cardItems, screen) ?? [], [cardItems, screen]);
+  return (
+    <View style={[styles.row, { paddingHorizontal: calcPaddingHorizontal20(screen.width) }, style]}>
+      {entries.map((item, place) => {
+        const index = itemIndex * columnCount + place;
+        return (
+          <GridCard key={index} {...card} kind={KIND} item={item} index={index} cardWidth={columnWidth} />
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { width: '100%', flexDirection: 'row', justifyContent: 'space-between' },
+});
