@@ -1,0 +1,192 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { PlayListType, PlayStatus } from 'src/Common/Interface/iPlayer';
+import { NativeModelProvider } from 'src/Common/NativeModelManager';
+import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
+import { PlayerStatusProvider } from 'src/Core/context/PlayerStatusContext';
+import { supportedTemplates } from 'src/Core/dataSchema';
+import FMCard from '.';
+import { cardItems } from './cardItems';
+import { type FMCardContent, type FMCardModel, useFMCardData } from './useFMCardData';
+
+beforeEach(() => {
+  jest.spyOn(console, 'log').mockReturnValue();
+});
+
+const names = ['海', '山', '河', '风'];
+
+/** Each list has albums and tracks of its own, so that no test finds them saved. */
+function radio(id: string, synckey = 1): FMCardContent {
+  const trackItems = names.map((_, i) => ({ albumId: `${id}a${i}`, trackId: `${id}t${i}` }));
+  return {
+    trackList: { tracklistId: id, name: `${id}电台`, version: 1, synckey, trackItems },
+    albums: trackItems.map(({ albumId }) => ({ albumId })),
+    tracks: trackItems.map(({ trackId, albumId }, i) => ({ trackId, albumId, title: names[i] })),
+  };
+}
+
+let model: FMCardModel;
+const onClickPlay = jest.fn();
+
+function Card({ content }: { content?: FMCardContent }) {
+  model = useFMCardData(content);
+  return <FMCard {...model} onClickPlay={onClickPlay} />;
+}
+
+const draw = (...contents: (FMCardContent | undefined)[]) =>
+  render(
+    <NativePropsProvider nativeProps={{ rnAppId: 3, width: 375, height: 812 }}>
+      <NativeModelProvider templates={supportedTemplates} rnAppId={3}>
+        <PlayerStatusProvider rnAppId={3}>
+          {contents.map((content, place) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: they stay where they are
+            <Card key={place} content={content} />
+          ))}
+        </PlayerStatusProvider>
+      </NativeModelProvider>
+    </NativePropsProvider>,
+  );
+
+const hear = (listId: string, trackId: string, status = PlayStatus.PlayStatus_Playing) =>
+  act(async () => {
+    const item = { playListType: PlayListType.PlayListType_TrackList, playListId: listId, trackId };
+    phone.emit({ subevent: 'PlayerCommandToRN', command: 'prepare', ...item });
+    phone.emit({ subevent: 'PlayerStatusToRN', status });
+  });
+
+const { PlayStatus_Playing, PlayStatus_Pause, PlayStatus_Stop, PlayStatus_Loading } = PlayStatus;
+
+test.each<[string, string, string, PlayStatus, { title: string; command: object; plays: boolean }]>([
+  [
+    'its third track',
+    'l1',
+    't2',
+    PlayStatus_Playing,
+    { title: '河', command: { command: 'pause' }, plays: false },
+  ],
+  [
+    'its third track, soon',
+    'l1',
+    't2',
+    PlayStatus_Loading,
+    { title: '河', command: { command: 'pause' }, plays: false },
+  ],
+  [
+    'its third track, paused',
+    'l1',
+    't2',
+    PlayStatus_Pause,
+    { title: '河', command: { command: 'resume', seekTime: -1 }, plays: true },
+  ],
+  [
+    'its third track, stopped',
+    'l1',
+    't2',
+    PlayStatus_Stop,
+    { title: '河', command: { command: 'play', seekTime: -1 }, plays: true },
+  ],
+  [
+    'a track it does not know',
+    'l1',
+    'x',
+    PlayStatus_Playing,
+    { title: '海', command: { command: 'resume', seekTime: -1 }, plays: true },
+  ],
+  [
+    'another radio',
+    'l9',
+    't2',
+    PlayStatus_Playing,
+    { title: '海', command: { command: 'play', seekTime: -1 }, plays: true },
+  ],
+])('while the player has %s', async (_, list, track, status, { title, command, plays }) => {
+  await draw(radio('l1'));
+  await hear(list, `l1${track}`, status);
+  screen.getByText(title);
+  await fireEvent.press(screen.getByLabelText(plays ? '播放' : '暂停'));
+  const place = names.indexOf(title);
+  expect(phone.calls('PlayerCommandToNative').map(({ params }) => params)).toEqual([
+    {
+      ...command,
+      playListType: 'trackList',
+      playListId: 'l1',
+      albumId: `l1a${place}`,
+      trackId: `l1t${place}`,
+      rnAppId: 3,
+    },
+  ]);
+  expect(onClickPlay).toHaveBeenLastCalledWith(plays);
+});
+
+test('the card stays at the track at which the player left for another radio', async () => {
+  await draw(radio('l2'));
+  await hear('l2', 'l2t3');
+  await hear('l9', 'l9t0');
+  screen.getByText('风');
+  screen.getByLabelText('播放');
+});
+
+test('what cards bring along is saved once, a list again when it has changed', async () => {
+  const saved = () =>
+    phone.calls('upsertObjects').map(({ params }) => {
+      const { trackList, albumInfo, trackInfo } = JSON.parse((params as { data: string }).data);
+      return [trackList.length, albumInfo.length, trackInfo.length];
+    });
+  await draw(radio('l3'), radio('l3'), radio('l3', 2));
+  expect(saved()).toEqual([
+    [1, 4, 4],
+    [1, 0, 0],
+  ]);
+});
+
+test('the list is fetched again when the app comes back, if there is one', async () => {
+  await draw(radio('l4'), undefined, {});
+  await act(async () => phone.emit({ subevent: 'DidBecomeActive' }));
+  expect(phone.calls('syncTrackList').map(({ params }) => params)).toEqual([
+    { trackListId: 'l4', selectMode: true, standard: expect.objectContaining({ _key: 'trackList' }) },
+  ]);
+});
+
+test('a track that is new in the list is shown once it plays', async () => {
+  const { trackList } = radio('l5');
+  await draw(radio('l5'));
+  await act(async () => {
+    phone.entities.put('trackInfo', [{ trackId: 'l5new', albumId: 'l5a0', title: '雪' }]);
+    const trackItems = [{ albumId: 'l5a0', trackId: 'l5new' }];
+    phone.entities.put('trackList', [{ ...trackList, trackItems }]);
+    await phone.idle();
+  });
+  await hear('l5', 'l5new');
+  screen.getByText('雪');
+});
+
+test('a tap plays the list from the shown track and opens the player', async () => {
+  await draw(radio('l6'));
+  await fireEvent.press(screen.getByText('l6电台'));
+  const item = { playListType: 'trackList', playListId: 'l6', trackId: 'l6t0' };
+  expect(phone.calls('triggerAutoPlay').map(({ params }) => params)).toEqual([item]);
+  expect(phone.calls('navigateToURL').map(({ params }) => params)).toEqual([
+    { url: 'orvia://trackPlayer?playListType=trackList&playListId=l6&trackId=l6t0&alreadyAutoPlay=1&ps=1' },
+  ]);
+});
+
+test('the colours come from the covers, as far as they can be read', () => {
+  const colours = (...hexes: string[]) => ({
+    coverBoxInfo: { colors: ['9/2', '2/6'].map((key, i) => ({ key, hex: hexes[i] })) },
+  });
+  const albums = [
+    { albumId: 'a', ...colours('#E7E2CB', '#022F20') },
+    { albumId: 'b', ...colours('x', '') },
+    null,
+  ];
+  const items = ['a', 'b', 'gone'].map((albumId) => ({ albumId, trackId: 't' }));
+  const shown = (darkMode: boolean) =>
+    cardItems(items, albums, [{ trackId: 't' }], darkMode).map((item) => [
+      item.backgroundColor,
+      item.textColor,
+    ]);
+  expect(shown(false)).toEqual([
+    ['#E7E2CB', '#022F20'],
+    ['#E3E3E3', '#000000'],
+  ]);
+  expect(shown(true).map(([, text]) => text)).toEqual(['#FFFFFF', '#FFFFFF']);
+});

@@ -1,0 +1,79 @@
+import LKImage from 'src/Common/components/BaseUIKit/LKImage';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import { PlayerCommand, PlayListType, PlayStatus } from 'src/Common/Interface/iPlayer';
+import EStyleSheet from 'src/Common/styleSheet';
+import { useDarkMode } from 'src/Core/context/NativePropsContext';
+import { usePlayerBaseStatus } from 'src/Core/context/PlayerStatusContext';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import usePlayerCommand from 'src/Core/hooks/usePlayerCommand';
+
+export interface FMCardPlayButtonProps {
+  tracklistId?: string;
+  albumId?: string;
+  trackId?: string;
+  iconColor?: string;
+  /** The player plays this list, but another track than the card's. */
+  isNotFound?: boolean;
+  /** True: it shall play, false: it shall pause. */
+  onClick?: (plays: boolean) => void;
+}
+
+/** Where the player was: the host knows. */
+const WHERE_LEFT = -1;
+
+/** Plays and pauses the radio in its place. */
+export default function FMCardPlayButton(props: FMCardPlayButtonProps) {
+  const { tracklistId, albumId, trackId, iconColor = '#000000', isNotFound = false, onClick } = props;
+  const styles = useEStyleSheetFix(sheet);
+  const darkMode = useDarkMode();
+  const { playListType, playListId, playStatus } = usePlayerBaseStatus();
+  const list = PlayListType.PlayListType_TrackList;
+  const sendCommand = usePlayerCommand(albumId, trackId, list, tracklistId);
+  const isPlayersList = playListType === list && playListId === tracklistId;
+  const isBusy = playStatus === PlayStatus.PlayStatus_Playing || playStatus === PlayStatus.PlayStatus_Loading;
+  const isPlaying = isPlayersList && isBusy && !isNotFound;
+
+  const onPress = () => {
+    if (!tracklistId || !albumId || !trackId) {
+      return;
+    }
+    if (isPlaying) {
+      sendCommand({ command: PlayerCommand.PlayerCommand_Pause });
+    } else {
+      const goesOn = isPlayersList && playStatus !== PlayStatus.PlayStatus_Stop;
+      const command = goesOn ? PlayerCommand.PlayerCommand_Resume : PlayerCommand.PlayerCommand_Play;
+      sendCommand({ command, seekTime: WHERE_LEFT });
+    }
+    onClick?.(!isPlaying);
+  };
+
+  return (
+    <CustomTouchable
+      style={[styles.button, darkMode && styles.darkButton]}
+      hitSlop={10}
+      accessibilityRole="button"
+      accessibilityLabel={isPlaying ? '暂停' : '播放'}
+      testID="ViewID_FMCardPlay"
+      onPress={onPress}
+    >
+      <LKImage
+        imageKey={isPlaying ? 'FMCard_IconPause' : 'FMCard_IconPlay'}
+        source={isPlaying ? require('assets/icon_fm_pause.png') : require('assets/icon_fm_play.png')}
+        style={[styles.icon, { tintColor: iconColor }]}
+      />
+    </CustomTouchable>
+  );
+}
+
+const sheet = EStyleSheet.create({
+  button: {
+    width: 32,
+    height: 32,
+    borderRadius: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#FFFFFF',
+  },
+  darkButton: { backgroundColor: '#444444' },
+  icon: { width: 12, height: 14 },
+});

@@ -1,0 +1,44 @@
+import type { AlbumInfo, TrackInfo, TrackList } from 'src/Common/NativeModelManager/records';
+import { parseColour } from 'src/Common/utils/colour';
+
+/** One track of the radio as the card shows it, in the colours of its album's cover. */
+export interface FMCardItem {
+  albumInfo: AlbumInfo;
+  trackInfo: TrackInfo;
+  backgroundColor: string;
+  textColor: string;
+}
+
+type Missing = null | undefined;
+
+export const NO_COLOUR = '#E3E3E3';
+export const TEXT_COLOUR = '#000000';
+const DARK_TEXT_COLOUR = '#FFFFFF';
+
+function coverColour({ coverBoxInfo }: AlbumInfo, key: string, otherwise: string): string {
+  const hex = coverBoxInfo?.colors?.find((colour) => colour.key === key)?.hex;
+  // One that cannot be read would stop the fade from one cover's colour to the next.
+  return hex && parseColour(hex) ? hex : otherwise;
+}
+
+/** The radio's tracks in their order, without those that are not known or whose album is not. */
+export function cardItems(
+  trackItems: TrackList['trackItems'],
+  albums: readonly (AlbumInfo | Missing)[],
+  tracks: readonly (TrackInfo | Missing)[],
+  darkMode: boolean,
+): FMCardItem[] {
+  return (trackItems ?? []).flatMap(({ albumId, trackId }) => {
+    const albumInfo = albums.find((album) => album?.albumId === albumId);
+    const trackInfo = tracks.find((track) => track?.trackId === trackId);
+    if (!albumInfo || !trackInfo) {
+      return [];
+    }
+    return {
+      albumInfo,
+      trackInfo,
+      backgroundColor: coverColour(albumInfo, '9/2', NO_COLOUR),
+      textColor: darkMode ? DARK_TEXT_COLOUR : coverColour(albumInfo, '2/6', TEXT_COLOUR),
+    };
+  });
+}

@@ -1,0 +1,101 @@
+import { Animated, View } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import AlbumCover from 'src/Common/components/AlbumCover/AlbumCover';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import { PlayListType } from 'src/Common/Interface/iPlayer';
+import { hairline } from 'src/Common/kit/device';
+import type { TrackList } from 'src/Common/NativeModelManager/records';
+import EStyleSheet from 'src/Common/styleSheet';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { FontWeightBold, SchemeAction } from 'src/Core/Constant';
+import { useDarkMode } from 'src/Core/context/NativePropsContext';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { forget } from 'src/Core/utils/async';
+import FMCardPlayButton from './FMCardPlayButton';
+import type { FMCardModel } from './useFMCardData';
+
+export { default as FMCardPlayButton } from './FMCardPlayButton';
+
+export interface FMCardProps extends Partial<FMCardModel> {
+  trackListInfo?: TrackList | null;
+  onClickCard?: () => void;
+  /** True: it shall play, false: it shall pause. */
+  onClickPlay?: (plays: boolean) => void;
+}
+
+/**
+ * A radio: one list of tracks from many albums. A tap plays it and opens the player; the button plays it in its place.
+ * `useFMCardData` has what it shows.
+ */
+export default function FMCard(props: FMCardProps) {
+  const { trackListInfo, albumInfo, trackInfo, textColor, isNotFound, onClickCard, onClickPlay } = props;
+  const { backgroundColor = '#CFF1F1' } = props;
+  const styles = useEStyleSheetFix(sheet);
+  const darkMode = useDarkMode();
+  const colour = { color: textColor };
+
+  const open = () => {
+    const playListId = trackListInfo?.tracklistId;
+    const trackId = trackInfo?.trackId;
+    if (!playListId || !trackId) {
+      return;
+    }
+    const item = { playListType: PlayListType.PlayListType_TrackList, playListId, trackId };
+    forget(BridgeManager.triggerAutoPlayList(item), '[FMCard] list not started');
+    BridgeManager.navigateToURL(SchemeAction.trackPlayer, { ...item, alreadyAutoPlay: 1, ps: 1 });
+    onClickCard?.();
+    console.log('FMCard handleClickCard trackInfo', trackInfo);
+    console.log('FMCard handleClickCard trackListInfo', trackListInfo);
+  };
+
+  return (
+    // Not a button by its role, for there is one in it.
+    <CustomTouchable activeOpacity={0.7} onPress={open}>
+      <Animated.View style={[styles.card, { backgroundColor }]}>
+        <View style={[styles.row, styles.header]}>
+          <LKText numberOfLines={2} style={[styles.name, colour]}>
+            {trackListInfo?.name}
+          </LKText>
+          <AlbumCover
+            albumInfo={albumInfo}
+            coverData={{ coverSize: 36, coverType: 'middle', hideShadow: true, cornerRadius: 4 }}
+            darkMode={darkMode}
+            style={styles.cover}
+          />
+        </View>
+        <View style={styles.divider} />
+        <View style={[styles.row, styles.player]}>
+          <LKText numberOfLines={2} style={[styles.title, colour]}>
+            {trackInfo?.title ?? ''}
+          </LKText>
+          <FMCardPlayButton
+            tracklistId={trackListInfo?.tracklistId}
+            albumId={albumInfo?.albumId}
+            trackId={trackInfo?.trackId}
+            iconColor={textColor}
+            isNotFound={isNotFound}
+            onClick={onClickPlay}
+          />
+        </View>
+      </Animated.View>
+    </CustomTouchable>
+  );
+}
+
+const sheet = EStyleSheet.create({
+  card: { padding: 12, paddingBottom: 14 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  header: { height: 36 },
+  name: {
+    flexShrink: 1,
+    marginRight: 8,
+    fontFamily: 'ReeJi-BigRuixain-BlackGB',
+    fontSize: 17,
+    lineHeight: 18,
+  },
+  cover: { width: 36, height: 36 },
+  divider: { height: hairline, marginVertical: 12, backgroundColor: BaseColorsFunc(0, 0.06) },
+  player: { height: 38 },
+  title: { flexShrink: 1, marginRight: 8, fontSize: 13, lineHeight: 18, fontWeight: FontWeightBold },
+});
