@@ -1,0 +1,123 @@
+import type { ReactNode } from 'react';
+import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import LKImage from 'src/Common/components/BaseUIKit/LKImage';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import { useTheme } from 'src/Common/styleSheet/useTheme';
+import { themeColors } from 'src/Common/utils/ThemeManager';
+import { FontWeightBold } from 'src/Core/Constant';
+import { type RankingTag, tagColours } from './tagColours';
+
+export type { RankingTag } from './tagColours';
+
+export enum TagListStyle {
+  Default = 0,
+  Small = 1,
+}
+
+export const TagHeightDefault = 24;
+export const TagHeightSmall = 20;
+
+/** Of a row of tags. */
+export function GetTagListHeightWithStyle(style?: TagListStyle): number {
+  return style === TagListStyle.Small ? TagHeightSmall : TagHeightDefault;
+}
+
+export interface RankingTagItemProps {
+  tag: RankingTag;
+  darkMode?: boolean;
+  /** A tap opens the tag's page. */
+  clickable?: boolean;
+  /** Opens it as a page of its own where the link asks for a sheet. */
+  forcePush?: boolean;
+  tagStyle?: TagListStyle;
+  /** For a tag without a colour of its own. */
+  customTitleColor?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+function pushed(link: string): string {
+  const asPage = link.replace('&ps=0', '&ps=1');
+  if (asPage.includes('&ps=1')) {
+    return asPage;
+  }
+  return `${asPage}${asPage.includes('?') ? '&' : '?'}ps=1`;
+}
+
+function open({ scheme, rank }: RankingTag, forcePush: boolean): void {
+  if (!scheme) {
+    return;
+  }
+  console.log('handleClickTag scheme', scheme);
+  const link = forcePush && Platform.OS === 'ios' ? pushed(scheme) : scheme;
+  BridgeManager.navigateToURL(link, { initialIndex: rank || 0 });
+}
+
+/** What an album is tagged with: a ranking and its place there, or a word. */
+export default function RankingTagItem({
+  tag,
+  darkMode = false,
+  clickable = false,
+  ...props
+}: RankingTagItemProps) {
+  const { forcePush = false, tagStyle, customTitleColor, style } = props;
+  const theme = useTheme();
+  const { tint, text, nameLayer, rankLayer } = tagColours(
+    tag,
+    darkMode,
+    customTitleColor ?? themeColors(theme, 6),
+  );
+  const isSmall = tagStyle === TagListStyle.Small;
+  const textStyle = [styles.text, { fontSize: isSmall ? 10 : 11, color: text }];
+  const frame = [
+    styles.frame,
+    { height: GetTagListHeightWithStyle(tagStyle), borderRadius: isSmall ? 4 : 6 },
+    style,
+  ];
+
+  const arrow = clickable && (
+    <LKImage
+      imageKey="tagArrow"
+      source={require('assets/icon_tag_arrow.png')}
+      style={[styles.arrow, { tintColor: text || themeColors(theme, 7) }]}
+    />
+  );
+  const segment = (opacity: number, words: ReactNode, end: ReactNode, givesWay = false) => (
+    <View style={[styles.segment, givesWay && styles.givingWay]}>
+      <View style={[StyleSheet.absoluteFill, { backgroundColor: tint, opacity }]} />
+      <LKText numberOfLines={1} style={[textStyle, givesWay && styles.givingWay]}>
+        {words}
+      </LKText>
+      {end}
+    </View>
+  );
+  const hasRank = (tag.rank ?? 0) > 0;
+  const content = (
+    <>
+      {segment(nameLayer, tag.name, !hasRank && arrow, true)}
+      {hasRank && segment(rankLayer, `No.${tag.rank}`, arrow)}
+    </>
+  );
+  return clickable ? (
+    <CustomTouchable
+      style={frame}
+      activeOpacity={0.7}
+      accessibilityRole="button"
+      onPress={() => open(tag, forcePush)}
+    >
+      {content}
+    </CustomTouchable>
+  ) : (
+    <View style={frame}>{content}</View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
+  segment: { height: '100%', flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },
+  text: { fontFamily: 'DIN-Medium', fontWeight: FontWeightBold },
+  /** When the tag has too little room its name is cut, the rank never. */
+  givingWay: { flexShrink: 1 },
+  arrow: { width: 6, height: 10, marginLeft: 3 },
+});
