@@ -85,3 +85,14 @@ journey('a deleted track says so, and leaves nothing to press but the way back',
   await player.getByLabel('返回').click();
   await page.getByText('音频已删除').waitFor({ state: 'detached' });
 });
+
+journey('a turned phone shows its recommendations from edge to edge', PLAYER, async ({ page }) => {
+  await page.getByText('推荐', { exact: true }).click();
+  const third = page.getByText('第 1 集 楼下的钥匙');
+  await third.waitFor();
+  await page.setViewportSize({ width: 700, height: 375 });
+  await page.waitForFunction(
+    (card) => Math.round(card?.getBoundingClientRect().right ?? 0) === 700 - 18 - 20,
+    await third.elementHandle(),
+  );
+});

@@ -24,6 +24,7 @@ export class Pager implements Surface {
   private selected: number;
   private touching = false;
   private heldAt = 0;
+  /** Of the turn that the program is making. */
   private frame = 0;
   private restTimer: ReturnType<typeof setTimeout> | undefined;
 
@@ -41,7 +42,7 @@ export class Pager implements Surface {
       element.scrollLeft = this.selected * element.clientWidth;
     }
     const touchStart = () => {
-      cancelAnimationFrame(this.frame);
+      this.stopTurn();
       this.touching = true;
     };
     const touchEnd = () => {
@@ -69,7 +70,7 @@ export class Pager implements Surface {
       leave();
       sizes.disconnect();
       clearTimeout(this.restTimer);
-      cancelAnimationFrame(this.frame);
+      this.stopTurn();
       element.removeEventListener('scroll', this.scrolled);
       element.removeEventListener('touchstart', touchStart);
       element.removeEventListener('touchend', touchEnd);
@@ -106,7 +107,9 @@ export class Pager implements Surface {
   private awaitRest(): void {
     clearTimeout(this.restTimer);
     this.restTimer = setTimeout(() => {
-      if (!this.touching) {
+      if (this.frame) {
+        this.awaitRest();
+      } else if (!this.touching) {
         this.select(Math.round(this.element.scrollLeft / (this.element.clientWidth || 1)));
         this.change('idle');
       }
@@ -120,11 +123,16 @@ export class Pager implements Surface {
     }
   }
 
+  private stopTurn(): void {
+    cancelAnimationFrame(this.frame);
+    this.frame = 0;
+  }
+
   show(page: number, animated: boolean): void {
     const { element } = this;
     const to = Math.max(0, Math.min(this.last, page)) * element.clientWidth;
     const from = element.scrollLeft;
-    cancelAnimationFrame(this.frame);
+    this.stopTurn();
     if (!animated || from === to) {
       element.scrollLeft = to;
       this.select(page);
@@ -139,6 +147,7 @@ export class Pager implements Surface {
       if (part < 1) {
         this.frame = requestAnimationFrame(step);
       } else {
+        this.frame = 0;
         element.style.scrollSnapType = '';
       }
     };
@@ -152,7 +161,7 @@ export class Pager implements Surface {
   }
 
   hold(): void {
-    cancelAnimationFrame(this.frame);
+    this.stopTurn();
     this.touching = true;
     this.heldAt = this.element.scrollLeft;
     this.element.style.scrollSnapType = 'none';

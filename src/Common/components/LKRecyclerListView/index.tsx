@@ -12,9 +12,11 @@
 import {
   type ReactNode,
   type Ref,
+  useCallback,
   useEffect,
   useImperativeHandle,
   useLayoutEffect,
+  useMemo,
   useRef,
   useState,
 } from 'react';
@@ -101,6 +103,26 @@ export interface LKRecyclerListViewProps<Row>
 
 type List = RecyclerListView<RecyclerListViewProps, never>;
 
+/**
+ * Rows that have been measured keep their width for as long as the layout provider stays, and screens replace theirs
+ * when the window changes, which is before the list does. So a list that has changed takes another one by itself.
+ */
+function useProviderOfSize(provider: BaseLayoutProvider): [BaseLayoutProvider, (across: number) => void] {
+  const measured = useRef<number>(undefined);
+  const [changes, setChanges] = useState(0);
+  const own = useMemo(
+    () => (changes === 0 ? provider : (Object.create(provider) as BaseLayoutProvider)),
+    [provider, changes],
+  );
+  const measure = useCallback((across: number) => {
+    if (measured.current !== undefined && measured.current !== across) {
+      setChanges((before) => before + 1);
+    }
+    measured.current = across;
+  }, []);
+  return [own, measure];
+}
+
 export default function LKRecyclerListView<Row>({
   ref,
   style,
@@ -123,7 +145,8 @@ export default function LKRecyclerListView<Row>({
   scrollViewProps,
   ...rest
 }: LKRecyclerListViewProps<Row>) {
-  const { dataProvider, layoutProvider, rowRenderer, isHorizontal = false } = rest;
+  const { dataProvider, rowRenderer, isHorizontal = false } = rest;
+  const [layoutProvider, measure] = useProviderOfSize(rest.layoutProvider);
   const list = useRef<List>(null);
   const pinnedRow = useRef<PinnedRowHandle>(null);
   const [isNewEnd] = useState(endWatch);
@@ -189,6 +212,7 @@ export default function LKRecyclerListView<Row>({
   const recycler = (
     <RecyclerListView
       {...rest}
+      layoutProvider={layoutProvider}
       ref={list}
       style={stickyHeaderIndices ? styles.whole : (style as object)}
       rowRenderer={rowRenderer as RecyclerListViewProps['rowRenderer']}
@@ -210,6 +234,10 @@ export default function LKRecyclerListView<Row>({
           scrollViewProps?.contentContainerStyle,
         ],
         onLayout: (event: LayoutChangeEvent) => {
+          const { width, height } = event.nativeEvent.layout;
+          if (rest.forceNonDeterministicRendering) {
+            measure(isHorizontal ? height : width);
+          }
           onLayout?.(event);
           scrollViewProps?.onLayout?.(event);
           follow();
