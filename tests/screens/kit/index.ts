@@ -3,7 +3,8 @@
 import { registerBundle } from 'src/Common/screens';
 import './Lists';
 import './Pages';
+import './SeenRows';
 import './Sheets';
 import './Texts';
 
-registerBundle('testKit', ['TestList', 'TestPager', 'TestSheet', 'TestText']);
+registerBundle('testKit', ['TestList', 'TestPager', 'TestSeenRows', 'TestSheet', 'TestText']);
