@@ -61,12 +61,15 @@ async function* draw(browser, scale) {
       '<style>body{margin:0}svg{display:block}</style><body></body>',
   );
   for (const picture of pictures) {
-    const clip = await page.evaluate(async (svg) => {
-      document.body.innerHTML = svg;
-      await document.fonts.ready;
-      const { width, height } = document.querySelector('svg').getBoundingClientRect();
-      return { x: 0, y: 0, width, height };
-    }, svgOf(picture, picture.color));
+    const clip = await page.evaluate(
+      async (svg) => {
+        document.body.innerHTML = svg;
+        await document.fonts.ready;
+        const { width, height } = document.querySelector('svg').getBoundingClientRect();
+        return { x: 0, y: 0, width, height };
+      },
+      svgOf(picture, picture.color),
+    );
     const photograph = await page.screenshot({ clip, omitBackground: true });
     yield { name: picture.name, ...(await pixelsOf(page, photograph)) };
   }
