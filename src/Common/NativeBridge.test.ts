@@ -129,7 +129,9 @@ describe('what comes back', () => {
       .mockResolvedValueOnce('<html>');
     expect(await NativeBridge.getCGI('/a')).toEqual({ succ: 1 });
     expect(await NativeBridge.postCGI('/a')).toEqual([1]);
-    await expect(NativeBridge.getCGI('/a')).rejects.toThrow(SyntaxError);
+    const unreadable = NativeBridge.getCGI('/a');
+    await expect(unreadable).rejects.toThrow(SyntaxError);
+    await expect(unreadable).rejects.toThrow('The answer to /a is no JSON');
   });
 
   it('rejects when the host cannot be asked', async () => {

@@ -17,8 +17,21 @@ type Id = Host.Id;
 
 const isEmpty = (id: Id | null | undefined): boolean => id === undefined || id === null || id === '';
 
-function parseAnswer<Answer>(answer: unknown): Answer {
-  return typeof answer === 'string' ? JSON.parse(answer) : (answer as Answer);
+/** A web request through the host. The server's answer may arrive as text. */
+async function askServer<Answer>(
+  method: 'getCGI' | 'postCGI',
+  path: string,
+  params: object,
+): Promise<Answer> {
+  const answer = await askHost(method, { path, params });
+  if (typeof answer !== 'string') {
+    return answer as Answer;
+  }
+  try {
+    return JSON.parse(answer);
+  } catch (error) {
+    throw new SyntaxError(`The answer to ${path} is no JSON: ${(error as Error).message}`);
+  }
 }
 
 /** What both template requests share; `host` and `sync` are missing unless given. */
@@ -104,9 +117,9 @@ const pages = {
 const requests = {
   /** `path` belongs to the host's own server unless it is a whole address. */
   getCGI: <Answer = unknown>(path: string, params: object = {}) =>
-    forgettable(askHost('getCGI', { path, params }).then(parseAnswer<Answer>)),
+    forgettable(askServer<Answer>('getCGI', path, params)),
   postCGI: <Answer = unknown>(path: string, params: object = {}) =>
-    forgettable(askHost('postCGI', { path, params }).then(parseAnswer<Answer>)),
+    forgettable(askServer<Answer>('postCGI', path, params)),
   /** The host also stores every entity that the template finds in the answer, and marks it with its `_localId`. */
   templateGet: <Answer = unknown>(
     path: string,
