@@ -68,11 +68,15 @@ test('a new address under the same key keeps the first picture; a new key fetche
   expect(drawn()).toEqual({ uri: 'file:///three.jpg' });
 });
 
-test('an address that comes later under the same key is fetched', async () => {
+test('until there is a picture, an address that comes or changes under the same key is fetched', async () => {
   const { rerender } = await render(picture({ source: { uri: '' } }));
   expect(downloads).toHaveLength(0);
-  await rerender(picture({ source: remote('late') }));
-  expect(downloads).toHaveLength(1);
+  await rerender(picture({ source: remote('one') }));
+  await rerender(picture({ source: remote('two') }));
+  await downloads[0].answer('file:///one.jpg');
+  expect(drawn()).toBe(fallback);
+  await downloads[1].answer('file:///two.jpg');
+  expect(drawn()).toEqual({ uri: 'file:///two.jpg' });
 });
 
 test('a failed download is told once and falls back to the default picture', async () => {

@@ -70,8 +70,9 @@ export default class LKImage extends PureComponent<LKImageProps, LKImageState> {
 
   componentDidUpdate(previous: LKImageProps) {
     const { imageKey, source } = this.props;
-    const firstAddress = !addressOf(previous.source) && addressOf(source) && !this.state.sourceInfo[imageKey];
-    if (previous.imageKey !== imageKey || firstAddress) {
+    // Without a picture to go on showing, an address that has come or changed is the way to one.
+    const isMissing = addressOf(previous.source) !== addressOf(source) && !this.state.sourceInfo[imageKey];
+    if (previous.imageKey !== imageKey || isMissing) {
       this.loadImage(this.currentAddress());
     }
   }
