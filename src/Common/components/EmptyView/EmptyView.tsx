@@ -45,7 +45,12 @@ function EmptyView({ config, style, titleStyle }: EmptyViewProps) {
       {buttonComponent}
       {buttonTitle ? (
         <CustomTouchable
-          style={[styles.button, { backgroundColor: themeColors(theme, 0, 0.04) }, button]}
+          style={[
+            styles.button,
+            (title || subTitle) && styles.buttonUnderText,
+            { backgroundColor: themeColors(theme, 0, 0.04) },
+            button,
+          ]}
           activeOpacity={0.75}
           accessibilityRole="button"
           onPress={() => buttonAction?.()}
@@ -73,5 +78,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  buttonUnderText: { marginTop: 20 },
   buttonText: { fontSize: 14, fontWeight: 'bold' },
 });

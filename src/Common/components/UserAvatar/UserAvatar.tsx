@@ -79,8 +79,10 @@ export default class UserAvatar extends PureComponent<UserAvatarProps> {
     const { picture, border } = BADGES[type];
     const side = picture + 2 * border;
     const borderColor = certificationIconBorderColor[this.props.darkMode ? 'dark' : 'light'];
+    // The seal has gaps, through which the avatar would show.
+    const ground = { borderColor, backgroundColor: borderColor };
     return (
-      <View style={[styles.badge, { width: side, height: side, borderWidth: border, borderColor }]}>
+      <View style={[styles.badge, { width: side, height: side, borderWidth: border }, ground]}>
         <Image
           source={require('assets/icon_authentication.png')}
           style={{ width: picture, height: picture }}
