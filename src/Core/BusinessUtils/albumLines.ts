@@ -23,7 +23,7 @@ const updateStatus: Record<string, string> = {
 
 const joinNames = (people: Maybe<{ name?: string }[]>) =>
   (people ?? [])
-    .map(({ name = '' }) => name.trim())
+    .map(({ name }) => name?.trim())
     .filter(Boolean)
     .join(' ');
 

@@ -5,7 +5,7 @@ export interface HorizontalItems {
   itemDefaultMarginHorizontal?: number;
   containerWidth: number;
   containerPaddingHorizontal: number;
-  minDisplayRatio?: number;
+  minDisplyRatio?: number;
 }
 
 /**
@@ -17,12 +17,12 @@ export function calcHorizontalDisplayItemWidth({
   itemDefaultMarginHorizontal: margin = 0,
   containerWidth,
   containerPaddingHorizontal,
-  minDisplayRatio = 1 / 3,
+  minDisplyRatio = 1 / 3,
 }: HorizontalItems): number {
   const slot = itemDefaultWidth + 2 * margin;
   const available = containerWidth - containerPaddingHorizontal + margin;
   const rest = available % slot;
-  if (rest >= slot * minDisplayRatio && rest <= slot * (1 - minDisplayRatio)) {
+  if (rest >= slot * minDisplyRatio && rest <= slot * (1 - minDisplyRatio)) {
     return slot;
   }
   return Math.floor(available / (Math.floor(available / slot) + 0.5));
