@@ -30,10 +30,13 @@ import * as bars from './kit/bars';
 import * as colours from './kit/colours';
 import * as covers from './kit/covers';
 import * as emptyViews from './kit/emptyViews';
+import * as exposure from './kit/exposure';
 import * as hostViews from './kit/hostViews';
 import * as icons from './kit/icons';
+import * as pictures from './kit/pictures';
 import * as tabs from './kit/tabs';
 import * as texts from './kit/texts';
+import * as touchables from './kit/touchables';
 import * as albumBatch from './sections/albumBatch';
 import * as albumGrid from './sections/albumGrid';
 import * as albumGridItem from './sections/albumGridItem';
@@ -51,7 +54,20 @@ export interface Sample {
 }
 
 const modules: Record<string, { samples: Sample[] }[]> = {
-  kit: [texts, colours, covers, avatars, bars, tabs, emptyViews, hostViews, icons],
+  kit: [
+    texts,
+    colours,
+    covers,
+    avatars,
+    pictures,
+    bars,
+    tabs,
+    touchables,
+    exposure,
+    emptyViews,
+    hostViews,
+    icons,
+  ],
   general: [
     searchBar,
     searchStates,

@@ -5,6 +5,7 @@ import BridgeManager from 'src/Common/BridgeManager';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import SimpleTabControl from 'src/Common/components/BaseUIKit/SimpleTabControl';
 import LKRecyclerListView from 'src/Common/components/LKRecyclerListView';
+import { onThrottleScroll } from 'src/Common/components/LogReportWrapper';
 import type { HostProps } from 'src/Common/hostProps';
 import { registerScreen } from 'src/Common/screens';
 import EStyleSheet from 'src/Common/styleSheet';
@@ -17,6 +18,7 @@ import {
 } from 'src/Core/context/NativePropsContext';
 import { useDataProvider } from 'src/Core/hooks/useDataProvider';
 import { families, type Sample } from './families';
+import { SCOPE } from './kit/exposure';
 
 const moduleName = 'RNSamples';
 
@@ -57,6 +59,7 @@ function Family({ name }: { name: string }) {
           {render(darkMode)}
         </View>
       )}
+      onScroll={() => onThrottleScroll(SCOPE)}
       spaceBefore={12}
       spaceAfter={insetBottom}
     />

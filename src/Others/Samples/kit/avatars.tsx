@@ -37,5 +37,5 @@ export const samples = [
 ];
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 18, paddingHorizontal: 18 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 18, paddingHorizontal: 18 },
 });

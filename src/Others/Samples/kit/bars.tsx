@@ -1,6 +1,11 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { useRef } from 'react';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
-import NavigationBar, { type NavigationBarProps } from 'src/Common/components/NavigationBar/NavigationBar';
+import NavigationBar, {
+  type NavigationBarHandle,
+  type NavigationBarProps,
+} from 'src/Common/components/NavigationBar/NavigationBar';
 import { themeColors } from 'src/Common/utils/ThemeManager';
 
 const HEIGHT = 44;
@@ -25,6 +30,39 @@ const bars = (darkMode: boolean): Partial<NavigationBarProps>[] => [
   },
 ];
 
+const lines = Array.from({ length: 12 }, (_, index) => `第 ${index + 1} 集`);
+
+function Page({ darkMode }: { darkMode: boolean }) {
+  const bar = useRef<NavigationBarHandle>(null);
+  return (
+    <View style={styles.scrolling}>
+      <ScrollView
+        nestedScrollEnabled
+        contentContainerStyle={{ paddingTop: HEIGHT }}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) =>
+          bar.current?.updateEffectVisibleWithOffset(nativeEvent.contentOffset.y)
+        }
+      >
+        {lines.map((line) => (
+          <LKText key={line} style={[styles.line, { color: themeColors(darkMode ? 'dark' : 'white', 3) }]}>
+            {line}
+          </LKText>
+        ))}
+      </ScrollView>
+      <NavigationBar
+        cRef={bar}
+        height={HEIGHT}
+        navigationBarHeight={HEIGHT}
+        darkMode={darkMode}
+        title="雾港来信"
+        showBackButton
+        backButtonAction={() => {}}
+      />
+    </View>
+  );
+}
+
 export const samples = [
   {
     title: 'Bars: at rest, over content, with a long title',
@@ -45,6 +83,15 @@ export const samples = [
       </View>
     ),
   },
+  {
+    title: 'A bar whose ground appears as the page scrolls',
+    render: (darkMode: boolean) => <Page darkMode={darkMode} />,
+  },
 ];
 
-const styles = StyleSheet.create({ bars: { gap: 16 }, page: { height: HEIGHT } });
+const styles = StyleSheet.create({
+  bars: { gap: 16 },
+  page: { height: HEIGHT },
+  scrolling: { height: 180 },
+  line: { paddingHorizontal: 18, fontSize: 15, lineHeight: 40 },
+});

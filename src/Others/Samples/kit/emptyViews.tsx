@@ -3,7 +3,7 @@ import EmptyView, { type EmptyViewConfig } from 'src/Common/components/EmptyView
 
 const view = (config: EmptyViewConfig) => () => (
   <View style={styles.page}>
-    <EmptyView config={config} style={config.subTitle ? { button: { marginTop: 20 } } : undefined} />
+    <EmptyView config={config} />
   </View>
 );
 
@@ -11,6 +11,10 @@ export const samples = [
   { title: 'Loading', render: view({ loading: true }) },
   { title: 'Nothing there', render: view({ title: '暂无内容' }) },
   { title: 'Failed', render: view({ buttonTitle: '加载失败 · 重试' }) },
+  {
+    title: 'Failed for a reason',
+    render: view({ title: '初始化参数错误', buttonTitle: '加载失败 · 重试' }),
+  },
   {
     title: 'Nothing there, and what to do about it',
     render: view({

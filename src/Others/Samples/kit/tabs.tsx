@@ -5,8 +5,8 @@ import SimpleTabControl from 'src/Common/components/BaseUIKit/SimpleTabControl';
 
 interface TabsProps {
   tabs: string[];
-  /** The tab with something unread. */
-  unread?: number;
+  /** How much is unread, by tab. */
+  unread?: Record<number, number>;
 }
 
 /** In place of a pager, which would move the marks with the finger. */
@@ -20,23 +20,23 @@ function useTab() {
   return { chosen, place, choose };
 }
 
-function Segments({ tabs, unread = -1 }: TabsProps) {
+function Segments({ tabs, unread }: TabsProps) {
   const { chosen, place, choose } = useTab();
   return (
     <View style={{ alignItems: 'center' }}>
       <SegmentedControl
         tabs={tabs}
-        width={72 * tabs.length}
+        width={84 * tabs.length}
         initialIndex={chosen}
         scrollTabValue={place}
         onChange={choose}
-        unreadCounts={{ [unread]: 12 }}
+        unreadCounts={unread}
       />
     </View>
   );
 }
 
-function Titles({ tabs, unread = -1 }: TabsProps) {
+function Titles({ tabs, unread = {} }: TabsProps) {
   const { place, choose } = useTab();
   const { width } = useWindowDimensions();
   return (
@@ -44,7 +44,7 @@ function Titles({ tabs, unread = -1 }: TabsProps) {
       tabs={tabs}
       scrollTabValue={place}
       onChange={choose}
-      unReads={[unread]}
+      unReads={Object.keys(unread).map(Number)}
       paddingLeft={18}
       paddingRight={18}
       style={{ width }}
@@ -56,9 +56,9 @@ export const samples = [
   { title: 'Segments', render: () => <Segments tabs={['播放', '推荐']} /> },
   {
     title: 'Segments with unread messages',
-    render: () => <Segments tabs={['评论', '赞', '新关注']} unread={1} />,
+    render: () => <Segments tabs={['评论', '赞', '新关注']} unread={{ 0: 5, 1: 12, 2: 1200 }} />,
   },
-  { title: 'Tabs', render: () => <Titles tabs={['发现', '小说', '播客']} unread={2} /> },
+  { title: 'Tabs', render: () => <Titles tabs={['发现', '小说', '播客']} unread={{ 2: 1 }} /> },
   {
     title: 'Tabs that scroll',
     render: () => (

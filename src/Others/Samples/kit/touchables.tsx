@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import OVModalView, { type OVModalViewProps } from 'src/Common/components/OVModalView';
+import { themeColors } from 'src/Common/utils/ThemeManager';
+
+const themeOf = (darkMode: boolean) => (darkMode ? 'dark' : 'white');
+
+/** Opens the host's modal container, which closes by a tap beside the panel. */
+function Opener({
+  darkMode,
+  animationType,
+}: { darkMode: boolean } & Pick<OVModalViewProps, 'animationType'>) {
+  const [visible, setVisible] = useState(false);
+  const [animateHide, setAnimateHide] = useState(false);
+  const color = (index: number) => themeColors(themeOf(darkMode), index);
+  const close = () => {
+    setVisible(false);
+    setAnimateHide(false);
+  };
+  return (
+    <>
+      <CustomTouchable
+        accessibilityRole="button"
+        style={[styles.button, { backgroundColor: color(111) }]}
+        onPress={() => setVisible(true)}
+      >
+        <LKText style={[styles.name, { color: color(3) }]}>{animationType}</LKText>
+      </CustomTouchable>
+      <OVModalView
+        visible={visible}
+        animateHide={animateHide}
+        animationType={animationType}
+        onRequestClose={close}
+      >
+        <CustomTouchable activeOpacity={1} style={{ flex: 1 }} onPress={() => setAnimateHide(true)} />
+        <View style={[styles.panel, { backgroundColor: color(101) }]}>
+          <LKText style={[styles.name, { color: color(3) }]}>定时关闭</LKText>
+        </View>
+      </OVModalView>
+    </>
+  );
+}
+
+export const samples = [
+  {
+    title: 'A row takes a ground while it is pressed, other things fade',
+    render: (darkMode: boolean) => {
+      const color = (index: number) => themeColors(themeOf(darkMode), index);
+      return (
+        <View>
+          <CustomTouchable activeBackgroundColor={color(104)} style={styles.row} onPress={() => {}}>
+            <LKText style={{ fontSize: 15, color: color(3) }}>第 3 集 码头上的口琴</LKText>
+          </CustomTouchable>
+          <CustomTouchable style={styles.row} onPress={() => {}}>
+            <LKText style={{ fontSize: 15, color: color(20) }}>查看全部</LKText>
+          </CustomTouchable>
+        </View>
+      );
+    },
+  },
+  {
+    title: "The host's modal container, by the way it appears",
+    render: (darkMode: boolean) => (
+      <View style={styles.buttons}>
+        {(['fade', 'slideUp', 'none'] as const).map((animationType) => (
+          <Opener key={animationType} animationType={animationType} darkMode={darkMode} />
+        ))}
+      </View>
+    ),
+  },
+];
+
+const styles = StyleSheet.create({
+  row: { height: 48, paddingHorizontal: 18, justifyContent: 'center' },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, paddingHorizontal: 18 },
+  button: { height: 36, paddingHorizontal: 18, borderRadius: 18, justifyContent: 'center' },
+  name: { fontSize: 14, fontWeight: 'bold' },
+  panel: {
+    height: 240,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+  },
+});
