@@ -84,23 +84,25 @@ export function withErrorBoundaryOptions<Props extends object>(
     renderErrorStack(): ReactNode {
       const { title, stack } = errorLines(this.state.error);
       return (
-        <View style={styles.panel}>
-          <View style={styles.panelHeader}>
-            <Text style={styles.panelBundle}>
-              {`Error occured at ${registrationOf(moduleName).bundleName}.bundle`}
-            </Text>
-            <Text style={styles.panelTitle}>{title}</Text>
+        <View style={styles.panelSpace}>
+          <View style={styles.panel}>
+            <View style={styles.panelHeader}>
+              <Text style={styles.panelBundle}>
+                {`Error occured at ${registrationOf(moduleName).bundleName}.bundle`}
+              </Text>
+              <Text style={styles.panelTitle}>{title}</Text>
+            </View>
+            {stack.length > 0 && (
+              <ScrollView style={styles.stack}>
+                {stack.map((line, index) => (
+                  // biome-ignore lint/suspicious/noArrayIndexKey: lines repeat and never move
+                  <Text key={index} style={styles.stackLine}>
+                    {line}
+                  </Text>
+                ))}
+              </ScrollView>
+            )}
           </View>
-          {stack.length > 0 && (
-            <ScrollView style={styles.stack}>
-              {stack.map((line, index) => (
-                // biome-ignore lint/suspicious/noArrayIndexKey: lines repeat and never move
-                <Text key={index} style={styles.stackLine}>
-                  {line}
-                </Text>
-              ))}
-            </ScrollView>
-          )}
         </View>
       );
     }
@@ -143,11 +145,18 @@ const styles = StyleSheet.create({
   retry: { fontSize: 17, fontWeight: 'bold', color: 'rgb(27, 136, 238)', marginBottom: 10 },
   message: { fontSize: 13, color: 'rgb(133, 140, 150)' },
   traceId: { position: 'absolute', bottom: 100, fontSize: 8, color: 'rgb(200, 204, 210)' },
-  panel: {
+  // Below the middle, where the button stands: on a small phone the panel would hide it.
+  panelSpace: {
     position: 'absolute',
+    top: '55%',
     bottom: 120,
     left: 16,
     right: 16,
+    justifyContent: 'flex-end',
+    pointerEvents: 'box-none',
+  },
+  panel: {
+    flexShrink: 1,
     borderRadius: 12,
     overflow: 'hidden',
     backgroundColor: 'rgb(40, 40, 44)',
@@ -155,6 +164,6 @@ const styles = StyleSheet.create({
   panelHeader: { padding: 12, backgroundColor: 'rgb(200, 40, 40)' },
   panelBundle: { fontSize: 10, color: 'white', marginBottom: 4 },
   panelTitle: { fontSize: 14, fontWeight: 'bold', color: 'white' },
-  stack: { maxHeight: 160, paddingHorizontal: 12, marginVertical: 8 },
+  stack: { flexShrink: 1, maxHeight: 160, paddingHorizontal: 12, marginVertical: 8 },
   stackLine: { fontSize: 10, lineHeight: 14, color: 'rgb(220, 220, 224)' },
 });
