@@ -2,6 +2,7 @@
 
 import { registerBundle } from 'src/Common/screens';
 import 'src/Others/Samples';
+import 'src/Others/Samples/CardList';
 import 'src/Others/Samples/StorePage';
 
-registerBundle('samples', ['RNSamples', 'RNSampleStorePage']);
+registerBundle('samples', ['RNSamples', 'RNSampleCardList', 'RNSampleStorePage']);

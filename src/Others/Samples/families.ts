@@ -41,10 +41,13 @@ import * as albumBatch from './sections/albumBatch';
 import * as albumGrid from './sections/albumGrid';
 import * as albumGridItem from './sections/albumGridItem';
 import * as albumRow from './sections/albumRow';
+import * as badges from './sections/badges';
 import * as blockHeader from './sections/blockHeader';
+import * as cards from './sections/cards';
 import * as categoryGrid from './sections/categoryGrid';
 import * as linearItem from './sections/linearItem';
 import * as liteGrid from './sections/liteGrid';
+import * as radioCard from './sections/radioCard';
 import * as trackList from './sections/trackList';
 import * as trackTagList from './sections/trackTagList';
 
@@ -91,6 +94,9 @@ const modules: Record<string, { samples: Sample[] }[]> = {
     trackList,
     trackTagList,
     categoryGrid,
+    cards,
+    radioCard,
+    badges,
   ],
   community: [
     worldPosts,
