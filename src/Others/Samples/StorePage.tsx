@@ -15,6 +15,7 @@ import { useDataProvider } from 'src/Core/hooks/useDataProvider';
 import { OvRecomScene } from 'src/Core/protos/reports';
 import type { StoreListSection } from 'src/Core/RecommendListSections/StoreListSections';
 import { forget } from 'src/Core/utils/async';
+import Radios from './storePage/Radios';
 import { StorePages } from './storePage/StorePages';
 import { kindOf } from './storePage/sections';
 
@@ -78,6 +79,7 @@ function StorePage() {
           const frame = { width, darkMode, logConfig: logConfigOf(row, screen) };
           return <View testID={`section ${row.id}`}>{kindOf(row)?.draw(row, frame, turns)}</View>;
         }}
+        renderFooter={() => rows.length > 0 && <Radios />}
         spaceAfter={insetBottom}
         onScroll={() => onThrottleScroll(`${moduleName}_${rnAppId}`)}
       />
