@@ -15,6 +15,17 @@ test('a title is drawn anew when a font has come', async () => {
   expect(seen).toEqual([1, 0.99, 1]);
 });
 
+test('a title whose colour the server leaves empty has that of the theme', async () => {
+  const colours = () =>
+    ['继续听', '夜还长'].map((text) => StyleSheet.flatten(screen.getByText(text).props.style).color);
+  const { rerender } = await render(<AlbumBlockHeader titleText="继续听" subTitleText="夜还长" />);
+  const own = colours();
+  await rerender(
+    <AlbumBlockHeader titleText="继续听" titleColor="" subTitleText="夜还长" subTitleColor="" />,
+  );
+  expect(colours()).toEqual(own);
+});
+
 test('what stands in the place of a title needs one', async () => {
   const titleComponent = <Text>自己的标题</Text>;
   const { rerender } = await render(

@@ -13,6 +13,7 @@ export { CalcSubTitleStyle, CalcTitleStyle, TitleType } from './utils/blockMetri
 export interface AlbumBlockHeaderProps {
   titleText?: string;
   titleType?: TitleType;
+  /** The theme's when absent or empty, as the server leaves it outside a holiday. */
   titleColor?: string;
   titleStyle?: StyleProp<TextStyle>;
   subTitleText?: string;
@@ -56,7 +57,7 @@ export default function AlbumBlockHeader({
               ellipsizeMode="middle"
               style={[
                 styles.title,
-                titleColor !== undefined && { color: titleColor },
+                titleColor ? { color: titleColor } : undefined,
                 CalcTitleStyle(titleType),
                 titleStyle,
                 redrawn,
@@ -71,11 +72,7 @@ export default function AlbumBlockHeader({
         <LKText
           numberOfLines={1}
           ellipsizeMode="middle"
-          style={[
-            styles.subTitle,
-            subTitleColor !== undefined && { color: subTitleColor },
-            CalcSubTitleStyle(),
-          ]}
+          style={[styles.subTitle, subTitleColor ? { color: subTitleColor } : undefined, CalcSubTitleStyle()]}
         >
           {subTitleText}
         </LKText>
