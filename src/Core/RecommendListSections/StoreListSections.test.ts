@@ -123,6 +123,8 @@ test('tracks find their author and album; the record that came stays as it was',
     ...tracksOf(1),
     { ...tracksOf(1)[0], userInfo: own },
     { trackInfo: { authorVid: '7' as unknown as number }, albumId: 'a1' },
+    // Not even a track: left out, or it would take the whole page with it.
+    null as unknown as recommendItem,
   ];
   const before = structuredClone(given);
   const [row] = rowsOf({ displayType: kProgram, webType: kCheckAll, recommendTrackList: given });

@@ -2,7 +2,7 @@ import type { AlbumInfo, User } from 'src/Common/NativeModelManager/records';
 import type { recommendItem } from './records';
 
 /** Gives tracks their authors and albums; what goes into the warning names the caller. */
-export type Join = (tracks: recommendItem[], caller: string) => recommendItem[];
+export type Join = (tracks: readonly (recommendItem | null)[], caller: string) => recommendItem[];
 
 /** Finds by an id as it comes; of several with the same id the first. */
 function firstById<Entry>(entries: readonly (Entry | null)[], idOf: (entry: Entry) => unknown) {
@@ -41,5 +41,5 @@ export function joinerOf(users: readonly (User | null)[], albums: readonly (Albu
     return whole;
   }
 
-  return (tracks, caller) => tracks.map((track) => join(track, caller));
+  return (tracks, caller) => tracks.filter((track) => track !== null).map((track) => join(track, caller));
 }
