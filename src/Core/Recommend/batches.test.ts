@@ -58,6 +58,7 @@ test('albums that run out are filled up from the start', () => {
 test('tracks turn, and are filled up as soon as less than two pages follow', () => {
   expect(turnTracks(trackPage(9))).toEqual({ needsMore: true, changes: { currentPageIndex: 1 } });
   expect(turnTracks(trackPage(12))).toEqual({ needsMore: false, changes: { currentPageIndex: 1 } });
+  expect(turnTracks(trackPage(2))).toEqual({ needsMore: true });
   const { needsMore, changes } = turnTracks(trackPage(8, 1));
   expect(needsMore).toBe(true);
   expect(changes).toMatchObject({ currentPageIndex: 2, repeatItemIndex: 3 });

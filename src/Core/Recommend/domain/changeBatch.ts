@@ -55,6 +55,10 @@ export function turnTracks(page: TrackBatchPage, count = getRecommendTracksCount
   const length = recommendTrackList.length;
   const next = (currentPageIndex + 1) * count;
   const needsMore = length - currentPageIndex * count < calcLocalNeedTracksCount(count);
+  if (length < count) {
+    // A wide screen offers the link for any number of tracks. Less than a page would turn into an empty one.
+    return { needsMore };
+  }
   const currentPage = { currentPageIndex: currentPageIndex + 1 };
   if (next + 2 * count <= length) {
     return { needsMore, changes: currentPage };
