@@ -1,6 +1,6 @@
 import { PureComponent, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { CommAction, ItemType } from 'src/Core/protos/reports';
+import { ItemType } from 'src/Core/protos/reports';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
 import AlbumBlockFooter from './AlbumBlockFooter';
 import AlbumBlockHeader, { DefaultAlbumBlockHeaderTailComponent, TitleType } from './AlbumBlockHeader';
@@ -28,9 +28,8 @@ import {
   type AlbumTap,
   clickAlbum,
   clickMore,
-  isSeenIn,
-  reportItem,
-  reportSection,
+  reportSeenItem,
+  reportSeenSection,
   type SectionLogData,
 } from './utils/sectionLog';
 
@@ -55,20 +54,11 @@ export default class AlbumInfoGridContainer extends PureComponent<AlbumInfoGridC
   static CalcItemHeight = CalcItemHeight;
   static CalcContainerHeight = CalcContainerHeight;
 
-  _handleExposureAlbum = (scope: string, item: recommendItem, visible: boolean): void => {
-    const { logConfig } = this.props;
-    if (isSeenIn(logConfig, scope, visible)) {
-      const albumId = item.albumInfo?.albumId;
-      reportItem(logConfig, CommAction.comm_action_exposure, ItemType.album, albumId, item);
-    }
-  };
+  _handleExposureAlbum = (scope: string, item: recommendItem, visible: boolean): void =>
+    reportSeenItem(this.props.logConfig, ItemType.album, scope, item, visible);
 
-  _handleExposureSection = (scope: string, logData: SectionLogData | undefined, visible: boolean): void => {
-    const { logConfig } = this.props;
-    if (isSeenIn(logConfig, scope, visible)) {
-      reportSection({ ...logConfig, logData }, CommAction.comm_action_rowexposure, ItemType.album);
-    }
-  };
+  _handleExposureSection = (scope: string, logData: SectionLogData | undefined, visible: boolean): void =>
+    reportSeenSection(this.props.logConfig, ItemType.album, scope, logData, visible);
 
   _onClickAlbum = (item: recommendItem): void => clickAlbum(item, this.props);
 

@@ -73,11 +73,8 @@ function AlbumInfoGridItem({
           darkMode={darkMode}
           albumInfo={albumInfo}
           coverData={{
-            albumId: albumInfo.albumId,
-            coverUrl: albumInfo.cover,
             coverType: coverTypeFor(albumWidth),
             coverSize: albumWidth,
-            coverBoxInfo: albumInfo.coverBoxInfo,
             hideShadow: hideAlbumShadow,
           }}
         />

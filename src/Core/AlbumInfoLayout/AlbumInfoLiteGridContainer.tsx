@@ -47,14 +47,7 @@ function AlbumTile({ albumInfo, darkMode }: { albumInfo?: AlbumInfo | null; dark
       style={layout.cover}
       darkMode={darkMode}
       albumInfo={albumInfo}
-      coverData={{
-        albumId: albumInfo?.albumId,
-        coverUrl: albumInfo?.cover,
-        coverType: 'middle',
-        coverSize: COVER_SIZE,
-        hideShadow: true,
-        coverBoxInfo: albumInfo?.coverBoxInfo,
-      }}
+      coverData={{ coverType: 'middle', coverSize: COVER_SIZE, hideShadow: true }}
     />
   );
 }

@@ -23,9 +23,8 @@ import {
   type AlbumTap,
   clickAlbum,
   clickMore,
-  isSeenIn,
   reportItem,
-  reportSection,
+  reportSeenSection,
   type SectionLogData,
 } from './utils/sectionLog';
 
@@ -133,12 +132,8 @@ export default class AlbumInfoRowContainer extends PureComponent<AlbumInfoRowCon
     }
   };
 
-  _handleExposureSection = (scope: string, logData: SectionLogData | undefined, visible: boolean): void => {
-    const { logConfig } = this.props;
-    if (isSeenIn(logConfig, scope, visible)) {
-      reportSection({ ...logConfig, logData }, CommAction.comm_action_rowexposure, ItemType.album);
-    }
-  };
+  _handleExposureSection = (scope: string, logData: SectionLogData | undefined, visible: boolean): void =>
+    reportSeenSection(this.props.logConfig, ItemType.album, scope, logData, visible);
 
   _onClickAlbum = (item: recommendItem): void => clickAlbum(item, this.props);
 

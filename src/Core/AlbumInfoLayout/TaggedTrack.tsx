@@ -41,13 +41,7 @@ export default function TaggedTrack({ track, darkMode, onPress }: TaggedTrackPro
         style={layout.cover}
         darkMode={darkMode}
         albumInfo={albumInfo}
-        coverData={{
-          albumId: albumInfo?.albumId,
-          coverUrl: albumInfo?.cover,
-          coverType: 'large',
-          coverSize: COVER_SIZE,
-          coverBoxInfo: albumInfo?.coverBoxInfo ?? {},
-        }}
+        coverData={{ coverType: 'large', coverSize: COVER_SIZE }}
       />
     </CustomTouchable>
   );

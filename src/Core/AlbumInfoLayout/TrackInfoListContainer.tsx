@@ -16,9 +16,10 @@ import { ItemExposure, SectionExposure } from './exposure';
 import TrackInfoListItem, { type TrackPress } from './TrackInfoListItem';
 import { calcPaddingHorizontal, isSuperBigScreen, kSectionListItemStyleConfig } from './utils/SizeCalcHelper';
 import {
-  isSeenIn,
   reportItem,
   reportSection,
+  reportSeenItem,
+  reportSeenSection,
   type SectionClickNotification,
   type SectionLogConfig,
   type SectionLogData,
@@ -59,19 +60,11 @@ export default class TrackInfoListContainer extends PureComponent<TrackInfoListC
   static CalcContentHeight = CalcContentHeight;
   static CalcContainerHeight = CalcContainerHeight;
 
-  _handleExposureAlbum = (scope: string, item: recommendItem, visible: boolean): void => {
-    const { logConfig } = this.props;
-    if (isSeenIn(logConfig, scope, visible)) {
-      reportItem(logConfig, CommAction.comm_action_exposure, ItemType.track, item.trackInfo?.trackId, item);
-    }
-  };
+  _handleExposureAlbum = (scope: string, item: recommendItem, visible: boolean): void =>
+    reportSeenItem(this.props.logConfig, ItemType.track, scope, item, visible);
 
-  _handleExposureSection = (scope: string, logData: SectionLogData | undefined, visible: boolean): void => {
-    const { logConfig } = this.props;
-    if (isSeenIn(logConfig, scope, visible)) {
-      reportSection({ ...logConfig, logData }, CommAction.comm_action_rowexposure, ItemType.track);
-    }
-  };
+  _handleExposureSection = (scope: string, logData: SectionLogData | undefined, visible: boolean): void =>
+    reportSeenSection(this.props.logConfig, ItemType.track, scope, logData, visible);
 
   _onClickTrack: TrackPress = ({ trackId }, albumInfo, hints, utm) => {
     const { itemData, logConfig, sectionClickNotification } = this.props;
@@ -142,13 +135,7 @@ export default class TrackInfoListContainer extends PureComponent<TrackInfoListC
         style={layout.authorCover}
         darkMode={this.props.darkMode}
         albumInfo={albumInfo}
-        coverData={{
-          albumId: albumInfo.albumId,
-          coverUrl: albumInfo.cover,
-          coverType: 'small',
-          coverSize: AUTHOR_COVER_SIZE,
-          coverBoxInfo: albumInfo.coverBoxInfo,
-        }}
+        coverData={{ coverType: 'small', coverSize: AUTHOR_COVER_SIZE }}
       />
     );
   }

@@ -17,9 +17,10 @@ import TaggedTrack from './TaggedTrack';
 import { programTitleText } from './utils/programTitleStyle';
 import { calcPaddingHorizontal, isSuperBigScreen, kSectionListItemStyleConfig } from './utils/SizeCalcHelper';
 import {
-  isSeenIn,
   reportItem,
   reportSection,
+  reportSeenItem,
+  reportSeenSection,
   type SectionClickNotification,
   type SectionLogConfig,
   type SectionLogData,
@@ -86,19 +87,11 @@ export default class TrackInfoTagList extends PureComponent<TrackInfoTagListProp
     return (this.props.itemData.trackList ?? []).slice(0, this.calcPageAlbumCount);
   }
 
-  _handleExposureAlbum = (scope: string, item: recommendItem, visible: boolean): void => {
-    const { logConfig } = this.props;
-    if (isSeenIn(logConfig, scope, visible)) {
-      reportItem(logConfig, CommAction.comm_action_exposure, ItemType.track, item.trackInfo?.trackId, item);
-    }
-  };
+  _handleExposureAlbum = (scope: string, item: recommendItem, visible: boolean): void =>
+    reportSeenItem(this.props.logConfig, ItemType.track, scope, item, visible);
 
-  _handleExposureSection = (scope: string, logData: SectionLogData | undefined, visible: boolean): void => {
-    const { logConfig } = this.props;
-    if (isSeenIn(logConfig, scope, visible)) {
-      reportSection({ ...logConfig, logData }, CommAction.comm_action_rowexposure, ItemType.track);
-    }
-  };
+  _handleExposureSection = (scope: string, logData: SectionLogData | undefined, visible: boolean): void =>
+    reportSeenSection(this.props.logConfig, ItemType.track, scope, logData, visible);
 
   onClickTrack = (trackInfo: TrackInfo, albumInfo: AlbumInfo, hints?: string, utm?: string) => () => {
     const { itemData, logConfig, sectionClickNotification } = this.props;

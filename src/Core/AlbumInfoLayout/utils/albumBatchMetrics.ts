@@ -3,7 +3,7 @@
 
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
 import { CalcRowsCount } from './albumGridMetrics';
-import { CalcSubTitleStyle, CalcTitleStyle, footerStyleConfig, TitleType } from './blockMetrics';
+import { calcTitlesHeight, footerStyleConfig, TitleType } from './blockMetrics';
 import { calcGridItemHeight } from './gridItemMetrics';
 import {
   calcPaddingHorizontal,
@@ -137,11 +137,9 @@ export function CalcSectionHeight(
     return 0;
   }
   const { contentHeight, hasBatches } = calcBatchShape(section, width, asChildren, isLine1MultipleLines);
-  const subTitle = CalcSubTitleStyle(true);
   const hasFooter = hasBatches && !isSuperBigScreen(width) && !asChildren;
   return (
-    CalcTitleStyle(titleType, true).lineHeight +
-    (section.desc ? subTitle.lineHeight + subTitle.marginTop : 0) +
+    calcTitlesHeight(titleType, Boolean(section.desc)) +
     itemPaddingTop +
     HEADER_PADDING_BOTTOM +
     contentHeight +

@@ -2,7 +2,7 @@
 
 import { Max_Grid_Album_Row } from 'src/Core/Constant/values';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
-import { CalcSubTitleStyle, CalcTitleStyle, footerStyleConfig, TitleType } from './blockMetrics';
+import { calcTitlesHeight, footerStyleConfig, TitleType } from './blockMetrics';
 import { type AlbumInfoItemSecondLineType, calcGridItemHeight } from './gridItemMetrics';
 import {
   calcPaddingHorizontal,
@@ -82,12 +82,8 @@ export function CalcContainerHeight(albumData: AlbumGridData, width: number): nu
   const { title, subTitle, titleType = TitleType.Middle } = albumData;
   const { layout, rows, hasMore } = calcGridShape(albumData, width);
   const itemHeight = CalcItemHeight(albumData, isBigScreen(width), layout);
-  const subTitleStyle = CalcSubTitleStyle(true);
   const headerHeight = title
-    ? CalcTitleStyle(titleType, true).lineHeight +
-      (subTitle ? subTitleStyle.lineHeight + subTitleStyle.marginTop : 0) +
-      itemPaddingTop +
-      HEADER_PADDING_BOTTOM
+    ? calcTitlesHeight(titleType, Boolean(subTitle)) + itemPaddingTop + HEADER_PADDING_BOTTOM
     : 0;
   const footerHeight =
     hasMore && !isSuperBigScreen(width) ? footerStyleConfig.height + itemFooterMarginTop : 0;

@@ -1,7 +1,7 @@
 // The size of a row of albums that scrolls sideways, and how high its section is.
 
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
-import { CalcSubTitleStyle, CalcTitleStyle, footerStyleConfig, TitleType } from './blockMetrics';
+import { calcTitlesHeight, footerStyleConfig, TitleType } from './blockMetrics';
 import { type AlbumInfoItemSecondLineType, calcGridItemHeight } from './gridItemMetrics';
 import {
   calcPaddingHorizontal,
@@ -56,12 +56,8 @@ export const InnerContentHeight = (
 
 export function CalcContainerHeight(albumData: AlbumRowData, width: number): number {
   const { title, titleType = TitleType.Middle, subTitle, hideFooter } = albumData;
-  const subTitleStyle = CalcSubTitleStyle(true);
   const headerHeight = title
-    ? CalcTitleStyle(titleType, true).lineHeight +
-      (subTitle ? subTitleStyle.lineHeight + subTitleStyle.marginTop : 0) +
-      itemPaddingTop +
-      HEADER_PADDING_BOTTOM
+    ? calcTitlesHeight(titleType, Boolean(subTitle)) + itemPaddingTop + HEADER_PADDING_BOTTOM
     : 0;
   const hasFooter = !hideFooter && !isSuperBigScreen(width);
   return (

@@ -34,4 +34,12 @@ export function CalcSubTitleStyle(scaled?: boolean): LineStyle & { marginTop: nu
   return { fontSize: 12, lineHeight: scaleLine(18, scaled), marginTop: 2 };
 }
 
+/** A section's title and, where there is one, the line under it. */
+export function calcTitlesHeight(titleType: TitleType | undefined, hasSubTitle: boolean): number {
+  const subTitle = CalcSubTitleStyle(true);
+  return (
+    CalcTitleStyle(titleType, true).lineHeight + (hasSubTitle ? subTitle.lineHeight + subTitle.marginTop : 0)
+  );
+}
+
 export const footerStyleConfig = { height: 44 } as const;

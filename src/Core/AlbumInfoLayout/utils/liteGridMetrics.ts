@@ -1,7 +1,7 @@
 // How many albums a grid of small tiles shows, and the room that a list keeps for it and the header above it.
 
 import { calcSpreadLayout } from 'src/Core/Components/Category/categoryTiles';
-import { CalcSubTitleStyle, CalcTitleStyle, type TitleType } from './blockMetrics';
+import { calcTitlesHeight, type TitleType } from './blockMetrics';
 import { isSuperBigScreen, kSectionListItemStyleConfig } from './SizeCalcHelper';
 
 export const AlbumInfoLiteGridItemStyleConfig = {
@@ -57,13 +57,8 @@ export function CalcContainerHeight({
 }: LiteSection): number {
   const { height, marginTop, lineSpace, headerHeight, headerMarginBottom, title } =
     AlbumInfoLiteGridItemStyleConfig;
-  const subTitleStyle = CalcSubTitleStyle(true);
   const head = showTitle
-    ? marginTop +
-      CalcTitleStyle(titleType, true).lineHeight +
-      (showSubTitle ? subTitleStyle.lineHeight + subTitleStyle.marginTop : 0) +
-      title.paddingTop +
-      title.paddingBottom
+    ? marginTop + calcTitlesHeight(titleType, Boolean(showSubTitle)) + title.paddingTop + title.paddingBottom
     : headerHeight + headerMarginBottom;
   return head + calcLiteGrid(contentWidth, albumCount, showNewUserCard).rows * (height + lineSpace);
 }

@@ -1,8 +1,8 @@
 // What the store's sections tell telemetry, and what a tap in them does.
 //
 // The screen hands each section one record, `logConfig`; without it a section reports nothing. Wrap what is to be seen
-// in `ItemExposure` and `SectionExposure`, answer their looks with `reportItem` and `reportSection`, and test each look
-// with `isSeenIn` first: a wrapper also calls when something is no longer seen.
+// in `ItemExposure` and `SectionExposure`, and answer their looks with `reportSeenItem` and `reportSeenSection`. Who
+// reports by hand tests each look with `isSeenIn` first: a wrapper also calls when something is no longer seen.
 
 import BridgeManager from 'src/Common/BridgeManager';
 import type { LogConfig } from 'src/Common/components/LogReportWrapper/viewport';
@@ -90,6 +90,33 @@ export function isSeenIn(
   visible: boolean,
 ): logConfig is SectionLogConfig {
   return Boolean(logConfig) && visible && scope === logConfig?.logScope;
+}
+
+/** For the wrapper around one album or track: reports that it is seen. */
+export function reportSeenItem(
+  logConfig: SectionLogConfig | null | undefined,
+  itemType: ItemType.album | ItemType.track,
+  scope: string,
+  item: recommendItem,
+  visible: boolean,
+): void {
+  if (isSeenIn(logConfig, scope, visible)) {
+    const id = itemType === ItemType.album ? item.albumInfo?.albumId : item.trackInfo?.trackId;
+    reportItem(logConfig, CommAction.comm_action_exposure, itemType, id, item);
+  }
+}
+
+/** The same for the wrapper around a section's content. */
+export function reportSeenSection(
+  logConfig: SectionLogConfig | null | undefined,
+  itemType: ItemType,
+  scope: string,
+  logData: SectionLogData | undefined,
+  visible: boolean,
+): void {
+  if (isSeenIn(logConfig, scope, visible)) {
+    reportSection({ ...logConfig, logData }, CommAction.comm_action_rowexposure, itemType);
+  }
 }
 
 export interface AlbumTap {

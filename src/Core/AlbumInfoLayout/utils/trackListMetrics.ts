@@ -2,7 +2,7 @@
 
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
 import type { StoreListSection } from 'src/Core/RecommendListSections/sections';
-import { CalcSubTitleStyle, CalcTitleStyle, footerStyleConfig, TitleType } from './blockMetrics';
+import { calcTitlesHeight, footerStyleConfig, TitleType } from './blockMetrics';
 import { isSuperBigScreen, kSectionListItemStyleConfig } from './SizeCalcHelper';
 import { getRecommendTracksCount } from './trackPage';
 
@@ -49,23 +49,11 @@ export function hasFooter({ trackList, isSameAuthorStyle }: TrackListData, width
   return !isSuperBigScreen(width) && (trackList?.length ?? 0) > resolveShowCount(isSameAuthorStyle);
 }
 
-/** The title and the line under it. */
-function calcTitlesHeight(
-  { subTitle, titleType = TitleType.Middle }: TrackListData,
-  scaled: boolean,
-): number {
-  const subTitleStyle = CalcSubTitleStyle(scaled);
-  return (
-    CalcTitleStyle(titleType, scaled).lineHeight +
-    (subTitle ? subTitleStyle.lineHeight + subTitleStyle.marginTop : 0)
-  );
-}
-
 function calcHeaderHeight(data: TrackListData): number {
   if (!data.title) {
     return 0;
   }
-  const titles = calcTitlesHeight(data, true);
+  const titles = calcTitlesHeight(data.titleType ?? TitleType.Middle, Boolean(data.subTitle));
   if (!data.isSameAuthorStyle) {
     return titles + itemPaddingTop + HEADER_PADDING_BOTTOM;
   }
