@@ -6,7 +6,8 @@ import { fill } from './fill';
 import { usePicture } from './pictures';
 import { useTheme } from './theme';
 
-const LARGE_FROM = 160;
+/** The side of a cover that a page is about. Those in a grid stay below. */
+const LARGE_FROM = 190;
 const FADE = 200;
 
 export const smallShadow = '0 2px 8px rgba(52, 38, 24, 0.12)';

@@ -37,7 +37,7 @@ export const samples = [
     title: 'Covers: large, with rounder corners, without a shadow, without a picture',
     render: (darkMode: boolean) =>
       covers(darkMode, [
-        { coverSize: 176, coverType: 'large' },
+        { coverSize: 190, coverType: 'large' },
         { coverSize: 100, useCornerRadius: true, cornerRadius: 16 },
         { coverSize: 100, hideShadow: true },
         { coverSize: 100, coverUrl: '' },
