@@ -39,6 +39,7 @@ const styles = EStyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     height: footerStyleConfig.height,
+    paddingHorizontal: 16,
     borderRadius: 12,
     backgroundColor: BaseColorsFunc(0, 0.04),
   },

@@ -63,5 +63,5 @@ export const samples = [
 ];
 
 const styles = StyleSheet.create({
-  cells: { flexDirection: 'row', alignItems: 'flex-start', gap: 18, paddingHorizontal: 18 },
+  cells: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: 18, paddingHorizontal: 18 },
 });

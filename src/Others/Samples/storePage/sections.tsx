@@ -16,7 +16,7 @@ import {
   isBigScreen,
   kSectionListItemStyleConfig,
 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
-import type { SectionLogConfig } from 'src/Core/AlbumInfoLayout/utils/sectionLog';
+import { clickMore, type SectionLogConfig } from 'src/Core/AlbumInfoLayout/utils/sectionLog';
 import CategoryGridContainer from 'src/Core/Components/Category/CategoryGridContainer';
 import { ItemDataType } from 'src/Core/Interface/iEntity';
 import { StoreListItemStyle } from 'src/Core/Interface/iRecommendEntity';
@@ -102,7 +102,7 @@ const ranks: Kind = {
     itemFooterMarginTop +
     footer.height +
     itemPaddingBottom,
-  draw: ({ name, buttonText, recommendAlbumList }, frame) => (
+  draw: ({ name, scheme, buttonText, recommendAlbumList }, frame) => (
     <View style={styles.section}>
       <AlbumBlockHeader
         titleText={name}
@@ -120,7 +120,11 @@ const ranks: Kind = {
           darkMode={frame.darkMode}
         />
       ))}
-      <AlbumBlockFooter buttonText={buttonText} style={[styles.footer, paddingOf(frame.width)]} />
+      <AlbumBlockFooter
+        buttonText={buttonText}
+        buttonAction={() => clickMore({ logConfig: frame.logConfig, scheme, data: undefined })}
+        style={[styles.footer, paddingOf(frame.width)]}
+      />
     </View>
   ),
 };
