@@ -5,6 +5,7 @@ import './AlbumNames';
 import './BareTree';
 import './BaseBundle';
 import './BottomSheet';
+import './RankedAlbums';
 import './SectionHeights';
 import './StoreRows';
 
@@ -13,6 +14,7 @@ registerBundle('testScreens', [
   'TestBareTree',
   'TestBaseBundle',
   'TestBottomSheet',
+  'TestRankedAlbums',
   'TestSectionHeights',
   'TestStoreRows',
 ]);
