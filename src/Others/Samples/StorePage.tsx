@@ -41,7 +41,7 @@ function logConfigOf(
   return {
     logKey: id,
     logScope: `${moduleName}_${rnAppId}`,
-    logData: { sectionId: id, sectionType: String(recType), sectionHints: hints, sectionUtm: utm },
+    logData: { sectionId: id, sectionType: String(recType ?? ''), sectionHints: hints, sectionUtm: utm },
     logBaseInfo: { vid, appVersion, logScene: OvRecomScene.recom_sceneexplore },
     itemLogConfig: viewport,
     sectionLogConfig: { ...viewport, intersectPercent: kDefaultIntersectPercent },
