@@ -13,12 +13,13 @@ export default function ReportActionModal({ ref, ...reported }: ReportedReview) 
   const reasons = useRef<BottomModalHandle>(null);
   useImperativeHandle(ref, () => actions.current as BottomModalHandle, []);
 
-  const choose = async (action: number) => {
+  const choose = (action: number) => {
     // The host shows one sheet at a time.
-    await actions.current?.hide();
-    if (action === MORE_ACTION_TYPE_REPORT) {
-      reasons.current?.show();
-    }
+    actions.current?.hide().then(() => {
+      if (action === MORE_ACTION_TYPE_REPORT) {
+        reasons.current?.show();
+      }
+    });
   };
 
   return (

@@ -1,4 +1,4 @@
-import { type Ref, useRef } from 'react';
+import type { Ref } from 'react';
 import { View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
@@ -15,38 +15,19 @@ interface Row {
   onPress: () => void;
 }
 
-/** Takes one choice, for the rows can still be tapped while the sheet slides out. */
-function Rows({ rows }: { rows: readonly Row[] }) {
-  const styles = useEStyleSheetFix(sheet);
-  const { width, modalInsetBottom } = useDimensionInfo();
-  const isChosen = useRef(false);
-  const choose = ({ onPress }: Row) => {
-    if (!isChosen.current) {
-      isChosen.current = true;
-      onPress();
-    }
-  };
-  return (
-    <View style={{ paddingHorizontal: calcPaddingHorizontal2(width), paddingBottom: modalInsetBottom }}>
-      {rows.map((row) => (
-        <CustomTouchable
-          key={row.text}
-          style={styles.row}
-          accessibilityRole="button"
-          onPress={() => choose(row)}
-        >
-          <LKText style={styles.text}>{row.text}</LKText>
-        </CustomTouchable>
-      ))}
-    </View>
-  );
-}
-
 /** A sheet with a few words to choose from. Its owner closes it. */
 export default function RowsSheet({ ref, rows }: { ref?: Ref<BottomModalHandle>; rows: readonly Row[] }) {
+  const styles = useEStyleSheetFix(sheet);
+  const { width, modalInsetBottom } = useDimensionInfo();
   return (
     <BottomModal ref={ref}>
-      <Rows rows={rows} />
+      <View style={{ paddingHorizontal: calcPaddingHorizontal2(width), paddingBottom: modalInsetBottom }}>
+        {rows.map(({ text, onPress }) => (
+          <CustomTouchable key={text} style={styles.row} accessibilityRole="button" onPress={onPress}>
+            <LKText style={styles.text}>{text}</LKText>
+          </CustomTouchable>
+        ))}
+      </View>
     </BottomModal>
   );
 }

@@ -65,7 +65,7 @@ export default function BottomModal(props: BottomModalProps) {
           accessibilityLabel="关闭"
           onPress={course.startClose}
         />
-        <View style={[styles.block, !isBlurred && styles.ground]}>
+        <View style={[styles.block, !isBlurred && styles.ground, state.animateHide && styles.leaving]}>
           {isBlurred ? (
             <EffectBackgroundView darkMode={darkMode} defaultVisible style={styles.blur} />
           ) : (
@@ -86,6 +86,8 @@ const sheet = EStyleSheet.create({
   outside: { flex: 1, width: '100%' },
   block: { width: '100%', borderTopLeftRadius: 16, borderTopRightRadius: 16, overflow: 'hidden' },
   ground: { backgroundColor: BaseColorsFunc(100) },
+  // A second tap on a choice would count twice.
+  leaving: { pointerEvents: 'none' },
   blur: { zIndex: -1, borderBottomWidth: 0 },
   strip: { width: '100%', height: ModalIndicatorHeight, alignItems: 'center', justifyContent: 'center' },
   mark: { width: 36, height: 5, borderRadius: 5, backgroundColor: BaseColorsFunc(0, 0.15) },

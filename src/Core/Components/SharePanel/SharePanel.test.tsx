@@ -75,6 +75,7 @@ test.each([
   const didClickedShare = jest.fn(() => expect(phone.calls(method)).toEqual([]));
   await openPanel({ shareData, didClickedShare });
   await fireEvent.press(screen.getByText(label));
+  await fireEvent.press(screen.getByText(label));
   expect(didClickedShare).toHaveBeenCalledTimes(1);
   await act(() => jest.advanceTimersByTime(999));
   expect(phone.calls(method)).toHaveLength(method === 'shareOtherWebpage' ? 0 : 1);
