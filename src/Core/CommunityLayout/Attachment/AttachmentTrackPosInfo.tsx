@@ -10,7 +10,7 @@ import { SchemeAction } from 'src/Core/Constant';
 /** A quoted place in a track. */
 export interface TrackPosInfo {
   /** Milliseconds from the track's start; below 0 nobody knows when it is said. */
-  absTime?: number;
+  absTime?: number | null;
   /** For the lyrics page alone. */
   absPos?: unknown;
   absContent?: string;
@@ -28,7 +28,7 @@ const CHARACTER = 34 / '00:00'.length;
 
 /** Words that a comment quotes from a track. A tap opens the track's lyrics there. */
 export default function AttachmentTrackPosInfo({
-  trackPosInfo: { absTime = -1, absPos, absContent },
+  trackPosInfo: { absTime, absPos, absContent },
   albumId,
   trackId,
   style,
@@ -40,7 +40,7 @@ export default function AttachmentTrackPosInfo({
     }
     BridgeManager.navigateToURL(SchemeAction.lyrics, { albumId, trackId, absPos, absContent, ps: 1 });
   };
-  const time = absTime >= 0 ? BusinessUtils.formatDuration(absTime) : '';
+  const time = absTime != null && absTime >= 0 ? BusinessUtils.formatDuration(absTime) : '';
   return (
     <CustomTouchable style={[styles.box, style]} accessibilityRole="button" onPress={open}>
       <LKText numberOfLines={3} style={styles.text}>

@@ -56,6 +56,8 @@ test('quoted words open the lyrics where they are said', async () => {
   expect(missing).toHaveBeenCalledWith('playTrack no albumId or trackId', 'a1', undefined);
   expect(phone.calls('navigateToURL')).toHaveLength(1);
 
-  await view.rerender(<AttachmentTrackPosInfo trackPosInfo={{ ...place, absTime: -1 }} />);
-  expect(screen.queryByText(/\d\d:/)).toBeNull();
+  for (const absTime of [-1, null]) {
+    await view.rerender(<AttachmentTrackPosInfo trackPosInfo={{ ...place, absTime }} />);
+    expect(screen.queryByText(/\d\d:/)).toBeNull();
+  }
 });

@@ -18,13 +18,14 @@ interface AuthorProps {
 
 /** A tap opens the author's profile. */
 export function AuthorAvatar({ author, darkMode }: AuthorProps) {
+  const open = () => BridgeManager.navigateToURL(SchemeAction.userProfile, { userVid: author?.vid, ps: 1 });
   return (
     <UserAvatar
       style={styles.avatar}
       source={{ uri: author?.avatar }}
       imageKey={author?.vid ?? ''}
       darkMode={darkMode}
-      onPress={() => BridgeManager.navigateToURL(SchemeAction.userProfile, { userVid: author?.vid, ps: 1 })}
+      onPress={author?.vid ? open : undefined}
     />
   );
 }

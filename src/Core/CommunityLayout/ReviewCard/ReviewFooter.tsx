@@ -54,7 +54,7 @@ export function ReviewFooter({
       return;
     }
     if (!(await BridgeManager.showGuestOrAccountLoginAlert())) {
-      BridgeManager.likeModel({ type: 'review', id: _localId, isLike: !isLike });
+      await BridgeManager.likeModel({ type: 'review', id: _localId, isLike: !isLike });
     }
   };
 

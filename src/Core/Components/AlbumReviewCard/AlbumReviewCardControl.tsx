@@ -24,12 +24,12 @@ export interface AlbumReviewCardControlProps {
   logAction?: LogReviewAction;
 }
 
-function Figure({ icon, imageKey, count, isRed }: FigureProps) {
+function Figure({ icon, imageKey, count = 0, isRed }: FigureProps) {
   const styles = useEStyleSheetFix(sheet);
   return (
     <View style={styles.figure}>
       <LKImage source={icon} imageKey={imageKey} style={[styles.icon, isRed && styles.redIcon]} />
-      {count ? <LKText style={[styles.count, isRed && styles.redCount]}>{count}</LKText> : null}
+      {count > 0 && <LKText style={[styles.count, isRed && styles.redCount]}>{count}</LKText>}
     </View>
   );
 }
@@ -69,7 +69,7 @@ export default function AlbumReviewCardControl({
     }
     logAction?.(reviewId, index, true);
     if (!(await BridgeManager.showGuestOrAccountLoginAlert())) {
-      BridgeManager.likeModel({ type: 'review', id: _localId, isLike });
+      await BridgeManager.likeModel({ type: 'review', id: _localId, isLike });
     }
   };
 
