@@ -67,6 +67,8 @@ export default function TrackLikeBtn(props: TrackLikeBtnProps) {
   return (
     <View style={style}>
       <BounceLikeButtom
+        // The next track may have as many likes, and would keep the viewer's like for the last one.
+        key={trackId}
         isLike={trackInfoExtra?.isLike}
         likeCount={trackInfoExtra?.likeCount}
         renderLikeComponent={renderLike}

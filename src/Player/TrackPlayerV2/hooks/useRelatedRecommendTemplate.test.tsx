@@ -59,6 +59,8 @@ async function open(albumId: string, force = true) {
     },
     loadMore: async () => {
       await act(async () => {
+        // A list may reach its end twice before it is drawn again.
+        result.current.loadMore();
         result.current.loadMore();
       });
       await settle();

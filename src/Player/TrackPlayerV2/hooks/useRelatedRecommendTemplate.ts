@@ -26,7 +26,9 @@ interface Asked {
   /** Names the list for the server; empty until the first page is there. */
   sessionId: string;
   /** The end was reached before there was a name to ask for more with. */
-  isMoreWanted: boolean;
+  isMoreWanted?: boolean;
+  /** A further page is on its way. */
+  isAskingMore?: boolean;
 }
 
 /** Only the first group of an answer is shown. */
@@ -61,6 +63,10 @@ export function useRelatedRecommendTemplate(albumId: string, from: string, force
       }
       return;
     }
+    if (asked.isAskingMore) {
+      return;
+    }
+    asked.isAskingMore = true;
     setLoadingMore(true);
     try {
       const answer = await TrackPlayerApi.fetchRelatedRecommend(albumId, from, asked.sessionId);
@@ -74,13 +80,14 @@ export function useRelatedRecommendTemplate(albumId: string, from: string, force
     } catch (error) {
       console.log('loadmore err', error);
     }
+    asked.isAskingMore = false;
     if (asked.isLatest()) {
       setLoadingMore(false);
     }
   }, [albumId, from]);
 
   useEffect(() => {
-    const asked: Asked = { isLatest: startAsking(), sessionId: '', isMoreWanted: false };
+    const asked: Asked = { isLatest: startAsking(), sessionId: '' };
     latest.current = asked;
     setLoadingMore(false);
 

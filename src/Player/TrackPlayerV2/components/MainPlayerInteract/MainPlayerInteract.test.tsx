@@ -58,6 +58,14 @@ test('a like shows at once, and then what the host says', async () => {
   screen.getByText('11');
 });
 
+test('a like stays with its track', async () => {
+  const change = await show({ trackInfoExtra: { likeCount: 7 } });
+  await press('点赞');
+  screen.getByText('8');
+  await change({ trackInfo: { trackId: 't2', albumId: 'a1' }, trackInfoExtra: { likeCount: 7 } });
+  screen.getByText('7');
+});
+
 test('who must log in first likes nothing', async () => {
   phone.answer('showGuestOrAccountLoginAlert', () => true);
   await show({ trackInfoExtra: { likeCount: 7 } });
