@@ -24,6 +24,11 @@ test.each<[string, object, string[]]>([
   expect(shown.map(({ albumId }) => albumId)).toEqual(expected);
 });
 
+test('a topic brings its own albums where its list has none', () => {
+  const topicInfo = { albumShowCover: ['a'], albumList: albums('a') };
+  expect(coverAlbums({ topicInfo, albumList: [] })).toEqual([{ albumId: 'a' }]);
+});
+
 test.each([
   [163, 206, { TopModuleHeight: 129.78, AlbumCoverModuleWidth: 123, SubAlbumCoverHeight: 64.5 }],
   [312, 360, { TopModuleHeight: 226.8, AlbumCoverModuleWidth: 261.52, SubAlbumCoverHeight: 133.76 }],

@@ -21,16 +21,16 @@ export interface TopicItem {
   albumList?: TopicAlbumItem[] | null;
 }
 
-function find(ids: readonly string[] = [], albums: readonly TopicAlbumItem[]): AlbumInfo[] {
+function find(ids: readonly string[], albums: readonly TopicAlbumItem[]): AlbumInfo[] {
   return ids.flatMap((id) => albums.find(({ albumInfo }) => albumInfo?.albumId === id)?.albumInfo ?? []);
 }
 
 /** The albums whose covers stand for the topic: those chosen for it or, when none of them is known, its first ones. */
 export function coverAlbums({ topicInfo, albumList }: TopicItem): AlbumInfo[] {
-  const albums = albumList ?? topicInfo?.albumList ?? [];
+  const albums = (albumList?.length ? albumList : topicInfo?.albumList) ?? [];
   if (!topicInfo?.albumShowCover?.length) {
     return [];
   }
   const chosen = find(topicInfo.albumShowCover, albums);
-  return chosen.length > 0 ? chosen : find(topicInfo.albumIds, albums);
+  return chosen.length > 0 ? chosen : find(topicInfo.albumIds ?? [], albums);
 }

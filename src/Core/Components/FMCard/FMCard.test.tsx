@@ -25,10 +25,13 @@ function radio(id: string, synckey = 1): FMCardContent {
 }
 
 let model: FMCardModel;
+/** At each drawing. */
+const titles: (string | undefined)[] = [];
 const onClickPlay = jest.fn();
 
 function Card({ content }: { content?: FMCardContent }) {
   model = useFMCardData(content);
+  titles.push(model.trackInfo?.title);
   return <FMCard {...model} onClickPlay={onClickPlay} />;
 }
 
@@ -157,6 +160,20 @@ test('a track that is new in the list is shown once it plays', async () => {
   });
   await hear('l5', 'l5new');
   screen.getByText('雪');
+});
+
+test('a list with other tracks takes the place of the old one without a gap', async () => {
+  await draw(radio('l7'));
+  await hear('l7', 'l7t3');
+  titles.length = 0;
+  await act(async () => {
+    phone.entities.put('albumInfo', [{ albumId: 'l7new' }]);
+    phone.entities.put('trackInfo', [{ trackId: 'l7new', albumId: 'l7new', title: '雪' }]);
+    const trackItems = [{ albumId: 'l7new', trackId: 'l7new' }];
+    phone.entities.put('trackList', [{ ...radio('l7').trackList, trackItems }]);
+    await phone.idle();
+  });
+  expect([...new Set(titles)]).toEqual(['风', '雪']);
 });
 
 test('a tap plays the list from the shown track and opens the player', async () => {

@@ -30,11 +30,12 @@ export interface FMCardModel {
 
 const FADE = 300;
 const DARK_GROUND = '#262626';
+const NO_ITEMS: NonNullable<TrackList['trackItems']> = [];
 
-/** The first value, until the screen's entities hold a newer one. */
+/** The first value, until there is a newer one. */
 function useKept<Value>(first: Value, live: Value | null | undefined): Value {
   const [kept, setKept] = useState(first);
-  if (live && live !== kept) {
+  if (live != null && live !== kept) {
     setKept(live);
     return live;
   }
@@ -46,38 +47,41 @@ type Entities<Entity> = (Entity | null | undefined)[];
 /** The same for a list's entities, of which some may have gone meanwhile. */
 function useKeptAll<Entity>(
   first: Entity[] | null | undefined,
-  [live, loading]: readonly [Entities<Entity>, boolean, unknown],
+  live: Entities<Entity>,
+  isReading: boolean,
 ): Entities<Entity> {
   // While some are being read they are not missing.
-  return useKept<Entities<Entity>>(first ?? [], !loading && live.some(Boolean) ? live : undefined);
+  return useKept<Entities<Entity>>(first ?? [], !isReading && live.some(Boolean) ? live : undefined);
 }
 
 /** The first track of the radio and, once the player plays the radio, the track that it is at. */
 function useCurrentItem(items: FMCardItem[], listId: string | undefined) {
   const { playListType, playListId, trackId } = usePlayerBaseStatus();
-  const [current, setCurrent] = useState({ index: 0, isNotFound: false });
-  const [place] = useState(() => new Animated.Value(0));
   const isPlayersList =
     Boolean(listId) && playListType === PlayListType.PlayListType_TrackList && playListId === listId;
+  // Worked out at each drawing: the card must not show another track, or none, for a moment.
+  const found = useKept(
+    0,
+    isPlayersList ? items.findIndex(({ trackInfo }) => trackInfo.trackId === trackId) : undefined,
+  );
+  const isNotFound = found < 0;
+  const index = Math.max(0, found);
 
-  // Before anything is painted: the card must not show its first track for a moment.
+  const [place] = useState(() => new Animated.Value(0));
   useLayoutEffect(() => {
     if (!isPlayersList) {
       return;
     }
-    const index = items.findIndex(({ trackInfo }) => trackInfo.trackId === trackId);
-    const isNotFound = index < 0;
-    setCurrent({ index: Math.max(0, index), isNotFound });
     if (isNotFound) {
       place.setValue(0);
     } else {
       const fade = { toValue: index, duration: FADE, easing: Easing.linear, useNativeDriver: false };
       Animated.timing(place, fade).start();
     }
-  }, [items, isPlayersList, trackId, place]);
+  }, [isPlayersList, index, isNotFound, place]);
   useEffect(() => () => place.stopAnimation(), [place]);
 
-  return { ...current, place };
+  return { index, isNotFound, place };
 }
 
 function groundOf(items: FMCardItem[], place: Animated.Value): FMCardColour {
@@ -109,11 +113,16 @@ export function useFMCardData(content?: FMCardContent | null): FMCardModel {
   const listId = content?.trackList?.tracklistId;
   const [liveList] = useNativeModel('trackList', listId);
   const trackListInfo = useKept(first?.trackList, liveList);
-  const trackItems = trackListInfo?.trackItems;
-  const albumIds = useMemo(() => (trackItems ?? []).map(({ albumId }) => albumId), [trackItems]);
-  const trackIds = useMemo(() => (trackItems ?? []).map(({ trackId }) => trackId), [trackItems]);
-  const albums = useKeptAll(first?.albums, useMultiNativeModel('albumInfo', albumIds));
-  const tracks = useKeptAll(first?.tracks, useMultiNativeModel('trackInfo', trackIds));
+  const trackItems = trackListInfo?.trackItems ?? NO_ITEMS;
+  const albumIds = useMemo(() => trackItems.map(({ albumId }) => albumId), [trackItems]);
+  const trackIds = useMemo(() => trackItems.map(({ trackId }) => trackId), [trackItems]);
+  const [liveAlbums, readsAlbums] = useMultiNativeModel('albumInfo', albumIds);
+  const [liveTracks, readsTracks] = useMultiNativeModel('trackInfo', trackIds);
+  const isReading = readsAlbums || readsTracks;
+  // A list that has changed may name nothing that is known so far: the card would go, and come back.
+  const shownItems = useKept(first?.trackList?.trackItems ?? NO_ITEMS, isReading ? undefined : trackItems);
+  const albums = useKeptAll(first?.albums, liveAlbums, isReading);
+  const tracks = useKeptAll(first?.tracks, liveTracks, isReading);
 
   const onEvent = useCallback(
     ({ subevent }: HostEvent) => {
@@ -127,8 +136,8 @@ export function useFMCardData(content?: FMCardContent | null): FMCardModel {
   useRCTNativeEvent(useRNAppId(), onEvent);
 
   const items = useMemo(
-    () => cardItems(trackItems, albums, tracks, darkMode),
-    [trackItems, albums, tracks, darkMode],
+    () => cardItems(shownItems, albums, tracks, darkMode),
+    [shownItems, albums, tracks, darkMode],
   );
   const { index, isNotFound, place } = useCurrentItem(items, trackListInfo?.tracklistId);
   const ground = useMemo(() => groundOf(items, place), [items, place]);

@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useStableRecord } from 'src/Common/components/LKRecyclerListView/useStableRecord';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 import GridCard, { type GridKind } from './GridCard';
@@ -29,13 +30,22 @@ const KIND: GridKind = {
 export default function MultiColumnsCardsItem(props: MultiColumnsCardsItemProps) {
   const { cardItems, itemIndex, columnCount, columnWidth, style, ...card } = props;
   const screen = useDimensionInfo();
+  const logConfig = useStableRecord(props.logConfig);
   const entries = useMemo(() => fillDataWithPlaceholder(cardItems, screen) ?? [], [cardItems, screen]);
   return (
     <View style={[styles.row, { paddingHorizontal: calcPaddingHorizontal20(screen.width) }, style]}>
       {entries.map((item, place) => {
         const index = itemIndex * columnCount + place;
         return (
-          <GridCard key={index} {...card} kind={KIND} item={item} index={index} cardWidth={columnWidth} />
+          <GridCard
+            key={index}
+            {...card}
+            kind={KIND}
+            item={item}
+            index={index}
+            cardWidth={columnWidth}
+            logConfig={logConfig}
+          />
         );
       })}
     </View>
