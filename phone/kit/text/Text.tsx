@@ -1,4 +1,4 @@
-import { type ComponentProps, type ReactNode, use, useMemo } from 'react';
+import { type ComponentProps, isValidElement, type ReactNode, use, useMemo } from 'react';
 import OriginalText from 'react-native-web/dist/exports/Text/index.js';
 import TextAncestorContext from 'react-native-web/dist/exports/Text/TextAncestorContext.js';
 import usePressEvents from 'react-native-web/dist/modules/usePressEvents/index.js';
@@ -26,6 +26,18 @@ function PressableText(props: TextProps): ReactNode {
   return <OriginalText {...rest} {...handlers} />;
 }
 
+function hasBreak(text: ReactNode): boolean {
+  if (Array.isArray(text)) {
+    return text.some(hasBreak);
+  }
+  return isValidElement<{ children?: ReactNode }>(text)
+    ? hasBreak(text.props.children)
+    : typeof text === 'string' && text.includes('\n');
+}
+
+/** A browser draws the blanks of a single line as one. With them kept, a line break would begin a second line. */
+const keepBlanks = { whiteSpace: 'pre' } as TextProps['style'];
+
 /** Text as a phone draws it: it cannot be selected unless asked, and it follows the phone's font size unless told not to. */
 export default function Text(props: TextProps): ReactNode {
   const {
@@ -37,8 +49,9 @@ export default function Text(props: TextProps): ReactNode {
     onPressOut,
     selectable = false,
   } = props;
-  const style =
+  const scaled =
     allowFontScaling === false ? props.style : scaledText(props.style, use(TextAncestorContext) === true);
+  const style = numberOfLines === 1 && !hasBreak(props.children) ? [keepBlanks, scaled] : scaled;
   const own = { ...props, selectable, style };
   if (numberOfLines === 1 && (ellipsizeMode === 'middle' || ellipsizeMode === 'head')) {
     return <ShortenedText {...own} />;
