@@ -50,8 +50,8 @@ export default function FMCard(props: FMCardProps) {
   };
 
   return (
-    // Not a button by its role, for there is one in it.
-    <CustomTouchable activeOpacity={0.7} onPress={open}>
+    // One by one, its texts and the button stay within reach of a screen reader.
+    <CustomTouchable accessible={false} activeOpacity={0.7} onPress={open}>
       <Animated.View style={[styles.card, { backgroundColor }]}>
         <View style={[styles.row, styles.header]}>
           <LKText numberOfLines={2} style={[styles.name, colour]}>
