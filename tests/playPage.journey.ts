@@ -117,3 +117,26 @@ journey('the cover turns to what the listener has reached, and back', PLAYER, as
   const sent = await page.evaluate(() => phone.calls('PlayerCommandToNative'));
   expect(sent.at(-1)?.params).toMatchObject({ command: 'share', shareTabIndex: 0, giftId: 'g1' });
 });
+
+journey(
+  'all controls are in reach on the smallest phone, and on one that lies on its side',
+  '?empty=1&os=android',
+  async ({ page }) => {
+    await page.evaluate(() => {
+      phone.serve('/track/unlock/inlet', () => ({ hasInlet: true }));
+      return phone.open('RNTrackPlayer', { albumId: 'a1', trackId: 't1008' });
+    });
+    await page.getByRole('button', { name: /助力解锁/ }).waitFor();
+    for (const [width, height] of [
+      [320, 568],
+      [740, 360],
+    ]) {
+      await page.setViewportSize({ width, height });
+      await rest(page);
+      for (const name of ['播放', '点赞', '订阅']) {
+        const box = await page.getByRole('button', { name, exact: true }).boundingBox();
+        expect((box?.y ?? height) + (box?.height ?? 0)).toBeLessThan(height);
+      }
+    }
+  },
+);

@@ -35,9 +35,9 @@ test.each([
   expect(fitOn(sizes, windowHeight).TrackPlayerAlbumCoverHeight).toEqual(side);
 });
 
-test('what even the largest cover leaves is spare', () => {
+test('tells what even the largest cover leaves, and what the smallest one lacks', () => {
   expect(fitOn({ ...wideAndHigh, width: 800 }).SpareHeight).toBeCloseTo(1130 - 688);
-  expect(fitOn({ height: 480 }).SpareHeight).toBe(0);
+  expect(fitOn({ height: 480 }).SpareHeight).toBeCloseTo(28 - 120);
 });
 
 test('Android keeps room for its bar where it reports none', () => {

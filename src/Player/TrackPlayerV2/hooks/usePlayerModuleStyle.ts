@@ -46,7 +46,7 @@ export interface PlayerModuleStyle {
   RealTrackPlayerAlbumInfoModuleHeight: number;
   /** The cover's side. */
   TrackPlayerAlbumCoverHeight: number;
-  /** What is left when the cover is as large as it may be; the column stands in the middle then. */
+  /** What the largest cover leaves; negative where even the smallest one does not fit. */
   SpareHeight: number;
 }
 
@@ -101,7 +101,7 @@ export function fitPlayerModules(
     ToolModuleSpaceBetweenOperationAndProgress: toolSpace,
     RealTrackPlayerAlbumInfoModuleHeight: infoHeight,
     TrackPlayerAlbumCoverHeight: cover,
-    SpareHeight: Math.max(0, left - cover),
+    SpareHeight: left - cover,
   };
 }
 

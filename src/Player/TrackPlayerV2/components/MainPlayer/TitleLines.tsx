@@ -7,7 +7,6 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import MarqueeHorizontal from 'src/Core/Components/MarqueeHorizontal';
 import { FontWeightBold } from 'src/Core/Constant';
-import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 import { TrackPlayerAlbumNameHeight } from '../../hooks/usePlayerModuleStyle';
 
 /** Points at either end over which the title fades out. */
@@ -17,13 +16,13 @@ interface TrackTitleProps {
   /** Undefined while the track is not known. */
   title?: string;
   isKnown: boolean;
-  /** Beside the info block. */
+  /** Of the info block, with its padding. */
+  width: number;
   padding: number;
 }
 
 /** A title that is too long for its line passes by. */
-export const TrackTitle = memo(function TrackTitle({ title = '', isKnown, padding }: TrackTitleProps) {
-  const { width } = useDimensionInfo();
+export const TrackTitle = memo(function TrackTitle({ title = '', isKnown, width, padding }: TrackTitleProps) {
   if (!isKnown) {
     return <View style={styles.noTitle} />;
   }

@@ -29,6 +29,7 @@ import MainPlayerInteract from '../MainPlayerInteract';
 import MainPlayerModule from '../MainPlayerModule';
 import Toolbar from '../Toolbar';
 import UnlockAlbumView from '../UnlockAlbumView';
+import { arrange } from './arrangement';
 import CoverButton from './CoverButton';
 import { isPlayed, playbackOf } from './playback';
 import { AlbumName, TrackTitle } from './TitleLines';
@@ -84,7 +85,7 @@ export default function MainPlayer(props: MainPlayerProps) {
   const { trackListInfo, initialProgress, currentPlayItem, emptyViewEmptyTitle } = props;
   const rnAppId = useRNAppId();
   const darkMode = useDarkMode();
-  const { height, statusBarHeight, navigationBarHeight } = useDimensionInfo();
+  const { width, height, statusBarHeight, navigationBarHeight } = useDimensionInfo();
   const { albumId } = albumInfo ?? {};
   const { trackId } = trackInfo ?? {};
 
@@ -97,7 +98,7 @@ export default function MainPlayer(props: MainPlayerProps) {
   });
   const [hasUnlock] = useFriendUnlock(albumId ?? '');
   const sizes = usePlayerModuleStyle(useWindowHeightWithProvider(), hasUnlock);
-  const paddingHorizontal = sizes.ScreenPaddingHorizontal;
+  const { isOnItsSide, paddingHorizontal, tighter, ...room } = arrange({ width, height }, sizes);
 
   const [coverTurn, turn] = useCoverTurn();
   const [loadMilestoneInfo, handleMilestoneTap, handleMilestoneShare, milestoneFace] = useMilestone(
@@ -138,8 +139,24 @@ export default function MainPlayer(props: MainPlayerProps) {
 
   const columnHeight = height - statusBarHeight - navigationBarHeight;
   return (
-    <View style={[styles.column, { height: columnHeight, paddingTop: sizes.SpareHeight / 2 }]}>
-      <View style={[styles.info, { paddingHorizontal }]}>
+    <View
+      style={[
+        styles.column,
+        isOnItsSide && styles.halves,
+        {
+          height: columnHeight,
+          marginTop: TrackPlayerMarginTop - tighter,
+          paddingTop: Math.max(0, sizes.SpareHeight / 2),
+        },
+      ]}
+    >
+      <View
+        style={[
+          styles.info,
+          { paddingHorizontal, marginBottom: TrackPlayerSpaceBetweenAlbumNameAndTool - tighter },
+          isOnItsSide && styles.half,
+        ]}
+      >
         <CoverButton
           size={sizes.TrackPlayerAlbumCoverHeight}
           albumInfo={albumInfo}
@@ -155,8 +172,18 @@ export default function MainPlayer(props: MainPlayerProps) {
             {emptyViewEmptyTitle}
           </LKText>
         ) : (
-          <View style={[styles.titles, { height: sizes.RealTrackPlayerAlbumInfoModuleHeight }]}>
-            <TrackTitle title={trackInfo?.title} isKnown={Boolean(trackInfo)} padding={paddingHorizontal} />
+          <View
+            style={[
+              styles.titles,
+              { height: sizes.RealTrackPlayerAlbumInfoModuleHeight, marginTop: -tighter },
+            ]}
+          >
+            <TrackTitle
+              title={trackInfo?.title}
+              isKnown={Boolean(trackInfo)}
+              width={room.width}
+              padding={paddingHorizontal}
+            />
             <AlbumName
               name={albumInfo?.name}
               isKnown={Boolean(albumInfo)}
@@ -171,7 +198,7 @@ export default function MainPlayer(props: MainPlayerProps) {
         )}
       </View>
       {!emptyViewEmptyTitle && (
-        <>
+        <View style={[styles.controls, isOnItsSide && styles.half, { height: room.controlsHeight }]}>
           <Toolbar
             {...playback}
             darkMode={darkMode}
@@ -187,6 +214,8 @@ export default function MainPlayer(props: MainPlayerProps) {
             canPlayStatus={props.canPlayStatus}
             loadMilestoneInfo={loadMilestoneInfo}
             moduleComponent={moduleRow}
+            height={room.toolbarHeight}
+            paddingHorizontal={paddingHorizontal}
           />
           <Interact
             albumInfo={albumInfo}
@@ -196,24 +225,23 @@ export default function MainPlayer(props: MainPlayerProps) {
             playListId={playListId}
             paddingHorizontal={paddingHorizontal}
           />
-        </>
+        </View>
       )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  column: { flexShrink: 1, marginTop: TrackPlayerMarginTop, alignItems: 'center' },
+  column: { flexShrink: 1, alignItems: 'center' },
+  halves: { flexDirection: 'row' },
+  half: { flex: 1, marginBottom: 0 },
   emptyTitle: {
     fontSize: 15,
     lineHeight: 22,
     fontWeight: 'bold',
     color: 'rgba(255, 255, 255, 0.6)',
   },
-  info: {
-    alignSelf: 'stretch',
-    alignItems: 'center',
-    marginBottom: TrackPlayerSpaceBetweenAlbumNameAndTool,
-  },
+  info: { alignSelf: 'stretch', alignItems: 'center' },
+  controls: { alignSelf: 'stretch', justifyContent: 'space-between' },
   titles: { alignSelf: 'stretch', alignItems: 'center' },
 });

@@ -45,6 +45,10 @@ export interface ToolbarProps {
   /** The first row. */
   moduleComponent?: ReactNode;
   loadMilestoneInfo(scene: MilestoneScene): void;
+  /** The window's share unless given. */
+  height?: number;
+  /** The screen's unless given. */
+  paddingHorizontal?: number;
 }
 
 /**
@@ -59,7 +63,7 @@ export default function Toolbar(props: ToolbarProps) {
   const transport = useTransport(props);
 
   const disabled = !albumId || !trackId;
-  const paddingHorizontal = sizes.ScreenPaddingHorizontal;
+  const { height = sizes.TrackPlayerToolHeight, paddingHorizontal = sizes.ScreenPaddingHorizontal } = props;
   const spaceAboveLine = sizes.ToolModuleSpaceBetweenOperationAndProgress;
   const onDragging = (isDragging: boolean) => {
     BridgeManager.onJSEvent({
@@ -71,12 +75,7 @@ export default function Toolbar(props: ToolbarProps) {
     toggleTouching?.(isDragging);
   };
   return (
-    <View
-      style={[
-        styles.toolbar,
-        { height: sizes.TrackPlayerToolHeight, paddingVertical: Math.max(0, sizes.ToolModuleMarginTop) },
-      ]}
-    >
+    <View style={[styles.toolbar, { height, paddingVertical: Math.max(0, sizes.ToolModuleMarginTop) }]}>
       {moduleComponent}
       <View style={[styles.progress, { paddingHorizontal }]}>
         <SkipButton way="back" darkMode={darkMode} disabled={disabled} onPress={transport.back} />
