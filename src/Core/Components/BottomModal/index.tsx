@@ -1,9 +1,9 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useLayoutEffect, useState } from 'react';
-import { Pressable, View } from 'react-native';
+import { Platform, Pressable, View } from 'react-native';
 import EffectBackgroundView from 'src/Common/components/EffectBackgroundView';
 import OVModalView from 'src/Common/components/OVModalView';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { closedSheet, SheetCourse } from './sheetCourse';
 
@@ -67,7 +67,15 @@ export default function BottomModal(props: BottomModalProps) {
         />
         <View style={[styles.block, !isBlurred && styles.ground, state.animateHide && styles.leaving]}>
           {isBlurred ? (
-            <EffectBackgroundView darkMode={darkMode} defaultVisible style={styles.blur} />
+            <EffectBackgroundView
+              darkMode={darkMode}
+              defaultVisible
+              // Android does not blur, and cards would not stand out from the ground of a bar.
+              effectForegroundColor={
+                Platform.OS === 'android' ? themeColors(darkMode ? 'dark' : 'white', 100) : undefined
+              }
+              style={styles.blur}
+            />
           ) : (
             props.backgroundComponent
           )}
