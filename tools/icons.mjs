@@ -1,9 +1,9 @@
 // Draws the packaged pictures at 1, 2 and 3 times into `assets/`, from the table in `icons/table.mjs`.
 
-import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { mkdirSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { chromium } from 'playwright-core';
-import { fontFaces } from '../phone/fonts/fonts.mjs';
+import { fontFile, fontFiles, fontSheet } from '../phone/fonts/fonts.mjs';
 import { svgOf } from './icons/drawings.mjs';
 import { writePictureList } from './icons/list.mjs';
 import { encodePng } from './icons/png.mjs';
@@ -14,18 +14,12 @@ import { browserOptions } from './web/browser.mjs';
 
 const SITE = 'http://icons.test/';
 
-/** Answers the page's requests from the fonts' folder; nothing leaves the machine. */
+/** Answers the page's requests with the fonts; nothing leaves the machine. */
 async function serveFonts(page) {
-  const { css, files } = fontFaces();
-  const places = new Map(files.map(({ from, to }) => [to, from]));
-  await page.route('**/*', (route) => {
+  await page.route('**/*', async (route) => {
     const name = path.basename(new URL(route.request().url()).pathname);
-    if (name === 'fonts.css') {
-      return route.fulfill({ contentType: 'text/css', body: css });
-    }
-    const file = places.get(name);
-    return file
-      ? route.fulfill({ contentType: 'font/woff2', body: readFileSync(file) })
+    return fontFiles.includes(name)
+      ? route.fulfill({ contentType: 'font/woff2', body: await fontFile(name) })
       : route.fulfill({ contentType: 'text/html', body: '<!doctype html><html lang="zh-CN">' });
   });
 }
@@ -57,8 +51,7 @@ async function* draw(browser, scale) {
   await serveFonts(page);
   await page.goto(SITE);
   await page.setContent(
-    `<!doctype html><html lang="zh-CN"><link rel="stylesheet" href="${SITE}fonts.css">` +
-      '<style>body{margin:0}svg{display:block}</style><body></body>',
+    `<!doctype html><html lang="zh-CN"><style>${fontSheet('fonts')}body{margin:0}svg{display:block}</style><body></body>`,
   );
   for (const picture of pictures) {
     const clip = await page.evaluate(

@@ -2,7 +2,7 @@
 
 import { cp, mkdir, rm, writeFile } from 'node:fs/promises';
 import path from 'node:path';
-import { fontFaces } from '../../phone/fonts/fonts.mjs';
+import { fontFile, fontFiles } from '../../phone/fonts/fonts.mjs';
 import { readBundles, readScripts } from '../bundles.mjs';
 import { PAGES, pageText } from '../web/pages.mjs';
 import { compile } from './bytecode.mjs';
@@ -39,12 +39,7 @@ async function writeSite(folder) {
   for (const [address, file] of Object.entries(PAGES)) {
     await put(folder, `${address}index.html`, pageText(file));
   }
-  const { css, files } = fontFaces();
-  await put(folder, 'fonts/fonts.css', css);
-  await copyAll(
-    folder,
-    files.map(({ from, to }) => ({ from, to: `fonts/${to}` })),
-  );
+  await Promise.all(fontFiles.map(async (name) => put(folder, `fonts/${name}`, await fontFile(name))));
 }
 
 /**

@@ -3,7 +3,7 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import path from 'node:path';
-import { fontFaces } from '../../phone/fonts/fonts.mjs';
+import { fontFile, fontFiles, textsHaveChanged } from '../../phone/fonts/fonts.mjs';
 import { explain } from '../bundler/errors.mjs';
 import { startMetro } from '../bundler/metro.mjs';
 import { cacheFolder, root } from '../root.mjs';
@@ -42,13 +42,11 @@ async function serveScript(response, bundles, [, folder, fileName, map]) {
   }
 }
 
-function serveFont(response, pathname) {
-  const { css, files } = fontFaces();
-  const font = files.find((file) => pathname === `/fonts/${file.to}`);
-  if (font) {
-    sendFile(response, font.from);
-  } else {
-    sendText(response, '.css', css);
+async function serveFont(response, name) {
+  try {
+    sendText(response, '.woff2', await fontFile(name));
+  } catch (error) {
+    sendText(response, '.txt', error.message, 500);
   }
 }
 
@@ -85,6 +83,7 @@ function tellChanges(watcher, bundles, pages) {
   let telling = Promise.resolve();
   watcher.on('change', ({ changes }) => {
     const files = [...changes.modifiedFiles].map(([file]) => file);
+    textsHaveChanged();
     telling = telling.then(async () => {
       const names = await bundles.outdated();
       const changed = files.some((file) => PAGE_PART.test(file)) ? [...names, 'page'] : names;
@@ -105,13 +104,14 @@ export async function startDevServer({ port }) {
     const { pathname } = new URL(request.url, 'http://phone');
     const script = SCRIPT.exec(pathname);
     const page = PAGES[pathname];
+    const font = fontFiles.find((name) => pathname === `/fonts/${name}`);
     const picture = PICTURE.test(pathname) && fileAt(root, pathname);
     if (script) {
       serveScript(response, bundles, script);
     } else if (page) {
       servePage(response, page);
-    } else if (pathname.startsWith('/fonts/')) {
-      serveFont(response, pathname);
+    } else if (font) {
+      serveFont(response, font);
     } else if (picture) {
       sendFile(response, picture);
     } else if (pathname === '/folder') {

@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import path from 'node:path';
+import { fontSheet } from '../../phone/fonts/fonts.mjs';
 import { root } from '../root.mjs';
 
 /** The browser phone's pages: where each stands, and the file it is made from. */
@@ -9,9 +10,12 @@ export const PAGES = {
 };
 
 const SHEET = /<link rel="stylesheet" href="(shell\/[\w.-]+)">/g;
+const FONTS = /<link rel="stylesheet" href="([./]*fonts)\/fonts\.css">/g;
 
 /** A page with its own style sheets inside, so that it shows before anything else has arrived. */
 export function pageText(file) {
-  const sheet = (_, name) => `<style>\n${readFileSync(path.join(root, 'phone', name), 'utf8')}</style>`;
-  return readFileSync(path.join(root, file), 'utf8').replace(SHEET, sheet);
+  const own = (_, name) => `<style>\n${readFileSync(path.join(root, 'phone', name), 'utf8')}</style>`;
+  return readFileSync(path.join(root, file), 'utf8')
+    .replace(SHEET, own)
+    .replace(FONTS, (_, folder) => `<style>\n${fontSheet(folder)}\n</style>`);
 }
