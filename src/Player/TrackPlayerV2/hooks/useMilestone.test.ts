@@ -80,6 +80,16 @@ test('an answer for a play list that the page has left counts for nothing', asyn
   expect(phone.storage.get(storeOf('a2'))).toBeNull();
 });
 
+test('a mark goes with its play list', async () => {
+  phone.serve('/album/listendata', () => half);
+  const card = await openCard('a1');
+  await card.ask();
+  await card.show('a2');
+  expect(card.turn.mock.calls).toEqual([[true], [false]]);
+  await card.tap();
+  expect(card.turn).toHaveBeenCalledTimes(2);
+});
+
 test('waits for its memory, and writes nothing over one that it could not read', async () => {
   const failure = jest.spyOn(console, 'error').mockReturnValue();
   phone.serve('/album/listendata', () => half);

@@ -29,6 +29,8 @@ export { MilestoneScene, MilestoneType } from '../utils/milestones';
 const ASKS_BY_ITSELF = 10_000;
 const ASK_AGAIN_AFTER = 1000;
 
+const noMilestone: MilestoneCourse = { current: null, putAway: null };
+
 interface MilestoneFace {
   /** Empty where the milestone has no picture. */
   image: ImageSourcePropType | '';
@@ -98,7 +100,12 @@ export function useMilestone(
   handleMilestoneShare: () => void,
   face: MilestoneFace,
 ] {
-  const [{ current }, setCourse] = useState<MilestoneCourse>({ current: null, putAway: null });
+  const [{ current }, setCourse] = useState(noMilestone);
+  const [reachedWith, setReachedWith] = useState(playListId);
+  if (reachedWith !== playListId) {
+    setReachedWith(playListId);
+    setCourse(noMilestone);
+  }
   const show = useCallback(
     (milestone: Milestone) => setCourse((course) => ({ ...course, current: milestone })),
     [],
