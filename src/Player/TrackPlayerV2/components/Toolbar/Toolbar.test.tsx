@@ -132,6 +132,15 @@ test('a track that is not playing starts where the pill is dropped, and the pill
   expect(time()).toBe('09:59 / 10:00');
 });
 
+test('the pill waits for no other track than the one it was dropped on', async () => {
+  const { take, drop, change } = await show({ playStatus: PlayStatus_Stop, isCurrentTrack: false });
+  await take();
+  await drop(HALF_WAY);
+  expect(time()).toBe('06:40 / 10:00');
+  await change({ trackId: 't2', playStatus: PlayStatus_Pause, isCurrentTrack: true, elapse: 0 });
+  expect(time()).toBe('00:00 / 10:00');
+});
+
 test('the pill goes back at once where the track may not be played', async () => {
   const { take, drop, sent } = await show({ canPlayStatus: CanPlayStatus.RestrictedByMember });
   await take();

@@ -83,6 +83,7 @@ export default function Toolbar(props: ToolbarProps) {
           duration={duration}
           elapse={elapse}
           seeking={seeking}
+          trackId={trackId}
           isCurrentTrack={isCurrentTrack}
           playStatus={playStatus}
           canPlay={canPlayStatus === CanPlayStatus.CanPlay}

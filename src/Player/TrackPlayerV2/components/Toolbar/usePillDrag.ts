@@ -8,6 +8,7 @@ export interface PillDragOptions {
   elapse: number;
   /** The host has not yet moved to where it was sent. */
   seeking: boolean;
+  trackId?: string;
   isCurrentTrack: boolean;
   playStatus: PlayStatus;
   /** Whether the pill may wait for the host where it was dropped. */
@@ -19,7 +20,7 @@ export interface PillDragOptions {
 
 /** The pill follows the finger, and stays where it was dropped until the host has come there. */
 export function usePillDrag(options: PillDragOptions) {
-  const { line, elapse, seeking, isCurrentTrack, playStatus, canPlay, onDragging, onDrop } = options;
+  const { line, elapse, seeking, trackId, isCurrentTrack, playStatus, canPlay, onDragging, onDrop } = options;
   const [held, setHeld] = useState<Held>();
   const [isDragging, setDragging] = useState(false);
   const finger = useRef<Held>(undefined);
@@ -40,7 +41,7 @@ export function usePillDrag(options: PillDragOptions) {
     if (!seeking) {
       letGo();
     }
-  }, [seeking]);
+  }, [seeking, trackId]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: as above
   useLayoutEffect(() => {
     if (isCurrentTrack && playStatus === PlayStatus.PlayStatus_Playing) {
