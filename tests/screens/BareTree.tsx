@@ -8,6 +8,8 @@ import { registerScreen } from 'src/Common/screens';
 /** What React keeps of each thing it has drawn. */
 interface Drawn {
   tag: number;
+  /** The element on the page, for what is one. */
+  stateNode: unknown;
   type: ElementType;
   memoizedProps: Record<string, unknown> | string;
   child: Drawn | null;
@@ -26,6 +28,15 @@ function plainProps(props: Drawn['memoizedProps']): object {
   );
 }
 
+/** Beside the glass, such as the next page of a pager. */
+function isOutside(drawn: Drawn): boolean {
+  let first: Drawn | null = drawn;
+  while (first && first.tag !== PAGE_ELEMENT) {
+    first = first.child;
+  }
+  return first !== null && (first.stateNode as Element).getBoundingClientRect().left >= window.innerWidth;
+}
+
 /** `isInside`: a kit component has been taken whole, so the element it draws itself is left out. */
 function take(first: Drawn | null, isInside = false): ReactNode[] {
   const taken: ReactNode[] = [];
@@ -39,6 +50,8 @@ function take(first: Drawn | null, isInside = false): ReactNode[] {
       taken.push(children);
     } else if (type === Image) {
       taken.push(createElement(type, plainProps(memoizedProps)));
+    } else if (type === View && isOutside(drawn)) {
+      // Nobody waits for it.
     } else if (type === View || type === Text) {
       taken.push(createElement(type, plainProps(memoizedProps), ...take(child, true)));
     } else if (tag !== PAGE_ELEMENT || isInside) {

@@ -36,7 +36,14 @@ export default function MaskedView({ children, maskElement, ref, ...rest }: Prop
       element.current.style.mask = layersOf(mask.current).join(',');
     }
   }).current;
-  useLayoutEffect(apply);
+  const isNew = useRef(true);
+  useLayoutEffect(() => {
+    // The first time the observer comes right after the page has been laid out, when sizes cost nothing.
+    if (!isNew.current) {
+      apply();
+    }
+    isNew.current = false;
+  });
   useLayoutEffect(() => {
     const sizes = new ResizeObserver(apply);
     if (mask.current) {

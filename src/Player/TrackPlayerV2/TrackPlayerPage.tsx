@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useDeferredValue, useEffect, useState } from 'react';
 import { Dimensions, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import { ModuleName } from 'src/Core/Constant';
@@ -32,6 +32,8 @@ export default function TrackPlayerPage(props: TrackPlayerProps) {
   const { albumInfo, trackInfo, playListType, playListId } = data;
   const { width, height, onLayout } = useMeasuredSize();
   const screen = Dimensions.get('screen');
+  // It fades in slowly; the title need not wait for it.
+  const backdropAlbum = useDeferredValue(albumInfo);
 
   useEffect(() => {
     BridgeManager.setNavigationProps({
@@ -49,13 +51,13 @@ export default function TrackPlayerPage(props: TrackPlayerProps) {
       playListId={playListId}
     >
       <CommonDataProvider windowHeight={height}>
-        <MainColorProvider colors={albumInfo?.coverBoxInfo?.colors} defaultColor="#999">
+        <MainColorProvider colors={backdropAlbum?.coverBoxInfo?.colors} defaultColor="#999">
           <View style={styles.page} onLayout={onLayout}>
             <AlbumBlurBackgroundView
               style={styles.backdrop}
               width={width || screen.width}
               height={height || screen.height}
-              albumInfo={albumInfo}
+              albumInfo={backdropAlbum}
             />
             <PlayerPager data={data} coverContainerViewTag={coverContainerViewTag} />
           </View>

@@ -44,11 +44,13 @@ export default function PlayerPager({ data, coverContainerViewTag }: PlayerPager
     <>
       <PagerView ref={pager} style={size} initialPage={0} scrollEnabled={!isTouching} {...pagerEvents}>
         <View key="play" style={styles.page}>
-          <PlayPage
-            data={data}
-            coverContainerViewTag={coverContainerViewTag}
-            onToggleTouching={setIsTouching}
-          />
+          {!data.isOpening && (
+            <PlayPage
+              data={data}
+              coverContainerViewTag={coverContainerViewTag}
+              onToggleTouching={setIsTouching}
+            />
+          )}
         </View>
         <View key="recommend" style={styles.page}>
           <RecommendPage data={data} isVisible={tabIndex === 1} offset={listOffset} />

@@ -1,4 +1,4 @@
-import { memo, type RefObject, useCallback, useState } from 'react';
+import { memo, type RefObject, useCallback, useDeferredValue, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
 import { hairline } from 'src/Common/kit/device';
 import type { TrackPlayerPageData } from '../hooks/useTrackPlayerPageData';
@@ -13,7 +13,8 @@ interface RecommendPageProps {
 
 /** The recommendations, under a line once something has gone beneath the bar. */
 export default memo(function RecommendPage({ data, isVisible, offset }: RecommendPageProps) {
-  const { albumInfo, albumInfoExtra, trackInfo, playListId } = data;
+  // The track that is being opened comes first.
+  const { albumInfo, albumInfoExtra, trackInfo, playListId } = useDeferredValue(data);
   const [isScrolled, setIsScrolled] = useState(false);
   const follow = useCallback(
     ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {

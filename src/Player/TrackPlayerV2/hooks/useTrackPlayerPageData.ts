@@ -29,6 +29,8 @@ export interface TrackPlayerProps extends InitialProps {
 }
 
 export interface TrackPlayerPageData extends ShownRecords {
+  /** The phone is still being asked what it knows; it answers before anybody could read a placeholder. */
+  isOpening: boolean;
   trackListInfo?: TrackList | null;
   playListType: PlayListType;
   playListId: string;
@@ -107,9 +109,9 @@ export function useTrackPlayerPageData(props: TrackPlayerProps): TrackPlayerPage
   );
   useCloseWhenDeleted(rnAppId, trackId);
 
-  const [track] = useNativeModel(['trackInfo', 'trackInfoExtra'], trackId);
+  const [track, isReadingTrack] = useNativeModel(['trackInfo', 'trackInfoExtra'], trackId);
   const isItsTrack = track?.trackInfo?.trackId === trackId;
-  const [album] = useNativeModel(
+  const [album, isReadingAlbum] = useNativeModel(
     ['albumInfo', 'albumInfoExtra'],
     (isItsTrack && track?.trackInfo?.albumId) || albumId,
   );
@@ -129,12 +131,14 @@ export function useTrackPlayerPageData(props: TrackPlayerProps): TrackPlayerPage
     [playListType, playListId, shownAlbumId, shownTrackId],
   );
 
+  const isOpening = !shown.trackInfo && (isReadingTrack || isReadingAlbum);
   const initialProgress = heard(shownTrackId);
   const emptyViewEmptyTitle = emptyTitle(shown, isDeleted);
   const isPaid = usePaidTracks(albumId).includes(trackId);
   return useMemo(
     () => ({
       ...shown,
+      isOpening,
       trackListInfo,
       playListType,
       playListId,
@@ -146,6 +150,7 @@ export function useTrackPlayerPageData(props: TrackPlayerProps): TrackPlayerPage
     }),
     [
       shown,
+      isOpening,
       trackListInfo,
       playListType,
       playListId,

@@ -18,6 +18,7 @@ import { useFriendUnlock } from '../../hooks/useFriendUnlock';
 import { useMilestone } from '../../hooks/useMilestone';
 import { type OnItemChanged, usePlayer } from '../../hooks/usePlayer';
 import {
+  TrackPlayerInteractModuleHeight,
   TrackPlayerMarginTop,
   TrackPlayerSpaceBetweenAlbumNameAndTool,
   TrackPlayerToolOperationModuleHeight,
@@ -25,6 +26,7 @@ import {
 } from '../../hooks/usePlayerModuleStyle';
 import useTrackPlayerOssLog from '../../logger/useTrackPlayerOssLog';
 import type { CanPlayStatus } from '../../utils/dataParser';
+import AfterTitle from '../AfterTitle';
 import MainPlayerInteract from '../MainPlayerInteract';
 import MainPlayerModule from '../MainPlayerModule';
 import Toolbar from '../Toolbar';
@@ -125,14 +127,16 @@ export default function MainPlayer(props: MainPlayerProps) {
 
   const moduleRow = useMemo(
     () => (
-      <MainPlayerModule
-        style={{ height: TrackPlayerToolOperationModuleHeight, paddingHorizontal }}
-        albumInfo={albumInfo}
-        albumInfoExtra={albumInfoExtra}
-        trackInfo={trackInfo}
-        playListType={playListType}
-        playListId={playListId}
-      />
+      <AfterTitle height={TrackPlayerToolOperationModuleHeight}>
+        <MainPlayerModule
+          style={{ height: TrackPlayerToolOperationModuleHeight, paddingHorizontal }}
+          albumInfo={albumInfo}
+          albumInfoExtra={albumInfoExtra}
+          trackInfo={trackInfo}
+          playListType={playListType}
+          playListId={playListId}
+        />
+      </AfterTitle>
     ),
     [paddingHorizontal, albumInfo, albumInfoExtra, trackInfo, playListType, playListId],
   );
@@ -217,14 +221,16 @@ export default function MainPlayer(props: MainPlayerProps) {
             height={room.toolbarHeight}
             paddingHorizontal={paddingHorizontal}
           />
-          <Interact
-            albumInfo={albumInfo}
-            albumInfoExtra={albumInfoExtra}
-            trackInfo={trackInfo}
-            trackInfoExtra={props.trackInfoExtra}
-            playListId={playListId}
-            paddingHorizontal={paddingHorizontal}
-          />
+          <AfterTitle height={TrackPlayerInteractModuleHeight}>
+            <Interact
+              albumInfo={albumInfo}
+              albumInfoExtra={albumInfoExtra}
+              trackInfo={trackInfo}
+              trackInfoExtra={props.trackInfoExtra}
+              playListId={playListId}
+              paddingHorizontal={paddingHorizontal}
+            />
+          </AfterTitle>
         </View>
       )}
     </View>

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
@@ -28,7 +29,7 @@ export interface NavigationBarProps {
   showRedPoint: boolean;
 }
 
-function BackButton() {
+const BackButton = memo(() => {
   const { presentMode } = useDimensionInfo();
   const darkMode = useDarkMode();
   return (
@@ -61,14 +62,14 @@ function BackButton() {
       )}
     </CustomTouchable>
   );
-}
+});
 
 type ShareProps = Pick<
   NavigationBarProps,
   'playListType' | 'playListId' | 'albumInfo' | 'trackInfo' | 'isEmpty'
 >;
 
-function ShareButton({ playListType, playListId, albumInfo, trackInfo, isEmpty }: ShareProps) {
+const ShareButton = memo(({ playListType, playListId, albumInfo, trackInfo, isEmpty }: ShareProps) => {
   const darkMode = useDarkMode();
   const send = usePlayerCommand();
   const share = () => {
@@ -101,7 +102,7 @@ function ShareButton({ playListType, playListId, albumInfo, trackInfo, isEmpty }
       />
     </CustomTouchable>
   );
-}
+});
 
 /** Lies over both pages of the player. It follows the pager while that is dragged, so it draws at every frame of it. */
 export default function NavigationBar(props: NavigationBarProps) {
@@ -126,7 +127,15 @@ export default function NavigationBar(props: NavigationBarProps) {
   return (
     <View style={[styles.bar, { width, height, paddingTop: statusBarHeight }]}>
       <BackButton />
-      {!albumInfo?.off && <ShareButton {...props} />}
+      {!albumInfo?.off && (
+        <ShareButton
+          playListType={playListType}
+          playListId={playListId}
+          albumInfo={albumInfo}
+          trackInfo={trackInfo}
+          isEmpty={props.isEmpty}
+        />
+      )}
       <View style={[styles.switch, switchPlace]}>
         <TabSwitch scrollOffset={scrollOffset} onSelect={select} hasRedPoint={hasRedPoint} />
       </View>
