@@ -1,7 +1,8 @@
 // `npm run picture -- '<address>' out.png --theme dark --width 375`: a look at one screen. Uses the running dev server,
 // or starts one for the time it takes.
 //
-// The address is a screen's name, or what follows the phone's own address: `/glass/?screen=RNMine`.
+// The address is a screen's name, or what follows the phone's own address: `/glass/?screen=RNMine`. Before the picture is
+// taken, `--tap 推荐` taps a text (as often as it is given), `--scroll 400` scrolls, and `--run 'phone.crash()'` runs a script.
 //
 // The README's picture, with the workshop around the phone:
 // `npm run picture -- '/?screen=RNTrackPlayer' docs/phone.png --props '{"albumId":"a1","trackId":"t1008"}' --width 1280 --height 880`

@@ -17,6 +17,7 @@ test.each([
     3,
     { device: { os: 'ios', fontScale: 1 }, empty: true, props: {} },
   ],
+  ['?screen=RNTrackPlayer', 0, { props: { albumId: 'a1' } }],
   ['?screen=RNSearch&props={albumId', 1, { screen: 'RNSearch', props: {} }],
 ])('%s is read, with %i complaints', (search, complaints, expected) => {
   const address = readAddress(search);

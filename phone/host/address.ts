@@ -1,12 +1,14 @@
 // What the glass's address asks for. An address is written by hand, so what cannot be read is said, not guessed.
 
 import type { DeviceState } from './device';
+import { rowFor } from './pages';
 
 export interface GlassAddress {
   device: Pick<DeviceState, 'os' | 'theme' | 'network' | 'account' | 'fontScale'>;
   /** Shows nothing until something is opened. */
   empty: boolean;
   screen?: string;
+  /** Without any in the address: those to try the screen with. */
   props: object;
   /** Sentences for the reader of the page. */
   problems: string[];
@@ -15,6 +17,7 @@ export interface GlassAddress {
 export function readAddress(search: string): GlassAddress {
   const query = new URLSearchParams(search);
   const problems: string[] = [];
+  const screen = query.get('screen') ?? undefined;
 
   function oneOf<Value extends string>(name: string, values: readonly Value[]): Value {
     const given = query.get(name);
@@ -32,7 +35,7 @@ export function readAddress(search: string): GlassAddress {
 
   function readProps(): object {
     const text = query.get('props');
-    if (text === null) return {};
+    if (text === null) return (screen && rowFor(screen).sample) || {};
     try {
       const props: unknown = JSON.parse(text);
       if (typeof props === 'object' && props !== null && !Array.isArray(props)) return props;
@@ -50,7 +53,7 @@ export function readAddress(search: string): GlassAddress {
       fontScale: readScale(),
     },
     empty: query.get('empty') === '1',
-    screen: query.get('screen') ?? undefined,
+    screen,
     props: readProps(),
     problems,
   };
