@@ -18,8 +18,19 @@ const wrapper = ({ children }: { children?: ReactNode }) => (
 );
 
 async function open(props: TrackPlayerProps) {
-  const { result } = await renderHook(() => useTrackPlayerPageData({ rnAppId: 7, ...props }), { wrapper });
+  const openings: boolean[] = [];
+  const { result } = await renderHook(
+    () => {
+      const data = useTrackPlayerPageData({ rnAppId: 7, ...props });
+      if (openings.at(-1) !== data.isOpening) {
+        openings.push(data.isOpening);
+      }
+      return data;
+    },
+    { wrapper },
+  );
   return {
+    openings: () => openings,
     data: () => result.current,
     follow: (item: PlayItem) => act(() => result.current.handlePlayItemChanged(item)),
     settled: () => act(() => phone.idle()),
@@ -30,8 +41,9 @@ const sent = (method: string) => phone.calls(method).map(({ params }) => params)
 const announced = () => sent('onJSEvent').map(({ trackId }) => trackId);
 
 test('an album opened without a track shows the one that the player would start with', async () => {
-  const { data, settled } = await open({ albumId: 'a1' });
+  const { data, settled, openings } = await open({ albumId: 'a1' });
   await settled();
+  expect(openings()).toEqual([true, false]);
   const { trackId } = data().currentPlayItem;
   expect(data()).toMatchObject({
     playListType: 'album',

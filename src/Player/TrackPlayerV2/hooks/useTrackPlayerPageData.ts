@@ -131,7 +131,10 @@ export function useTrackPlayerPageData(props: TrackPlayerProps): TrackPlayerPage
     [playListType, playListId, shownAlbumId, shownTrackId],
   );
 
-  const isOpening = !shown.trackInfo && (isReadingTrack || isReadingAlbum);
+  const [isOpening, setOpening] = useState(true);
+  if (isOpening && !isReadingTrack && !isReadingAlbum) {
+    setOpening(false);
+  }
   const initialProgress = heard(shownTrackId);
   const emptyViewEmptyTitle = emptyTitle(shown, isDeleted);
   const isPaid = usePaidTracks(albumId).includes(trackId);
