@@ -4,6 +4,9 @@
 import { installHost } from 'phone/host';
 import { DeviceEventEmitter, NativeModules } from 'react-native';
 
+// What screens write to the log would drown what a failing test says. Warnings and errors stay.
+console.log = () => {};
+
 const { host } = installHost();
 Object.assign(NativeModules, host.modules);
 host.channel.listen((name, event) => DeviceEventEmitter.emit(name, event));
