@@ -20,6 +20,9 @@ interface Options {
   onTrackLearned(item: ScreenItem): void;
 }
 
+/** A request that was lost on its way deserves another one, but not every second. */
+const ASK_AGAIN_AFTER = 5000;
+
 interface Loading {
   /** Percent of the track that the listener has heard. */
   heard(trackId?: string): number;
@@ -29,6 +32,8 @@ interface Loading {
   isSettled: boolean;
   /** Somebody else has started the player. */
   skipAutoPlay(): void;
+  /** The item plays and is still not known. */
+  askAgain(): void;
 }
 
 /**
@@ -42,6 +47,7 @@ export function usePlayItemLoading(item: ScreenItem, { autoPlay, onTrackLearned 
   const [deleted, setDeleted] = useState<string>();
   const [settled, setSettled] = useState<string>();
   const loaded = useRef('');
+  const askedAt = useRef(0);
   const mayAutoPlay = useRef(autoPlay);
   const latest = useRef<{ item?: ScreenItem; onTrackLearned: Options['onTrackLearned'] }>({ onTrackLearned });
   useLayoutEffect(() => {
@@ -55,6 +61,7 @@ export function usePlayItemLoading(item: ScreenItem, { autoPlay, onTrackLearned 
   );
 
   const load = useCallback(async (asked: ScreenItem) => {
+    askedAt.current = Date.now();
     const { playListType, playListId, albumId } = asked;
     let { trackId } = asked;
     const isShown = () => {
@@ -132,5 +139,12 @@ export function usePlayItemLoading(item: ScreenItem, { autoPlay, onTrackLearned 
   const skipAutoPlay = useCallback(() => {
     mayAutoPlay.current = false;
   }, []);
-  return { heard, isDeleted: deleted === trackId, isSettled: settled === trackId, skipAutoPlay };
+  const askAgain = useCallback(() => {
+    const { item: shown } = latest.current;
+    if (shown && Date.now() - askedAt.current >= ASK_AGAIN_AFTER) {
+      mayAutoPlay.current = false;
+      load(shown);
+    }
+  }, [load]);
+  return { heard, isDeleted: deleted === trackId, isSettled: settled === trackId, skipAutoPlay, askAgain };
 }

@@ -97,6 +97,24 @@ test('an answer for an item that the page has left changes nothing', async () =>
   expect(sent('triggerAutoPlay')).toEqual([]);
 });
 
+test('what plays can be paused though it could not be loaded, and is asked for again', async () => {
+  jest.spyOn(console, 'error').mockReturnValue();
+  const { data, settled, follow } = await open({ albumId: 'a1', trackId: 't1001' });
+  await settled();
+  const next = { ...otherAlbum, playListId: 'a1', albumId: 'a1', trackId: 't1002' };
+  phone.serve('/track/info', () => Promise.reject(new Error('timeout')));
+  await follow(next);
+  await settled();
+  expect(data()).toMatchObject({ currentPlayItem: next, trackInfo: { trackId: 't1001' } });
+
+  phone.serve('/track/info', null);
+  const now = Date.now();
+  jest.spyOn(Date, 'now').mockReturnValue(now + 5000);
+  await act(() => phone.emit({ subevent: 'PlayerStatusToRN', status: 'playing', ...next }));
+  await settled();
+  expect(data().trackInfo?.trackId).toBe('t1002');
+});
+
 test('a deleted track says so only while it is the shown one', async () => {
   const { data, settled, follow } = await open({ albumId: 'a1', trackId: 'gone' });
   await waitFor(() => expect(data().emptyViewEmptyTitle).toBe('音频已删除'));

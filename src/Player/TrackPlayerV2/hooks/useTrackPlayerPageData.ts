@@ -74,6 +74,19 @@ function useCloseWhenDeleted(rnAppId: number | undefined, trackId: string): void
   useRCTNativeEvent(rnAppId, onEvent);
 }
 
+function useSecondTry(rnAppId: number | undefined, missingTrackId: string, askAgain: () => void): void {
+  const onEvent = useCallback(
+    (event: HostEvent) => {
+      const isPlaying = event.subevent === 'PlayerStatusToRN' && event.status === 'playing';
+      if (missingTrackId && isPlaying && event.trackId === missingTrackId) {
+        askAgain();
+      }
+    },
+    [missingTrackId, askAgain],
+  );
+  useRCTNativeEvent(rnAppId, onEvent);
+}
+
 /** Decides which item the page shows, and gathers everything about it. The same record as long as nothing changes. */
 export function useTrackPlayerPageData(props: TrackPlayerProps): TrackPlayerPageData {
   const { rnAppId, autoPlay, alreadyAutoPlay } = props;
@@ -94,7 +107,7 @@ export function useTrackPlayerPageData(props: TrackPlayerProps): TrackPlayerPage
     },
     [rnAppId],
   );
-  const { heard, isDeleted, isSettled, skipAutoPlay } = usePlayItemLoading(item, {
+  const { heard, isDeleted, isSettled, skipAutoPlay, askAgain } = usePlayItemLoading(item, {
     autoPlay: Boolean(autoPlay) && !alreadyAutoPlay,
     onTrackLearned: moveTo,
   });
@@ -111,6 +124,7 @@ export function useTrackPlayerPageData(props: TrackPlayerProps): TrackPlayerPage
 
   const [track, isReadingTrack] = useNativeModel(['trackInfo', 'trackInfoExtra'], trackId);
   const isItsTrack = track?.trackInfo?.trackId === trackId;
+  useSecondTry(rnAppId, isItsTrack ? '' : trackId, askAgain);
   const [album, isReadingAlbum] = useNativeModel(
     ['albumInfo', 'albumInfoExtra'],
     (isItsTrack && track?.trackInfo?.albumId) || albumId,
@@ -123,19 +137,18 @@ export function useTrackPlayerPageData(props: TrackPlayerProps): TrackPlayerPage
   }
 
   // While the next track is on its way, the controls are for it already: the host plays it.
-  const isArriving = !isSettled && shown.trackInfo?.trackId !== trackId;
-  const shownAlbumId = (!isArriving && shown.albumInfo?.albumId) || albumId;
-  const shownTrackId = (!isArriving && shown.trackInfo?.trackId) || trackId;
+  const hasArrived = shown.trackInfo?.trackId === trackId;
+  const shownAlbumId = (hasArrived && shown.albumInfo?.albumId) || albumId;
   const currentPlayItem = useMemo(
-    () => ({ playListType, playListId, albumId: shownAlbumId, trackId: shownTrackId }),
-    [playListType, playListId, shownAlbumId, shownTrackId],
+    () => ({ playListType, playListId, albumId: shownAlbumId, trackId }),
+    [playListType, playListId, shownAlbumId, trackId],
   );
 
   const [isOpening, setOpening] = useState(true);
   if (isOpening && !isReadingTrack && !isReadingAlbum) {
     setOpening(false);
   }
-  const initialProgress = heard(shownTrackId);
+  const initialProgress = heard(trackId);
   const emptyViewEmptyTitle = emptyTitle(shown, isDeleted);
   const isPaid = usePaidTracks(albumId).includes(trackId);
   return useMemo(
