@@ -88,11 +88,12 @@ journey('a deleted track says so, and leaves nothing to press but the way back',
 
 journey('a turned phone shows its recommendations from edge to edge', PLAYER, async ({ page }) => {
   await page.getByText('推荐', { exact: true }).click();
-  const third = page.getByText('第 1 集 楼下的钥匙');
-  await third.waitFor();
+  const title = '第 1 集 楼下的钥匙';
+  await page.getByText(title).waitFor();
   await page.setViewportSize({ width: 700, height: 375 });
-  await page.waitForFunction(
-    (card) => Math.round(card?.getBoundingClientRect().right ?? 0) === 700 - 18 - 20,
-    await third.elementHandle(),
-  );
+  // The third card ends where the page's margin and its own begin.
+  await page.waitForFunction((text) => {
+    const third = [...document.querySelectorAll('div')].find(({ textContent }) => textContent === text);
+    return Math.round(third?.getBoundingClientRect().right ?? 0) === 700 - 18 - 20;
+  }, title);
 });

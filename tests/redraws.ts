@@ -69,7 +69,13 @@ export async function watchRedraws(page: Page): Promise<void> {
 }
 
 export async function redraws(page: Page, during: () => Promise<void>): Promise<string[]> {
-  await page.evaluate(() => drawnAgain.clear());
+  // What is still being drawn from before does not count.
+  await page.evaluate(async () => {
+    do {
+      drawnAgain.clear();
+      await new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve, 50)));
+    } while (drawnAgain.size > 0);
+  });
   await during();
   return page.evaluate(() => [...drawnAgain].sort());
 }
