@@ -45,12 +45,7 @@ export interface TrackPlayerPageData extends ShownRecords {
   handlePlayItemChanged(item: PlayItem): void;
 }
 
-export function initialPlayItem({
-  playListType,
-  playListId,
-  albumId,
-  trackId,
-}: TrackPlayerProps): ScreenItem {
+function playItemOf({ playListType, playListId, albumId, trackId }: TrackPlayerProps): ScreenItem {
   const ids = { albumId: albumId ?? '', trackId: trackId ?? '' };
   if (playListId) {
     return { ...ids, playListId, playListType: playListType || PlayListType.PlayListType_TrackList };
@@ -58,6 +53,12 @@ export function initialPlayItem({
   return albumId
     ? { ...ids, playListId: albumId, playListType: PlayListType.PlayListType_Album }
     : { ...ids, playListId: '', playListType: PlayListType.PlayListType_Unknown };
+}
+
+/** What the page was opened for; where it goes from there is not up to its properties. */
+export function useInitialPlayItem(props: TrackPlayerProps): ScreenItem {
+  const [item] = useState(() => playItemOf(props));
+  return item;
 }
 
 function useCloseWhenDeleted(rnAppId: number | undefined, trackId: string): void {
@@ -90,7 +91,7 @@ function useSecondTry(rnAppId: number | undefined, missingTrackId: string, askAg
 /** Decides which item the page shows, and gathers everything about it. The same record as long as nothing changes. */
 export function useTrackPlayerPageData(props: TrackPlayerProps): TrackPlayerPageData {
   const { rnAppId, autoPlay, alreadyAutoPlay } = props;
-  const [item, setItem] = useState(() => initialPlayItem(props));
+  const [item, setItem] = useState(useInitialPlayItem(props));
   const { playListType, playListId, albumId, trackId } = item;
 
   const moveTo = useCallback(

@@ -8,8 +8,8 @@ import {
   TrackPlayerSpaceBetweenToolAndInteract,
 } from '../../hooks/usePlayerModuleStyle';
 
-/** What each of the column's three wide gaps may give up. */
-const TIGHTEST = 14;
+/** What each of the wide gaps, below the cover and above the toolbar, may give up. */
+const TIGHTEST = 18;
 /** The play button reaches out of the toolbar's last row. */
 const BELOW_PLAY_BUTTON = 12;
 
@@ -19,7 +19,7 @@ export interface Arrangement {
   /** Of the cover's block, with its padding, and of the controls. */
   width: number;
   paddingHorizontal: number;
-  /** To be taken from the wide gaps. */
+  /** To be taken from each of the wide gaps. */
   tighter: number;
   /** Only beside the cover; below it the toolbar knows its height, and the controls are as high as they are. */
   toolbarHeight?: number;
@@ -33,7 +33,7 @@ export function arrange(window: { width: number; height: number }, sizes: Player
       isOnItsSide: false,
       width: window.width,
       paddingHorizontal: sizes.ScreenPaddingHorizontal,
-      tighter: Math.min(missing / 3, TIGHTEST),
+      tighter: Math.min(missing / 2, TIGHTEST),
     };
   }
   const coverBlock =

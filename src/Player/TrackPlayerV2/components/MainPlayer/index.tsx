@@ -147,11 +147,7 @@ export default function MainPlayer(props: MainPlayerProps) {
       style={[
         styles.column,
         isOnItsSide && styles.halves,
-        {
-          height: columnHeight,
-          marginTop: TrackPlayerMarginTop - tighter,
-          paddingTop: Math.max(0, sizes.SpareHeight / 2),
-        },
+        { height: columnHeight, paddingTop: Math.max(0, sizes.SpareHeight / 2) },
       ]}
     >
       <View
@@ -238,7 +234,7 @@ export default function MainPlayer(props: MainPlayerProps) {
 }
 
 const styles = StyleSheet.create({
-  column: { flexShrink: 1, alignItems: 'center' },
+  column: { flexShrink: 1, marginTop: TrackPlayerMarginTop, alignItems: 'center' },
   halves: { flexDirection: 'row' },
   half: { flex: 1, marginBottom: 0 },
   emptyTitle: {

@@ -10,9 +10,12 @@ import { FontWeightBold } from 'src/Core/Constant';
 import { useDarkMode, useDimensionInfo } from 'src/Core/context/NativePropsContext';
 import { OvPlayerAction } from 'src/Core/protos/reports';
 import usePlayerCommand from '../../hooks/usePlayerCommand';
+import { TrackPlayerMarginTop } from '../../hooks/usePlayerModuleStyle';
 import useTrackPlayerOssLog from '../../logger/useTrackPlayerOssLog';
 import TabSwitch, { SwitchHeight, SwitchWidth } from './TabSwitch';
 import { useRedPoint } from './useRedPoint';
+
+const LIST_NAME_HEIGHT = 18;
 
 export interface NavigationBarProps {
   playListType: PlayListType;
@@ -120,10 +123,9 @@ export default function NavigationBar(props: NavigationBarProps) {
 
   const height = statusBarHeight + navigationBarHeight;
   const listName = playListType === PlayListType.PlayListType_Album ? undefined : trackListInfo?.name;
-  const switchPlace = {
-    left: (width - SwitchWidth) / 2,
-    top: statusBarHeight + (navigationBarHeight - SwitchHeight) / 2,
-  };
+  const besideSwitch = (navigationBarHeight - SwitchHeight) / 2;
+  const switchPlace = { left: (width - SwitchWidth) / 2, top: statusBarHeight + besideSwitch };
+  const listNameTop = height + (TrackPlayerMarginTop - besideSwitch - LIST_NAME_HEIGHT) / 2;
   return (
     <View style={[styles.bar, { width, height, paddingTop: statusBarHeight }]}>
       <BackButton />
@@ -140,7 +142,7 @@ export default function NavigationBar(props: NavigationBarProps) {
         <TabSwitch scrollOffset={scrollOffset} onSelect={select} hasRedPoint={hasRedPoint} />
       </View>
       {listName ? (
-        <View style={[styles.listName, { top: height - 6, opacity: 1 - scrollOffset }]}>
+        <View style={[styles.listName, { top: listNameTop, opacity: 1 - scrollOffset }]}>
           <LKText numberOfLines={1} style={styles.listNameText}>{`#${listName}`}</LKText>
         </View>
       ) : null}
@@ -164,7 +166,7 @@ const styles = StyleSheet.create({
   share: { marginRight: 16 },
   shareIcon: { width: 24, height: 24, tintColor: 'white' },
   switch: { position: 'absolute' },
-  // Between the switch and the cover: it belongs to the play page, and leaves with it.
+  // Half way between the switch and the cover: it belongs to the play page, and leaves with it.
   listName: {
     position: 'absolute',
     left: 90,
@@ -172,5 +174,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     pointerEvents: 'none',
   },
-  listNameText: { fontSize: 13, lineHeight: 18, fontWeight: FontWeightBold, color: 'white' },
+  listNameText: { fontSize: 13, lineHeight: LIST_NAME_HEIGHT, fontWeight: FontWeightBold, color: 'white' },
 });
