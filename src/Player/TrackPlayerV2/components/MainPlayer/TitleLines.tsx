@@ -101,7 +101,13 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: 'white',
   },
-  noTitle: { alignSelf: 'stretch', height: 30, marginHorizontal: 24, backgroundColor: WAITING },
+  noTitle: {
+    alignSelf: 'stretch',
+    height: 30,
+    borderRadius: 6,
+    marginHorizontal: 24,
+    backgroundColor: WAITING,
+  },
   nameRow: {
     maxWidth: '100%',
     height: TrackPlayerAlbumNameHeight,
@@ -121,6 +127,7 @@ const styles = StyleSheet.create({
     width: 120,
     height: TrackPlayerAlbumNameHeight,
     marginTop: 10,
+    borderRadius: 6,
     backgroundColor: WAITING,
   },
   hidden: { opacity: 0 },
