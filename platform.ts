@@ -11,6 +11,7 @@ import 'react-native-pager-view';
 import 'src/Common';
 import 'src/Common/kit/device';
 import 'src/Common/kit/hostView';
+import 'src/Common/kit/viewProperties';
 import 'src/Common/kit/viewTag';
 import 'src/Common/screens';
 import 'src/Common/styleSheet';

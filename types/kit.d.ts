@@ -5,7 +5,10 @@ import 'react-native';
 
 declare module 'react-native' {
   interface ViewProps {
-    /** What a screen says to the host about a view: the part of a bar it is, or the bar that follows a list. */
+    /**
+     * What a screen says to the host about a view: the part of a bar it is, or the bar that follows a list. A plain view
+     * also needs `collapsable={false}`, for phones leave out views that draw nothing.
+     */
     externalData?: object | null;
   }
 

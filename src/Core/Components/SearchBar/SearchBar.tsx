@@ -77,7 +77,7 @@ function BackButton({ darkMode, action }: { darkMode: boolean; action?: () => vo
       accessibilityLabel="返回"
       onPress={() => (action ? action() : BridgeManager.navigateBack())}
     >
-      <View style={styles.back} externalData={{ componentType: 'backButton' }}>
+      <View style={styles.back} collapsable={false} externalData={{ componentType: 'backButton' }}>
         <LKImage
           source={
             darkMode ? require('assets/icon_search_back_dark.png') : require('assets/icon_search_back.png')
@@ -147,6 +147,7 @@ export default function SearchBar(props: SearchBarProps) {
   return (
     <Animated.View
       style={[{ height }, !asChildren && styles.floating, props.style]}
+      collapsable={false}
       externalData={{ attach: props.attach, componentType: 'searchBar' }}
     >
       <View style={styles.spacer} />

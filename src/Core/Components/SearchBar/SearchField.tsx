@@ -25,7 +25,11 @@ interface FieldGroundProps {
 /** The round ground of both forms, with its magnifier. */
 export function FieldGround({ darkMode, style, children }: FieldGroundProps) {
   return (
-    <Animated.View style={[styles.fieldGround, style]} externalData={{ componentType: 'textField' }}>
+    <Animated.View
+      style={[styles.fieldGround, style]}
+      collapsable={false}
+      externalData={{ componentType: 'textField' }}
+    >
       <LKImage
         source={
           darkMode

@@ -115,7 +115,7 @@ export default class SearchTipsComponent extends PureComponent<SearchTipsCompone
     const current = tips[index].word;
     const previous = tips[(index || tips.length) - 1].word;
     return (
-      <View style={[styles.tips, style]} externalData={{ placeholder: current }}>
+      <View style={[styles.tips, style]} collapsable={false} externalData={{ placeholder: current }}>
         <Animated.View style={[styles.layer, { opacity: this.animatedFadeIn }]}>
           <LKText numberOfLines={1} style={textStyle}>
             {current}

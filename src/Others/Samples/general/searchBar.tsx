@@ -115,7 +115,13 @@ export const samples = [
   {
     title: 'Search bar to type into, with a word that an empty field is searched for',
     render: (darkMode: boolean) => (
-      <Field darkMode={darkMode} searchType={1} showBackButton searchTips={{ word: '鲁迅' }} />
+      <Field
+        darkMode={darkMode}
+        searchType={1}
+        showBackButton
+        ignoreMarkedTextChange
+        searchTips={{ word: '鲁迅' }}
+      />
     ),
   },
   {

@@ -1,0 +1,7 @@
+// The kit hands its own views only the properties that it knows. These are for the host, which draws its bars by them.
+
+// @ts-expect-error: it has no types.
+// biome-ignore lint/suspicious/noReactNativeDeepImports: no other place names a property for all views. Should it move, opening the phones' screens in `npm test` tells.
+import everyView from 'react-native/Libraries/NativeComponent/PlatformBaseViewConfig';
+
+Object.assign(everyView.validAttributes, { externalData: true, ignoreMarkedTextChange: true });

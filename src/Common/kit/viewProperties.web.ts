@@ -1,0 +1,2 @@
+// The browser's kit knows the properties that are for the host.
+export {};
