@@ -6,11 +6,15 @@ import { root } from './root.mjs';
 
 export const BASE = 'platform';
 
-/** The browser phone's own scripts. `base` says whose modules a script uses: the base bundle's, or none but its own. */
+/**
+ * The browser phone's own scripts. `base` says whose modules a script uses: the base bundle's, or none but its own. With
+ * `tests` only the tests need it.
+ */
 const SCRIPTS = [
   { name: 'host', entry: 'phone/entries/host.ts', base: null },
   { name: 'views', entry: 'phone/entries/views.tsx', base: BASE },
   { name: 'frame', entry: 'phone/entries/frame.ts', base: null },
+  { name: 'bareHost', entry: 'phone/entries/bareHost.ts', base: null, tests: true },
 ];
 
 function file(entry) {
@@ -52,7 +56,7 @@ export function readScripts() {
   return SCRIPTS.flatMap((script, index) => {
     const entry = file(script.entry);
     return entry
-      ? [{ ...script, entry, screens: [], tests: false, phones: false, folder: 'phone', range: 900 + index }]
+      ? [{ tests: false, ...script, entry, screens: [], phones: false, folder: 'phone', range: 900 + index }]
       : [];
   });
 }

@@ -57,11 +57,12 @@ const browser = installBrowser();
 const site = [path.join(root, 'dist/web'), path.join(cacheFolder, 'tests')];
 
 check('types', 'npx', ['tsc', '--noEmit']);
+check('types on phones', 'npx', ['tsc', '-p', 'tools/phones']);
 check('lint', 'npx', ['biome', 'check', '.']);
 suite('unit tests', []);
 const built = check('bundles', process.execPath, ['tools/build.mjs', '--tests', site[1]]);
 if (built) {
-  check('phones', process.execPath, ['tools/phones.mjs']);
+  check('phones', process.execPath, ['tools/phones.mjs', site[1]]);
 }
 if (built && browser) {
   suite('journeys', ['--config', 'tests/jest.config.cjs'], { ORVIA_SITE: site.join(path.delimiter) });

@@ -42,27 +42,33 @@ async function writeSite(folder) {
   await Promise.all(fontFiles.map(async (name) => put(folder, `fonts/${name}`, await fontFile(name))));
 }
 
+/** What of the table a platform gets. The tests try on phones what is offered in browsers only, but not their own. */
+function rowsFor(platform, forTests) {
+  return platform === 'web'
+    ? [...readBundles(), ...readScripts()].filter(({ tests }) => forTests || !tests)
+    : readBundles().filter(({ phones, tests }) => phones || (forTests && !tests));
+}
+
 /**
- * `folders` names a folder per platform. The tests' own bundles are for browsers alone and go to `testsFolder`; without
- * one they are left out.
+ * `folders` names a folder per platform. What only the tests need goes to `testsFolder`; without one it is left out.
  */
 export async function buildAll({ folders, testsFolder = null, log = () => {} }) {
   const metro = startMetro();
   const compiling = [];
   try {
+    if (testsFolder) {
+      await rm(testsFolder, { recursive: true, force: true });
+    }
     for (const [platform, folder] of Object.entries(folders)) {
       const started = Date.now();
       const web = platform === 'web';
-      const rows = readBundles().filter(({ tests, phones }) => (web ? !tests || testsFolder : phones));
-      const { graph, scripts } = await buildPlatform(
-        metro,
-        platform,
-        web ? [...rows, ...readScripts()] : rows,
-      );
-      await Promise.all(
-        [folder, web && testsFolder].filter(Boolean).map((old) => rm(old, { recursive: true, force: true })),
-      );
+      const { graph, scripts } = await buildPlatform(metro, platform, rowsFor(platform, testsFolder));
+      await rm(folder, { recursive: true, force: true });
       for (const script of scripts) {
+        if (!web && !script.bundle.phones) {
+          await put(testsFolder, `${platform}/${script.fileName}`, script.write().code);
+          continue;
+        }
         const target = script.bundle.tests ? testsFolder : folder;
         await copyAll(
           target,
