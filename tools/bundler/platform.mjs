@@ -51,6 +51,7 @@ export async function buildPlatform(metro, platform, bundles) {
           numberOf: (module) => numbers.get(module) ?? baseNumbers.get(module),
           runtime: bundle.base ? [] : runtime,
           runFirst: [...own].filter((module) => INITIALIZE.test(module)),
+          forBrowsers: platform === 'web',
           dev: metro.dev,
           mapName: `${fileName}.map`,
         }),

@@ -13,13 +13,36 @@ const fromRoot = (module) => `/${path.relative(root, module.path).replaceAll(pat
 const isLibrary = (module) => module.path.includes('/node_modules/');
 
 /**
+ * The first line for browsers: compile all functions while the script arrives, beside the page's own work. Nearly all of
+ * them run before the first screen shows, and one by one they take much longer.
+ */
+const COMPILE_ALL = {
+  path: path.join(root, '__compileAll__'),
+  dependencies: new Map(),
+  getSource: () => Buffer.alloc(0),
+  output: [
+    { type: 'js/script/virtual', data: { code: '//# allFunctionsCalledOnLoad', lineCount: 1, map: [] } },
+  ],
+};
+
+/**
  * `modules` are the bundle's own; `numberOf` knows those of the base bundle as well. `runtime` are the scripts that run
  * before them, `runFirst` the modules to run before the entry. The map is made when asked for.
  */
-export function serialize({ entry, modules, numberOf, runtime = [], runFirst = [], dev, mapName }) {
+export function serialize({
+  entry,
+  modules,
+  numberOf,
+  runtime = [],
+  runFirst = [],
+  forBrowsers,
+  dev,
+  mapName,
+}) {
+  const first = forBrowsers ? [COMPILE_ALL, ...runtime] : runtime;
   const bundle = baseJSBundle(
     entry,
-    runtime,
+    first,
     { dependencies: new Map(modules.map((module) => [module.path, module])) },
     {
       asyncRequireModulePath: '',
@@ -45,7 +68,7 @@ export function serialize({ entry, modules, numberOf, runtime = [], runFirst = [
   return {
     code: bundleToString(bundle).code,
     map: () =>
-      sourceMapStringNonBlocking([...runtime, ...inOrder], {
+      sourceMapStringNonBlocking([...first, ...inOrder], {
         excludeSource: false,
         processModuleFilter: () => true,
         shouldAddToIgnoreList: isLibrary,
