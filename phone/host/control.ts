@@ -63,10 +63,7 @@ export function phoneOf(host: Host, ready: Promise<void> = Promise.resolve()): P
   return {
     ready,
     idle: () => host.idle(),
-    open: async (moduleName, props) => {
-      await ready;
-      return host.pages.open(moduleName, props);
-    },
+    open: (moduleName, props) => host.pages.open(moduleName, props),
     close: (rnAppId) => host.pages.close(rnAppId),
     emit: (event) => host.channel.emit(event),
     calls: (method) => host.dispatcher.calls(method),

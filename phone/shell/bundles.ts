@@ -17,7 +17,21 @@ export const isLoading = () => loading > 0;
 /** Screens of the tests' own can be opened by name, but nobody is offered them. */
 export const offeredScreens = bundles.filter(({ tests }) => !tests).flatMap(({ screens }) => screens ?? []);
 
-export const hasScreen = (moduleName: string) => bundles.some(({ screens }) => screens?.includes(moduleName));
+const bundleOf = (moduleName: string) => bundles.find(({ screens }) => screens?.includes(moduleName));
+const addressOf = ({ name }: Row) => `../bundles/${name}.bundle.js`;
+
+export const hasScreen = (moduleName: string) => bundleOf(moduleName) !== undefined;
+
+/** Sends for a bundle that cannot run yet. */
+export function fetchBundleOf(moduleName: string): void {
+  const bundle = bundleOf(moduleName);
+  if (!bundle || loaded.has(bundle.name)) return;
+  const link = document.createElement('link');
+  link.rel = 'preload';
+  link.as = 'script';
+  link.href = addressOf(bundle);
+  document.head.append(link);
+}
 
 function runScript(address: string): Promise<void> {
   return new Promise((resolve, reject) => {
@@ -30,11 +44,11 @@ function runScript(address: string): Promise<void> {
 }
 
 export async function loadBundleOf(moduleName: string): Promise<void> {
-  const bundle = bundles.find(({ screens }) => screens?.includes(moduleName));
+  const bundle = bundleOf(moduleName);
   if (!bundle) throw new Error(`No bundle brings a screen "${moduleName}".`);
   loading++;
   try {
-    const script = loaded.get(bundle.name) ?? runScript(`../bundles/${bundle.name}.bundle.js`);
+    const script = loaded.get(bundle.name) ?? runScript(addressOf(bundle));
     loaded.set(bundle.name, script);
     await script;
   } catch (error) {

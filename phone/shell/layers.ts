@@ -4,7 +4,7 @@
 import { rowFor, tabs } from '../host/pages';
 import { isScreen, type Page, type ScreenPage } from '../host/surface';
 import { Bar } from './bar';
-import { loadBundleOf } from './bundles';
+import { fetchBundleOf, loadBundleOf } from './bundles';
 import { make } from './dom';
 import { describe } from './hostPage';
 import { move } from './motion';
@@ -153,6 +153,7 @@ export class Layers {
   }
 
   private async mount(layer: Layer, page: ScreenPage): Promise<void> {
+    if (!globalThis.orviaKit) fetchBundleOf(page.moduleName);
     await this.ready;
     await loadBundleOf(page.moduleName);
     if (layer.isGone) return;
