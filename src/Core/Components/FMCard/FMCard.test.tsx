@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Animated } from 'react-native';
 import { PlayListType, PlayStatus } from 'src/Common/Interface/iPlayer';
 import { NativeModelProvider } from 'src/Common/NativeModelManager';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
@@ -9,7 +10,8 @@ import { cardItems } from './cardItems';
 import { type FMCardContent, type FMCardModel, useFMCardData } from './useFMCardData';
 
 beforeEach(() => {
-  jest.spyOn(console, 'log').mockReturnValue();
+  // The card's colour would go on fading after what a test looks at.
+  jest.spyOn(Animated, 'timing').mockReturnValue({ start() {}, stop() {}, reset() {} });
 });
 
 const names = ['海', '山', '河', '风'];
