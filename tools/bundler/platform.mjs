@@ -51,7 +51,7 @@ export async function buildPlatform(metro, platform, bundles) {
           numberOf: (module) => numbers.get(module) ?? baseNumbers.get(module),
           runtime: bundle.base ? [] : runtime,
           runFirst: [...own].filter((module) => INITIALIZE.test(module)),
-          forBrowsers: platform === 'web',
+          compileAll: platform === 'web' && bundle.folder === 'bundles',
           dev: metro.dev,
           mapName: `${fileName}.map`,
         }),

@@ -13,8 +13,8 @@ const fromRoot = (module) => `/${path.relative(root, module.path).replaceAll(pat
 const isLibrary = (module) => module.path.includes('/node_modules/');
 
 /**
- * The first line for browsers: compile all functions while the script arrives, beside the page's own work. Nearly all of
- * them run before the first screen shows, and one by one they take much longer.
+ * A first line that has browsers compile all functions while the script arrives, beside the page's own work. In a bundle
+ * nearly all of them run before the first screen shows, and one by one they take much longer.
  */
 const COMPILE_ALL = {
   path: path.join(root, '__compileAll__'),
@@ -35,11 +35,11 @@ export function serialize({
   numberOf,
   runtime = [],
   runFirst = [],
-  forBrowsers,
+  compileAll,
   dev,
   mapName,
 }) {
-  const first = forBrowsers ? [COMPILE_ALL, ...runtime] : runtime;
+  const first = compileAll ? [COMPILE_ALL, ...runtime] : runtime;
   const bundle = baseJSBundle(
     entry,
     first,

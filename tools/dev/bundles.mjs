@@ -48,7 +48,7 @@ export function devBundles(metro) {
         ),
         numberOf: (module) => (shared.has(module) ? base.state.numbers : state.numbers).get(module),
         runtime: bundle.base ? [] : await metro.runtime(PLATFORM),
-        forBrowsers: true,
+        compileAll: bundle.folder === 'bundles',
         dev: metro.dev,
         mapName: `${fileName}.map`,
       });
