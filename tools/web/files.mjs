@@ -1,5 +1,6 @@
 // Files over HTTP, for the dev server and for what is built.
 
+import { createHash } from 'node:crypto';
 import { createReadStream, statSync } from 'node:fs';
 import path from 'node:path';
 
@@ -34,14 +35,35 @@ export function fileAt(folder, addressPath) {
   return inside && statSync(file, { throwIfNoEntry: false })?.isFile() ? file : null;
 }
 
+/**
+ * Begins an answer; false when the browser holds this very content. It asks again each time, and keeps with a script what
+ * it has compiled of it.
+ */
+function begin(response, name, status, mark) {
+  const etag = `"${mark}"`;
+  const isHeld = status === 200 && response.req.headers['if-none-match'] === etag;
+  response.writeHead(isHeld ? 304 : status, {
+    'content-type': typeOf(name),
+    'cache-control': 'no-cache',
+    ...(status === 200 && { etag }),
+  });
+  if (isHeld) {
+    response.end();
+  }
+  return !isHeld;
+}
+
 export function sendFile(response, file) {
-  response.writeHead(200, { 'content-type': typeOf(file), 'cache-control': 'no-cache' });
-  createReadStream(file)
-    .on('error', () => response.destroy())
-    .pipe(response);
+  const { size, mtimeMs } = statSync(file);
+  if (begin(response, file, 200, `${size}-${mtimeMs}`)) {
+    createReadStream(file)
+      .on('error', () => response.destroy())
+      .pipe(response);
+  }
 }
 
 export function sendText(response, extension, text, status = 200) {
-  response.writeHead(status, { 'content-type': typeOf(extension), 'cache-control': 'no-cache' });
-  response.end(text);
+  if (begin(response, extension, status, createHash('sha1').update(text).digest('hex'))) {
+    response.end(text);
+  }
 }
