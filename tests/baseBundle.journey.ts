@@ -9,7 +9,13 @@ journey(
     await page.getByText('platform 1.0.51_12').waitFor();
     expect((await shown).ok()).toBe(true);
 
-    const { tags, extras } = await page.evaluate(() => phone.crash());
+    await page.evaluate(() => {
+      const message = 'ResizeObserver loop completed with undelivered notifications.';
+      dispatchEvent(new ErrorEvent('error', { message }));
+      dispatchEvent(new ErrorEvent('error', { message: 'Uncaught', error: new TypeError('a real one') }));
+    });
+    const { tags, extras, reports } = await page.evaluate(() => phone.crash());
+    expect(reports).toMatchObject([{ name: 'TypeError', message: 'a real one' }]);
     expect(tags).toMatchObject({ environment: 'production' });
     expect(extras).toMatchObject({ 'RN Environment': 'production', vid: 1001, user: { vid: 1001 } });
   },

@@ -23,8 +23,15 @@ function describe(error: unknown): Omit<CrashReport, 'release'> {
   return { name: name ?? 'Error', message: message ?? String(error), stack: stack ?? '' };
 }
 
+/** A view that changes size while sizes are being told hears of it a frame later. Browsers call that an error. */
+const isLateSize = (message: string) => message.startsWith('ResizeObserver loop');
+
 export function startCrashService(release: string): CrashService {
-  globalThis.addEventListener?.('error', ({ error }) => crashReporter.capture(error));
+  globalThis.addEventListener?.('error', ({ error, message }) => {
+    if (!isLateSize(message)) {
+      crashReporter.capture(error);
+    }
+  });
   globalThis.addEventListener?.('unhandledrejection', ({ reason }) => crashReporter.capture(reason));
   return {
     setTag: (name, value) => recorder()?.setTag(name, value),
