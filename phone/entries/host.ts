@@ -48,9 +48,14 @@ addEventListener('pagehide', () => host.save());
 
 /** In nearly every text. They come while the bundles do, or the first screen would stand there without its words. */
 const FIRST_FONTS = ['PingFang SC', 'DIN-Regular', 'DIN-Medium'];
-for (const face of document.fonts) {
-  if (FIRST_FONTS.includes(face.family.replaceAll('"', ''))) face.load().catch(() => {});
-}
+// After the phone's own parts have been painted.
+requestAnimationFrame(() =>
+  setTimeout(() => {
+    for (const face of document.fonts) {
+      if (FIRST_FONTS.includes(face.family.replaceAll('"', ''))) face.load().catch(() => {});
+    }
+  }),
+);
 
 const fonts = new Set<string>();
 document.fonts.addEventListener('loadingdone', ({ fontfaces }) => {
