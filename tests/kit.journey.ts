@@ -87,6 +87,20 @@ describe.each([
   );
 });
 
+journey(
+  'a pull that a busy browser tells of in one step turns the page',
+  '?screen=TestPager',
+  async ({ page }) => {
+    await page.getByText('第一页', { exact: true }).waitFor();
+    await notes(page, 'page 0');
+    await page.mouse.move(300, 600);
+    await page.mouse.down();
+    await page.mouse.move(60, 600);
+    await page.mouse.up();
+    expect(await notes(page, 'idle')).toContain('page 1');
+  },
+);
+
 journey('a sheet slides out before it says that it has gone', '?screen=TestSheet', async ({ page }) => {
   await page.getByText('打开').click();
   expect(await notes(page, 'shown')).toEqual(['shown']);

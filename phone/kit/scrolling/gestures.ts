@@ -87,21 +87,24 @@ function move(point: Point, time: number): boolean {
       drag = undefined;
       return false;
     }
-    if (Math.hypot(x, y) < STILL) {
+    const travelled = Math.hypot(x, y);
+    if (travelled < STILL) {
       return false;
     }
     const axis = Math.abs(x) > Math.abs(y) ? 'x' : 'y';
     drag.surface = find(drag, axis, (axis === 'x' ? x : y) > 0);
-    drag.from = point;
+    // A busy browser tells of a whole pull in one event, so only the still part of the way is left out.
+    const still = STILL / travelled;
+    drag.from = { x: drag.from.x + x * still, y: drag.from.y + y * still };
     drag.surface?.hold();
-    return drag.surface !== null;
   }
   if (!drag.surface) {
     return false;
   }
-  const distance = drag.surface.axis === 'x' ? x : y;
-  drag.trail.push({ at: distance, time });
-  drag.surface.drag(distance);
+  const { from, surface, trail } = drag;
+  const distance = surface.axis === 'x' ? point.x - from.x : point.y - from.y;
+  trail.push({ at: distance, time });
+  surface.drag(distance);
   return true;
 }
 
