@@ -1,6 +1,8 @@
 /** What crosses the border between host and screens is a copy, and absent becomes null on the way, as on a phone. */
 export function copy<Value>(value: Value): Value {
-  return value === undefined || value === null ? (null as Value) : JSON.parse(JSON.stringify(value));
+  if (value === undefined || value === null) return null as Value;
+  // Nobody can change a text, and stored lists are long ones.
+  return typeof value === 'string' ? value : JSON.parse(JSON.stringify(value));
 }
 
 export function isRecord(value: unknown): value is Record<string, unknown> {
