@@ -2,12 +2,16 @@
 // the first code on that uses them; one that registers native views must, for two copies of it crash a phone.
 
 import '@react-native-masked-view/masked-view';
+import '@reduxjs/toolkit';
 import 'protobufjs/minimal';
 import 'react';
 import 'react/jsx-runtime';
 import 'react-native';
 import 'react-native-linear-gradient';
 import 'react-native-pager-view';
+import 'react-native-qrcode-svg';
+import 'react-native-svg';
+import 'react-redux';
 import 'src/Common';
 import 'src/Common/kit/device';
 import 'src/Common/kit/hostView';

@@ -48,10 +48,16 @@ function resolveBrowser(context, name) {
   return other ? { type: 'sourceFile', filePath: other } : found;
 }
 
+/** The QR library's logo module for phones brings a CSS parser. We draw no such logo, so its plain twin serves. */
+const QR_LOGO = /(react-native-qrcode-svg.+LogoSVG.index)\.native\.js$/;
+
+const withPlainLogo = (found) =>
+  found.type === 'sourceFile' ? { ...found, filePath: found.filePath.replace(QR_LOGO, '$1.js') } : found;
+
 export function resolveRequest(context, name, platform) {
   if (platform === 'web') {
     return resolveBrowser(context, name);
   }
   resolvePhone ??= phoneResolver();
-  return resolvePhone(context, name, platform);
+  return withPlainLogo(resolvePhone(context, name, platform));
 }
