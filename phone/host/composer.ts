@@ -38,7 +38,6 @@ interface Parts {
   clock: Clock;
   viewer(): number;
   profile(): Entity;
-  touchWorld(): void;
 }
 
 const idOrNone = (id: Id | undefined) => (id === undefined || id === '' ? undefined : String(id));
@@ -139,7 +138,7 @@ export class Composer {
   }
 
   private async send(type: string, record: Entity, about: Entity, deliver: () => Entity): Promise<void> {
-    const { entities, web, channel, touchWorld } = this.parts;
+    const { entities, web, channel } = this.parts;
     const { _localId } = record;
     const tell = (state: number) =>
       channel.send({ subevent: 'SendStateChange', type, _localId, state, ...about });
@@ -149,7 +148,6 @@ export class Composer {
     try {
       await web.reach();
       entities.put(type, [{ _localId, ...deliver() }]);
-      touchWorld();
       tell(SENT);
     } catch (error) {
       console.warn('[phone] What was written could not be sent.', error);

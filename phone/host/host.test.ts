@@ -1,6 +1,8 @@
 import NativeBridge from 'src/Common/NativeBridge';
 import type { OVEntity } from 'src/Common/NativeModelManager/OVEntity';
 import { albumInfoSchema, reviewSchema } from 'src/Core/dataSchema';
+import { albumAnswers } from '../server/answers';
+import { savedState } from '../server/world/savedState';
 import { steppedClock } from './clock';
 import { phoneOf } from './control';
 import { Host, type HostOptions } from './host';
@@ -186,6 +188,25 @@ describe('storage', () => {
     });
     next.phone.reset();
     expect(start({ shelf, clock }).phone.storage.get('k')).toBeNull();
+  });
+
+  test('a change to the world is saved even when a GET made it', async () => {
+    const clock = steppedClock();
+    const shelf = memoryShelf();
+    const countVisit = () => {
+      const { call } = start({ shelf, clock });
+      return call('getCGI', { path: '/report/browse' });
+    };
+    const visits = savedState('visits', () => ({ count: 0 }));
+    const answer = jest
+      .spyOn(albumAnswers, '/report/browse')
+      .mockImplementation(({ state }) => ++visits(state).count);
+    expect(await countVisit()).toBe(1);
+    clock.advance(1000);
+    expect(await countVisit()).toBe(2);
+    start({ shelf, clock }).phone.reset();
+    expect(await countVisit()).toBe(1);
+    answer.mockRestore();
   });
 
   test('what cannot be read is set aside, and the phone starts as new', () => {

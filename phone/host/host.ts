@@ -1,5 +1,8 @@
 // The stand-in host: its parts, and how they hang together. Neither a page nor a UI kit is needed; what a person sees
 // comes through the surface.
+//
+// A new family of methods is a file of its own and one row of `families` in `addMethods`. What it must remember across
+// a reload belongs to the world: see `phone/server/world/index.ts`.
 
 import type { Server } from '../server';
 import { accountMethods, DEVICE_ID, profileOf } from './account';
@@ -36,7 +39,6 @@ export interface HostOptions {
   surface?: HostSurface;
   shelf?: Shelf;
   clock?: Clock;
-  server?: Server;
 }
 
 // Taken before any test puts a clock of its own in its place.
@@ -92,13 +94,16 @@ export class Host {
     const owner = () => this.device.account.vid;
     this.surface = options.surface ?? headless();
     this.device = new DeviceHolder(options.device);
-    this.server = options.server ?? lateServer(() => clock.now());
+    this.server = lateServer(
+      () => clock.now(),
+      () => this.saving.touch('world'),
+    );
     this.storage = new Storage(owner, () => this.saving.touch('storage'));
     this.entities = new EntityStore((changes) => {
       for (const change of changes) this.channel.send({ subevent: 'NativeModelUpdate', ...change });
       this.saving.touch('entities');
     });
-    this.web = new Web(this.server, this.device, clock, () => this.saving.touch('world'));
+    this.web = new Web(this.server, this.device, clock);
     this.tracks = new Tracks(this.entities, this.server, owner);
     this.player = new Player({
       clock,
@@ -108,10 +113,7 @@ export class Host {
       seconds: ({ trackId }) => this.tracks.seconds(trackId),
       playList: (item) => this.tracks.playList(item),
       heard: (trackId) => this.server.world.listened(owner(), trackId)?.progress ?? 0,
-      hear: ({ trackId }, percent) => {
-        this.server.world.listen(owner(), trackId, percent);
-        this.saving.touch('world');
-      },
+      hear: ({ trackId }, percent) => this.server.world.listen(owner(), trackId, percent),
       say: (message) => this.surface.showTip({ type: 'info', message }),
       onTurn: () => {
         const { item } = this.player;
@@ -196,9 +198,8 @@ export class Host {
     const { channel, device, dispatcher, entities, player, server, surface, tracks, web } = this;
     const profile = () => profileOf(server, device.account);
     const viewer = () => device.account.vid;
-    const touchWorld = () => this.saving.touch('world');
     const changeAccount = (account: AccountName) => this.changeDevice({ account });
-    const world = { entities, server, web, channel, viewer, profile, touchWorld };
+    const world = { entities, server, web, channel, viewer, profile };
     const subscribe = subscriber(world);
     const composer = new Composer({ ...world, surface, clock });
     const navigator = new Navigator(this.pages, surface, {

@@ -13,14 +13,12 @@ interface Parts {
   viewer(): number;
   /** The viewer's own user record. */
   profile(): Entity;
-  /** The world was changed. */
-  touchWorld(): void;
 }
 
 const count = (value: unknown, step: number) => Math.max(0, (Number(value) || 0) + step);
 const flag = (held: unknown, on: boolean) => (typeof held === 'number' ? Number(on) : on);
 
-export function opinionMethods({ entities, server, web, viewer, profile, touchWorld }: Parts): Methods {
+export function opinionMethods({ entities, server, web, viewer, profile }: Parts): Methods {
   function likeReview(id: Id, isLike: boolean): void {
     const change = (review: Entity): Entity => {
       const reviewLike = (review.reviewLike ?? {}) as Entity;
@@ -68,7 +66,6 @@ export function opinionMethods({ entities, server, web, viewer, profile, touchWo
       await web.reach();
       const on = Boolean(isLike);
       server.world.like(viewer(), entities.remoteId(type, id) ?? String(id), on);
-      touchWorld();
       if (type === 'review') likeReview(id, on);
       else if (type === 'comment') likeRecord('comment', id, on, 'likesCount');
       else likeRecord('trackInfoExtra', id, on, 'likeCount', entities.get('trackInfo', id)?.albumId);
@@ -77,7 +74,6 @@ export function opinionMethods({ entities, server, web, viewer, profile, touchWo
       await web.reach();
       const isFollow = operType === 1;
       server.world.follow(viewer(), userVids, isFollow);
-      touchWorld();
       const note = { action: 'follow', operType };
       for (const vid of userVids) entities.update('user', vid, () => ({ isFollow: Number(isFollow) }), note);
     },
@@ -85,7 +81,6 @@ export function opinionMethods({ entities, server, web, viewer, profile, touchWo
       await web.reach();
       const remoteId = entities.remoteId(type, id);
       if (remoteId !== undefined) server.world.remove(remoteId);
-      touchWorld();
       countDown(type, id);
       entities.remove(type, [id]);
     },

@@ -10,17 +10,15 @@ interface Parts {
   web: Web;
   channel: Channel;
   viewer(): number;
-  touchWorld(): void;
 }
 
 export type Subscribe = (albumId: string, on: boolean) => Promise<void>;
 
 /** Serves the screens' own call and the player's command alike. */
-export function subscriber({ entities, server, web, channel, viewer, touchWorld }: Parts): Subscribe {
+export function subscriber({ entities, server, web, channel, viewer }: Parts): Subscribe {
   return async (albumId, on) => {
     await web.reach();
     server.world.subscribe(viewer(), albumId, on);
-    touchWorld();
     const change = ({ isSubscribed, subscribeCnt }: Entity): Entity =>
       Boolean(isSubscribed) === on
         ? {}
@@ -34,10 +32,7 @@ export function subscriber({ entities, server, web, channel, viewer, touchWorld 
   };
 }
 
-export function subscriptionMethods(
-  { entities, server, viewer, touchWorld }: Parts,
-  subscribe: Subscribe,
-): Methods {
+export function subscriptionMethods({ entities, server, viewer }: Parts, subscribe: Subscribe): Methods {
   const isUpdated = (albumId: string) =>
     Number(Boolean((server.world.entity('albumInfo', albumId, viewer()) as Entity).isUpdate));
   return {
@@ -51,7 +46,6 @@ export function subscriptionMethods(
       Object.fromEntries(albumIds.map((albumId) => [albumId, isUpdated(albumId)])),
     cleanTracksUpdateFlagInAlbum({ albumId }: { albumId: string }) {
       server.world.seeUpdates(viewer(), albumId);
-      touchWorld();
       entities.update('albumInfo', albumId, () => ({ isUpdate: false }));
     },
   };

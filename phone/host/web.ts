@@ -26,8 +26,6 @@ export class Web {
     private readonly server: Server,
     private readonly device: DeviceHolder,
     private readonly clock: Clock,
-    /** Somebody wrote to the world. */
-    private readonly onWrite: () => void,
   ) {}
 
   serve(path: string, reply: Reply | null): void {
@@ -50,11 +48,7 @@ export class Web {
   async ask(asked: Asked): Promise<unknown> {
     await this.reach();
     const path = pathOf(asked.path);
-    const own = async () => {
-      const answer = this.server.answer({ ...asked, path, viewer: this.device.account.vid });
-      if (asked.method === 'POST') this.onWrite();
-      return answer;
-    };
+    const own = async () => this.server.answer({ ...asked, path, viewer: this.device.account.vid });
     const reply = this.replies.get(asked.path) ?? this.replies.get(path) ?? this.replies.get(EVERY_PATH);
     // Whoever takes over may change what it gets, but not the world.
     return reply ? reply({ ...asked.params, ...asked.body }, async () => copy(await own())) : own();

@@ -1,4 +1,4 @@
-import type { State } from './state';
+import type { State } from './world/state';
 
 export interface ServerRequest {
   method?: 'GET' | 'POST';

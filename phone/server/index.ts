@@ -2,37 +2,31 @@
 //
 // It knows no screen. The host passes on each web request with the vid of who asks, and tells what people do through
 // `world`; the next answer shows the change. The same seed grows the same world, so only the changes are saved.
+//
+// To add paths, see `answers/index.ts`; for deeds, `world/index.ts`; for saved state, `world/savedState.ts`.
 
-import { albumAnswers } from './answers/albums';
-import { peopleAnswers } from './answers/people';
-import { recommendAnswers } from './answers/recommend';
-import { reviewAnswers } from './answers/reviews';
-import { searchAnswers } from './answers/search';
-import { storeAnswers } from './answers/store';
+import * as answerTables from './answers';
 import { type Answers, asAsk, type ServerRequest } from './ask';
-import { type Changes, noChanges } from './changes';
-import { type World, worldOf } from './deeds';
 import { ServerError } from './errors';
-import { createState } from './state';
+import { type World, worldOf } from './world';
+import { type Changes, noChanges } from './world/changes';
+import { createState } from './world/state';
 
 export type { ServerRequest } from './ask';
-export type { Changes } from './changes';
-export type { NewComment, NewReview, World } from './deeds';
-export type { EntityType } from './entity';
 export { ServerError } from './errors';
 export { drawPicture } from './pictures';
+export type { World } from './world';
+export type { Changes } from './world/changes';
+export type { NewComment, NewReview } from './world/deeds';
+export type { EntityType } from './world/entity';
 
-const answers: Answers = {
-  ...albumAnswers,
-  ...peopleAnswers,
-  ...recommendAnswers,
-  ...reviewAnswers,
-  ...searchAnswers,
-  ...storeAnswers,
-};
+const tables: Answers[] = Object.values(answerTables);
 
 /** The paths that the server answers. */
-export const paths = Object.keys(answers);
+export const paths = tables.flatMap((table) => Object.keys(table));
+
+const repeated = paths.find((path, index) => paths.indexOf(path) !== index);
+if (repeated) throw new Error(`Two files answer the path ${repeated}.`);
 
 export interface Server {
   /** Throws a ServerError, for what does not exist and for a path that nobody answers. */
@@ -55,7 +49,7 @@ export function createServer({
   const state = createState(seed, now);
   return {
     answer(request) {
-      const answer = Object.hasOwn(answers, request.path) && answers[request.path];
+      const answer = tables.find((table) => Object.hasOwn(table, request.path))?.[request.path];
       if (!answer) throw new ServerError(-404, `unknown path: ${request.path}`);
       return answer(asAsk(state, request));
     },

@@ -1,11 +1,11 @@
-import { findAlbum } from '../albumFacts';
-import { albumInfo, albumInfoExtra } from '../albums';
 import { type Answers, page } from '../ask';
-import { lastListened } from '../listening';
-import { usersOf } from '../people';
-import { newestFirst, readTrackId, trackIdsOf } from '../trackIds';
-import { trackInfo, trackInfoExtra } from '../tracks';
-import { versionOf } from '../versions';
+import { findAlbum } from '../world/albumFacts';
+import { albumInfo, albumInfoExtra } from '../world/albums';
+import { lastListened } from '../world/listening';
+import { usersOf } from '../world/people';
+import { newestFirst, readTrackId, trackIdsOf } from '../world/trackIds';
+import { trackInfo, trackInfoExtra } from '../world/tracks';
+import { versionOf } from '../world/versions';
 
 /** Albums that are being recorded live, with a place to watch. */
 const ROOMS = ['a35', 'a200'];

@@ -1,10 +1,10 @@
-import { heardOf } from '../albumFacts';
-import { albumInfo, albumInfoExtra } from '../albums';
 import type { Ask } from '../ask';
 import type { AlbumFacts } from '../data/albums';
 import type { Collection } from '../data/collections';
-import { usersOf } from '../people';
-import { trackInfo, trackInfoExtra } from '../tracks';
+import { heardOf } from '../world/albumFacts';
+import { albumInfo, albumInfoExtra } from '../world/albums';
+import { usersOf } from '../world/people';
+import { trackInfo, trackInfoExtra } from '../world/tracks';
 
 /** An album as lists carry it. `source` names the list; it comes back in reports and in the player's link. */
 export const albumItem = ({ state, viewer }: Ask, album: AlbumFacts, source: string) => ({

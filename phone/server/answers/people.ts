@@ -1,10 +1,10 @@
-import { albumInfo, albumInfoExtra } from '../albums';
 import { type Answers, type Ask, page } from '../ask';
 import type { PersonFacts } from '../data/people';
-import { lastListened, subscribedAt } from '../listening';
-import { findPerson, follows, isFriend, user } from '../people';
-import { offered } from '../selection';
-import type { State } from '../state';
+import { albumInfo, albumInfoExtra } from '../world/albums';
+import { lastListened, subscribedAt } from '../world/listening';
+import { findPerson, follows, isFriend, user } from '../world/people';
+import { offered } from '../world/selection';
+import type { State } from '../world/state';
 
 /** Who stands in somebody's lists of people, by the list's name. */
 function related(state: State, kind: string, vid: number, viewer: number): PersonFacts[] {

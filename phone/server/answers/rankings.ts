@@ -1,11 +1,11 @@
-import { heardOf } from '../albumFacts';
-import { albumInfo, albumInfoExtra } from '../albums';
 import { type Ask, page } from '../ask';
 import type { AlbumFacts } from '../data/albums';
 import { allSections, type SectionMood } from '../data/sections';
 import { bindingOf } from '../pictures/bindings';
-import { albumsFrom, offered } from '../selection';
-import { trackInfo } from '../tracks';
+import { heardOf } from '../world/albumFacts';
+import { albumInfo, albumInfoExtra } from '../world/albums';
+import { albumsFrom, offered } from '../world/selection';
+import { trackInfo } from '../world/tracks';
 import { referred } from './items';
 import { sectionTracks } from './sections';
 

@@ -1,10 +1,10 @@
 import type { Answers, Ask } from '../ask';
 import type { AlbumFacts } from '../data/albums';
 import type { Collection } from '../data/collections';
-import { trackList } from '../entity';
-import { mixed, offered, related, topicsOf, trackListsOf } from '../selection';
-import { trackIdsOf } from '../trackIds';
-import { trackInfo, trackInfoExtra } from '../tracks';
+import { trackList } from '../world/entity';
+import { mixed, offered, related, topicsOf, trackListsOf } from '../world/selection';
+import { trackIdsOf } from '../world/trackIds';
+import { trackInfo, trackInfoExtra } from '../world/tracks';
 import { albumItem, referred, topicItem } from './items';
 import { nextTurn, startTurns } from './turns';
 

@@ -1,10 +1,11 @@
-import { findAlbum } from '../albumFacts';
 import { type Answers, type Ask, page } from '../ask';
 import { ServerError } from '../errors';
-import { albumReviews, findReview, type ReviewFacts, trackComments } from '../reviewFacts';
-import { reviewRecord } from '../reviews';
-import { findTrack } from '../tracks';
-import { versionOf } from '../versions';
+import { findAlbum } from '../world/albumFacts';
+import { albumReviews, findReview, trackComments } from '../world/reviewFacts';
+import { reviewRecord } from '../world/reviews';
+import { findTrack } from '../world/tracks';
+import { versionOf } from '../world/versions';
+import type { ReviewFacts } from '../world/written';
 
 /** What `type` asks for. */
 const OF_TRACK = 2;

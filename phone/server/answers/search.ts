@@ -1,7 +1,7 @@
 import { type Answers, page } from '../ask';
 import type { AlbumFacts } from '../data/albums';
-import { offered } from '../selection';
-import type { State } from '../state';
+import { offered } from '../world/selection';
+import type { State } from '../world/state';
 import { albumItem } from './items';
 
 const TIPS = ['睡前听点慢的', '悬疑 不吓人', '雾港来信', '鲁迅', '下雨天', '小朋友的故事', '一个人吃饭'];

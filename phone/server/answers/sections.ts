@@ -1,8 +1,8 @@
 import type { Ask } from '../ask';
 import type { AlbumFacts } from '../data/albums';
 import { allSections, type SectionFacts, type SectionKind, type SectionMood } from '../data/sections';
-import { albumsFrom, mixed, related, tracksFrom } from '../selection';
-import { readTrackId } from '../trackIds';
+import { albumsFrom, mixed, related, tracksFrom } from '../world/selection';
+import { readTrackId } from '../world/trackIds';
 import { albumItem, referred, trackItem } from './items';
 import { nextTurn, startTurns } from './turns';
 

@@ -1,5 +1,5 @@
+import type { AlbumFacts } from '../data/albums';
 import type { Listened } from './changes';
-import type { AlbumFacts } from './data/albums';
 import type { State } from './state';
 import { isTrackThere, readTrackId, trackId } from './trackIds';
 

@@ -1,4 +1,4 @@
-import type { AlbumFacts } from './data/albums';
+import type { AlbumFacts } from '../data/albums';
 import type { State } from './state';
 
 /** A track's id holds its album and its place there: the third of a12 is t12003. */

@@ -1,5 +1,5 @@
-import { type AlbumFacts, FIGURES, type Rhythm } from './data/albums';
-import { notFound } from './errors';
+import { type AlbumFacts, FIGURES, type Rhythm } from '../data/albums';
+import { notFound } from '../errors';
 import type { State } from './state';
 
 /** How the server names a rhythm, what a person reads, and the days between two tracks. */

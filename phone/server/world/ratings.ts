@@ -1,6 +1,6 @@
+import { type AlbumFacts, FIGURES } from '../data/albums';
+import { ownOpinions } from '../data/opinions';
 import { heardOf } from './albumFacts';
-import { type AlbumFacts, FIGURES } from './data/albums';
-import { ownOpinions } from './data/opinions';
 import { firstReviews, howManyReviews } from './reviewFacts';
 import type { State } from './state';
 

@@ -1,10 +1,10 @@
 // What people have done to the world since it was made. This alone is saved; everything else grows again from the seed.
+// A new subject needs no field here: it declares its state in its own module, with `savedState`.
 
-import type { CommentFacts } from './comments';
-import type { ReviewFacts } from './reviewFacts';
+import type { CommentFacts, ReviewFacts } from './written';
 
 /** By the id of what is changed, then by the vid of who changed it. */
-type ByViewer<T> = Record<string, Record<string, T>>;
+export type ByViewer<T> = Record<string, Record<string, T>>;
 
 export interface Listened {
   /** Percent of the track. */
@@ -36,6 +36,8 @@ export interface Changes {
   written: number;
   /** How often a list has changed, by the id of the album or track it belongs to. */
   versions: Record<string, number>;
+  /** State declared with `savedState`, by its name. */
+  declared: Record<string, unknown>;
 }
 
 export const noChanges = (): Changes => ({
@@ -51,6 +53,7 @@ export const noChanges = (): Changes => ({
   anyTrackDeleted: false,
   written: 0,
   versions: {},
+  declared: {},
 });
 
 export function setByViewer<T>(table: ByViewer<T>, id: string | number, viewer: number, value: T): void {

@@ -2,9 +2,10 @@ import { albumInfo } from './albums';
 import { commentRecords, commentsOf } from './comments';
 import { likesOf } from './likes';
 import { isFriend, user, usersOf } from './people';
-import { ALBUM_RATING, type ReviewFacts } from './reviewFacts';
+import { ALBUM_RATING } from './reviewFacts';
 import type { State } from './state';
 import { trackInfo } from './tracks';
+import type { ReviewFacts } from './written';
 
 /** Comments that a review carries with it; the rest is asked for. */
 const SHOWN = 2;

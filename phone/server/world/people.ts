@@ -1,6 +1,6 @@
-import type { PersonFacts } from './data/people';
-import { notFound } from './errors';
-import { avatarUrl, backgroundUrl } from './pictures/addresses';
+import type { PersonFacts } from '../data/people';
+import { notFound } from '../errors';
+import { avatarUrl, backgroundUrl } from '../pictures/addresses';
 import type { State } from './state';
 
 export function findPerson(state: State, vid: unknown): PersonFacts {

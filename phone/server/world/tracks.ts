@@ -1,9 +1,9 @@
+import type { AlbumFacts } from '../data/albums';
+import { TRACK_FIGURES, trackTitle } from '../data/trackNames';
+import { notFound } from '../errors';
+import { hash } from '../random';
 import { findAlbum, heardOf, payTypeOf, publishedAt } from './albumFacts';
-import type { AlbumFacts } from './data/albums';
-import { TRACK_FIGURES, trackTitle } from './data/trackNames';
-import { notFound } from './errors';
 import { likesOf } from './likes';
-import { hash } from './random';
 import type { State } from './state';
 import { isTrackThere, readTrackId } from './trackIds';
 

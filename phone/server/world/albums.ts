@@ -1,8 +1,8 @@
+import { type AlbumFacts, FIGURES } from '../data/albums';
+import { coverUrl } from '../pictures/addresses';
+import { coverBoxInfo } from '../pictures/bindings';
 import { findAlbum, heardOf, payTypeOf, publishedAt, RHYTHMS } from './albumFacts';
-import { type AlbumFacts, FIGURES } from './data/albums';
 import { lastListened, newSubscribers, subscribedAt } from './listening';
-import { coverUrl } from './pictures/addresses';
-import { coverBoxInfo } from './pictures/bindings';
 import { ratingsOf } from './ratings';
 import type { State } from './state';
 import { newestFirst, trackId, tracksOf } from './trackIds';

@@ -1,20 +1,9 @@
-import { remarks } from './data/opinions';
+import { remarks } from '../data/opinions';
 import { likesOf } from './likes';
 import { user } from './people';
-import { listeners, type ReviewFacts } from './reviewFacts';
+import { listeners } from './reviewFacts';
 import type { State } from './state';
-
-export interface CommentFacts {
-  id: string;
-  reviewId: string;
-  author: number;
-  text: string;
-  createTime: number;
-  likes: number;
-  /** The comment it stands under, for a reply. */
-  parentId?: string;
-  replyTo?: number;
-}
+import type { CommentFacts, ReviewFacts } from './written';
 
 function madeWith(state: State, review: ReviewFacts): CommentFacts[] {
   const { dice, start } = state;

@@ -1,7 +1,7 @@
+import { type AlbumFacts, readAlbums } from '../data/albums';
+import { type PersonFacts, readPeople } from '../data/people';
+import { type Dice, dice, hash } from '../random';
 import { type Changes, noChanges } from './changes';
-import { type AlbumFacts, readAlbums } from './data/albums';
-import { type PersonFacts, readPeople } from './data/people';
-import { type Dice, dice, hash } from './random';
 
 /** The world as its makers see it: what it grew from, and what was changed since. */
 export interface State {

@@ -1,5 +1,5 @@
+import { notFound } from '../errors';
 import { albumInfo, albumInfoExtra } from './albums';
-import { notFound } from './errors';
 import { user } from './people';
 import { findReview } from './reviewFacts';
 import { reviewRecord } from './reviews';

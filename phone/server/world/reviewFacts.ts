@@ -1,41 +1,19 @@
 // Reviews of albums and comments on tracks, which the app keeps in one kind of record. Those the world was made with
 // are written when somebody first looks; their ids tell where they stand.
 
+import type { AlbumFacts } from '../data/albums';
+import { type Kind, opinionsOn, ownOpinions, remarks } from '../data/opinions';
+import { trackName } from '../data/trackNames';
+import { notFound } from '../errors';
+import { photoUrl } from '../pictures/addresses';
+import { hash } from '../random';
 import { heardOf, publishedAt } from './albumFacts';
-import type { AlbumFacts } from './data/albums';
-import { type Kind, opinionsOn, ownOpinions, remarks } from './data/opinions';
-import { trackName } from './data/trackNames';
-import { notFound } from './errors';
-import { photoUrl } from './pictures/addresses';
-import { hash } from './random';
 import type { State } from './state';
 import { findTrack, firstComments } from './tracks';
+import type { Photo, ReviewFacts } from './written';
 
 export const TRACK_COMMENT = 3;
 export const ALBUM_RATING = 7;
-
-export interface Photo {
-  url: string;
-  width: number;
-  height: number;
-}
-
-export interface ReviewFacts {
-  id: string;
-  type: number;
-  author: number;
-  albumId: string;
-  trackId?: string;
-  text: string;
-  /** 100, 60 or 20; 0 for none. */
-  score: number;
-  pictures: Photo[];
-  createTime: number;
-  likes: number;
-  comments: number;
-  /** Its place in its list: the larger, the nearer the top. */
-  rank: number;
-}
 
 const CHILDREN = ['童话', '儿童', '亲子'];
 

@@ -6,11 +6,12 @@ import { commentsOf } from './comments';
 import { type EntityType, entity } from './entity';
 import { lastListened, listened } from './listening';
 import { findPerson } from './people';
-import { ALBUM_RATING, findReview, isReviewId, type Photo, type ReviewFacts } from './reviewFacts';
+import { ALBUM_RATING, findReview, isReviewId } from './reviewFacts';
 import type { State } from './state';
 import { readTrackId, trackIdsOf } from './trackIds';
 import { findTrack } from './tracks';
 import { countUp, type ListKind } from './versions';
+import type { Photo, ReviewFacts } from './written';
 
 export interface NewReview {
   /** 3 for a comment on a track, 7 for a rating of an album. */
@@ -31,7 +32,7 @@ export interface NewComment {
 }
 
 /** Who likes, follows or writes must have a place in the world; a guest's deed throws. */
-export interface World {
+export interface Deeds {
   /** By the id of a review, a comment or a track. */
   like(viewer: number, id: string, isLike: boolean): void;
   follow(viewer: number, vids: number[], isFollow: boolean): void;
@@ -62,12 +63,12 @@ export interface World {
 const listOf = ({ trackId, albumId }: ReviewFacts): [ListKind, string] =>
   trackId ? ['comments', trackId] : ['reviews', albumId];
 
-export function worldOf(state: State): World {
+export function deeds(state: State): Deeds {
   const newId = (letter: string) => {
     state.changes.written += 1;
     return `${letter}${state.changes.written}`;
   };
-  const world: World = {
+  const world: Deeds = {
     like(viewer, id, isLike) {
       setByViewer(state.changes.likes, id, findPerson(state, viewer).vid, isLike);
     },

@@ -1,8 +1,8 @@
 // Which albums and tracks a section, a ranking or a recommendation is filled with.
 
+import type { AlbumFacts } from '../data/albums';
+import { type Collection, readTopics, readTrackLists } from '../data/collections';
 import { heardOf, publishedAt } from './albumFacts';
-import type { AlbumFacts } from './data/albums';
-import { type Collection, readTopics, readTrackLists } from './data/collections';
 import type { State } from './state';
 import { isTrackThere, readTrackId, trackId, trackIdsOf } from './trackIds';
 

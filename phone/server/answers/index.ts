@@ -1,0 +1,10 @@
+// One line for each file of answers. Such a file exports an `Answers` table, from path to function; a path may stand in
+// one table only. An answer may change the world, under any method: the change is saved.
+// Each path also gets a sample request in `server.test.ts`, which checks that whatever the answer names exists.
+
+export { albumAnswers } from './albums';
+export { peopleAnswers } from './people';
+export { recommendAnswers } from './recommend';
+export { reviewAnswers } from './reviews';
+export { searchAnswers } from './search';
+export { storeAnswers } from './store';

@@ -1,0 +1,14 @@
+// The one sample world: its facts, and what people do to them. `answers/` uses it; it knows no answer.
+//
+// A new subject is a module here, with its own state (see `savedState.ts`). Answers import that module directly. Host
+// methods do not, or the server would load with the host: for them, export `(state) => ({ ...functions })` and spread
+// it below. They call it as `server.world.name()`.
+
+import { deeds } from './deeds';
+import type { State } from './state';
+
+export const worldOf = (state: State) => ({
+  ...deeds(state),
+});
+
+export type World = ReturnType<typeof worldOf>;
