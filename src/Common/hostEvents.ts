@@ -1,5 +1,5 @@
-// What the host tells the screens. Every listener receives every event: test `subevent` first, then `rnAppId` for the
-// kinds that concern one screen. The host may leave any field out.
+// What the host tells the screens. The host may leave any field out. Function components listen with `useHostEvent`.
+// A class receives every event: it tests `subevent` first, then `isSameScreen` for the kinds that concern one screen.
 
 import type { ScreenDimensions } from 'src/Common/hostProps';
 import type { PlayerCommand, PlayerStatus, PlayItem } from 'src/Common/Interface/iPlayer';
@@ -91,6 +91,7 @@ interface AllScreensEvents {
 export interface HostEvents extends OneScreenEvents, AllScreensEvents {}
 
 export type HostEventKind = keyof HostEvents;
+export type OneScreenEventKind = keyof OneScreenEvents;
 
 export type HostEventOf<Kind extends HostEventKind> = { subevent: Kind; rnAppId?: number } & Partial<
   HostEvents[Kind]

@@ -23,7 +23,7 @@ import {
 } from 'react';
 import type { HostEvent } from 'src/Common/hostEvents';
 import { readId } from 'src/Common/hostProps';
-import { useHostEvents } from 'src/Common/useHostEvents';
+import { useAllHostEvents } from 'src/Common/useHostEvent';
 import { NativeModelActionType } from './interface';
 import { type ExtraChange, setLocalExtra } from './localExtra';
 import { Look, type WantedId } from './look';
@@ -71,7 +71,7 @@ export function NativeModelProvider({ templates, rnAppId, children }: ProviderPr
     },
     [cache],
   );
-  useHostEvents(follow);
+  useAllHostEvents(follow);
 
   return <NativeModelContext.Provider value={context}>{children}</NativeModelContext.Provider>;
 }

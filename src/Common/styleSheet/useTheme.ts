@@ -4,8 +4,8 @@ import EStyleSheet, { type Theme } from './index';
 const currentTheme = () => EStyleSheet.value('$theme');
 
 /**
- * The theme of the style sheet. For components that may stand on a page without providers; a mounted one is drawn anew
- * when the theme changes.
+ * The current theme. The component renders again when it changes, even inside a memoised row, and needs no provider.
+ * For a whole style sheet there is `useEStyleSheetFix`.
  */
 export function useTheme(): Theme {
   return useSyncExternalStore(EStyleSheet.onBuild, currentTheme);

@@ -68,6 +68,7 @@ export function useDimensionInfo(): ScreenDimensions {
   return useValue('NativePropsProvider').dimensionInfo;
 }
 
+/** Needs the provider. `useTheme` does not, and is the one to follow the theme with. */
 export function useDarkMode(): boolean {
   return useNativeProps().darkMode;
 }

@@ -1,4 +1,7 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, render, renderHook, screen } from '@testing-library/react-native';
+import { memo } from 'react';
+import { View } from 'react-native';
+import { buildStyles } from 'src/Common/hostProps';
 import EStyleSheet from 'src/Common/styleSheet';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from './useEStyleSheetFix';
@@ -16,6 +19,34 @@ test('the copy of a sheet is renewed with the theme, and only then', async () =>
   await rerender({});
   expect(result.current).toBe(first);
   expect(first.title.color).toBe('black');
+  // Another screen opens in a smaller container.
+  await act(async () => buildStyles(320, 400, false));
+  expect(result.current).toBe(first);
   await act(() => phone.emit({ subevent: 'ThemeChanged', darkMode: true }));
   expect(result.current.title.color).toBe('silver');
+});
+
+test('without a provider, memoised rows follow theme and size, and a late row starts with the current ones', async () => {
+  const sheet = EStyleSheet.create({
+    row: {
+      backgroundColor: () => (EStyleSheet.value('$theme') === 'dark' ? 'black' : 'white'),
+      width: () => EStyleSheet.value('$containerWidth'),
+    },
+  });
+  const Row = memo(({ id }: { id: string }) => <View testID={id} style={useEStyleSheetFix(sheet).row} />);
+  const rows = (...ids: string[]) => (
+    <View>
+      {ids.map((id) => (
+        <Row key={id} id={id} />
+      ))}
+    </View>
+  );
+  buildStyles(375, 812, false);
+  await render(rows('early'));
+  await act(async () => buildStyles(375, 812, true));
+  expect(screen.getByTestId('early')).toHaveStyle({ backgroundColor: 'black', width: 375 });
+  await act(async () => buildStyles(812, 375, true));
+  expect(screen.getByTestId('early')).toHaveStyle({ backgroundColor: 'black', width: 812 });
+  await screen.rerender(rows('early', 'late'));
+  expect(screen.getByTestId('late')).toHaveStyle({ backgroundColor: 'black', width: 812 });
 });

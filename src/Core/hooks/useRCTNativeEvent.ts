@@ -1,10 +1,10 @@
 import type { HostEvent } from 'src/Common/hostEvents';
-import { useHostEvents } from 'src/Common/useHostEvents';
+import { useAllHostEvents } from 'src/Common/useHostEvent';
 
-/** `useHostEvents` for a screen. Its id filters nothing: the handler hears of all screens. */
+/** `useAllHostEvents` for a screen. Its id filters nothing: the handler hears of all screens. */
 export function useRCTNativeEvent(
   _rnAppId: number | string | undefined,
   handler: (event: HostEvent) => void,
 ): void {
-  useHostEvents(handler);
+  useAllHostEvents(handler);
 }

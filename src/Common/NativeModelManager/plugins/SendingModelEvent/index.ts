@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
 import type { HostEvent } from 'src/Common/hostEvents';
-import { useHostEvents } from 'src/Common/useHostEvents';
+import { useAllHostEvents } from 'src/Common/useHostEvent';
 import { useNativeModelTools } from '../..';
 import { SendingState } from './iSendingInterface';
 
@@ -19,5 +19,5 @@ export function useSendingModelEvent(): void {
     },
     [batchSyncNativeModel, isSupportedModel],
   );
-  useHostEvents(follow);
+  useAllHostEvents(follow);
 }

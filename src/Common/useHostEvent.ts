@@ -1,0 +1,61 @@
+// How a function component listens to the host:
+//
+//   useHostEvent('DidBecomeActive', reload);
+//   useHostEvent(['Logout', 'SyncMineInfo'], reload);
+//   useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => ...);   // only this screen's
+//
+// The handler of the latest render is called, so it needs no `useCallback`. Events from before the mount are not
+// repeated: a part that mounts late gets the current state from its parent.
+
+import { useLayoutEffect } from 'react';
+import BridgeManager from 'src/Common/BridgeManager';
+import {
+  type HostEvent,
+  type HostEventHandler,
+  type HostEventKind,
+  LKRCTNativeEvent,
+  type OneScreenEventKind,
+} from 'src/Common/hostEvents';
+import { isSameScreen } from 'src/Common/hostProps';
+import { useLatestRef } from 'src/Common/useLatestRef';
+
+type Handler<Kind extends HostEventKind> = (event: Extract<HostEvent, { subevent: Kind }>) => void;
+type ScreenId = number | string | undefined;
+
+/** Calls the handler for events of these kinds, whichever screen they name. */
+export function useHostEvent<Kind extends HostEventKind>(
+  kinds: Kind | readonly Kind[],
+  handler: Handler<Kind>,
+): void;
+/** Calls the handler for events of these kinds that name the screen `rnAppId`. */
+export function useHostEvent<Kind extends OneScreenEventKind>(
+  kinds: Kind | readonly Kind[],
+  rnAppId: ScreenId,
+  handler: Handler<Kind>,
+): void;
+export function useHostEvent(
+  kinds: HostEventKind | readonly HostEventKind[],
+  ...rest: [HostEventHandler] | [ScreenId, HostEventHandler]
+): void {
+  useAllHostEvents((event) => {
+    if (typeof kinds === 'string' ? kinds !== event.subevent : !kinds.includes(event.subevent)) {
+      return;
+    }
+    if (rest.length === 1) {
+      rest[0](event);
+    } else if (isSameScreen(event.rnAppId, rest[0])) {
+      rest[1](event);
+    }
+  });
+}
+
+/** Every event of every screen, for code that passes events on. Anything else uses `useHostEvent`. */
+export function useAllHostEvents(handler: HostEventHandler): void {
+  const latest = useLatestRef(handler);
+  // At the commit, not after it: the host may send a screen's size as soon as it is mounted.
+  useLayoutEffect(() => {
+    const listener: HostEventHandler = (event) => latest.current(event);
+    BridgeManager.addEventListener(LKRCTNativeEvent, listener);
+    return () => BridgeManager.removeEventListener(LKRCTNativeEvent, listener);
+  }, []);
+}
