@@ -82,6 +82,23 @@ const drawings = {
 
   dot: ({ size: [side] }) => `<circle cx="${side / 2}" cy="${side / 2}" r="${side / 2}"/>`,
 
+  tick: () =>
+    '<path d="M1 4.8L4.4 8L11 1" fill="none" stroke="currentColor" stroke-width="1.7" stroke-linecap="round" stroke-linejoin="round"/>',
+
+  /** Stands on the gradient of a member's time wallet. */
+  memberCard: () =>
+    '<rect x="0.5" y="0.5" width="199" height="89" rx="12" fill-opacity="0.16" stroke="currentColor" stroke-opacity="0.5"/>' +
+    `<g transform="translate(20 21)">${icon({ icon: 'crown-simple', size: [48, 48], style: 'duotone' })}</g>` +
+    text('畅听会员', { x: 127, y: 44, size: 23, font: 'SourceHanSerifCN-Bold' }) +
+    text('想听多久就听多久', { x: 127, y: 64, size: 11, font: 'PingFang SC', more: 'opacity="0.85"' }),
+
+  /** The background of a profile whose owner has not chosen one. */
+  hills: () =>
+    '<path d="M0 0H200V150H0Z" fill="#8A735B"/><circle cx="150" cy="44" r="13" fill="#D7885A"/>' +
+    '<path d="M0 62C30 46 62 50 96 62S164 70 200 52V150H0Z" fill="#735C48"/>' +
+    '<path d="M0 86C40 72 74 90 110 84S170 72 200 80V150H0Z" fill="#5E4837"/>' +
+    '<path d="M0 116C44 104 84 122 128 112S180 106 200 110V150H0Z" fill="#3E2C20"/>',
+
   /** An icon on a plate of its own colour. */
   plate: ({ icon: name, size: [width, height] }) =>
     `<rect width="${width}" height="${height}" fill="currentColor" opacity="0.14"/>` +

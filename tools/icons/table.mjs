@@ -253,12 +253,22 @@ const others = {
   icon_new_user_gift: { drawing: 'plate', icon: 'gift', size: square(36), color: ROSE },
 };
 
+const profile = {
+  button_invite: { icon: 'user-plus', size: square(16) },
+  button_mute: { icon: 'microphone-slash', size: square(16) },
+  button_voice: { icon: 'microphone', size: square(16) },
+  time_wallet_shared: { drawing: 'tick', size: [12, 9], color: RED },
+  img_member_card: { drawing: 'memberCard', size: [200, 90], color: WHITE },
+  img_profile_cover: { drawing: 'hills', size: [200, 150] },
+};
+
 const groups = {
   bars,
   'small arrows': smallArrows,
   player,
   reviews,
   people,
+  profile,
   lists,
   'in colour': inColour,
   others,
