@@ -1,9 +1,8 @@
-import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
-import type { HostEvent } from 'src/Common/hostEvents';
+import { useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { useHostEvent } from 'src/Common/useHostEvent';
+import { useLatestRef } from 'src/Common/useLatestRef';
 import { appendItems, type BatchPages, firstPage, nextPage, resizePages } from './batchPages';
-import { useRCTNativeEvent } from './hooks/useRCTNativeEvent';
 import { forget } from './utils/async';
-import { sameId } from './utils/ids';
 
 export interface PaginationOptions<Item, Answer> {
   rnAppId?: number;
@@ -40,10 +39,7 @@ export default function useDataPagination<Item, Answer = unknown>(
   const held = useRef(shown);
   const turning = useRef(false);
   // The handlers below keep their identity, so that callers can name them in their effects.
-  const latest = useRef(options);
-  useLayoutEffect(() => {
-    latest.current = options;
-  });
+  const latest = useLatestRef(options);
 
   const handlers = useMemo(() => {
     const hold = (next: BatchPages<Item>) => {
@@ -90,21 +86,12 @@ export default function useDataPagination<Item, Answer = unknown>(
 
   useLayoutEffect(() => resize(countOfPage), [resize, countOfPage]);
 
-  const onEvent = useCallback(
-    (event: HostEvent) => {
-      const { autoResetWhenDimensionChanged = false, pageWidth = 0 } = latest.current;
-      if (
-        autoResetWhenDimensionChanged &&
-        event.subevent === 'PageDimensionChanged' &&
-        sameId(event.rnAppId, rnAppId) &&
-        event.width !== pageWidth
-      ) {
-        handlePageReset();
-      }
-    },
-    [rnAppId, handlePageReset],
-  );
-  useRCTNativeEvent(rnAppId, onEvent);
+  useHostEvent('PageDimensionChanged', rnAppId, ({ width }) => {
+    const { autoResetWhenDimensionChanged = false, pageWidth = 0 } = options;
+    if (autoResetWhenDimensionChanged && width !== pageWidth) {
+      handlePageReset();
+    }
+  });
 
   return {
     currentPage: shown.page,

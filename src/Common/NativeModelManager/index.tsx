@@ -21,9 +21,8 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react';
-import type { HostEvent } from 'src/Common/hostEvents';
 import { readId } from 'src/Common/hostProps';
-import { useAllHostEvents } from 'src/Common/useHostEvent';
+import { useHostEvent } from 'src/Common/useHostEvent';
 import { NativeModelActionType } from './interface';
 import { type ExtraChange, setLocalExtra } from './localExtra';
 import { Look, type WantedId } from './look';
@@ -63,15 +62,7 @@ export function NativeModelProvider({ templates, rnAppId, children }: ProviderPr
     }
   }, [cache, templates]);
 
-  const follow = useCallback(
-    (event: HostEvent) => {
-      if (event.subevent === NativeModelEvent) {
-        followHostChange(cache, event);
-      }
-    },
-    [cache],
-  );
-  useAllHostEvents(follow);
+  useHostEvent(NativeModelEvent, (event) => followHostChange(cache, event));
 
   return <NativeModelContext.Provider value={context}>{children}</NativeModelContext.Provider>;
 }

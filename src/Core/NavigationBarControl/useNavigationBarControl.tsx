@@ -3,9 +3,10 @@ import { View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import NavigationBar, { type NavigationBarHandle } from 'src/Common/components/NavigationBar/NavigationBar';
 import EStyleSheet from 'src/Common/styleSheet';
+import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
-import { useDarkMode, useDimensionInfo } from 'src/Core/context/NativePropsContext';
+import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 
 export interface NavigationBarControlOptions {
@@ -22,7 +23,7 @@ export interface NavigationBarControlOptions {
 export function useNavigationBarControl(options: NavigationBarControlOptions) {
   const { title, subTitle, showBarOffset = 0, showTitleOffset = showBarOffset, navigationBarProps } = options;
   const { showBackButton = false, leftItemsNode } = navigationBarProps ?? {};
-  const darkMode = useDarkMode();
+  const darkMode = useTheme() === 'dark';
   const { statusBarHeight, navigationBarHeight, presentMode = false } = useDimensionInfo();
   const styles = useEStyleSheetFix(sheet);
   const bar = useRef<NavigationBarHandle>(null);

@@ -5,10 +5,11 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
+import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { BundleName, FontWeightBold, ModuleName, SchemeAction } from 'src/Core/Constant';
-import { useDarkMode, useDimensionInfo } from 'src/Core/context/NativePropsContext';
+import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 import { getColorByKey } from 'src/Core/contexts/MainColorContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { coverAlbums, type TopicItem } from './coverAlbums';
@@ -51,7 +52,7 @@ const onHeight = (set: (height: number) => void) => (event: LayoutChangeEvent) =
 export default function TopicCard({ item, cardWidth, cardIndex, ...props }: TopicCardProps) {
   const { onClickCard, recommendStyle = false, multiAlbumTextContainerStyle, style } = props;
   const styles = useEStyleSheetFix(sheet);
-  const darkMode = useDarkMode();
+  const darkMode = useTheme() === 'dark';
   const { width } = useDimensionInfo();
   const [height, setHeight] = useState(0);
   const [textHeight, setTextHeight] = useState(0);

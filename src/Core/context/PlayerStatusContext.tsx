@@ -1,20 +1,10 @@
 // What the host's player is doing, in three contexts: the elapsed time ticks every second and must redraw only what
 // shows it, not every play button and member badge.
 
-import {
-  type Context,
-  createContext,
-  type ReactNode,
-  useCallback,
-  useContext,
-  useEffect,
-  useMemo,
-  useState,
-} from 'react';
+import { type Context, createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
-import type { HostEvent } from 'src/Common/hostEvents';
 import { PlayStatus } from 'src/Common/Interface/iPlayer';
-import { useRCTNativeEvent } from 'src/Core/hooks/useRCTNativeEvent';
+import { useHostEvent } from 'src/Common/useHostEvent';
 import {
   assumedRemainSeconds,
   type HeldStatus,
@@ -50,7 +40,7 @@ export const PlayerTimeWalletStatusContext = createContext<Offered<PlayerTimeWal
   hasProvider: false,
 });
 
-function useHostPlayer(rnAppId?: number): HeldStatus {
+function useHostPlayer(): HeldStatus {
   const [held, setHeld] = useState(statusBeforeAnswer);
 
   useEffect(() => {
@@ -66,26 +56,20 @@ function useHostPlayer(rnAppId?: number): HeldStatus {
     );
   }, []);
 
-  const onEvent = useCallback((event: HostEvent) => {
-    if (event.subevent === 'PlayerStatusToRN') {
-      setHeld((now) => withStatus(now, event));
-    } else if (event.subevent === 'PlayerCommandToRN') {
-      setHeld((now) => withCommand(now, event));
-    }
-  }, []);
-  useRCTNativeEvent(rnAppId, onEvent);
+  useHostEvent('PlayerStatusToRN', (event) => setHeld((now) => withStatus(now, event)));
+  useHostEvent('PlayerCommandToRN', (event) => setHeld((now) => withCommand(now, event)));
   return held;
 }
 
 export function PlayerStatusProvider({
-  rnAppId,
   children,
 }: {
+  /** Filters nothing: there is one player for all screens. */
   rnAppId?: number;
   children?: ReactNode;
 }): ReactNode {
   const { playListType, playListId, albumId, trackId, playStatus, speed, wavefilter, ...rest } =
-    useHostPlayer(rnAppId);
+    useHostPlayer();
   const { elapse, duration, timingRest, posInfo, isMember, remainSeconds } = rest;
 
   const base = useMemo(
@@ -135,17 +119,13 @@ export function usePlayerTimeWalletStatus(): PlayerTimeWalletStatus {
 }
 
 /** A light follower for a component that has no provider above it and needs no more than these two. */
-export function usePlayerStatus(rnAppId?: number): { playStatus: PlayStatus; playingTrackId: string } {
+export function usePlayerStatus(_rnAppId?: number): { playStatus: PlayStatus; playingTrackId: string } {
   const [status, setStatus] = useState({ playStatus: PlayStatus.PlayStatus_Stop, playingTrackId: '' });
-  const onEvent = useCallback((event: HostEvent) => {
-    if (event.subevent === 'PlayerStatusToRN') {
-      const { status: playStatus, trackId: playingTrackId } = event;
-      setStatus((now) => ({
-        playStatus: playStatus ?? now.playStatus,
-        playingTrackId: playingTrackId ?? now.playingTrackId,
-      }));
-    }
-  }, []);
-  useRCTNativeEvent(rnAppId, onEvent);
+  useHostEvent('PlayerStatusToRN', ({ status: playStatus, trackId: playingTrackId }) =>
+    setStatus((now) => ({
+      playStatus: playStatus ?? now.playStatus,
+      playingTrackId: playingTrackId ?? now.playingTrackId,
+    })),
+  );
   return status;
 }

@@ -1,18 +1,16 @@
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Platform } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
-import type { HostEvent } from 'src/Common/hostEvents';
 import {
   buildStyles,
   type HostProps,
-  isSameScreen,
   readFlag,
   readLength,
   type SafeAreaInsets,
   type ScreenDimensions,
 } from 'src/Common/hostProps';
 import EStyleSheet from 'src/Common/styleSheet';
-import { useRCTNativeEvent } from './useRCTNativeEvent';
+import { useHostEvent } from 'src/Common/useHostEvent';
 
 export interface NativeChanges {
   darkMode: boolean;
@@ -101,37 +99,28 @@ export function useNativeChangedEvent(initial: HostProps): NativeChanges {
     [hold],
   );
 
-  const onEvent = useCallback(
-    (event: HostEvent) => {
-      const now = held.current;
-      switch (event.subevent) {
-        case 'ThemeChanged':
-          themeWasTold.current = true;
-          holdTheme(event.darkMode);
-          break;
-        case 'PageDimensionChanged': {
-          const dimensionInfo = withEvent(now.dimensionInfo, event);
-          if (isSameScreen(event.rnAppId, rnAppId) && dimensionInfo !== now.dimensionInfo) {
-            buildStyles(dimensionInfo.width, dimensionInfo.height, now.darkMode);
-            hold({ dimensionInfo });
-          }
-          break;
-        }
-        case 'TeenModeChanged':
-          if (event.teenMode != null && readFlag(event.teenMode) !== now.teenMode) {
-            hold({ teenMode: !now.teenMode });
-          }
-          break;
-        case 'CloseRecommendChanged':
-          if (event.closeRecommend != null && readFlag(event.closeRecommend) !== now.closeRecommend) {
-            hold({ closeRecommend: !now.closeRecommend });
-          }
-          break;
-      }
-    },
-    [rnAppId, hold, holdTheme],
-  );
-  useRCTNativeEvent(rnAppId, onEvent);
+  useHostEvent('ThemeChanged', ({ darkMode }) => {
+    themeWasTold.current = true;
+    holdTheme(darkMode);
+  });
+  useHostEvent('PageDimensionChanged', rnAppId, (event) => {
+    const now = held.current;
+    const dimensionInfo = withEvent(now.dimensionInfo, event);
+    if (dimensionInfo !== now.dimensionInfo) {
+      buildStyles(dimensionInfo.width, dimensionInfo.height, now.darkMode);
+      hold({ dimensionInfo });
+    }
+  });
+  useHostEvent('TeenModeChanged', ({ teenMode }) => {
+    if (teenMode != null && readFlag(teenMode) !== held.current.teenMode) {
+      hold({ teenMode: readFlag(teenMode) });
+    }
+  });
+  useHostEvent('CloseRecommendChanged', ({ closeRecommend }) => {
+    if (closeRecommend != null && readFlag(closeRecommend) !== held.current.closeRecommend) {
+      hold({ closeRecommend: readFlag(closeRecommend) });
+    }
+  });
 
   useEffect(() => {
     let mounted = true;

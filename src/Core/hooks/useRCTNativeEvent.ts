@@ -1,7 +1,7 @@
 import type { HostEvent } from 'src/Common/hostEvents';
 import { useAllHostEvents } from 'src/Common/useHostEvent';
 
-/** `useAllHostEvents` for a screen. Its id filters nothing: the handler hears of all screens. */
+/** Every event of every screen: the id filters nothing. `useHostEvent` does filter, and is the one to use. */
 export function useRCTNativeEvent(
   _rnAppId: number | string | undefined,
   handler: (event: HostEvent) => void,

@@ -1,10 +1,8 @@
 import { useCallback, useEffect, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
-import type { HostEvent } from 'src/Common/hostEvents';
-import { isSameScreen } from 'src/Common/hostProps';
+import { useHostEvent } from 'src/Common/useHostEvent';
 import type { IRoomStatus } from 'src/Core/Interface/iRecord';
 import { useLatest } from 'src/Core/utils/async';
-import { useRCTNativeEvent } from './useRCTNativeEvent';
 
 export interface RoomInfo {
   roomid: string;
@@ -41,17 +39,12 @@ export function useRoomInfo(albumId: string | undefined, rnAppId: number): RoomI
     load();
   }, [albumId, load]);
 
-  const follow = useCallback(
-    (event: HostEvent) => {
-      const isShownAgain =
-        event.subevent === 'ExposedPage' && event.isExposed === true && isSameScreen(event.rnAppId, rnAppId);
-      if (event.subevent === 'RoomClosedEvent' || isShownAgain) {
-        load();
-      }
-    },
-    [load, rnAppId],
-  );
-  useRCTNativeEvent(rnAppId, follow);
+  useHostEvent('RoomClosedEvent', load);
+  useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => {
+    if (isExposed === true) {
+      load();
+    }
+  });
 
   return found.albumId === albumId ? found.room : undefined;
 }

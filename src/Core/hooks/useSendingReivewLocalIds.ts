@@ -1,13 +1,13 @@
-import { useCallback, useRef, useState } from 'react';
-import type { HostEvent, HostEventOf } from 'src/Common/hostEvents';
+import { useRef, useState } from 'react';
+import type { HostEventOf } from 'src/Common/hostEvents';
 import { useSendingModelEvent } from 'src/Common/NativeModelManager/plugins/SendingModelEvent';
 import {
   SendingState,
   SendingType,
 } from 'src/Common/NativeModelManager/plugins/SendingModelEvent/iSendingInterface';
+import { useHostEvent } from 'src/Common/useHostEvent';
 import { IReviewType } from 'src/Core/Interface/iCommunity';
 import { sameId } from 'src/Core/utils/ids';
-import { useRCTNativeEvent } from './useRCTNativeEvent';
 
 type AlbumId = string | number | undefined;
 
@@ -34,49 +34,43 @@ export function useSendingReivewLocalIds({
   const [sendingLocalIds, setSendingLocalIds] = useState<string[]>([]);
   const lastOtherAlbum = useRef<AlbumId>('');
 
-  const follow = useCallback(
-    (event: HostEvent) => {
-      const isTarget = (albumId: AlbumId) => targetAlbumIds.some((target) => sameId(target, albumId));
+  const isTarget = (albumId: AlbumId) => targetAlbumIds.some((target) => sameId(target, albumId));
 
-      function onLike({ type, action, albumId, localId, remoteId }: HostEventOf<'NativeModelUpdate'>) {
-        const isTrackLike = type === 'trackInfoExtra' && action === 'like';
-        if (isTrackLike && reviewTypes.includes(IReviewType.trackLike) && isTarget(albumId)) {
-          likeActionCallback?.(albumId, localId, remoteId);
-        }
-      }
+  function onLike({ type, action, albumId, localId, remoteId }: HostEventOf<'NativeModelUpdate'>) {
+    const isTrackLike = type === 'trackInfoExtra' && action === 'like';
+    if (isTrackLike && reviewTypes.includes(IReviewType.trackLike) && isTarget(albumId)) {
+      likeActionCallback?.(albumId, localId, remoteId);
+    }
+  }
 
-      function onCreate({ type, state, reviewType, albumId, _localId }: HostEventOf<'SendStateChange'>) {
-        if (type !== SendingType.Review || state !== SendingState.Create) {
-          return;
-        }
-        if (reviewType === undefined || !reviewTypes.includes(reviewType)) {
-          return;
-        }
-        let isNewElsewhere = false;
-        if (isTarget(albumId)) {
-          if (_localId) {
-            setSendingLocalIds((ids) => [_localId, ...ids.filter((id) => id !== _localId)]);
-          }
-        } else {
-          console.log('useSendingReviewLocalIdList albumId', albumId, lastOtherAlbum.current);
-          isNewElsewhere = !sameId(albumId, lastOtherAlbum.current);
-          lastOtherAlbum.current = albumId;
-        }
-        createReviewCallback?.(albumId, isNewElsewhere);
+  function onCreate({ type, state, reviewType, albumId, _localId }: HostEventOf<'SendStateChange'>) {
+    if (type !== SendingType.Review || state !== SendingState.Create) {
+      return;
+    }
+    if (reviewType === undefined || !reviewTypes.includes(reviewType)) {
+      return;
+    }
+    let isNewElsewhere = false;
+    if (isTarget(albumId)) {
+      if (_localId) {
+        setSendingLocalIds((ids) => [_localId, ...ids.filter((id) => id !== _localId)]);
       }
+    } else {
+      console.log('useSendingReviewLocalIdList albumId', albumId, lastOtherAlbum.current);
+      isNewElsewhere = !sameId(albumId, lastOtherAlbum.current);
+      lastOtherAlbum.current = albumId;
+    }
+    createReviewCallback?.(albumId, isNewElsewhere);
+  }
 
-      if (event.subevent === 'NativeModelUpdate' || event.subevent === 'SendStateChange') {
-        console.log('useSendingReviewLocalIdList props =', targetAlbumIds, reviewTypes);
-        if (event.subevent === 'NativeModelUpdate') {
-          onLike(event);
-        } else {
-          onCreate(event);
-        }
-      }
-    },
-    [targetAlbumIds, reviewTypes, likeActionCallback, createReviewCallback],
-  );
-  useRCTNativeEvent(undefined, follow);
+  useHostEvent(['NativeModelUpdate', 'SendStateChange'], (event) => {
+    console.log('useSendingReviewLocalIdList props =', targetAlbumIds, reviewTypes);
+    if (event.subevent === 'NativeModelUpdate') {
+      onLike(event);
+    } else {
+      onCreate(event);
+    }
+  });
 
   return { sendingLocalIds };
 }

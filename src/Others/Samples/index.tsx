@@ -9,13 +9,9 @@ import { onThrottleScroll } from 'src/Common/components/LogReportWrapper';
 import type { HostProps } from 'src/Common/hostProps';
 import { registerScreen } from 'src/Common/screens';
 import EStyleSheet from 'src/Common/styleSheet';
+import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
-import {
-  NativePropsProvider,
-  useDarkMode,
-  useDimensionInfo,
-  useRNAppId,
-} from 'src/Core/context/NativePropsContext';
+import { NativePropsProvider, useDimensionInfo, useRNAppId } from 'src/Core/context/NativePropsContext';
 import { useDataProvider } from 'src/Core/hooks/useDataProvider';
 import { families, type Sample } from './families';
 import { SCOPE } from './kit/exposure';
@@ -42,7 +38,7 @@ function layoutFor(width: number): LayoutProvider {
 }
 
 function Family({ name }: { name: string }) {
-  const darkMode = useDarkMode();
+  const darkMode = useTheme() === 'dark';
   const { width, insetBottom } = useDimensionInfo();
   const dataProvider = useDataProvider(families[name], (one, other) => one !== other);
   const layoutProvider = useMemo(() => layoutFor(width), [width]);

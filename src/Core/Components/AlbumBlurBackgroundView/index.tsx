@@ -5,7 +5,7 @@ import AlbumCover, { type CoverData } from 'src/Common/components/AlbumCover/Alb
 import OVAlbumCoverWithBlur from 'src/Common/components/EffectView/OVAlbumCoverWithBlur';
 import OVVisualEffectView from 'src/Common/components/EffectView/OVVisualEffectView';
 import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
-import { useDarkMode } from 'src/Core/context/NativePropsContext';
+import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { useMainColor } from 'src/Core/contexts/MainColorContext';
 import BlurHashBackgroundView from '../BlurHashBackgroundView';
 import PlaceholderView, { type AnimatedViewStyle } from '../Placeholder';
@@ -35,7 +35,7 @@ const GREY = 'rgba(85, 85, 85, 0.5)';
 /** An album's cover as a backdrop: blurred, tinted with its main colour, darker towards the bottom. */
 function AlbumBlurBackgroundView(props: AlbumBlurBackgroundViewProps) {
   const { style, width, height, albumInfo, shades = PAGE_SHADES } = props;
-  const darkMode = useDarkMode();
+  const darkMode = useTheme() === 'dark';
   const mainColour = useMainColor('2/8', 0.3);
   const tint = useMemo(() => tintFor(mainColour), [mainColour]);
   const square = useMemo(() => squareOver(width, height), [width, height]);

@@ -3,11 +3,11 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import UserAvatar from 'src/Common/components/UserAvatar/UserAvatar';
 import type { Review } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
+import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import AlbumRatingView from 'src/Core/Components/AlbumRatingView';
 import AuthorTitleView from 'src/Core/Components/AuthorTitleView';
 import { FontWeightBold } from 'src/Core/Constant';
-import { useDarkMode } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { getScoreRatingLevel, ReviewRatingLevel } from 'src/Core/RatingUtils';
 
@@ -22,7 +22,7 @@ export default function AlbumReviewCardHeader({
   style,
 }: AlbumReviewCardHeaderProps) {
   const styles = useEStyleSheetFix(sheet);
-  const darkMode = useDarkMode();
+  const darkMode = useTheme() === 'dark';
   const author = review?.author;
   if (!author?.vid || !author.name) {
     return null;

@@ -1,6 +1,7 @@
-import { type ReactNode, type Ref, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, PanResponder, StyleSheet, View } from 'react-native';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
+import { useLatestRef } from 'src/Common/useLatestRef';
 import { draggedOffset, THUMB_HEIGHT, type Track, thumbCourse, thumbPlace, withinList } from './thumb';
 
 /** The area that the bar takes at the right edge, and what to leave free beside it. */
@@ -27,10 +28,7 @@ export interface CustomScrollBarWrapperProps extends Track {
 /** A thumb beside a long list, for travelling far at once. The owner scrolls the list. */
 export default function CustomScrollBarWrapper(props: CustomScrollBarWrapperProps) {
   const { contentSizeHeight, height, scrollOffsetY, canShowScrollBar, darkMode, children, ref } = props;
-  const latest = useRef(props);
-  useLayoutEffect(() => {
-    latest.current = props;
-  });
+  const latest = useLatestRef(props);
   const lastOffset = useRef(0);
   useImperativeHandle(
     ref,

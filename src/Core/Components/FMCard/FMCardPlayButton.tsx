@@ -2,7 +2,7 @@ import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { PlayerCommand, PlayListType, PlayStatus } from 'src/Common/Interface/iPlayer';
 import EStyleSheet from 'src/Common/styleSheet';
-import { useDarkMode } from 'src/Core/context/NativePropsContext';
+import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { usePlayerBaseStatus } from 'src/Core/context/PlayerStatusContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import usePlayerCommand from 'src/Core/hooks/usePlayerCommand';
@@ -25,7 +25,7 @@ const WHERE_LEFT = -1;
 export default function FMCardPlayButton(props: FMCardPlayButtonProps) {
   const { tracklistId, albumId, trackId, iconColor = '#000000', isNotFound = false, onClick } = props;
   const styles = useEStyleSheetFix(sheet);
-  const darkMode = useDarkMode();
+  const darkMode = useTheme() === 'dark';
   const { playListType, playListId, playStatus } = usePlayerBaseStatus();
   const list = PlayListType.PlayListType_TrackList;
   const sendCommand = usePlayerCommand(albumId, trackId, list, tracklistId);

@@ -7,9 +7,9 @@ import { PlayListType } from 'src/Common/Interface/iPlayer';
 import { hairline } from 'src/Common/kit/device';
 import type { TrackList } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
+import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold, SchemeAction } from 'src/Core/Constant';
-import { useDarkMode } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { forget } from 'src/Core/utils/async';
 import FMCardPlayButton from './FMCardPlayButton';
@@ -32,7 +32,7 @@ export default function FMCard(props: FMCardProps) {
   const { trackListInfo, albumInfo, trackInfo, textColor, isNotFound, onClickCard, onClickPlay } = props;
   const { backgroundColor = '#CFF1F1' } = props;
   const styles = useEStyleSheetFix(sheet);
-  const darkMode = useDarkMode();
+  const darkMode = useTheme() === 'dark';
   const colour = { color: textColor };
 
   const open = () => {

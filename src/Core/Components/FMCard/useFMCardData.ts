@@ -1,12 +1,11 @@
-import { useCallback, useEffect, useLayoutEffect, useMemo, useState } from 'react';
+import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { Animated, Easing } from 'react-native';
-import type { HostEvent } from 'src/Common/hostEvents';
 import { PlayListType } from 'src/Common/Interface/iPlayer';
 import { useMultiNativeModel, useNativeModel } from 'src/Common/NativeModelManager';
 import type { AlbumInfo, TrackInfo, TrackList } from 'src/Common/NativeModelManager/records';
-import { useDarkMode, useRNAppId } from 'src/Core/context/NativePropsContext';
+import { useTheme } from 'src/Common/styleSheet/useTheme';
+import { useHostEvent } from 'src/Common/useHostEvent';
 import { usePlayerBaseStatus } from 'src/Core/context/PlayerStatusContext';
-import { useRCTNativeEvent } from 'src/Core/hooks/useRCTNativeEvent';
 import { forget } from 'src/Core/utils/async';
 import api from './api';
 import { cardItems, type FMCardItem, NO_COLOUR, TEXT_COLOUR } from './cardItems';
@@ -109,7 +108,7 @@ export function useFMCardData(content?: FMCardContent | null): FMCardModel {
     }
   }, [first]);
 
-  const darkMode = useDarkMode();
+  const darkMode = useTheme() === 'dark';
   const listId = content?.trackList?.tracklistId;
   const [liveList] = useNativeModel('trackList', listId);
   const trackListInfo = useKept(first?.trackList, liveList);
@@ -124,16 +123,12 @@ export function useFMCardData(content?: FMCardContent | null): FMCardModel {
   const albums = useKeptAll(first?.albums, liveAlbums, isReading);
   const tracks = useKeptAll(first?.tracks, liveTracks, isReading);
 
-  const onEvent = useCallback(
-    ({ subevent }: HostEvent) => {
-      if (subevent === 'DidBecomeActive' && listId) {
-        console.log('[FMCard] DidBecomeActive', listId);
-        forget(api.syncTrackList(listId), '[FMCard] list not fetched');
-      }
-    },
-    [listId],
-  );
-  useRCTNativeEvent(useRNAppId(), onEvent);
+  useHostEvent('DidBecomeActive', () => {
+    if (listId) {
+      console.log('[FMCard] DidBecomeActive', listId);
+      forget(api.syncTrackList(listId), '[FMCard] list not fetched');
+    }
+  });
 
   const items = useMemo(
     () => cardItems(shownItems, albums, tracks, darkMode),

@@ -5,10 +5,10 @@ import AlbumCover from 'src/Common/components/AlbumCover/AlbumCover';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
+import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold, SchemeAction } from 'src/Core/Constant';
-import { useDarkMode } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import CardExposure from './CardExposure';
 import { MultiColumnsCardPadding, MultiColumnsSpacing } from './MultiColumnsConstants';
@@ -84,7 +84,7 @@ export default memo(function MultiColumnsCard({
   const { authorStringType = AuthorStringType.Default, logConfig, style } = props;
   const { onClickCard, onExposureCard, additionalClickParams } = props;
   const styles = useEStyleSheetFix(sheet);
-  const darkMode = useDarkMode();
+  const darkMode = useTheme() === 'dark';
   const side = cardWidth - 2 * MultiColumnsCardPadding;
   const { title, author, info } = textsOf(albumTO, authorStringType);
 

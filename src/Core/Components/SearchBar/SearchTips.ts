@@ -1,6 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
-import { type HostEvent, LKRCTNativeEvent } from 'src/Common/hostEvents';
+import { useHostEvent } from 'src/Common/useHostEvent';
 
 /** A word worth searching for. Whoever is handed one opens `scheme`, where there is one, instead of searching. */
 export interface SearchTip {
@@ -29,33 +29,30 @@ export function useSearchTips(supplied?: SearchTip | null, useServerTips = false
   const [tips, setTips] = useState(() => [supplied ?? DEFAULT_SEARCH_TIPS]);
   const request = useRef({ isPending: true, isLoaded: false }).current;
 
-  useEffect(() => {
-    if (!useServerTips) {
-      return;
+  const load = useCallback(async () => {
+    try {
+      const answered = await fetchSearchTips();
+      if (answered.length > 0) {
+        request.isLoaded = true;
+        setTips(answered);
+      }
+    } catch (error) {
+      console.log('get search tips fail', error);
     }
-    const load = async () => {
-      try {
-        const answered = await fetchSearchTips();
-        if (answered.length > 0) {
-          request.isLoaded = true;
-          setTips(answered);
-        }
-      } catch (error) {
-        console.log('get search tips fail', error);
-      }
-      request.isPending = false;
-    };
-    const retry = (event: HostEvent) => {
-      const isShown = event.subevent === 'ExposedPage' && event.isExposed;
-      if (isShown && !request.isPending && !request.isLoaded) {
-        console.log('reload get search tips', event);
-        load();
-      }
-    };
-    load();
-    BridgeManager.addEventListener(LKRCTNativeEvent, retry);
-    return () => BridgeManager.removeEventListener(LKRCTNativeEvent, retry);
-  }, [useServerTips, request]);
+    request.isPending = false;
+  }, [request]);
+
+  useEffect(() => {
+    if (useServerTips) {
+      load();
+    }
+  }, [useServerTips, load]);
+  useHostEvent('ExposedPage', (event) => {
+    if (useServerTips && event.isExposed && !request.isPending && !request.isLoaded) {
+      console.log('reload get search tips', event);
+      load();
+    }
+  });
 
   return tips;
 }

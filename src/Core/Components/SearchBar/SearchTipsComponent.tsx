@@ -11,6 +11,7 @@ import {
 import BridgeManager from 'src/Common/BridgeManager';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import { type HostEvent, LKRCTNativeEvent } from 'src/Common/hostEvents';
+import { isSameScreen } from 'src/Common/hostProps';
 import { nativeDriver } from 'src/Common/kit/device';
 import type { SearchTip } from './SearchTips';
 
@@ -92,7 +93,7 @@ export default class SearchTipsComponent extends PureComponent<SearchTipsCompone
   }
 
   handleLKRCTNativeEvent = (event: HostEvent): void => {
-    if (event.subevent !== 'ExposedPage' || event.rnAppId !== this.props.rnAppId) {
+    if (event.subevent !== 'ExposedPage' || !isSameScreen(event.rnAppId, this.props.rnAppId)) {
       return;
     }
     if (event.isExposed) {

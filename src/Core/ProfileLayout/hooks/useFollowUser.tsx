@@ -3,10 +3,8 @@
 
 import { createContext, type ReactNode, useCallback, useContext } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
-import type { HostEvent } from 'src/Common/hostEvents';
-import { useRCTNativeEvent } from 'src/Core/hooks/useRCTNativeEvent';
+import { useHostEvent } from 'src/Common/useHostEvent';
 import { forget } from 'src/Core/utils/async';
-import { sameId } from 'src/Core/utils/ids';
 
 export type FollowUser = (vid: number, isFollow: boolean) => void;
 
@@ -48,21 +46,12 @@ async function follow(vid: number, isFollow: boolean, rnAppId: number | undefine
 }
 
 export function FollowUserProvider({ rnAppId, children }: { rnAppId?: number; children?: ReactNode }) {
-  useRCTNativeEvent(
-    rnAppId,
-    useCallback(
-      (event: HostEvent) => {
-        if (event.subevent !== 'AlertSelectionEvent' || !sameId(event.rnAppId, rnAppId)) {
-          return;
-        }
-        const [, vid] = new RegExp(`${UNFOLLOW}(\\d+)`).exec(event.actionId ?? '') ?? [];
-        if (vid) {
-          send(Number(vid), false);
-        }
-      },
-      [rnAppId],
-    ),
-  );
+  useHostEvent('AlertSelectionEvent', rnAppId, (event) => {
+    const [, vid] = new RegExp(`${UNFOLLOW}(\\d+)`).exec(event.actionId ?? '') ?? [];
+    if (vid) {
+      send(Number(vid), false);
+    }
+  });
   const followUser = useCallback<FollowUser>(
     (vid, isFollow) => forget(follow(vid, isFollow, rnAppId), '[FollowUser] no word about the login'),
     [rnAppId],

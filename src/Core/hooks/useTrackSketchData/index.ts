@@ -1,13 +1,13 @@
-import { useCallback, useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
-import type { HostEvent } from 'src/Common/hostEvents';
+import { useEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import { useMultiNativeModel, useNativeModelTools } from 'src/Common/NativeModelManager';
 import {
   SendingState,
   SendingType,
 } from 'src/Common/NativeModelManager/plugins/SendingModelEvent/iSendingInterface';
 import type { Album, TrackSketch, User } from 'src/Common/NativeModelManager/records';
+import { useHostEvent } from 'src/Common/useHostEvent';
+import { useLatestRef } from 'src/Common/useLatestRef';
 import { sameId } from 'src/Core/utils/ids';
-import { useRCTNativeEvent } from '../useRCTNativeEvent';
 import { AlbumSketches, type SketchAnswer } from './AlbumSketches';
 import { inOrder, newestTrackIds } from './sketches';
 
@@ -30,7 +30,7 @@ interface TrackSketchData {
  * `album` holds the tracks as the screen has them.
  */
 export function useTrackSketchData(
-  rnAppId: number,
+  _rnAppId: number,
   albumId: string,
   reload: (albumId: string) => unknown,
   album: Album | null | undefined,
@@ -52,28 +52,20 @@ export function useTrackSketchData(
   }, [sketches, album]);
 
   const reloadWhileMounted = useReloadLater(reload);
-  const follow = useCallback(
-    async (event: HostEvent) => {
-      const { subevent } = event;
-      if (subevent !== 'SendStateChange' || event.type !== SendingType.TrackSketch) {
-        return;
-      }
-      const { _localId, state } = event;
-      if (!_localId || !sameId(event.albumId, albumId)) {
-        return;
-      }
-      console.log('TrackSketch SendStateChange params', event);
-      known.putFirst(_localId);
-      if (state === SendingState.Success) {
-        console.log('updateTrackList', albumId);
-        known.takeOut(_localId);
-        reloadWhileMounted(albumId);
-        console.log('batchSyncNativeModel res', await batchSyncNativeModel('trackSketch', [_localId]));
-      }
-    },
-    [albumId, known, batchSyncNativeModel, reloadWhileMounted],
-  );
-  useRCTNativeEvent(rnAppId, follow);
+  useHostEvent('SendStateChange', async (event) => {
+    const { type, _localId, state } = event;
+    if (type !== SendingType.TrackSketch || !_localId || !sameId(event.albumId, albumId)) {
+      return;
+    }
+    console.log('TrackSketch SendStateChange params', event);
+    known.putFirst(_localId);
+    if (state === SendingState.Success) {
+      console.log('updateTrackList', albumId);
+      known.takeOut(_localId);
+      reloadWhileMounted(albumId);
+      console.log('batchSyncNativeModel res', await batchSyncNativeModel('trackSketch', [_localId]));
+    }
+  });
 
   return {
     trackSketchList,
@@ -86,16 +78,12 @@ export function useTrackSketchData(
 
 /** Calls `reload` a moment later, unless the component has gone by then. */
 function useReloadLater(reload: (albumId: string) => unknown): (albumId: string) => void {
-  const latest = useRef<typeof reload>(undefined);
-  useEffect(() => {
-    latest.current = reload;
-    return () => {
-      latest.current = undefined;
-    };
-  }, [reload]);
-  return useCallback((albumId) => {
-    setTimeout(() => latest.current?.(albumId), RELOAD_DELAY);
-  }, []);
+  const latest = useLatestRef(reload);
+  const [timers] = useState(() => new Set<ReturnType<typeof setTimeout>>());
+  useEffect(() => () => timers.forEach(clearTimeout), [timers]);
+  return (albumId) => {
+    timers.add(setTimeout(() => latest.current(albumId), RELOAD_DELAY));
+  };
 }
 
 /** The people who recorded the sketches. They are looked up anew only when somebody new is among them. */

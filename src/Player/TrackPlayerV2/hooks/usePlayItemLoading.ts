@@ -1,6 +1,7 @@
-import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import { PlayListType } from 'src/Common/Interface/iPlayer';
+import { useLatestRef } from 'src/Common/useLatestRef';
 import { forget } from 'src/Core/utils/async';
 import TrackPlayerApi from '../api';
 import {
@@ -49,16 +50,14 @@ export function usePlayItemLoading(item: ScreenItem, { autoPlay, onTrackLearned 
   const loaded = useRef('');
   const askedAt = useRef(0);
   const mayAutoPlay = useRef(autoPlay);
-  const latest = useRef<{ item?: ScreenItem; onTrackLearned: Options['onTrackLearned'] }>({ onTrackLearned });
-  useLayoutEffect(() => {
-    latest.current = { item, onTrackLearned };
-  });
-  useEffect(
-    () => () => {
-      latest.current.item = undefined;
-    },
-    [],
-  );
+  const latest = useLatestRef({ item, onTrackLearned });
+  const isMounted = useRef(false);
+  useEffect(() => {
+    isMounted.current = true;
+    return () => {
+      isMounted.current = false;
+    };
+  }, []);
 
   const load = useCallback(async (asked: ScreenItem) => {
     askedAt.current = Date.now();
@@ -66,8 +65,10 @@ export function usePlayItemLoading(item: ScreenItem, { autoPlay, onTrackLearned 
     let { trackId } = asked;
     const isShown = () => {
       const shown = latest.current.item;
-      const isSameList = shown?.playListType === playListType && shown.playListId === playListId;
-      return isSameList && (shown.trackId === asked.trackId || shown.trackId === trackId);
+      const isSameList = shown.playListType === playListType && shown.playListId === playListId;
+      return (
+        isMounted.current && isSameList && (shown.trackId === asked.trackId || shown.trackId === trackId)
+      );
     };
 
     /** Answers whether there is something to go on with. */
@@ -140,10 +141,9 @@ export function usePlayItemLoading(item: ScreenItem, { autoPlay, onTrackLearned 
     mayAutoPlay.current = false;
   }, []);
   const askAgain = useCallback(() => {
-    const { item: shown } = latest.current;
-    if (shown && Date.now() - askedAt.current >= ASK_AGAIN_AFTER) {
+    if (isMounted.current && Date.now() - askedAt.current >= ASK_AGAIN_AFTER) {
       mayAutoPlay.current = false;
-      load(shown);
+      load(latest.current.item);
     }
   }, [load]);
   return { heard, isDeleted: deleted === trackId, isSettled: settled === trackId, skipAutoPlay, askAgain };

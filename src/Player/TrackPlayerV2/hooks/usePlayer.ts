@@ -1,13 +1,13 @@
-import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
-import type { HostEvent } from 'src/Common/hostEvents';
 import {
   PlayerCommand,
   type PlayerCommandRecord,
   type PlayerStatus,
   type PlayItem,
 } from 'src/Common/Interface/iPlayer';
-import { useRCTNativeEvent } from 'src/Core/hooks/useRCTNativeEvent';
+import { useHostEvent } from 'src/Common/useHostEvent';
+import { useLatestRef } from 'src/Common/useLatestRef';
 import { isWorthALine, playerLogger } from '../logger/playerLogger';
 import {
   afterCommand,
@@ -40,10 +40,7 @@ export function usePlayer(
   const [course, setCourse] = useState(() => startCourse(initialStatus));
   // Several events may come before the next drawing, and each goes on from the one before.
   const held = useRef(course);
-  const latest = useRef({ shownItem, rnAppId, onItemChanged });
-  useLayoutEffect(() => {
-    latest.current = { shownItem, rnAppId, onItemChanged };
-  });
+  const latest = useLatestRef({ shownItem, rnAppId, onItemChanged });
 
   const follow = useCallback((next: PlayerCourse, report?: ItemReport) => {
     held.current = next;
@@ -53,23 +50,18 @@ export function usePlayer(
     }
   }, []);
 
-  const onEvent = useCallback(
-    (event: HostEvent) => {
-      if (event.subevent === 'PlayerStatusToRN') {
-        if (event.status !== 'playing' || isWorthALine()) {
-          playerLogger.info('player status: ', event);
-        }
-        follow(...afterStatus(held.current, event));
-      } else if (event.subevent === 'PlayerCommandToRN') {
-        if (!event.timingRest || isWorthALine()) {
-          playerLogger.info('player command: ', event);
-        }
-        follow(...afterCommand(held.current, event, latest.current.shownItem));
-      }
-    },
-    [follow],
-  );
-  useRCTNativeEvent(rnAppId, onEvent);
+  useHostEvent('PlayerStatusToRN', (event) => {
+    if (event.status !== 'playing' || isWorthALine()) {
+      playerLogger.info('player status: ', event);
+    }
+    follow(...afterStatus(held.current, event));
+  });
+  useHostEvent('PlayerCommandToRN', (event) => {
+    if (!event.timingRest || isWorthALine()) {
+      playerLogger.info('player command: ', event);
+    }
+    follow(...afterCommand(held.current, event, shownItem));
+  });
 
   const sendPlayerCommand = useCallback<SendPlayerCommand>(
     (command) => {

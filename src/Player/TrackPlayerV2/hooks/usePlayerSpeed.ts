@@ -1,7 +1,6 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
-import type { HostEvent } from 'src/Common/hostEvents';
-import { useRCTNativeEvent } from 'src/Core/hooks/useRCTNativeEvent';
+import { useHostEvent } from 'src/Common/useHostEvent';
 import { forget, useLatest } from 'src/Core/utils/async';
 
 const tag = '[usePlayerSpeed]:';
@@ -9,7 +8,7 @@ const tag = '[usePlayerSpeed]:';
 const withOneDecimal = (speed: number) => Math.round(speed * 10) / 10;
 
 /** The speed at which the play list is read. The speed of the last play list stays until the new one's is known. */
-export function usePlayerSpeed(playListId?: string, rnAppId?: number): [speed: number] {
+export function usePlayerSpeed(playListId?: string, _rnAppId?: number): [speed: number] {
   const [speed, setSpeed] = useState(1);
   const ask = useLatest();
 
@@ -27,19 +26,15 @@ export function usePlayerSpeed(playListId?: string, rnAppId?: number): [speed: n
     forget(read, tag);
   }, [playListId, ask]);
 
-  const onEvent = useCallback(
-    (event: HostEvent) => {
-      if (event.subevent !== 'PlayListSpeedToRN' || !event.speed || event.playListId !== playListId) {
-        return;
-      }
-      // What the host says now is newer than an answer that is still to come.
-      ask();
-      setSpeed(withOneDecimal(event.speed));
-      console.log(tag, 'callback speed is: ', event.speed);
-    },
-    [playListId, ask],
-  );
-  useRCTNativeEvent(rnAppId, onEvent);
+  useHostEvent('PlayListSpeedToRN', (event) => {
+    if (!event.speed || event.playListId !== playListId) {
+      return;
+    }
+    // What the host says now is newer than an answer that is still to come.
+    ask();
+    setSpeed(withOneDecimal(event.speed));
+    console.log(tag, 'callback speed is: ', event.speed);
+  });
 
   useEffect(() => console.log(tag, 'speed status changed: ', speed), [speed]);
 

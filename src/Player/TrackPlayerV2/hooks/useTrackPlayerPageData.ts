@@ -1,12 +1,11 @@
 import { useCallback, useMemo, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
-import type { HostEvent } from 'src/Common/hostEvents';
 import { type PlayItem, PlayListType } from 'src/Common/Interface/iPlayer';
 import { useNativeModel } from 'src/Common/NativeModelManager';
 import type { TrackList } from 'src/Common/NativeModelManager/records';
+import { useHostEvent } from 'src/Common/useHostEvent';
 import { ModuleName } from 'src/Core/Constant';
 import type { InitialProps } from 'src/Core/context/InitialPropsContext';
-import { useRCTNativeEvent } from 'src/Core/hooks/useRCTNativeEvent';
 import type { ScreenItem } from '../utils/playItemRequests';
 import { nextShown, type ShownRecords } from '../utils/shownRecords';
 import { usePaidTracks } from './usePaidTracks';
@@ -61,31 +60,20 @@ export function useInitialPlayItem(props: TrackPlayerProps): ScreenItem {
   return item;
 }
 
-function useCloseWhenDeleted(rnAppId: number | undefined, trackId: string): void {
-  const onEvent = useCallback(
-    (event: HostEvent) => {
-      const isDeletion =
-        event.subevent === 'NativeModelUpdate' && event.action === 'delete' && event.type === 'trackInfo';
-      if (isDeletion && trackId && event.remoteId?.includes(trackId)) {
-        BridgeManager.navigateBack();
-      }
-    },
-    [trackId],
-  );
-  useRCTNativeEvent(rnAppId, onEvent);
+function useCloseWhenDeleted(trackId: string): void {
+  useHostEvent('NativeModelUpdate', ({ action, type, remoteId }) => {
+    if (action === 'delete' && type === 'trackInfo' && trackId && remoteId?.includes(trackId)) {
+      BridgeManager.navigateBack();
+    }
+  });
 }
 
-function useSecondTry(rnAppId: number | undefined, missingTrackId: string, askAgain: () => void): void {
-  const onEvent = useCallback(
-    (event: HostEvent) => {
-      const isPlaying = event.subevent === 'PlayerStatusToRN' && event.status === 'playing';
-      if (missingTrackId && isPlaying && event.trackId === missingTrackId) {
-        askAgain();
-      }
-    },
-    [missingTrackId, askAgain],
-  );
-  useRCTNativeEvent(rnAppId, onEvent);
+function useSecondTry(missingTrackId: string, askAgain: () => void): void {
+  useHostEvent('PlayerStatusToRN', ({ status, trackId }) => {
+    if (missingTrackId && status === 'playing' && trackId === missingTrackId) {
+      askAgain();
+    }
+  });
 }
 
 /** Decides which item the page shows, and gathers everything about it. The same record as long as nothing changes. */
@@ -121,11 +109,11 @@ export function useTrackPlayerPageData(props: TrackPlayerProps): TrackPlayerPage
     },
     [moveTo, skipAutoPlay],
   );
-  useCloseWhenDeleted(rnAppId, trackId);
+  useCloseWhenDeleted(trackId);
 
   const [track, isReadingTrack] = useNativeModel(['trackInfo', 'trackInfoExtra'], trackId);
   const isItsTrack = track?.trackInfo?.trackId === trackId;
-  useSecondTry(rnAppId, isItsTrack ? '' : trackId, askAgain);
+  useSecondTry(isItsTrack ? '' : trackId, askAgain);
   const [album, isReadingAlbum] = useNativeModel(
     ['albumInfo', 'albumInfoExtra'],
     (isItsTrack && track?.trackInfo?.albumId) || albumId,

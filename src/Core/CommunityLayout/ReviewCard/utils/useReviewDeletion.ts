@@ -1,9 +1,6 @@
-import { useCallback } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
-import type { HostEvent } from 'src/Common/hostEvents';
 import type { Review } from 'src/Common/NativeModelManager/records';
-import { useRCTNativeEvent } from 'src/Core/hooks/useRCTNativeEvent';
-import { sameId } from 'src/Core/utils/ids';
+import { useHostEvent } from 'src/Common/useHostEvent';
 import { generateAlertId, ReviewCardAlertAction } from './alertHelper';
 
 /**
@@ -17,35 +14,27 @@ export function useReviewDeletion(
   const alertId = generateAlertId('DeleteReview', _localId);
   const trackId = review?.trackInfo?.trackId;
 
-  useRCTNativeEvent(
-    rnAppId,
-    useCallback(
-      (event: HostEvent) => {
-        if (
-          _localId === undefined ||
-          event.subevent !== 'AlertSelectionEvent' ||
-          event.actionId !== ReviewCardAlertAction.DELETE ||
-          event.alertId !== alertId ||
-          !sameId(event.rnAppId, rnAppId)
-        ) {
-          return;
-        }
-        console.log('[ReviewCard] delete ', _localId);
-        BridgeManager.deleteModel({ type: 'review', id: _localId }).catch((error) =>
-          console.error('[ReviewCard] delete review failed', _localId, error),
-        );
-        if (trackId) {
-          BridgeManager.onJSEvent({
-            rnAppId,
-            moduleName: '',
-            eventName: 'ReviewDeleteNotify',
-            data: { trackId },
-          });
-        }
-      },
-      [alertId, _localId, rnAppId, trackId],
-    ),
-  );
+  useHostEvent('AlertSelectionEvent', rnAppId, (event) => {
+    if (
+      _localId === undefined ||
+      event.actionId !== ReviewCardAlertAction.DELETE ||
+      event.alertId !== alertId
+    ) {
+      return;
+    }
+    console.log('[ReviewCard] delete ', _localId);
+    BridgeManager.deleteModel({ type: 'review', id: _localId }).catch((error) =>
+      console.error('[ReviewCard] delete review failed', _localId, error),
+    );
+    if (trackId) {
+      BridgeManager.onJSEvent({
+        rnAppId,
+        moduleName: '',
+        eventName: 'ReviewDeleteNotify',
+        data: { trackId },
+      });
+    }
+  });
 
   return (question = '确定删除该想法？') =>
     BridgeManager.showAlert({

@@ -10,7 +10,8 @@ import type {
   TrackInfoExtra,
   TrackList,
 } from 'src/Common/NativeModelManager/records';
-import { useDarkMode, useDimensionInfo, useRNAppId } from 'src/Core/context/NativePropsContext';
+import { useTheme } from 'src/Common/styleSheet/useTheme';
+import { useDimensionInfo, useRNAppId } from 'src/Core/context/NativePropsContext';
 import PlayerUtil from 'src/Core/PlayerUtil';
 import { OvPlayerAction } from 'src/Core/protos/reports';
 import { useWindowHeightWithProvider } from '../../contexts/CommonDataContext';
@@ -86,7 +87,7 @@ export default function MainPlayer(props: MainPlayerProps) {
   const { playListType, playListId, albumInfo, albumInfoExtra, trackInfo } = props;
   const { trackListInfo, initialProgress, currentPlayItem, emptyViewEmptyTitle } = props;
   const rnAppId = useRNAppId();
-  const darkMode = useDarkMode();
+  const darkMode = useTheme() === 'dark';
   const { width, height, statusBarHeight, navigationBarHeight } = useDimensionInfo();
   const { albumId } = albumInfo ?? {};
   const { trackId } = trackInfo ?? {};

@@ -6,8 +6,9 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { PlayerCommand, PlayListType } from 'src/Common/Interface/iPlayer';
 import type { AlbumInfo, TrackInfo, TrackList } from 'src/Common/NativeModelManager/records';
+import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { FontWeightBold } from 'src/Core/Constant';
-import { useDarkMode, useDimensionInfo } from 'src/Core/context/NativePropsContext';
+import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 import { OvPlayerAction } from 'src/Core/protos/reports';
 import usePlayerCommand from '../../hooks/usePlayerCommand';
 import { TrackPlayerMarginTop } from '../../hooks/usePlayerModuleStyle';
@@ -34,7 +35,7 @@ export interface NavigationBarProps {
 
 const BackButton = memo(() => {
   const { presentMode } = useDimensionInfo();
-  const darkMode = useDarkMode();
+  const darkMode = useTheme() === 'dark';
   return (
     <CustomTouchable
       style={styles.back}
@@ -73,7 +74,7 @@ type ShareProps = Pick<
 >;
 
 const ShareButton = memo(({ playListType, playListId, albumInfo, trackInfo, isEmpty }: ShareProps) => {
-  const darkMode = useDarkMode();
+  const darkMode = useTheme() === 'dark';
   const send = usePlayerCommand();
   const share = () => {
     if (albumInfo && trackInfo) {

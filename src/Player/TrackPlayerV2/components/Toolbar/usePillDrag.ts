@@ -1,5 +1,6 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { PlayStatus } from 'src/Common/Interface/iPlayer';
+import { useLatestRef } from 'src/Common/useLatestRef';
 import { dropTime, type Held, heldTime, type Line } from './progress';
 
 export interface PillDragOptions {
@@ -50,10 +51,7 @@ export function usePillDrag(options: PillDragOptions) {
   }, [isCurrentTrack, playStatus]);
 
   // The toolbar may go while a finger is on it, when the track turns out to be deleted.
-  const latest = useRef(onDragging);
-  useLayoutEffect(() => {
-    latest.current = onDragging;
-  });
+  const latest = useLatestRef(onDragging);
   useEffect(
     () => () => {
       if (finger.current) {

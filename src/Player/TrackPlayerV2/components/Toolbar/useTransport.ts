@@ -1,6 +1,7 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import { PlayerCommand, PlayStatus } from 'src/Common/Interface/iPlayer';
+import { useLatestRef } from 'src/Common/useLatestRef';
 import { SchemeAction } from 'src/Core/Constant';
 import { OvPlayerAction } from 'src/Core/protos/reports';
 import { forget } from 'src/Core/utils/async';
@@ -112,10 +113,7 @@ function transportOf(now: () => Now) {
 
 export function useTransport(props: ToolbarProps): Transport {
   const report = useTrackPlayerOssLog(props.albumId, props.trackId, props.playListId);
-  const now = useRef({ ...props, report });
-  useLayoutEffect(() => {
-    now.current = { ...props, report };
-  });
+  const now = useLatestRef({ ...props, report });
   const [transport] = useState(() => transportOf(() => now.current));
   return transport;
 }

@@ -1,8 +1,9 @@
 import type { Ref } from 'react';
 import { View } from 'react-native';
 import type { AlbumInfo, AlbumInfoExtra } from 'src/Common/NativeModelManager/records';
+import { useTheme } from 'src/Common/styleSheet/useTheme';
 import BottomModal, { type BottomModalHandle, ModalIndicatorHeight } from 'src/Core/Components/BottomModal';
-import { useDarkMode, useDimensionInfo } from 'src/Core/context/NativePropsContext';
+import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 import ReviewList from '../../MainPlayerBottomSheet/components/ReviewList';
 
 interface AlbumRatingModalProps {
@@ -13,7 +14,7 @@ interface AlbumRatingModalProps {
 
 /** What listeners say of the album, over the player. */
 export default function AlbumRatingModal({ ref, albumInfo, albumInfoExtra }: AlbumRatingModalProps) {
-  const darkMode = useDarkMode();
+  const darkMode = useTheme() === 'dark';
   const { width, height, statusBarHeight, navigationBarHeight } = useDimensionInfo();
   const size = { width, height: height - navigationBarHeight - statusBarHeight - ModalIndicatorHeight };
   return (

@@ -3,8 +3,8 @@ import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { PlayerCommand } from 'src/Common/Interface/iPlayer';
+import { useTheme } from 'src/Common/styleSheet/useTheme';
 import BusinessUtils from 'src/Core/BusinessUtils';
-import { useDarkMode } from 'src/Core/context/NativePropsContext';
 import { usePlayerTimingStatus } from 'src/Core/context/PlayerStatusContext';
 import usePlayerCommand from 'src/Core/hooks/usePlayerCommand';
 import { OvPlayerAction } from 'src/Core/protos/reports';
@@ -29,7 +29,7 @@ interface PlayerAutoStopModuleProps {
 }
 
 export default function PlayerAutoStopModule({ albumId, trackId }: PlayerAutoStopModuleProps) {
-  const darkMode = useDarkMode();
+  const darkMode = useTheme() === 'dark';
   const report = useTrackPlayerOssLog(albumId, trackId);
   const send = usePlayerCommand(albumId, trackId);
   return (

@@ -3,8 +3,8 @@ import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { PlayerCommand } from 'src/Common/Interface/iPlayer';
+import { useTheme } from 'src/Common/styleSheet/useTheme';
 import BusinessUtils from 'src/Core/BusinessUtils';
-import { useDarkMode } from 'src/Core/context/NativePropsContext';
 import { usePlayerBaseStatus } from 'src/Core/context/PlayerStatusContext';
 import { OvPlayerAction } from 'src/Core/protos/reports';
 import usePlayerCommand from '../../../hooks/usePlayerCommand';
@@ -14,7 +14,7 @@ import { ModuleHitSlop } from '../constants';
 
 /** The host can filter the music out from behind the voice: it is on as long as the filter is off. */
 export default function PlayerBgMusicModule() {
-  const darkMode = useDarkMode();
+  const darkMode = useTheme() === 'dark';
   const isOn = !usePlayerBaseStatus().wavefilter;
   const report = useTrackPlayerOssLog();
   const send = usePlayerCommand();

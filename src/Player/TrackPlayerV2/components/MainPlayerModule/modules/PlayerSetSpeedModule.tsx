@@ -4,8 +4,9 @@ import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { PlayerCommand, type PlayListType } from 'src/Common/Interface/iPlayer';
+import { useTheme } from 'src/Common/styleSheet/useTheme';
 import BusinessUtils from 'src/Core/BusinessUtils';
-import { useDarkMode, useRNAppId } from 'src/Core/context/NativePropsContext';
+import { useRNAppId } from 'src/Core/context/NativePropsContext';
 import usePlayerCommand from '../../../hooks/usePlayerCommand';
 import { usePlayerSpeed } from '../../../hooks/usePlayerSpeed';
 import commonStyles from '../commonStyles';
@@ -25,7 +26,7 @@ interface PlayerSetSpeedModuleProps {
 
 export default function PlayerSetSpeedModule(props: PlayerSetSpeedModuleProps) {
   const { albumId, trackId, playListId, playListType } = props;
-  const darkMode = useDarkMode();
+  const darkMode = useTheme() === 'dark';
   const [speed] = usePlayerSpeed(playListId, useRNAppId());
   const send = usePlayerCommand(albumId, trackId);
   return (

@@ -2,7 +2,7 @@ import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { PlayerCommand, type PlayListType } from 'src/Common/Interface/iPlayer';
 import type { AlbumInfoExtra } from 'src/Common/NativeModelManager/records';
-import { useDarkMode } from 'src/Core/context/NativePropsContext';
+import { useTheme } from 'src/Common/styleSheet/useTheme';
 import usePlayerCommand from '../../../hooks/usePlayerCommand';
 import commonStyles from '../commonStyles';
 import { ModuleHitSlop } from '../constants';
@@ -17,7 +17,7 @@ interface PlayerSubscribeModuleProps {
 
 export default function PlayerSubscribeModule(props: PlayerSubscribeModuleProps) {
   const { albumId, trackId, playListId, playListType, albumInfoExtra } = props;
-  const darkMode = useDarkMode();
+  const darkMode = useTheme() === 'dark';
   const send = usePlayerCommand(albumId, trackId);
   const isSubscribed = Boolean(albumInfoExtra?.isSubscribed);
   const toggle = () => {

@@ -6,10 +6,11 @@ import OVActivityIndicator from 'src/Common/components/NativeView/OVActivityIndi
 import { hairline } from 'src/Common/kit/device';
 import type { AlbumInfo, TrackInfo, TrackInfoExtra } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
+import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import BottomModal, { type BottomModalHandle, ModalIndicatorHeight } from 'src/Core/Components/BottomModal';
-import { useDarkMode, useDimensionInfo, useRNAppId } from 'src/Core/context/NativePropsContext';
+import { useDimensionInfo, useRNAppId } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { showCommentInput } from './showCommentInput';
 
@@ -26,7 +27,7 @@ export interface CommentListModalProps {
 /** The track's comments over the player. */
 export default function CommentListModal({ ref, ...panel }: CommentListModalProps) {
   return (
-    <BottomModal ref={ref} backgroundType="blur" darkMode={useDarkMode()}>
+    <BottomModal ref={ref} backgroundType="blur" darkMode={useTheme() === 'dark'}>
       <CommentPanel {...panel} />
     </BottomModal>
   );

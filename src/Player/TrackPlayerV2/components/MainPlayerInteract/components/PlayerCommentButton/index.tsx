@@ -1,7 +1,8 @@
-import { useEffect, useLayoutEffect, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
+import { useLatestRef } from 'src/Common/useLatestRef';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import type { BottomModalHandle } from 'src/Core/Components/BottomModal';
 import { useInitialProps } from 'src/Core/context/InitialPropsContext';
@@ -28,10 +29,7 @@ export default function PlayerCommentButton(props: PlayerCommentButtonProps) {
   const report = useTrackPlayerOssLog();
   const reviewCount = trackInfoExtra?.reviewCount ?? 0;
 
-  const latestReport = useRef(report);
-  useLayoutEffect(() => {
-    latestReport.current = report;
-  }, [report]);
+  const latestReport = useLatestRef(report);
   const hasTarget = useRef(Boolean(targetReviewId || targetCommentId));
   useEffect(() => {
     if (hasTarget.current) {
