@@ -5,6 +5,7 @@ import './Lists';
 import './Pages';
 import './SeenRows';
 import './Sheets';
+import './TabPages';
 import './Texts';
 
-registerBundle('testKit', ['TestList', 'TestPager', 'TestSeenRows', 'TestSheet', 'TestText']);
+registerBundle('testKit', ['TestList', 'TestPager', 'TestSeenRows', 'TestSheet', 'TestTabPager', 'TestText']);

@@ -1,6 +1,6 @@
 import { act, render } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { Text } from 'react-native';
+import { Animated, Text } from 'react-native';
 import { DataProvider, LayoutProvider } from 'recyclerlistview';
 import LKRecyclerListView, { type RecyclerListHandle } from '.';
 import { endWatch } from './endWatch';
@@ -8,7 +8,13 @@ import { findPinned } from './findPinned';
 
 describe('the end of a list', () => {
   const visible = 800;
-  const page = (rows: number, offset: number, length = rows * 100) => ({ rows, length, visible, offset });
+  const page = (rows: number, offset: number, length = rows * 100) => ({
+    rows,
+    version: rows,
+    length,
+    visible,
+    offset,
+  });
 
   it('is reported once for each number of rows, and again when the viewer comes back', () => {
     const isNews = endWatch();
@@ -81,6 +87,47 @@ describe('the list', () => {
     await page.rerender(list({ ...props, extendedState: { width: 375, dark: true } }));
     expect(drawn).toHaveBeenCalledTimes(first * 2);
   });
+
+  it('reports the end of a list that replaces one of the same length, but not after a change of one row', async () => {
+    const onEndReached = jest.fn();
+    const layoutProvider = layoutOf();
+    const show = (rows: Row[]) =>
+      list({ onEndReached, layoutProvider, dataProvider: empty.cloneWithRows(rows) });
+    const rowsOf = (names: string) => [...names].map((name) => ({ name }));
+    const first = rowsOf('abc');
+    const page = await render(show(first));
+    await page.rerender(show([...first.slice(0, 2), { name: 'failed' }]));
+    expect(onEndReached).toHaveBeenCalledTimes(1);
+    await page.rerender(show(rowsOf('xyz')));
+    expect(onEndReached).toHaveBeenCalledTimes(2);
+    await page.rerender(show([]));
+    await page.rerender(show(first));
+    expect(onEndReached).toHaveBeenCalledTimes(3);
+    expect(layoutProvider.shouldRefreshWithAnchoring).toBe(true);
+  });
+
+  it.each([false, true])(
+    'moves inside the animated wrapper, with the native driver %s',
+    async (useNativeDriver) => {
+      const AnimatedList = Animated.createAnimatedComponent(LKRecyclerListView<Row>);
+      const translateY = new Animated.Value(0, { useNativeDriver });
+      const page = await render(
+        <AnimatedList
+          testID="list"
+          dataProvider={many}
+          layoutProvider={layoutOf()}
+          layoutSize={{ width: 375, height: 800 }}
+          rowRenderer={drawn}
+          style={{ transform: [{ translateY }] }}
+        />,
+      );
+      await act(async () => translateY.setValue(40));
+      expect(page.getByText('row 0')).toBeTruthy();
+      if (!useNativeDriver) {
+        expect(page.getByTestId('list')).toHaveStyle({ transform: [{ translateY: 40 }] });
+      }
+    },
+  );
 
   it('takes its first rows together with a new layout, and outlives losing them', async () => {
     const onEndReached = jest.fn();

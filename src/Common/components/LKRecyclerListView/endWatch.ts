@@ -1,5 +1,9 @@
+import type { BaseDataProvider } from 'recyclerlistview';
+
 export interface ListState {
   rows: number;
+  /** Changes when the list gets another number of rows or is replaced. */
+  version: number;
   /** The length of all rows. */
   length: number;
   /** How much of the list is in view. */
@@ -8,29 +12,46 @@ export interface ListState {
 }
 
 /**
- * Says when a list has come to its end: once for each number of rows, and again only after the viewer has gone back from
+ * Says when a list has come to its end: once for each version of its rows, and again only after the viewer has gone back from
  * the end. So a page that failed can be asked for again, and a short list does not ask for ever. Rows that turn out
  * longer than estimated push the end away; that is not going back.
  *
  * A threshold up to 1 is a share of the visible length, a larger one is points.
  */
 export function endWatch(): (list: ListState, threshold: number) => boolean {
-  let reported = { rows: 0, offset: 0 };
-  return ({ rows, length, visible, offset }, threshold) => {
+  let reported: { version: number; offset: number } | null = null;
+  return ({ rows, version, length, visible, offset }, threshold) => {
     if (rows === 0 || visible === 0) {
       return false;
     }
     const near = threshold <= 1 ? threshold * visible : threshold;
     if (length - visible - offset > near) {
-      if (offset < reported.offset) {
-        reported = { rows: 0, offset: 0 };
+      if (reported && offset < reported.offset) {
+        reported = null;
       }
       return false;
     }
-    if (reported.rows === rows) {
+    if (reported?.version === version) {
       return false;
     }
-    reported = { rows, offset };
+    reported = { version, offset };
     return true;
   };
+}
+
+/**
+ * Whether `next` has a new end: another number of rows, or mostly other rows. A few changed rows do not count, or a last
+ * row that shows "loading" and then "failed" would ask for the next page for ever.
+ */
+export function hasNewEnd(previous: BaseDataProvider, next: BaseDataProvider): boolean {
+  if (previous === next) {
+    return false;
+  }
+  if (previous.getSize() !== next.getSize()) {
+    return true;
+  }
+  const changed = next
+    .getAllData()
+    .filter((row, index) => next.rowHasChanged(previous.getDataForIndex(index), row));
+  return changed.length > next.getSize() / 2;
 }

@@ -7,9 +7,14 @@
 //   again.
 // - After a new `layoutProvider` the first visible row stands at the top, which suits a new width. One that is made anew
 //   with the data needs `shouldRefreshWithAnchoring = false`, or the list jumps with each page.
+// - State inside a row outlives its item: the row's components are reused for other items. Key such state by the item's
+//   id, or keep it outside the row.
+// - Unchanged rows must stay unchanged for `rowHasChanged`. When most rows change, the list counts as replaced and reports
+//   its end again.
 // - A screen that knows the list's size gives it as `layoutSize`: the first draw then has rows.
 
 import {
+  Component,
   type ReactNode,
   type Ref,
   useCallback,
@@ -38,7 +43,7 @@ import {
   RecyclerListView,
   type RecyclerListViewProps,
 } from 'recyclerlistview';
-import { endWatch } from './endWatch';
+import { endWatch, hasNewEnd } from './endWatch';
 import { findPinned } from './findPinned';
 import { PinnedRow, type PinnedRowHandle } from './PinnedRow';
 import { RowAnimator } from './rowAnimator';
@@ -81,7 +86,7 @@ export interface LKRecyclerListViewProps<Row>
   spaceBefore?: number;
   spaceAfter?: number;
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>, offsetX: number, offsetY: number) => void;
-  /** Called once for each number of rows, and again when the viewer comes back to the end. */
+  /** Called once for each number of rows, and again when the rows are replaced or the viewer comes back to the end. */
   onEndReached?: () => void;
   /** How near the end counts: up to 1 a share of the visible length, above it points. */
   onEndReachedThreshold?: number;
@@ -104,16 +109,30 @@ export interface LKRecyclerListViewProps<Row>
 type List = RecyclerListView<RecyclerListViewProps, never>;
 
 /**
+ * Its instance carries the list's handle. The animated wrapper looks up the native view of what a ref holds, which works
+ * for a component's instance and throws for a plain object.
+ */
+class Root extends Component<{ children: ReactNode }> {
+  override render() {
+    return this.props.children;
+  }
+}
+
+/**
  * Rows that have been measured keep their width for as long as the layout provider stays, and screens replace theirs
  * when the window changes, which is before the list does. So a list that has changed takes another one by itself.
+ * The library writes to the provider it is given, so it always gets a derived one and the caller's stays as it is.
  */
-function useProviderOfSize(provider: BaseLayoutProvider): [BaseLayoutProvider, (across: number) => void] {
+function useOwnProvider(
+  provider: BaseLayoutProvider,
+  hasRows: boolean,
+): [BaseLayoutProvider, (across: number) => void] {
   const measured = useRef<number>(undefined);
   const [changes, setChanges] = useState(0);
-  const own = useMemo(
-    () => (changes === 0 ? provider : (Object.create(provider) as BaseLayoutProvider)),
-    [provider, changes],
-  );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each change of size needs a provider of a new identity
+  const own = useMemo(() => Object.create(provider) as BaseLayoutProvider, [provider, changes]);
+  // Without rows there is none to hold in its place; the library fails when it looks for one.
+  own.shouldRefreshWithAnchoring = hasRows && provider.shouldRefreshWithAnchoring;
   const measure = useCallback((across: number) => {
     if (measured.current !== undefined && measured.current !== across) {
       setChanges((before) => before + 1);
@@ -146,27 +165,25 @@ export default function LKRecyclerListView<Row>({
   ...rest
 }: LKRecyclerListViewProps<Row>) {
   const { dataProvider, rowRenderer, isHorizontal = false } = rest;
-  const [layoutProvider, measure] = useProviderOfSize(rest.layoutProvider);
+  const drawn = useRef({ rows: dataProvider, version: 0 });
+  const hasRows = drawn.current.rows.getSize() > 0 && dataProvider.getSize() > 0;
+  const [layoutProvider, measure] = useOwnProvider(rest.layoutProvider, hasRows);
+  const root = useRef<Root>(null);
   const list = useRef<List>(null);
   const pinnedRow = useRef<PinnedRowHandle>(null);
   const [isNewEnd] = useState(endWatch);
   const [animator] = useState(() => new RowAnimator());
   const rowState = useStableRecord(extendedState);
 
-  const drawnRows = useRef(0);
-  if (drawnRows.current === 0 || dataProvider.getSize() === 0) {
-    // Without rows there is none to hold in its place; the library fails when it looks for one.
-    layoutProvider.shouldRefreshWithAnchoring = false;
-  }
   animator.beginDraw(dataProvider);
   useLayoutEffect(() => {
-    drawnRows.current = dataProvider.getSize();
+    const { rows, version } = drawn.current;
+    drawn.current = { rows: dataProvider, version: hasNewEnd(rows, dataProvider) ? version + 1 : version };
     animator.endDraw();
   });
 
-  useImperativeHandle(
-    ref,
-    (): RecyclerListHandle => ({
+  useImperativeHandle(ref, () => {
+    const handle: RecyclerListHandle = {
       scrollToIndex: (index, animated) => {
         // A row may have gone since the caller looked for it.
         if (list.current?.getLayout(index)) {
@@ -178,9 +195,9 @@ export default function LKRecyclerListView<Row>({
       scrollToEnd: (animated = false) => list.current?.getNativeScrollRef()?.scrollToEnd({ animated }),
       getCurrentScrollOffset: () => list.current?.getCurrentScrollOffset() ?? 0,
       getScrollableNode: () => list.current?.getScrollableNode() ?? null,
-    }),
-    [],
-  );
+    };
+    return Object.assign(root.current as Root, handle);
+  }, []);
 
   const follow = () => {
     if (!list.current) {
@@ -198,6 +215,7 @@ export default function LKRecyclerListView<Row>({
       const size = list.current.getRenderedSize();
       const state = {
         rows: dataProvider.getSize(),
+        version: drawn.current.version,
         length: spaceBefore + (isHorizontal ? content.width : content.height) + spaceAfter,
         visible: isHorizontal ? size.width : size.height,
         offset,
@@ -255,7 +273,7 @@ export default function LKRecyclerListView<Row>({
     />
   );
   if (!stickyHeaderIndices) {
-    return recycler;
+    return <Root ref={root}>{recycler}</Root>;
   }
   const renderPinned = (index: number) =>
     (overrideRowRenderer ?? rowRenderer)(
@@ -265,10 +283,12 @@ export default function LKRecyclerListView<Row>({
       rowState,
     );
   return (
-    <View style={[styles.whole, style as StyleProp<ViewStyle>]}>
-      {recycler}
-      <PinnedRow ref={pinnedRow} top={stickyHeaderTop} renderRow={renderPinned} />
-    </View>
+    <Root ref={root}>
+      <View style={[styles.whole, style as StyleProp<ViewStyle>]}>
+        {recycler}
+        <PinnedRow ref={pinnedRow} top={stickyHeaderTop} renderRow={renderPinned} />
+      </View>
+    </Root>
   );
 }
 

@@ -1,0 +1,219 @@
+// A horizontal pager with one lazily loaded page per tab.
+//
+// - A page is loaded when it first becomes the current one, and stays mounted for as long as its key is in the list.
+// - A tapped tab is current at once; a swiped page becomes current when the pager has come to rest.
+// - A new list keeps the current index, clamped to its length. That is no switch: only `onChangedTabIndex` hears of it.
+// - A swipe moves `scrollPage` without rendering. `renderPageView` runs for every page whenever the caller renders, so
+//   it should return memoised components.
+
+import { type ReactNode, type Ref, useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import PagerView, {
+  type PagerViewOnPageScrollEvent,
+  type PagerViewOnPageSelectedEvent,
+  type PagerViewProps,
+  type PagerViewRef,
+  type PageScrollStateChangedNativeEvent,
+} from 'react-native-pager-view';
+import { useLatestRef } from 'src/Common/useLatestRef';
+
+/** While `isLoaded` is false, return a placeholder instead of the page. */
+export type RenderPageView<Tab> = (tab: Tab, index: number, tabIndex: number, isLoaded: boolean) => ReactNode;
+
+export interface TabPagerOptions<Tab> {
+  /** The pager fills its parent by default. */
+  style?: StyleProp<ViewStyle>;
+  /** The page to open on. It is read when the list first has tabs. */
+  defaultTabIndex?: number;
+  /** Identifies a page across lists. By default a tab that is a string is its own key, and any other goes by index. */
+  getPageKey?: (tab: Tab, index: number) => string;
+  /** Identifies the list. When it changes, the pager is put back on the current index; no page is remounted. */
+  viewPagerKey?: string;
+  /** Also call `onSwitchTab`, with equal indexes, when the current tab is selected again. */
+  switchOnReselect?: boolean;
+  /** The current index has changed, for whatever reason. Called before `onSwitchTab`. */
+  onChangedTabIndex?: (index: number) => void;
+  /** A swipe or `onSelectTab` has changed the page. A page opened for the first time mounts after this call. */
+  onSwitchTab?: (newIndex: number, oldIndex: number) => void;
+  onPageScroll?: (event: PagerViewOnPageScrollEvent) => void;
+}
+
+export interface TabPager {
+  /** Null while there are no tabs. */
+  viewPagerNode: ReactNode;
+  tabIndex: number;
+  /** Moves to a page. The function keeps its identity. */
+  onSelectTab: (index: number) => void;
+  /** Page index plus fraction, driven in script: for the `scrollTabValue` of a tab bar. */
+  scrollPage: Animated.Value;
+}
+
+const defaultPageKey = (tab: unknown, index: number) => (typeof tab === 'string' ? tab : String(index));
+
+/** Numbers each key by its occurrence, because a server may send two tabs with one title. */
+function uniqueKeys(keys: string[]): string[] {
+  return keys.map((key, index) => `${keys.slice(0, index).filter((other) => other === key).length}:${key}`);
+}
+
+/** The current index, and which pages have been current. */
+function useOpenedPages(keys: string[], defaultTabIndex: number) {
+  const [chosen, setChosen] = useState<number | null>(null);
+  const [opened, setOpened] = useState<string[]>([]);
+  const hasTabs = keys.length > 0;
+  const tabIndex = Math.max(
+    0,
+    hasTabs ? Math.min(chosen ?? defaultTabIndex, keys.length - 1) : defaultTabIndex,
+  );
+  const kept = hasTabs ? tabIndex : null;
+  if (chosen !== kept) {
+    setChosen(kept);
+  }
+  const loaded = keys.filter((key, index) => index === tabIndex || opened.includes(key));
+  if (loaded.length !== opened.length || loaded.some((key) => !opened.includes(key))) {
+    setOpened(loaded);
+  }
+  return { tabIndex, setTabIndex: setChosen, loaded };
+}
+
+export function useTabPager<Tab>(
+  tabs: readonly Tab[],
+  renderPageView: RenderPageView<Tab>,
+  options: TabPagerOptions<Tab> = {},
+): TabPager {
+  const { style, defaultTabIndex = 0, getPageKey = defaultPageKey, viewPagerKey } = options;
+  const keys = uniqueKeys(tabs.map((tab, index) => getPageKey(tab, index)));
+  const { tabIndex, setTabIndex, loaded } = useOpenedPages(keys, defaultTabIndex);
+  const [scrollPage] = useState(() => new Animated.Value(tabIndex));
+  const pager = useRef<PagerViewRef>(null);
+  const latest = useLatestRef({ ...options, count: tabs.length });
+  const motion = useRef({
+    index: tabIndex,
+    /** The position that the native pager last reported. */
+    position: tabIndex,
+    isResting: true,
+    /** True from a tap until the pager reaches that page. Reports of other pages are stale meanwhile. */
+    isHeadingForTap: false,
+  }).current;
+
+  const switchTo = useCallback(
+    (index: number) => {
+      const oldIndex = motion.index;
+      motion.index = index;
+      setTabIndex(index);
+      latest.current.onChangedTabIndex?.(index);
+      latest.current.onSwitchTab?.(index, oldIndex);
+    },
+    [motion, setTabIndex],
+  );
+
+  const onSelectTab = useCallback(
+    (index: number) => {
+      if (index === motion.index) {
+        if (latest.current.switchOnReselect) {
+          latest.current.onSwitchTab?.(index, index);
+        }
+      } else if (index >= 0 && index < latest.current.count) {
+        motion.isHeadingForTap = motion.position !== index;
+        switchTo(index);
+        pager.current?.setPage(motion.index);
+      }
+    },
+    [motion, switchTo],
+  );
+
+  const pagerEvents = useMemo(() => {
+    const moveTo = (position: number) => {
+      motion.position = position;
+      if (Math.abs(position - motion.index) < 0.01) {
+        motion.isHeadingForTap = false;
+      }
+    };
+    // Phones differ in whether they report the new page before or after coming to rest, so both events end here.
+    const settle = () => {
+      const index = Math.round(motion.position);
+      const isOtherPage = index !== motion.index && index >= 0 && index < latest.current.count;
+      if (motion.isResting && !motion.isHeadingForTap && isOtherPage) {
+        scrollPage.setValue(index);
+        switchTo(index);
+      }
+    };
+    return {
+      onPageScroll(event: PagerViewOnPageScrollEvent) {
+        moveTo(event.nativeEvent.position + event.nativeEvent.offset);
+        scrollPage.setValue(motion.position);
+        latest.current.onPageScroll?.(event);
+      },
+      onPageSelected({ nativeEvent }: PagerViewOnPageSelectedEvent) {
+        moveTo(nativeEvent.position);
+        settle();
+      },
+      onPageScrollStateChanged({ nativeEvent }: PageScrollStateChangedNativeEvent) {
+        motion.isResting = nativeEvent.pageScrollState === 'idle';
+        if (nativeEvent.pageScrollState === 'dragging') {
+          motion.isHeadingForTap = false;
+        }
+        settle();
+      },
+    };
+  }, [motion, scrollPage, switchTo]);
+
+  // When pages come, go or move, native pagers differ in which one they keep in view.
+  const listKey = JSON.stringify([viewPagerKey, keys, keys.length === 0 && tabIndex]);
+  const shown = useRef({ listKey, hasPager: keys.length > 0 });
+  useLayoutEffect(() => {
+    const before = shown.current;
+    shown.current = { listKey, hasPager: keys.length > 0 };
+    if (before.listKey === listKey) {
+      return;
+    }
+    const oldIndex = motion.index;
+    Object.assign(motion, { index: tabIndex, position: tabIndex, isHeadingForTap: false });
+    scrollPage.setValue(tabIndex);
+    if (before.hasPager) {
+      pager.current?.setPageWithoutAnimation(tabIndex);
+    } else {
+      motion.isResting = true;
+    }
+    if (tabIndex !== oldIndex) {
+      options.onChangedTabIndex?.(tabIndex);
+    }
+  });
+
+  const viewPagerNode =
+    tabs.length === 0 ? null : (
+      <Pages pager={pager} style={style} tabIndex={tabIndex} events={pagerEvents}>
+        {tabs.map((tab, index) => (
+          <View key={keys[index]} collapsable={false}>
+            {renderPageView(tab, index, tabIndex, loaded.includes(keys[index] as string))}
+          </View>
+        ))}
+      </Pages>
+    );
+  return { viewPagerNode, tabIndex, onSelectTab, scrollPage };
+}
+
+interface PagesProps {
+  pager: Ref<PagerViewRef>;
+  style: StyleProp<ViewStyle>;
+  tabIndex: number;
+  events: Pick<PagerViewProps, 'onPageScroll' | 'onPageSelected' | 'onPageScrollStateChanged'>;
+  children: ReactNode;
+}
+
+/** Opens on the page that is current when it mounts, which may be later than the hook's first render. */
+function Pages({ pager, style, tabIndex, events, children }: PagesProps) {
+  const [initialPage] = useState(tabIndex);
+  return (
+    <PagerView
+      ref={pager}
+      testID="tabPager"
+      style={style ?? styles.pager}
+      initialPage={initialPage}
+      {...events}
+    >
+      {children}
+    </PagerView>
+  );
+}
+
+const styles = StyleSheet.create({ pager: { flex: 1 } });
