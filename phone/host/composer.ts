@@ -1,10 +1,11 @@
 // The phone's own input for comments and reviews. What is written shows at once under a local id; screens follow how it
 // is sent by "SendStateChange".
 
+import type { Id } from 'src/Common/hostRecords';
 import type { Server } from '../server';
 import type { Channel } from './channel';
 import type { Clock } from './clock';
-import type { Entity, EntityStore, Id } from './entityStore';
+import type { Entity, EntityStore } from './entityStore';
 import type { HostSurface } from './surface';
 import type { Web } from './web';
 

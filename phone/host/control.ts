@@ -1,10 +1,10 @@
 // The handle on the phone for tests, for pictures and for the curious: `window.phone` on the glass, `phone` in tests.
 
+import type { Id } from 'src/Common/hostRecords';
 import type { HostEvent } from './channel';
 import type { Recorded } from './crashRecorder';
 import type { DeviceChange } from './device';
 import type { Call, Reply } from './dispatcher';
-import type { Id } from './entityStore';
 import type { Host } from './host';
 import { rowFor } from './pages';
 import { jsonStorage } from './storage';

@@ -1,10 +1,11 @@
 // The host's methods with which screens read and fill the entity store.
 
+import type { Id } from 'src/Common/hostRecords';
 import { isEntityTemplate, type Template } from 'src/Common/NativeModelManager/OVEntity';
 import type { Server } from '../server';
 import { isRecord } from './copy';
 import type { Methods } from './dispatcher';
-import type { Entity, EntityStore, Id } from './entityStore';
+import type { Entity, EntityStore } from './entityStore';
 import type { Web } from './web';
 
 interface Parts {

@@ -1,9 +1,10 @@
 // Likes, follows and what people write. Each deed reaches the world first, so that the next answer shows it, then the
 // entities on the phone, so that every open screen does. What the network does not carry has not happened.
 
+import type { Id } from 'src/Common/hostRecords';
 import type { Server } from '../server';
 import type { Methods } from './dispatcher';
-import type { Entity, EntityStore, Id } from './entityStore';
+import type { Entity, EntityStore } from './entityStore';
 import type { Web } from './web';
 
 interface Parts {

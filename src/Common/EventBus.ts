@@ -1,12 +1,13 @@
 // Tells screens of different bundles of one another's changes. All listeners have been called when `emit` returns.
 
 import { callListener } from './callListener';
+import type { Id } from './hostRecords';
 
 export interface BusEvents {
-  updateAlbumInfoAfterSync: { albumId: string | number; model: object };
+  updateAlbumInfoAfterSync: { albumId: Id; model: object };
   updateLikeListUnreadCount: object;
   updateChatListUnreadCount: { unreadCount: number };
-  TrackListDidChangeNotify: { albumId: string | number };
+  TrackListDidChangeNotify: { albumId: Id };
 }
 
 type Listener<Name extends keyof BusEvents> = (payload?: BusEvents[Name]) => void;

@@ -56,6 +56,12 @@ describe('what reaches the host', () => {
       { path: '/album/sketch', queries: { count: '20', force: '0', all: 'true' }, standard },
     ],
     [
+      'a query without what is undefined',
+      (b) => b.templateGet('/a', { synckey: undefined, rank: null }, standard),
+      'httpGet',
+      { path: '/a', queries: { rank: 'null' }, standard },
+    ],
+    [
       'only the options the host knows',
       (b) => b.templateGet('/a', {}, standard, { sync: true, selectMode: false }),
       'httpGet',

@@ -9,11 +9,10 @@ import { stringifyQuery } from './bridgeUtil';
 import { askHost, forgettable, openPage, tellHost } from './hostCall';
 import { addEventListener, removeEventListener } from './hostChannel';
 import type * as Host from './hostRecords';
+import type { Id } from './hostRecords';
 import type { PlayerStatus } from './Interface/iPlayer';
 import type { ScreenEvent } from './screenEvents';
 import { buildURL } from './URLUtil';
-
-type Id = Host.Id;
 
 const isEmpty = (id: Id | null | undefined): boolean => id === undefined || id === null || id === '';
 
@@ -157,7 +156,7 @@ const stores = {
     type: string,
     ids: readonly Id[],
     standard: Host.Standard,
-    rnAppId?: number,
+    rnAppId?: Id,
   ) =>
     askHost<Record<string, Entity>>('selectObjects', {
       type,
@@ -166,7 +165,7 @@ const stores = {
       rnAppId,
     }),
   /** `origin` comes back with each id replaced by its entity, as the template says. */
-  selectMultiObjects: <Answer = unknown>(origin: object, standard: Host.Standard, rnAppId?: number) =>
+  selectMultiObjects: <Answer = unknown>(origin: object, standard: Host.Standard, rnAppId?: Id) =>
     askHost<Answer>('selectMultiObjects', { origin, standard, rnAppId }),
   updateObjectLocalExtra: (extras: Host.LocalExtra[]) => askHost('updateObjectLocalExtra', { extras }),
   upsertObjects: (data: unknown, standard: Host.Standard) =>
@@ -208,7 +207,7 @@ const account = {
   showFriendHelpAlertView: (albumId: Id, trackId: Id) =>
     askHost('showFriendHelpAlertView', { albumId, trackId }),
   /** Answers whether the advertisement was shown; the reward comes as the host's event "AdOnReward". */
-  showAd: (request: { rnAppId: number; scene: string }) => askHost<boolean>('showAd', request),
+  showAd: (request: { rnAppId: Id; scene: string }) => askHost<boolean>('showAd', request),
   preloadAd: () => askHost('preloadAd', {}),
 };
 

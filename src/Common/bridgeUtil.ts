@@ -1,8 +1,10 @@
-/** The same record with every value as text. The host's template requests take nothing else. */
+/** Every value as text, for the host's template requests take nothing else. Undefined is left out; null is "null". */
 export function stringifyQuery(query: object): Record<string, string> {
   const texts: Record<string, string> = {};
   for (const [key, value] of Object.entries(query)) {
-    texts[key] = String(value);
+    if (value !== undefined) {
+      texts[key] = String(value);
+    }
   }
   return texts;
 }

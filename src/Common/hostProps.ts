@@ -2,6 +2,7 @@
 // a text ("12", "false"); the readers below give them back their kind.
 
 import EStyleSheet, { type StyleGlobals } from 'src/Common/styleSheet';
+import type { Id } from './hostRecords';
 
 export interface SafeAreaInsets {
   top: number;
@@ -17,7 +18,8 @@ export interface ScreenDimensions {
   insetBottom: number;
   /** Shown modally: the navigation bar has a dismiss icon in place of the back icon. */
   presentMode: boolean;
-  presentStyle: boolean | number | string;
+  /** Shown as an iOS page sheet. */
+  presentStyle: boolean;
   statusBarHeight: number;
   navigationBarHeight: number;
   modalInsetBottom: number;
@@ -55,10 +57,9 @@ export function readLength(value: unknown): number | undefined {
 }
 
 /** An id as a number, 0 when absent. A text too long for a number stays as it is: rounded, it would name another. */
-export function readId(value: unknown): number {
+export function readId(value: unknown): Id {
   const id = Number(value || 0);
-  const exact = typeof value !== 'string' || value === '' || String(id) === value;
-  return exact ? id : (value as unknown as number);
+  return typeof value === 'string' && value !== '' && String(id) !== value ? value : id;
 }
 
 /** A screen that was given no id has 0. */

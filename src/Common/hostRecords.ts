@@ -1,5 +1,6 @@
 // The records that cross the bridge with the host's named operations.
 
+/** Ids come as numbers from some sources and as texts from others: compare them with `sameId`. */
 export type Id = string | number;
 
 export interface AppInfo {
@@ -21,7 +22,7 @@ export interface Tip {
 }
 
 export interface Alert {
-  rnAppId?: number;
+  rnAppId?: Id;
   alertId: string;
   title?: string;
   desc?: string;
@@ -43,7 +44,7 @@ export interface DialogAction {
 }
 
 export interface NavigationProps {
-  rnAppId?: number;
+  rnAppId?: Id;
   moduleName?: string;
   title?: { text: string };
   backgroundImage?: string;
@@ -59,7 +60,7 @@ export interface NavBarButton {
 }
 
 export interface NativeProps {
-  rnAppId?: number;
+  rnAppId?: Id;
   moduleName?: string;
   props: {
     hideNavigationBar?: boolean;

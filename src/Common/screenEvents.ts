@@ -1,6 +1,7 @@
 // What the screens tell the host with `onJSEvent`. The host answers, where it answers at all, with an event of its own.
 
-type Id = string | number;
+import type { Id } from './hostRecords';
+
 type Colours = readonly string[];
 
 interface RoomRecord {
@@ -104,7 +105,7 @@ interface TopLevelFields {
 }
 
 interface Sender {
-  rnAppId?: number;
+  rnAppId?: Id;
   moduleName?: string;
 }
 

@@ -9,6 +9,7 @@ import { type ComponentClass, type ComponentType, useEffect } from 'react';
 import { AppRegistry } from 'react-native';
 import BridgeManager from './BridgeManager';
 import { withErrorBoundaryOptions } from './ErrorBoundary';
+import type { Id } from './hostRecords';
 import { registerModule } from './ModuleRegistry';
 import { VERSION } from './version';
 
@@ -28,10 +29,10 @@ export function registerBundle(bundleName: string, moduleNames: readonly string[
   }
 }
 
-export function sendMountEvent(rnAppId: number, moduleName: string): void {
+export function sendMountEvent(rnAppId: Id, moduleName: string): void {
   BridgeManager.onJSEvent({ rnAppId, moduleName, eventName: 'RNComponentDidMountEvent' });
 }
 
-export function useMountEvent(rnAppId: number, moduleName: string): void {
+export function useMountEvent(rnAppId: Id, moduleName: string): void {
   useEffect(() => sendMountEvent(rnAppId, moduleName), [rnAppId, moduleName]);
 }

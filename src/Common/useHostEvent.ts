@@ -18,9 +18,10 @@ import {
 } from 'src/Common/hostEvents';
 import { isSameScreen } from 'src/Common/hostProps';
 import { useLatestRef } from 'src/Common/useLatestRef';
+import type { Id } from './hostRecords';
 
 type Handler<Kind extends HostEventKind> = (event: Extract<HostEvent, { subevent: Kind }>) => void;
-type ScreenId = number | string | undefined;
+type ScreenId = Id | undefined;
 
 /** Calls the handler for events of these kinds, whichever screen they name. */
 export function useHostEvent<Kind extends HostEventKind>(

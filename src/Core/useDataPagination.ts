@@ -1,11 +1,12 @@
 import { useLayoutEffect, useMemo, useRef, useState } from 'react';
+import type { Id } from 'src/Common/hostRecords';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import { appendItems, type BatchPages, firstPage, nextPage, resizePages } from './batchPages';
 import { forget } from './utils/async';
 
 export interface PaginationOptions<Item, Answer> {
-  rnAppId?: number;
+  rnAppId?: Id;
   /** Read at mount only; a later list goes to `handlePageReset`. */
   initialList?: Item[];
   /** Catches its own failures and answers an empty record then. */

@@ -5,6 +5,7 @@
 // - What goes out is nested again, as the reader's template says; places that no template names come back as they came.
 // - Whoever changes something hears of it through `onChange`, once per type.
 
+import type { Id } from 'src/Common/hostRecords';
 import {
   type EntityTemplate,
   isEntityTemplate,
@@ -16,7 +17,6 @@ import { holdTheSame } from 'src/Common/NativeModelManager/utils';
 import { copy, isRecord } from '../copy';
 import { templateFor } from './templates';
 
-export type Id = string | number;
 export type Entity = Record<string, unknown>;
 
 export interface EntityChange {

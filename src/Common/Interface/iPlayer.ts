@@ -1,5 +1,7 @@
 // What screens and the host's player say to each other. Every value goes over the border exactly as written here.
 
+import type { Id } from 'src/Common/hostRecords';
+
 export enum PlayStatus {
   PlayStatus_Stop = 'stop',
   PlayStatus_Loading = 'loading',
@@ -82,7 +84,7 @@ export interface PlayerStatus extends PlayItem {
 /** What a screen sends with "PlayerCommandToNative"; which fields go with which command is the sender's to know. */
 export interface PlayerCommandRecord extends PlayItem {
   command: PlayerCommand;
-  rnAppId?: number;
+  rnAppId?: Id;
   /** Seconds; -1 leaves the position to the host. */
   seekTime?: number;
   autoPlay?: number;

@@ -22,11 +22,12 @@ import {
   useSyncExternalStore,
 } from 'react';
 import { readId } from 'src/Common/hostProps';
+import type { Id } from 'src/Common/hostRecords';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { NativeModelActionType } from './interface';
 import { type ExtraChange, setLocalExtra } from './localExtra';
 import { Look, type WantedId } from './look';
-import type { EntityId, EntityTables } from './normalize';
+import type { EntityTables } from './normalize';
 import { followHostChange, readAgain } from './reading';
 import type { Shown, TypeNames } from './records';
 import { NativeModelCache, NativeModelContext, type Templates } from './store';
@@ -34,7 +35,7 @@ import { NativeModelCache, NativeModelContext, type Templates } from './store';
 /** The host's word that entities have changed. */
 export const NativeModelEvent = 'NativeModelUpdate';
 
-export type SetExtra = (ids: readonly EntityId[], extra: ExtraChange) => Promise<void>;
+export type SetExtra = (ids: readonly Id[], extra: ExtraChange) => Promise<void>;
 
 interface Options {
   /** Read the ids from the host even when the cache holds them. */
@@ -46,7 +47,7 @@ const REPEATS_OF_A_REFRESH = 5;
 
 interface ProviderProps {
   templates?: Templates;
-  rnAppId?: number | string;
+  rnAppId?: Id;
   children?: ReactNode;
 }
 
@@ -114,7 +115,7 @@ export function useNativeModel<const Type extends TypeNames>(
 
 interface Tools {
   /** Reads the ids from the host again; gives all tables of the cache. */
-  batchSyncNativeModel: (type: string, ids: readonly EntityId[]) => Promise<EntityTables>;
+  batchSyncNativeModel: (type: string, ids: readonly Id[]) => Promise<EntityTables>;
   isSupportedModel: (type: string) => boolean;
 }
 

@@ -1,5 +1,6 @@
 import BridgeManager from 'src/Common/BridgeManager';
-import { denormalize, type EntityId, type EntityRecord, entityOf, normalize } from './normalize';
+import type { Id } from 'src/Common/hostRecords';
+import { denormalize, type EntityRecord, entityOf, normalize } from './normalize';
 import { selectEntities, standardOf } from './reading';
 import type { NewExtra, ShownExtra, StoredExtra, TypeNames } from './records';
 import type { NativeModelCache } from './store';
@@ -17,7 +18,7 @@ const written = new WeakMap<EntityRecord, StoredExtra>();
 export async function setLocalExtra(
   cache: NativeModelCache,
   type: TypeNames,
-  ids: readonly EntityId[],
+  ids: readonly Id[],
   extra: ExtraChange,
 ): Promise<void> {
   if (typeof type !== 'string') {

@@ -1,10 +1,11 @@
-import { denormalize, type EntityId, type EntityTables, entityOf, isRecord } from './normalize';
+import type { Id } from 'src/Common/hostRecords';
+import { denormalize, type EntityTables, entityOf, isRecord } from './normalize';
 import { selectEntities, standardOf } from './reading';
 import type { TypeNames } from './records';
 import { type NativeModelCache, placeOf, type Reader } from './store';
 import { holdTheSame } from './utils';
 
-export type WantedId = EntityId | null | undefined;
+export type WantedId = Id | null | undefined;
 
 export interface View {
   /** One for each id, in the order of the ids. */
@@ -96,8 +97,8 @@ export class Look implements Reader {
     this.onNewView?.();
   }
 
-  private idsToRead(): EntityId[] {
-    const lacks = (id: EntityId) => this.names.some((name) => !entityOf(this.cache.entities, name, id));
+  private idsToRead(): Id[] {
+    const lacks = (id: Id) => this.names.some((name) => !entityOf(this.cache.entities, name, id));
     const wanted = this.ids.filter(isWanted).filter((id) => this.again || lacks(id));
     return [...new Set(wanted)];
   }
@@ -117,18 +118,18 @@ export class Look implements Reader {
     return unchanged ? last : object;
   }
 
-  private readEntity(name: string, id: EntityId): unknown {
+  private readEntity(name: string, id: Id): unknown {
     const { entities, templates, resolved } = this.cache;
     const template = templates[name];
     const memory = { resolved, onLookUp: this.noteShown };
     return (template ? denormalize(id, template, entities, memory) : entityOf(entities, name, id)) ?? null;
   }
 
-  private readonly noteShown = (name: string, id: EntityId): void => {
+  private readonly noteShown = (name: string, id: Id): void => {
     this.shown.add(placeOf(name, id));
   };
 }
 
-function isWanted(id: WantedId): id is EntityId {
+function isWanted(id: WantedId): id is Id {
   return id !== undefined && id !== null && id !== '';
 }

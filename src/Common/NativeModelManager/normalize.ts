@@ -1,6 +1,7 @@
 // Takes nested answers apart into tables of entities, and puts them together again. Used by the screens and by
 // whatever plays the host for them, so it knows neither React nor the bridge.
 
+import type { Id } from 'src/Common/hostRecords';
 import {
   type EntityTemplate,
   isEntityTemplate,
@@ -9,7 +10,6 @@ import {
   type TemplateRecord,
 } from './OVEntity';
 
-export type EntityId = string | number;
 export type EntityRecord = Record<string, unknown>;
 /** Entities by id. Null stands for one that is known to be missing. */
 export type EntityTable = Record<string, EntityRecord | null>;
@@ -20,7 +20,7 @@ export function isRecord(value: unknown): value is EntityRecord {
   return typeof value === 'object' && value !== null && !Array.isArray(value);
 }
 
-export function entityOf(tables: EntityTables, name: string, id: EntityId): EntityRecord | null | undefined {
+export function entityOf(tables: EntityTables, name: string, id: Id): EntityRecord | null | undefined {
   const table = tables[name];
   // Ids come from links and servers: one called "constructor" must not find what every object inherits.
   return table && Object.hasOwn(table, id) ? table[id] : undefined;
@@ -69,7 +69,7 @@ export function normalize<Result = unknown>(
   return { result: take(data, template) as Result, entities };
 }
 
-function isId(value: unknown): value is EntityId {
+function isId(value: unknown): value is Id {
   return typeof value === 'number' || (typeof value === 'string' && value !== '');
 }
 
@@ -78,7 +78,7 @@ export interface Memory {
   /** What entities last looked like, by template and stored entity. */
   resolved: WeakMap<EntityTemplate, WeakMap<EntityRecord, EntityRecord>>;
   /** Told of each entity that is looked up, found or not. */
-  onLookUp?: (name: string, id: EntityId) => void;
+  onLookUp?: (name: string, id: Id) => void;
 }
 
 /**

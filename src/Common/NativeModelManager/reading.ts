@@ -3,8 +3,9 @@
 
 import BridgeManager from 'src/Common/BridgeManager';
 import type { HostEventOf } from 'src/Common/hostEvents';
+import type { Id } from 'src/Common/hostRecords';
 import { NativeModelActionType } from './interface';
-import { type EntityId, type EntityTables, isRecord } from './normalize';
+import { type EntityTables, isRecord } from './normalize';
 import type { EntityTemplate } from './OVEntity';
 import type { NativeModelCache } from './store';
 import { processEventSyncResult, processMultiSyncResult, processSyncResult } from './utils';
@@ -35,7 +36,7 @@ async function selectWithTimes(
   cache: NativeModelCache,
   action: string,
   about: string,
-  origin: Record<string, readonly EntityId[]>,
+  origin: Record<string, readonly Id[]>,
   standard: Standard,
 ): Promise<unknown> {
   const start = Date.now();
@@ -51,7 +52,7 @@ async function selectWithTimes(
 export async function selectEntities(
   cache: NativeModelCache,
   names: readonly string[],
-  ids: readonly EntityId[],
+  ids: readonly Id[],
   standard: Standard,
 ): Promise<EntityTables | undefined> {
   const origin = Object.fromEntries(names.map((name) => [name, ids]));
@@ -98,7 +99,7 @@ export async function followHostChange(
 export async function readAgain(
   cache: NativeModelCache,
   name: string,
-  ids: readonly EntityId[],
+  ids: readonly Id[],
 ): Promise<EntityTables> {
   const template = templateOf(cache, name);
   if (!template) {

@@ -2,8 +2,9 @@
 // entity that it shows has changed, so that nobody else draws again.
 
 import { createContext } from 'react';
+import type { Id } from 'src/Common/hostRecords';
 import { NativeModelActionType } from './interface';
-import { type EntityId, type EntityRecord, type EntityTables, entityOf, type Memory } from './normalize';
+import { type EntityRecord, type EntityTables, entityOf, type Memory } from './normalize';
 import type { EntityTemplate } from './OVEntity';
 import { generateInitialEntities, mergeEntities } from './utils';
 
@@ -14,7 +15,7 @@ export interface NativeModelState {
   /** No entry: never asked for. Null: being read, or not to be had. */
   entities: EntityTables;
   templates: Templates;
-  rnAppId?: number;
+  rnAppId?: Id;
 }
 
 export type NativeModelAction =
@@ -41,7 +42,7 @@ export function nativeModelReducer(state: NativeModelState, action: NativeModelA
 }
 
 /** Names one entity among all types. */
-export function placeOf(name: string, id: EntityId): string {
+export function placeOf(name: string, id: Id): string {
   return `${name} ${id}`;
 }
 
@@ -70,7 +71,7 @@ export class NativeModelCache implements NativeModelState {
     return this.state.templates;
   }
 
-  get rnAppId(): number | undefined {
+  get rnAppId(): Id | undefined {
     return this.state.rnAppId;
   }
 
@@ -105,7 +106,7 @@ export class NativeModelCache implements NativeModelState {
   };
 
   /** Shows null for the ids while they are read. */
-  beginReading(names: readonly string[], ids: readonly EntityId[]): void {
+  beginReading(names: readonly string[], ids: readonly Id[]): void {
     const held: [place: string, entity: EntityRecord][] = [];
     for (const name of names) {
       for (const id of ids) {
@@ -123,7 +124,7 @@ export class NativeModelCache implements NativeModelState {
   }
 
   /** Takes in what the reading gave. When it failed the ids show again what they held, unless something newer came. */
-  endReading(names: readonly string[], ids: readonly EntityId[], answer?: EntityTables): void {
+  endReading(names: readonly string[], ids: readonly Id[], answer?: EntityTables): void {
     const before: EntityTables = {};
     for (const name of names) {
       for (const id of ids) {

@@ -1,13 +1,7 @@
 // What the entity cache does with tables of entities. Nothing here changes what it is given.
 
-import {
-  type EntityId,
-  type EntityTable,
-  type EntityTables,
-  entityOf,
-  isRecord,
-  normalize,
-} from './normalize';
+import type { Id } from 'src/Common/hostRecords';
+import { type EntityTable, type EntityTables, entityOf, isRecord, normalize } from './normalize';
 import type { EntityTemplate, TemplateRecord } from './OVEntity';
 
 export function holdTheSame(one: unknown, other: unknown): boolean {
@@ -46,18 +40,18 @@ export function mergeEntities(base: EntityTables, update: EntityTables): EntityT
 }
 
 /** How ids look while they are being read. */
-export function generateInitialEntities(names: readonly string[], ids: readonly EntityId[]): EntityTables {
+export function generateInitialEntities(names: readonly string[], ids: readonly Id[]): EntityTables {
   return Object.fromEntries(names.map((name) => [name, missing(ids)]));
 }
 
-function missing(ids: readonly EntityId[]): EntityTable {
+function missing(ids: readonly Id[]): EntityTable {
   return Object.fromEntries(ids.map((id) => [id, null]));
 }
 
 /** The entities of an answer to a first reading. An id without an answer stays as it is. */
 export function processMultiSyncResult(
   answer: unknown,
-  _ids: readonly EntityId[],
+  _ids: readonly Id[],
   standard: TemplateRecord,
 ): EntityTables {
   return isRecord(answer) ? normalize(answer, standard).entities : {};
@@ -66,7 +60,7 @@ export function processMultiSyncResult(
 /** The entities of an answer to a reading after a change. An id without an answer is gone. */
 export function processEventSyncResult(
   answer: unknown,
-  origin: Readonly<Record<string, readonly EntityId[]>>,
+  origin: Readonly<Record<string, readonly Id[]>>,
   standard: TemplateRecord,
 ): EntityTables {
   if (!isRecord(answer)) {

@@ -46,6 +46,14 @@ test.each([
   expect(BusinessUtils.numberToDisplayString(count, 0, 1000)).toBe(text);
 });
 
+test.each([undefined, null])('a count that is %s reads as 0', async (count) => {
+  expect(BusinessUtils.formatCountNumber(count, undefined, false)).toBe('0 ');
+  expect(BusinessUtils.formatCountNumber3(count)).toBe(`0${thin}`);
+  expect(BusinessUtils.numberToDisplayString(count, 0, 1000)).toBe('');
+  await render(BusinessUtils.formatCountNumber2({ count }));
+  expect(screen.getByText('0')).toBeTruthy();
+});
+
 const at = (...date: [number, number, number, number, number]) => new Date(...date).getTime();
 
 test.each([

@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
-import { inUnit } from './counts';
+import { type Count, inUnit } from './counts';
 
 export interface CountRowProps {
-  count: number;
+  count: Count;
   /** From here on the count is given in `unitText`. */
   triggerFormatCount?: number;
   /** The count as it is, with its unit. */
@@ -18,7 +18,7 @@ export interface CountRowProps {
 
 /** A count and its unit side by side, for texts of different sizes. */
 export default function CountRow({
-  count,
+  count: given,
   triggerFormatCount,
   onlyAddUnit = false,
   unitText,
@@ -28,6 +28,7 @@ export default function CountRow({
   topRightText,
   topRightTextStyle,
 }: CountRowProps) {
+  const count = given ?? 0;
   const trigger = triggerFormatCount || 10000;
   const hasUnit = onlyAddUnit || count >= trigger;
   return (

@@ -7,6 +7,9 @@ import type { TextRun } from './textRuns';
 
 const TEN_THOUSAND = 10000;
 
+/** A count that an answer left out reads as 0. */
+export type Count = number | null | undefined;
+
 /** `count` in a larger unit, to one decimal, halves up. Dividing once keeps halves exact: 11500 is 1.2 ten thousands. */
 export function inUnit(count: number, unit: number): number {
   return Math.round((count * 10) / unit) / 10;
@@ -18,10 +21,11 @@ export function roundDown(value: number, digits: number): number {
 }
 
 export function countRuns(
-  count: number,
+  given: Count,
   digitStyle?: StyleProp<TextStyle>,
   unitStyle?: StyleProp<TextStyle>,
 ): TextRun[] {
+  const count = given ?? 0;
   return count < TEN_THOUSAND
     ? [{ text: `${count} `, style: digitStyle }]
     : [
@@ -30,14 +34,16 @@ export function countRuns(
       ];
 }
 
-export function formatCountNumber3(count: number, separator: string = LKHairSpace): string {
+export function formatCountNumber3(given: Count, separator: string = LKHairSpace): string {
+  const count = given ?? 0;
   return count > TEN_THOUSAND
     ? `${roundDown(Math.round(count / 100) / 100, 1)}${separator}万`
     : `${count}${separator}`;
 }
 
 /** Nothing up to `min`, and from `max` on only that there are more. */
-export function numberToDisplayString(count: number, min: number, max: number): string {
+export function numberToDisplayString(given: Count, min: number, max: number): string {
+  const count = given ?? 0;
   if (count <= min) {
     return '';
   }

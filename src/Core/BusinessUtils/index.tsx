@@ -27,7 +27,7 @@ import {
   programTitleColorForRecType,
   resolveColorInfo,
 } from './colors';
-import { countRuns, formatCountNumber3, numberToDisplayString, roundDown } from './counts';
+import { type Count, countRuns, formatCountNumber3, numberToDisplayString, roundDown } from './counts';
 import {
   averageAssignFixLength,
   calcHorizontalDisplayItemWidth,
@@ -52,9 +52,9 @@ type ShownAlbum = AlbumInfo | null | undefined;
 const regularDigits = { fontFamily: 'DIN-Regular' };
 const mediumDigits = { fontFamily: 'DIN-Medium' };
 
-function formatCountNumber(count: number, unitStyle?: AnyTextStyle, asPieces?: true): ReactNode[];
-function formatCountNumber(count: number, unitStyle: AnyTextStyle, asPieces: false): string;
-function formatCountNumber(count: number, unitStyle?: AnyTextStyle, asPieces = true): ReactNode[] | string {
+function formatCountNumber(count: Count, unitStyle?: AnyTextStyle, asPieces?: true): ReactNode[];
+function formatCountNumber(count: Count, unitStyle: AnyTextStyle, asPieces: false): string;
+function formatCountNumber(count: Count, unitStyle?: AnyTextStyle, asPieces = true): ReactNode[] | string {
   const runs = countRuns(count, regularDigits, unitStyle);
   return asPieces ? drawRuns(runs) : runs.map(({ text }) => text).join('');
 }

@@ -5,18 +5,17 @@ import BridgeManager from 'src/Common/BridgeManager';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
+import type { Id } from 'src/Common/hostRecords';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { themeColors } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
-import { FontWeightBold } from 'src/Core/Constant';
+import { FontWeightBold, RecorderLink, RecorderOpenLink } from 'src/Core/Constant';
 import type { RoomInfo } from 'src/Core/hooks/useRoomInfo';
-
-type Id = string | number;
 
 export interface RecordButtonViewProps {
   /** Who looks at the album: its author is told when the recording began, others are invited in. */
-  vid: number;
-  rnAppId: number;
+  vid: Id;
+  rnAppId: Id;
   moduleName: string;
   darkMode?: boolean;
   /** The room in which the album is being recorded, an empty record when there is none. */
@@ -26,9 +25,6 @@ export interface RecordButtonViewProps {
   albumInfo?: { albumId?: Id; authorVid?: number };
   style?: StyleProp<ViewStyle>;
 }
-
-const OPEN_RECORDER = 'orvia://recorderOpen';
-const RECORDING = 'orvia://recorder';
 
 function Bar({ live, children }: { live?: boolean; children: ReactNode }) {
   return (
@@ -90,7 +86,7 @@ export default function RecordButtonView(props: RecordButtonViewProps) {
         <CustomTouchable
           style={styles.wide}
           accessibilityRole="button"
-          onPress={() => BridgeManager.navigateToURL(RECORDING, recording)}
+          onPress={() => BridgeManager.navigateToURL(RecorderLink, recording)}
         >
           <Bar live>
             {recordIcon}
@@ -123,7 +119,7 @@ export default function RecordButtonView(props: RecordButtonViewProps) {
       <CustomTouchable
         style={styles.wide}
         accessibilityRole="button"
-        onPress={() => BridgeManager.navigateToURL(OPEN_RECORDER, { albumId })}
+        onPress={() => BridgeManager.navigateToURL(RecorderOpenLink, { albumId })}
       >
         <Bar>
           {recordIcon}

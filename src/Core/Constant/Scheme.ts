@@ -1,9 +1,8 @@
 import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
 import { buildURL } from 'src/Common/URLUtil';
 import { forget } from 'src/Core/utils/async';
 import { SchemeAction } from './names';
-
-type Id = string | number;
 
 /** What the player's link needs to know of an album. */
 export interface PlayableAlbum {

@@ -152,6 +152,7 @@ export const SchemeAction = {
   chatSession: 'orvia://chatSession',
   shareSelectFriendList: 'orvia://shareSelectFriendList',
   lyrics: 'orvia://lyrics',
+  /** Not "orvia://playerList": that link is `AlbumPageLink`. */
   playerList: 'orvia://playList',
   trackDetail: 'orvia://trackDetail',
   trackPlayer: 'orvia://trackPlayer',
@@ -167,3 +168,10 @@ export const SchemeAction = {
   addToTopicUtil: 'orvia://addToTopicUtil',
   albumRatingList: 'orvia://albumRatingList',
 } as const;
+
+/** The page that lists an album's tracks. Beware: `SchemeAction.playerList` is another link, "orvia://playList". */
+export const AlbumPageLink = 'orvia://playerList';
+/** A recording that has begun. */
+export const RecorderLink = 'orvia://recorder';
+/** Starts a recording. */
+export const RecorderOpenLink = 'orvia://recorderOpen';

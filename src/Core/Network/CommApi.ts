@@ -4,6 +4,7 @@
 
 import BridgeManager from 'src/Common/BridgeManager';
 import { forgettable } from 'src/Common/hostCall';
+import type { Id } from 'src/Common/hostRecords';
 import LKStorage from 'src/Common/LKStorage';
 import type {
   Album,
@@ -14,7 +15,6 @@ import type {
 } from 'src/Common/NativeModelManager/records';
 import { albumInfoExtraSchema, albumInfoSchema, userSchema } from 'src/Core/dataSchema';
 
-type Id = string | number;
 type Query = Record<string, unknown>;
 
 export enum SubscribeListType {

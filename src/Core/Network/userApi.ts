@@ -1,10 +1,9 @@
 // People whom the viewer can invite into a recording room or share with.
 
 import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
 import LKStorage from 'src/Common/LKStorage';
 import type { User } from 'src/Common/NativeModelManager/records';
-
-type Id = string | number;
 
 /** What people were picked for; each has a list of its own. */
 export type RecentUsersKind = 'speaker' | 'watching' | 'share';

@@ -2,10 +2,11 @@
 
 import BridgeManager from 'src/Common/BridgeManager';
 import { type HostEvent, LKRCTNativeEvent } from 'src/Common/hostEvents';
+import type { Id } from 'src/Common/hostRecords';
 import type { Identity } from './writeReport';
 
 class IdentityHolder {
-  curVid: number | string = 0;
+  curVid: Id = 0;
   curAppVersion = '';
 
   constructor() {

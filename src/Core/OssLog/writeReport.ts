@@ -3,13 +3,14 @@
 
 import { util, Writer } from 'protobufjs/minimal';
 import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
 import { App, type com } from 'src/Core/protos/reports';
 
 type BaseMsg = com.corvanta.lkbus.pb.BaseMsg.$Properties;
 
 export interface Identity {
   /** The viewer; as a text it may be longer than a number can hold. */
-  vid?: number | string;
+  vid?: Id;
   appVersion?: string;
 }
 

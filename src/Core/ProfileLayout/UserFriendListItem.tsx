@@ -5,6 +5,7 @@ import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import UserAvatar from 'src/Common/components/UserAvatar/UserAvatar';
+import type { Id } from 'src/Common/hostRecords';
 import type { User } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
@@ -23,13 +24,13 @@ export interface UserFriendListItemProps {
   user: User;
   darkMode?: boolean;
   /** The viewer, who cannot follow themselves. */
-  selfVid?: number;
+  selfVid?: Id;
   avatarType?: UserFriendListAvatar;
   itemHeight?: number;
   /** Stands out in the name. */
   searchKeyword?: string;
   /** What the list reports of its rows; without `logData` nothing is reported. */
-  logInfo?: { baseInfo?: { vid?: number; appVersion?: string }; logData?: CommonRecommendFields };
+  logInfo?: { baseInfo?: { vid?: Id; appVersion?: string }; logData?: CommonRecommendFields };
   /** Whether the profile opens as a presented page. */
   isPs?: boolean;
   /** For developers: shows the row's number. */

@@ -9,11 +9,12 @@ import {
   type SafeAreaInsets,
   type ScreenDimensions,
 } from 'src/Common/hostProps';
+import type { Id } from 'src/Common/hostRecords';
 import { type NativeChanges, useNativeChangedEvent } from 'src/Core/hooks/useNativeChangedEvent';
 
 interface LastingProps {
-  vid: number;
-  rnAppId: number;
+  vid: Id;
+  rnAppId: Id;
   appVersion?: string;
   isNotchedScreen?: boolean;
   rnDebug: boolean;
@@ -73,11 +74,11 @@ export function useDarkMode(): boolean {
   return useNativeProps().darkMode;
 }
 
-export function useRNAppId(): number {
+export function useRNAppId(): Id {
   return useNativeProps().rnAppId;
 }
 
-export function useUserVid(): number {
+export function useUserVid(): Id {
   return useNativeProps().vid;
 }
 

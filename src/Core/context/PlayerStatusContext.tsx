@@ -3,6 +3,7 @@
 
 import { type Context, createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
 import { PlayStatus } from 'src/Common/Interface/iPlayer';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import {
@@ -65,7 +66,7 @@ export function PlayerStatusProvider({
   children,
 }: {
   /** Filters nothing: there is one player for all screens. */
-  rnAppId?: number;
+  rnAppId?: Id;
   children?: ReactNode;
 }): ReactNode {
   const { playListType, playListId, albumId, trackId, playStatus, speed, wavefilter, ...rest } =
@@ -119,7 +120,7 @@ export function usePlayerTimeWalletStatus(): PlayerTimeWalletStatus {
 }
 
 /** A light follower for a component that has no provider above it and needs no more than these two. */
-export function usePlayerStatus(_rnAppId?: number): { playStatus: PlayStatus; playingTrackId: string } {
+export function usePlayerStatus(_rnAppId?: Id): { playStatus: PlayStatus; playingTrackId: string } {
   const [status, setStatus] = useState({ playStatus: PlayStatus.PlayStatus_Stop, playingTrackId: '' });
   useHostEvent('PlayerStatusToRN', ({ status: playStatus, trackId: playingTrackId }) =>
     setStatus((now) => ({

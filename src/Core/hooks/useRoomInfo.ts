@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import type { IRoomStatus } from 'src/Core/Interface/iRecord';
 import { useLatest } from 'src/Core/utils/async';
@@ -13,7 +14,7 @@ export interface RoomInfo {
 }
 
 /** The room in which this album is being recorded right now, if there is one. */
-export function useRoomInfo(albumId: string | undefined, rnAppId: number): RoomInfo | undefined {
+export function useRoomInfo(albumId: string | undefined, rnAppId: Id): RoomInfo | undefined {
   const [found, setFound] = useState<{ albumId?: string; room?: RoomInfo }>({});
   const ask = useLatest();
 

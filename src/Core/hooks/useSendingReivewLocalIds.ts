@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import type { HostEventOf } from 'src/Common/hostEvents';
+import type { Id } from 'src/Common/hostRecords';
 import { useSendingModelEvent } from 'src/Common/NativeModelManager/plugins/SendingModelEvent';
 import {
   SendingState,
@@ -9,10 +10,10 @@ import { useHostEvent } from 'src/Common/useHostEvent';
 import { IReviewType } from 'src/Core/Interface/iCommunity';
 import { sameId } from 'src/Core/utils/ids';
 
-type AlbumId = string | number | undefined;
+type AlbumId = Id | undefined;
 
 interface Wanted {
-  targetAlbumIds: readonly (string | number)[];
+  targetAlbumIds: readonly Id[];
   reviewTypes: readonly IReviewType[];
   /** A track of one of the albums was liked. */
   likeActionCallback?: (albumId: AlbumId, localIds?: string[], remoteIds?: string[]) => void;

@@ -1,9 +1,10 @@
 import { useCallback, useMemo, useRef } from 'react';
 import { Platform } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
 
 export interface TopBarExternalData {
-  rnAppId: number;
+  rnAppId: Id;
   moduleName: string;
   scrollAnimator: { triggerDistance: number };
 }
@@ -13,7 +14,7 @@ export interface TopBarExternalData {
  * as `externalData`, with which iOS does it by itself, and the handler each vertical offset, with which Android does.
  */
 export function useTopBarBackgroundEvent(
-  rnAppId: number,
+  rnAppId: Id,
   moduleName: string,
   triggerDistance: number,
 ): [externalData: TopBarExternalData, onScrollOffset: (offset: number) => void] {

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import { onThrottleScroll } from 'src/Common/components/LogReportWrapper';
@@ -9,7 +9,7 @@ import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import MultiColumnsBaseListView from 'src/Core/Components/MultiColumnsCardList/MultiColumnsBaseListView';
 import type { CardItem } from 'src/Core/Components/MultiColumnsCardList/records';
 import { NativePropsProvider, useDimensionInfo, useRNAppId } from 'src/Core/context/NativePropsContext';
-import { forget } from 'src/Core/utils/async';
+import { createPaging } from 'src/Core/utils/paging';
 
 const moduleName = 'RNSampleCardList';
 
@@ -26,28 +26,27 @@ const nothing: Answer = { subList: [], hasMore: false, sessionId: '' };
 function useCards() {
   const [{ subList, hasMore, sessionId }, setAnswer] = useState(nothing);
   const [cards, setCards] = useState<CardItem[]>([]);
-  const isAsking = useRef(false);
-  const loadMore = useCallback(async () => {
-    if (isAsking.current) {
-      return;
-    }
-    isAsking.current = true;
-    try {
-      const params = { albumId: 'a1', count: 20, sessionId };
-      const answer = await BridgeManager.getCGI<Answer>('/album/relaterecommend', params);
-      setAnswer(answer);
-      setCards((known) => [...known, ...answer.subList.flatMap(({ items }) => items)]);
-    } finally {
-      isAsking.current = false;
-    }
-  }, [sessionId]);
+  const [paging] = useState(() => createPaging());
+  const loadMore = useCallback(
+    () =>
+      paging.next({
+        ask: () =>
+          BridgeManager.getCGI<Answer>('/album/relaterecommend', { albumId: 'a1', count: 20, sessionId }),
+        take: (answer) => {
+          const more = answer.subList.flatMap(({ items }) => items);
+          setAnswer(answer);
+          setCards((known) => [...known, ...more]);
+        },
+      }),
+    [paging, sessionId],
+  );
   const isNew = subList === nothing.subList;
   useEffect(() => {
     if (isNew) {
-      forget(loadMore(), 'no cards:');
+      loadMore();
     }
   }, [isNew, loadMore]);
-  return { cards, hasMore, loadMore: () => forget(loadMore(), 'no further cards:') };
+  return { cards, hasMore, loadMore };
 }
 
 /** A page of cards that fits its columns to the window. */

@@ -52,10 +52,10 @@ test('a screen is larger from the first point above its limit on', () => {
 
 test("a bar's title makes room for the button beside it", () => {
   const lefts = () => [
-    navBarTitleLeft(1, 1),
-    navBarTitleLeft(1, 0),
-    navBarTitleLeft(0, 1),
-    navBarTitleLeft(0, 0),
+    navBarTitleLeft(true, true),
+    navBarTitleLeft(true, false),
+    navBarTitleLeft(false, true),
+    navBarTitleLeft(false, false),
   ];
   expect(lefts()).toEqual([20, 32, 52, 32]);
   jest.replaceProperty(Platform, 'OS', 'android');

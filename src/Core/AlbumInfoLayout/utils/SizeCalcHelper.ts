@@ -99,7 +99,7 @@ export const calcLocalNeedTracksCount = (tracksOnPage: number): number => PAGES_
 export const calcRequestTracksCount = calcLocalNeedTracksCount;
 
 /** Where a title stands once a page's header has shrunk into the bar. */
-export function navBarTitleLeft(presentStyle?: unknown, presentMode?: unknown): number {
+export function navBarTitleLeft(presentStyle?: boolean, presentMode?: boolean): number {
   if (Platform.OS !== 'ios') {
     return 48;
   }

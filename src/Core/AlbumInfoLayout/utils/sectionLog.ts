@@ -6,6 +6,7 @@
 
 import BridgeManager from 'src/Common/BridgeManager';
 import type { LogConfig } from 'src/Common/components/LogReportWrapper/viewport';
+import type { Id } from 'src/Common/hostRecords';
 import { parseQueryString } from 'src/Common/URLUtil';
 import { writeItemOssLog } from 'src/Core/BusinessUtils/reports';
 import { Scheme } from 'src/Core/Constant';
@@ -28,7 +29,7 @@ export interface SectionLogConfig {
   /** The screen's: its name, "_" and its `rnAppId`. */
   logScope?: string;
   logData?: SectionLogData;
-  logBaseInfo?: { vid?: number; appVersion?: string; logScene?: number };
+  logBaseInfo?: { vid?: Id; appVersion?: string; logScene?: number };
   itemLogConfig?: LogConfig;
   sectionLogConfig?: LogConfig;
 }

@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import BridgeManager from 'src/Common/BridgeManager';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
@@ -7,7 +6,7 @@ import type { Review } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
-import { forget } from 'src/Core/utils/async';
+import { likeReview } from 'src/Core/CommunityLayout/likeReview';
 
 export interface ReviewFooterProps {
   darkMode?: boolean;
@@ -48,16 +47,6 @@ export function ReviewFooter({
 }: ReviewFooterProps) {
   const isLike = Boolean(reviewLike?.isLike);
 
-  const like = async () => {
-    if (!_localId) {
-      console.error('[ReviewCard] like failed missing localId');
-      return;
-    }
-    if (!(await BridgeManager.showGuestOrAccountLoginAlert())) {
-      await BridgeManager.likeModel({ type: 'review', id: _localId, isLike: !isLike });
-    }
-  };
-
   return (
     <View style={styles.footer}>
       <CustomTouchable
@@ -66,7 +55,7 @@ export function ReviewFooter({
         accessibilityRole="button"
         accessibilityLabel="赞"
         accessibilityState={{ selected: isLike }}
-        onPress={() => forget(like(), '[ReviewCard] like failed')}
+        onPress={() => likeReview(_localId, !isLike)}
       >
         <Figure
           icon={isLike ? require('assets/icon_social_like_red.png') : require('assets/icon_social_like.png')}

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
+import type { Id } from 'src/Common/hostRecords';
 import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
@@ -15,7 +16,7 @@ export interface ReviewHeaderProps {
   subTitle: string;
   onDeleteClick?: () => void;
   /** The viewer, who can delete what they wrote. */
-  selfVid?: number;
+  selfVid?: Id;
   showSupportTag?: boolean;
   isDiehardFans?: boolean | number;
   ratingLevel?: ReviewRatingLevel;

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
+import type { Id } from 'src/Common/hostRecords';
 import type { Review } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
@@ -24,10 +25,10 @@ export interface ReviewCardProps {
   reviewDetail: Review;
   /** The list's. */
   width: number;
-  rnAppId?: number;
+  rnAppId?: Id;
   darkMode?: boolean;
   /** The viewer, who can delete their own posts. */
-  selfVid?: number;
+  selfVid?: Id;
   /** Says more than the time. */
   subTitleGenerator?: (subTitle: string, reviewDetail: Review) => string;
   /** Whether supporters may be told by a badge here. */

@@ -1,7 +1,9 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
 import type { BottomModalHandle } from 'src/Core/Components/BottomModal';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
+import { isRefused } from 'src/Core/Network/isRefused';
 import { OvCommonReport } from 'src/Core/protos/common/OssReportCommon';
 import RowsSheet from './RowsSheet';
 
@@ -42,16 +44,12 @@ export function reportReviewAccuse(report: {
   return BridgeManager.postCGI('/review/accuse', report);
 }
 
-/** The server may refuse in a proper answer. */
-const isRefused = (answer: AccuseAnswer | null) =>
-  (answer?.succ !== undefined && answer.succ !== 1) || Boolean(answer?.errmsg);
-
 export interface ReportedReview {
   ref?: Ref<BottomModalHandle>;
   /** The review's author. */
-  targetVid?: number | string;
+  targetVid?: Id;
   /** The viewer. */
-  loginVid?: number | string;
+  loginVid?: Id;
   /** The server's id of the review. */
   review?: string;
 }

@@ -1,14 +1,13 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import BridgeManager from 'src/Common/BridgeManager';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import { hairline } from 'src/Common/kit/device';
 import type { Review } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { likeReview } from 'src/Core/CommunityLayout/likeReview';
 import BounceLikeButtom from 'src/Core/Components/BounceLikeButtom';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
-import { forget } from 'src/Core/utils/async';
 
 /** A tap on a review, or a flip of its like. */
 export type LogReviewAction = (
@@ -62,15 +61,11 @@ export default function AlbumReviewCardControl({
 }: AlbumReviewCardControlProps) {
   const styles = useEStyleSheetFix(sheet);
 
-  const like = async (isLike: boolean) => {
-    if (!_localId) {
-      console.error('[ReviewCard] like failed missing localId');
-      return;
+  const like = (isLike: boolean) => {
+    if (_localId) {
+      logAction?.(reviewId, index, true);
     }
-    logAction?.(reviewId, index, true);
-    if (!(await BridgeManager.showGuestOrAccountLoginAlert())) {
-      await BridgeManager.likeModel({ type: 'review', id: _localId, isLike });
-    }
+    likeReview(_localId, isLike);
   };
 
   return (
@@ -82,7 +77,7 @@ export default function AlbumReviewCardControl({
           isLike={reviewLike?.isLike}
           likeCount={reviewLike?.likesCount}
           renderLikeComponent={drawLike}
-          onChange={(isLike) => forget(like(isLike), '[ReviewCard] like failed')}
+          onChange={like}
         />
       </View>
       <View style={styles.half}>

@@ -3,6 +3,7 @@ import BridgeManager from 'src/Common/BridgeManager';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
+import type { Id } from 'src/Common/hostRecords';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { themeColors } from 'src/Common/utils/ThemeManager';
 import { SchemeAction } from 'src/Core/Constant';
@@ -12,7 +13,7 @@ import { getSuitableIconWithSize } from './iconHelper';
 type Flag = boolean | number;
 
 export interface AuthorTitleViewProps {
-  userVid?: number | string;
+  userVid?: Id;
   userName?: string;
   darkMode?: boolean;
   textStyle?: StyleProp<TextStyle>;

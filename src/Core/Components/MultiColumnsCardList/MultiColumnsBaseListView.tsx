@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 import { useStableRecord } from 'src/Common/components/LKRecyclerListView/useStableRecord';
 import OVActivityIndicator from 'src/Common/components/NativeView/OVActivityIndicator';
+import type { Id } from 'src/Common/hostRecords';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 import GridCard, { type GridKind } from './GridCard';
@@ -29,7 +30,7 @@ export interface MultiColumnsBaseListViewProps extends CardHandlers {
     loadMore?: () => void;
     onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   };
-  rnAppId?: number;
+  rnAppId?: Id;
   /** To scroll the list. */
   flatListRef?: Ref<FlatList<Cell>>;
   /** Above the first row; that of the screen's bars unless given. */

@@ -8,7 +8,7 @@ import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
-import { FontWeightBold, SchemeAction } from 'src/Core/Constant';
+import { AlbumPageLink, FontWeightBold, SchemeAction } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import CardExposure from './CardExposure';
 import { MultiColumnsCardPadding, MultiColumnsSpacing } from './MultiColumnsConstants';
@@ -32,9 +32,6 @@ export interface MultiColumnsCardProps extends CardHandlers {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The page that lists an album's tracks; it also goes by another name. */
-const ALBUM_PAGE = 'orvia://playerList';
-
 function open({ albumInfo, albumInfoExtra, trackInfo }: CardItem, additionalParams?: object): void {
   const albumId = albumInfo?.albumId;
   if (trackInfo?.trackId) {
@@ -46,7 +43,7 @@ function open({ albumInfo, albumInfoExtra, trackInfo }: CardItem, additionalPara
       ...additionalParams,
     });
   } else {
-    BridgeManager.navigateToURL(ALBUM_PAGE, {
+    BridgeManager.navigateToURL(AlbumPageLink, {
       albumId,
       trackId: albumInfoExtra?.trackId,
       ...additionalParams,

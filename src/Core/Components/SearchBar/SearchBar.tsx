@@ -13,6 +13,7 @@ import {
 import BridgeManager from 'src/Common/BridgeManager';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
+import type { Id } from 'src/Common/hostRecords';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { themeColors } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
@@ -56,7 +57,7 @@ export interface SearchBarProps extends FieldEvents {
   /** A word that an empty field may be submitted for. */
   searchTips?: SearchTip | null;
   useServerTips?: boolean;
-  rnAppId?: number;
+  rnAppId?: Id;
   autoFocus?: boolean;
   ignoreMarkedTextChange?: boolean;
   rightButtonComponent?: ReactNode;

@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
+import type { Id } from 'src/Common/hostRecords';
 import type { SearchTip } from './SearchTips';
 import SearchTipsComponent from './SearchTipsComponent';
 import styles from './styles';
@@ -115,7 +116,7 @@ export function SearchField(props: SearchFieldProps) {
 interface TipFieldProps {
   tips: readonly SearchTip[];
   darkMode: boolean;
-  rnAppId?: number;
+  rnAppId?: Id;
   onPress?: (tip: SearchTip) => void;
   style?: FieldStyle;
 }

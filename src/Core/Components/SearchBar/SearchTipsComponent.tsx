@@ -12,6 +12,7 @@ import BridgeManager from 'src/Common/BridgeManager';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import { type HostEvent, LKRCTNativeEvent } from 'src/Common/hostEvents';
 import { isSameScreen } from 'src/Common/hostProps';
+import type { Id } from 'src/Common/hostRecords';
 import { nativeDriver } from 'src/Common/kit/device';
 import type { SearchTip } from './SearchTips';
 
@@ -23,7 +24,7 @@ export interface SearchTipsComponentProps {
   tips: readonly SearchTip[];
   textStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
-  rnAppId?: number;
+  rnAppId?: Id;
   /** A tip has come fully into view. Never called for the first one. */
   onTipsChange?: (tip: SearchTip) => void;
 }

@@ -3,6 +3,7 @@
 
 import { createContext, type ReactNode, useCallback, useContext } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { forget } from 'src/Core/utils/async';
 
@@ -26,7 +27,7 @@ function send(vid: number, isFollow: boolean): void {
   });
 }
 
-async function follow(vid: number, isFollow: boolean, rnAppId: number | undefined): Promise<void> {
+async function follow(vid: number, isFollow: boolean, rnAppId: Id | undefined): Promise<void> {
   if (await BridgeManager.showGuestOrAccountLoginAlert()) {
     return;
   }
@@ -45,7 +46,7 @@ async function follow(vid: number, isFollow: boolean, rnAppId: number | undefine
   });
 }
 
-export function FollowUserProvider({ rnAppId, children }: { rnAppId?: number; children?: ReactNode }) {
+export function FollowUserProvider({ rnAppId, children }: { rnAppId?: Id; children?: ReactNode }) {
   useHostEvent('AlertSelectionEvent', rnAppId, (event) => {
     const [, vid] = new RegExp(`${UNFOLLOW}(\\d+)`).exec(event.actionId ?? '') ?? [];
     if (vid) {

@@ -1,4 +1,5 @@
 import { useEffect, useMemo, useState, useSyncExternalStore } from 'react';
+import type { Id } from 'src/Common/hostRecords';
 import { useMultiNativeModel, useNativeModelTools } from 'src/Common/NativeModelManager';
 import {
   SendingState,
@@ -30,7 +31,7 @@ interface TrackSketchData {
  * `album` holds the tracks as the screen has them.
  */
 export function useTrackSketchData(
-  _rnAppId: number,
+  _rnAppId: Id,
   albumId: string,
   reload: (albumId: string) => unknown,
   album: Album | null | undefined,

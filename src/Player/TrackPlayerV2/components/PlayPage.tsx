@@ -24,7 +24,7 @@ export default memo(function PlayPage({ data, coverContainerViewTag, onToggleTou
         remainSeconds,
         isMember,
         isPaid,
-        isAuthor: vid > 0 && sameId(vid, albumInfo?.authorVid),
+        isAuthor: Number(vid) > 0 && sameId(vid, albumInfo?.authorVid),
       })
     : CanPlayStatus.Unknown;
   return (

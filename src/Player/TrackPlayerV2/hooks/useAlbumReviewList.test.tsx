@@ -1,4 +1,4 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { NativeModelProvider } from 'src/Common/NativeModelManager';
 import { supportedTemplates } from 'src/Core/dataSchema';
 import { useAlbumReviewList } from './useAlbumReviewList';
@@ -94,6 +94,31 @@ test('opens on the last visit’s list, without a network too', async () => {
   await later.load();
   expect(later.shown()).toEqual(['r95', 'r90', 'r80']);
   expect(later.list()).toMatchObject({ reviewCount: 3, hasMore: false });
+});
+
+test('asks for one further page at a time, and drops it when the list has been replaced', async () => {
+  let first = [90, 80];
+  let answerLate = (_page: object) => {};
+  const late = new Promise<object>((resolve) => {
+    answerLate = resolve;
+  });
+  phone.serve('/review/list', ({ lastRank }) =>
+    lastRank === '0' ? { reviews: ratings(first), synckey: first[0], hasMore: true, clearAll: true } : late,
+  );
+  const { list, load, shown, settle } = await open();
+  await load();
+  first = [99, 98];
+  await act(async () => {
+    list().loadMoreReviewList();
+    list().loadMoreReviewList();
+    await list().loadReviewList();
+  });
+  await waitFor(() => expect(shown()).toEqual(['r99', 'r98']));
+  answerLate({ reviews: ratings([70]), hasMore: false });
+  await settle();
+  expect(shown()).toEqual(['r99', 'r98']);
+  expect(list().hasMore).toBe(true);
+  expect(asked()).toHaveLength(3);
 });
 
 test('shows at once what the viewer writes, and drops what is deleted', async () => {

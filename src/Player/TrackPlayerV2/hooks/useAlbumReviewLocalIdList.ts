@@ -3,6 +3,7 @@ import { forgettable } from 'src/Common/hostCall';
 import LKStorage from 'src/Common/LKStorage';
 import { normalize } from 'src/Common/NativeModelManager/normalize';
 import { forget } from 'src/Core/utils/async';
+import { createPaging } from 'src/Core/utils/paging';
 import TrackPlayerApi, { type ReviewListAnswer, reviewListLocalSchema } from '../api';
 import { hasWords, joinIds, lastRankOf } from '../utils/albumReviews';
 
@@ -64,6 +65,7 @@ export function useAlbumReviewLocalIdList(albumId: string) {
     (next: (held: ReviewIds) => Partial<ReviewIds>) => setState((held) => ({ ...held, ...next(held) })),
     [],
   );
+  const [paging] = useState(() => createPaging());
 
   const loadMoreReviewList = useCallback(
     async (lastRank: number): Promise<void> => {
@@ -71,20 +73,23 @@ export function useAlbumReviewLocalIdList(albumId: string) {
         change(() => ({ hasMore: false }));
         return;
       }
-      try {
-        for (let rank = lastRank; rank > 0; ) {
-          const page = readPage(await TrackPlayerApi.loadMoreAlbumReviewList(albumId, rank));
-          change(({ reviewLocalIdList }) => ({
-            hasMore: page.hasMore,
-            reviewLocalIdList: joinIds(reviewLocalIdList, page.ids),
-          }));
-          rank = page.hasMore ? page.silentUntil : 0;
-        }
-      } catch (error) {
-        console.error('[AlbumDetail] loadmore AlbumReviewList failed', error);
+      for (let rank = lastRank; rank > 0; ) {
+        const below = rank;
+        rank = 0;
+        await paging.next({
+          ask: () => TrackPlayerApi.loadMoreAlbumReviewList(albumId, below).then(readPage),
+          take: (page) => {
+            change(({ reviewLocalIdList }) => ({
+              hasMore: page.hasMore,
+              reviewLocalIdList: joinIds(reviewLocalIdList, page.ids),
+            }));
+            rank = page.hasMore ? page.silentUntil : 0;
+          },
+          fail: (error) => console.error('[AlbumDetail] loadmore AlbumReviewList failed', error),
+        });
       }
     },
-    [albumId, change],
+    [albumId, change, paging],
   );
 
   const fetchFirstPage = useCallback(async (): Promise<void> => {
@@ -93,6 +98,9 @@ export function useAlbumReviewLocalIdList(albumId: string) {
       const answer = await TrackPlayerApi.getAlbumReviewListWithCount(albumId, known ?? 0, 0, PAGE);
       const page = readPage(answer);
       page.hasMore &&= page.synckey !== known;
+      if (page.clearAll) {
+        paging.reset();
+      }
       change(({ reviewLocalIdList }) => {
         const ids = page.clearAll ? page.ids : joinIds(page.ids, reviewLocalIdList);
         return { reviewLocalIdList: ids, reviewCount: ids.length, hasMore: page.hasMore };
@@ -106,7 +114,7 @@ export function useAlbumReviewLocalIdList(albumId: string) {
       change(() => ({ reviewCount: 0 }));
       throw error;
     }
-  }, [albumId, change, loadMoreReviewList]);
+  }, [albumId, change, paging, loadMoreReviewList]);
 
   const loadLocalReviewList = useCallback(async (): Promise<void> => {
     let stored: string[] | null;

@@ -1,12 +1,13 @@
 import { useRef } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { useDelayCallback } from 'src/Core/hooks/useDelayCallback';
 
 const TIP_AFTER = 800;
 
 /** After sharing a gift the listener comes back to the page, and is told what the gift will bring. */
-export function useGiftTip(rnAppId: number, isGift: boolean): void {
+export function useGiftTip(rnAppId: Id, isGift: boolean): void {
   const isShared = useRef(false);
   const { triggerDelayFunc, resetDelay } = useDelayCallback('giftTip');
   useHostEvent('SharePanelClick', () => {

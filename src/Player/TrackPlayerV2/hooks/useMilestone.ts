@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import type { ImageSourcePropType } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
 import { PlayerCommand, type PlayListType, PlayStatus } from 'src/Common/Interface/iPlayer';
 import { useDelayCallback } from 'src/Core/hooks/useDelayCallback';
 import { OvPlayerAction, OvPlayScene } from 'src/Core/protos/reports';
@@ -92,7 +93,7 @@ export function useMilestone(
   playListType: PlayListType,
   albumId: string,
   trackId: string,
-  rnAppId: number,
+  rnAppId: Id,
   playStatus: PlayStatus,
 ): [
   loadMilestoneInfo: (scene: MilestoneScene) => void,

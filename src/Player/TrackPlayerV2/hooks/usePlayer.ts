@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
 import {
   PlayerCommand,
   type PlayerCommandRecord,
@@ -33,7 +34,7 @@ export interface Player extends Omit<PlayerCourse, 'isAsked'> {
  */
 export function usePlayer(
   shownItem: PlayItem,
-  rnAppId: number | undefined,
+  rnAppId: Id | undefined,
   onItemChanged?: OnItemChanged,
   initialStatus?: Pick<PlayerStatus, 'elapse' | 'duration' | 'status'>,
 ): Player {

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { forget, useLatest } from 'src/Core/utils/async';
 
@@ -8,7 +9,7 @@ const tag = '[usePlayerSpeed]:';
 const withOneDecimal = (speed: number) => Math.round(speed * 10) / 10;
 
 /** The speed at which the play list is read. The speed of the last play list stays until the new one's is known. */
-export function usePlayerSpeed(playListId?: string, _rnAppId?: number): [speed: number] {
+export function usePlayerSpeed(playListId?: string, _rnAppId?: Id): [speed: number] {
   const [speed, setSpeed] = useState(1);
   const ask = useLatest();
 

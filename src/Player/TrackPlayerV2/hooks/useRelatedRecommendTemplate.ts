@@ -3,6 +3,7 @@ import LKStorage from 'src/Common/LKStorage';
 import { splitDataToFixMultiColumns } from 'src/Core/Components/MultiColumnsCardList/MultiColumnsHelper';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 import { forget, useLatest } from 'src/Core/utils/async';
+import { createPaging } from 'src/Core/utils/paging';
 import TrackPlayerApi, { type RelatedAnswer, type RelatedItem } from '../api';
 
 export const LOADING = 0;
@@ -27,8 +28,6 @@ interface Asked {
   sessionId: string;
   /** The end was reached before there was a name to ask for more with. */
   isMoreWanted?: boolean;
-  /** A further page is on its way. */
-  isAskingMore?: boolean;
 }
 
 /** Only the first group of an answer is shown. */
@@ -51,6 +50,7 @@ export function useRelatedRecommendTemplate(albumId: string, from: string, force
     hasMore: true,
   });
   const [loadingMore, setLoadingMore] = useState(false);
+  const [paging] = useState(() => createPaging(setLoadingMore));
   const startAsking = useLatest();
   const latest = useRef<Asked>(undefined);
 
@@ -63,33 +63,25 @@ export function useRelatedRecommendTemplate(albumId: string, from: string, force
       }
       return;
     }
-    if (asked.isAskingMore) {
-      return;
-    }
-    asked.isAskingMore = true;
-    setLoadingMore(true);
-    try {
-      const answer = await TrackPlayerApi.fetchRelatedRecommend(albumId, from, asked.sessionId);
-      if (answer && asked.isLatest()) {
-        setHeld((held) => ({
-          ...held,
-          items: [...held.items, ...itemsOf(answer)],
-          hasMore: Boolean(answer.hasMore),
-        }));
-      }
-    } catch (error) {
-      console.log('loadmore err', error);
-    }
-    asked.isAskingMore = false;
-    if (asked.isLatest()) {
-      setLoadingMore(false);
-    }
-  }, [albumId, from]);
+    await paging.next({
+      ask: () => TrackPlayerApi.fetchRelatedRecommend(albumId, from, asked.sessionId),
+      take: (answer) => {
+        if (answer) {
+          setHeld((held) => ({
+            ...held,
+            items: [...held.items, ...itemsOf(answer)],
+            hasMore: Boolean(answer.hasMore),
+          }));
+        }
+      },
+      fail: (error) => console.log('loadmore err', error),
+    });
+  }, [albumId, from, paging]);
 
   useEffect(() => {
     const asked: Asked = { isLatest: startAsking(), sessionId: '' };
     latest.current = asked;
-    setLoadingMore(false);
+    paging.reset();
 
     const load = async () => {
       const key = `/album/relaterecommend_${from}_${albumId}`;
@@ -126,7 +118,7 @@ export function useRelatedRecommendTemplate(albumId: string, from: string, force
     if (albumId) {
       forget(load(), 'related recommend failed');
     }
-  }, [albumId, from, force, startAsking, loadMore]);
+  }, [albumId, from, force, startAsking, paging, loadMore]);
 
   const window = useDimensionInfo();
   const displayRecommendList = useMemo(() => splitDataToFixMultiColumns(items, window), [items, window]);

@@ -1,5 +1,6 @@
 import { useCallback, useMemo, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
 import { type PlayItem, PlayListType } from 'src/Common/Interface/iPlayer';
 import { useNativeModel } from 'src/Common/NativeModelManager';
 import type { TrackList } from 'src/Common/NativeModelManager/records';
@@ -13,7 +14,7 @@ import { usePlayItemLoading } from './usePlayItemLoading';
 
 /** What the host opens the player with, besides what it gives every screen. */
 export interface TrackPlayerProps extends InitialProps {
-  rnAppId?: number;
+  rnAppId?: Id;
   albumId?: string;
   trackId?: string;
   playListType?: PlayListType;

@@ -1,4 +1,5 @@
 import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
 import type { Review } from 'src/Common/NativeModelManager/records';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { generateAlertId, ReviewCardAlertAction } from './alertHelper';
@@ -9,7 +10,7 @@ import { generateAlertId, ReviewCardAlertAction } from './alertHelper';
  */
 export function useReviewDeletion(
   { _localId, review }: Review,
-  rnAppId: number | undefined,
+  rnAppId: Id | undefined,
 ): (question?: string) => void {
   const alertId = generateAlertId('DeleteReview', _localId);
   const trackId = review?.trackInfo?.trackId;

@@ -11,6 +11,7 @@ import type {
   TrackList,
 } from 'src/Common/NativeModelManager/records';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
+import { AlbumPageLink } from 'src/Core/Constant';
 import { useDimensionInfo, useRNAppId } from 'src/Core/context/NativePropsContext';
 import PlayerUtil from 'src/Core/PlayerUtil';
 import { OvPlayerAction } from 'src/Core/protos/reports';
@@ -122,7 +123,7 @@ export default function MainPlayer(props: MainPlayerProps) {
   const openAlbum = useCallback(() => {
     report(OvPlayerAction.player_action_go_playerlist);
     if (albumId && trackId) {
-      BridgeManager.navigateToURL('orvia://playerList', { trackId, albumId });
+      BridgeManager.navigateToURL(AlbumPageLink, { trackId, albumId });
     }
   }, [report, albumId, trackId]);
 

@@ -6,7 +6,7 @@ import CustomTouchable from 'src/Common/components/CustomTouchable';
 import type { AlbumInfo, AlbumInfoExtra, TrackInfo } from 'src/Common/NativeModelManager/records';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { MultiColumnsCardPadding } from 'src/Core/Components/MultiColumnsCardList/MultiColumnsConstants';
-import { FontWeightBold, SchemeAction } from 'src/Core/Constant';
+import { AlbumPageLink, FontWeightBold, SchemeAction } from 'src/Core/Constant';
 import { forget } from 'src/Core/utils/async';
 
 interface RecommendAlbumCardProps {
@@ -24,7 +24,7 @@ function open({ albumId = '' }: AlbumInfo, trackInfo?: TrackInfo | null): void {
     forget(BridgeManager.triggerAutoPlay(albumId, trackId), '[RecommendAlbumCard] autoplay failed');
     BridgeManager.navigateToURL(SchemeAction.trackPlayer, { albumId, trackId, ps: 1, alreadyAutoPlay: 1 });
   } else {
-    BridgeManager.navigateToURL('orvia://playerList', { albumId });
+    BridgeManager.navigateToURL(AlbumPageLink, { albumId });
   }
 }
 

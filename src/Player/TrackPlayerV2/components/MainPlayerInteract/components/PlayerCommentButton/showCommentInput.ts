@@ -1,9 +1,10 @@
 import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
 import { ModuleName } from 'src/Core/Constant';
 import { IReviewType } from 'src/Core/Interface/iCommunity';
 
 /** Has the host open its input for a comment on the track. */
-export function showCommentInput(rnAppId: number, albumId?: string, trackId?: string): void {
+export function showCommentInput(rnAppId: Id, albumId?: string, trackId?: string): void {
   BridgeManager.onJSEvent({
     rnAppId,
     moduleName: ModuleName.trackPlayer,

@@ -1,0 +1,14 @@
+import { isRefused } from './isRefused';
+
+test.each([
+  [null, false],
+  [{}, false],
+  [{ succ: 1, errmsg: '' }, false],
+  [{ succ: true }, false],
+  [{ succ: 0 }, true],
+  [{ succ: false }, true],
+  [{ succ: 2 }, true],
+  [{ succ: 1, errmsg: '太频繁' }, true],
+])('%j is a refusal: %s', (answer, refused) => {
+  expect(isRefused(answer)).toBe(refused);
+});

@@ -1,0 +1,79 @@
+// The further pages of a list: one at a time, and never onto rows that they were not asked for.
+//
+//     const [paging] = useState(() => createPaging(setLoadingMore));   // beside a store: one for each of its lists
+//
+//     const showFirstPage = (page) => {
+//       paging.reset();
+//       setRows(page.items);
+//     };
+//     const loadMore = () =>
+//       paging.next({
+//         ask: () => Api.list(cursor),
+//         take: (page) => setRows((held) => [...held, ...page.items]),
+//         fail: () => setFooter('failed'),
+//       });
+//
+// First pages that overtake one another are a matter for `latestAnswer`.
+
+export interface FurtherPage<Page> {
+  /** Called at once, unless a page is under way. A store marks its list as loading here. */
+  ask(): Promise<Page>;
+  /** Appends to the rows as they are now. The way is free again, so it may go on to the next page. */
+  take(page: Page): void;
+  /** `ask` failed, or `take` threw. Without it the error is logged. */
+  fail?(error: unknown): void;
+}
+
+export interface Paging {
+  /** Does nothing while a page is under way. Resolves when the page has been taken, has failed or was dropped. */
+  next<Page>(page: FurtherPage<Page>): Promise<void>;
+  /**
+   * For whenever the rows are replaced or emptied, and when their question changes (another keyword, another track).
+   * The page under way calls neither `take` nor `fail`, and the new rows can page at once.
+   */
+  reset(): void;
+  isLoading(): boolean;
+}
+
+const logFailure = (error: unknown) => console.log('further page failed', error);
+
+/** `onLoading` hears each change of `isLoading()`. */
+export function createPaging(onLoading?: (isLoading: boolean) => void): Paging {
+  let underWay: object | undefined;
+
+  const free = () => {
+    if (underWay) {
+      underWay = undefined;
+      onLoading?.(false);
+    }
+  };
+
+  async function next<Page>({ ask, take, fail = logFailure }: FurtherPage<Page>): Promise<void> {
+    if (underWay) {
+      return;
+    }
+    const mine = {};
+    underWay = mine;
+    onLoading?.(true);
+    let page: Page;
+    try {
+      page = await ask();
+    } catch (error) {
+      if (underWay === mine) {
+        free();
+        fail(error);
+      }
+      return;
+    }
+    if (underWay === mine) {
+      free();
+      try {
+        take(page);
+      } catch (error) {
+        fail(error);
+      }
+    }
+  }
+
+  return { next, reset: free, isLoading: () => underWay !== undefined };
+}
