@@ -2,7 +2,7 @@
 
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
-import { byFinger, byMouse } from './pointer';
+import { byFinger, byMouse, byWheel } from './pointer';
 import type {} from './screens/kit/notes';
 
 const touch = { hasTouch: true };
@@ -85,6 +85,48 @@ describe.each([
     },
     touch,
   );
+});
+
+describe.each([
+  ['a wheel', byWheel],
+  ['a mouse', byMouse],
+  ['a finger', byFinger],
+])('by %s', (_, drag) => {
+  journey(
+    'a list of sections scrolls to a header, and tells what is seen once the listener has moved it',
+    '?screen=TestSections',
+    async ({ page }) => {
+      await page.getByText('F4').waitFor();
+      await page.getByText('to header B').click();
+      expect(await notes(page, 'rest 440')).toEqual(['rest 440']);
+      await drag(page, [100, 100], [100, 700]);
+      await notes(page, 'seen A');
+    },
+    touch,
+  );
+
+  journey(
+    'an inverted list starts at the bottom and is pulled down to its end',
+    '?screen=TestInvertedList',
+    async ({ page }) => {
+      await page.getByText('第 19 条').waitFor();
+      expect((await page.getByText('第 0 条').boundingBox())?.y).toBe(812 - 60);
+      await drag(page, [100, 200], [100, 700]);
+      expect(await notes(page, 'oldest')).toEqual(['oldest']);
+    },
+    touch,
+  );
+});
+
+describe.each([
+  ['ios', 'below the sticky header', 540],
+  ['android', 'at the top', 580],
+])('on %s', (os, where, offset) => {
+  journey(`a row that is scrolled to stands ${where}`, `?screen=TestSections&os=${os}`, async ({ page }) => {
+    await page.getByText('F4').waitFor();
+    await page.getByText('to row B2').click();
+    await notes(page, `rest ${offset}`);
+  });
 });
 
 journey(

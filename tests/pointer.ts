@@ -1,4 +1,4 @@
-// Drags, by mouse and by finger.
+// Drags: by mouse, by finger, and the turn of a wheel that moves the content as far.
 
 import type { Page } from 'playwright-core';
 
@@ -12,6 +12,11 @@ export const byMouse: Drag = async (page, from, to) => {
   await page.mouse.down();
   await page.mouse.move(...to, { steps: STEPS });
   await page.mouse.up();
+};
+
+export const byWheel: Drag = async (page, from, to) => {
+  await page.mouse.move(...from);
+  await page.mouse.wheel(from[0] - to[0], from[1] - to[1]);
 };
 
 /** The glass must have been opened with `hasTouch`. */

@@ -18,7 +18,7 @@ const insideBrowserKit = {
   'exports/AppState/index.js': 'AppState.ts',
   'exports/Dimensions/index.js': 'Dimensions.ts',
   'exports/Platform/index.js': 'Platform.ts',
-  'exports/ScrollView/index.js': 'scrolling/ScrollView.ts',
+  'exports/ScrollView/index.js': 'scrolling/ScrollView.tsx',
   'exports/ScrollView/ScrollViewBase.js': 'scrolling/ScrollViewBase.tsx',
   'exports/StyleSheet/compiler/createReactDOMStyle.js': 'text/fontStack.ts',
   'exports/Text/index.js': 'text/Text.tsx',
@@ -29,6 +29,8 @@ const insideBrowserKit = {
   'modules/useElementLayout/index.js': 'useElementLayout.ts',
   'modules/useResponderEvents/index.js': 'scrolling/touchClaim.ts',
   'modules/useTextLayout/index.js': 'text/useTextLayout.ts',
+  'vendor/react-native/VirtualizedList/index.js': 'scrolling/VirtualizedList.ts',
+  'vendor/react-native/VirtualizedSectionList/index.js': 'scrolling/VirtualizedSectionList.ts',
 };
 
 const BROWSER_KIT = `${path.sep}react-native-web${path.sep}dist${path.sep}`;

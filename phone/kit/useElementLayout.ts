@@ -41,18 +41,43 @@ function placeOf(element: HTMLElement, parent: HTMLElement): { x: number; y: num
   };
 }
 
-function look(): void {
-  const timeStamp = Date.now();
-  for (const [element, entry] of [...watched]) {
+/** A sticky header stands in a wrapper that screens know nothing of: the wrapper's place counts as the header's. */
+const placed = (element: HTMLElement): HTMLElement =>
+  element.parentElement?.hasAttribute('data-sticky-wrapper') ? element.parentElement : element;
+
+/** Runs `read` while sticky headers stand in their own places: on a phone sticking is no change of layout. */
+function unstuck<Result>(read: () => Result): Result {
+  const wrappers = document.querySelectorAll<HTMLElement>('[data-sticky-wrapper]');
+  for (const { style } of wrappers) {
+    style.position = 'relative';
+  }
+  const result = read();
+  for (const { style } of wrappers) {
+    style.position = 'sticky';
+  }
+  // The page is as it was, so these changes need no further look.
+  changes?.takeRecords();
+  return result;
+}
+
+function changedLayouts(): { element: HTMLElement; entry: Watched; layout: Layout }[] {
+  return [...watched].flatMap(([element, entry]) => {
     const { known, size } = entry;
-    const { offsetLeft: left, offsetTop: top, parentElement: parent } = element;
+    const outer = placed(element);
+    const { offsetLeft: left, offsetTop: top, parentElement: parent } = outer;
     const isSame = known?.size === size && known?.left === left && known.top === top;
     // A view that is not drawn at all (on a hidden page) keeps its last layout.
     if (isSame || !size || !parent || element.getClientRects().length === 0) {
-      continue;
+      return [];
     }
     entry.known = { left, top, size };
-    const layout = { ...placeOf(element, parent), ...size };
+    return { element, entry, layout: { ...placeOf(outer, parent), ...size } };
+  });
+}
+
+function look(): void {
+  const timeStamp = Date.now();
+  for (const { element, entry, layout } of unstuck(changedLayouts)) {
     entry.listener({ nativeEvent: { layout, target: element }, timeStamp });
   }
 }

@@ -88,6 +88,13 @@ export class Scroller implements Surface {
     element.addEventListener('touchstart', this.touched, passive);
     element.addEventListener('touchend', ended, passive);
     element.addEventListener('touchcancel', ended, passive);
+    // A scroll that the screen asks for ends a glide, whose next step would otherwise cancel it.
+    element.scroll = (...args: unknown[]) => {
+      if (this.shift === 0) {
+        cancelAnimationFrame(this.frame);
+      }
+      Reflect.apply(Element.prototype.scroll, element, args);
+    };
     const leave = addSurface(element, this);
     scrollers.set(element, this);
     return () => {
@@ -113,6 +120,12 @@ export class Scroller implements Surface {
   /** Content that hangs below its place must first go back to it, which the browser knows nothing of. */
   get followsFinger(): boolean {
     return this.shift === 0;
+  }
+
+  /** -1 for an inverted list, which is mirrored along its axis and so starts at the bottom or the right. */
+  private get direction(): 1 | -1 {
+    const { a: scaleX, d: scaleY } = new DOMMatrix(getComputedStyle(this.element).transform);
+    return (this.axis === 'x' ? scaleX : scaleY) < 0 ? -1 : 1;
   }
 
   private get isIOS(): boolean {
@@ -233,8 +246,9 @@ export class Scroller implements Surface {
 
   // What follows serves drags that the browser leaves to us: by mouse, and past the top.
 
-  response(towardsStart: boolean): 'moves' | 'gives' | null {
+  response(rightOrDown: boolean): 'moves' | 'gives' | null {
     const { element, settings } = this;
+    const towardsStart = rightOrDown === (this.direction === 1);
     if (!settings.scrollEnabled) {
       return null;
     }
@@ -257,7 +271,7 @@ export class Scroller implements Surface {
   }
 
   drag(distance: number): void {
-    const at = this.heldAt - distance;
+    const at = this.heldAt - distance * this.direction;
     if (this.axis === 'x') {
       this.element.scrollLeft = at;
       return;
@@ -268,7 +282,8 @@ export class Scroller implements Surface {
     this.hang(this.pull, true);
   }
 
-  letGo(speed: number): void {
+  letGo(pointerSpeed: number): void {
+    const speed = pointerSpeed * this.direction;
     this.released(speed);
     if (this.pull > 0) {
       const distance = this.pull;

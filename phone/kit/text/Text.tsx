@@ -1,4 +1,5 @@
 import { type ComponentProps, isValidElement, type ReactNode, use, useMemo } from 'react';
+import StyleSheet from 'react-native-web/dist/exports/StyleSheet/index.js';
 import OriginalText from 'react-native-web/dist/exports/Text/index.js';
 import TextAncestorContext from 'react-native-web/dist/exports/Text/TextAncestorContext.js';
 import usePressEvents from 'react-native-web/dist/modules/usePressEvents/index.js';
@@ -38,6 +39,10 @@ function hasBreak(text: ReactNode): boolean {
 /** A browser draws the blanks of a single line as one. With them kept, a line break would begin a second line. */
 const keepBlanks = { whiteSpace: 'pre' } as TextProps['style'];
 
+/** The original limits a text with `numberOfLines` to its parent's width. On a phone a width of its own holds. */
+const keepWidth = { maxWidth: 'none' } as TextProps['style'];
+const hasWidth = (style: TextProps['style']): boolean => StyleSheet.flatten(style)?.width != null;
+
 /** Text as a phone draws it: it cannot be selected unless asked, and it follows the phone's font size unless told not to. */
 export default function Text(props: TextProps): ReactNode {
   const {
@@ -51,7 +56,13 @@ export default function Text(props: TextProps): ReactNode {
   } = props;
   const scaled =
     allowFontScaling === false ? props.style : scaledText(props.style, use(TextAncestorContext) === true);
-  const style = numberOfLines === 1 && !hasBreak(props.children) ? [keepBlanks, scaled] : scaled;
+  const style = numberOfLines
+    ? [
+        numberOfLines === 1 && !hasBreak(props.children) && keepBlanks,
+        hasWidth(props.style) && keepWidth,
+        scaled,
+      ]
+    : scaled;
   const own = { ...props, selectable, style };
   if (numberOfLines === 1 && (ellipsizeMode === 'middle' || ellipsizeMode === 'head')) {
     return <ShortenedText {...own} />;

@@ -3,9 +3,19 @@
 import { registerBundle } from 'src/Common/screens';
 import './Lists';
 import './Pages';
+import './Sections';
 import './SeenRows';
 import './Sheets';
 import './TabPages';
 import './Texts';
 
-registerBundle('testKit', ['TestList', 'TestPager', 'TestSeenRows', 'TestSheet', 'TestTabPager', 'TestText']);
+registerBundle('testKit', [
+  'TestInvertedList',
+  'TestList',
+  'TestPager',
+  'TestSections',
+  'TestSeenRows',
+  'TestSheet',
+  'TestTabPager',
+  'TestText',
+]);
