@@ -99,6 +99,32 @@ const drawings = {
     '<path d="M0 86C40 72 74 90 110 84S170 72 200 80V150H0Z" fill="#5E4837"/>' +
     '<path d="M0 116C44 104 84 122 128 112S180 106 200 110V150H0Z" fill="#3E2C20"/>',
 
+  /** The background of a tile with white text: a gradient from `color` to `shade`, with the grooves of a record. */
+  ground: ({ color, shade, size: [width, height] }) =>
+    `<linearGradient id="g${color.slice(1)}" x2="1" y2="1"><stop stop-color="${color}"/><stop offset="1" stop-color="${shade}"/></linearGradient>` +
+    `<rect width="${width}" height="${height}" fill="url(#g${color.slice(1)})"/>` +
+    '<g fill="none" stroke="#fff" stroke-width="9" opacity="0.06">' +
+    [44, 64, 84].map((r) => `<circle cx="${width - 20}" cy="${height - 8}" r="${r}"/>`).join('') +
+    '</g>',
+
+  /** A seal that rises behind the lower edge of a header. */
+  rosette: ({ words }) =>
+    `<g opacity="0.5">${icon({ icon: 'seal', size: [128, 128], style: 'fill', zoom: 1.04 }).replace('<g ', '<g opacity="0.36" ')}` +
+    '<circle cx="64" cy="64" r="42" fill="none" stroke="currentColor" stroke-width="1.5"/></g>' +
+    text(words, { x: 64, y: 74, size: 28, font: 'SourceHanSerifCN-Bold' }),
+
+  /** The back of a card that hides a free album. */
+  giftCard: ({ color, shade, size: [side] }) =>
+    `<linearGradient id="g${color.slice(1)}" x2="1" y2="1"><stop stop-color="${color}"/><stop offset="1" stop-color="${shade}"/></linearGradient>` +
+    `<rect width="${side}" height="${side}" rx="6" fill="url(#g${color.slice(1)})"/>` +
+    `<rect x="6" y="6" width="${side - 12}" height="${side - 12}" rx="3" fill="none" stroke="#F8EFE0" opacity="0.45"/>` +
+    `<g color="#F8EFE0" fill="#F8EFE0">${icon({ icon: 'gift', size: [side, side], style: 'duotone', zoom: 0.46 })}</g>`,
+
+  /** A label for the upper right corner of a cover. */
+  cornerTag: ({ words, size: [width, height] }) =>
+    `<path d="M0 0H${width - 4}a4 4 0 0 1 4 4V${height}H6a6 6 0 0 1-6-6Z"/>` +
+    text(words, { x: width / 2, y: 12.6, size: 10, font: 'PingFang SC', weight: 700, more: 'fill="#fff"' }),
+
   /** An icon on a plate of its own colour. */
   plate: ({ icon: name, size: [width, height] }) =>
     `<rect width="${width}" height="${height}" fill="currentColor" opacity="0.14"/>` +

@@ -262,6 +262,23 @@ const profile = {
   img_profile_cover: { drawing: 'hills', size: [200, 150] },
 };
 
+const store = {
+  img_classify_new: { drawing: 'ground', size: [164, 144], color: '#48709E', shade: '#293F67' },
+  img_classify_member: { drawing: 'ground', size: [164, 66], color: '#A96C35', shade: '#763F1D' },
+  img_classify_hot: { drawing: 'ground', size: [164, 66], color: '#BC442C', shade: '#82251A' },
+  icon_bg_selected: {
+    drawing: 'rosette',
+    words: '精选',
+    size: [128, 98],
+    color: '#C9A264',
+    dark: 'icon_bg_selected_dark',
+    darkColor: '#9A845E',
+  },
+  img_welfare_card: { drawing: 'giftCard', size: square(90), color: '#D9566B', shade: '#A8324F' },
+  icon_novicebenefits: { drawing: 'giftCard', size: square(104), color: '#D9566B', shade: '#A8324F' },
+  icon_explore_update: { drawing: 'cornerTag', words: '更新', size: [32, 18], color: RED },
+};
+
 const groups = {
   bars,
   'small arrows': smallArrows,
@@ -271,6 +288,7 @@ const groups = {
   profile,
   lists,
   'in colour': inColour,
+  store,
   others,
   milestones,
 };

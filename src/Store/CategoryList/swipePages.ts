@@ -1,0 +1,39 @@
+// The pages of a section of swiped ranks, and their widths.
+
+import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import { averageAssignFixLength } from 'src/Core/BusinessUtils/layout';
+import type { recommendItem } from 'src/Core/RecommendListSections/records';
+import { listOf } from 'src/Store/common/listOf';
+import type { CategoryListSection } from './api';
+
+export const ROWS_ON_PAGE = 3;
+
+/** How far, in points, the last page must be pulled past the end for a release to open the full list. */
+const RELEASE_DISTANCE = 50;
+
+export interface SwipePage {
+  list: recommendItem[];
+  index: number;
+  isLast: boolean;
+}
+
+export function swipePagesOf(section: CategoryListSection): SwipePage[] {
+  const entries = listOf(section.subCategoryList?.[0]?.topAlbumInfos).filter(({ albumInfo }) => albumInfo);
+  return averageAssignFixLength(ROWS_ON_PAGE, entries).map((list, index, pages) => ({
+    list,
+    index,
+    isLast: index === pages.length - 1,
+  }));
+}
+
+/** Every page but the last leaves room for the next one to peek in. */
+export function pageWidthOf(windowWidth: number, isLast: boolean): number {
+  if (isLast) {
+    return windowWidth - calcPaddingHorizontal20(windowWidth);
+  }
+  return windowWidth - (windowWidth > 640 ? 0.2 * windowWidth : 40);
+}
+
+export function isPulledToRelease(offset: number, contentWidth: number, windowWidth: number): boolean {
+  return contentWidth > 0 && offset - (contentWidth - windowWidth) > RELEASE_DISTANCE;
+}

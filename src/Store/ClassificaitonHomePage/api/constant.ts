@@ -1,0 +1,2 @@
+export const DiscoverClassifyPageScope = 'DiscoverClassifyPageScope';
+export const ClassificationHomePageScope = 'ClassificationHomePageOssLotScope';
