@@ -34,8 +34,8 @@ export interface HostPort {
    * the host's modules as a screen would.
    */
   picture?(url: string): Promise<string>;
-  /** The free listening time that is left today, for the host's own views of it. */
-  freeSeconds?(): number;
+  /** Today's free listening time in seconds, for the host's own views of it. */
+  freeTime?(): { obtained: number; left: number };
 }
 
 export interface KitPort {

@@ -33,6 +33,8 @@ export interface Phone {
   serve(path: string, reply: Reply | null): void;
   /** Changes the device and sends the host's events for it. */
   device(change: DeviceChange): void;
+  /** Nothing is left of today's free listening time. */
+  useUpFreeTime(): void;
   /** Storage, entities and world as new. */
   reset(): void;
   /** Every screen that can be opened, with sample properties. */
@@ -71,6 +73,7 @@ export function phoneOf(host: Host, ready: Promise<void> = Promise.resolve()): P
     answer: (method, reply) => host.dispatcher.answer(method, reply),
     serve: (path, reply) => host.web.serve(path, reply),
     device: (change) => atOnce(() => host.changeDevice(change)),
+    useUpFreeTime: () => atOnce(() => host.useUpFreeTime()),
     reset: () => host.reset(),
     screens: () =>
       host.surface.screens().map((moduleName) => ({ moduleName, sample: rowFor(moduleName).sample ?? {} })),

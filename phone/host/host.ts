@@ -16,6 +16,7 @@ import { Dispatcher, notSimulated } from './dispatcher';
 import { emoticonMethods } from './emoticons';
 import { entityMethods } from './entities';
 import { EntityStore, type SavedEntities } from './entityStore';
+import { FreeTime } from './freeTime';
 import { lateServer } from './lateServer';
 import { loginMethods } from './login';
 import { Navigator } from './navigator';
@@ -84,6 +85,7 @@ export class Host {
   readonly web: Web;
   readonly pages: PageStack;
   readonly crashRecorder: CrashRecorder;
+  readonly freeTime: FreeTime;
   readonly player: Player;
   readonly tracks: Tracks;
   private readonly personal: { entities: PerAccount<SavedEntities>; player: PerAccount<SavedPlayer> };
@@ -105,10 +107,13 @@ export class Host {
     });
     this.web = new Web(this.server, this.device, clock);
     this.tracks = new Tracks(this.entities, this.server, owner);
+    this.freeTime = new FreeTime(this.server, this.device, this.channel);
     this.player = new Player({
       clock,
       tell: (event) => this.channel.send(event),
       isMember: () => this.device.account.isMember,
+      freeSeconds: () => this.freeTime.today().left,
+      count: (seconds) => this.freeTime.count(seconds),
       fetchSound: () => this.web.reach(),
       seconds: ({ trackId }) => this.tracks.seconds(trackId),
       playList: (item) => this.tracks.playList(item),
@@ -159,6 +164,12 @@ export class Host {
     if (now.account !== before.account) this.tellAccount(vidBefore, before.account === 'guest');
   }
 
+  /** Nothing is left of today's free listening time. */
+  useUpFreeTime(): void {
+    this.freeTime.useUp();
+    this.player.tellStatus();
+  }
+
   /** Storage, entities and world as new. */
   reset(): void {
     this.storage.reset();
@@ -206,6 +217,12 @@ export class Host {
       editRatingReview: ({ albumId, ratingLevel }) => composer.rate({ albumId, ratingLevel }),
     });
     const screenEvents = {
+      RNSubscriptionUpdateCountEvent: async ({ updateTrackCount }: { updateTrackCount: number }) =>
+        surface.markListenTab?.(updateTrackCount > 0),
+      SyncTimeWalletInfo: async () => {
+        this.freeTime.tell();
+        player.tellStatus();
+      },
       ShowInputLayout: (occasion: Occasion) => composer.write(occasion),
       PlayTrack: ({ albumId, trackId }: { albumId: string; trackId: string }) =>
         player.play({ playListType: 'album', playListId: albumId, albumId, trackId }),
@@ -217,7 +234,10 @@ export class Host {
       dialogMethods(surface, channel, dispatcher),
       pageMethods(this.pages, navigator, surface, screenEvents),
       pictureMethods(web, surface, dispatcher),
-      sharingMethods(surface, channel, dispatcher),
+      sharingMethods(surface, channel, dispatcher, (address) => {
+        this.freeTime.share(address);
+        this.pages.leaveAndReturn();
+      }),
       storageMethods(this.storage),
       webMethods(web, entities),
       emoticonMethods,
@@ -233,6 +253,7 @@ export class Host {
     if (this.device.account.vid !== vidBefore) {
       this.personal.entities.change(vidBefore);
       this.personal.player.change(vidBefore);
+      this.pages.renewTabs().catch((error: Error) => console.warn(`[phone] ${error.message}`));
       if (!wasGuest) this.channel.emit({ subevent: 'Logout' });
       this.channel.emit({ subevent: 'SyncMineInfo' });
       this.channel.emit({ subevent: 'UpdateAlbumSubscribe' });

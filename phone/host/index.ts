@@ -20,7 +20,7 @@ export function installHost(options: HostOptions & { ready?: Promise<void> } = {
     device: () => host.device.current,
     onDeviceChange: (listener) => host.device.listen(listener),
     picture: (url) => loadPicture(host.web, url),
-    freeSeconds: () => host.player.status().remainSeconds,
+    freeTime: () => host.freeTime.today(),
   };
   globalThis.phone = phone;
   return { host, phone };

@@ -35,7 +35,8 @@ export function pageMethods(
     /** The picker that opens answers under the name of who asked. */
     jumpWithSession: ({ scheme, source }: { scheme: string; source: string }) =>
       navigator.open(buildURL(scheme, { sessionId: source })),
-    showPlayerAndTabBar: ({ show }: { show: number }) => surface.showBars?.(show !== 0),
+    showPlayerAndTabBar: ({ show, type }: { show: number; type: string }) =>
+      pages.setEditing(show === 0 ? type : undefined),
     // Written down with all other calls; nothing of the phone changes by them.
     shake() {},
     setMineInfo() {},

@@ -19,6 +19,8 @@ export class PageStack {
   /** Which page of the tab with several is chosen. */
   strip = 0;
   private nextId = 1;
+  /** The kind of page for whose manage mode the tab bar is hidden. */
+  private editing: string | undefined;
 
   constructor(
     private readonly surface: HostSurface,
@@ -86,8 +88,35 @@ export class PageStack {
   }
 
   async selectStrip(strip: number): Promise<void> {
+    if (this.editing && strip !== this.strip) {
+      this.channel.emit({ subevent: 'UpdatePageEditingStatus', type: this.editing, editing: false });
+    }
     await this.turnTo(this.currentTab, strip);
     this.channel.emit({ subevent: 'SubscribeTabDidSelected', curTabIndex: strip });
+  }
+
+  setEditing(type: string | undefined): void {
+    this.editing = type;
+    this.surface.showBars?.(type === undefined);
+  }
+
+  /** For another account: the chosen tab is mounted again now, the others when they are next chosen. */
+  async renewTabs(): Promise<void> {
+    for (const { rnAppId } of this.tabPages.values()) this.surface.remove(rnAppId);
+    this.tabPages.clear();
+    this.surface.markListenTab?.(false);
+    if (this.editing) this.setEditing(undefined);
+    if (this.currentTab < 0) return;
+    const page = this.makeTab(this.tabScreen);
+    this.tabPages.set(this.tabScreen, page);
+    this.surface.selectTab(this.currentTab, page.rnAppId, this.strip);
+    await this.show(page);
+  }
+
+  /** The person has been in another app and is back. */
+  leaveAndReturn(): void {
+    this.exposed(this.top, false);
+    this.exposed(this.top, true);
   }
 
   /** The screen starts anew in its place, as its error page asks for. */

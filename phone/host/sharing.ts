@@ -11,7 +11,12 @@ interface Share {
   webpageUrl?: string;
 }
 
-export function sharingMethods(surface: HostSurface, channel: Channel, dispatcher: Dispatcher): Methods {
+export function sharingMethods(
+  surface: HostSurface,
+  channel: Channel,
+  dispatcher: Dispatcher,
+  onSharedToMivo: (address: string) => void,
+): Methods {
   /** True when it was shared. */
   const shareTo = (target: string) => async (share: Share) => {
     const choices = [
@@ -26,7 +31,11 @@ export function sharingMethods(surface: HostSurface, channel: Channel, dispatche
   return {
     shareOtherWebpage: shareTo('其他应用'),
     shareWeiboWebpage: shareTo('微博'),
-    shareMivoWebpage: shareTo('Mivo'),
+    async shareMivoWebpage(share: Share) {
+      const isShared = await shareTo('Mivo')(share);
+      if (isShared) onSharedToMivo(share.webpageUrl ?? '');
+      return isShared;
+    },
     launch3rdApplication({ scheme }: { scheme: string }) {
       surface.showTip({ type: 'info', message: `将打开其他应用：${scheme}` });
     },

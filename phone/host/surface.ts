@@ -79,6 +79,8 @@ export interface HostSurface {
   emptied?(): void;
   /** The tab bar, and the small player above it. */
   showBars?(isShown: boolean): void;
+  /** The unread mark on the tab of the subscriptions. */
+  markListenTab?(hasNews: boolean): void;
   /** What the surface's own bars cover of a page, where it differs from a bare phone. */
   covers?(page: Page): Partial<PageDimensions>;
   /** How a screen wants the host's bar above it. */

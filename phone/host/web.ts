@@ -48,7 +48,13 @@ export class Web {
   async ask(asked: Asked): Promise<unknown> {
     await this.reach();
     const path = pathOf(asked.path);
-    const own = async () => this.server.answer({ ...asked, path, viewer: this.device.account.vid });
+    const own = async () =>
+      this.server.answer({
+        ...asked,
+        path,
+        viewer: this.device.account.vid,
+        isMember: this.device.account.isMember,
+      });
     const reply = this.replies.get(asked.path) ?? this.replies.get(path) ?? this.replies.get(EVERY_PATH);
     // Whoever takes over may change what it gets, but not the world.
     return reply ? reply({ ...asked.params, ...asked.body }, async () => copy(await own())) : own();

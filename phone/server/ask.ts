@@ -7,12 +7,14 @@ export interface ServerRequest {
   body?: Record<string, unknown>;
   /** The vid of who asks; one without a place in the world is a guest. */
   viewer: number;
+  isMember?: boolean;
 }
 
 /** One request as the answers see it. Values come as numbers or as texts, by the way they were asked. */
 export interface Ask {
   state: State;
   viewer: number;
+  isMember: boolean;
   text(name: string): string;
   /** 0 when it is missing or no number. */
   number(name: string): number;
@@ -21,10 +23,14 @@ export interface Ask {
 
 export type Answers = Record<string, (ask: Ask) => unknown>;
 
-export function asAsk(state: State, { params = {}, body = {}, viewer }: ServerRequest): Ask {
+export function asAsk(
+  state: State,
+  { params = {}, body = {}, viewer, isMember = false }: ServerRequest,
+): Ask {
   return {
     state,
     viewer,
+    isMember,
     text: (name) => String(params[name] ?? ''),
     number: (name) => Number(params[name]) || 0,
     body,

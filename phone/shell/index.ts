@@ -116,6 +116,7 @@ export class Shell implements HostSurface {
     this.host.pages.tellSizes();
   }
 
+  markListenTab = (hasNews: boolean) => this.tabBar.markListenTab(hasNews);
   dressBar = (rnAppId: number, wishes: Record<string, unknown>) => this.layers.dress(rnAppId, wishes);
   showTip: HostSurface['showTip'] = (tip) => this.tips.show(tip);
   hideTip = () => this.tips.hide();

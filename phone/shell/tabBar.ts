@@ -7,6 +7,8 @@ const TABS: [string, IconName, IconName][] = [
   ['我的', 'mine', 'mineChosen'],
 ];
 
+const LISTEN_TAB = 1;
+
 /** The words of the strip over the pages of the tab that has several. */
 const STRIP = ['更新', '听过'];
 
@@ -27,6 +29,11 @@ export class TabBar {
     this.inner = STRIP.map((name, index) => button('', [name], () => chooseInner(index)));
     this.element.append(...this.tabs);
     this.strip.append(...this.inner);
+  }
+
+  markListenTab(hasNews: boolean): void {
+    this.tabs[LISTEN_TAB].classList.toggle('has-news', hasNews);
+    this.tabs[LISTEN_TAB].ariaDescription = hasNews ? '有更新' : null;
   }
 
   choose(tab: number, inner: number): void {

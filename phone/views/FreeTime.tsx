@@ -1,24 +1,18 @@
-import { useEffect, useState } from 'react';
+import { useSyncExternalStore } from 'react';
 import { themeColors } from 'src/Common/utils/ThemeManager';
 import { fill } from './fill';
 import { useTheme } from './theme';
 
-/** What a listener may hear in a day without paying, in seconds. */
-const WHOLE = 5400;
+const followHost = (onChange: () => void) => globalThis.orviaHost?.onEvent(onChange) ?? (() => {});
 
-const secondsLeft = () => globalThis.orviaHost?.freeSeconds?.() ?? WHOLE;
-
-/** The host keeps the account; its player tells of every change. */
-function useSecondsLeft(): number {
-  const [seconds, setSeconds] = useState(secondsLeft);
-  useEffect(() => globalThis.orviaHost?.onEvent(() => setSeconds(secondsLeft())), []);
-  return seconds;
-}
+/** The host keeps the account, and sends an event with every change. */
+const useMinutes = (kind: 'obtained' | 'left') =>
+  useSyncExternalStore(followHost, () => Math.ceil((globalThis.orviaHost?.freeTime?.()[kind] ?? 0) / 60));
 
 function Circle({ label, line, size }: { label?: string; line: number; size: number }) {
   const theme = useTheme();
-  const minutes = Math.ceil(useSecondsLeft() / 60);
-  const share = Math.min(1, (minutes * 60) / WHOLE);
+  const minutes = useMinutes('left');
+  const share = minutes / Math.max(1, useMinutes('obtained'));
   const radius = (size - line) / 2;
   const length = 2 * Math.PI * radius;
   const middle = size / 2;

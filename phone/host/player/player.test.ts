@@ -205,8 +205,7 @@ test('an album starts where the listener stopped, or with the track after a fini
 
 test('free time ends in a pause for a listener, never for a member', async () => {
   const { command, pass, host, now, tips, clock } = start();
-  const used = { day: new Date(clock.now()).toDateString(), seconds: 5398 };
-  host.player.load({ elapse: 0, used, speeds: {}, places: {} });
+  host.freeTime.useUp(2);
   await command('play', { trackId: 't1' });
   await pass(3);
   expect(now()).toMatchObject({ status: 'pause', elapse: 2, remainSeconds: 0 });

@@ -19,6 +19,10 @@ export interface PlayerRoom {
   clock: Clock;
   tell(event: HostEvent): void;
   isMember(): boolean;
+  /** The free listening time that is left today. */
+  freeSeconds(): number;
+  /** So many seconds have been played. */
+  count(seconds: number): void;
   /** Resolves when the track's sound has come over the network. */
   fetchSound(): Promise<void>;
   seconds(track: Track): number;
@@ -37,8 +41,6 @@ export interface PlayerRoom {
 export interface SavedPlayer {
   item?: PlayItem;
   elapse: number;
-  /** What a listener without membership has used of a day's free time. */
-  used: { day: string; seconds: number };
   speeds: Record<string, number>;
   /** The second at which each track was left. */
   places: Record<string, number>;
@@ -47,14 +49,12 @@ export interface SavedPlayer {
 type Status = 'stop' | 'loading' | 'playing' | 'pause';
 
 const SECOND = 1000;
-/** What a listener who is no member may hear in a day. */
-const FREE_SECONDS = 5400;
 /** A timer may run a little early; the second it stands for has passed all the same. */
 const EARLY = 0.05;
 
 const whole = (seconds: number) => Math.floor(seconds + EARLY);
 
-const asNew = (): SavedPlayer => ({ elapse: 0, used: { day: '', seconds: 0 }, speeds: {}, places: {} });
+const asNew = (): SavedPlayer => ({ elapse: 0, speeds: {}, places: {} });
 
 export class Player {
   private kept = asNew();
@@ -84,7 +84,7 @@ export class Player {
       wavefilter: this.filtersMusic,
       posInfo: {},
       isMember: this.room.isMember(),
-      remainSeconds: Math.max(0, Math.ceil(FREE_SECONDS - this.usedToday() - EARLY)),
+      remainSeconds: this.room.freeSeconds(),
       timingRest: this.timingRest(),
     };
   }
@@ -198,17 +198,8 @@ export class Player {
     return Math.min(Math.max(seconds, 0), this.duration || seconds);
   }
 
-  private today(): string {
-    return new Date(this.room.clock.now()).toDateString();
-  }
-
-  private usedToday(): number {
-    const { day, seconds } = this.kept.used;
-    return day === this.today() ? seconds : 0;
-  }
-
   private mayPlay(): boolean {
-    const may = this.room.isMember() || this.usedToday() < FREE_SECONDS;
+    const may = this.room.isMember() || this.room.freeSeconds() > 0;
     if (!may) this.room.say('今日免费时长已用完');
     return may;
   }
@@ -265,7 +256,7 @@ export class Player {
     this.lastTick = now;
     if (this.state !== 'playing') return;
     this.kept.elapse = this.within(this.kept.elapse + seconds * this.speedOf(this.kept.item?.playListId));
-    if (!this.room.isMember()) this.kept.used = { day: this.today(), seconds: this.usedToday() + seconds };
+    this.room.count(seconds);
   }
 
   /** Remembers where the track was left. */

@@ -8,3 +8,4 @@ export { recommendAnswers } from './recommend';
 export { reviewAnswers } from './reviews';
 export { searchAnswers } from './search';
 export { storeAnswers } from './store';
+export { walletAnswers } from './wallet';

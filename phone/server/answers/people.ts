@@ -5,6 +5,7 @@ import { lastListened, subscribedAt } from '../world/listening';
 import { findPerson, follows, isFriend, user } from '../world/people';
 import { offered } from '../world/selection';
 import type { State } from '../world/state';
+import { totalListenSeconds } from '../world/wallet';
 
 /** Who stands in somebody's lists of people, by the list's name. */
 function related(state: State, kind: string, vid: number, viewer: number): PersonFacts[] {
@@ -26,7 +27,7 @@ function statistics(state: State, vid: number, viewer: number) {
     followerCnt: count('follower'),
     mutualFiendCount: count('mutual'),
     likeCnt: state.dice.whole(`${vid}/likes`, 3, 900),
-    totalListenSeconds: state.dice.whole(`${vid}/listened`, 20, 2400) * 3600,
+    totalListenSeconds: totalListenSeconds(state, vid),
     sex: sex === 'man' ? 1 : sex === 'woman' ? 2 : 0,
     region: state.dice.pick(`${vid}/region`, [
       '浙江',

@@ -6,9 +6,11 @@
 
 import { deeds } from './deeds';
 import type { State } from './state';
+import { walletDeeds } from './wallet';
 
 export const worldOf = (state: State) => ({
   ...deeds(state),
+  ...walletDeeds(state),
 });
 
 export type World = ReturnType<typeof worldOf>;

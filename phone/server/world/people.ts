@@ -36,7 +36,7 @@ export function user(state: State, vid: unknown, viewer: number) {
     isFollow: Number(follows(state, viewer, person.vid)),
     isFollowBy: Number(follows(state, person.vid, viewer)),
     isV: Number(person.verified),
-    supportAuthor: Number(person.supporter),
+    supportAuthor: Number(person.podcaster),
     type: Number(person.podcaster),
   };
 }

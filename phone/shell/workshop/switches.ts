@@ -50,11 +50,13 @@ export function switchPanel({ inside, restart, resize }: Actions): HTMLElement {
     restart();
   });
   reset.title = 'Storage, stored records and the sample world as new';
+  const useUp = button('plain', ["Use up today's free time"], () => inside()?.phone.useUpFreeTime());
   return make(
     'section',
     'switches',
     make('h2', '', 'Phone'),
     ...switches.map((row) => choices(row, (value) => choose(row.key, value))),
+    useUp,
     reset,
   );
 }

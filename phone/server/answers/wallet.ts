@@ -1,0 +1,83 @@
+import { type Answers, type Ask, page } from '../ask';
+import { albumInfo } from '../world/albums';
+import { offered } from '../world/selection';
+import {
+  dailySeconds,
+  dayStart,
+  freeTimeOn,
+  freeTimeToday,
+  giftFor,
+  grant,
+  listeningOf,
+  OFFER_SECONDS,
+  offersOf,
+  takeShare,
+} from '../world/wallet';
+
+/** How far the journal goes back. */
+const JOURNAL_DAYS = 48;
+
+const refused = { succ: 0, errmsg: '现在不能领取' };
+
+function journalOf({ state, viewer }: Ask, daysAgo: number) {
+  const time = dayStart(state, daysAgo);
+  const { offers, used: counted } = freeTimeOn(state, viewer, time);
+  const used = Math.round(
+    counted ?? (daysAgo > 0 ? state.dice.whole(`used/${viewer}/${time}`, -900, 5400) : 0),
+  );
+  const gained = (message: string, seconds: number) => ({ isIncre: true, message, seconds });
+  return {
+    time,
+    items: [
+      ...offers.toReversed().map((hours) => gained(`收听满 ${hours} 小时奖励`, OFFER_SECONDS)),
+      ...(used > 0 ? [{ isIncre: false, message: '收听节目', seconds: used }] : []),
+      gained('每日免费时长', dailySeconds(state, viewer)),
+    ],
+  };
+}
+
+export const walletAnswers: Answers = {
+  '/timewallet/info'({ state, viewer, isMember }) {
+    const listening = listeningOf(state, viewer);
+    const { obtained, left } = freeTimeToday(state, viewer);
+    return {
+      totalListenSeconds: listening.total,
+      totalListenDays: listening.totalDays,
+      weekListenSeconds: listening.week,
+      weeklyListenSeconds: listening.week,
+      weeklyDay: listening.weekDays,
+      todayListenSeconds: listening.today,
+      todayObtainFreeTime: obtained,
+      todayConsumeFreeTime: obtained - left,
+      remainSeconds: left,
+      freeMember: isMember
+        ? { freeMemberType: 0 }
+        : { freeMemberType: state.person(viewer) ? 6 : 1, scheme: 'orvia://member' },
+      items: offersOf(state, viewer),
+    };
+  },
+
+  /** Prepares the offer's gift. Only after a share of the welfare web page does it grant the gift too. */
+  '/timewallet/exchange'({ state, viewer, body }) {
+    const giftId = giftFor(state, viewer, Number(body.idx));
+    if (!giftId) return refused;
+    if (takeShare(state, viewer)) grant(state, viewer, giftId);
+    const album = state.dice.pick(giftId, offered(state));
+    return {
+      succ: 1,
+      giftId,
+      shareInfo: { windowType: 'album', albumInfo: albumInfo(state, album.id, viewer) },
+    };
+  },
+
+  '/gift/get': ({ state, viewer, body }) =>
+    grant(state, viewer, String(body.giftId)) ? { succ: 1 } : refused,
+
+  '/timewallet/get'(ask) {
+    const { state, viewer, number } = ask;
+    const days = Array.from({ length: state.person(viewer) ? JOURNAL_DAYS : 1 }, (_, ago) => ago);
+    const last = number('maxIdx');
+    const { entries, hasMore } = page(days, (ago) => !last || dayStart(state, ago) < last, number('count'));
+    return { journals: entries.map((ago) => journalOf(ask, ago)), hasMore };
+  },
+};

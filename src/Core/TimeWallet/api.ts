@@ -1,0 +1,32 @@
+import BridgeManager from 'src/Common/BridgeManager';
+import type { AppInfo } from 'src/Common/hostRecords';
+import LKStorage from 'src/Common/LKStorage';
+import { forget } from 'src/Core/utils/async';
+import type { TimeWalletExchangeResult, TimeWalletInfo, TimeWalletJournalPage } from './records';
+
+/** Storage key of the viewer's user record, which the weekly share picture reads. */
+export const KeyOfUserInfo = 'PlayHistoryUserInfo';
+
+const source = 'weeklyexchange';
+const JOURNAL_PAGE = 20;
+
+export const fetchTimeWalletInfo = () =>
+  BridgeManager.getCGI<TimeWalletInfo | null>('/timewallet/info', { source });
+
+/** `idx` is the offer's `itemIdx`. Test the answer with `isExchanged`. */
+export const exchangeTimeWallet = (idx: number | undefined) =>
+  BridgeManager.postCGI<TimeWalletExchangeResult | null>('/timewallet/exchange', { source, idx });
+
+/** The newest days of the journal, or those before the `time` of a day. */
+export const fetchTimeWalletList = (maxIdx?: number | string) =>
+  BridgeManager.getCGI<TimeWalletJournalPage | null>('/timewallet/get', {
+    count: JOURNAL_PAGE,
+    ...(maxIdx !== undefined && { maxIdx }),
+  });
+
+/** Keeps the viewer for the weekly share picture. A record without an avatar never replaces the stored one. */
+export function saveUserCopy(appInfo: AppInfo | null | undefined): void {
+  if (appInfo?.user?.avatar) {
+    forget(LKStorage.setObject(KeyOfUserInfo, appInfo.user), '[TimeWallet] saving the user failed');
+  }
+}

@@ -1,0 +1,34 @@
+import { hasOffers, isExchanged, missingTimeText, offerState, offerSubtitle, offerTitle } from './offers';
+
+test.each([
+  [{ itemIdx: 0, needSeconds: 59 }, 'pending', '收听满 1 小时', '可获得 30 分钟免费时长'],
+  [{ itemIdx: 1, needSeconds: 0 }, 'claimable', '已收听 3 小时', '可领取 30 分钟免费时长'],
+  [{ itemIdx: 7 }, 'claimable', '已收听 5 小时', '可领取 30 分钟免费时长'],
+  [{ itemIdx: 2, needSeconds: 61, alreadyHas: 1 }, 'claimed', '收听满 5 小时', '免费时长已增加 30 分钟'],
+  [{ itemIdx: 0, title: '听一会儿', subtitle: '送半小时' }, 'claimable', '听一会儿', '送半小时'],
+])('the offer %j is %s', (item, state, title, subtitle) => {
+  expect([offerState(item), offerTitle(item), offerSubtitle(item, '可领取')]).toEqual([
+    state,
+    title,
+    subtitle,
+  ]);
+});
+
+test('a started minute is a missing minute', () => {
+  expect([59, 61].map((needSeconds) => missingTimeText({ needSeconds }))).toEqual(['还差1分钟', '还差2分钟']);
+});
+
+test('totals alone make no usable wallet', () => {
+  expect([{ totalListenSeconds: 9, items: [] }, { items: [null] }, null].some(hasOffers)).toBe(false);
+});
+
+test.each([
+  [{ succ: 1 }, true],
+  [{ succ: true }, true],
+  [{ giftId: 'g' }, true],
+  [{ succ: 0, giftId: '' }, false],
+  [{}, false],
+  [null, false],
+])('the exchange answer %j counts: %s', (answer, counts) => {
+  expect(isExchanged(answer)).toBe(counts);
+});

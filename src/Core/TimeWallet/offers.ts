@@ -1,0 +1,61 @@
+// The rules of the weekly offers, which the wallet page and the welfare page share.
+
+import type { TimeWalletExchangeResult, TimeWalletInfo, WeeklyExchangeItem } from './records';
+
+export type OfferState = 'pending' | 'claimable' | 'claimed';
+
+/** Every started minute counts. */
+export const startedMinutes = (seconds: number | null | undefined): number =>
+  Math.max(0, Math.ceil((Number(seconds) || 0) / 60));
+
+/** Only completed minutes count. */
+export const fullMinutes = (seconds: number | null | undefined): number =>
+  Math.max(0, Math.floor((Number(seconds) || 0) / 60));
+
+export const splitMinutes = (total: number) => ({ hours: Math.floor(total / 60), minutes: total % 60 });
+
+export const offersOf = (wallet: TimeWalletInfo | null | undefined): WeeklyExchangeItem[] =>
+  Array.isArray(wallet?.items) ? wallet.items.filter((item) => item != null) : [];
+
+export const hasOffers = (wallet: TimeWalletInfo | null | undefined): wallet is TimeWalletInfo =>
+  offersOf(wallet).length > 0;
+
+/** The hours of listening that an offer needs. */
+export function hoursWithItem(item: WeeklyExchangeItem | null | undefined): number {
+  if (!item) {
+    return 0;
+  }
+  return item.itemIdx === 0 ? 1 : item.itemIdx === 1 ? 3 : 5;
+}
+
+export const isReached = (item: WeeklyExchangeItem): boolean => startedMinutes(item.needSeconds) === 0;
+
+export function offerState(item: WeeklyExchangeItem): OfferState {
+  if (item.alreadyHas) {
+    return 'claimed';
+  }
+  return isReached(item) ? 'claimable' : 'pending';
+}
+
+export const offerTitle = (item: WeeklyExchangeItem): string =>
+  item.title || `${isReached(item) ? '已收听' : '收听满'} ${hoursWithItem(item)} 小时`;
+
+/** The wallet page words a claimable offer differently from a pending one. */
+export function offerSubtitle(item: WeeklyExchangeItem, claimableVerb = '可获得'): string {
+  const state = offerState(item);
+  if (item.subtitle) {
+    return item.subtitle;
+  }
+  if (state === 'claimed') {
+    return '免费时长已增加 30 分钟';
+  }
+  return `${state === 'claimable' ? claimableVerb : '可获得'} 30 分钟免费时长`;
+}
+
+export const missingTimeText = (item: WeeklyExchangeItem): string =>
+  `还差${startedMinutes(item.needSeconds)}分钟`;
+
+export const isExchanged = (
+  answer: TimeWalletExchangeResult | null | undefined,
+): answer is TimeWalletExchangeResult =>
+  Boolean(answer?.succ) || (typeof answer?.giftId === 'string' && answer.giftId !== '');
