@@ -14,6 +14,7 @@ describe('an address with parameters', () => {
       { t: '', u: undefined, n: null },
       'a://b?t=',
     ],
+    ['replaces half an emoji', 'a://b', { t: '😀😀'.slice(0, 3) }, 'a://b?t=%F0%9F%98%80%EF%BF%BD'],
     ['writes records as JSON', 'a://b', { r: { x: [1] } }, 'a://b?r=%7B%22x%22%3A%5B1%5D%7D'],
   ];
   it.each(cases)('%s', (_, base, params, url) => {

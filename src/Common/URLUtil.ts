@@ -7,11 +7,19 @@ function queryText(value: unknown): string {
   return typeof value === 'object' ? JSON.stringify(value) : String(value);
 }
 
+/** A text that was cut inside an emoji ends in half a surrogate pair, on which `encodeURIComponent` throws. */
+function encode(text: string): string {
+  const whole = text.replace(/[\uD800-\uDBFF][\uDC00-\uDFFF]|[\uD800-\uDFFF]/g, (found) =>
+    found.length === 2 ? found : '\uFFFD',
+  );
+  return encodeURIComponent(whole);
+}
+
 /** The address with the parameters added to its query, in their order. Absent and null values are left out. */
 export function buildURL(base: string, params?: object | null): string {
   const pairs = Object.entries(params ?? {})
     .filter(([, value]) => value !== undefined && value !== null)
-    .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(queryText(value))}`);
+    .map(([key, value]) => `${encode(key)}=${encode(queryText(value))}`);
   if (pairs.length === 0) {
     return base;
   }

@@ -121,7 +121,7 @@ const layout = StyleSheet.create({
   titleLine: { flexDirection: 'row', alignItems: 'center' },
   spacer: { flex: 1 },
   right: { marginLeft: 20 },
-  tail: { flex: 1, justifyContent: 'flex-end' },
+  tail: { marginTop: 'auto' },
 });
 
 const styles = EStyleSheet.create({

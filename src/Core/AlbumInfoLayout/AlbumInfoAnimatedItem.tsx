@@ -4,9 +4,6 @@ import type { recommendItem } from 'src/Core/RecommendListSections/records';
 import AlbumInfoGridItem from './AlbumInfoGridItem';
 import { TURN_INTERVAL, turnCell } from './utils/turning';
 
-/** An album and its place in the section's whole list. */
-export type PlacedAlbum = recommendItem & { idx: number };
-
 export interface AlbumInfoAnimatedItemProps {
   /** In the section's whole list. */
   index: number;
@@ -18,7 +15,7 @@ export interface AlbumInfoAnimatedItemProps {
   top: number;
   albumWidth: number;
   albumHeight: number;
-  albumData: PlacedAlbum;
+  albumData: recommendItem;
   clickAlbum: (album: recommendItem) => void;
   isLine1MultipleLines?: boolean;
   bigScreenMode?: boolean;

@@ -14,6 +14,7 @@ import { FontWeightBold, Scheme } from 'src/Core/Constant';
 import { CommAction, ItemType } from 'src/Core/protos/reports';
 import type { program, recommendItem } from 'src/Core/RecommendListSections/records';
 import { forget } from 'src/Core/utils/async';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { AlbumInfoLiteGridItemStyleConfig, CalcContainerHeight, calcLiteGrid } from './utils/liteGridMetrics';
 import { isBigScreen } from './utils/SizeCalcHelper';
 import { isSeenIn, reportItem, reportSection, type SectionLogConfig } from './utils/sectionLog';
@@ -164,8 +165,9 @@ export default class AlbumInfoLiteGridContainer extends PureComponent<AlbumInfoL
   }
 
   render(): ReactNode {
-    const { albumList, titleText, contentWidth, showNewUserCard } = this.props;
-    const grid = calcLiteGrid(contentWidth, albumList?.length ?? 0, showNewUserCard);
+    const { titleText, contentWidth, showNewUserCard } = this.props;
+    const albumList = withoutNulls(this.props.albumList);
+    const grid = calcLiteGrid(contentWidth, albumList.length, showNewUserCard);
     return (
       <View style={layout.container}>
         {titleText ? (
@@ -174,9 +176,7 @@ export default class AlbumInfoLiteGridContainer extends PureComponent<AlbumInfoL
           </View>
         ) : null}
         <View style={layout.tiles}>
-          {albumList
-            ?.slice(0, grid.albums)
-            .map((item, place) => this.renderAlbum(item, place, grid.itemSize))}
+          {albumList.slice(0, grid.albums).map((item, place) => this.renderAlbum(item, place, grid.itemSize))}
           {showNewUserCard ? this.renderNewUserCard(grid.itemSize) : null}
           {Array.from({ length: grid.blanks }, (_, i) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: an empty place is nothing but its number.

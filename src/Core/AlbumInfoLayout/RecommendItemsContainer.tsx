@@ -6,7 +6,7 @@ import type { recommendItem } from 'src/Core/RecommendListSections/records';
 import type { StoreListSection } from 'src/Core/RecommendListSections/sections';
 import AlbumBlockFooter from './AlbumBlockFooter';
 import AlbumBlockHeader, { DefaultAlbumBlockHeaderTailComponent, TitleType } from './AlbumBlockHeader';
-import AlbumInfoAnimatedItem, { type PlacedAlbum } from './AlbumInfoAnimatedItem';
+import AlbumInfoAnimatedItem from './AlbumInfoAnimatedItem';
 import { UNKNOWN } from './exposure';
 import {
   type BatchShape,
@@ -54,6 +54,8 @@ export interface RecommendItemsContainerProps {
   style?: StyleProp<ViewStyle>;
 }
 
+const NO_ALBUM: recommendItem = {};
+
 /** A store section that shows a page of albums and turns to the next batch. */
 export default class RecommendItemsContainer extends PureComponent<RecommendItemsContainerProps> {
   static Layout = Layout;
@@ -62,8 +64,6 @@ export default class RecommendItemsContainer extends PureComponent<RecommendItem
   static CalcSectionHeight = CalcSectionHeight;
 
   isShuffling = new TurnLock();
-  placedAlbums: PlacedAlbum[] = [];
-  sourceAlbums: recommendItem[] = [];
 
   componentDidUpdate({ section }: RecommendItemsContainerProps): void {
     if (section.currentPageIndex !== this.props.section.currentPageIndex) {
@@ -100,7 +100,7 @@ export default class RecommendItemsContainer extends PureComponent<RecommendItem
 
   shuffleRecommendationFinished = (): void => {
     this.isShuffling.open();
-    if (this.props.section.currentPageIndex) {
+    if (this.shape().pageIndex > 0) {
       this.reportShownAlbums();
     }
   };
@@ -124,7 +124,7 @@ export default class RecommendItemsContainer extends PureComponent<RecommendItem
     const { section } = this.props;
     const shape = this.shape();
     for (const { index } of placesToDraw(section, shape)) {
-      if (Math.floor(index / shape.itemsPerPage) === (section.currentPageIndex ?? 0)) {
+      if (Math.floor(index / shape.itemsPerPage) === shape.pageIndex) {
         this.onExposureAlbum(section.recommendAlbumList?.[index]);
       }
     }
@@ -148,30 +148,24 @@ export default class RecommendItemsContainer extends PureComponent<RecommendItem
     return calcBatchShape(section, width, asChildren, isItemLine1MultipleLines);
   }
 
-  /** The album with its place in the list. The same album at the same place stays the same object. */
-  albumAt(index: number): PlacedAlbum {
-    const album = this.props.section.recommendAlbumList?.[index] ?? {};
-    if (this.sourceAlbums[index] !== album) {
-      this.sourceAlbums[index] = album;
-      this.placedAlbums[index] = { ...album, idx: index };
-    }
-    return this.placedAlbums[index];
-  }
-
-  renderCell({ index, left, top }: Place, isLastOnPage: boolean, { layout, itemsPerPage }: BatchShape) {
+  renderCell(
+    { index, left, top }: Place,
+    isLastOnPage: boolean,
+    { layout, itemsPerPage, pageIndex }: BatchShape,
+  ) {
     const { section, width, darkMode, isItemLine1MultipleLines } = this.props;
     return (
       <AlbumInfoAnimatedItem
         key={index}
         index={index}
         itemsPerPage={itemsPerPage}
-        currentPageIndex={section.currentPageIndex ?? 0}
+        currentPageIndex={pageIndex}
         isLastOnPage={isLastOnPage}
         left={left}
         top={top}
         albumWidth={layout.itemSize}
         albumHeight={layout.itemSize}
-        albumData={this.albumAt(index)}
+        albumData={section.recommendAlbumList?.[index] ?? NO_ALBUM}
         clickAlbum={this.handleClickAlbum}
         isLine1MultipleLines={isItemLine1MultipleLines}
         bigScreenMode={isBigScreen(width)}

@@ -7,6 +7,7 @@ import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { TEXTS_HEIGHT } from './utils/tagListMetrics';
 
 interface TaggedTrackProps {
@@ -27,7 +28,7 @@ export default function TaggedTrack({ track, darkMode, onPress }: TaggedTrackPro
           {trackInfo?.title}
         </LKText>
         <LKText numberOfLines={1} style={styles.secondLine}>
-          {trackInfoExtra?.tagList?.map(({ name }, place) => (
+          {withoutNulls(trackInfoExtra?.tagList).map(({ name }, place) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a tag is a word at its place.
             <Fragment key={place}>
               <LKText style={styles.tag}>#{name}</LKText>

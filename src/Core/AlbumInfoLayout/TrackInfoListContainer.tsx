@@ -16,7 +16,6 @@ import { ItemExposure, SectionExposure } from './exposure';
 import TrackInfoListItem, { type TrackPress } from './TrackInfoListItem';
 import { calcPaddingHorizontal, isSuperBigScreen, kSectionListItemStyleConfig } from './utils/SizeCalcHelper';
 import {
-  reportItem,
   reportSection,
   reportSeenItem,
   reportSeenSection,
@@ -32,11 +31,12 @@ import {
   FOOTER_MARGIN_TOP,
   HEADER_PADDING_BOTTOM,
   hasFooter,
+  hasHeader,
   resolveShowCount,
   type TrackListData,
 } from './utils/trackListMetrics';
 import { getRecommendTracksCount } from './utils/trackPage';
-import { openTrack } from './utils/trackTap';
+import { clickTrack } from './utils/trackTap';
 
 export type { TrackListData } from './utils/trackListMetrics';
 
@@ -66,17 +66,8 @@ export default class TrackInfoListContainer extends PureComponent<TrackInfoListC
   _handleExposureSection = (scope: string, logData: SectionLogData | undefined, visible: boolean): void =>
     reportSeenSection(this.props.logConfig, ItemType.track, scope, logData, visible);
 
-  _onClickTrack: TrackPress = ({ trackId }, albumInfo, hints, utm) => {
-    const { itemData, logConfig, sectionClickNotification } = this.props;
-    openTrack({ trackId, albumId: albumInfo.albumId, albumInfo, utm }, (albumId, openedTrackId) => {
-      if (itemData.section?.id) {
-        sectionClickNotification?.(itemData.section.id, albumId, openedTrackId);
-      }
-    });
-    if (logConfig) {
-      reportItem(logConfig, CommAction.comm_action_click, ItemType.track, trackId, { hints, utm });
-    }
-  };
+  _onClickTrack: TrackPress = ({ trackId }, albumInfo, hints, utm) =>
+    clickTrack({ trackId, albumInfo, hints, utm }, this.props);
 
   _onClickMore = (): void => {
     const { itemData, logConfig, onClickMore } = this.props;
@@ -96,7 +87,7 @@ export default class TrackInfoListContainer extends PureComponent<TrackInfoListC
   _renderHeader = (): ReactNode => {
     const { itemData, width, darkMode, isHeaderClickable } = this.props;
     const { title, subTitle, titleType = TitleType.Middle, buttonText, isSameAuthorStyle } = itemData;
-    if (!title) {
+    if (!hasHeader(itemData, width)) {
       return null;
     }
     const hasTail = isSuperBigScreen(width);

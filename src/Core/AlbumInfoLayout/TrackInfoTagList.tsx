@@ -17,7 +17,6 @@ import TaggedTrack from './TaggedTrack';
 import { programTitleText } from './utils/programTitleStyle';
 import { calcPaddingHorizontal, isSuperBigScreen, kSectionListItemStyleConfig } from './utils/SizeCalcHelper';
 import {
-  reportItem,
   reportSection,
   reportSeenItem,
   reportSeenSection,
@@ -36,7 +35,7 @@ import {
 } from './utils/tagListMetrics';
 import { FOOTER_MARGIN_TOP, type TrackListData } from './utils/trackListMetrics';
 import { getRecommendTracksCount } from './utils/trackPage';
-import { openTrack } from './utils/trackTap';
+import { clickTrack } from './utils/trackTap';
 import { TurnLock, turnOrder } from './utils/turning';
 
 export interface TrackInfoTagListProps {
@@ -94,22 +93,13 @@ export default class TrackInfoTagList extends PureComponent<TrackInfoTagListProp
     reportSeenSection(this.props.logConfig, ItemType.track, scope, logData, visible);
 
   onClickTrack = (trackInfo: TrackInfo, albumInfo: AlbumInfo, hints?: string, utm?: string) => () => {
-    const { itemData, logConfig, sectionClickNotification } = this.props;
     const { trackId } = trackInfo;
     const { albumId } = albumInfo;
     if (trackId && albumId) {
       forget(BridgeManager.saveModels('albumInfo', [{ albumInfo }]), 'saveModels albumInfos error =');
       forget(BridgeManager.saveModels('trackInfo', [{ trackInfo }]), 'saveModels trackInfos error =');
     }
-    const autoPlay = albumInfo.profileOrder !== 0;
-    openTrack({ trackId, albumId, albumInfo, utm, autoPlay }, (openedAlbumId, openedTrackId) => {
-      if (itemData.section?.id) {
-        sectionClickNotification?.(itemData.section.id, openedAlbumId, openedTrackId);
-      }
-    });
-    if (logConfig) {
-      reportItem(logConfig, CommAction.comm_action_click, ItemType.track, trackId, { hints, utm });
-    }
+    clickTrack({ trackId, albumInfo, hints, utm, autoPlay: albumInfo.profileOrder !== 0 }, this.props);
   };
 
   /** The page has turned with its last cell, which need not be the last of a whole page. */

@@ -121,7 +121,7 @@ describe('a page of albums', () => {
   });
 
   test.each([
-    ['whose last places are empty', { count: 16 }, 950],
+    ['that is the last whole one', { count: 16 }, 3000],
     ['that does not turn', { count: 12, pages: 1 }, 3000],
   ])('%s still takes the next tap', async (_, props, after) => {
     const onTap = jest.fn();
@@ -144,6 +144,14 @@ describe('a page of albums', () => {
     expect(seen(/第\d+本/)).toEqual(names(0, 6));
     await rerender(draw({ id: 's7', currentPageIndex: 1 }));
     expect(seen(/第\d+本/)).toEqual(names(6, 12));
+  });
+
+  test('is the last whole one when a narrower window has fewer pages', async () => {
+    const far = { ...section, recommendAlbumList: albums(50), currentPageIndex: 8 };
+    const { rerender } = await render(<RecommendItemsContainer section={far} width={1024} />);
+    await rerender(<RecommendItemsContainer section={far} width={768} />);
+    await pass(1500);
+    expect(seen(/第\d+本/)).toEqual(names(40, 48));
   });
 
   test('can turn on while it still turns', async () => {
@@ -178,6 +186,15 @@ const page = (currentPageIndex: number, count = 12, width = 375, onClickMore?: (
 );
 
 describe('a page of tracks', () => {
+  test.each([
+    [ItemViewTypes.TrackListBatch, ['换一批']],
+    [ItemViewTypes.TrackList, []],
+  ])('with no further track has a button only when it changes batches: %s', async (itemViewType, buttons) => {
+    const itemData = { buttonText: '换一批', trackList: tracks(0, 6), section: { id: 's5', itemViewType } };
+    await render(<TrackInfoTagList itemData={itemData} width={900} />);
+    expect(seen(/换一批/)).toEqual(buttons);
+  });
+
   test('turns track by track; a tap opens the one that is seen', async () => {
     const { rerender } = await render(page(1));
     await rerender(page(2));

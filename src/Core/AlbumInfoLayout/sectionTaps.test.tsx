@@ -1,6 +1,7 @@
 // What the store's sections open, and what they tell of it.
 
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { View } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import { writeItemOssLog } from 'src/Core/BusinessUtils/reports';
 import { ItemDataType } from 'src/Core/Interface/iEntity';
@@ -112,6 +113,14 @@ describe('a list of tracks', () => {
     ]);
   });
 
+  test('without a title keeps its subtitle and its link', async () => {
+    await render(
+      <TrackInfoListContainer itemData={{ ...itemData, title: '', subTitle: '听到站' }} width={1024} />,
+    );
+    screen.getByText('听到站');
+    screen.getByText('查看全部');
+  });
+
   test.each([
     [{ useAlbumNameAsSecondLine: true }, '夜行车'],
     [{}, '温迟'],
@@ -163,6 +172,39 @@ describe('a row of albums', () => {
   const draw = (title: string, albums = albumList) => (
     <AlbumInfoRowContainer albumData={{ title, albumList: albums }} width={375} logConfig={logConfig} />
   );
+
+  test('reports the albums that scrolling sideways brings into view', async () => {
+    const measure = jest.spyOn(View.prototype, 'measureInWindow');
+    measure.mockImplementation((answer) => answer(400, 100, 100, 140));
+    const itemLogConfig = { width: 375, height: 812, insetTop: 0, insetBottom: 0 };
+    await render(
+      <AlbumInfoRowContainer
+        albumData={{ albumList: albumList.slice(0, 2) }}
+        width={375}
+        logConfig={{ ...logConfig, itemLogConfig }}
+      />,
+    );
+    expect(told).toEqual([]);
+    measure.mockImplementation((answer) => answer(20, 100, 100, 140));
+    const [list] = screen.container.queryAll(({ type }) => type === 'RCTScrollView');
+    const size = { width: 375, height: 140 };
+    await fireEvent.scroll(list, {
+      nativeEvent: { contentOffset: { x: 30, y: 0 }, contentSize: size, layoutMeasurement: size },
+    });
+    expect(told).toEqual(
+      ['a0', 'a1'].map((id) => [
+        'report',
+        CommAction.comm_action_exposure,
+        id,
+        ItemType.album,
+        '7',
+        's2',
+        explore,
+        'h',
+        'from=store',
+      ]),
+    );
+  });
 
   test('draws those that are near, and follows its list', async () => {
     const { rerender } = await render(draw('新上架'));

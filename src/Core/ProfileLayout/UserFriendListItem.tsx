@@ -34,7 +34,7 @@ export interface UserFriendListItemProps {
   /** Whether the profile opens as a presented page. */
   isPs?: boolean;
   /** For developers: shows the row's number. */
-  rnDebug?: boolean;
+  rnDebug?: boolean | number;
   itemIndex?: number;
 }
 
@@ -128,7 +128,7 @@ function UserFriendListItem({
       testID="ViewID_FollowUserListItem"
       onPress={open}
     >
-      {rnDebug && itemIndex !== undefined && <LKText style={styles.number}>{itemIndex + 1}</LKText>}
+      {rnDebug && itemIndex !== undefined ? <LKText style={styles.number}>{itemIndex + 1}</LKText> : null}
       <UserAvatar
         style={{ width: avatarSize, height: avatarSize }}
         source={{ uri: user.avatar }}

@@ -56,3 +56,17 @@ test('opens the topic and then tells its list', async () => {
   ]);
   expect(onClickCard).toHaveBeenCalledWith(item, 4);
 });
+
+test.each([
+  ['a Latin title on one line', { name: 'Rainy day jazz', contentTotalListen: 5000 }, 211],
+  ['a Chinese title on two lines', { name: '下雨的晚上适合听的故事', contentTotalListen: 5000 }, 265],
+  ['no listens', { name: '下雨的晚上适合听的故事' }, 206],
+])('has its height before it is laid out: %s', async (_, fields, minHeight) => {
+  const item = { topicInfo: { ...fields, albumShowCover: ['a'] }, albumList: albums('a') };
+  await render(
+    <NativePropsProvider nativeProps={{ width: 375, height: 812 }}>
+      <TopicCard item={item} cardWidth={163} />
+    </NativePropsProvider>,
+  );
+  expect(screen.getByRole('button')).toHaveStyle({ minHeight });
+});

@@ -1,4 +1,5 @@
 import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
 
 export interface TopicAlbumItem {
   albumInfo?: AlbumInfo | null;
@@ -27,7 +28,7 @@ function find(ids: readonly string[], albums: readonly TopicAlbumItem[]): AlbumI
 
 /** The albums whose covers stand for the topic: those chosen for it or, when none of them is known, its first ones. */
 export function coverAlbums({ topicInfo, albumList }: TopicItem): AlbumInfo[] {
-  const albums = (albumList?.length ? albumList : topicInfo?.albumList) ?? [];
+  const albums = withoutNulls(albumList?.length ? albumList : topicInfo?.albumList);
   if (!topicInfo?.albumShowCover?.length) {
     return [];
   }

@@ -8,6 +8,7 @@ import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
+import { halfWidths } from 'src/Core/Components/ReadMoreText/fold';
 import { BundleName, FontWeightBold, ModuleName, SchemeAction } from 'src/Core/Constant';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 import { getColorByKey } from 'src/Core/contexts/MainColorContext';
@@ -39,14 +40,21 @@ export interface TopicCardProps {
 const TITLE = { fontSize: 14, lineHeight: 20 };
 const LISTENS_HEIGHT = 22;
 
-/** What the texts will take with the space around them, as near as can be told before they are laid out: a Chinese title is as wide as its size. */
-function expectedTextHeight(title: string, cardWidth: number): number {
-  const lines = title.length * TITLE.fontSize > cardWidth - 2 * TopicCardHorizontalPadding ? 2 : 1;
-  return lines * TITLE.lineHeight + LISTENS_HEIGHT + 2 * TopicCardBottomModuleVerticalPadding;
+/** Average width of a bold Latin letter, as a share of the font size. A Chinese character has the full size. */
+const LATIN_WIDTH = 0.55;
+
+/** Estimated height in points of the lower part, so that the card has its final height in the first render. */
+function expectedTextHeight(title: string, hasListens: boolean, cardWidth: number): number {
+  const chinese = halfWidths(title) - title.length;
+  const titleWidth = (chinese + (title.length - chinese) * LATIN_WIDTH) * TITLE.fontSize;
+  const lines = titleWidth > cardWidth - 2 * TopicCardHorizontalPadding ? 2 : 1;
+  return (
+    lines * TITLE.lineHeight + (hasListens ? LISTENS_HEIGHT : 0) + 2 * TopicCardBottomModuleVerticalPadding
+  );
 }
 
 const onHeight = (set: (height: number) => void) => (event: LayoutChangeEvent) =>
-  set(Math.ceil(event.nativeEvent.layout.height));
+  set(Math.round(event.nativeEvent.layout.height));
 
 /** A collection of albums. It is as high as its texts want, or as its row. */
 export default function TopicCard({ item, cardWidth, cardIndex, ...props }: TopicCardProps) {
@@ -55,7 +63,7 @@ export default function TopicCard({ item, cardWidth, cardIndex, ...props }: Topi
   const darkMode = useTheme() === 'dark';
   const { width } = useDimensionInfo();
   const [height, setHeight] = useState(0);
-  const [textHeight, setTextHeight] = useState(0);
+  const [measured, setMeasured] = useState({ texts: '', height: 0 });
   const albums = useMemo(() => (item ? coverAlbums(item) : []), [item]);
   const topic = item?.topicInfo;
   if (!topic || albums.length === 0) {
@@ -63,7 +71,16 @@ export default function TopicCard({ item, cardWidth, cardIndex, ...props }: Topi
   }
 
   const title = topic.title || topic.name || '';
-  const lowerPart = textHeight || expectedTextHeight(title, cardWidth);
+  const listens = topic.contentTotalListen;
+  // The measured height only adds to the estimate, and only for the texts it was measured with: rows are recycled.
+  const texts = `${cardWidth} ${Boolean(listens)} ${title}`;
+  const expected = expectedTextHeight(title, Boolean(listens), cardWidth);
+  const lowerPart = Math.max(expected, measured.texts === texts ? measured.height : 0);
+  const onTextHeight = (textHeight: number) => {
+    if (textHeight > expected) {
+      setMeasured({ texts, height: textHeight });
+    }
+  };
   const minHeight = Math.max(
     TopicCardMinHeight(width),
     Math.ceil(lowerPart / TopicCardBottomModuleHeightProportion),
@@ -95,18 +112,18 @@ export default function TopicCard({ item, cardWidth, cardIndex, ...props }: Topi
         />
       </View>
       <View style={[styles.lowerPart, multiAlbumTextContainerStyle]}>
-        <View style={styles.texts} onLayout={onHeight(setTextHeight)}>
+        <View key={texts} style={styles.texts} onLayout={onHeight(onTextHeight)}>
           <LKText numberOfLines={2} style={[styles.title, recommendStyle && styles.lightTitle]}>
             {title}
           </LKText>
-          <LKText numberOfLines={2} style={[styles.listens, recommendStyle && styles.lightListens]}>
-            {topic.contentTotalListen
-              ? BusinessUtils.formatTextWithNumber(
-                  `${BusinessUtils.formatCountNumber3(topic.contentTotalListen)}次收听`,
-                  styles.digits,
-                )
-              : ''}
-          </LKText>
+          {listens ? (
+            <LKText numberOfLines={2} style={[styles.listens, recommendStyle && styles.lightListens]}>
+              {BusinessUtils.formatTextWithNumber(
+                `${BusinessUtils.formatCountNumber3(listens)}次收听`,
+                styles.digits,
+              )}
+            </LKText>
+          ) : null}
         </View>
       </View>
     </CustomTouchable>

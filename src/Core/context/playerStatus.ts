@@ -50,7 +50,7 @@ export function withStatus(held: HeldStatus, status: PlayerStatus): HeldStatus {
     speed: status.speed ?? held.speed,
     isMember: status.isMember ?? held.isMember,
     remainSeconds: status.remainSeconds || 0,
-    posInfo: status.posInfo ?? held.posInfo,
+    posInfo: status.posInfo,
     wavefilter: Boolean(status.wavefilter),
   };
 }

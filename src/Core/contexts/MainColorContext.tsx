@@ -2,6 +2,7 @@
 
 import { createContext, type ReactNode, useContext, useMemo } from 'react';
 import { parseColour, writeColour } from 'src/Common/utils/colour';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
 
 export interface CoverColor {
   /** Names the colour's place in the cover, such as "2/8". */
@@ -34,7 +35,7 @@ export function getColorByKey({
   key,
   alpha = 1,
 }: MainColors & { key: string; alpha?: number }): string | undefined {
-  const hex = colors?.findLast((color) => color.key === key)?.hex ?? defaultColor;
+  const hex = withoutNulls(colors).findLast((color) => color.key === key)?.hex ?? defaultColor;
   const colour = hex ? parseColour(hex) : undefined;
   return colour && writeColour({ ...colour, alpha });
 }

@@ -62,3 +62,16 @@ test('follows the room: closed, seen again, and kept when the look fails', async
   expect(result.current).toBeUndefined();
   expect(asked()).toEqual(['a1', 'a1']);
 });
+
+test('an answer still counts when a later request fails', async () => {
+  let answerLate = (_: unknown) => {};
+  rooms.a1 = new Promise((resolve) => {
+    answerLate = resolve;
+  });
+  const { result } = await renderHook(() => useRoomInfo('a1', 12));
+  phone.serve('/room/album', () => Promise.reject(new Error('no network')));
+  await act(() => phone.emit({ subevent: 'RoomClosedEvent' }));
+  await act(() => answerLate({ roomid: 'm1' }));
+  await settle();
+  expect(result.current).toEqual({ roomid: 'm1' });
+});

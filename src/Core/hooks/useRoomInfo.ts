@@ -1,9 +1,8 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import type { IRoomStatus } from 'src/Core/Interface/iRecord';
-import { useLatest } from 'src/Core/utils/async';
 
 export interface RoomInfo {
   roomid: string;
@@ -15,23 +14,23 @@ export interface RoomInfo {
 
 /** The room in which this album is being recorded right now, if there is one. */
 export function useRoomInfo(albumId: string | undefined, rnAppId: Id): RoomInfo | undefined {
-  const [found, setFound] = useState<{ albumId?: string; room?: RoomInfo }>({});
-  const ask = useLatest();
+  const [found, setFound] = useState<{ request: number; albumId?: string; room?: RoomInfo }>({ request: 0 });
+  const requests = useRef(0);
 
   const load = useCallback(async () => {
-    const isLatest = ask();
     if (!albumId) {
       return;
     }
+    const request = ++requests.current;
     try {
       const answer = await BridgeManager.getCGI<Partial<RoomInfo> | null>('/room/album', { albumId });
-      if (isLatest()) {
-        setFound({ albumId, room: answer?.roomid ? (answer as RoomInfo) : undefined });
-      }
+      const room = answer?.roomid ? (answer as RoomInfo) : undefined;
+      // Only a later answer outdates this one. A later request alone does not, for it may fail.
+      setFound((held) => (held.request > request ? held : { request, albumId, room }));
     } catch (error) {
       console.log('[useRoomInfo] syncRecordingInfo failed', error);
     }
-  }, [albumId, ask]);
+  }, [albumId]);
 
   useEffect(() => {
     if (albumId) {

@@ -1,5 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { Image, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import NativeBridge from 'src/Common/NativeBridge';
 import LKImage, { type LKImageProps } from './LKImage';
 
@@ -88,11 +88,15 @@ test('a failed download is told once and falls back to the default picture', asy
   expect(drawn()).toBe(fallback);
 });
 
+test('an empty address never reaches the image view', async () => {
+  await render(picture({ source: { uri: '' }, defaultSource: undefined }));
+  expect(drawn()).toBeUndefined();
+});
+
 test('the last tint given colours the picture', async () => {
   await render(
     picture({ source: 3, defaultSource: undefined, style: [{ tintColor: 'red' }, { tintColor: undefined }] }),
   );
   const image = screen.root?.queryAll((node) => node.type === 'Image', { includeSelf: true })[0];
   expect(image?.props.tintColor ?? StyleSheet.flatten(image?.props.style)?.tintColor).toBe('red');
-  expect(Image).toBeDefined();
 });

@@ -44,6 +44,10 @@ function addressOf(source: LKImageSource | undefined): string {
   return uri || '';
 }
 
+/** A picture from `require`, as opposed to an address, which may be empty. */
+const isPackaged = (source: LKImageSource | undefined): boolean =>
+  Boolean(source) && !(typeof source === 'object' && source !== null && 'uri' in source);
+
 /** The last tint among the styles: a later style without one does not take an earlier one's away. */
 function tintOf(style: StyleProp<ImageStyle>): ImageStyle['tintColor'] {
   if (!Array.isArray(style)) {
@@ -147,9 +151,15 @@ export default class LKImage extends PureComponent<LKImageProps, LKImageState> {
 
   render() {
     const { source, defaultSource, style, resizeMode = 'cover', imageKey, children } = this.props;
-    const drawing: Omit<ImageProps, 'source'> = { style, resizeMode, tintColor: tintOf(style) };
+    // Android would fade every picture in for 300 ms, also each time a recycled row gets another.
+    const drawing: Omit<ImageProps, 'source'> = {
+      style,
+      resizeMode,
+      tintColor: tintOf(style),
+      fadeDuration: 0,
+    };
 
-    if (!addressOf(source) && !defaultSource) {
+    if (isPackaged(source) && !defaultSource) {
       return <Image {...drawing} source={source as ImageSourcePropType} />;
     }
     const emptied = source === null || source === '';

@@ -40,10 +40,19 @@ export function Layout(width: number, asChildren = false): SpreadLayout {
     : calcSpreadLayoutSize(content, kGridLayoutSmallAlbumWidth, kGridLayoutSmallAlbumSpace);
 }
 
+/**
+ * The page that is shown: `currentPageIndex`, but at most the last whole page. A change of width changes the page size,
+ * which can leave the stored index beyond the end of the list.
+ */
+export const shownPageIndex = (currentPageIndex: number, albumCount: number, itemsPerPage: number): number =>
+  Math.min(currentPageIndex, Math.max(0, Math.floor(albumCount / itemsPerPage) - 1));
+
 export interface BatchShape {
   layout: SpreadLayout;
   /** Albums to a page. */
   itemsPerPage: number;
+  /** Index of the page that is shown. */
+  pageIndex: number;
   columns: number;
   rows: number;
   cellHeight: number;
@@ -53,7 +62,7 @@ export interface BatchShape {
 }
 
 export function calcBatchShape(
-  { recommendAlbumList }: AlbumBatch,
+  { recommendAlbumList, currentPageIndex = 0 }: AlbumBatch,
   width: number,
   asChildren = false,
   isLine1MultipleLines = false,
@@ -72,6 +81,7 @@ export function calcBatchShape(
   return {
     layout,
     itemsPerPage,
+    pageIndex: shownPageIndex(currentPageIndex, count, itemsPerPage),
     columns,
     rows,
     cellHeight,
@@ -89,17 +99,13 @@ export interface Place {
 
 /** The albums to draw: those on show and, turned away, the page before and the page after. */
 export function placesToDraw(
-  { recommendAlbumList, currentPageIndex = 0 }: AlbumBatch,
-  { layout, itemsPerPage, columns, rows, cellHeight, hasBatches }: BatchShape,
+  { recommendAlbumList }: AlbumBatch,
+  { layout, itemsPerPage, pageIndex, columns, rows, cellHeight, hasBatches }: BatchShape,
 ): Place[] {
   const count = recommendAlbumList?.length ?? 0;
-  const end = hasBatches ? (currentPageIndex + 2) * itemsPerPage : rows * columns;
+  const end = hasBatches ? (pageIndex + 2) * itemsPerPage : rows * columns;
   const places: Place[] = [];
-  for (
-    let index = Math.max(0, (currentPageIndex - 1) * itemsPerPage);
-    index < Math.min(end, count);
-    index += 1
-  ) {
+  for (let index = Math.max(0, (pageIndex - 1) * itemsPerPage); index < Math.min(end, count); index += 1) {
     const slot = index % itemsPerPage;
     const row = Math.floor(slot / columns);
     // A page may hold more albums than there is room for inside another section.

@@ -42,4 +42,7 @@ export function calcTitlesHeight(titleType: TitleType | undefined, hasSubTitle: 
   );
 }
 
+/** Height in points of the link at the right end of a header. */
+export const TAIL_HEIGHT = 24;
+
 export const footerStyleConfig = { height: 44 } as const;

@@ -51,6 +51,9 @@ test.each([
   // The cover beside the title is higher than the title alone.
   [375, { trackList: withAlbum, subTitle: '', ...author }, 416],
   [375, { title: '', subTitle: '' }, 28],
+  // Without a title the header still holds the subtitle, and on a very wide screen the link.
+  [375, { title: '' }, 64],
+  [1024, { title: '', subTitle: '' }, 68],
 ])('tracks in a window of %d points, %j: %d', (width, data, height) => {
   const titles = { title: '通勤路上', subTitle: '听到站', titleType: TitleType.Middle };
   expect(tracks.CalcContainerHeight({ ...titles, ...data }, width)).toBe(height);

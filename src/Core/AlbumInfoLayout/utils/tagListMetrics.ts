@@ -1,7 +1,8 @@
 // How a page of tagged tracks is laid out, and how high its section is. Its texts never grow with the phone's font size.
 
 import { hairline } from 'src/Common/kit/device';
-import { CalcSubTitleStyle, CalcTitleStyle, footerStyleConfig, TitleType } from './blockMetrics';
+import { ItemViewTypes } from 'src/Core/RecommendListSections/sections';
+import { CalcSubTitleStyle, CalcTitleStyle, footerStyleConfig, TAIL_HEIGHT, TitleType } from './blockMetrics';
 import {
   calcPaddingHorizontal,
   isBigScreen,
@@ -30,18 +31,23 @@ export function Layout(width: number): SpreadLayout {
 
 export const calcPageCount = (width: number): number => ROWS * Layout(width).column;
 
-export const hasTagListFooter = ({ trackList }: TrackListData, width: number): boolean =>
-  !isSuperBigScreen(width) && (trackList?.length ?? 0) > calcPageCount(width);
+/** A section that changes batches keeps its button when only one page is left: a tap brings further tracks. */
+export function hasTagListFooter({ trackList, section }: TrackListData, width: number): boolean {
+  const changesBatches = section?.itemViewType === ItemViewTypes.TrackListBatch;
+  return !isSuperBigScreen(width) && (changesBatches || (trackList?.length ?? 0) > calcPageCount(width));
+}
 
 export function CalcTagListHeight(data: TrackListData, width: number): number {
   const { title, subTitle, titleType = TitleType.Middle, trackList } = data;
   const subTitleStyle = CalcSubTitleStyle();
+  const titles =
+    (title ? CalcTitleStyle(titleType).lineHeight : 0) +
+    (subTitle ? subTitleStyle.lineHeight + subTitleStyle.marginTop : 0);
   const shown = Math.min(trackList?.length ?? 0, calcPageCount(width));
   const rows = Math.ceil(shown / Layout(width).column);
   return (
     itemPaddingTop +
-    (title ? CalcTitleStyle(titleType).lineHeight : 0) +
-    (subTitle ? subTitleStyle.lineHeight + subTitleStyle.marginTop : 0) +
+    Math.max(titles, isSuperBigScreen(width) ? TAIL_HEIGHT : 0) +
     rows * (TEXTS_HEIGHT + 2 * CELL_PADDING) +
     Math.max(0, rows - 1) * hairline() +
     (hasTagListFooter(data, width)

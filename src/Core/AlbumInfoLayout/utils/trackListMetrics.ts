@@ -2,7 +2,7 @@
 
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
 import type { StoreListSection } from 'src/Core/RecommendListSections/sections';
-import { calcTitlesHeight, footerStyleConfig, TitleType } from './blockMetrics';
+import { calcTitlesHeight, footerStyleConfig, TAIL_HEIGHT, TitleType } from './blockMetrics';
 import { isSuperBigScreen, kSectionListItemStyleConfig } from './SizeCalcHelper';
 import { getRecommendTracksCount } from './trackPage';
 
@@ -49,11 +49,20 @@ export function hasFooter({ trackList, isSameAuthorStyle }: TrackListData, width
   return !isSuperBigScreen(width) && (trackList?.length ?? 0) > resolveShowCount(isSameAuthorStyle);
 }
 
-function calcHeaderHeight(data: TrackListData): number {
-  if (!data.title) {
+/** A section without a title still has a header for its subtitle or, on a very wide screen, for its link. */
+export const hasHeader = ({ title, subTitle }: TrackListData, width: number): boolean =>
+  Boolean(title || subTitle) || isSuperBigScreen(width);
+
+function calcHeaderHeight(data: TrackListData, width: number): number {
+  if (!hasHeader(data, width)) {
     return 0;
   }
-  const titles = calcTitlesHeight(data.titleType ?? TitleType.Middle, Boolean(data.subTitle));
+  const { title, subTitle, titleType = TitleType.Middle } = data;
+  const missingTitle = title ? 0 : calcTitlesHeight(titleType, false);
+  const titles = Math.max(
+    calcTitlesHeight(titleType, Boolean(subTitle)) - missingTitle,
+    isSuperBigScreen(width) ? TAIL_HEIGHT : 0,
+  );
   if (!data.isSameAuthorStyle) {
     return titles + itemPaddingTop + HEADER_PADDING_BOTTOM;
   }
@@ -63,7 +72,7 @@ function calcHeaderHeight(data: TrackListData): number {
 
 export function CalcContainerHeight(data: TrackListData, width: number): number {
   return (
-    calcHeaderHeight(data) +
+    calcHeaderHeight(data, width) +
     CalcContentHeight(data.trackList?.length ?? 0, data.isSameAuthorStyle) +
     (hasFooter(data, width) ? footerStyleConfig.height + FOOTER_MARGIN_TOP : 0) +
     itemPaddingBottom

@@ -2,6 +2,9 @@ import BridgeManager from 'src/Common/BridgeManager';
 import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
 import { parseQueryString } from 'src/Common/URLUtil';
 import { Scheme } from 'src/Core/Constant';
+import { CommAction, ItemType } from 'src/Core/protos/reports';
+import { reportItem, type SectionClickNotification, type SectionLogConfig } from './sectionLog';
+import type { TrackListData } from './trackListMetrics';
 
 export interface TrackToPlay {
   trackId?: string;
@@ -37,4 +40,25 @@ export function openTrack(
   });
   beforeOpening?.(albumId, trackId);
   BridgeManager.navigateToURL(link, {});
+}
+
+interface TrackSection {
+  itemData: TrackListData;
+  logConfig?: SectionLogConfig | null;
+  sectionClickNotification?: SectionClickNotification;
+}
+
+/** A tap on a track of a store section: tells the list which section it was, opens the player and reports the click. */
+export function clickTrack(
+  track: Omit<TrackToPlay, 'albumId'> & { hints?: string },
+  { itemData: { section }, logConfig, sectionClickNotification }: TrackSection,
+): void {
+  openTrack({ ...track, albumId: track.albumInfo?.albumId }, (albumId, trackId) => {
+    if (section?.id) {
+      sectionClickNotification?.(section.id, albumId, trackId);
+    }
+  });
+  if (logConfig) {
+    reportItem(logConfig, CommAction.comm_action_click, ItemType.track, track.trackId, track);
+  }
 }

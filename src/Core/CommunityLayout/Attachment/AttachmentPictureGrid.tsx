@@ -47,13 +47,11 @@ function AttachmentPictureGrid({
   const { columns, gap, cellWidth, cellHeight, width: gridWidth } = layOutPictures(pictures, width);
   const addresses = pictures.map(({ url }) => (url ? BusinessUtils.fixLocalImageUrl(url) : ''));
   const thumbnails = addresses.map((address) => getPictureThumbnail(address, cellWidth, cellHeight));
-  const failed = failures.attachmentKey === attachmentKey ? failures.places : [];
+  if (failures.attachmentKey !== attachmentKey) {
+    setFailures({ attachmentKey, places: [] });
+  }
 
-  const giveUp = (place: number) =>
-    setFailures((known) => ({
-      attachmentKey,
-      places: known.attachmentKey === attachmentKey ? [...known.places, place] : [place],
-    }));
+  const giveUp = (place: number) => setFailures((known) => ({ ...known, places: [...known.places, place] }));
 
   const preview = (targetIndex: number) => {
     const shown = pictures.map((_, place) => images.current[place]);
@@ -74,7 +72,7 @@ function AttachmentPictureGrid({
       marginBottom: gap,
       marginRight: (place + 1) % columns === 0 ? 0 : gap,
     };
-    if (failed.includes(place)) {
+    if (failures.places.includes(place)) {
       return (
         <View key={place} style={[styles.cell, styles.failure, cell]}>
           <LKText style={styles.failureText}>加载失败</LKText>

@@ -23,9 +23,9 @@ export interface ReviewHeaderProps {
 }
 
 const faces: RatingIconMap = {
-  [ReviewRatingLevel.Good]: require('assets/icon_comment_nice.png'),
-  [ReviewRatingLevel.Fair]: require('assets/icon_comment_commonly.png'),
-  [ReviewRatingLevel.Poor]: require('assets/icon_comment_noway.png'),
+  [ReviewRatingLevel.Good]: require('assets/icon_nice.png'),
+  [ReviewRatingLevel.Fair]: require('assets/icon_commonly.png'),
+  [ReviewRatingLevel.Poor]: require('assets/icon_noway.png'),
 };
 
 const digits = { fontFamily: 'DIN-Regular' };

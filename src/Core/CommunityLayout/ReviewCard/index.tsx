@@ -29,8 +29,8 @@ export interface ReviewCardProps {
   darkMode?: boolean;
   /** The viewer, who can delete their own posts. */
   selfVid?: Id;
-  /** Says more than the time. */
-  subTitleGenerator?: (subTitle: string, reviewDetail: Review) => string;
+  /** Rewrites the subtitle, which is the time of the post. */
+  subTitleGenerator?: (subTitle: string, review: NonNullable<Review['review']>) => string;
   /** Whether supporters may be told by a badge here. */
   showSupportTag?: boolean;
 }
@@ -71,7 +71,7 @@ function PostCard({
       <ReviewHeader
         darkMode={darkMode}
         user={author}
-        subTitle={subTitleGenerator?.(time, reviewDetail) ?? time}
+        subTitle={subTitleGenerator?.(time, review) ?? time}
         onDeleteClick={() =>
           askToDelete(reviewType === IReviewType.Group ? '确定删除该帖子？' : '确定删除该想法？')
         }

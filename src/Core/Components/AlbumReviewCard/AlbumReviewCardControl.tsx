@@ -72,6 +72,7 @@ export default function AlbumReviewCardControl({
     <View style={[styles.bar, { borderTopWidth: hairline() }, style]}>
       <View style={styles.half}>
         <BounceLikeButtom
+          key={_localId ?? reviewId}
           hitSlop={{ top: 12, bottom: 12, left: 20, right: 20 }}
           accessibilityProps={{ accessibilityRole: 'button', accessibilityLabel: '赞' }}
           isLike={reviewLike?.isLike}

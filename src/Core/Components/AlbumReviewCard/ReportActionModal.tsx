@@ -1,4 +1,5 @@
-import { useImperativeHandle, useRef } from 'react';
+import { useImperativeHandle, useRef, useState } from 'react';
+import { useLatestRef } from 'src/Common/useLatestRef';
 import type { BottomModalHandle } from 'src/Core/Components/BottomModal';
 import AccuseModal, { type ReportedReview } from './AccuseModel';
 import RowsSheet from './RowsSheet';
@@ -7,11 +8,26 @@ export const MORE_ACTION_TYPE_NONE = 0;
 export const MORE_ACTION_TYPE_REPORT = 1;
 export const MORE_ACTION_TYPE_CANCEL = 2;
 
-/** What one can do about a review of somebody else: report it. */
-export default function ReportActionModal({ ref, ...reported }: ReportedReview) {
+/**
+ * Offers to report a review. The sheets keep the review they were opened for: a recycling list may hand their row
+ * another one while they are open.
+ */
+export default function ReportActionModal({ ref, ...current }: ReportedReview) {
   const actions = useRef<BottomModalHandle>(null);
   const reasons = useRef<BottomModalHandle>(null);
-  useImperativeHandle(ref, () => actions.current as BottomModalHandle, []);
+  const [reported, setReported] = useState(current);
+  const latest = useLatestRef(current);
+  useImperativeHandle(
+    ref,
+    () => ({
+      show() {
+        setReported(latest.current);
+        actions.current?.show();
+      },
+      hide: () => actions.current?.hide() ?? Promise.resolve(true),
+    }),
+    [],
+  );
 
   const choose = (action: number) => {
     // The host shows one sheet at a time.

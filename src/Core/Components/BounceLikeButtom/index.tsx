@@ -15,7 +15,10 @@ export interface BounceLikeButtomProps extends Omit<BounceButtonProps, 'ref' | '
   onChange?: (isLike: boolean) => void;
 }
 
-/** A like button that shows the viewer's like at once, without waiting for the host. */
+/**
+ * A like button that shows the viewer's like at once, without waiting for the host. Give it the liked item's id as its
+ * `key`: otherwise the shown like passes on to the next item of a recycled row.
+ */
 export default function BounceLikeButtom({
   isLike,
   likeCount,

@@ -6,6 +6,7 @@ import { parseQueryString } from 'src/Common/URLUtil';
 import AlbumBlockHeader, { type TitleType } from 'src/Core/AlbumInfoLayout/AlbumBlockHeader';
 import { reportItem, type SectionLogConfig } from 'src/Core/AlbumInfoLayout/utils/sectionLog';
 import { CommAction, ItemType } from 'src/Core/protos/reports';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import CategoryGridItem, { type Category } from './CategoryGridItem';
 import { calcCategoriesHeight, calcSpreadLayout, fullRowFillCount, TILE_SPACE } from './categoryTiles';
 
@@ -69,8 +70,9 @@ export default class CategoryGridContainer extends PureComponent<CategoryGridCon
   }
 
   render(): ReactNode {
-    const { categories, titleText, titleType, width, darkMode, style } = this.props;
-    if (!categories?.length) {
+    const { titleText, titleType, width, darkMode, style } = this.props;
+    const categories = withoutNulls(this.props.categories);
+    if (categories.length === 0) {
       return null;
     }
     const { column, itemSize } = calcSpreadLayout(width);

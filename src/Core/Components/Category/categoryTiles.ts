@@ -3,6 +3,7 @@
 import { CalcTitleStyle, type TitleType } from 'src/Core/AlbumInfoLayout/utils/blockMetrics';
 import { calcSpreadLayoutSize, type SpreadLayout } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { programGradientColors } from 'src/Core/BusinessUtils/colors';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
 
 export interface Category {
   categoryId?: string;
@@ -34,7 +35,7 @@ export function calcCategoriesHeight(
   titleType?: TitleType,
 ): number {
   const { column, columnSpace } = calcSpreadLayout(width);
-  const rows = Math.ceil(categories.length / column);
+  const rows = Math.ceil(withoutNulls(categories).length / column);
   return (
     CalcTitleStyle(titleType, true).lineHeight +
     rows * TILE_HEIGHT +

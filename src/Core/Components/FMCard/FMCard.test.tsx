@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Animated } from 'react-native';
+import { Animated, StyleSheet } from 'react-native';
 import { PlayListType, PlayStatus } from 'src/Common/Interface/iPlayer';
 import { NativeModelProvider } from 'src/Common/NativeModelManager';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
@@ -186,6 +186,27 @@ test('a tap plays the list from the shown track and opens the player', async () 
   expect(phone.calls('navigateToURL').map(({ params }) => params)).toEqual([
     { url: 'orvia://trackPlayer?playListType=trackList&playListId=l6&trackId=l6t0&alreadyAutoPlay=1&ps=1' },
   ]);
+});
+
+test('the card lies on the colour of the cover that plays', async () => {
+  jest.mocked(Animated.timing).mockImplementation((value, { toValue }) => ({
+    start: () => (value as Animated.Value).setValue(toValue as number),
+    stop() {},
+    reset() {},
+  }));
+  const content = radio('l8');
+  const albums = content.albums?.map((album, i) => ({
+    ...album,
+    coverBoxInfo: { colors: [{ key: '9/2', hex: `#00000${i}` }] },
+  }));
+  const grounds = () =>
+    screen.container
+      .queryAll(({ props }) => StyleSheet.flatten(props.style)?.paddingBottom === 14)
+      .map(({ props }) => StyleSheet.flatten(props.style).backgroundColor);
+  await draw({ ...content, albums });
+  expect(grounds()).toEqual(['rgba(0, 0, 0, 1)']);
+  await hear('l8', 'l8t3');
+  expect(grounds()).toEqual(['rgba(0, 0, 3, 1)']);
 });
 
 test('the colours come from the covers, as far as they can be read', () => {

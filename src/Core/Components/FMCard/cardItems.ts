@@ -1,5 +1,6 @@
 import type { AlbumInfo, TrackInfo, TrackList } from 'src/Common/NativeModelManager/records';
 import { parseColour } from 'src/Common/utils/colour';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
 
 /** One track of the radio as the card shows it, in the colours of its album's cover. */
 export interface FMCardItem {
@@ -16,7 +17,7 @@ export const TEXT_COLOUR = '#000000';
 const DARK_TEXT_COLOUR = '#FFFFFF';
 
 function coverColour({ coverBoxInfo }: AlbumInfo, key: string, otherwise: string): string {
-  const hex = coverBoxInfo?.colors?.find((colour) => colour.key === key)?.hex;
+  const hex = withoutNulls(coverBoxInfo?.colors).find((colour) => colour.key === key)?.hex;
   // One that cannot be read would stop the fade from one cover's colour to the next.
   return hex && parseColour(hex) ? hex : otherwise;
 }

@@ -5,6 +5,7 @@ import BridgeManager from 'src/Common/BridgeManager';
 import type { AlbumInfo, TrackInfo, TrackList } from 'src/Common/NativeModelManager/records';
 import { albumInfoSchema, trackInfoSchema, trackListSchema } from 'src/Core/dataSchema';
 import { forget } from 'src/Core/utils/async';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
 
 /** A list of tracks from several albums that plays like a radio, with the albums and tracks it names. */
 export interface FMCardContent {
@@ -41,8 +42,8 @@ export function saveContent({ trackList, albums, tracks }: FMCardContent): void 
     savedLists,
     ({ tracklistId, version, synckey }) => `${tracklistId}_${version}_${synckey}`,
   );
-  const newAlbums = takeNew(albums ?? [], savedAlbums, ({ albumId }) => albumId);
-  const newTracks = takeNew(tracks ?? [], savedTracks, ({ trackId }) => trackId);
+  const newAlbums = takeNew(withoutNulls(albums), savedAlbums, ({ albumId }) => albumId);
+  const newTracks = takeNew(withoutNulls(tracks), savedTracks, ({ trackId }) => trackId);
   if (lists.fresh.length + newAlbums.fresh.length + newTracks.fresh.length === 0) {
     return;
   }

@@ -7,6 +7,7 @@ import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { usePlayerBaseStatus } from 'src/Core/context/PlayerStatusContext';
 import { forget } from 'src/Core/utils/async';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import api from './api';
 import { cardItems, type FMCardItem, NO_COLOUR, TEXT_COLOUR } from './cardItems';
 import { type FMCardContent, saveContent } from './savedContent';
@@ -29,7 +30,6 @@ export interface FMCardModel {
 
 const FADE = 300;
 const DARK_GROUND = '#262626';
-const NO_ITEMS: NonNullable<TrackList['trackItems']> = [];
 
 /** The first value, until there is a newer one. */
 function useKept<Value>(first: Value, live: Value | null | undefined): Value {
@@ -112,14 +112,14 @@ export function useFMCardData(content?: FMCardContent | null): FMCardModel {
   const listId = content?.trackList?.tracklistId;
   const [liveList] = useNativeModel('trackList', listId);
   const trackListInfo = useKept(first?.trackList, liveList);
-  const trackItems = trackListInfo?.trackItems ?? NO_ITEMS;
+  const trackItems = withoutNulls(trackListInfo?.trackItems);
   const albumIds = useMemo(() => trackItems.map(({ albumId }) => albumId), [trackItems]);
   const trackIds = useMemo(() => trackItems.map(({ trackId }) => trackId), [trackItems]);
   const [liveAlbums, readsAlbums] = useMultiNativeModel('albumInfo', albumIds);
   const [liveTracks, readsTracks] = useMultiNativeModel('trackInfo', trackIds);
   const isReading = readsAlbums || readsTracks;
   // A list that has changed may name nothing that is known so far: the card would go, and come back.
-  const shownItems = useKept(first?.trackList?.trackItems ?? NO_ITEMS, isReading ? undefined : trackItems);
+  const shownItems = useKept(trackItems, isReading ? undefined : trackItems);
   const albums = useKeptAll(first?.albums, liveAlbums, isReading);
   const tracks = useKeptAll(first?.tracks, liveTracks, isReading);
 

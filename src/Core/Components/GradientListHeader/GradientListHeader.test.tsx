@@ -80,3 +80,11 @@ test('the back button asks the host to go back', async () => {
     { method: 'navigateBack', params: { animated: true, dismissPageContainer: false } },
   ]);
 });
+
+test('on iOS the mark of the tabs is set only when it stands elsewhere, for setting it stops a slide', async () => {
+  const scrollTabValue = new Animated.Value(0);
+  const setValue = jest.spyOn(scrollTabValue, 'setValue');
+  await draw({ scrollTabValue, initialIndex: 1 });
+  await draw({ scrollTabValue, initialIndex: 1 });
+  expect(setValue.mock.calls).toEqual([[1]]);
+});

@@ -26,6 +26,10 @@ export { type HeaderAnimConfig, type HeaderStyleConfig, styleConfigDefault } fro
 type TabProps = Omit<TabAreaProps, 'theme' | 'top' | 'styleConfig' | 'tabs' | 'contentWidth'>;
 type Frame = Omit<HeaderFrame, 'styleConfig' | 'extraHeight'>;
 
+/** React Native has no public way to read an animated value at once. */
+const currentValue = (value: Animated.Value): number =>
+  (value as unknown as { __getValue(): number }).__getValue();
+
 export interface GradientListHeaderProps extends Partial<TabProps>, Frame {
   /** 0 expanded, 1 collapsed. It has to be driven in script, not natively: sizes move with it. */
   animateValue?: Progress | null;
@@ -124,8 +128,9 @@ function Header(props: GradientListHeaderProps) {
 
   // Where no pager moves the mark of the active tab, it still stands under the right one.
   useLayoutEffect(() => {
-    if (Platform.OS === 'ios') {
-      scrollTabValue?.setValue(initialIndex);
+    // Setting an animated value stops its animation, so a value that is already right is left alone.
+    if (Platform.OS === 'ios' && scrollTabValue && currentValue(scrollTabValue) !== initialIndex) {
+      scrollTabValue.setValue(initialIndex);
     }
   });
 

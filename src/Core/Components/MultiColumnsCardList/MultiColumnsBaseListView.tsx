@@ -5,12 +5,11 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   StyleSheet,
-  View,
 } from 'react-native';
 import { useStableRecord } from 'src/Common/components/LKRecyclerListView/useStableRecord';
-import OVActivityIndicator from 'src/Common/components/NativeView/OVActivityIndicator';
 import type { Id } from 'src/Common/hostRecords';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 import GridCard, { type GridKind } from './GridCard';
 import {
@@ -97,16 +96,8 @@ export default function MultiColumnsBaseListView(props: MultiColumnsBaseListView
       onScroll={onScroll}
       onEndReachedThreshold={0.5}
       onEndReached={() => loadMore?.()}
-      ListFooterComponent={loadMore && Footer}
+      ListFooterComponent={loadMore && LoadMoreFooterView}
     />
-  );
-}
-
-function Footer() {
-  return (
-    <View style={styles.footer}>
-      <OVActivityIndicator style={styles.indicator} />
-    </View>
   );
 }
 
@@ -114,6 +105,4 @@ const styles = StyleSheet.create({
   list: { flex: 1 },
   content: { alignItems: 'center' },
   row: { justifyContent: 'space-between' },
-  footer: { height: 64, alignItems: 'center', justifyContent: 'center' },
-  indicator: { width: 32, height: 20 },
 });

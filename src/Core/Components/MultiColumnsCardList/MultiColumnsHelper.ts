@@ -1,6 +1,7 @@
 // A grid of cards that are all equally wide: as many columns as the window has room for, and how its items fill them.
 
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { MultiColumnsSpacing } from './MultiColumnsConstants';
 
 /** The window's sizes; only the width is read. */
@@ -34,28 +35,30 @@ export function calcColumnWidth(window: Window, padding = calcPaddingHorizontal(
   return Math.floor((window.width - 2 * padding - MultiColumnsSpacing * (columns - 1)) / columns);
 }
 
-/** The items, and after them what the last row lacks. */
+/** The items without nulls, followed by the placeholders that complete the last row. */
 export function fillDataWithPlaceholder<Item>(items: Item[], window: Window): (Item | Placeholder)[];
 export function fillDataWithPlaceholder<Item>(
   items: Maybe<Item[]>,
   window: Window,
 ): Maybe<(Item | Placeholder)[]>;
-export function fillDataWithPlaceholder<Item>(items: Maybe<Item[]>, window: Window) {
-  if (!items?.length) {
-    return items;
+export function fillDataWithPlaceholder<Item>(list: Maybe<Item[]>, window: Window) {
+  if (!list?.length) {
+    return list;
   }
+  const items = withoutNulls(list);
   const columns = calcColumns(window);
   const missing = (columns - (items.length % columns)) % columns;
   return [...items, ...Array.from({ length: missing }, (): Placeholder => ({ type: PlaceholderType }))];
 }
 
-/** The items in rows; the last may be shorter. */
+/** The items without nulls, cut into rows. The last row may be shorter. */
 export function splitDataToFixMultiColumns<Item>(items: Item[], window: Window): Item[][];
 export function splitDataToFixMultiColumns<Item>(items: Maybe<Item[]>, window: Window): Maybe<Item[][]>;
-export function splitDataToFixMultiColumns<Item>(items: Maybe<Item[]>, window: Window) {
-  if (!items?.length) {
-    return items;
+export function splitDataToFixMultiColumns<Item>(list: Maybe<Item[]>, window: Window) {
+  if (!list?.length) {
+    return list;
   }
+  const items = withoutNulls(list);
   const columns = calcColumns(window);
   return Array.from({ length: Math.ceil(items.length / columns) }, (_, row) =>
     items.slice(row * columns, (row + 1) * columns),

@@ -1,11 +1,15 @@
-// What a tap on "change the batch" does, as a list carries it out:
+// The steps a list takes on a tap on "换一批":
 //
-//     const { needsMore, changes } = turnAlbums(page, width);      // or turnTracks(page)
-//     if (changes) the section's page state gets them at once
-//     if (needsMore) ask the server, and put the answer in with `addAlbums` or `modelHelper.mergeRecommendTracks`
+// 1. `const { needsMore, changes } = turnAlbums(page, width)`, or `turnTracks(page)`.
+// 2. Apply `changes`, if any, to the section's page state at once.
+// 3. If `needsMore`, request more with `recommendTrackApi.sync`. Merge the answer into the page state as it is by then:
+//    albums with `addAlbums`, tracks with `modelHelper.mergeRecommendTracks`.
+// 4. Store the fetched page alone, for the next start: `recommendApi.save({ albumList }, id)` if `addAlbums` returned a
+//    state, or `recommendTrackApi.save({ recommendTrackList, users: [] }, id)`.
 //
-// Everything is counted on the page state. The items that the list draws may already be cut at the page on show.
+// Pass the page state, not the section that the list renders: a section's tracks are already cut at the shown page.
 
+import { shownPageIndex } from 'src/Core/AlbumInfoLayout/utils/albumBatchMetrics';
 import {
   calcLocalNeedAlbumCount,
   calcLocalNeedTracksCount,
@@ -28,9 +32,10 @@ function repeated<Item>(list: Item[], from: number, count: number): Item[] {
 }
 
 export function turnAlbums(page: AlbumBatchPage, width: number): Turn<AlbumBatchPage> {
-  const { albumList, currentPageIndex, repeatItemIndex } = page;
+  const { albumList, repeatItemIndex } = page;
   const count = itemCountInGridSection(width);
   const length = albumList.length;
+  const currentPageIndex = shownPageIndex(page.currentPageIndex, length, count);
   const next = (currentPageIndex + 1) * count;
   const needsMore = length - currentPageIndex * count <= calcLocalNeedAlbumCount(width);
   if (next + count > length) {

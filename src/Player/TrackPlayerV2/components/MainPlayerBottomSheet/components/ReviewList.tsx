@@ -39,6 +39,8 @@ interface ReviewRow {
 
 type Row = HeadRow | ReviewRow;
 
+const idOf = (row: Row): string => ('review' in row ? `review ${row.review._localId}` : 'head');
+
 const isOtherRow = (one: Row, other: Row) =>
   'review' in one && 'review' in other
     ? one.review !== other.review || one.index !== other.index
@@ -114,7 +116,7 @@ export default function ReviewList({ albumInfo, albumInfoExtra }: ReviewListProp
     () => [...head, ...reviewList.map((review, index) => ({ review, index }))],
     [head, reviewList],
   );
-  const dataProvider = useDataProvider(rows, isOtherRow);
+  const dataProvider = useDataProvider(rows, isOtherRow, (index) => idOf(rows[index]));
   const hasHead = head.length > 0;
   const layoutProvider = useMemo(
     () =>
