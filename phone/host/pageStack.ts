@@ -204,6 +204,8 @@ export class PageStack {
 
   private async push(page: Page): Promise<void> {
     const below = this.top;
+    if (below && isScreen(below))
+      this.channel.emit({ subevent: 'ViewWillDisappear', rnAppId: below.rnAppId });
     this.stack.push(page);
     try {
       await this.show(page);

@@ -35,6 +35,9 @@ export const pages: PageRow[] = [
   { screen: 'RNListenList', bar: { title: '在听' } },
   { screen: 'RNMyListenInfoList', bar: { title: '在听' } },
   { screen: 'RNSearch', bar: 'own' },
+  { screen: 'RNStoreTopList', sample: { id: 's18' } },
+  { screen: 'RNStoreTopListV2', bar: 'own', sample: { id: '悬疑' } },
+  { screen: 'RNStoreTopicList', bar: 'own', sample: { topicId: 'p1' } },
   { screen: 'RNProfileList', actions: ['userProfile'], bar: 'own', sample: { userVid: '1011' } },
   {
     screen: 'RNPlayerAlbumDetail',

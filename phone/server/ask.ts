@@ -45,3 +45,7 @@ export function page<T>(list: T[], comesAfter: (entry: T) => boolean, count: num
   const rest = list.filter(comesAfter);
   return { entries: count > 0 ? rest.slice(0, count) : rest, hasMore: count > 0 && rest.length > count };
 }
+
+/** The page of a list whose cursor `maxIdx` counts the entries that the app holds. */
+export const pageAfter = <T>({ number }: Ask, list: T[]) =>
+  page(list.slice(number('maxIdx')), () => true, number('count') || 20);

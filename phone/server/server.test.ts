@@ -1,4 +1,5 @@
 import { createServer, drawPicture, paths } from './index';
+import { TAGS } from './world/tracks';
 
 const now = () => Date.UTC(2025, 5, 20, 4);
 const [LISTENER, PODCASTER, GUEST] = [1001, 1002, 1000];
@@ -52,6 +53,17 @@ const requests: [string, Params][] = [
   ['/store/searchtips', {}],
   ['/store/searchuser', { keyword: '小' }],
   ['/store/tssearch', { keyword: '雨', count: 30 }],
+  ['/store/tssearch', { keyword: '悬疑 温迟' }],
+  ['/store/toplist', { id: 's18', needPeer: 1 }],
+  ['/store/toplist', { id: 'overview_novel' }],
+  ['/store/toplist', { id: 'tags_悬疑' }],
+  ['/store/toplist', { id: 'classify_book', filter: 5, sort: 16 }],
+  ['/toplist/recommend', { id: '悬疑' }],
+  ['/toplist/recommend', { id: 's2' }],
+  ['/topic/single', { topicId: 'p1' }],
+  ['/recommend/taglist', {}],
+  ['/report/comm', {}],
+  ['/album/notfound', {}],
 ];
 
 /** Every text and number of an answer, with the name it stands under. */
@@ -169,7 +181,7 @@ const lists: [
   ],
   [
     '/store/tssearch',
-    { keyword: '的', count: 10 },
+    { keyword: '的', scope: 2, count: 10 },
     ({ results }) => ({
       entries: results,
       next: { maxIdx: results.at(-1)?.searchIdx },
@@ -199,6 +211,12 @@ test.each(lists)('%s %j gives every entry once, page by page', (path, first, rea
   }
   expect(ids.length).toBeGreaterThan(Number(first.count ?? 24) * 1.5);
   expect(new Set(ids).size).toBe(ids.length);
+});
+
+test('every search tip and every tag of a track finds something', () => {
+  const { ask } = world();
+  const tips = ask('/store/searchtips').results[0].tips.map(({ word }: Answer) => word);
+  expect([...tips, ...TAGS].filter((keyword) => !ask('/store/tssearch', { keyword }).totalCount)).toEqual([]);
 });
 
 test('a page goes on after an entry that was deleted meanwhile', () => {

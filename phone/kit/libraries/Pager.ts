@@ -123,6 +123,13 @@ export class Pager implements Surface {
     }
   }
 
+  /** After the pages have changed: a selected page that is gone gives way to the last one. */
+  keepWithinPages(): void {
+    if (this.last >= 0 && this.selected > this.last) {
+      this.show(this.last, false);
+    }
+  }
+
   private stopTurn(): void {
     cancelAnimationFrame(this.frame);
     this.frame = 0;

@@ -56,6 +56,7 @@ export default function PagerView(props: Props): ReactNode {
     const pager = element.current && pagers.get(element.current);
     if (pager) {
       pager.settings = settings.current;
+      pager.keepWithinPages();
     }
   });
 

@@ -8,4 +8,6 @@ export { recommendAnswers } from './recommend';
 export { reviewAnswers } from './reviews';
 export { searchAnswers } from './search';
 export { storeAnswers } from './store';
+export { topicPageAnswers } from './topicPage';
+export { topListAnswers } from './topLists';
 export { walletAnswers } from './wallet';

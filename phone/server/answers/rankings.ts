@@ -1,11 +1,12 @@
-import { type Ask, page } from '../ask';
+import { type Ask, pageAfter } from '../ask';
 import type { AlbumFacts } from '../data/albums';
-import { allSections, type SectionMood } from '../data/sections';
+import { allSections, homeSections, isRanking, type SectionFacts, type SectionMood } from '../data/sections';
 import { bindingOf } from '../pictures/bindings';
 import { heardOf } from '../world/albumFacts';
 import { albumInfo, albumInfoExtra } from '../world/albums';
-import { albumsFrom, offered } from '../world/selection';
+import { albumsFrom, mixed, offered, tracksFrom } from '../world/selection';
 import { trackInfo } from '../world/tracks';
+import { categoryList } from './categoryLists';
 import { referred } from './items';
 import { sectionTracks } from './sections';
 
@@ -23,7 +24,7 @@ const KINDS: Partial<Record<SectionMood, string>> = {
 function albumEntry({ state, viewer }: Ask, album: AlbumFacts, id: string) {
   return {
     album: albumInfo(state, album.id, viewer),
-    albumInfoExtra: albumInfoExtra(state, album.id, viewer),
+    albumInfoExtra: { ...albumInfoExtra(state, album.id, viewer), reason: album.intro },
     listenCount: heardOf(state, album),
     hints: id,
     utm: `utm_source=${id}`,
@@ -42,38 +43,68 @@ function trackEntry({ state }: Ask, trackId: string, id: string) {
   };
 }
 
-/** Everything of one section or of one theme, in its order. */
-export function topList(ask: Ask) {
-  const { state, text, number } = ask;
-  const id = text('id');
-  const section = allSections().find((entry) => entry.id === id);
-  const name = section?.name ?? id;
+/** Lists that are no section of the store. */
+const WEEKLY = 'weekly';
+const HOT_TRACKS = 'hotTracks';
+const NAMES = new Map([
+  [WEEKLY, '本周精选'],
+  [HOT_TRACKS, '节目榜'],
+]);
+
+function entriesOf(ask: Ask, id: string, section?: SectionFacts): (string | AlbumFacts)[] {
+  const { state } = ask;
+  if (id === WEEKLY) return mixed(state, id, offered(state)).slice(0, 10);
+  if (id === HOT_TRACKS) return tracksFrom(state, 'hot').slice(0, 50);
   const tracks = section ? sectionTracks(ask, section) : [];
-  const list = tracks.length ? tracks : albumsFrom(state, section?.source ?? (id || 'hot'));
-  const numbered = list.map((entry, i) => ({ entry, place: i + 1 }));
-  const { entries, hasMore } = page(numbered, ({ place }) => place > number('maxIdx'), number('count') || 20);
-  const shown = entries.map(({ entry }) => entry);
-  const shownTracks = shown.filter((entry) => typeof entry === 'string');
-  const shownAlbums = shown.filter((entry) => typeof entry !== 'string');
+  return tracks.length ? tracks : albumsFrom(state, section?.source ?? (id || 'hot'));
+}
+
+/** A page of one section or of one theme, in its order. */
+function childList(ask: Ask, id: string) {
+  const section = allSections().find((entry) => entry.id === id);
+  const list = entriesOf(ask, id, section);
+  const { entries, hasMore } = pageAfter(ask, list);
   return {
-    synckey: Math.floor(state.start / 86400),
-    listType: 0,
-    title: name,
+    id,
+    name: section?.name ?? NAMES.get(id) ?? id,
+    type: KINDS[section?.mood ?? 'plain'] ?? 'normal',
+    dataType: typeof list[0] === 'string' ? TRACKS : ALBUMS,
+    albumList: entries
+      .filter((entry) => typeof entry !== 'string')
+      .map((album) => albumEntry(ask, album, id)),
+    trackList: entries
+      .filter((entry) => typeof entry === 'string')
+      .map((track) => trackEntry(ask, track, id)),
+    totalCount: list.length,
+    listIdx: entries.length ? ask.number('maxIdx') + entries.length : 0,
+    hasMore,
+  };
+}
+
+/** The rankings that are shown side by side; any other list stands alone. */
+function peersOf(id: string): string[] {
+  const peers = [
+    ...homeSections()
+      .filter(isRanking)
+      .map((section) => section.id),
+    HOT_TRACKS,
+  ];
+  if (peers.includes(id)) return peers;
+  return allSections().some((section) => section.id === id && isRanking(section)) ? [id, ...peers] : [id];
+}
+
+function rankings(ask: Ask, id: string) {
+  const data = (ask.number('needPeer') === 1 ? peersOf(id) : [id]).map((peer) => childList(ask, peer));
+  const tracks = data.flatMap(({ trackList }) => trackList.map(({ track }) => track.trackId));
+  return { listType: 0, title: data.find((list) => list.id === id)?.name, data, ...referred(ask, tracks) };
+}
+
+export function topList(ask: Ask) {
+  const id = ask.text('id');
+  return {
+    synckey: Math.floor(ask.state.start / 86400),
     style: 1,
-    data: [
-      {
-        id,
-        name,
-        type: KINDS[section?.mood ?? 'plain'] ?? 'normal',
-        dataType: tracks.length ? TRACKS : ALBUMS,
-        albumList: shownAlbums.map((album) => albumEntry(ask, album, id)),
-        trackList: shownTracks.map((track) => trackEntry(ask, track, id)),
-        totalCount: list.length,
-        listIdx: entries.at(-1)?.place ?? 0,
-        hasMore,
-      },
-    ],
-    ...referred(ask, shownTracks),
+    ...(categoryList(ask, id) ?? rankings(ask, id)),
   };
 }
 

@@ -1,54 +1,70 @@
-import { type Answers, page } from '../ask';
-import type { AlbumFacts } from '../data/albums';
-import { offered } from '../world/selection';
-import type { State } from '../world/state';
+import { type Answers, type Ask, pageAfter } from '../ask';
+import { findAlbum } from '../world/albumFacts';
+import { albumInfo } from '../world/albums';
+import { find } from '../world/finding';
+import { albumsFrom, related } from '../world/selection';
 import { albumItem } from './items';
+import { ALBUMS, ALL, albumRecord, hitsByScope, LISTS, PODCASTERS, TRACKS } from './searchHits';
 
 const TIPS = ['睡前听点慢的', '悬疑 不吓人', '雾港来信', '鲁迅', '下雨天', '小朋友的故事', '一个人吃饭'];
 
-/** Words that the keyword holds: those between blanks, and known names inside them. */
-function segments(state: State, keyword: string): string[] {
-  const words = keyword.split(/\s+/).filter(Boolean);
-  const known = new Set(state.albums.flatMap(({ theme, cover, author }) => [theme, cover, author]));
-  const inside = [...known].filter(
-    (name) => name.length > 1 && keyword.includes(name) && !words.includes(name),
-  );
-  return [...words, ...inside];
-}
+const TABS = [
+  { scope: ALL, name: '全部' },
+  { scope: ALBUMS, name: '专辑' },
+  { scope: TRACKS, name: '节目' },
+  { scope: PODCASTERS, name: '主播' },
+  { scope: LISTS, name: '听单' },
+];
 
-/** How well an album answers a word; 0 for not at all. */
-function match(state: State, album: AlbumFacts, word: string): number {
-  const reader = state.person(album.reader)?.name ?? '';
-  if (album.name.toLowerCase().includes(word)) return album.name.toLowerCase().startsWith(word) ? 5 : 4;
-  if (album.author.toLowerCase().includes(word) || reader.toLowerCase().includes(word)) return 3;
-  if (album.theme.includes(word)) return 2;
-  return album.intro.includes(word) ? 1 : 0;
+/** With no more albums than this, similar ones are suggested. */
+const FEW = 3;
+
+function search(ask: Ask) {
+  const { state, text, number } = ask;
+  const keyword = text('keyword').trim();
+  const scope = number('scope');
+  const found = find(state, keyword);
+  const hits = hitsByScope(ask, found, keyword);
+  const { entries, hasMore } = pageAfter(ask, hits[scope] ?? []);
+  const results = entries.map((hit, i) => ({ ...hit(), searchIdx: number('maxIdx') + i + 1 }));
+  const trackAlbums = results
+    .flatMap((record) => [record, ...(record.attachTrackInfo ?? [])])
+    .flatMap(({ trackInfo }) => trackInfo?.albumId ?? []);
+  const suggests = (scope === ALL || scope === ALBUMS) && hits[ALL].length > 0 && found.albums.length <= FEW;
+  const similar = suggests ? related(state, found.albums[0]) : [];
+  return {
+    results,
+    relatedResults: similar
+      .filter((album) => !found.albums.includes(album))
+      .slice(0, 4)
+      .map((album) => albumRecord(ask, album)),
+    albums: [...new Set(trackAlbums)].map((id) => albumItem(ask, findAlbum(state, id), 'search')),
+    tabs: TABS.filter((tab) => tab.scope === ALL || tab.scope === scope || hits[tab.scope].length > 0),
+    segWords: found.words,
+    totalCount: hits[scope]?.length ?? 0,
+    hasMore,
+    sessionId: text('sessionId') || `search-${ask.viewer}`,
+  };
 }
 
 export const searchAnswers: Answers = {
   '/store/searchtips': () => ({ results: [{ tips: TIPS.map((word) => ({ word })) }] }),
 
-  '/store/tssearch'(ask) {
-    const { state, text, number } = ask;
-    const segWords = segments(state, text('keyword').trim().toLowerCase());
-    const found = offered(state)
-      .map((album) => ({
-        album,
-        score: segWords.reduce((sum, word) => sum + match(state, album, word), 0),
-      }))
-      .filter(({ score }) => score > 0)
-      .sort((a, b) => b.score - a.score)
-      .map(({ album }, i) => ({ album, searchIdx: i + 1 }));
-    const { entries, hasMore } = page(
-      found,
-      ({ searchIdx }) => searchIdx > number('maxIdx'),
-      number('count') || 20,
-    );
-    return {
-      results: entries.map(({ album, searchIdx }) => ({ searchIdx, ...albumItem(ask, album, 'search') })),
-      segWords,
-      totalCount: found.length,
-      hasMore,
-    };
-  },
+  '/store/tssearch': search,
+
+  '/recommend/taglist': ({ state, viewer }) => ({
+    tagList: albumsFrom(state, 'rising')
+      .slice(0, 10)
+      .map(({ id, name }) => ({
+        title: name,
+        albumInfo: albumInfo(state, id, viewer),
+        scheme: `orvia://audioPlayer?albumId=${id}`,
+        hint: 'hot_search',
+      })),
+  }),
+
+  '/report/comm': () => ({ succ: 1 }),
+
+  /** A listener misses something: a title with an author, or the album of an id. */
+  '/album/notfound': () => ({ succ: 1 }),
 };

@@ -1,6 +1,12 @@
 import type { Ask } from '../ask';
 import type { AlbumFacts } from '../data/albums';
-import { allSections, type SectionFacts, type SectionKind, type SectionMood } from '../data/sections';
+import {
+  allSections,
+  isRanking,
+  type SectionFacts,
+  type SectionKind,
+  type SectionMood,
+} from '../data/sections';
 import { albumsFrom, mixed, related, tracksFrom } from '../world/selection';
 import { readTrackId } from '../world/trackIds';
 import { albumItem, referred, trackItem } from './items';
@@ -75,7 +81,7 @@ export function program(ask: Ask, section: SectionFacts) {
     ...SHAPES[kind],
     recType: kind === 'author' ? BY_AUTHOR : REASONS[mood],
     param: turns ? `section=${id}` : '',
-    scheme: turns ? '' : `orvia://storeTopListV2?id=${id}`,
+    scheme: turns ? '' : `orvia://${isRanking(section) ? 'storeTopList' : 'storeTopListV2'}?id=${id}`,
     buttonText: turns ? '换一批' : '查看全部',
     hints: id,
     utm: `utm_source=${id}`,

@@ -5,9 +5,10 @@ import { categories, topList } from './rankings';
 import { nextBatch, program, relatedSection } from './sections';
 
 const ENTRANCES = [
-  { title: '排行榜', scheme: 'orvia://storeTopListV2?id=s18', utm: '' },
+  { title: '排行榜', scheme: 'orvia://storeTopList?id=s18', utm: '' },
   { title: '分类', scheme: 'orvia://storeCategoryList', utm: '' },
-  { title: '新上架', scheme: 'orvia://storeTopListV2?id=s10', utm: '' },
+  { title: '小说', scheme: 'orvia://storeTopList?id=overview_novel', utm: '' },
+  { title: '新上架', scheme: 'orvia://storeTopList?id=s10', utm: '' },
   { title: '听过的', scheme: 'orvia://playHistory', utm: '' },
 ];
 

@@ -93,6 +93,8 @@ function read(text: string): SectionFacts[] {
     });
 }
 
+export const isRanking = ({ mood }: SectionFacts) => ['soaring', 'new', 'hot', 'update'].includes(mood);
+
 export const homeSections = () => read(HOME);
 
 /** A smaller page of one kind of album; the first one for an unknown id. */

@@ -88,7 +88,7 @@ export function trackInfoExtra(state: State, id: unknown, viewer: number) {
   };
 }
 
-const TAGS = [
+export const TAGS = [
   '开头就好听',
   '适合睡前',
   '通勤',
@@ -100,7 +100,7 @@ const TAGS = [
   '笑出声',
 ];
 
-function tagsOf(state: State, { id, album }: TrackFacts) {
+export function tagsOf(state: State, { id, album }: TrackFacts) {
   const names = [album.theme, ...state.dice.some(`${id}/tags`, TAGS, 2)];
   return names.map((name) => ({ name, scheme: `orvia://search?keyword=${encodeURIComponent(name)}` }));
 }

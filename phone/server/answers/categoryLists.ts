@@ -1,0 +1,110 @@
+// The top lists that are more than a ranking. Their ids name the page and a shelf: "overview_novel", "tags_悬疑",
+// "classify_book".
+
+import { type Ask, pageAfter } from '../ask';
+import type { AlbumFacts } from '../data/albums';
+import { heardOf, publishedAt } from '../world/albumFacts';
+import { mixed } from '../world/selection';
+import { FORM_NAMES, findShelf, type Shelf, shelvesOf } from '../world/shelves';
+import { albumItem } from './items';
+
+export const topListLink = (id: string) => `orvia://storeTopList?id=${encodeURIComponent(id)}`;
+
+const byHeard = ({ state }: Ask, albums: AlbumFacts[]) =>
+  albums.toSorted((a, b) => heardOf(state, b) - heardOf(state, a));
+
+function overview(ask: Ask, { form }: Shelf, id: string) {
+  const [whole, ...themes] = shelvesOf(ask.state, form);
+  const chip = (categoryId: string, tagName: string) => ({
+    categoryId,
+    tagName,
+    scheme: topListLink(categoryId),
+  });
+  const section = (title: string, type: string, shelf: Shelf, albums: AlbumFacts[]) => ({
+    id: `0_${title}`,
+    title,
+    hints: id,
+    utm: `utm_source=${id}`,
+    subCategoryList: [
+      {
+        type,
+        scheme: topListLink(`tags_${shelf.key}`),
+        utm: `utm_source=${id}`,
+        topAlbumInfos: albums.slice(0, 9).map((album) => {
+          const item = albumItem(ask, album, id);
+          return { ...item, albumInfoExtra: { ...item.albumInfoExtra, customIntro: album.intro } };
+        }),
+      },
+    ],
+  });
+  return {
+    listType: 1,
+    title: FORM_NAMES[form],
+    recommendTags: [
+      chip(`tags_${form}`, '排行'),
+      chip(`classify_${form}`, '筛选'),
+      ...themes.slice(0, 6).map(({ key, name }, i) => chip(`${i % 2 ? 'classify' : 'tags'}_${key}`, name)),
+    ],
+    categoryList: [
+      section('热听榜', 'hot', whole, byHeard(ask, whole.albums)),
+      section('为你精选', 'recommend', whole, mixed(ask.state, id, whole.albums)),
+      ...themes
+        .slice(0, 4)
+        .map((theme) => section(theme.name, 'category', theme, byHeard(ask, theme.albums))),
+    ],
+  };
+}
+
+function tags(ask: Ask, shelf: Shelf, id: string) {
+  const others = shelvesOf(ask.state, shelf.form).filter(({ key }) => key !== shelf.key);
+  const { entries, hasMore } = pageAfter(ask, byHeard(ask, shelf.albums));
+  return {
+    listType: 2,
+    title: `${FORM_NAMES[shelf.form]}排行`,
+    recommendTags: [shelf, ...others].map(({ key, name }) => ({ categoryId: `tags_${key}`, tagName: name })),
+    itemList: [{ albumList: entries.map((album) => albumItem(ask, album, id)), hasMore }],
+  };
+}
+
+// The app sends the sum of the chosen options' ids, so each option is a bit of its own.
+const [FINISHED, RUNNING, FREE, FOR_MEMBERS, MOST_HEARD, LATEST] = [1, 2, 4, 8, 16, 32];
+
+const options = (...entries: [id: number, name: string][]) => entries.map(([id, name]) => ({ id, name }));
+
+function classify(ask: Ask, shelf: Shelf, id: string) {
+  const { state, number } = ask;
+  const marksOf = (album: AlbumFacts) =>
+    (album.rhythm === 'done' ? FINISHED : RUNNING) | (album.access === 'all' ? FREE : FOR_MEMBERS);
+  const albums = shelf.albums.filter((album) => (marksOf(album) & number('filter')) === number('filter'));
+  const updated = (album: AlbumFacts) => publishedAt(state, album, album.tracks);
+  if (number('sort') === LATEST) albums.sort((a, b) => updated(b) - updated(a));
+  const { entries, hasMore } = pageAfter(ask, number('sort') === MOST_HEARD ? byHeard(ask, albums) : albums);
+  return {
+    listType: 3,
+    title: FORM_NAMES[shelf.form],
+    recommendTags: shelvesOf(state, shelf.form).map(({ key, name }) => ({
+      id: `classify_${key}`,
+      tagName: name,
+    })),
+    filterList: [
+      { name: '完结状态', filter: options([0, '全部'], [FINISHED, '已完结'], [RUNNING, '连载中']) },
+      { name: '付费类型', filter: options([0, '全部'], [FREE, '免费'], [FOR_MEMBERS, '会员']) },
+    ],
+    sortMethod: {
+      name: '综合排序',
+      sort: options([0, '综合'], [MOST_HEARD, '最多收听'], [LATEST, '最近更新']),
+    },
+    albumList: entries.map((album) => albumItem(ask, album, id)),
+    totalCount: albums.length,
+    hasMore,
+  };
+}
+
+const PAGES = { overview, tags, classify };
+
+/** Undefined for the id of a ranking. */
+export function categoryList(ask: Ask, id: string) {
+  const [, kind, key] = /^(overview|tags|classify)_(.+)$/.exec(id) ?? [];
+  const shelf = kind ? findShelf(ask.state, key) : undefined;
+  return shelf && { categoryId: id, ...PAGES[kind as keyof typeof PAGES](ask, shelf, id) };
+}

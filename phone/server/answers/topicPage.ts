@@ -1,0 +1,96 @@
+import type { Answers, Ask } from '../ask';
+import type { AlbumFacts } from '../data/albums';
+import type { Collection } from '../data/collections';
+import { avatarUrl, coverUrl } from '../pictures/addresses';
+import { findPerson, follows, user } from '../world/people';
+import { mixed, offered, topicsOf } from '../world/selection';
+import type { State } from '../world/state';
+import { trackIdsOf } from '../world/trackIds';
+import { albumItem, topicItem, trackItem } from './items';
+
+const [ALBUM, TRACK] = [1, 2];
+const AUTHOR = 'author_';
+const EDITOR = 1006;
+
+export const topicLink = (topicId: string) =>
+  `orvia://commonPage?bundleName=store&moduleName=RNStoreTopicList&topicId=${encodeURIComponent(topicId)}&hideNavigationBar=true`;
+
+/** Every author of a book has a topic of their own. */
+export function authorTopic(state: State, author: string): Collection {
+  const members = offered(state).filter((album) => album.author === author);
+  return {
+    id: AUTHOR + author,
+    title: author,
+    intro: `${author}的作品。`,
+    members: members.map(({ id }) => id),
+  };
+}
+
+const albumsOf = (state: State, { members }: Collection): AlbumFacts[] =>
+  members.flatMap((id) => state.album(id) ?? []);
+
+/** A topic's items in their order, with the records they name. Every third album is there with one track. */
+export function topicContents(ask: Ask, topic: Collection, source: string) {
+  const albums = albumsOf(ask.state, topic);
+  const tracks = albums.map((album, i) => (i % 3 === 2 ? trackIdsOf(ask.state, album)[0] : undefined));
+  return {
+    contents: albums.map(({ id }, i) => (tracks[i] ? { id: tracks[i], type: TRACK } : { id, type: ALBUM })),
+    albumList: albums.map((album) => albumItem(ask, album, source)),
+    trackList: tracks.flatMap((id) => (id ? trackItem(ask, id, source) : [])),
+  };
+}
+
+function relatedPeople({ state }: Ask, topic: Collection) {
+  const albums = albumsOf(state, topic);
+  const readers = [...new Set(albums.map(({ reader }) => reader))].map((vid) => ({
+    topicInfo: { topicId: `user_${vid}`, title: findPerson(state, vid).name, icon: avatarUrl(vid), vid },
+    topicInfoExtra: { followingCnt: state.people.filter((other) => follows(state, other.vid, vid)).length },
+  }));
+  const authors = [...new Set(albums.map(({ author }) => author))]
+    .filter(Boolean)
+    .map((author) => authorTopic(state, author))
+    .filter(({ id, members }) => id !== topic.id && members.length > 0)
+    .map(({ id, title, members }) => ({
+      topicInfo: { topicId: id, title, icon: coverUrl(members[0]), albumCount: members.length },
+    }));
+  return [...readers.slice(0, 2), ...authors, ...readers.slice(2)];
+}
+
+export const topicPageAnswers: Answers = {
+  '/topic/single'(ask) {
+    const { state, viewer, text } = ask;
+    const id = text('topicId');
+    const topics = topicsOf(state);
+    const topic = id.startsWith(AUTHOR)
+      ? authorTopic(state, id.slice(AUTHOR.length))
+      : topics.find((entry) => entry.id === id);
+    if (!topic?.members.length) return {};
+    const albums = albumsOf(state, topic);
+    const { contents, albumList, trackList } = topicContents(ask, topic, 'topic');
+    const others = mixed(state, id, topics)
+      .filter((other) => other.id !== id)
+      .slice(0, 4)
+      .map((other) => topicItem(ask, other, 'topic'));
+    const covers = new Set(others.flatMap(({ topicInfo }) => topicInfo.albumShowCover));
+    return {
+      topicInfo: {
+        ...topicItem(ask, topic, 'topic').topicInfo,
+        description: topic.intro + albums.map(({ name, intro }) => `《${name}》${intro}`).join(''),
+        contentCount: contents.length,
+        questionStatus: (topics.findIndex((entry) => entry.id === id) + 1) % 4,
+        contents,
+      },
+      userInfo: user(state, EDITOR, viewer),
+      albumList: [
+        ...albumList,
+        ...offered(state)
+          .filter((album) => covers.has(album.id) && !albums.includes(album))
+          .map((album) => albumItem(ask, album, 'topic')),
+      ],
+      trackList,
+      characterTopicRelation: relatedPeople(ask, topic),
+      otherTopicRelation: others.map(({ topicInfo }) => ({ topicInfo })),
+      sessionId: text('sessionId') || `topics-${viewer}`,
+    };
+  },
+};

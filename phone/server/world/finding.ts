@@ -1,0 +1,69 @@
+// What a keyword finds in the world.
+
+import type { AlbumFacts } from '../data/albums';
+import type { Collection } from '../data/collections';
+import { trackTitle } from '../data/trackNames';
+import { hash } from '../random';
+import { offered, topicsOf, trackListsOf, tracksFrom } from './selection';
+import type { State } from './state';
+import { trackId, tracksOf } from './trackIds';
+import { findTrack, TAGS, tagsOf } from './tracks';
+
+/** Words that are recognised inside a longer keyword, besides the names of themes, albums and authors. */
+const COMMON_WORDS = ['睡前', '小朋友', '故事'];
+const MOST_TRACKS = 120;
+
+/** Words that the keyword holds: those between blanks, and known names inside them. */
+function segments(state: State, keyword: string): string[] {
+  const words = keyword.split(/\s+/).filter(Boolean);
+  const names = state.albums.flatMap(({ theme, cover, author }) => [theme, cover, author]);
+  const inside = [...new Set([...names, ...COMMON_WORDS])].filter(
+    (name) => name.length > 1 && keyword.includes(name) && !words.includes(name),
+  );
+  return [...words, ...inside];
+}
+
+/** How well an album answers a word; 0 for not at all. */
+function match(state: State, album: AlbumFacts, word: string): number {
+  const reader = state.person(album.reader)?.name ?? '';
+  if (album.name.toLowerCase().includes(word)) return album.name.toLowerCase().startsWith(word) ? 5 : 4;
+  if (album.author.toLowerCase().includes(word) || reader.toLowerCase().includes(word)) return 3;
+  if (album.theme.includes(word)) return 2;
+  return album.intro.includes(word) ? 1 : 0;
+}
+
+export function find(state: State, keyword: string) {
+  const words = segments(state, keyword.toLowerCase());
+  const isIn = (text: string) => words.some((word) => text.toLowerCase().includes(word));
+  const all = offered(state);
+  const named = (album: AlbumFacts) =>
+    tracksOf(state, album)
+      .filter((index) => isIn(trackTitle(album, index, hash(album.id))))
+      .map((index) => trackId(album.id, index));
+  const tagged = TAGS.includes(keyword)
+    ? tracksFrom(state, 'all').filter((id) =>
+        tagsOf(state, findTrack(state, id)).some(({ name }) => name === keyword),
+      )
+    : [];
+  const memberNamed = ({ members }: Collection) =>
+    all.find((album) => members.includes(album.id) && isIn(album.name));
+  return {
+    words,
+    albums: all
+      .map((album) => ({ album, score: words.reduce((sum, word) => sum + match(state, album, word), 0) }))
+      .filter(({ score }) => score > 0)
+      .sort((a, b) => b.score - a.score)
+      .map(({ album }) => album),
+    tracks: [...new Set([...all.flatMap(named), ...tagged])].slice(0, MOST_TRACKS),
+    podcasters: state.people.filter(({ podcaster, name }) => podcaster && isIn(name)),
+    themes: [...new Set(all.map(({ theme }) => theme))].filter((theme) => words.includes(theme)),
+    trackLists: trackListsOf(state).filter(({ title, members }) => members.length > 0 && isIn(title)),
+    /** `through` is the album by which a topic was found, if not by its title. */
+    topics: topicsOf(state).flatMap((topic) => {
+      const through = isIn(topic.title) ? undefined : memberNamed(topic);
+      return isIn(topic.title) || through ? [{ topic, through }] : [];
+    }),
+  };
+}
+
+export type Found = ReturnType<typeof find>;
