@@ -5,3 +5,4 @@ export const coverUrl = (albumId: string) => `${PICTURES}/cover/s_${albumId}.jpg
 export const avatarUrl = (vid: number) => `${PICTURES}/avatar/s_${vid}.jpg`;
 export const backgroundUrl = (vid: number) => `${PICTURES}/background/s_${vid}.jpg`;
 export const photoUrl = (name: string) => `${PICTURES}/photo/s_${name}.jpg`;
+export const iconUrl = (name: string) => `${PICTURES}/icon/s_${name}.png`;
