@@ -32,6 +32,8 @@ const requests: [string, Params][] = [
   ['/profile/user', { userVid: 1002 }],
   ['/user/friend', { userVid: 1001, type: 'follower', count: 50 }],
   ['/user/friend', { userVid: 1002, type: 'GetMeta' }],
+  ['/mine', {}],
+  ['/mv/scope', {}],
   ['/subscribe/list', { type: 1 }],
   ['/timewallet/info', {}],
   ['/timewallet/exchange', {}],
@@ -95,10 +97,10 @@ test('whatever an answer names is there, and its pictures can be drawn', () => {
     for (const [path, params] of requests) {
       for (const [name, value] of leaves(server.answer({ path, params, body, viewer }))) {
         const isDraft = path === '/album/sketch' && name === 'trackId';
-        if (name in TYPES && !isDraft) {
+        if (name in TYPES && !isDraft && value !== GUEST) {
           named.set(`${name} ${value}`, [name as keyof typeof TYPES, value as string]);
         }
-        if (/^(cover|avatar|backgroundCover|url)$/.test(name)) pictures.add(value as string);
+        if (/^(cover|avatar|backgroundCover|url|icon)$/.test(name)) pictures.add(value as string);
       }
     }
   }

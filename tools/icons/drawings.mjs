@@ -80,6 +80,10 @@ const drawings = {
     `<rect width="${width}" height="${height}" rx="${width / 2}"/>` +
     `<path d="M5 ${height / 2 - 4}l3 -3l3 3M5 ${height / 2 + 4}l3 3l3 -3" fill="none" stroke="#fff" stroke-width="1.6" stroke-linecap="round" stroke-linejoin="round"/>`,
 
+  /** The point of a speech bubble, towards the speaker. */
+  bubbleTail: ({ side }) =>
+    `<path d="M6 0L0.8 4.2Q0 5 0.8 5.8L6 10Z"${side === 'right' ? ' transform="matrix(-1 0 0 1 6 0)"' : ''}/>`,
+
   dot: ({ size: [side] }) => `<circle cx="${side / 2}" cy="${side / 2}" r="${side / 2}"/>`,
 
   tick: () =>

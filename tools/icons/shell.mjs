@@ -23,6 +23,7 @@ const icons = {
   error: { icon: 'warning-circle', size: square(28) },
   close: { icon: 'x', size: square(20) },
   address: { icon: 'globe-simple', size: square(18) },
+  bell: { icon: 'bell', size: square(24) },
   search: { icon: 'magnifying-glass', size: square(16) },
   list: { icon: 'list', size: square(20) },
 };

@@ -279,12 +279,21 @@ const store = {
   icon_explore_update: { drawing: 'cornerTag', words: '更新', size: [32, 18], color: RED },
 };
 
+const chat = {
+  arrow_left: { drawing: 'bubbleTail', side: 'left', size: [6, 10], dark: 'arrow_left_dark' },
+  arrow_right: { drawing: 'bubbleTail', side: 'right', size: [6, 10], dark: 'arrow_right_dark' },
+  chat_error: { icon: 'warning-circle', style: 'fill', size: square(20), zoom: 1.15, color: RED },
+  chat_error_small: { icon: 'warning-circle', style: 'fill', size: square(14), zoom: 1.15, color: RED },
+  icon_chat_profile: { icon: 'user', size: square(24), zoom: 0.92, dark: 'icon_chat_profile_dark' },
+};
+
 const groups = {
   bars,
   'small arrows': smallArrows,
   player,
   reviews,
   people,
+  chat,
   profile,
   lists,
   'in colour': inColour,

@@ -2,22 +2,11 @@ import { type Answers, type Ask, page } from '../ask';
 import type { PersonFacts } from '../data/people';
 import { albumInfo, albumInfoExtra } from '../world/albums';
 import { lastListened, subscribedAt } from '../world/listening';
-import { findPerson, follows, isFriend, user } from '../world/people';
+import { findPerson, isFriend, user } from '../world/people';
+import { inOrder, newFollowers, related, seeFollowers } from '../world/relations';
 import { offered } from '../world/selection';
 import type { State } from '../world/state';
 import { totalListenSeconds } from '../world/wallet';
-
-/** Who stands in somebody's lists of people, by the list's name. */
-function related(state: State, kind: string, vid: number, viewer: number): PersonFacts[] {
-  const others = state.people.filter((person) => person.vid !== vid);
-  if (kind === 'following') return others.filter((other) => follows(state, vid, other.vid));
-  if (kind === 'follower') return others.filter((other) => follows(state, other.vid, vid));
-  if (kind === 'mutual') {
-    return others.filter((other) => isFriend(state, vid, other.vid) && isFriend(state, viewer, other.vid));
-  }
-  // Who may be invited, and who came from the messenger.
-  return others.filter((other) => isFriend(state, vid, other.vid));
-}
 
 function statistics(state: State, vid: number, viewer: number) {
   const { sex } = findPerson(state, vid);
@@ -43,24 +32,48 @@ function statistics(state: State, vid: number, viewer: number) {
   };
 }
 
+/** Why somebody may be worth a visit: what they read, or what they say of themselves. */
+function recommendation(state: State, person: PersonFacts) {
+  const album = offered(state).find(({ reader }) => reader === person.vid);
+  return {
+    ...(person.intro && { recommendText: person.intro }),
+    ...(album &&
+      person.verified && {
+        recommendSubText: `正在播讲《${album.name}》`,
+        recommendSubScheme: `orvia://playerList?albumId=${album.id}`,
+      }),
+  };
+}
+
 function friendList({ state, viewer, text, number }: Ask) {
   const vid = number('userVid') || viewer;
   const kind = text('type');
   if (kind === 'GetMeta') {
     const { followingCnt, followerCnt, mutualFiendCount, sex } = statistics(state, vid, viewer);
+    const { podcaster, intro } = findPerson(state, vid);
     return {
       followingCount: followingCnt,
       followerCount: followerCnt,
       mutualFriendCount: mutualFiendCount,
       mivoFriendCount: related(state, 'mvFriend', vid, viewer).length,
+      ...(podcaster && { subTitle: intro }),
       userInfoExtra: { sex },
       user: user(state, vid, viewer),
     };
   }
-  const all = related(state, kind, vid, viewer).map((person, i) => ({ person, idx: i + 1 }));
+  const all = inOrder(state, kind, vid, viewer);
   const { entries, hasMore } = page(all, ({ idx }) => idx > number('maxIdx'), number('count'));
+  const opensOwnFollowers = kind === 'follower' && vid === viewer && !number('maxIdx');
+  const lastNewVid = opensOwnFollowers ? newFollowers(state, vid).at(-1) : undefined;
+  if (opensOwnFollowers) seeFollowers(state, vid);
   return {
-    friendList: entries.map(({ person, idx }) => ({ user: user(state, person.vid, viewer), idx })),
+    friendList: entries.map(({ person, idx }) => ({
+      user: user(state, person.vid, viewer),
+      idx,
+      ...recommendation(state, person),
+    })),
+    sessionId: text('sessionId') || `${kind}-${vid}-${state.now()}`,
+    lastNewVid: lastNewVid ?? 0,
     maxIdx: entries.at(-1)?.idx ?? number('maxIdx'),
     hasMore,
     totalCount: all.length,

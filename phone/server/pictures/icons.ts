@@ -5,7 +5,11 @@ const drawing = (colour: string, tinted: string, lines: string) =>
   `<path d="${tinted}${lines}" fill="none" stroke="${colour}" stroke-width="1.7" stroke-linecap="round" stroke-linejoin="round"/>`;
 
 export const ICONS: Record<string, string> = {
-  hourglass: drawing('#4C8A70', 'M7.5 8.5H20.5L14 14Z', 'M7.5 8.5V4H20.5V8.5M14 14L7.5 19.5V24H20.5V19.5ZM14 14V18.5'),
+  hourglass: drawing(
+    '#4C8A70',
+    'M7.5 8.5H20.5L14 14Z',
+    'M7.5 8.5V4H20.5V8.5M14 14L7.5 19.5V24H20.5V19.5ZM14 14V18.5',
+  ),
   gift: drawing(
     '#B0587E',
     'M5.5 14H22.5V23H5.5Z',

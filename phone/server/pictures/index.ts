@@ -5,6 +5,7 @@ import { drawAvatar } from './avatar';
 import { bindingOf } from './bindings';
 import { drawCover, layoutOf, paint } from './cover';
 import { DRAWINGS, type Drawing } from './drawings';
+import { ICONS } from './icons';
 
 // The app asks for a size by its letter and digit before the name; "s" is the address as records carry it.
 const SIDES: Record<string, number> = { s: 600, t5: 180, t8: 360, t9: 900 };
@@ -41,6 +42,7 @@ function draw(kind: string, id: string): Picture | undefined {
   if (kind === 'cover' && words.has(id))
     return { viewBox: '0 0 100 100', art: drawCover(id, words.get(id) ?? '') };
   if (kind === 'avatar' && names.has(id)) return drawAvatar(Number(id), names.get(id) ?? '');
+  if (kind === 'icon' && Object.hasOwn(ICONS, id)) return { viewBox: '0 0 28 28', art: ICONS[id] };
   if (kind === 'background') return drawScene(id, 1.5);
   const [, width, height] = /-(\d+)x(\d+)$/.exec(id) ?? [];
   if (kind === 'photo' && width) return drawScene(id, Number(width) / Number(height));

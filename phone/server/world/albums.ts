@@ -3,6 +3,7 @@ import { coverUrl } from '../pictures/addresses';
 import { coverBoxInfo } from '../pictures/bindings';
 import { findAlbum, heardOf, payTypeOf, publishedAt, RHYTHMS } from './albumFacts';
 import { lastListened, newSubscribers, subscribedAt } from './listening';
+import { newsOf } from './podcastNews';
 import { ratingsOf } from './ratings';
 import type { State } from './state';
 import { newestFirst, trackId, tracksOf } from './trackIds';
@@ -89,6 +90,7 @@ export function albumInfoExtra(state: State, id: unknown, viewer: number) {
     offListen: false,
     scheme: `orvia://playerList?albumId=${album.id}`,
     version: 1,
+    ...newsOf(state, album, viewer),
     ...(last && {
       trackId: last.trackId,
       trackProgress: last.progress,

@@ -5,11 +5,15 @@
 // it below. They call it as `server.world.name()`.
 
 import { deeds } from './deeds';
+import { mineDeeds } from './mine';
+import { relationDeeds } from './relations';
 import type { State } from './state';
 import { walletDeeds } from './wallet';
 
 export const worldOf = (state: State) => ({
   ...deeds(state),
+  ...relationDeeds(state, deeds(state)),
+  ...mineDeeds(state),
   ...walletDeeds(state),
 });
 

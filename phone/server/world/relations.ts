@@ -70,10 +70,9 @@ export function seeFollowers(state: State, vid: number): void {
 
 export const relationDeeds = (state: State, plain: Deeds) => ({
   follow(viewer: number, vids: number[], isFollow: boolean): void {
-    const held = relations(state);
     const fresh = isFollow ? vids.filter((vid) => !follows(state, viewer, vid)) : [];
     plain.follow(viewer, vids, isFollow);
-    for (const vid of fresh) held.order[`${viewer}/${vid}`] = ++held.count;
+    for (const vid of fresh) relations(state).order[`${viewer}/${vid}`] = ++relations(state).count;
   },
 
   grantFriendScope(viewer: number): void {

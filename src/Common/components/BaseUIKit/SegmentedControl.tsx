@@ -1,4 +1,4 @@
-import { memo, useMemo } from 'react';
+import { memo, type ReactElement, useMemo } from 'react';
 import {
   Animated,
   Platform,
@@ -22,8 +22,11 @@ export interface SegmentedControlStyle {
   title?: StyleProp<TextStyle>;
 }
 
+/** An element stands inside the segment's text, and inherits its font and colour. */
+export type TabTitle = string | ReactElement;
+
 export interface SegmentedControlProps {
-  tabs: readonly string[];
+  tabs: readonly TabTitle[];
   width: number;
   /** The segment whose title is drawn as active. It is the owner's to change. */
   initialIndex?: number;
@@ -47,7 +50,10 @@ function UnreadBadge({ count }: { count: number }) {
 }
 
 /** iOS puts the spacing after each character, so the last one goes without it to stay in the middle. */
-function titleParts(title: string) {
+function titleParts(title: TabTitle) {
+  if (typeof title !== 'string') {
+    return title;
+  }
   const [first, ...rest] = title;
   return Platform.OS === 'ios' && rest.length === 1 ? (
     <>
@@ -126,7 +132,7 @@ function SegmentedControl({
               styles.title,
               {
                 color: themeColors(theme, index === initialIndex ? 0 : 7),
-                letterSpacing: [...title].length === 2 ? letterSpacing : 0,
+                letterSpacing: typeof title === 'string' && [...title].length === 2 ? letterSpacing : 0,
               },
               titleStyle,
             ]}

@@ -1,6 +1,6 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useMemo } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import SegmentedControl from 'src/Common/components/BaseUIKit/SegmentedControl';
+import SegmentedControl, { type TabTitle } from 'src/Common/components/BaseUIKit/SegmentedControl';
 import SimpleTabControl, {
   type SimpleTabControlProps,
 } from 'src/Common/components/BaseUIKit/SimpleTabControl';
@@ -16,7 +16,8 @@ export interface TabAreaProps {
   top: Moving;
   contentWidth: number;
   darkMode?: boolean;
-  tabs: readonly string[];
+  /** Only the segmented bar draws elements; the bar of texts takes strings. */
+  tabs: readonly TabTitle[];
   tabBarStyle: number;
   initialIndex: number;
   onChange?: (index: number) => void;
@@ -43,6 +44,7 @@ export function TabArea(props: TabAreaProps) {
     borderTopRightRadius: radiusHeight,
     backgroundColor: props.tabBarStyle === SEGMENTS ? themeColors(theme, 103) : 'rgba(0, 0, 0, 0)',
   };
+  const textTabs = useMemo(() => tabs.map((title) => (typeof title === 'string' ? title : '')), [tabs]);
   const side = calcPaddingHorizontal20(contentWidth);
   return (
     <Animated.View style={[styles.area, area, props.tabAreaStyle]}>
@@ -59,7 +61,7 @@ export function TabArea(props: TabAreaProps) {
       )}
       {tabBarStyle === TEXTS && (
         <SimpleTabControl
-          tabs={tabs}
+          tabs={textTabs}
           onChange={onChange}
           scrollTabValue={scrollTabValue}
           emitterKey={props.simpleTabEmitterKey}

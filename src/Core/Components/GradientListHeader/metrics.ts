@@ -6,6 +6,7 @@
 // is the header's height below the bars, and `expanded - collapsed` the way the list scrolls while it collapses.
 
 import { Platform, type TextStyle } from 'react-native';
+import type { TabTitle } from 'src/Common/components/BaseUIKit/SegmentedControl';
 import type { Theme } from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
@@ -115,7 +116,7 @@ const shift = ([expanded, collapsed]: Pair, by: number): Pair => [expanded + by,
 /** The header's height below the bars. */
 export function animHeightRange(
   subTitle: string | null | undefined,
-  tabs: readonly string[] | null | undefined,
+  tabs: readonly TabTitle[] | null | undefined,
   config: HeaderAnimConfig,
   styleConfig: HeaderStyleConfig = styleConfigDefault,
 ): Pair {
@@ -133,7 +134,7 @@ export interface HeaderFrame {
   insetTop: number;
   extraHeight: number;
   subTitle?: string;
-  tabs?: readonly string[] | null;
+  tabs?: readonly TabTitle[] | null;
 }
 
 export interface HeaderDimensions {
