@@ -39,6 +39,8 @@ interface Parts {
   clock: Clock;
   viewer(): number;
   profile(): Entity;
+  /** True when a guest was asked to log in. */
+  asksForLogin(): boolean;
 }
 
 const idOrNone = (id: Id | undefined) => (id === undefined || id === '' ? undefined : String(id));
@@ -48,7 +50,8 @@ export class Composer {
 
   async write(occasion: Occasion): Promise<void> {
     if (occasion.toChatSessionVid) throw new Error('not simulated: writing a private message');
-    const { entities, surface } = this.parts;
+    const { entities, surface, asksForLogin } = this.parts;
+    if (asksForLogin()) return;
     const answered = idOrNone(occasion.toCommentId) ?? '';
     const author = entities.get('comment', answered)?.author as Entity | undefined;
     const text = await surface.write({ hint: author ? `回复 ${author.name}` : '写下你的想法' });
@@ -59,6 +62,7 @@ export class Composer {
 
   /** Rates an album, with or without words. */
   async rate({ albumId, ratingLevel }: { albumId: string; ratingLevel?: string }): Promise<void> {
+    if (this.parts.asksForLogin()) return;
     const text = await this.parts.surface.write({ hint: '说说你的理由（选填）' });
     if (text === undefined) return;
     await this.review({ albumId, reviewType: ALBUM_RATING }, text, SCORES[ratingLevel ?? ''] ?? SCORES[1]);
@@ -78,7 +82,7 @@ export class Composer {
       subComments: [],
       subCommentsCount: 0,
     };
-    await this.send('comment', record, { albumId, trackId }, () => {
+    const isSent = await this.send('comment', record, { albumId, trackId }, () => {
       const commentId = server.world.addComment(viewer(), {
         reviewId,
         text,
@@ -88,8 +92,16 @@ export class Composer {
         const held = (reviewComment ?? {}) as Entity;
         return { reviewComment: { ...held, commentsCount: (Number(held.commentsCount) || 0) + 1 } };
       });
-      return { commentId };
+      const { parentId } = server.world.threadOf(commentId);
+      if (parentId) {
+        entities.update('comment', parentId, ({ subCommentsCount }) => ({
+          subCommentsCount: (Number(subCommentsCount) || 0) + 1,
+        }));
+      }
+      return server.world.entity('comment', commentId, viewer()) as Entity;
     });
+    // Rows show no sending state: left in its list, the comment would look sent.
+    if (!isSent) entities.remove('comment', [record._localId]);
   }
 
   private async review({ reviewType = 0, albumId = '', trackId }: Occasion, text: string, rating = 0) {
@@ -138,8 +150,8 @@ export class Composer {
     };
   }
 
-  private async send(type: string, record: Entity, about: Entity, deliver: () => Entity): Promise<void> {
-    const { entities, web, channel } = this.parts;
+  private async send(type: string, record: Entity, about: Entity, deliver: () => Entity): Promise<boolean> {
+    const { entities, web, channel, surface } = this.parts;
     const { _localId } = record;
     const tell = (state: number) =>
       channel.send({ subevent: 'SendStateChange', type, _localId, state, ...about });
@@ -150,9 +162,12 @@ export class Composer {
       await web.reach();
       entities.put(type, [{ _localId, ...deliver() }]);
       tell(SENT);
+      return true;
     } catch (error) {
       console.warn('[phone] What was written could not be sent.', error);
       tell(FAILED);
+      surface.showTip({ type: 'error', message: '发送失败，请稍后再试' });
+      return false;
     }
   }
 }

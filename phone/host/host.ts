@@ -4,6 +4,7 @@
 // A new family of methods is a file of its own and one row of `families` in `addMethods`. What it must remember across
 // a reload belongs to the world: see `phone/server/world/index.ts`.
 
+import { buildURL } from 'src/Common/URLUtil';
 import type { Server } from '../server';
 import { accountMethods, DEVICE_ID, profileOf } from './account';
 import { Channel } from './channel';
@@ -24,6 +25,7 @@ import { opinionMethods } from './opinions';
 import { pageMethods } from './pageMethods';
 import { PageStack } from './pageStack';
 import { PerAccount } from './perAccount';
+import { pickerEvents } from './picked';
 import { pictureMethods } from './pictures';
 import { playerMethods } from './player/methods';
 import { Player, type SavedPlayer } from './player/player';
@@ -212,7 +214,13 @@ export class Host {
     const changeAccount = (account: AccountName) => this.changeDevice({ account });
     const world = { entities, server, web, channel, viewer, profile };
     const subscribe = subscriber(world);
-    const composer = new Composer({ ...world, surface, clock });
+    const login = loginMethods({ device, surface, clock, changeAccount });
+    const composer = new Composer({
+      ...world,
+      surface,
+      clock,
+      asksForLogin: login.showGuestOrAccountLoginAlert,
+    });
     const navigator = new Navigator(this.pages, surface, {
       editRatingReview: ({ albumId, ratingLevel }) => composer.rate({ albumId, ratingLevel }),
     });
@@ -224,13 +232,16 @@ export class Host {
         player.tellStatus();
       },
       ShowInputLayout: (occasion: Occasion) => composer.write(occasion),
+      ShowCommentList: ({ reviewId }: { reviewId: string }) =>
+        navigator.open(buildURL('orvia://reviewDetail', { reviewId })),
+      ...pickerEvents({ pages: this.pages, surface, entities }),
       PlayTrack: ({ albumId, trackId }: { albumId: string; trackId: string }) =>
         player.play({ playListType: 'album', playListId: albumId, albumId, trackId }),
     };
     const families = [
       uncalled,
       accountMethods(device, profile),
-      loginMethods({ device, surface, clock, changeAccount }),
+      login,
       dialogMethods(surface, channel, dispatcher),
       pageMethods(this.pages, navigator, surface, screenEvents),
       pictureMethods(web, surface, dispatcher),

@@ -14,7 +14,7 @@ interface Parts {
   changeAccount(account: AccountName): void;
 }
 
-export function loginMethods({ device, surface, clock, changeAccount }: Parts): Methods {
+export function loginMethods({ device, surface, clock, changeAccount }: Parts) {
   async function offerLogin(): Promise<void> {
     const choices = [
       { id: 'stay', name: '暂不登录' },
@@ -47,5 +47,5 @@ export function loginMethods({ device, surface, clock, changeAccount }: Parts): 
       };
     },
     syncMemberInfo() {},
-  };
+  } satisfies Methods;
 }

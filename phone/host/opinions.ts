@@ -46,17 +46,27 @@ export function opinionMethods({ entities, server, web, viewer, profile }: Parts
     entities.update(type, id, change, { action: 'like', ...(albumId !== undefined && { albumId }) });
   }
 
-  /** A review or track that loses an opinion counts one less. */
-  function countDown(type: string, id: Id): void {
-    if (type === 'comment') {
-      const reviewId = entities.get('comment', id)?.reviewId as Id | undefined;
-      const change = ({ reviewComment }: Entity): Entity => {
-        const held = (reviewComment ?? {}) as Entity;
-        return { reviewComment: { ...held, commentsCount: count(held.commentsCount, -1) } };
-      };
-      if (reviewId !== undefined) entities.update('review', reviewId, change);
-      return;
+  /** A comment takes its replies with it; its review, and the comment it stood under, count as many less. */
+  function deleteComment(commentId: string): void {
+    const { parentId, replyIds } = server.world.threadOf(commentId);
+    server.world.remove(commentId);
+    const reviewId = entities.get('comment', commentId)?.reviewId as Id | undefined;
+    const change = ({ reviewComment }: Entity): Entity => {
+      const held = (reviewComment ?? {}) as Entity;
+      return { reviewComment: { ...held, commentsCount: count(held.commentsCount, -1 - replyIds.length) } };
+    };
+    if (reviewId !== undefined) entities.update('review', reviewId, change);
+    if (parentId) {
+      entities.update('comment', parentId, (held) => ({
+        subCommentsCount: count(held.subCommentsCount, -1),
+      }));
     }
+    entities.remove('comment', replyIds);
+  }
+
+  /** A track that loses a comment counts one less. */
+  function deleteRecord(id: Id, remoteId: string): void {
+    server.world.remove(remoteId);
     const { trackInfo } = (entities.get('review', id)?.review ?? {}) as { trackInfo?: { trackId: Id } };
     const change = ({ reviewCount }: Entity): Entity => ({ reviewCount: count(reviewCount, -1) });
     if (trackInfo) entities.update('trackInfoExtra', trackInfo.trackId, change);
@@ -81,8 +91,9 @@ export function opinionMethods({ entities, server, web, viewer, profile }: Parts
     async deleteModel({ type, id }: { type: string; id: Id }) {
       await web.reach();
       const remoteId = entities.remoteId(type, id);
-      if (remoteId !== undefined) server.world.remove(remoteId);
-      countDown(type, id);
+      // What was never sent has never been counted.
+      if (remoteId !== undefined && type === 'comment') deleteComment(remoteId);
+      else if (remoteId !== undefined) deleteRecord(id, remoteId);
       entities.remove(type, [id]);
     },
   };

@@ -41,6 +41,13 @@ const requests: [string, Params][] = [
   ['/gift/get', {}],
   ['/review/list', { type: 6, albumId: 'a169', count: 40 }],
   ['/review/list', { type: 2, trackId: 't1008', count: 60 }],
+  ['/review/list', { type: 2, trackId: 't1008', synckey: 0, targetReviewId: 'm1008-3' }],
+  ['/review/single', { reviewId: 'r169-1' }],
+  ['/review/getcomment', { reviewId: 'r169-1', targetCommentId: 'r169-1c12' }],
+  ['/review/manage', {}],
+  ['/review/admin', {}],
+  ['/welfare/aftertimelimit', { albumId: 'a44', trackId: 't44004' }],
+  ['/album/free_recv', {}],
   ['/review/accuse', {}],
   ['/report/browse', {}],
   ['/recommend/list', { from: 'guess', albumCount: 12 }],
@@ -316,8 +323,8 @@ const deeds: [
       return [commentsCount, comments[0].subComments.map((reply: Answer) => reply.content.text)];
     },
     [
-      [16, []],
-      [17, ['是的']],
+      [62, []],
+      [63, ['是的']],
     ],
   ],
   [

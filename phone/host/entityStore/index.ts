@@ -15,7 +15,7 @@ import {
 } from 'src/Common/NativeModelManager/OVEntity';
 import { holdTheSame } from 'src/Common/NativeModelManager/utils';
 import { copy, isRecord } from '../copy';
-import { templateFor } from './templates';
+import { relationsOf, templateFor } from './templates';
 
 export type Entity = Record<string, unknown>;
 
@@ -168,7 +168,7 @@ export class EntityStore {
     }
     if (!isRecord(value) || isReference(value)) return value;
     if (!isEntityTemplate(template)) return this.keepFields(value, template);
-    const record = this.keepFields(value, template.schema);
+    const record = this.keepFields(value, relationsOf(template));
     const type = template._key;
     const remoteId = this.remoteIdOf(value, template);
     const localId = this.localIdFor(type, remoteId, idText(value._localId));

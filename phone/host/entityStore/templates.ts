@@ -1,13 +1,14 @@
 // How the host itself reads the entities it knows, where nobody hands it a template: by the server's ids, as the screens'
 // own templates for server answers say.
 
-import type { EntityTemplate } from 'src/Common/NativeModelManager/OVEntity';
+import type { EntityTemplate, TemplateRecord } from 'src/Common/NativeModelManager/OVEntity';
 import {
   albumInfoExtraSchema,
   albumInfoSchema,
   albumSchema,
   commentSchema,
   reviewSchema,
+  subCommentSchema,
   trackInfoExtraSchema,
   trackInfoSchema,
   trackListSchema,
@@ -29,6 +30,10 @@ const known = new Map<string, EntityTemplate>(
     trackListSchema,
   ].map((template) => [template._key, template]),
 );
+
+/** The reply that a screen was opened at is stored as a comment too, although no template names it. */
+export const relationsOf = ({ _key, schema }: EntityTemplate): TemplateRecord =>
+  _key === 'comment' ? { ...schema, targetSubComment: subCommentSchema } : schema;
 
 export function templateFor(type: string): EntityTemplate {
   return known.get(type) ?? { _key: type, _idAttribute: 'id', schema: {} };

@@ -3,6 +3,7 @@
 // Each path also gets a sample request in `server.test.ts`, which checks that whatever the answer names exists.
 
 export { albumAnswers } from './albums';
+export { freeAlbumAnswers } from './freeAlbums';
 export { mineAnswers } from './mine';
 export { peopleAnswers } from './people';
 export { recommendAnswers } from './recommend';

@@ -1,6 +1,9 @@
 import { type Answers, type Ask, page } from '../ask';
 import { ServerError } from '../errors';
 import { findAlbum } from '../world/albumFacts';
+import { commentRecords, rankOf, repliesTo } from '../world/comments';
+import { deeds } from '../world/deeds';
+import { pinnedUnder, setHidden, setPinned, visibleTo } from '../world/moderation';
 import { albumReviews, findReview, trackComments } from '../world/reviewFacts';
 import { reviewRecord } from '../world/reviews';
 import { findTrack } from '../world/tracks';
@@ -12,35 +15,139 @@ const OF_TRACK = 2;
 const OF_ALBUM = 6;
 
 const PAGE = 20;
+const HOT = { likes: 36, count: 2 };
+/** For this many seconds a writer finds their own comment above the hot ones. */
+const FRESH = 3600;
 
-function reviewList({ state, viewer, number }: Ask, reviews: ReviewFacts[], synckey: number) {
-  const last = number('lastRank');
+const [PIN, DELETE, UNPIN] = [1, 2, 3];
+const [HIDE, SHOW] = [1, 2];
+
+const refusal = (errmsg: string) => ({ succ: 0, errmsg });
+
+function reviewPage({ state, viewer, number }: Ask, reviews: ReviewFacts[], last: number) {
   const { entries, hasMore } = page(reviews, ({ rank }) => !last || rank < last, number('count') || PAGE);
   return {
     reviews: entries.map((review) => reviewRecord(state, review, viewer)),
-    synckey,
     hasMore,
     totalCount: reviews.length,
-    // A first page that is new replaces all that the screen holds.
-    clearAll: !last && number('synckey') !== synckey,
   };
+}
+
+function ratingsOfAlbum(ask: Ask) {
+  const { state, viewer, text, number } = ask;
+  const album = findAlbum(state, text('albumId'));
+  const synckey = versionOf(state, 'reviews', album.id);
+  return {
+    ...reviewPage(ask, visibleTo(state, viewer, albumReviews(state, album)), number('lastRank')),
+    synckey,
+    // A first page that is new replaces all that the screen holds.
+    clearAll: !number('lastRank') && number('synckey') !== synckey,
+  };
+}
+
+/** Only a list of several pages has hot comments. */
+function hotAmong({ state, viewer }: Ask, reviews: ReviewFacts[]): ReviewFacts[] {
+  if (reviews.length <= PAGE) return [];
+  const own = reviews.filter(
+    ({ author, createTime }) => author === viewer && createTime > state.now() - FRESH,
+  );
+  const liked = reviews.filter(({ likes }) => likes >= HOT.likes).sort((a, b) => b.likes - a.likes);
+  return [...own, ...liked.slice(0, HOT.count)];
+}
+
+/** A request with `synckey` asks for the first page, whatever its `lastRank`. This list has its flags as numbers. */
+function commentsOfTrack(ask: Ask) {
+  const { state, viewer, text, number } = ask;
+  const { id } = findTrack(state, text('trackId'));
+  const reviews = visibleTo(state, viewer, trackComments(state, id));
+  const synckey = versionOf(state, 'comments', id);
+  if (text('synckey') === '') {
+    const next = reviewPage(ask, reviews, number('lastRank'));
+    return { ...next, synckey, hasMore: Number(next.hasMore), clearAll: 0 };
+  }
+  const targetCommentId = text('targetCommentId');
+  const record = (review: ReviewFacts) => reviewRecord(state, review, viewer, targetCommentId);
+  const isNew = number('synckey') !== synckey;
+  const pinned = reviews.filter((review) => review.id === pinnedUnder(state, id));
+  const unpinned = reviews.filter((review) => !pinned.includes(review));
+  const target = reviews.find((review) => review.id === text('targetReviewId'));
+  const { deleted, reviews: written } = state.changes;
+  const wasHere = (reviewId: string) =>
+    new RegExp(`^m${id.slice(1)}-\\d+$`).test(reviewId) ||
+    written.some((review) => review.id === reviewId && review.trackId === id);
+  return {
+    reviews: isNew ? reviews.slice(0, PAGE).map(record) : [],
+    topReviews: pinned.map(record),
+    hotReviews: hotAmong(ask, unpinned).map(record),
+    delReviews: Object.keys(deleted).filter(wasHere),
+    ...(target && { targetReview: record(target) }),
+    synckey,
+    hasMore: Number(reviews.length > PAGE),
+    totalCount: reviews.length,
+    clearAll: Number(isNew),
+  };
+}
+
+/** Four requests share this path: flat replies (`mode` 1), the replies to one comment, the first page, a next page. */
+function commentsOfReview({ state, viewer, text, number }: Ask) {
+  const { all, topLevel, flat, nested } = commentRecords(state, findReview(state, text('reviewId')), viewer);
+  const count = number('count') || PAGE;
+  const afterMaxIdx = ({ idx }: { idx: number }) => idx > number('maxIdx');
+  const answer = (reviewComment: object, hasMore: boolean) => ({
+    reviewComment,
+    hasMore: Number(hasMore),
+    commentsCount: all.length,
+  });
+
+  if (number('mode') === 1) {
+    const { entries, hasMore } = page(all, afterMaxIdx, count);
+    return answer({ comments: entries.map(flat) }, hasMore);
+  }
+  const commentId = text('commentId');
+  if (commentId) {
+    const { entries, hasMore } = page(repliesTo(all, commentId), afterMaxIdx, count);
+    return answer({ comments: [{ commentId, subComments: entries.map(flat) }] }, hasMore);
+  }
+  const last = number('lastRank');
+  const { entries, hasMore } = page(topLevel, (comment) => !last || rankOf(comment) < last, count);
+  const target = all.find(({ id }) => id === text('targetCommentId'));
+  const parent = all.find(({ id }) => id === target?.parentId);
+  const targetComment =
+    target && (parent ? { ...nested(parent), targetSubComment: flat(target) } : nested(target));
+  return answer(
+    { comments: entries.map(nested), hotComments: [], topComments: [], ...(target && { targetComment }) },
+    hasMore,
+  );
 }
 
 export const reviewAnswers: Answers = {
   '/review/list'(ask) {
-    const { state, text, number } = ask;
-    const type = number('type');
-    if (type === OF_ALBUM) {
-      const album = findAlbum(state, text('albumId'));
-      return reviewList(ask, albumReviews(state, album), versionOf(state, 'reviews', album.id));
-    }
-    if (type === OF_TRACK) {
-      const { id } = findTrack(state, text('trackId'));
-      const list = reviewList(ask, trackComments(state, id), versionOf(state, 'comments', id));
-      // This list has its marks as numbers.
-      return { ...list, hasMore: Number(list.hasMore), clearAll: Number(list.clearAll) };
-    }
+    const type = ask.number('type');
+    if (type === OF_ALBUM) return ratingsOfAlbum(ask);
+    if (type === OF_TRACK) return commentsOfTrack(ask);
     throw new ServerError(-400, `unknown type of /review/list: ${type}`);
+  },
+
+  '/review/single': ({ state, viewer, text }) =>
+    reviewRecord(state, findReview(state, text('reviewId')), viewer),
+
+  '/review/getcomment': commentsOfReview,
+
+  '/review/manage'({ state, viewer, body: { reviewId, type } }) {
+    if (type !== PIN && type !== DELETE && type !== UNPIN) return refusal('不支持的操作');
+    const { id, albumId, trackId } = findReview(state, reviewId);
+    if (!trackId || findAlbum(state, albumId).reader !== viewer) return refusal('只有主播可以管理评论');
+    if (type === DELETE) deeds(state).remove(id);
+    else setPinned(state, trackId, id, type === PIN);
+    return { succ: 1 };
+  },
+
+  /** The world has no editors: whoever is logged in and has the phone's editor switch on counts as one. */
+  '/review/admin'({ state, viewer, body: { reviewId, op_private } }) {
+    if (op_private !== HIDE && op_private !== SHOW) return refusal('不支持的操作');
+    if (!state.person(viewer)) return refusal('请先登录');
+    setHidden(state, findReview(state, reviewId), op_private === HIDE);
+    return { succ: 1 };
   },
 
   '/review/accuse'({ state, body }) {

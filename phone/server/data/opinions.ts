@@ -3,7 +3,7 @@
 
 /** album | vid | score | likes | comments | text: what these people said of these albums, in this order. */
 const OWN = `
-a169|1144|100|128|16|下班路上听完最后一集，在地铁口站了很久才回家。主播没有刻意煽情，停顿都留在该停的地方，汽笛像是从隔壁街传来的。原著我读过三遍，这一次才听懂她为什么把那封信留到退潮以后。有些话大概只能在雾里说，天一晴就说不出口了。
+a169|1144|100|128|62|下班路上听完最后一集，在地铁口站了很久才回家。主播没有刻意煽情，停顿都留在该停的地方，汽笛像是从隔壁街传来的。原著我读过三遍，这一次才听懂她为什么把那封信留到退潮以后。有些话大概只能在雾里说，天一晴就说不出口了。
 a169|1063|60|42|3|故事很好，前 5 集节奏偏慢，建议 1.2 倍速。
 a169|1053|100|9|0|配乐克制，适合睡前听。声音一出来，整个房间都安静了，灯也不用开。
 a169|1026|20|0|0|听不下去
@@ -240,6 +240,11 @@ track
 这句写进日记了。
 老师傅最后那声笑，值了。
 `;
+
+/** Reviews with one much answered comment: its place among the review's comments, from 0, and how many replies follow. */
+export const LONG_THREADS: Record<string, { at: number; replies: number } | undefined> = {
+  'r169-1': { at: 1, replies: 18 },
+};
 
 export interface Opinion {
   score: number;

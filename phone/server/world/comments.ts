@@ -1,24 +1,38 @@
-import { remarks } from '../data/opinions';
+// Comments under a review, and the replies to them. Every list of them runs from the oldest: `idx` rises along it and
+// `rank` falls. Both stay as they are when others are deleted, and read the same in flat and in nested lists.
+
+import { LONG_THREADS, remarks } from '../data/opinions';
+import { notFound } from '../errors';
 import { likesOf } from './likes';
 import { user } from './people';
-import { listeners } from './reviewFacts';
+import { findReview, listeners } from './reviewFacts';
 import type { State } from './state';
 import type { CommentFacts, ReviewFacts } from './written';
+
+export type NumberedComment = CommentFacts & { idx: number };
+
+/** Replies that a nested comment carries; the rest is asked for. */
+const FIRST_REPLIES = 5;
+const TOP_RANK = 1e6;
+
+export const rankOf = ({ idx }: NumberedComment) => TOP_RANK - idx;
 
 function madeWith(state: State, review: ReviewFacts): CommentFacts[] {
   const { dice, start } = state;
   const lines = dice.some(`${review.id}/lines`, remarks('review'), review.comments);
+  const thread = LONG_THREADS[review.id];
   const comments: CommentFacts[] = [];
   let parent: CommentFacts | undefined;
   for (let i = 0; i < review.comments; i++) {
     const id = `${review.id}c${i + 1}`;
-    const asReply = parent && dice.chance(`${id}/reply`, 0.25);
+    const isTold = thread && i <= thread.at + thread.replies;
+    const asReply = parent && (isTold ? i > thread.at : dice.chance(`${id}/reply`, 0.25));
     const author = dice.pick(`${id}/author`, listeners(state)).vid;
     const comment: CommentFacts = {
       id,
       reviewId: review.id,
       // It is mostly the writer who answers.
-      author: asReply && dice.chance(`${id}/writer`, 0.6) ? review.author : author,
+      author: asReply && dice.chance(`${id}/writer`, isTold ? 0.2 : 0.6) ? review.author : author,
       text: asReply ? dice.pick(id, remarks('reply')) : lines[i % lines.length],
       createTime: Math.round(
         review.createTime + ((start - review.createTime) * (i + 1)) / (review.comments + 1),
@@ -26,6 +40,10 @@ function madeWith(state: State, review: ReviewFacts): CommentFacts[] {
       likes: Math.round(12 * dice.share(`${id}/likes`) ** 4),
       ...(asReply && { parentId: parent?.id, replyTo: parent?.author }),
     };
+    if (i === 0 && review.authorsAnswer) {
+      comment.author = state.album(review.albumId)?.reader ?? author;
+      comment.text = review.authorsAnswer;
+    }
     if (!asReply) parent = comment;
     comments.push(comment);
   }
@@ -33,35 +51,69 @@ function madeWith(state: State, review: ReviewFacts): CommentFacts[] {
 }
 
 /** All comments and replies under a review, the oldest first. */
-export function commentsOf(state: State, review: ReviewFacts): CommentFacts[] {
+export function commentsOf(state: State, review: ReviewFacts): NumberedComment[] {
   const { comments, deleted } = state.changes;
   const made = state.remember(`comments/${review.id}`, () => madeWith(state, review));
-  const all = [...made, ...comments.filter((comment) => comment.reviewId === review.id)];
-  return all.filter(({ id, parentId }) => !deleted[id] && !(parentId && deleted[parentId]));
+  return [...made, ...comments.filter((comment) => comment.reviewId === review.id)]
+    .map((comment, place) => ({ ...comment, idx: place + 1 }))
+    .filter(({ id, parentId }) => !deleted[id] && !(parentId && deleted[parentId]));
 }
 
-/** The comments themselves, each with its replies. */
+export const repliesTo = (all: NumberedComment[], id: string) =>
+  all.filter(({ parentId }) => parentId === id);
+
+/** The review that a comment stands under; none for an id that names no comment. */
+export function reviewOfComment(state: State, id: string): ReviewFacts | undefined {
+  const reviewId =
+    /^([rm]\d+-\d+)c\d+$/.exec(id)?.[1] ??
+    state.changes.comments.find((comment) => comment.id === id)?.reviewId;
+  return reviewId && !state.changes.deleted[reviewId] ? findReview(state, reviewId) : undefined;
+}
+
+/** The comments of one review as one viewer gets them: `flat` without their replies, `nested` with the first ones. */
 export function commentRecords(state: State, review: ReviewFacts, viewer: number) {
   const all = commentsOf(state, review);
-  const record = (comment: CommentFacts, index: number): Record<string, unknown> => {
+  const flat = (comment: NumberedComment) => {
     const likes = likesOf(state, comment.id, comment.likes, viewer);
-    const replies = all.filter((entry) => entry.parentId === comment.id);
     return {
       commentId: comment.id,
       reviewId: review.id,
       isDel: 0,
-      idx: index + 1,
-      rank: comment.createTime,
+      idx: comment.idx,
+      rank: rankOf(comment),
       content: { text: comment.text, pictures: [] },
       createTime: comment.createTime,
       author: user(state, comment.author, viewer),
       ...(comment.replyTo && { replyUser: user(state, comment.replyTo, viewer) }),
       likesCount: likes.count,
       isLike: likes.isLike,
-      subComments: replies.map(record),
-      subCommentsCount: replies.length,
+      subCommentsCount: repliesTo(all, comment.id).length,
       isOwner: Number(comment.author === state.album(review.albumId)?.reader),
     };
   };
-  return all.filter((comment) => !comment.parentId).map(record);
+  const nested = (comment: NumberedComment) => ({
+    ...flat(comment),
+    subComments: repliesTo(all, comment.id).slice(0, FIRST_REPLIES).map(flat),
+  });
+  return { all, topLevel: all.filter(({ parentId }) => !parentId), flat, nested };
 }
+
+export function commentRecord(state: State, id: unknown, viewer: number) {
+  const review = reviewOfComment(state, String(id));
+  const records = review && commentRecords(state, review, viewer);
+  const comment = records?.all.find((entry) => entry.id === String(id));
+  if (!records || !comment) throw notFound('comment', id);
+  return records.nested(comment);
+}
+
+export const commentDeeds = (state: State) => ({
+  /** The comment that this one stands under, and the replies under this one. */
+  threadOf(commentId: string): { parentId?: string; replyIds: string[] } {
+    const review = reviewOfComment(state, commentId);
+    const all = review ? commentsOf(state, review) : [];
+    return {
+      parentId: all.find(({ id }) => id === commentId)?.parentId,
+      replyIds: repliesTo(all, commentId).map(({ id }) => id),
+    };
+  },
+});

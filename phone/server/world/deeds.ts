@@ -2,15 +2,16 @@
 
 import { findAlbum } from './albumFacts';
 import { type Listened, setByViewer } from './changes';
-import { commentsOf } from './comments';
+import { commentsOf, reviewOfComment } from './comments';
 import { type EntityType, entity } from './entity';
 import { lastListened, listened } from './listening';
+import { listOf } from './moderation';
 import { findPerson } from './people';
 import { ALBUM_RATING, findReview, isReviewId } from './reviewFacts';
 import type { State } from './state';
 import { readTrackId, trackIdsOf } from './trackIds';
 import { findTrack } from './tracks';
-import { countUp, type ListKind } from './versions';
+import { countUp } from './versions';
 import type { Photo, ReviewFacts } from './written';
 
 export interface NewReview {
@@ -58,10 +59,6 @@ export interface Deeds {
   /** One entity as the answers carry it. */
   entity(type: EntityType, id: string | number, viewer: number): unknown;
 }
-
-/** The list that a review stands in. */
-const listOf = ({ trackId, albumId }: ReviewFacts): [ListKind, string] =>
-  trackId ? ['comments', trackId] : ['reviews', albumId];
 
 export function deeds(state: State): Deeds {
   const newId = (letter: string) => {
@@ -124,9 +121,12 @@ export function deeds(state: State): Deeds {
         likes: 0,
         ...(answered && { parentId: answered.parentId ?? answered.id, replyTo: answered.author }),
       });
+      countUp(state, ...listOf(review));
       return id;
     },
     remove(id) {
+      // An album's author deletes a comment on the server first, and then has the phone delete it too.
+      if (state.changes.deleted[id]) return;
       if (readTrackId(id)) {
         countUp(state, 'tracks', findTrack(state, id).album.id);
         state.changes.anyTrackDeleted = true;
@@ -134,6 +134,9 @@ export function deeds(state: State): Deeds {
         const review = findReview(state, id);
         if (review.type === ALBUM_RATING) world.rate(review.author, review.albumId, 0);
         countUp(state, ...listOf(review));
+      } else {
+        const commented = reviewOfComment(state, id);
+        if (commented) countUp(state, ...listOf(commented));
       }
       state.changes.deleted[id] = true;
     },

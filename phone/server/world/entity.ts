@@ -1,5 +1,6 @@
 import { notFound } from '../errors';
 import { albumInfo, albumInfoExtra } from './albums';
+import { commentRecord } from './comments';
 import { user } from './people';
 import { findReview } from './reviewFacts';
 import { reviewRecord } from './reviews';
@@ -30,6 +31,7 @@ const RECORDS = {
   trackInfo,
   trackInfoExtra,
   trackList,
+  comment: commentRecord,
   review: (state: State, id: unknown, viewer: number) => reviewRecord(state, findReview(state, id), viewer),
 };
 

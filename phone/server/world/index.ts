@@ -4,6 +4,7 @@
 // methods do not, or the server would load with the host: for them, export `(state) => ({ ...functions })` and spread
 // it below. They call it as `server.world.name()`.
 
+import { commentDeeds } from './comments';
 import { deeds } from './deeds';
 import { mineDeeds } from './mine';
 import { relationDeeds } from './relations';
@@ -12,6 +13,7 @@ import { walletDeeds } from './wallet';
 
 export const worldOf = (state: State) => ({
   ...deeds(state),
+  ...commentDeeds(state),
   ...relationDeeds(state, deeds(state)),
   ...mineDeeds(state),
   ...walletDeeds(state),

@@ -3,6 +3,7 @@
 
 import type { AlbumFacts } from '../data/albums';
 import { type Kind, opinionsOn, ownOpinions, remarks } from '../data/opinions';
+import { TOLD_COMMENTS } from '../data/trackComments';
 import { trackName } from '../data/trackNames';
 import { notFound } from '../errors';
 import { photoUrl } from '../pictures/addresses';
@@ -156,6 +157,7 @@ function firstTrackComments(state: State, trackId: string): ReviewFacts[] {
       likes: Math.round(40 * dice.share(`${id}/likes`) ** 5),
       comments: Math.round(5 * dice.share(`${id}/comments`) ** 4),
       rank: place * 10,
+      ...TOLD_COMMENTS[id],
     };
   });
 }

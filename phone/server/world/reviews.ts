@@ -1,5 +1,5 @@
 import { albumInfo } from './albums';
-import { commentRecords, commentsOf } from './comments';
+import { commentRecords } from './comments';
 import { likesOf } from './likes';
 import { isFriend, user, usersOf } from './people';
 import { ALBUM_RATING } from './reviewFacts';
@@ -8,19 +8,40 @@ import { trackInfo } from './tracks';
 import type { ReviewFacts } from './written';
 
 /** Comments that a review carries with it; the rest is asked for. */
-const SHOWN = 2;
+const SHOWN = { nested: 2, flat: 5 };
+/** Likers that a record names, for most reviews and for one that everybody likes. */
+const LIKERS = { few: 4, many: 48 };
 
-export function reviewRecord(state: State, review: ReviewFacts, viewer: number) {
+/** Under a track the replies come flat, and reach as far as the comment that somebody came for. */
+function reviewCommentOf(state: State, review: ReviewFacts, viewer: number, targetCommentId?: string) {
+  const { all, topLevel, flat, nested } = commentRecords(state, review, viewer);
+  const target = all.find(({ id }) => id === targetCommentId);
+  const listed = review.trackId ? all : topLevel;
+  const shown = review.trackId ? Math.max(SHOWN.flat, target ? all.indexOf(target) + 1 : 0) : SHOWN.nested;
+  return {
+    comments: listed.slice(0, shown).map(review.trackId ? flat : nested),
+    hotComments: [],
+    topComments: [],
+    ...(target && { targetComment: flat(target) }),
+    commentsCount: all.length,
+    hasMore: listed.length > shown,
+  };
+}
+
+export function reviewRecord(state: State, review: ReviewFacts, viewer: number, targetCommentId?: string) {
   const { dice, people } = state;
   const album = albumInfo(state, review.albumId, viewer);
   // What everybody likes, friends have liked already.
   const likedFromStart = (vid: number) => review.likes > 50 && isFriend(state, vid, review.author);
   const likes = likesOf(state, review.id, review.likes, viewer, likedFromStart);
   const others = dice
-    .some(`${review.id}/likers`, people, Math.min(4, review.likes))
+    .some(
+      `${review.id}/likers`,
+      people,
+      Math.min(review.likes > 100 ? LIKERS.many : LIKERS.few, review.likes),
+    )
     .filter(({ vid }) => vid !== viewer);
   const likers = others.map(({ vid }) => vid);
-  const comments = commentRecords(state, review, viewer);
   return {
     reviewId: review.id,
     isDel: 0,
@@ -43,12 +64,6 @@ export function reviewRecord(state: State, review: ReviewFacts, viewer: number) 
       likesCount: likes.count,
       isLike: likes.isLike,
     },
-    reviewComment: {
-      comments: comments.slice(0, SHOWN),
-      hotComments: [],
-      topComments: [],
-      commentsCount: commentsOf(state, review).length,
-      hasMore: comments.length > SHOWN,
-    },
+    reviewComment: reviewCommentOf(state, review, viewer, targetCommentId),
   };
 }

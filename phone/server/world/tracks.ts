@@ -40,7 +40,7 @@ export const firstComments = (state: State, track: TrackFacts) =>
 function commentCountOf(state: State, track: TrackFacts): number {
   const { reviews, deleted } = state.changes;
   const written = reviews.filter((review) => review.trackId === track.id && !deleted[review.id]).length;
-  const gone = Object.keys(deleted).filter((id) => id.startsWith(`m${track.id.slice(1)}-`)).length;
+  const gone = Object.keys(deleted).filter((id) => /^m(\d+)-\d+$/.exec(id)?.[1] === track.id.slice(1)).length;
   return firstComments(state, track) + written - gone;
 }
 

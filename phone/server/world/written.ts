@@ -21,6 +21,8 @@ export interface ReviewFacts {
   comments: number;
   /** Its place in its list: the larger, the nearer the top. */
   rank: number;
+  /** The text of the first comment, when that is by the album's author. */
+  authorsAnswer?: string;
 }
 
 export interface CommentFacts {

@@ -1,0 +1,52 @@
+// What is offered beside the lyrics when a track cannot be played on, and the receipt of a free album.
+
+import type { Answers, Ask } from '../ask';
+import { findAlbum } from '../world/albumFacts';
+import { albumInfo } from '../world/albums';
+import { hasReceived, receive } from '../world/receivedAlbums';
+import { offered } from '../world/selection';
+import { findTrack } from '../world/tracks';
+
+const [DIRECTLY, BY_SHARING] = [1, 2];
+
+const membership = {
+  source: 1,
+  info: '会员专辑随心听，不限时长',
+  membercard: { price: 1500, promoPrice: 990 },
+};
+const moreTime = { source: 3, info: '做个小任务，今天接着听', freeTime: 30 };
+
+/** An album for members is offered itself; beside any other, one that is for members. */
+function freeAlbum({ state, viewer, text }: Ask, recvType: number) {
+  const heard = findAlbum(state, text('albumId'));
+  const forMembers = offered(state).filter(({ access }) => access === 'member');
+  const { id } = heard.access === 'member' ? heard : state.dice.pick(`${heard.id}/free`, forMembers);
+  if (hasReceived(state, viewer, id)) return undefined;
+  return {
+    source: 2,
+    info: recvType === DIRECTLY ? '整张专辑免费听' : '分享给朋友，一起免费听',
+    albumInfo: albumInfo(state, id, viewer),
+    recvType,
+    recvSource: 'lyrics',
+    giftId: `gift-${id}-free`,
+  };
+}
+
+export const freeAlbumAnswers: Answers = {
+  /** The offers take turns from track to track. */
+  '/welfare/aftertimelimit'(ask) {
+    const turn = findTrack(ask.state, ask.text('trackId')).index % 3;
+    const album = turn === 0 ? undefined : freeAlbum(ask, turn === 1 ? DIRECTLY : BY_SHARING);
+    if (!album) return { welfares: [membership, moreTime] };
+    return { welfares: [album, album.recvType === DIRECTLY ? membership : moreTime] };
+  },
+
+  '/album/free_recv'({ state, viewer, body }) {
+    const album = state.album(String(body.albumId));
+    if (!album) return { succ: 0, errmsg: '专辑不存在' };
+    if (!state.person(viewer)) return { succ: 0, errmsg: '请先登录' };
+    if (hasReceived(state, viewer, album.id)) return { succ: 0, errmsg: '已经领取过了' };
+    receive(state, viewer, album.id);
+    return { succ: 1 };
+  },
+};
