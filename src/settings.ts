@@ -10,6 +10,8 @@ export interface Settings {
   topicService: string;
   /** The reading app that some pages open, and where to get it. */
   readingApp: { appleStoreUrl: string; packageName: string };
+  /** The account on Mivo that takes podcasters' applications: its id, and the text of its QR code. */
+  officialAccount: { id: string; qrCodeText: string };
   /** The host name of the storage that holds people's pictures, and makes thumbnails of them when asked. */
   pictureHost: string;
 }
@@ -19,6 +21,7 @@ const settings: Settings = {
   site: 'https://www.orvia.example',
   topicService: 'https://topics.orvia.example',
   readingApp: { appleStoreUrl: 'https://apps.example/reading', packageName: 'example.reading' },
+  officialAccount: { id: 'orvia_podcast', qrCodeText: 'https://mivo.example/add/orvia_podcast' },
   pictureHost: 'img.orvia.example',
 };
 

@@ -49,7 +49,7 @@ export function readAddress(search: string): GlassAddress {
       os: oneOf('os', ['ios', 'android', 'web']),
       theme: oneOf('theme', ['white', 'dark']),
       network: oneOf('network', ['good', 'slow', 'failing', 'none']),
-      account: oneOf('account', ['listener', 'guest', 'member', 'podcaster']),
+      account: oneOf('account', ['listener', 'guest', 'member', 'podcaster', 'newcomer']),
       fontScale: readScale(),
     },
     empty: query.get('empty') === '1',

@@ -3,7 +3,7 @@
 import type { Device } from '../port';
 
 export type Network = 'good' | 'slow' | 'failing' | 'none';
-export type AccountName = 'listener' | 'guest' | 'member' | 'podcaster';
+export type AccountName = 'listener' | 'guest' | 'member' | 'podcaster' | 'newcomer';
 
 export interface DeviceChange {
   theme?: 'white' | 'dark';
@@ -26,6 +26,8 @@ const accounts: Record<AccountName, Account> = {
   listener: { vid: 1001, isGuest: false, isMember: false },
   member: { vid: 1001, isGuest: false, isMember: true },
   podcaster: { vid: 1002, isGuest: false, isMember: false },
+  // Has no album, and so may apply to become a podcaster.
+  newcomer: { vid: 1020, isGuest: false, isMember: false },
   guest: { vid: 1000, isGuest: true, isMember: false },
 };
 

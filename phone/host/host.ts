@@ -11,6 +11,7 @@ import { Channel } from './channel';
 import { type Clock, realClock } from './clock';
 import { Composer, type Occasion } from './composer';
 import { CrashRecorder } from './crashRecorder';
+import { albumEditEvents, deliverVerifyCodes } from './creator';
 import { type AccountName, type DeviceChange, DeviceHolder, type DeviceState } from './device';
 import { dialogMethods } from './dialogs';
 import { Dispatcher, notSimulated } from './dispatcher';
@@ -30,7 +31,9 @@ import { pictureMethods } from './pictures';
 import { playerMethods } from './player/methods';
 import { Player, type SavedPlayer } from './player/player';
 import { Tracks } from './player/tracks';
+import { recordingRoom } from './recordingRoom';
 import { memoryShelf, Saving, type Shelf } from './saving';
+import { shareSheet } from './shareSheet';
 import { sharingMethods } from './sharing';
 import { Storage, storageMethods } from './storage';
 import { subscriber, subscriptionMethods } from './subscriptions';
@@ -221,10 +224,20 @@ export class Host {
       clock,
       asksForLogin: login.showGuestOrAccountLoginAlert,
     });
+    const askGuestToLogIn = login.showGuestLoginAlert;
+    const ownPages = { ...world, pages: this.pages, surface, askGuestToLogIn };
+    const { offerShare, shareEvents } = shareSheet(ownPages);
+    const { openRoom, roomEvents } = recordingRoom(ownPages);
+    deliverVerifyCodes(world, surface, clock);
     const navigator = new Navigator(this.pages, surface, {
+      recorder: openRoom,
+      recorderOpen: openRoom,
       editRatingReview: ({ albumId, ratingLevel }) => composer.rate({ albumId, ratingLevel }),
     });
     const screenEvents = {
+      ...shareEvents,
+      ...roomEvents,
+      ...albumEditEvents(world),
       RNSubscriptionUpdateCountEvent: async ({ updateTrackCount }: { updateTrackCount: number }) =>
         surface.markListenTab?.(updateTrackCount > 0),
       SyncTimeWalletInfo: async () => {
@@ -255,7 +268,7 @@ export class Host {
       entityMethods(world),
       opinionMethods(world),
       subscriptionMethods(world, subscribe),
-      playerMethods({ player, tracks, surface, channel, hashDeviceId: DEVICE_ID, subscribe }),
+      playerMethods({ player, tracks, surface, channel, hashDeviceId: DEVICE_ID, offerShare, subscribe }),
     ];
     for (const methods of families) dispatcher.add(methods);
   }

@@ -4,8 +4,14 @@ import type { Navigator } from './navigator';
 import type { PageStack } from './pageStack';
 import type { HostSurface } from './surface';
 
-/** What the phone does when a screen tells it something, by event name. */
-export type ScreenEvents = Record<string, (data: never) => Promise<void>>;
+interface ScreenEvent {
+  eventName: string;
+  rnAppId: number;
+  [field: string]: unknown;
+}
+
+/** What the phone does when a screen tells it something, by event name. It gets the `data` and the whole event. */
+export type ScreenEvents = Record<string, (data: never, event: ScreenEvent) => Promise<void>>;
 
 /** What screens do with the pages that hold them. */
 export function pageMethods(
@@ -18,10 +24,11 @@ export function pageMethods(
   return {
     navigateToURL: ({ url }: { url: string }) => navigator.open(url),
     /** Whatever a screen tells. Most of it is only written down, like every call. */
-    onJSEvent({ eventName, data }: { eventName: string; data?: unknown }) {
+    onJSEvent(event: ScreenEvent) {
+      const { eventName, data } = event;
       if (!Object.hasOwn(screenEvents, eventName)) return;
       // It may wait for a person, which is no part of the call.
-      screenEvents[eventName](data as never).catch((error: Error) =>
+      screenEvents[eventName](data as never, event).catch((error: Error) =>
         console.warn(`[phone] ${eventName}: ${error.message}`),
       );
     },

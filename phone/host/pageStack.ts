@@ -5,7 +5,14 @@ import type { Channel } from './channel';
 import type { DeviceHolder } from './device';
 import { isNotched, type PageDimensions, pageDimensions } from './dimensions';
 import { rowFor, tabs } from './pages';
-import { type HostSurface, isScreen, type Page, type Presentation, type ScreenPage } from './surface';
+import {
+  type HostPage,
+  type HostSurface,
+  isScreen,
+  type Page,
+  type Presentation,
+  type ScreenPage,
+} from './surface';
 
 export const APP_VERSION = '5.2.0';
 
@@ -49,8 +56,8 @@ export class PageStack {
   }
 
   /** A page of the host's own, or for a screen that is not built yet. */
-  async openHostPage(name: string, params: Record<string, string>): Promise<void> {
-    await this.push({ rnAppId: this.nextId++, presentation: 'page', name, params });
+  async openHostPage(name: string, params: Record<string, string>, rows?: HostPage['rows']): Promise<void> {
+    await this.push({ rnAppId: this.nextId++, presentation: 'page', name, params, rows });
   }
 
   /** Opens a screen or, without a name, the app's tabs, and closes what was open until then. */
@@ -78,6 +85,19 @@ export class PageStack {
     const from = container && presented >= 0 ? presented : this.stack.length - 1;
     for (const { rnAppId } of this.stack.slice(Math.max(from, 0)).reverse()) this.close(rnAppId);
     if (!this.top) this.surface.emptied?.();
+  }
+
+  /** Goes back from this page, unless it has been left already. */
+  leave(rnAppId: number): void {
+    if (this.stack.at(-1)?.rnAppId === rnAppId) this.back(false);
+  }
+
+  resizePicture(rnAppId: number, height: number): void {
+    const page = this.stack.find((other) => other.rnAppId === rnAppId);
+    if (page?.presentation !== 'picture' || !isScreen(page)) return;
+    page.props.height = height;
+    this.surface.redraw?.(page);
+    this.tellSize(page);
   }
 
   async selectTab(index: number): Promise<void> {
@@ -196,6 +216,7 @@ export class PageStack {
       statusBarHeight,
       navigationBarHeight,
       safeAreaInsets,
+      ...rowFor(moduleName).size?.(given),
       ...given,
       rnAppId,
     };
@@ -232,6 +253,7 @@ export class PageStack {
   }
 
   private exposed(page: Page | undefined, isExposed: boolean): void {
+    if (page && !isScreen(page) && isExposed) this.surface.redraw?.(page);
     if (!page || !isScreen(page)) return;
     const { rnAppId, moduleName } = page;
     this.channel.emit({ subevent: 'ExposedPage', rnAppId, isExposed });

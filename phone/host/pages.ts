@@ -1,6 +1,7 @@
 // Which link opens what. A link whose action is named like a screen ("search" and "RNSearch") opens that screen as a
 // page, so a row is only needed for what differs, and for the properties with which to try a screen.
 
+import { avatarUrl, coverUrl } from '../server/pictures/addresses';
 import type { Presentation } from './surface';
 
 export interface BarButton {
@@ -10,7 +11,14 @@ export interface BarButton {
 }
 
 /** "own": the screen draws its whole bar itself. Else what the host's bar shows before the screen has asked for more. */
-export type BarRow = 'own' | { title?: string; right?: BarButton[] };
+export type BarRow =
+  | 'own'
+  | {
+      title?: string;
+      right?: BarButton[];
+      /** The screen begins below the bar, not beneath it. */
+      isAbove?: boolean;
+    };
 
 export interface PageRow {
   screen: string;
@@ -18,6 +26,8 @@ export interface PageRow {
   actions?: string[];
   /** A page unless said otherwise. */
   as?: Presentation;
+  /** Of a picture, unless its properties name one. */
+  size?(props: { contentType?: unknown }): { width: number; height: number };
   /** From the link's name of a property to the screen's. */
   rename?: Record<string, string>;
   /** Read by truth alone: a link's text "0" or "false" must not count as yes. */
@@ -61,6 +71,55 @@ export const pages: PageRow[] = [
     screen: 'RNTimeWallet',
     bar: { title: '时间钱包', right: [{ itemTag: 'NavBarItemTag_TimeWallet', itemText: '明细' }] },
   },
+  { screen: 'RNMyPodcast', bar: { title: '我的音频号' } },
+  { screen: 'RNPodcastFansList', bar: 'own', sample: { albumId: 'a58', authorVid: '1001' } },
+  { screen: 'RNPodcastLike', bar: 'own', sample: { albumId: 'a58', authorVid: '1001' } },
+  { screen: 'RNPodcastComment', bar: 'own', sample: { albumId: 'a58', authorVid: '1001' } },
+  { screen: 'RNPodcastSummary', sample: { albumId: 'a58' } },
+  { screen: 'RNEditPodcastInfo', bar: 'own', sample: { albumId: 'a58' } },
+  { screen: 'RNEditPodcastTrackList', bar: 'own', sample: { albumId: 'a58' } },
+  {
+    screen: 'RNRecordSpeakerInviteList',
+    as: 'sheet',
+    bar: { title: '邀请主讲人' },
+    sample: { roomId: 'room-1001', invitedVids: '1015' },
+  },
+  {
+    screen: 'RNRecordWatchingInviteList',
+    as: 'sheet',
+    bar: { title: '邀请听众' },
+    sample: { roomId: 'room-1001', invitedVids: '1018', speakerVids: '1015' },
+  },
+  { screen: 'RNTagSelectedList', as: 'sheet', bar: { isAbove: true } },
+  { screen: 'RNApplyPodcast' },
+  { screen: 'RNShareSelectFriendList', as: 'sheet', bar: { title: '发给朋友' } },
+  {
+    screen: 'RNShareAlbumAsImage',
+    as: 'picture',
+    size: ({ contentType }) => ({ width: 375, height: contentType === 'text' ? 0 : 620 }),
+    sample: {
+      contentType: 'text',
+      content:
+        '末班车的广播总是比白天轻一些，好像怕吵醒什么人。他数着站名，数到第十一个的时候，听见了一个早就拆掉的地方。',
+      albumInfo: {
+        albumId: 'a1',
+        name: '夜行车：一个人的末班地铁',
+        bookAuthor: '宋临川',
+        cover: coverUrl('a1'),
+        coverBoxInfo: { dominate_color: { hex: '#293F67' } },
+      },
+      albumExtra: { totalListenCnt: 4938000 },
+      trackInfo: { trackId: 't1008', title: '末班地铁的广播员' },
+      userInfo: { vid: 1001, name: '林小满', avatar: avatarUrl(1001) },
+    },
+  },
+  {
+    screen: 'RNShareWeeklyInfoAsImage',
+    as: 'picture',
+    size: () => ({ width: 375, height: 485 }),
+    sample: { userInfo: { vid: 1001, name: '林小满', avatar: avatarUrl(1001) } },
+  },
+  { screen: 'RNUnreleasedAlbumPage', sample: { bookId: 'b1' } },
   { screen: 'RNTestPages', bar: { title: '测试' } },
   { screen: 'RNTestPagesModal', bar: { title: 'Modal' } },
 ];

@@ -2,17 +2,25 @@ import { steppedClock } from './clock';
 import { Host } from './host';
 import { headless } from './surface';
 
-test('a picked picture can be drawn, and has an address of the world once it is sent', async () => {
+test('a picked picture is a path that can be drawn, and has an address of the world once it is sent', async () => {
   let chosen = '';
   const ask = async ({ choices }: { choices: { id: string }[] }) => chosen || choices[0].id;
   const host = new Host({ clock: steppedClock(), surface: { ...headless(), ask } });
-  const picked = await host.dispatcher.call('pickImages', {});
-  expect(picked).toMatch(/^data:image/);
-  const { location } = (await host.dispatcher.call('updatePictureToByrn', { url: picked, mode: 6 })) as {
-    location: string;
-  };
+  const load = (urlString: unknown) => host.dispatcher.call('loadImage', { urlString });
+  const upload = (url: unknown) => host.dispatcher.call('updatePictureToByrn', { url, mode: 6 });
+
+  const path = await host.dispatcher.call('pickImages', {});
+  expect(path).toMatch(/^\/.+\.jpg$/);
+  const drawn = await load(path);
+  expect(drawn).toMatch(/^data:image/);
+  expect(await load(`file://${path}`)).toBe(drawn);
+
+  const { location } = (await upload(path)) as { location: string };
   expect(location).toMatch(/^https:/);
-  expect(await host.dispatcher.call('loadImage', { urlString: location })).toBe(picked);
+  expect(await upload(`file://${path}`)).toEqual({ location });
+  expect(await load(location)).toBe(drawn);
+  await expect(upload('/elsewhere.jpg')).rejects.toThrow('no picture');
+
   chosen = 'cancel';
   await expect(host.dispatcher.call('pickImages', {})).rejects.toThrow('No picture was chosen.');
 });

@@ -4,36 +4,59 @@ import { serverModule } from './lateServer';
 import type { HostSurface, PicturePreview } from './surface';
 import type { Web } from './web';
 
-/** The pictures that this phone holds: their names, and where the world keeps them once they are sent. */
-const album = { 山: 'hills-1200x900', 海: 'sea-900x1200', 窗: 'window-1000x1000' };
-
-const draw = (address: string) => serverModule().drawPicture(address);
+/** The photos on this phone: what a person calls each, and its file's name. */
+const photos = {
+  山: 'hills-1200x900',
+  海: 'sea-900x1200',
+  窗: 'window-1000x1000',
+  月: 'moon-1000x1000',
+  灯: 'lamp-1000x1000',
+  雨: 'rain-1000x1000',
+  路: 'road-1200x900',
+  书: 'spines-1000x1000',
+  枝: 'sprig-900x1200',
+  阶: 'steps-1000x1000',
+};
 
 const CANCEL = 'cancel';
+
+const pathOf = (photo: string) => `/photos/${photo}.jpg`;
+
+/** Where the world keeps the photo at this path, given with or without "file://". Nothing for any other path. */
+function worldAddress(url: string): string | undefined {
+  const photo = Object.values(photos).find((name) => pathOf(name) === url.replace(/^file:\/\//, ''));
+  return photo && photoUrl(photo);
+}
 
 /** An address that a page can draw; pictures of elsewhere keep their own. */
 export async function loadPicture(web: Web, url: string): Promise<string> {
   if (/^https?:/i.test(url)) await web.reach();
-  const picture = draw(url);
-  if (!picture && url.startsWith(PICTURES)) throw new Error(`There is no picture at ${url}.`);
+  const picture = serverModule().drawPicture(worldAddress(url) ?? url);
+  if (!picture && (url.startsWith(PICTURES) || url.startsWith('file:'))) {
+    throw new Error(`There is no picture at ${url}.`);
+  }
   return picture ?? url;
 }
 
 export function pictureMethods(web: Web, surface: HostSurface, dispatcher: Dispatcher): Methods {
-  const addresses = () => Object.values(album).map(photoUrl);
   return {
     loadImage: ({ urlString }: { urlString: string }) => loadPicture(web, urlString),
+
     async pickImages() {
-      const choices = Object.entries(album).map(([name, photo]) => ({ id: photoUrl(photo), name }));
+      const choices = Object.entries(photos).map(([name, photo]) => ({ id: pathOf(photo), name }));
       const question = { title: '选择图片', choices, dismissId: CANCEL };
       const chosen = await dispatcher.untilPerson(surface.ask(question));
       if (chosen === CANCEL) throw new Error('No picture was chosen.');
-      return draw(chosen);
+      return chosen;
     },
+
     async updatePictureToByrn({ url }: { url: string }) {
+      const location = worldAddress(url);
+      if (!location) throw new Error(`There is no picture at ${url} to upload.`);
       await web.reach();
-      return { location: addresses().find((address) => draw(address) === url) ?? url };
+      return { location };
     },
+
     previewImages: (preview: PicturePreview) => surface.preview(preview),
   };
 }

@@ -5,7 +5,8 @@ import type { PageDimensions } from './dimensions';
 
 /**
  * A sheet is as large as the glass and comes from below. A panel is as high as what it holds, at the lower edge. A
- * picture is a card in the middle, as large as the properties `width` and `height` say.
+ * picture is a card in the middle, as large as the properties `width` and `height` say; with a height of 0 it
+ * is as high as what it holds.
  */
 export type Presentation = 'tab' | 'page' | 'sheet' | 'panel' | 'picture';
 
@@ -21,10 +22,19 @@ export interface ScreenPage extends AnyPage {
   props: Record<string, unknown>;
 }
 
+/** A line on a page of the host's own that leads to a screen. */
+export interface HostRow {
+  label: string;
+  value: string;
+  open(): Promise<void>;
+}
+
 /** A page that is the host's own, or of a screen not built yet: its name and what it was given stand for it. */
 export interface HostPage extends AnyPage {
   name: string;
   params: Record<string, string>;
+  /** Shown in place of name and parameters, and asked for anew whenever the page comes back into view. */
+  rows?(): HostRow[];
 }
 
 export type Page = ScreenPage | HostPage;
@@ -75,6 +85,8 @@ export interface HostSurface {
   reload(page: ScreenPage): Promise<void>;
   /** Of the tabs' pages only this one, the `strip`th of its tab, is seen from now on; the first time it is shown right after. */
   selectTab(index: number, rnAppId: number, strip: number): void;
+  /** A picture has another size, or a page of the host's own has other rows. */
+  redraw?(page: Page): void;
   /** The last page was left, and no tab lies below it. */
   emptied?(): void;
   /** The tab bar, and the small player above it. */

@@ -10,6 +10,8 @@ import type { EntityStore } from './entityStore';
 
 type Asked = Omit<ServerRequest, 'viewer'>;
 
+type Watcher = (body: Asked['body'], answer: unknown) => void;
+
 const SLOW = 1500;
 const EVERY_PATH = '*';
 
@@ -21,6 +23,7 @@ const pathOf = (address: string) => (/^https?:/i.test(address) ? new URL(address
 
 export class Web {
   private replies = new Map<string, Reply>();
+  private watchers = new Map<string, Watcher>();
 
   constructor(
     private readonly server: Server,
@@ -31,6 +34,11 @@ export class Web {
   serve(path: string, reply: Reply | null): void {
     if (reply) this.replies.set(path, reply);
     else this.replies.delete(path);
+  }
+
+  /** Lets a part of the phone hear the server's own answers to one path. */
+  watch(path: string, watcher: Watcher): void {
+    this.watchers.set(path, watcher);
   }
 
   clearReplies(): void {
@@ -48,13 +56,16 @@ export class Web {
   async ask(asked: Asked): Promise<unknown> {
     await this.reach();
     const path = pathOf(asked.path);
-    const own = async () =>
-      this.server.answer({
+    const own = async () => {
+      const answer = this.server.answer({
         ...asked,
         path,
         viewer: this.device.account.vid,
         isMember: this.device.account.isMember,
       });
+      this.watchers.get(path)?.(asked.body, answer);
+      return answer;
+    };
     const reply = this.replies.get(asked.path) ?? this.replies.get(path) ?? this.replies.get(EVERY_PATH);
     // Whoever takes over may change what it gets, but not the world.
     return reply ? reply({ ...asked.params, ...asked.body }, async () => copy(await own())) : own();

@@ -1,9 +1,21 @@
 // Pages that are the host's own or not built yet. Nothing of elsewhere is loaded: an address is shown as text.
 
-import type { HostPage } from '../host/surface';
-import { make } from './dom';
+import type { HostPage, HostRow } from '../host/surface';
+import { button, make } from './dom';
 
-export async function describe({ name, params }: HostPage, layer: HTMLElement): Promise<void> {
+function drawRow({ label, value, open }: HostRow): HTMLElement {
+  const press = () => open().catch((error: Error) => console.warn(`[phone] ${error.message}`));
+  return button('host-row', [make('b', '', label), make('span', '', value)], press);
+}
+
+export async function describe(page: HostPage, layer: HTMLElement): Promise<void> {
+  const { name, params } = page;
+  layer.querySelector('.host-page')?.remove();
+  if (page.rows) {
+    const note = make('p', 'note', '这一页由手机自己提供');
+    layer.prepend(make('article', 'host-page', note, ...page.rows().map(drawRow)));
+    return;
+  }
   const { url, title: _, ...others } = params;
   const isWeb = name === 'browse';
   const rows = Object.entries(others).map(([key, value]) =>

@@ -57,7 +57,9 @@ export class Shell implements HostSurface {
     this.fit();
     host.device.listen(() => this.fit());
     host.channel.listen((_, event) => {
-      if ((event as { subevent?: string }).subevent === 'PlayerStatusToRN') this.followPlayer();
+      const { subevent, type } = event as { subevent?: string; type?: string };
+      if (subevent === 'PlayerStatusToRN') this.followPlayer();
+      if (subevent === 'NativeModelUpdate' && type === 'albumInfo') this.mini.rename();
     });
     // A pull by mouse is a finger's: it never carries pictures or words away.
     document.addEventListener('dragstart', (event) => event.preventDefault());
@@ -83,6 +85,8 @@ export class Shell implements HostSurface {
 
   remove = (rnAppId: number) => this.layers.remove(rnAppId);
   reload: HostSurface['reload'] = (page) => this.layers.reload(page);
+
+  redraw = (page: Page) => this.layers.redraw(page);
 
   emptied(): void {
     if (this.options.startsAtHome) this.tryTo(() => this.host.pages.selectTab(0));
@@ -150,6 +154,7 @@ export class Shell implements HostSurface {
     const { dataset, style } = document.documentElement;
     dataset.theme = device.theme;
     dataset.os = device.os;
+    style.setProperty('--glass-width', String(device.width));
     style.setProperty('--status', `${dimensions.statusBarHeight}px`);
     style.setProperty('--bar', `${dimensions.navigationBarHeight}px`);
     style.setProperty('--bottom', `${dimensions.modalInsetBottom}px`);

@@ -47,6 +47,13 @@ async function untilMounted(layer: Layer, place: Element): Promise<void> {
   } while (!place.firstChild && !layer.isGone);
 }
 
+/** A picture keeps its size in points. On a narrower glass it is scaled down, and on a lower one it scrolls. */
+function sizePicture(place: HTMLElement, { width, height }: ScreenPage['props']): void {
+  place.style.width = `${width}px`;
+  place.style.height = height ? `${height}px` : '';
+  place.style.setProperty('--picture-width', String(width));
+}
+
 export class Layers {
   /** The tabs, and room for what belongs to them. */
   readonly home = make('div', 'home');
@@ -103,6 +110,14 @@ export class Layers {
     await this.mount(layer, page);
   }
 
+  redraw(page: Page): void {
+    const element = this.find(page.rnAppId)?.element;
+    const place = element?.querySelector<HTMLElement>('.screen');
+    if (isScreen(page)) {
+      if (place) sizePicture(place, page.props);
+    } else if (element && page.rows) void describe(page, element);
+  }
+
   selectTab(rnAppId: number): void {
     this.tab = rnAppId;
     this.settle();
@@ -136,6 +151,7 @@ export class Layers {
     const name = isScreen(page) ? page.moduleName : page.name;
     const hasStrip = presentation === 'tab' && tabs.some((row) => row.length > 1 && row.includes(name));
     const element = make('section', `layer ${presentation}${hasStrip ? ' under-strip' : ''}`, bar.element);
+    element.classList.toggle('below-bar', ownBar !== 'own' && ownBar?.isAbove === true);
     const layer: Layer = { page, element, bar };
     if (presentation === 'tab') {
       this.tabs.push(layer);
@@ -159,10 +175,7 @@ export class Layers {
     if (layer.isGone) return;
     const place = layer.element.querySelector<HTMLElement>('.screen') ?? make('div', 'screen');
     if (!place.isConnected) layer.element.prepend(place);
-    if (page.presentation === 'picture') {
-      place.style.width = `${page.props.width}px`;
-      place.style.height = `${page.props.height}px`;
-    }
+    if (page.presentation === 'picture') sizePicture(place, page.props);
     layer.unmount = globalThis.orviaKit?.mount(page.moduleName, page.props, place);
     await untilMounted(layer, place);
   }

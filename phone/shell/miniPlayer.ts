@@ -49,6 +49,12 @@ export class MiniPlayer {
     this.line.style.transform = `scaleX(${duration > 0 ? elapse / duration : 0})`;
   }
 
+  /** An album has changed, perhaps the one that plays. */
+  rename(): void {
+    const { albumId, trackId } = this.host.player.status();
+    if (albumId && trackId === this.trackId) void this.name(albumId, trackId);
+  }
+
   private async name(albumId: string, trackId: string): Promise<void> {
     const { title, album, cover } = this.host.tracks.names({ albumId, trackId });
     this.title.textContent = title;

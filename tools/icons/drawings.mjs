@@ -58,6 +58,24 @@ const drawings = {
   person: ({ size: [side] }) =>
     `<g transform="scale(${side / 100})"><path d="M0 0H100V100H0Z" fill="#E4DDD3"/><circle cx="50" cy="40" r="17" fill="#B9AEA1"/><path d="M16 100C16 76 31 65 50 65S84 76 84 100Z" fill="#B9AEA1"/></g>`,
 
+  /** An icon on a disc of its own colour. */
+  disc: ({ icon: name, size }) =>
+    `<circle cx="${size[0] / 2}" cy="${size[0] / 2}" r="${size[0] / 2}" opacity="0.16"/>` +
+    icon({ icon: name, size, style: 'duotone', zoom: 0.6 }),
+
+  /** A white icon on a rounded square. */
+  appIcon: ({ icon: name, size }) =>
+    `<rect width="${size[0]}" height="${size[0]}" rx="${size[0] / 4}"/>` +
+    `<g fill="#fff">${icon({ icon: name, size, style: 'fill', zoom: 0.68 })}</g>`,
+
+  /** Sits on the corner of a thumbnail; the space around it is part of its touch area. */
+  remove: () =>
+    '<circle cx="14" cy="14" r="7.5" stroke="#fff"/>' +
+    '<path d="M11.4 11.4l5.2 5.2M16.6 11.4l-5.2 5.2" stroke="#fff" stroke-width="1.4" stroke-linecap="round"/>',
+
+  /** Faint rings of sound that spread from the right edge. Texts stay readable beneath them. */
+  ripples: () => [36, 62, 88, 114].map((r) => `<circle cx="236" cy="116" r="${r}" opacity="0.03"/>`).join(''),
+
   /** Two characters in a frame, set behind a person's name. */
   stamp: ({ words, size: [width, height] }) =>
     `<rect x="0.25" y="0.25" width="${width - 0.5}" height="${height - 0.5}" rx="2.75" fill="none" stroke="currentColor" stroke-width="0.5"/>` +

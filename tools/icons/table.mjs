@@ -287,8 +287,25 @@ const chat = {
   icon_chat_profile: { icon: 'user', size: square(24), zoom: 0.92, dark: 'icon_chat_profile_dark' },
 };
 
+const creator = {
+  icon_invite_mivo: { drawing: 'disc', icon: 'chat-circle-dots', size: square(36), color: PINE },
+  icon_invite_vimmel: { drawing: 'disc', icon: 'aperture', size: square(36), color: PLUM },
+  icon_invite_add: { icon: 'plus', size: square(8), zoom: 1.25 },
+  icon_invite_done: { drawing: 'tick', size: [12, 9] },
+  icon_invite_notify: { icon: 'bell', size: [10, 12], zoom: 1.2 },
+  icon_apply_header: { icon: 'microphone', style: 'duotone', size: square(28), color: TERRACOTTA },
+  icon_apply_success: { icon: 'check-circle', style: 'fill', size: square(44), zoom: 256 / 208, color: PINE },
+  icon_apply_delete: { drawing: 'remove', size: square(28), color: GREY },
+  icon_apply_camera: { icon: 'camera', size: square(24) },
+  icon_share_play: { icon: 'play', style: 'fill', size: [12, 16], zoom: 1.2, color: WHITE },
+  icon_share_background: { drawing: 'ripples', size: square(250), color: RED },
+  icon_logo_3x: { drawing: 'appIcon', icon: 'headphones', size: square(20), color: RED },
+  icon_logo: { drawing: 'appIcon', icon: 'book-open', size: square(20), color: '#1B88EE' },
+};
+
 const groups = {
   bars,
+  creator,
   'small arrows': smallArrows,
   player,
   reviews,

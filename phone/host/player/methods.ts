@@ -2,6 +2,7 @@
 
 import type { Channel } from '../channel';
 import type { Methods } from '../dispatcher';
+import type { OfferShare } from '../shareSheet';
 import type { HostSurface } from '../surface';
 import type { Player, PlayItem } from './player';
 import type { Tracks } from './tracks';
@@ -22,6 +23,7 @@ interface Parts {
   surface: HostSurface;
   channel: Channel;
   hashDeviceId: string;
+  offerShare: OfferShare;
   subscribe(albumId: string, on: boolean): Promise<void>;
 }
 
@@ -29,7 +31,15 @@ const SPEEDS = [0.5, 0.75, 1, 1.25, 1.5, 2, 3];
 const SLEEP_MINUTES = [15, 30, 60, 90];
 const STAY = '';
 
-export function playerMethods({ player, tracks, surface, channel, hashDeviceId, subscribe }: Parts): Methods {
+export function playerMethods({
+  player,
+  tracks,
+  surface,
+  channel,
+  hashDeviceId,
+  offerShare,
+  subscribe,
+}: Parts): Methods {
   /** The whole item behind a request that may name a list alone: it goes on where the listener stopped. */
   function itemFor({ playListType, playListId, albumId = '', trackId = '' }: PlayRequest): PlayItem {
     const listId = String(playListId || albumId || (trackId && tracks.albumOf(trackId)));
@@ -87,12 +97,8 @@ export function playerMethods({ player, tracks, surface, channel, hashDeviceId, 
     if (chosen !== STAY) player.setTiming(Number(chosen));
   }
 
-  async function offerShare(): Promise<void> {
-    const chosen = await offer('分享', [
-      { id: 'friend', name: '发给朋友' },
-      { id: 'link', name: '复制链接' },
-    ]);
-    if (chosen !== STAY) channel.emit({ subevent: 'SharePanelClick' });
+  async function share(item: PlayItem): Promise<void> {
+    if (await offerShare(item)) channel.emit({ subevent: 'SharePanelClick' });
   }
 
   /** A request that names nothing means what is loaded. */
@@ -130,7 +136,9 @@ export function playerMethods({ player, tracks, surface, channel, hashDeviceId, 
     catalog: (command) => void offerTracks(itemFor(command)),
     setSpeed: ({ playListId }) => void offerSpeeds(String(playListId ?? player.item?.playListId ?? '')),
     setTiming: () => void offerSleep(),
-    share: () => void offerShare(),
+    share(command) {
+      share(itemFor(command)).catch((error: Error) => console.warn(`[phone] share: ${error.message}`));
+    },
   };
 
   return {

@@ -1,4 +1,5 @@
 import { type Answers, page } from '../ask';
+import { trackIdxOf } from '../world/albumEdits';
 import { findAlbum } from '../world/albumFacts';
 import { albumInfo, albumInfoExtra } from '../world/albums';
 import { lastListened } from '../world/listening';
@@ -27,12 +28,14 @@ export const albumAnswers: Answers = {
     const ids = trackIdsOf(state, album);
     const last = number('maxIdx');
     const comesAfter = (id: string) => {
-      const index = readTrackId(id)?.index ?? 0;
+      const index = trackIdxOf(state, album, readTrackId(id)?.index ?? 0);
       return !last || (newestFirst(album) ? index < last : index > last);
     };
     const { entries, hasMore } = page(ids, comesAfter, number('count'));
     return {
       albumId: album.id,
+      albumInfo: albumInfo(state, album.id, viewer),
+      albumInfoExtra: albumInfoExtra(state, album.id, viewer),
       synckey: versionOf(state, 'tracks', album.id),
       trackList: entries.map((id) => ({
         trackInfo: trackInfo(state, id),

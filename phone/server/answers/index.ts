@@ -2,7 +2,12 @@
 // one table only. An answer may change the world, under any method: the change is saved.
 // Each path also gets a sample request in `server.test.ts`, which checks that whatever the answer names exists.
 
+export { albumEditAnswers } from './albumEdit';
 export { albumAnswers } from './albums';
+export { applicationAnswers } from './applications';
+export { audienceAnswers } from './audience';
+export { bookAnswers } from './books';
+export { creatorAnswers } from './creator';
 export { freeAlbumAnswers } from './freeAlbums';
 export { mineAnswers } from './mine';
 export { peopleAnswers } from './people';
@@ -13,3 +18,4 @@ export { storeAnswers } from './store';
 export { topicPageAnswers } from './topicPage';
 export { topListAnswers } from './topLists';
 export { walletAnswers } from './wallet';
+export { weekReportAnswers } from './weekReport';

@@ -1,6 +1,7 @@
 import type { Answers } from '../ask';
 import { iconUrl } from '../pictures/addresses';
 import { albumInfo, albumInfoExtra } from '../world/albums';
+import { applicationStatus } from '../world/applications';
 import { TIME_WALLET } from '../world/mine';
 import { user } from '../world/people';
 import { newsOf } from '../world/podcastNews';
@@ -51,7 +52,7 @@ export const mineAnswers: Answers = {
           name: '开通音频号',
           desc: '让世界听见你的声音',
           scheme: 'orvia://applyPodcast',
-          podcastRegStatus: 0,
+          podcastRegStatus: applicationStatus(state, viewer),
         },
       }),
       subscriptionInfo: isMember

@@ -9,9 +9,11 @@ import { reviewRecord } from '../world/reviews';
 import { findTrack } from '../world/tracks';
 import { versionOf } from '../world/versions';
 import type { ReviewFacts } from '../world/written';
+import { albumCommentList } from './audience';
 
 /** What `type` asks for. */
 const OF_TRACK = 2;
+const OF_ALL_TRACKS = 5;
 const OF_ALBUM = 6;
 
 const PAGE = 20;
@@ -125,6 +127,7 @@ export const reviewAnswers: Answers = {
     const type = ask.number('type');
     if (type === OF_ALBUM) return ratingsOfAlbum(ask);
     if (type === OF_TRACK) return commentsOfTrack(ask);
+    if (type === OF_ALL_TRACKS) return albumCommentList(ask);
     throw new ServerError(-400, `unknown type of /review/list: ${type}`);
   },
 

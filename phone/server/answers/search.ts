@@ -1,6 +1,7 @@
 import { type Answers, type Ask, pageAfter } from '../ask';
 import { findAlbum } from '../world/albumFacts';
 import { albumInfo } from '../world/albums';
+import { waitForBook } from '../world/books';
 import { find } from '../world/finding';
 import { albumsFrom, related } from '../world/selection';
 import { albumItem } from './items';
@@ -66,5 +67,9 @@ export const searchAnswers: Answers = {
   '/report/comm': () => ({ succ: 1 }),
 
   /** A listener misses something: a title with an author, or the album of an id. */
-  '/album/notfound': () => ({ succ: 1 }),
+  /** With `albumId` the viewer asks to be told when that book becomes an album. */
+  '/album/notfound'({ state, viewer, body }) {
+    if (body.albumId) waitForBook(state, body.albumId, viewer);
+    return { succ: 1 };
+  },
 };

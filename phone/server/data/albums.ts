@@ -240,7 +240,11 @@ export const FIGURES: Record<string, { heard: number; subscribers: number; ratin
     a169: { heard: 1286000, subscribers: 32000, ratings: 3268, score: 92 },
     a1: { heard: 4938000, subscribers: 86400, ratings: 5120, score: 92 },
     a8: { heard: 96400, subscribers: 7210, ratings: 214, score: 97 },
+    a58: { heard: 12600, subscribers: 268, ratings: 46, score: 96 },
   };
+
+/** The albums that the listener and the podcaster manage in their creator home. Many people subscribe to them. */
+export const SAMPLE_PODCASTS = ['a58', 'a169'];
 
 export function readAlbums(): AlbumFacts[] {
   return LINES.trim()

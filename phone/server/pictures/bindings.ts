@@ -67,6 +67,6 @@ export function coverBoxInfo(albumId: string) {
   return {
     colors: Object.entries(byKey).map(([key, hex]) => ({ key, hex })),
     blurhash: blurhash(ground),
-    dominate_color: ground,
+    dominate_color: { hex: ground },
   };
 }

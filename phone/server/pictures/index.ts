@@ -1,4 +1,5 @@
 import { readAlbums } from '../data/albums';
+import { BOOKS } from '../data/books';
 import { readPeople } from '../data/people';
 import { PICTURES } from './addresses';
 import { drawAvatar } from './avatar';
@@ -37,6 +38,7 @@ const names = new Map<string, string>();
 function draw(kind: string, id: string): Picture | undefined {
   if (!words.size) {
     for (const album of readAlbums()) words.set(album.id, album.cover);
+    for (const book of BOOKS) words.set(book.id, book.title);
     for (const person of readPeople()) names.set(String(person.vid), person.name);
   }
   if (kind === 'cover' && words.has(id))

@@ -1,13 +1,13 @@
 import { type AlbumFacts, FIGURES } from '../data/albums';
-import { coverUrl } from '../pictures/addresses';
-import { coverBoxInfo } from '../pictures/bindings';
+import { coverOf } from './albumEdits';
 import { findAlbum, heardOf, payTypeOf, publishedAt, RHYTHMS } from './albumFacts';
 import { lastListened, newSubscribers, subscribedAt } from './listening';
 import { newsOf } from './podcastNews';
 import { ratingsOf } from './ratings';
 import type { State } from './state';
 import { newestFirst, trackId, tracksOf } from './trackIds';
-import { durationOf } from './tracks';
+import { firstLikeCount, givenLikes } from './trackLikes';
+import { commentTotalOf, durationOf } from './tracks';
 import { versionOf } from './versions';
 
 const CATEGORY = { podcast: 1, radio: 1, book: 2, novel: 3 };
@@ -29,8 +29,7 @@ export function albumInfo(state: State, id: unknown, viewer: number) {
   return {
     albumId: album.id,
     name: album.name,
-    cover: coverUrl(album.id),
-    coverBoxInfo: coverBoxInfo(album.id),
+    ...coverOf(state, album),
     authorVid: album.reader,
     authorName: reader?.name ?? '',
     bookAuthor: album.author,
@@ -77,8 +76,8 @@ export function albumInfoExtra(state: State, id: unknown, viewer: number) {
       (FIGURES[album.id]?.subscribers ?? Math.round(heard * 0.021)) + newSubscribers(state, album),
     totalListenCnt: heard,
     listenCount: heard,
-    totalLikeCnt: Math.round(heard * 0.03),
-    totalCommentCnt: Math.round(heard * 0.004),
+    totalLikeCnt: firstLikeCount(state, album) + givenLikes(state, album).length,
+    totalCommentCnt: commentTotalOf(state, album),
     albumRatingDetail: ratings,
     newRating: ratings.score * 10,
     intro: album.intro,
@@ -89,7 +88,7 @@ export function albumInfoExtra(state: State, id: unknown, viewer: number) {
     totalDuration: totalDurationOf(state, album),
     offListen: false,
     scheme: `orvia://playerList?albumId=${album.id}`,
-    version: 1,
+    version: versionOf(state, 'tracks', album.id),
     ...newsOf(state, album, viewer),
     ...(last && {
       trackId: last.trackId,

@@ -10,6 +10,7 @@ import { findPerson } from './people';
 import { ALBUM_RATING, findReview, isReviewId } from './reviewFacts';
 import type { State } from './state';
 import { readTrackId, trackIdsOf } from './trackIds';
+import { noteTrackLike } from './trackLikes';
 import { findTrack } from './tracks';
 import { countUp } from './versions';
 import type { Photo, ReviewFacts } from './written';
@@ -68,6 +69,7 @@ export function deeds(state: State): Deeds {
   const world: Deeds = {
     like(viewer, id, isLike) {
       setByViewer(state.changes.likes, id, findPerson(state, viewer).vid, isLike);
+      if (readTrackId(id)) noteTrackLike(state, viewer, id, isLike);
     },
     follow(viewer, vids, isFollow) {
       const { vid: follower } = findPerson(state, viewer);
@@ -100,7 +102,7 @@ export function deeds(state: State): Deeds {
         likes: 0,
         comments: 0,
         // Above everything that the world was made with.
-        rank: 1e6 + changes.written,
+        rank: (trackId ? 2e12 : 1e6) + changes.written,
       };
       changes.reviews.push(review);
       if (rating) world.rate(viewer, albumId, rating);

@@ -4,14 +4,18 @@
 // methods do not, or the server would load with the host: for them, export `(state) => ({ ...functions })` and spread
 // it below. They call it as `server.world.name()`.
 
+import { applicationDeeds } from './applications';
 import { commentDeeds } from './comments';
 import { deeds } from './deeds';
 import { mineDeeds } from './mine';
+import { recordingRoomDeeds } from './recordingRooms';
 import { relationDeeds } from './relations';
 import type { State } from './state';
 import { walletDeeds } from './wallet';
 
 export const worldOf = (state: State) => ({
+  ...applicationDeeds(state),
+  ...recordingRoomDeeds(state),
   ...deeds(state),
   ...commentDeeds(state),
   ...relationDeeds(state, deeds(state)),

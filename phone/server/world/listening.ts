@@ -1,5 +1,6 @@
-import type { AlbumFacts } from '../data/albums';
+import { type AlbumFacts, SAMPLE_PODCASTS } from '../data/albums';
 import type { Listened } from './changes';
+import { ACCOUNTS } from './people';
 import type { State } from './state';
 import { isTrackThere, readTrackId, trackId } from './trackIds';
 
@@ -9,8 +10,10 @@ const DAY = 86400;
 function subscribedFromStart(state: State, vid: number, album: AlbumFacts): number {
   const { dice, start } = state;
   const key = `subscribe/${vid}/${album.id}`;
-  if (!state.person(vid) || state.first.includes(album) || album.reader === vid) return 0;
-  return dice.chance(key, 0.14) ? start - dice.whole(`${key}/time`, 1, 400) * DAY : 0;
+  if (!state.person(vid) || album.reader === vid) return 0;
+  const usual = state.first.includes(album) ? 0 : 0.14;
+  const chance = SAMPLE_PODCASTS.includes(album.id) && !ACCOUNTS.includes(vid) ? 0.55 : usual;
+  return dice.chance(key, chance) ? start - dice.whole(`${key}/time`, 1, 400) * DAY : 0;
 }
 
 /** When the album was subscribed to, in seconds; 0 if it is not. */

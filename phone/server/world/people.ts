@@ -12,6 +12,9 @@ export function findPerson(state: State, vid: unknown): PersonFacts {
 /** Whose phone it is; the world knows who her friends are. */
 const OWNER = 1001;
 
+/** Those who can hold the phone. What they like and subscribe to by hand must not be there already. */
+export const ACCOUNTS = [OWNER, 1002, 1020];
+
 function followedFromStart(state: State, vid: number, followed: number): boolean {
   const [person, other] = [state.person(vid), state.person(followed)];
   if (!person || !other || vid === followed) return false;

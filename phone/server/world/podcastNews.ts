@@ -3,6 +3,7 @@
 import type { AlbumFacts } from '../data/albums';
 import { savedState } from './savedState';
 import type { State } from './state';
+import { givenLikes } from './trackLikes';
 
 export interface PodcastNews {
   newLikeCnt: number;
@@ -10,23 +11,62 @@ export interface PodcastNews {
   newSubscribeCnt: number;
 }
 
-const NONE: PodcastNews = { newLikeCnt: 0, newReviewCnt: 0, newSubscribeCnt: 0 };
+type Kind = keyof PodcastNews;
 
-/** By album id. */
-const unseen = savedState(
-  'podcastNews',
-  (): Record<string, PodcastNews> => ({
-    a58: { newLikeCnt: 5, newReviewCnt: 2, newSubscribeCnt: 3 },
-    a207: { newLikeCnt: 1, newReviewCnt: 0, newSubscribeCnt: 1 },
-    a169: { newLikeCnt: 18, newReviewCnt: 6, newSubscribeCnt: 9 },
-  }),
-);
+/** What is new when the world is made, by album id. */
+const FIRST_NEWS: Record<string, PodcastNews> = {
+  a58: { newLikeCnt: 5, newReviewCnt: 2, newSubscribeCnt: 3 },
+  a207: { newLikeCnt: 1, newReviewCnt: 0, newSubscribeCnt: 1 },
+  a169: { newLikeCnt: 18, newReviewCnt: 6, newSubscribeCnt: 9 },
+};
+
+/** The deeds that an author has seen, by album and kind. No entry: the author has never looked. */
+const seen = savedState('seenPodcastNews', (): Record<string, string[]> => ({}));
+
+/** A key for each thing of this kind that others have done since the world was made. */
+function deedsOf(state: State, album: AlbumFacts, kind: Kind): string[] {
+  const { subscriptions, reviews, deleted } = state.changes;
+  const isOther = (vid: number) => vid !== album.reader && state.person(vid) !== undefined;
+  switch (kind) {
+    case 'newSubscribeCnt':
+      return Object.entries(subscriptions[album.id] ?? {})
+        .filter(([vid, time]) => time > 0 && isOther(Number(vid)))
+        .map(([vid, time]) => `${vid}/${time}`);
+    case 'newLikeCnt':
+      return givenLikes(state, album)
+        .filter(({ vid }) => isOther(vid))
+        .map(({ vid, trackId, time }) => `${vid}/${trackId}/${time}`);
+    case 'newReviewCnt':
+      return reviews
+        .filter((review) => review.albumId === album.id && review.trackId && isOther(review.author))
+        .map(({ id }) => id)
+        .filter((id) => !deleted[id]);
+  }
+}
+
+function countOf(state: State, album: AlbumFacts, kind: Kind): number {
+  const known = seen(state)[`${album.id}/${kind}`];
+  const first = known ? 0 : (FIRST_NEWS[album.id]?.[kind] ?? 0);
+  return first + deedsOf(state, album, kind).filter((key) => !known?.includes(key)).length;
+}
 
 /** Only the author is told the counts. */
-export const newsOf = (state: State, album: AlbumFacts, viewer: number): Partial<PodcastNews> =>
-  album.reader === viewer ? { ...NONE, ...unseen(state)[album.id] } : {};
+export function newsOf(state: State, album: AlbumFacts, viewer: number): Partial<PodcastNews> {
+  if (album.reader !== viewer) return {};
+  return {
+    newLikeCnt: countOf(state, album, 'newLikeCnt'),
+    newReviewCnt: countOf(state, album, 'newReviewCnt'),
+    newSubscribeCnt: countOf(state, album, 'newSubscribeCnt'),
+  };
+}
 
-/** The viewer has opened one of the album's lists. If the album is theirs, that count starts again from 0. */
-export function clearNews(state: State, album: AlbumFacts, viewer: number, count: keyof PodcastNews): void {
-  if (album.reader === viewer) unseen(state)[album.id] = { ...NONE, ...unseen(state)[album.id], [count]: 0 };
+/**
+ * The viewer has opened one of the album's lists. If the album is theirs, that count starts again from 0. Answers how
+ * many entries were new to the viewer.
+ */
+export function clearNews(state: State, album: AlbumFacts, viewer: number, kind: Kind): number {
+  if (album.reader !== viewer) return 0;
+  const count = countOf(state, album, kind);
+  seen(state)[`${album.id}/${kind}`] = deedsOf(state, album, kind);
+  return count;
 }

@@ -143,6 +143,7 @@ function firstTrackComments(state: State, trackId: string): ReviewFacts[] {
     const place = total - i;
     const id = `m${trackId.slice(1)}-${place}`;
     const line = lines[place % lines.length];
+    const createTime = Math.round(published + ((start - published) * place) / (total + 1));
     const more = dice.chance(`${id}/more`, 0.35) ? dice.pick(`${id}/second`, lines) : line;
     return {
       id,
@@ -153,10 +154,11 @@ function firstTrackComments(state: State, trackId: string): ReviewFacts[] {
       text: more === line ? line : line + more,
       score: 0,
       pictures: photosOf(state, id),
-      createTime: Math.round(published + ((start - published) * place) / (total + 1)),
+      createTime,
       likes: Math.round(40 * dice.share(`${id}/likes`) ** 5),
       comments: Math.round(5 * dice.share(`${id}/comments`) ** 4),
-      rank: place * 10,
+      // Falls with age across the whole album, differs from track to track, and stays the same from day to day.
+      rank: (1e9 + createTime - start) * 1000 + track.index,
       ...TOLD_COMMENTS[id],
     };
   });

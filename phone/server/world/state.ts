@@ -1,6 +1,7 @@
 import { type AlbumFacts, readAlbums } from '../data/albums';
 import { type PersonFacts, readPeople } from '../data/people';
 import { type Dice, dice, hash } from '../random';
+import { editable } from './albumEdits';
 import { type Changes, noChanges } from './changes';
 
 /** The world as its makers see it: what it grew from, and what was changed since. */
@@ -27,7 +28,7 @@ export interface State {
 const FIRST = 8;
 
 export function createState(seed: number, now: () => number): State {
-  const all = readAlbums();
+  const all = readAlbums().map((album) => editable(album, () => state));
   const first = all.slice(0, FIRST);
   const others = all.slice(FIRST).sort((a, b) => hash(`order/${a.id}`) - hash(`order/${b.id}`));
   const people = readPeople();
@@ -35,7 +36,7 @@ export function createState(seed: number, now: () => number): State {
   const personByVid = new Map(people.map((person) => [person.vid, person]));
   const remembered = new Map<string, unknown>();
   const seconds = () => Math.floor(now() / 1000);
-  return {
+  const state: State = {
     dice: dice(seed),
     now: seconds,
     // A whole day, so that times stay the same when the page is loaded again.
@@ -52,4 +53,5 @@ export function createState(seed: number, now: () => number): State {
     given: new Map(),
     changes: noChanges(),
   };
+  return state;
 }

@@ -1,4 +1,5 @@
 import type { AlbumFacts } from '../data/albums';
+import { trackIdxOf } from './albumEdits';
 import type { State } from './state';
 
 /** A track's id holds its album and its place there: the third of a12 is t12003. */
@@ -26,6 +27,7 @@ export function tracksOf(state: State, album: AlbumFacts): number[] {
   for (let index = 1; index <= album.tracks; index++) {
     if (isTrackThere(state, album, index)) places.push(index);
   }
+  places.sort((one, other) => trackIdxOf(state, album, one) - trackIdxOf(state, album, other));
   return newestFirst(album) ? places.reverse() : places;
 }
 

@@ -2,10 +2,11 @@ import type { AlbumFacts } from '../data/albums';
 import { TRACK_FIGURES, trackTitle } from '../data/trackNames';
 import { notFound } from '../errors';
 import { hash } from '../random';
+import { trackIdxOf } from './albumEdits';
 import { findAlbum, heardOf, payTypeOf, publishedAt } from './albumFacts';
 import { likesOf } from './likes';
 import type { State } from './state';
-import { isTrackThere, readTrackId } from './trackIds';
+import { isTrackThere, readTrackId, trackId } from './trackIds';
 
 export interface TrackFacts {
   id: string;
@@ -44,6 +45,24 @@ function commentCountOf(state: State, track: TrackFacts): number {
   return firstComments(state, track) + written - gone;
 }
 
+/** The comments on all tracks of an album. */
+export function commentTotalOf(state: State, album: AlbumFacts): number {
+  const { reviews, deleted } = state.changes;
+  const first = state.remember(`commentTotal/${album.id}`, () => {
+    let sum = 0;
+    for (let index = 1; index <= album.tracks; index++) {
+      if (index !== album.deletedTrack)
+        sum += firstComments(state, { id: trackId(album.id, index), album, index });
+    }
+    return sum;
+  });
+  const written = reviews.filter(
+    (review) => review.albumId === album.id && review.trackId && !deleted[review.id],
+  );
+  const gone = Object.keys(deleted).filter((id) => /^m(\d+)\d{3}-\d+$/.exec(id)?.[1] === album.id.slice(1));
+  return first + written.length - gone.length;
+}
+
 export function trackInfo(state: State, id: unknown) {
   const track = findTrack(state, id);
   const { album, index } = track;
@@ -54,7 +73,7 @@ export function trackInfo(state: State, id: unknown) {
     title: trackTitle(album, index, hash(album.id)),
     duration,
     srcCtime: publishedAt(state, album, index),
-    trackIdx: index,
+    trackIdx: trackIdxOf(state, album, index),
     authorVid: album.reader,
     authorName: state.person(album.reader)?.name ?? '',
     // The beginning of every album is free.
@@ -80,7 +99,7 @@ export function trackInfoExtra(state: State, id: unknown, viewer: number) {
     isLike: likes.isLike,
     reviewCount: commentCountOf(state, track),
     isTop: false,
-    rankIdx: track.index,
+    rankIdx: trackIdxOf(state, album, track.index),
     listenCount: heard,
     albumListenCount: heardOf(state, album),
     tagList: tagsOf(state, track),

@@ -59,6 +59,7 @@ export const switches: Switch[] = [
       ['guest', 'Guest'],
       ['member', 'Member'],
       ['podcaster', 'Podcaster'],
+      ['newcomer', 'Newcomer'],
     ],
   },
 ];

@@ -9,7 +9,7 @@ export interface CoverBoxInfo {
   colors?: CoverColour[] | null;
   blurhash?: string;
   custom_cover?: string;
-  dominate_color?: string;
+  dominate_color?: { hex?: string } | null;
 }
 
 export interface CoverData {

@@ -1,0 +1,50 @@
+// What the phone does for those who make podcasts, or apply to.
+
+import type { Server } from '../server';
+import type { Clock } from './clock';
+import type { Entity, EntityStore } from './entityStore';
+import type { ScreenEvents } from './pageMethods';
+import type { HostSurface } from './surface';
+import type { Web } from './web';
+
+interface Parts {
+  entities: EntityStore;
+  server: Server;
+  web: Web;
+  viewer(): number;
+}
+
+const TEXT_MESSAGE_DELAY = 1500;
+
+/** An edited album is read anew, so that every open screen shows the change. */
+export function albumEditEvents({ entities, server, viewer }: Parts): ScreenEvents {
+  async function renew({ albumId }: { albumId: string }): Promise<void> {
+    for (const type of ['albumInfo', 'albumInfoExtra'] as const) {
+      entities.put(type, [server.world.entity(type, albumId, viewer()) as Entity]);
+    }
+  }
+
+  return {
+    AlbumInfoDidChangeNotify: renew,
+
+    async TrackListDidChangeNotify({ albumId }: { albumId: string }) {
+      await renew({ albumId });
+      const params = { albumId, count: 0 };
+      const { trackList, synckey } = server.answer({
+        path: '/album/list',
+        params,
+        viewer: viewer(),
+      }) as Entity;
+      entities.put('album', [{ albumId, trackList, synckey }]);
+    },
+  };
+}
+
+/** This phone gets no text messages, so a verification code arrives as a tip. */
+export function deliverVerifyCodes({ server, web, viewer }: Parts, surface: HostSurface, clock: Clock): void {
+  web.watch('/phone/verify', (body, answer) => {
+    if (body?.cmd !== 'get' || !(answer as { succ?: number }).succ) return;
+    const message = `短信：你的验证码是 ${server.world.verifyCode(viewer())}，请勿告诉他人`;
+    clock.after(TEXT_MESSAGE_DELAY, () => surface.showTip({ type: 'info', message }));
+  });
+}

@@ -1,0 +1,70 @@
+// The phone's recording room. It records nothing: it is the way to the pickers of speakers, listeners and category.
+
+import type { Server } from '../server';
+import type { ScreenEvents } from './pageMethods';
+import type { PageStack } from './pageStack';
+import type { HostRow, HostSurface } from './surface';
+
+interface Parts {
+  pages: PageStack;
+  surface: HostSurface;
+  server: Server;
+  viewer(): number;
+  askGuestToLogIn(): boolean;
+}
+
+export function recordingRoom({ pages, surface, server, viewer, askGuestToLogIn }: Parts) {
+  function rows(): HostRow[] {
+    const { speakers, listeners, category } = server.world.recordingRoom(viewer());
+    const roomId = `room-${viewer()}`;
+    const names = (vids: number[]) => vids.map((vid) => server.world.nameOf(vid)).join('、') || '还没有邀请';
+    const opener = (moduleName: string, props: object) => async () =>
+      void (await pages.open(moduleName, props));
+    return [
+      {
+        label: '邀请主讲人',
+        value: names(speakers),
+        open: opener('RNRecordSpeakerInviteList', { roomId, invitedVids: speakers.join(',') }),
+      },
+      {
+        label: '邀请听众',
+        value: names(listeners),
+        open: opener('RNRecordWatchingInviteList', {
+          roomId,
+          invitedVids: listeners.join(','),
+          speakerVids: speakers.join(','),
+        }),
+      },
+      { label: '节目分类', value: category ?? '还没有选择', open: opener('RNTagSelectedList', {}) },
+    ];
+  }
+
+  async function openRoom(): Promise<void> {
+    if (!askGuestToLogIn()) await pages.openHostPage('recorder', { title: '录音室' }, rows);
+  }
+
+  const inviteThrough = (app: string) => async () =>
+    surface.showTip({ type: 'info', message: `将打开${app}发出邀请` });
+
+  const roomEvents: ScreenEvents = {
+    async RecordInviteSpeakerFriends({ vids }: { vids: number[] }, { rnAppId }) {
+      server.world.invite(viewer(), 'speakers', vids);
+      pages.leave(rnAppId);
+    },
+
+    async RecordInviteWatchingFromList({ vid }: { vid: number }) {
+      server.world.invite(viewer(), 'listeners', [vid]);
+    },
+
+    async OnSelectedCategory(choice: { category: string; subCategory: string }, { rnAppId }) {
+      server.world.chooseCategory(viewer(), `${choice.category} · ${choice.subCategory}`);
+      pages.leave(rnAppId);
+    },
+
+    RecordInviteSpeakerFromFriends: inviteThrough('Mivo'),
+    RecordInviteWatchingFromFriends: inviteThrough('Mivo'),
+    RecordInviteWatchingFromVimmel: inviteThrough('Vimmel'),
+  };
+
+  return { openRoom, roomEvents };
+}

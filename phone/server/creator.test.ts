@@ -1,0 +1,113 @@
+import { createServer } from './index';
+
+const [LISTENER, PODCASTER, NEWCOMER, GUEST] = [1001, 1002, 1020, 1000];
+
+// biome-ignore lint/suspicious/noExplicitAny: answers are read here as a screen reads them
+type Answer = any;
+
+function world() {
+  const clock = { now: Date.UTC(2025, 5, 20, 4) };
+  const server = createServer({ now: () => clock.now });
+  const ask = (viewer: number, path: string, values: Record<string, unknown> = {}): Answer =>
+    server.answer({ path, params: values, body: values, viewer });
+  return { clock, server, ask };
+}
+
+test('an author changes an album twice a month, and every answer follows', () => {
+  const { ask, clock } = world();
+  const edit = (viewer: number, title: string) =>
+    ask(viewer, '/album/edit', {
+      albumId: 'a58',
+      updateType: 2,
+      updateAlbumInfo: {
+        title,
+        intro: '新简介',
+        cover: 'https://img.orvia.example/photo/s_sea-900x1200.jpg',
+      },
+    });
+  expect(edit(PODCASTER, '别人的').succ).toBe(0);
+  expect([edit(LISTENER, '一').succ, edit(LISTENER, '枕边五分钟').succ]).toEqual([1, 1]);
+  expect(() => edit(LISTENER, '三')).toThrow('-2961');
+  expect(ask(LISTENER, '/mine/podcasts').albumInfo).toMatchObject({
+    name: '枕边五分钟',
+    cover: expect.stringContaining('sea'),
+  });
+  expect(JSON.stringify(ask(GUEST, '/store/tssearch', { keyword: '枕边五', count: 5 }))).toContain('a58');
+  clock.now += 31 * 86400_000;
+  expect(edit(LISTENER, '三').succ).toBe(1);
+});
+
+test('a new order moves tracks in the list and the player; a stale version or a doubled number is refused', () => {
+  const { ask, server } = world();
+  const { version } = ask(PODCASTER, '/album/list', { albumId: 'a169' }).albumInfoExtra;
+  const move = (...updateTrackList: object[]) =>
+    ask(PODCASTER, '/album/edit', { albumId: 'a169', updateType: 1, version, updateTrackList }).succ;
+  const swap = [
+    { trackId: 't169002', idx: 1 },
+    { trackId: 't169001', idx: 2 },
+  ];
+  expect([move(swap[0]), move(...swap), move(...swap)]).toEqual([0, 1, 0]);
+  expect(server.world.trackIds('a169').slice(0, 3)).toEqual(['t169002', 't169001', 't169003']);
+  const { trackList } = ask(GUEST, '/album/list', { albumId: 'a169', maxIdx: 1, count: 1 });
+  expect(trackList[0].trackInfo).toMatchObject({ trackId: 't169001', trackIdx: 2 });
+});
+
+test("a listener's deeds stand first in the author's lists, and are new until the author looks", () => {
+  const { ask, server } = world();
+  const albumId = 'a169';
+  const lists = () => [
+    ask(PODCASTER, '/mine/fans', { albumId }),
+    ask(PODCASTER, '/mine/albumlikes', { albumId }),
+    ask(PODCASTER, '/review/list', { albumId, type: 5 }),
+  ];
+  const news = () => {
+    const extra = ask(PODCASTER, '/album/info', { albumId }).albumInfoExtra;
+    return [extra.newSubscribeCnt, extra.newLikeCnt, extra.newReviewCnt];
+  };
+  const { synckey, totalCount } = lists()[2];
+  const again = () => ask(LISTENER, '/review/list', { albumId, type: 5, synckey });
+  expect(again()).toMatchObject({ reviews: [], hasMore: true, totalCount, clearAll: false });
+
+  server.world.subscribe(LISTENER, albumId, true);
+  server.world.like(LISTENER, 't169004', true);
+  server.world.addReview(LISTENER, { reviewType: 3, albumId, trackId: 't169002', text: '好听' });
+  expect(again()).toMatchObject({ totalCount: totalCount + 1, clearAll: true });
+  expect(news()).toEqual([1, 1, 1]);
+
+  const [fans, likes, comments] = lists();
+  expect([fans.userList[0].user.vid, fans.lastNewVid]).toEqual([LISTENER, LISTENER]);
+  expect(likes.likeInfos[0]).toMatchObject({ likeVid: LISTENER, trackId: 't169004' });
+  expect(comments.reviews[0].review.content.text).toBe('好听');
+  const times = comments.reviews.map((entry: Answer) => entry.review.createTime);
+  expect(times).toEqual([...times].sort((one, other) => other - one));
+  expect(news()).toEqual([0, 0, 0]);
+});
+
+test.each(['a58', 'a169'])('%s has more than one page of subscribers, likes and comments', (albumId) => {
+  const { ask } = world();
+  const paths = ['/mine/fans', '/mine/albumlikes', '/review/list'];
+  expect(paths.filter((path) => !ask(GUEST, path, { albumId, type: 5 }).hasMore)).toEqual([]);
+});
+
+test('the weekly figures of the home are those of the statistics', () => {
+  const { ask } = world();
+  const { summary, detail } = ask(LISTENER, '/mine/dashboard', { type: 'listen' });
+  const { weeklyListenNum } = ask(LISTENER, '/mine/podcasts');
+  expect(summary[1].value).toBe(weeklyListenNum);
+  expect(detail.data.y.reduce((sum: number, day: number) => sum + day)).toBe(weeklyListenNum);
+});
+
+test('an application goes from the form over the phone number to the review', () => {
+  const { ask, server } = world();
+  const status = (viewer = NEWCOMER) => ask(viewer, '/podcastreg/get').status;
+  const verify = (values: object) => ask(NEWCOMER, '/phone/verify', { tel: '13912345678', ...values });
+  expect([status(GUEST), status(LISTENER), status()]).toEqual([0, 4, 1]);
+  expect(ask(NEWCOMER, '/podcastreg/update', { data: { title: '雾港来信' } }).errmsg).toBeTruthy();
+  ask(NEWCOMER, '/podcastreg/update', { data: { title: '借耳朵' } });
+  expect(status()).toBe(2);
+  expect(() => verify({ cmd: 'get', tel: '13800000000' })).toThrow('-2042');
+  verify({ cmd: 'get' });
+  expect(verify({ cmd: 'verify', verifyCode: '0' }).errmsg).toBeTruthy();
+  verify({ cmd: 'verify', verifyCode: server.world.verifyCode(NEWCOMER) });
+  expect(status()).toBe(3);
+});

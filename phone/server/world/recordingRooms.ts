@@ -1,0 +1,31 @@
+// Each person's recording room: who is invited, and the category of the recording.
+
+import { savedState } from './savedState';
+import type { State } from './state';
+
+export interface RecordingRoom {
+  speakers: number[];
+  listeners: number[];
+  category?: string;
+}
+
+const rooms = savedState('recordingRooms', (): Record<number, RecordingRoom> => ({}));
+
+export function recordingRoomDeeds(state: State) {
+  const recordingRoom = (viewer: number): RecordingRoom => {
+    const all = rooms(state);
+    all[viewer] ??= { speakers: [], listeners: [] };
+    return all[viewer];
+  };
+  return {
+    recordingRoom,
+    invite(viewer: number, as: 'speakers' | 'listeners', vids: number[]): void {
+      const room = recordingRoom(viewer);
+      room[as] = [...new Set([...room[as], ...vids])];
+    },
+    chooseCategory(viewer: number, category: string): void {
+      recordingRoom(viewer).category = category;
+    },
+    nameOf: (vid: number): string => state.person(vid)?.name ?? String(vid),
+  };
+}

@@ -1,0 +1,60 @@
+// Who liked which track, and when. The counts of likes are larger than these lists: the world has few people.
+
+import type { AlbumFacts } from '../data/albums';
+import { heardOf, publishedAt } from './albumFacts';
+import { ACCOUNTS } from './people';
+import { savedState } from './savedState';
+import type { State } from './state';
+import { isTrackThere, readTrackId, trackId } from './trackIds';
+
+export interface TrackLike {
+  vid: number;
+  trackId: string;
+  /** Seconds. */
+  time: number;
+}
+
+/** Likes given since the world was made, the oldest first. */
+const given = savedState('trackLikes', (): TrackLike[] => []);
+
+const MOST = 70;
+
+export const firstLikeCount = (state: State, album: AlbumFacts) => Math.round(heardOf(state, album) * 0.03);
+
+export function noteTrackLike(state: State, vid: number, id: string, isLike: boolean): void {
+  const likes = given(state);
+  const at = likes.findIndex((like) => like.vid === vid && like.trackId === id);
+  if (isLike && at < 0) likes.push({ vid, trackId: id, time: state.now() });
+  if (!isLike && at >= 0) likes.splice(at, 1);
+}
+
+function firstLikes(state: State, album: AlbumFacts): TrackLike[] {
+  const { dice, start } = state;
+  const people = state.people.filter(({ vid }) => !ACCOUNTS.includes(vid) && vid !== album.reader);
+  const likes = new Map<string, TrackLike>();
+  for (let i = 0; i < Math.min(MOST, firstLikeCount(state, album)); i++) {
+    const key = `${album.id}/like/${i}`;
+    const index = dice.whole(`${key}/track`, 1, album.tracks);
+    const { vid } = dice.pick(`${key}/who`, people);
+    const age = Math.min(start - publishedAt(state, album, index), 30 * 86400) * dice.share(`${key}/age`);
+    likes.set(`${vid}/${index}`, { vid, trackId: trackId(album.id, index), time: Math.round(start - age) });
+  }
+  return [...likes.values()].sort((one, other) => other.time - one.time);
+}
+
+function isOf(state: State, album: AlbumFacts, like: TrackLike): boolean {
+  const place = readTrackId(like.trackId);
+  return place?.albumId === album.id && isTrackThere(state, album, place.index);
+}
+
+/** Likes of the album's tracks since the world was made, the newest first. */
+export const givenLikes = (state: State, album: AlbumFacts): TrackLike[] =>
+  given(state)
+    .filter((like) => isOf(state, album, like))
+    .reverse();
+
+/** The newest first. */
+export function albumLikes(state: State, album: AlbumFacts): TrackLike[] {
+  const first = state.remember(`likes/${album.id}`, () => firstLikes(state, album));
+  return [...givenLikes(state, album), ...first.filter((like) => isOf(state, album, like))];
+}
