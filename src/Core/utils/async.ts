@@ -1,6 +1,6 @@
 // Calls that nobody waits for, and answers that come too late.
 
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 
 /** For a call whose answer nobody needs: a failure is logged under the tag, and that is all. */
 export function forget(promise: Promise<unknown>, tag: string): void {
@@ -36,4 +36,16 @@ export function useLatest(): Ask {
     [ask],
   );
   return ask;
+}
+
+/** Tells whether the component is still mounted, for work that goes on across several requests. */
+export function useIsMounted(): () => boolean {
+  const isMounted = useRef(true);
+  useEffect(() => {
+    isMounted.current = true;
+    return () => {
+      isMounted.current = false;
+    };
+  }, []);
+  return useCallback(() => isMounted.current, []);
 }

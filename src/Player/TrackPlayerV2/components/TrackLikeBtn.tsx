@@ -54,7 +54,7 @@ export default function TrackLikeBtn(props: TrackLikeBtnProps) {
           source={isLike ? require('assets/icon_player_liked.png') : require('assets/icon_player_like.png')}
           style={[iconStyle, { tintColor: tint }]}
         />
-        {likeCount !== 0 &&
+        {likeCount > 0 &&
           BusinessUtils.formatCountNumber2({
             count: likeCount,
             countStyle: [textStyle, styles.count, { color: tint }],

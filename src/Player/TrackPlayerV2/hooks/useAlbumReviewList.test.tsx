@@ -69,6 +69,34 @@ test('pages on below the last rating, and past those that say nothing', async ()
   ]);
 });
 
+test('stops paging past ratings without words when the rank does not fall', async () => {
+  let pages = 0;
+  phone.serve('/review/list', () => ({ reviews: ratings([90, 80], ''), synckey: 5, hasMore: ++pages < 9 }));
+  const { list, load } = await open();
+  await load();
+  expect(asked()).toHaveLength(2);
+  expect(list().hasMore).toBe(false);
+});
+
+test('stops paging past ratings without words when the list closes', async () => {
+  let answerLate = () => {};
+  const late = new Promise<void>((resolve) => {
+    answerLate = resolve;
+  });
+  phone.serve('/review/list', async ({ lastRank }) => {
+    const rank = (Number(lastRank) || 10) - 1;
+    await (rank === 8 && late);
+    return { reviews: ratings([rank], ''), synckey: 5, hasMore: true };
+  });
+  const { list, close } = await open();
+  await act(() => void list().loadReviewList());
+  await waitFor(() => expect(asked()).toHaveLength(2));
+  await close();
+  answerLate();
+  await phone.idle();
+  expect(asked()).toHaveLength(2);
+});
+
 test('opens on the last visit’s list, without a network too', async () => {
   phone.serve('/review/list', () => ({
     reviews: ratings([90, 80]),

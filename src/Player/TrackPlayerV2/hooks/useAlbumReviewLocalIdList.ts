@@ -2,7 +2,7 @@ import { useCallback, useState } from 'react';
 import { forgettable } from 'src/Common/hostCall';
 import LKStorage from 'src/Common/LKStorage';
 import { normalize } from 'src/Common/NativeModelManager/normalize';
-import { forget } from 'src/Core/utils/async';
+import { forget, useIsMounted } from 'src/Core/utils/async';
 import { createPaging } from 'src/Core/utils/paging';
 import TrackPlayerApi, { type ReviewListAnswer, reviewListLocalSchema } from '../api';
 import { hasWords, joinIds, lastRankOf } from '../utils/albumReviews';
@@ -30,7 +30,7 @@ interface ReviewPage {
   hasMore: boolean;
   /** The page replaces all that was known. */
   clearAll: boolean;
-  /** Where to go on at once, because nobody would see that the list has grown: nothing but ratings without words. */
+  /** The last rank of a page that holds only ratings without words, else 0. Such a page adds no row, so paging goes on. */
   silentUntil: number;
 }
 
@@ -66,6 +66,7 @@ export function useAlbumReviewLocalIdList(albumId: string) {
     [],
   );
   const [paging] = useState(() => createPaging());
+  const isMounted = useIsMounted();
 
   const loadMoreReviewList = useCallback(
     async (lastRank: number): Promise<void> => {
@@ -73,23 +74,25 @@ export function useAlbumReviewLocalIdList(albumId: string) {
         change(() => ({ hasMore: false }));
         return;
       }
-      for (let rank = lastRank; rank > 0; ) {
+      for (let rank = lastRank; rank > 0 && isMounted(); ) {
         const below = rank;
         rank = 0;
         await paging.next({
           ask: () => TrackPlayerApi.loadMoreAlbumReviewList(albumId, below).then(readPage),
           take: (page) => {
+            // A server whose ranks do not fall would be asked for the same page for ever.
+            const hasMore = page.hasMore && page.silentUntil < below;
             change(({ reviewLocalIdList }) => ({
-              hasMore: page.hasMore,
+              hasMore,
               reviewLocalIdList: joinIds(reviewLocalIdList, page.ids),
             }));
-            rank = page.hasMore ? page.silentUntil : 0;
+            rank = hasMore ? page.silentUntil : 0;
           },
           fail: (error) => console.error('[AlbumDetail] loadmore AlbumReviewList failed', error),
         });
       }
     },
-    [albumId, change, paging],
+    [albumId, change, paging, isMounted],
   );
 
   const fetchFirstPage = useCallback(async (): Promise<void> => {

@@ -1,4 +1,5 @@
 import { type RefObject, useCallback, useRef, useState } from 'react';
+import { Animated } from 'react-native';
 import type {
   PagerViewOnPageScrollEvent,
   PagerViewOnPageSelectedEvent,
@@ -10,8 +11,8 @@ interface PagerTabs {
   pager: RefObject<PagerViewRef | null>;
   /** The page that is shown, or that the pager is on its way to by a tap. */
   tabIndex: number;
-  /** Where the pager stands: a page, or between two. */
-  scrollOffset: number;
+  /** The pager's position in pages, fractional during a swipe. It changes without a render. */
+  scrollOffset: Animated.Value;
   setTabIndex(index: number): void;
   pagerEvents: {
     onPageScroll(event: PagerViewOnPageScrollEvent): void;
@@ -27,7 +28,7 @@ interface PagerTabs {
 export function usePagerTabs(onTabSet: (index: number) => void): PagerTabs {
   const pager = useRef<PagerViewRef>(null);
   const [tabIndex, showTab] = useState(0);
-  const [scrollOffset, setScrollOffset] = useState(0);
+  const [scrollOffset] = useState(() => new Animated.Value(0));
   const now = useRef({ tabIndex: 0, scrollOffset: 0, isResting: true });
 
   const setTabIndex = useCallback(
@@ -48,10 +49,13 @@ export function usePagerTabs(onTabSet: (index: number) => void): PagerTabs {
     },
     [setTabIndex],
   );
-  const onPageScroll = useCallback(({ nativeEvent }: PagerViewOnPageScrollEvent) => {
-    now.current.scrollOffset = nativeEvent.position + nativeEvent.offset;
-    setScrollOffset(now.current.scrollOffset);
-  }, []);
+  const onPageScroll = useCallback(
+    ({ nativeEvent }: PagerViewOnPageScrollEvent) => {
+      now.current.scrollOffset = nativeEvent.position + nativeEvent.offset;
+      scrollOffset.setValue(now.current.scrollOffset);
+    },
+    [scrollOffset],
+  );
   const onPageSelected = useCallback(
     ({ nativeEvent }: PagerViewOnPageSelectedEvent) => settleOn(nativeEvent.position),
     [settleOn],

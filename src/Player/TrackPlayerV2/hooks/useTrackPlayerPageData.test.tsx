@@ -58,6 +58,22 @@ test('an album opened without a track shows the one that the player would start 
   ]);
 });
 
+test('asks again with the track however late the player names it', async () => {
+  let answerFirst = (_answer: object) => {};
+  const first = new Promise((resolve) => {
+    answerFirst = resolve;
+  });
+  phone.answer('getAutoPlayInfo', ({ trackId }, own) => (trackId ? own() : first));
+  const { settled } = await open({ albumId: 'a1' });
+  // Within `act` the page renders only after the first pass has ended.
+  await act(() => {
+    answerFirst({ trackId: 't1003' });
+    return phone.idle();
+  });
+  await settled();
+  expect(sent('getAutoPlayInfo').map(({ trackId }) => trackId)).toEqual([undefined, 't1003']);
+});
+
 test.each([
   [{ playListId: 'l1' }, 'trackList', 'l1'],
   [{ albumId: 'a1' }, 'album', 'a1'],

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Animated } from 'react-native';
 import { PlayListType } from 'src/Common/Interface/iPlayer';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
 import NavigationBar, { type NavigationBarProps } from '.';
@@ -16,7 +17,7 @@ const bar = (props: Partial<NavigationBarProps>) => (
       albumInfo={{ albumId: 'a1' }}
       trackInfo={{ trackId: 't1', albumId: 'a1' }}
       isEmpty={false}
-      scrollOffset={0}
+      scrollOffset={new Animated.Value(0)}
       setTabIndex={() => {}}
       showRedPoint
       {...props}
@@ -58,12 +59,14 @@ test('shares nothing where there is nothing to play', async () => {
 });
 
 test('the red point stays until a recommend page has been seen', async () => {
-  const change = await show();
+  const scrollOffset = new Animated.Value(0);
+  const swipeTo = (position: number) => act(() => scrollOffset.setValue(position));
+  await show({ scrollOffset });
   expect(screen.getByTestId('ViewID_PlayerNavBarRedPoint')).toBeTruthy();
-  await change({ scrollOffset: 0.9 });
+  await swipeTo(0.9);
   expect(phone.storage.get(seenKey)).toBeNull();
-  await change({ scrollOffset: 1 });
-  await change({ scrollOffset: 0 });
+  await swipeTo(1);
+  await swipeTo(0);
   expect(screen.queryByTestId('ViewID_PlayerNavBarRedPoint')).toBeNull();
   expect(phone.storage.get(seenKey)).toBe(true);
 });

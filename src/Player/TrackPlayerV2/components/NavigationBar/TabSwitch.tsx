@@ -1,6 +1,7 @@
 // Two labels and a thumb that follows the pages as they are dragged.
 
-import { StyleSheet, View } from 'react-native';
+import { useMemo } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { hairline } from 'src/Common/kit/device';
@@ -13,17 +14,19 @@ const THUMB_WIDTH = 64;
 const INSET = 2.5;
 
 interface TabSwitchProps {
-  /** 0 on the play page, 1 on the recommend page, between them what lies between. */
-  scrollOffset: number;
+  /** The pager's position: 0 on the play page, 1 on the recommend page. */
+  scrollOffset: Animated.Value;
+  /** Index of the highlighted label. */
+  selected: number;
   onSelect(index: number): void;
   hasRedPoint: boolean;
 }
 
-export default function TabSwitch({ scrollOffset, onSelect, hasRedPoint }: TabSwitchProps) {
-  const selected = Math.round(scrollOffset);
+export default function TabSwitch({ scrollOffset, selected, onSelect, hasRedPoint }: TabSwitchProps) {
+  const translateX = useMemo(() => Animated.multiply(scrollOffset, THUMB_WIDTH), [scrollOffset]);
   return (
     <View style={styles.pill}>
-      <View style={[styles.thumb, { left: THUMB_WIDTH * scrollOffset + INSET, borderWidth: hairline() }]} />
+      <Animated.View style={[styles.thumb, { transform: [{ translateX }], borderWidth: hairline() }]} />
       {['播放', '推荐'].map((label, index) => (
         <CustomTouchable key={label} style={tabs[index]} onPress={() => onSelect(index)}>
           <LKText style={[styles.label, selected === index && styles.selected]}>{label}</LKText>
@@ -46,6 +49,7 @@ const styles = StyleSheet.create({
   thumb: {
     position: 'absolute',
     top: INSET,
+    left: INSET,
     width: THUMB_WIDTH,
     height: 24,
     borderRadius: 12,

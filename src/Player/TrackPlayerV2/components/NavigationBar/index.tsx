@@ -1,5 +1,5 @@
-import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { memo, useEffect, useMemo, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
@@ -26,8 +26,8 @@ export interface NavigationBarProps {
   trackListInfo?: TrackList | null;
   /** There is nothing to play, so nothing to share. */
   isEmpty: boolean;
-  /** Where the pager stands, from 0 to 1. */
-  scrollOffset: number;
+  /** The pager's position: 0 on the play page, 1 on the recommend page. */
+  scrollOffset: Animated.Value;
   setTabIndex(index: number): void;
   /** There is something to recommend. */
   showRedPoint: boolean;
@@ -108,12 +108,28 @@ const ShareButton = memo(({ playListType, playListId, albumInfo, trackInfo, isEm
   );
 });
 
-/** Lies over both pages of the player. It follows the pager while that is dragged, so it draws at every frame of it. */
+/** What the bar needs of the pager's position as state: these change twice in a swipe, not at every frame. */
+function usePagerPlace(scrollOffset: Animated.Value) {
+  const [nearestPage, setNearestPage] = useState(0);
+  const [isOnRecommendPage, setOnRecommendPage] = useState(false);
+  useEffect(() => {
+    const listener = scrollOffset.addListener(({ value }) => {
+      setNearestPage(Math.round(value));
+      setOnRecommendPage(value === 1);
+    });
+    return () => scrollOffset.removeListener(listener);
+  }, [scrollOffset]);
+  return { nearestPage, isOnRecommendPage };
+}
+
+/** The bar over both pages of the player. */
 export default function NavigationBar(props: NavigationBarProps) {
   const { playListType, playListId, albumInfo, trackInfo, trackListInfo, scrollOffset, setTabIndex } = props;
   const { width, statusBarHeight, navigationBarHeight } = useDimensionInfo();
   const report = useTrackPlayerOssLog(albumInfo?.albumId, trackInfo?.trackId, playListId);
-  const hasRedPoint = useRedPoint(scrollOffset === 1) && props.showRedPoint;
+  const { nearestPage, isOnRecommendPage } = usePagerPlace(scrollOffset);
+  const listNameOpacity = useMemo(() => Animated.subtract(1, scrollOffset), [scrollOffset]);
+  const hasRedPoint = useRedPoint(isOnRecommendPage) && props.showRedPoint;
 
   const select = (index: number) => {
     setTabIndex(index);
@@ -140,12 +156,17 @@ export default function NavigationBar(props: NavigationBarProps) {
         />
       )}
       <View style={[styles.switch, switchPlace]}>
-        <TabSwitch scrollOffset={scrollOffset} onSelect={select} hasRedPoint={hasRedPoint} />
+        <TabSwitch
+          scrollOffset={scrollOffset}
+          selected={nearestPage}
+          onSelect={select}
+          hasRedPoint={hasRedPoint}
+        />
       </View>
       {listName ? (
-        <View style={[styles.listName, { top: listNameTop, opacity: 1 - scrollOffset }]}>
+        <Animated.View style={[styles.listName, { top: listNameTop, opacity: listNameOpacity }]}>
           <LKText numberOfLines={1} style={styles.listNameText}>{`#${listName}`}</LKText>
-        </View>
+        </Animated.View>
       ) : null}
     </View>
   );

@@ -138,14 +138,16 @@ export default function RecommendList({ isVisible = true, ...props }: RecommendL
       {fillDataWithPlaceholder(row, window).map((entry, place) => {
         const index = rowIndex * columns + place;
         if (isPlaceholderData(entry)) {
-          return <View key={index} style={{ width: cardWidth, height: 1 }} />;
+          // biome-ignore lint/suspicious/noArrayIndexKey: a recycled row reuses the view at each place
+          return <View key={place} style={{ width: cardWidth, height: 1 }} />;
         }
         const shown = { recommendItem: entry as RelatedItem, index };
         const card = drawCard(shown);
         return (
           card && (
             <LogReportWrapper
-              key={index}
+              // biome-ignore lint/suspicious/noArrayIndexKey: a recycled row reuses the card at each place
+              key={place}
               logKey={`RelatedRecommend_${idOf(shown.recommendItem)}_${isVisible}`}
               logScope={RecommendListItemLogScope}
               logData={shown}

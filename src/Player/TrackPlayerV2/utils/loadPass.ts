@@ -1,0 +1,106 @@
+// One load pass: everything the player page asks the host and the server for when it shows an item.
+
+import BridgeManager from 'src/Common/BridgeManager';
+import { PlayListType } from 'src/Common/Interface/iPlayer';
+import { forget } from 'src/Core/utils/async';
+import TrackPlayerApi from '../api';
+import {
+  askPlayer,
+  fetchTrackAndAlbum,
+  isTrackDeleted,
+  type Listened,
+  readListened,
+  type ScreenItem,
+} from './playItemRequests';
+
+/** What the passes of one page share. */
+export interface LoadMemory {
+  /** Track whose pass has finished. A further pass for it only refreshes the listen history and the entities. */
+  loadedTrackId: string;
+  /** Playback is still to be started. */
+  mayAutoPlay: boolean;
+}
+
+/** The page as a pass sees it. The callbacks are only called while the page still shows the item of the pass. */
+export interface LoadingPage {
+  memory: LoadMemory;
+  /** The item on the page now; none once the page has unmounted. */
+  shownItem(): ScreenItem | undefined;
+  /** The item named no track, and the player would start with this one. The page then runs a second pass for it. */
+  onTrackLearned(item: ScreenItem): void;
+  /** `remote` is absent when the pass did not ask for it again. */
+  onListened(listened: Listened): void;
+  onDeleted(trackId: string): void;
+  /** The pass has ended, in success or failure. */
+  onSettled(trackId: string): void;
+}
+
+/** Reports the visit, and starts playback if the page was opened for that. */
+function announce({ playListType, playListId, albumId, trackId }: ScreenItem, memory: LoadMemory): void {
+  const isAlbum = playListType === PlayListType.PlayListType_Album;
+  const browsed = { playListId: isAlbum ? undefined : playListId, albumId, trackId };
+  forget(TrackPlayerApi.reportBrowseTrackList(browsed), '[TrackPlayer] report browse failed');
+  if (memory.mayAutoPlay) {
+    memory.mayAutoPlay = false;
+    console.log('[TrackPlayer] fallback trigger autoplay');
+    const started = BridgeManager.triggerAutoPlayList({ playListType, playListId, trackId });
+    forget(started, '[TrackPlayer] trigger autoplay failed');
+  }
+}
+
+/** Never rejects. The track and its album reach the page through the entity cache. */
+export async function runLoadPass(asked: ScreenItem, page: LoadingPage): Promise<void> {
+  const { playListType, playListId, albumId } = asked;
+  const { memory } = page;
+  let { trackId } = asked;
+  const isShown = () => {
+    const shown = page.shownItem();
+    const isSameList = shown?.playListType === playListType && shown.playListId === playListId;
+    return isSameList && (shown.trackId === asked.trackId || shown.trackId === trackId);
+  };
+  const showListened = (listened: Listened) => isShown() && page.onListened(listened);
+
+  try {
+    if (trackId && trackId === memory.loadedTrackId) {
+      showListened(await readListened(trackId));
+    } else {
+      const remote = await askPlayer(asked);
+      if (!trackId && remote.trackId && isShown()) {
+        trackId = remote.trackId;
+        page.onTrackLearned({ ...asked, trackId });
+      }
+      if (!trackId || !isShown()) {
+        return;
+      }
+      const isTrackList = playListType === PlayListType.PlayListType_TrackList;
+      await Promise.all([
+        readListened(trackId, remote).then(showListened),
+        isTrackList && playListId && TrackPlayerApi.fetchTrackListEntity(playListId),
+      ]);
+      if (!isShown()) {
+        return;
+      }
+      announce({ ...asked, trackId }, memory);
+    }
+    try {
+      await fetchTrackAndAlbum(trackId);
+    } finally {
+      // A pass that began without a track leaves this to the second pass, which must ask the player with the track.
+      if (asked.trackId && isShown()) {
+        memory.loadedTrackId = trackId;
+      }
+    }
+  } catch (error) {
+    if (isTrackDeleted(error) && isShown()) {
+      page.onDeleted(trackId);
+      if (albumId) {
+        // The album's cover is still shown above the notice.
+        forget(TrackPlayerApi.fetchAlbumEntity(albumId), '[TrackPlayer] fetch album failed');
+      }
+    }
+  } finally {
+    if (isShown()) {
+      page.onSettled(trackId);
+    }
+  }
+}
