@@ -1,30 +1,113 @@
-// `node tools/phones.mjs FOLDER`, after a build with `--tests FOLDER`: opens the phones' screens without a phone. What fails
-// there would never show in a browser, for each platform has files, libraries, views and a runtime of its own.
+// Opens screens as phones run them, without a phone: the iOS and Android bundles, laid out by the phones' layout engine.
+// What fails there would never show in a browser, for each platform has files, libraries, views and a runtime of its own.
+//
+//     npm run phones                                    every screen
+//     npm run phones -- RNSearch RNMine                 these screens; only their bundles are built
+//     npm run phones -- RNMine --os ios --width 320 --height 568
+//
+// Each screen is opened with its `sample` from `phone/host/pages.ts` and scrolled; then its tabs are pressed, and the
+// labels that the row names under `press`. `phones/layoutFaults.mjs` says what is checked.
 
+import { parseArgs } from 'node:util';
 import { Worker } from 'node:worker_threads';
+import { BuildError, endPlainly } from './bundler/errors.mjs';
+import { startMetro } from './bundler/metro.mjs';
+import { buildPlatform } from './bundler/platform.mjs';
+import { readBundles, readScripts } from './bundles.mjs';
+import { FAULTY_SCREENS } from './phones/faultyScreens.mjs';
 
-/** Milliseconds for all screens of a platform; they take a few seconds. */
-const PATIENCE = 120_000;
+/** Milliseconds that one screen may take. It is only used up by code that never returns. */
+const PATIENCE = 90_000;
+/** A worker mostly waits for its screen to rest, so a long list is shared among several. */
+const SCREENS_PER_WORKER = 16;
 
-const [testsFolder] = process.argv.slice(2);
+const { values, positionals: names } = parseArgs({
+  allowPositionals: true,
+  options: {
+    os: { type: 'string' },
+    width: { type: 'string', default: '375' },
+    height: { type: 'string', default: '812' },
+  },
+});
+const platforms = values.os ? [values.os] : ['ios', 'android'];
+const size = { width: Number(values.width), height: Number(values.height) };
 
-function tryPlatform(platform) {
+endPlainly();
+const [base, ...bundles] = readBundles();
+const bundleOf = (screen) => bundles.find(({ screens }) => screens.includes(screen));
+const unknown = names.filter((name) => !bundleOf(name));
+if (unknown.length > 0) {
+  throw new BuildError(`bundles.json has no screen ${unknown.join(', ')}.`);
+}
+const wanted =
+  names.length > 0 ? names : bundles.filter(({ tests }) => !tests).flatMap(({ screens }) => screens);
+// A full run also proves that the check can fail.
+const faulty = names.length > 0 ? {} : FAULTY_SCREENS;
+const screens = [...wanted, ...Object.keys(faulty)];
+
+/** The code of each bundle, by name. */
+async function build(metro, platform, rows) {
+  const { scripts } = await buildPlatform(metro, platform, rows);
+  return Object.fromEntries(scripts.map(({ bundle, write }) => [bundle.name, write().code]));
+}
+
+/** Gives `{ platform, screen, problems, views, presses }` for each of the worker's screens. */
+function runWorker(workerData) {
   return new Promise((resolve, reject) => {
-    let place = 'the start';
-    const worker = new Worker(new URL('phones/tryPlatform.mjs', import.meta.url), {
-      workerData: { platform, testsFolder },
-    });
-    worker.on('error', reject).on('message', (message) => {
-      if (Array.isArray(message)) {
-        resolve(message);
-      } else {
-        place = message;
+    const { platform, screens: own } = workerData;
+    const results = [];
+    const worker = new Worker(new URL('phones/tryScreens.mjs', import.meta.url), { workerData });
+    const watchdog = setTimeout(() => {
+      const { screen } = own[results.length];
+      resolve([...results, { platform, screen, problems: ['hangs; the screens after it were not tried'] }]);
+    }, PATIENCE);
+    worker.on('error', reject).on('message', (result) => {
+      watchdog.refresh();
+      results.push({ platform, ...result });
+      if (results.length === own.length) {
+        clearTimeout(watchdog);
+        worker.terminate();
+        resolve(results);
       }
     });
-    setTimeout(() => resolve([`${platform}, ${place}: does not come to rest`]), PATIENCE);
   });
 }
 
-const problems = (await Promise.all(['ios', 'android'].map(tryPlatform))).flat();
-console.log(problems.length > 0 ? problems.join('\n') : 'All screens open on iOS and Android.');
+const metro = startMetro();
+const running = [];
+try {
+  const { bareHost } = await build(metro, 'web', [
+    base,
+    readScripts().find(({ name }) => name === 'bareHost'),
+  ]);
+  const workers = Math.ceil(screens.length / SCREENS_PER_WORKER);
+  for (const platform of platforms) {
+    const code = await build(metro, platform, [base, ...new Set(screens.map(bundleOf))]);
+    for (let worker = 0; worker < workers; worker++) {
+      const own = screens
+        .filter((_, index) => index % workers === worker)
+        .map((screen) => ({ screen, bundle: bundleOf(screen).name }));
+      running.push(runWorker({ platform, size, bareHost, code, screens: own }));
+    }
+  }
+} finally {
+  await metro.end();
+}
+
+const results = (await Promise.all(running)).flat();
+const problems = results.flatMap(({ platform, screen, problems: found }) => {
+  const missed = faulty[screen]
+    ?.filter((fault) => !found.some((problem) => fault.test(problem)))
+    .map((fault) => `the check missed a fault that this screen has on purpose: ${fault}`);
+  return (missed ?? found).map((problem) => `${platform}, ${screen}: ${problem}`);
+});
+const total = (field) =>
+  results.reduce((sum, result) => sum + (faulty[result.screen] ? 0 : (result[field] ?? 0)), 0);
+console.log(
+  [
+    ...problems,
+    `Opened ${wanted.length} screens on ${platforms.join(' and ')} at ${size.width} x ${size.height}, ` +
+      `pressed ${total('presses')} tabs and labels, laid out ${total('views')} views: ${problems.length} problems.`,
+  ].join('\n'),
+);
 process.exit(problems.length > 0 ? 1 : 0);

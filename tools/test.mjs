@@ -62,7 +62,7 @@ check('lint', 'npx', ['biome', 'check', '.']);
 suite('unit tests', []);
 const built = check('bundles', process.execPath, ['tools/build.mjs', '--tests', site[1]]);
 if (built) {
-  check('phones', process.execPath, ['tools/phones.mjs', site[1]]);
+  check('phones', process.execPath, ['tools/phones.mjs']);
 }
 if (built && browser) {
   suite('journeys', ['--config', 'tests/jest.config.cjs'], { ORVIA_SITE: site.join(path.delimiter) });

@@ -35,6 +35,10 @@ export interface PageRow {
   bar?: BarRow;
   /** Properties to try the screen with, from the sample world. */
   sample?: Record<string, unknown>;
+  /** Texts or accessibility labels that `npm run phones` presses in turn, to reach sheets and further pages. */
+  press?: string[];
+  /** How often `npm run phones` scrolls a list on, where 5 times do not reach all its kinds of rows. */
+  scrolls?: number;
 }
 
 /** The screens under each tab. Where there are several, a strip above them leads from one to the other. */
@@ -62,6 +66,7 @@ export const pages: PageRow[] = [
     bar: 'own',
     flags: ['autoPlay', 'alreadyAutoPlay'],
     sample: { albumId: 'a1', trackId: 't1008' },
+    press: ['推荐', '播放', '评论', '打分'],
   },
   {
     screen: 'RNPlayHistory',
@@ -120,6 +125,7 @@ export const pages: PageRow[] = [
     sample: { userInfo: { vid: 1001, name: '林小满', avatar: avatarUrl(1001) } },
   },
   { screen: 'RNUnreleasedAlbumPage', sample: { bookId: 'b1' } },
+  { screen: 'RNSamples', scrolls: 40 },
   { screen: 'RNTestPages', bar: { title: '测试' } },
   { screen: 'RNTestPagesModal', bar: { title: 'Modal' } },
 ];

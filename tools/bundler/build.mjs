@@ -42,11 +42,11 @@ async function writeSite(folder) {
   await Promise.all(fontFiles.map(async (name) => put(folder, `fonts/${name}`, await fontFile(name))));
 }
 
-/** What of the table a platform gets. The tests try on phones what is offered in browsers only, but not their own. */
+/** The rows of the table that a platform gets. */
 function rowsFor(platform, forTests) {
   return platform === 'web'
     ? [...readBundles(), ...readScripts()].filter(({ tests }) => forTests || !tests)
-    : readBundles().filter(({ phones, tests }) => phones || (forTests && !tests));
+    : readBundles().filter(({ phones }) => phones);
 }
 
 /**
@@ -65,10 +65,6 @@ export async function buildAll({ folders, testsFolder = null, log = () => {} }) 
       const { graph, scripts } = await buildPlatform(metro, platform, rowsFor(platform, testsFolder));
       await rm(folder, { recursive: true, force: true });
       for (const script of scripts) {
-        if (!web && !script.bundle.phones) {
-          await put(testsFolder, `${platform}/${script.fileName}`, script.write().code);
-          continue;
-        }
         const target = script.bundle.tests ? testsFolder : folder;
         await copyAll(
           target,

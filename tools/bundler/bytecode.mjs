@@ -22,13 +22,10 @@ function compiler() {
   return path.join(path.dirname(require.resolve('hermes-compiler/package.json')), 'hermesc', file);
 }
 
-/** The text that the bytecode under `name` was made from. */
-export const sourceFile = (name) => path.join(cacheFolder, 'bytecode', name, 'source.js');
-
 /** Compiles `code` unless the last compilation under `name` was of the very same text. Gives the files made. */
 export async function compile(name, { code, map }) {
   const folder = path.join(cacheFolder, 'bytecode', name);
-  const source = sourceFile(name);
+  const source = path.join(folder, 'source.js');
   const [binary, joined, mark] = ['binary', 'joined.map', 'hash'].map((file) => path.join(folder, file));
   const { version } = require('hermes-compiler/package.json');
   const hash = createHash('sha256').update(version).update(code).digest('hex');

@@ -1,11 +1,14 @@
 // All bundles of one platform, cut from one graph, so that every module is transformed once.
 
+import path from 'node:path';
+import { BASE, readBundles } from '../bundles.mjs';
 import { root } from '../root.mjs';
 import { numberModules, reach } from './cut.mjs';
 import { BuildError } from './errors.mjs';
 import { usesIn } from './metro.mjs';
+import { fingerprint, publishNumbering, requireNumbering } from './numbering.mjs';
 import { findMistakes } from './rules.mjs';
-import { serialize } from './serialize.mjs';
+import { oneLine, serialize } from './serialize.mjs';
 
 const INITIALIZE = /\/react-native\/Libraries\/Core\/InitializeCore\.js$/;
 
@@ -33,6 +36,17 @@ export async function buildPlatform(metro, platform, bundles) {
     throw new BuildError(mistakes.join('\n'));
   }
 
+  const mark = fingerprint(
+    [...base].map((module) => path.relative(root, module)),
+    readBundles().map(({ name }) => name),
+  );
+  const scriptsBefore = (bundle) => {
+    if (bundle.base) {
+      return [oneLine('__numbering__', requireNumbering(mark, bundle.name))];
+    }
+    return bundle.name === BASE ? [oneLine('__numbering__', publishNumbering(mark)), ...runtime] : runtime;
+  };
+
   const scripts = parts.map(({ bundle, own }) => {
     const fileName =
       bundle.folder === 'phone'
@@ -49,7 +63,7 @@ export async function buildPlatform(metro, platform, bundles) {
           entry: bundle.entry,
           modules,
           numberOf: (module) => numbers.get(module) ?? baseNumbers.get(module),
-          runtime: bundle.base ? [] : runtime,
+          runtime: scriptsBefore(bundle),
           runFirst: [...own].filter((module) => INITIALIZE.test(module)),
           compileAll: platform === 'web' && bundle.folder === 'bundles',
           dev: metro.dev,

@@ -12,18 +12,19 @@ const { default: bundleToString } = require('metro/private/lib/bundleToString');
 const fromRoot = (module) => `/${path.relative(root, module.path).replaceAll(path.sep, '/')}`;
 const isLibrary = (module) => module.path.includes('/node_modules/');
 
+/** A script of one line that has no file. */
+export const oneLine = (name, code) => ({
+  path: path.join(root, name),
+  dependencies: new Map(),
+  getSource: () => Buffer.alloc(0),
+  output: [{ type: 'js/script/virtual', data: { code, lineCount: 1, map: [] } }],
+});
+
 /**
  * A first line that has browsers compile all functions while the script arrives, beside the page's own work. In a bundle
  * nearly all of them run before the first screen shows, and one by one they take much longer.
  */
-const COMPILE_ALL = {
-  path: path.join(root, '__compileAll__'),
-  dependencies: new Map(),
-  getSource: () => Buffer.alloc(0),
-  output: [
-    { type: 'js/script/virtual', data: { code: '//# allFunctionsCalledOnLoad', lineCount: 1, map: [] } },
-  ],
-};
+const COMPILE_ALL = oneLine('__compileAll__', '//# allFunctionsCalledOnLoad');
 
 /**
  * `modules` are the bundle's own; `numberOf` knows those of the base bundle as well. `runtime` are the scripts that run

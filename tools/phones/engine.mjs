@@ -2,15 +2,28 @@
 
 import vm from 'node:vm';
 import { hostViews } from './hostViews.mjs';
+import { layOut, PIXEL_RATIO } from './layout.mjs';
+import { presentModules } from './nativeModules.mjs';
 import { recordViews } from './views.mjs';
 
-const SIZE = { width: 375, height: 812, scale: 3, fontScale: 1 };
+/** What Node has and Hermes lacks. */
+const NOT_IN_HERMES = [
+  'Array.prototype.toSorted',
+  'Atomics',
+  'FinalizationRegistry',
+  'Intl.DisplayNames',
+  'Intl.ListFormat',
+  'Intl.Locale',
+  'Intl.PluralRules',
+  'Intl.RelativeTimeFormat',
+  'Intl.Segmenter',
+  'SharedArrayBuffer',
+  'WebAssembly',
+];
 
-/** What native modules say of the phone; every other question is answered with nothing. */
-const CONSTANTS = {
-  DeviceInfo: { Dimensions: { window: SIZE, screen: SIZE } },
-  PlatformConstants: { reactNativeVersion: { major: 0, minor: 0, patch: 0 } },
-};
+/** Milliseconds. */
+const FRAME = 1000 / 60;
+const SPRING_TIME = 300;
 
 /** Views of libraries that ask for them as we ask for the host's. */
 const libraryViews = {
@@ -65,12 +78,41 @@ const scheduler = {
   },
 };
 
-/** `tell` gets each error; `hostModules` are the host's native modules. */
-export function startEngine({ tell, hostModules }) {
+/** Native animations: each takes its time and ends at its target value. Those that repeat natively never end. */
+function nativeAnimations(copy) {
+  const running = new Map();
+  const stop = (id, result) => {
+    const animation = running.get(id);
+    running.delete(id);
+    clearTimeout(animation?.timer);
+    animation?.end(copy(result));
+  };
+  return {
+    running,
+    methods: {
+      startAnimatingNode(id, _node, { frames, iterations, toValue }, end) {
+        if (iterations !== -1) {
+          const time = frames ? frames.length * FRAME : SPRING_TIME;
+          running.set(id, { end, timer: setTimeout(stop, time, id, { finished: true, value: toValue }) });
+        }
+      },
+      stopAnimation: (id) => stop(id, { finished: false }),
+    },
+  };
+}
+
+/** `tell` gets each error; `size` is the window's in points; `hostModules` are the host's own native modules. */
+export function startEngine({ tell, size, hostModules }) {
   const callable = new Map();
   const own = (code) => vm.runInContext(code, engine);
   const copy = (value) => (value === undefined ? undefined : parse(JSON.stringify(value)));
-  const views = recordViews({ tell, copy });
+  const views = recordViews({ tell, copy, layOut });
+  const animations = nativeAnimations(copy);
+  const window = { ...size, scale: PIXEL_RATIO, fontScale: 1 };
+  const constants = {
+    DeviceInfo: { Dimensions: { window, screen: window } },
+    PlatformConstants: { reactNativeVersion: { major: 0, minor: 0, patch: 0 } },
+  };
 
   /** Records cross the border as copies, and errors are born on the engine's side. */
   const fromHost =
@@ -80,12 +122,11 @@ export function startEngine({ tell, hostModules }) {
       return answer?.then && promise(answer.then(copy, ({ message }) => Promise.reject(error(message))));
     };
 
+  /** Every other method of a native module answers with nothing. */
   const methods = {
     ExceptionsManager: { reportException: ({ message }) => tell(message) },
-    NativeAnimatedModule: {
-      startAnimatingNode: (_id, _node, { iterations }, end) =>
-        iterations !== -1 && setImmediate(() => end(copy({ finished: true, value: 1 }))),
-    },
+    NativeAnimatedModule: animations.methods,
+    NativePerformanceCxx: { now: () => performance.now(), timeOrigin: () => performance.timeOrigin },
     NativeMicrotasksCxx: { queueMicrotask },
     NativeDOMCxx: views.document,
   };
@@ -96,7 +137,11 @@ export function startEngine({ tell, hostModules }) {
     if (ofHost) {
       return Object.fromEntries(Object.entries(ofHost).map(([key, method]) => [key, fromHost(method)]));
     }
-    const known = { getConstants: () => CONSTANTS[name] ?? {}, ...methods[name] };
+    if (!presentModules.has(name)) {
+      tell(`asks for the native module "${name}", which a host does not have`);
+      return null;
+    }
+    const known = { getConstants: () => constants[name] ?? {}, ...methods[name] };
     const answer = (_, method) => known[method] ?? (() => Promise.resolve());
     return name === 'NativeReactNativeFeatureFlagsCxx' ? {} : new Proxy(known, { get: answer });
   }
@@ -125,6 +170,7 @@ export function startEngine({ tell, hostModules }) {
     ...{ TextEncoder, queueMicrotask, setTimeout, clearTimeout, setInterval, clearInterval },
   });
   own('globalThis.global = globalThis.window = globalThis');
+  own(NOT_IN_HERMES.map((name) => `delete globalThis.${name};`).join(''));
   const parse = own('JSON.parse');
   const error = own('(message) => new Error(message)');
   const promise = own('(answer) => Promise.resolve(answer)');
@@ -133,13 +179,16 @@ export function startEngine({ tell, hostModules }) {
     views,
     load: (code, filename) => vm.runInContext(code, engine, { filename }),
     screens: () => callable.get('AppRegistry')().getAppKeys(),
-    open: (screen, root, props) =>
+    open(screen, root, props) {
+      views.addRoot(root, { width: Number(props.width), height: Number(props.height) });
       engine.RN$AppRegistry.runApplication(
         screen,
         copy({ rootTag: root, initialProps: props, fabric: true }),
         1,
-      ),
-    close: (root) => engine.RN$stopSurface(root),
+      );
+    },
+    close: (root) => views.removeRoot(root) && engine.RN$stopSurface(root),
+    isAnimating: () => animations.running.size > 0,
     emit: (name, event) => callable.get('RCTDeviceEventEmitter')().emit(name, copy(event)),
   };
 }

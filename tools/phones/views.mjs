@@ -1,82 +1,116 @@
-// Stands in for the native side of the phones' views: keeps the tree that the kit's renderer builds, and tells views their
-// size. It says what a phone would let fall without a word, or crash on.
+// Stands in for the native side of the phones' views: keeps the tree that the renderer builds, has it laid out after each
+// commit, and sends the events that a phone would send.
 
-import { hostViews } from './hostViews.mjs';
-
-/** As high as it takes for lists to draw all their rows. */
-const GLASS = { width: 375, height: 50_000 };
-
-/** Properties of ours that the host reads from the kit's own views. */
-const FOR_HOST = ['externalData', 'ignoreMarkedTextChange'];
-
-/** Every view takes these, or they never leave the script; the host says nothing of them. */
-const OF_ANY_VIEW = /^(children|ref|style|testID|onLayout|accessib.*|aria-.*|on.*Responder)$/;
+import { textLines } from './textLines.mjs';
+import { isScrollView, MODAL, PAGER } from './tree.mjs';
+import { mistakesIn } from './viewMistakes.mjs';
 
 const TEXTS = ['RCTText', 'RCTVirtualText'];
 
-/** A text inside a text is a run of letters there, no box. */
-const OF_BOXES = /^(margin|padding|border|flex|width|height|position|transform|left|right|top|bottom)/;
-
-/** What our tabs are called for tests. */
-const TAB = 'ViewID_SegmentedControlItem';
-
-const flatten = (style) => (Array.isArray(style) ? Object.assign({}, ...style.map(flatten)) : style) || {};
-
-/** What is wrong with a view, given what a screen wants of it and what of that arrives. */
-function mistakesIn(name, wanted, arrived) {
-  const lost = (properties) =>
-    Object.keys(properties).filter((property) => properties[property] != null && !(property in arrived));
-  const isForHost = (property) =>
-    name in hostViews ? !OF_ANY_VIEW.test(property) : FOR_HOST.includes(property);
-  const unseen = name === 'RCTView' && wanted.externalData && arrived.collapsable !== false;
-  const boxed = name === 'RCTVirtualText' ? Object.keys(arrived).filter((style) => OF_BOXES.test(style)) : [];
-  return [
-    ...lost(flatten(wanted.style)).map((style) => `phones know no style "${style}" (${name})`),
-    ...lost(wanted)
-      .filter(isForHost)
-      .map((property) => `"${property}" does not reach the host's ${name}`),
-    ...boxed.map((style) => `phones give a text inside a text no "${style}"`),
-    ...(unseen ? ['phones may leave out a view with "externalData" unless it has collapsable={false}'] : []),
-  ];
-}
-
-function lengthOf(wanted, room) {
-  if (typeof wanted === 'number') {
-    return wanted;
-  }
-  return String(wanted).endsWith('%') ? (room * Number.parseFloat(wanted)) / 100 : room;
-}
-
-/** `tell` gets each mistake; `copy` makes a record of the engine's own. */
-export function recordViews({ tell, copy }) {
+/** `tell` gets each mistake; `copy` makes a record of the engine's own; `layOut` is that of `layout.mjs`. */
+export function recordViews({ tell, copy, layOut }) {
+  /** By root tag: `{ size, nodes, page }`. `page` is the layout, absent while it is out of date. */
   const roots = new Map();
-  const sizes = new Map();
+  /** By view tag: `{ box, pageX, pageY, sent, patch, offset, page }`, each as far as it applies. */
+  const states = new Map();
+  let commits = 0;
   let dispatch;
 
-  const clone = (node, children, props) => ({ ...node, children, props: { ...node.props, ...props } });
+  const stateOf = ({ tag }) => states.get(tag) ?? states.set(tag, { sent: {} }).get(tag);
   const send = (node, event, record) => dispatch(node.handle, event, copy(record));
-  const all = (nodes = [], depth = 0) =>
-    nodes.flatMap((node) => [{ ...node, depth }, ...all(node.children, depth + 1)]);
+  const propsOf = (node) => ({ ...node.props, ...states.get(node.tag)?.patch });
 
-  function layOut(nodes, room) {
-    for (const node of nodes) {
-      const { tag, props, children } = node;
-      const size = { width: lengthOf(props.width, room.width), height: lengthOf(props.height, room.height) };
-      const before = sizes.get(tag);
-      if (before?.width !== size.width || before.height !== size.height) {
-        sizes.set(tag, size);
-        if (props.onLayout) {
-          setImmediate(send, node, 'topLayout', { layout: { x: 0, y: 0, ...size } });
-        }
-      }
-      layOut(children, size);
+  function clone(node, children, props = {}) {
+    // A prop from React replaces what `setNativeProps` has set.
+    for (const name of Object.keys(props)) {
+      delete states.get(node.tag)?.patch?.[name];
+    }
+    return { ...node, children, props: { ...node.props, ...props } };
+  }
+
+  function sendOnChange(node, event, record) {
+    const { sent } = stateOf(node);
+    const text = JSON.stringify(record);
+    if (sent[event] !== text) {
+      sent[event] = text;
+      setImmediate(send, node, event, record);
     }
   }
 
-  const sizeOf = ({ tag }) => {
-    const { width, height } = sizes.get(tag) ?? GLASS;
-    return [width, height];
-  };
+  function place(box, parentX, parentY) {
+    const { node, x, y, width, height } = box;
+    const [pageX, pageY] = node.name === MODAL ? [0, 0] : [parentX + x, parentY + y];
+    const state = Object.assign(stateOf(node), { box, pageX, pageY });
+    if (node.props.onLayout) {
+      sendOnChange(node, 'topLayout', { layout: { x, y, width, height } });
+    }
+    if (node.props.onTextLayout) {
+      const lines = textLines(node, width).map((line, index) => ({ ...line, x: 0, y: index * line.height }));
+      sendOnChange(node, 'topTextLayout', { lines });
+    }
+    for (const child of box.children) {
+      place(child, pageX, pageY - (state.offset ?? 0));
+    }
+  }
+
+  function layOutAll() {
+    for (const root of roots.values()) {
+      if (root.nodes && !root.page) {
+        root.page = layOut(root.nodes, root.size, { propsOf, tell });
+        for (const box of root.page.children) {
+          place(box, 0, 0);
+        }
+      }
+    }
+  }
+
+  function invalidate() {
+    for (const root of roots.values()) {
+      root.page = undefined;
+    }
+    setImmediate(layOutAll);
+  }
+
+  /** Like a phone, it does not answer for a view that was never laid out. */
+  function measured(node, answer) {
+    layOutAll();
+    const { box, pageX, pageY } = stateOf(node);
+    if (box) {
+      answer({ ...box, pageX, pageY });
+    }
+  }
+
+  /** Answers whether the list has moved. */
+  function scrollTo(node, wanted) {
+    layOutAll();
+    const state = stateOf(node);
+    const { width, height, children } = state.box ?? { children: [] };
+    const content = children.at(-1);
+    const offset = content ? Math.max(0, Math.min(wanted, content.height - height)) : 0;
+    if (offset === (state.offset ?? 0)) {
+      return false;
+    }
+    state.offset = offset;
+    invalidate();
+    setImmediate(send, node, 'topScroll', {
+      contentOffset: { x: 0, y: offset },
+      contentInset: { top: 0, left: 0, bottom: 0, right: 0 },
+      contentSize: { width: content.width, height: content.height },
+      layoutMeasurement: { width, height },
+      zoomScale: 1,
+    });
+    return true;
+  }
+
+  const pageOf = ({ node }) => stateOf(node).page ?? node.props.initialPage ?? 0;
+
+  function turnTo(node, position) {
+    if (position !== pageOf({ node })) {
+      stateOf(node).page = position;
+      setImmediate(send, node, 'topPageScroll', { position, offset: 0 });
+      setImmediate(send, node, 'topPageSelected', { position });
+    }
+  }
 
   return {
     /** What the renderer talks to. */
@@ -102,26 +136,52 @@ export function recordViews({ tell, copy }) {
         }
         parent.children.push(child);
       },
-      completeRoot(root, set) {
-        roots.set(root, set);
-        layOut(set, GLASS);
+      completeRoot(root, nodes) {
+        if (roots.has(root)) {
+          commits += 1;
+          roots.get(root).nodes = nodes;
+          invalidate();
+        }
       },
-      dispatchCommand() {},
+      dispatchCommand(node, command, [first, second] = []) {
+        if (node.name === PAGER && command.startsWith('setPage')) {
+          turnTo(node, first);
+        } else if (isScrollView(node) && command === 'scrollTo') {
+          scrollTo(node, second);
+        }
+      },
       setIsJSResponder() {},
     },
-    /** What references to views talk to. */
+    /** What refs to views talk to. */
     document: {
       linkRootNode: (root) => ({ tag: root }),
-      measure: (node, answer) => answer(0, 0, ...sizeOf(node), 0, 0),
-      measureInWindow: (node, answer) => answer(0, 0, ...sizeOf(node)),
-      setNativeProps() {},
+      measure: (node, answer) =>
+        measured(node, ({ x, y, width, height, pageX, pageY }) => answer(x, y, width, height, pageX, pageY)),
+      measureInWindow: (node, answer) =>
+        measured(node, ({ width, height, pageX, pageY }) => answer(pageX, pageY, width, height)),
+      measureLayout: (node, outer, _fail, answer) =>
+        measured(node, ({ width, height, pageX, pageY }) => {
+          const around = stateOf(outer);
+          answer(pageX - around.pageX, pageY - around.pageY + (around.offset ?? 0), width, height);
+        }),
+      setNativeProps(node, props) {
+        stateOf(node).patch = { ...stateOf(node).patch, ...props };
+        invalidate();
+      },
     },
-    texts: (root) => all(roots.get(root)).flatMap(({ props }) => props.text ?? []),
-    /** The uppermost tabs of a screen, as functions that press them. */
-    tabs(root) {
-      const found = all(roots.get(root)).filter(({ props }) => props.testID === TAB);
-      const next = found.findIndex(({ depth }) => depth !== found[0].depth);
-      return found.slice(0, next < 0 ? undefined : next).map((tab) => () => send(tab, 'topClick', {}));
+    addRoot: (root, size) => roots.set(root, { size }),
+    /** Answers whether there was such a root. */
+    removeRoot: (root) => roots.delete(root),
+    /** Commits so far, of all screens. */
+    commits: () => commits,
+    /** The page's box; none before the screen's first commit. */
+    layoutOf(root) {
+      layOutAll();
+      return roots.get(root)?.page;
     },
+    /** Index of the page that a pager shows. */
+    pageOf,
+    press: ({ node }) => send(node, 'topClick', {}),
+    scrollBy: ({ node }, distance) => scrollTo(node, (stateOf(node).offset ?? 0) + distance),
   };
 }

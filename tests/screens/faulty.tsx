@@ -1,0 +1,37 @@
+// Screens that are broken on a phone on purpose. `npm run phones` fails unless it finds each of their faults.
+
+import { useEffect, useState } from 'react';
+import { NativeModules, ScrollView, Text, View } from 'react-native';
+import { registerBundle, registerScreen } from 'src/Common/screens';
+
+registerScreen('TestFaultyLayout', () => {
+  useEffect(() => NativeModules.NoSuchModule?.start(), []);
+  return (
+    <View style={{ flex: 1 }}>
+      <ScrollView>
+        <View style={{ maxHeight: 300 }}>
+          <ScrollView style={{ flex: 1 }}>
+            <Text>collapsed</Text>
+          </ScrollView>
+        </View>
+      </ScrollView>
+      <Text style={{ position: 'absolute', left: 2000 }}>off the glass</Text>
+      <View style={{ height: 20, overflow: 'hidden' }}>
+        <Text style={{ position: 'absolute', top: -40 }}>clipped</Text>
+      </View>
+      <View style={{ width: Number.NaN, height: '20px' as never }} />
+    </View>
+  );
+});
+
+/** Each measurement makes the row higher. */
+registerScreen('TestRestless', () => {
+  const [height, setHeight] = useState(20);
+  return (
+    <Text style={{ height }} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height + 1)}>
+      growing
+    </Text>
+  );
+});
+
+registerBundle('testFaulty', ['TestFaultyLayout', 'TestRestless']);

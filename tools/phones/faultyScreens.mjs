@@ -1,0 +1,13 @@
+// What the check must report for the screens in `tests/screens/faulty.tsx`.
+
+export const FAULTY_SCREENS = {
+  TestFaultyLayout: [
+    /scroll view "collapsed".* is \d+ x 0/,
+    /text "off the glass".* lies off the glass/,
+    /text "clipped".* lies outside a view that clips it/,
+    /width is NaN/,
+    /height is "20px"/,
+    /native module "NoSuchModule"/,
+  ],
+  TestRestless: [/does not come to rest/],
+};

@@ -1,0 +1,158 @@
+// Lays a tree of native views out with Yoga, set up as React Native sets it up.
+
+import Yoga, {
+  Align,
+  BoxSizing,
+  Display,
+  Edge,
+  Errata,
+  FlexDirection,
+  Gutter,
+  Justify,
+  MeasureMode,
+  Overflow,
+  PositionType,
+  Wrap,
+} from 'yoga-layout';
+import { fieldLines, textLines } from './textLines.mjs';
+import { describe, isField, MODAL, TEXT } from './tree.mjs';
+
+export const PIXEL_RATIO = 3;
+
+const config = Yoga.Config.create();
+config.setErrata(Errata.All);
+config.setPointScaleFactor(PIXEL_RATIO);
+
+const capital = (word) => word[0].toUpperCase() + word.slice(1);
+/** "space-between" is `SpaceBetween` in Yoga's enumerations. */
+const member = (value) => (value === 'nowrap' ? 'NoWrap' : value.split('-').map(capital).join(''));
+
+/** Each table maps a style's name to a function that sets it on a Yoga node. */
+const KEYWORDS = Object.fromEntries(
+  Object.entries({
+    alignContent: Align,
+    alignItems: Align,
+    alignSelf: Align,
+    boxSizing: BoxSizing,
+    display: Display,
+    flexDirection: FlexDirection,
+    flexWrap: Wrap,
+    justifyContent: Justify,
+    overflow: Overflow,
+    position: PositionType,
+  }).map(([style, values]) => [
+    style,
+    (yoga, value) =>
+      yoga[style === 'position' ? 'setPositionType' : `set${capital(style)}`](values[member(value)]),
+  ]),
+);
+
+const LENGTHS = {
+  gap: (yoga, value) => yoga.setGap(Gutter.All, value),
+  rowGap: (yoga, value) => yoga.setGap(Gutter.Row, value),
+  columnGap: (yoga, value) => yoga.setGap(Gutter.Column, value),
+  inset: (yoga, value) => yoga.setPosition(Edge.All, value),
+};
+for (const style of [
+  'width',
+  'height',
+  'minWidth',
+  'minHeight',
+  'maxWidth',
+  'maxHeight',
+  'flex',
+  'flexBasis',
+  'flexGrow',
+  'flexShrink',
+  'aspectRatio',
+]) {
+  LENGTHS[style] = (yoga, value) => yoga[`set${capital(style)}`](value);
+}
+for (const side of ['', 'Horizontal', 'Vertical', 'Top', 'Right', 'Bottom', 'Left', 'Start', 'End']) {
+  const edge = Edge[side || 'All'];
+  LENGTHS[`margin${side}`] = (yoga, value) => yoga.setMargin(edge, value);
+  LENGTHS[`padding${side}`] = (yoga, value) => yoga.setPadding(edge, value);
+  LENGTHS[`border${side}Width`] = (yoga, value) => yoga.setBorder(edge, value);
+}
+for (const side of ['top', 'right', 'bottom', 'left', 'start', 'end']) {
+  LENGTHS[side] = (yoga, value) => yoga.setPosition(Edge[capital(side)], value);
+}
+
+const isLength = (value) => Number.isFinite(value) || /^(auto|-?[\d.]+%)$/.test(value);
+
+function setStyle(yoga, node, tell) {
+  for (const [style, value] of Object.entries(node.props)) {
+    if (value == null) {
+      continue;
+    }
+    if (Number.isNaN(value) || (style in LENGTHS && !isLength(value))) {
+      tell(`${style} is ${typeof value === 'string' ? `"${value}"` : value} on ${describe(node)}`);
+    } else if (value !== 'auto' || style.startsWith('margin')) {
+      (LENGTHS[style] ?? KEYWORDS[style])?.(yoga, value);
+    }
+  }
+}
+
+/** Views that the platform gives a size of their own. */
+const OWN_SIZES = { RCTSwitch: [51, 31], Switch: [51, 31], AndroidSwitch: [47, 27] };
+
+function measureLines(linesIn) {
+  return (width, widthMode, height, heightMode) => {
+    const room = widthMode === MeasureMode.Undefined ? Number.POSITIVE_INFINITY : width;
+    const lines = linesIn(room);
+    const wanted = lines.reduce((sum, line) => sum + line.height, 0);
+    return {
+      width: Math.min(room, Math.max(0, ...lines.map((line) => line.width))),
+      height: heightMode === MeasureMode.Undefined ? wanted : Math.min(wanted, height),
+    };
+  };
+}
+
+/** Gives the page's box, see `tree.mjs`. `propsOf` gives a node's current props; `tell` gets each unusable length. */
+export function layOut(nodes, { width, height }, { propsOf, tell }) {
+  function build(given) {
+    const node = { ...given, props: propsOf(given) };
+    const yoga = Yoga.Node.create(config);
+    setStyle(yoga, node, tell);
+    if (node.name === MODAL) {
+      // By its style it is 0 x 0: the host gives it the page's size.
+      yoga.setWidth(width);
+      yoga.setHeight(height);
+    }
+    if (node.name === TEXT || isField(node)) {
+      yoga.setMeasureFunc(measureLines((room) => (node.name === TEXT ? textLines : fieldLines)(node, room)));
+      return { node, yoga, children: [] };
+    }
+    if (node.name in OWN_SIZES) {
+      yoga.setMeasureFunc(() => ({ width: OWN_SIZES[node.name][0], height: OWN_SIZES[node.name][1] }));
+    }
+    return { node, yoga, children: buildInside(yoga, node.children) };
+  }
+
+  function buildInside(yoga, children) {
+    const built = children.filter(({ name }) => name !== 'RCTRawText').map(build);
+    built.forEach((child, index) => {
+      yoga.insertChild(child.yoga, index);
+    });
+    return built;
+  }
+
+  function read({ node, yoga, children }) {
+    const layout = yoga.getComputedLayout();
+    return {
+      node,
+      x: layout.left,
+      y: layout.top,
+      width: layout.width,
+      height: layout.height,
+      children: children.map(read),
+    };
+  }
+
+  const yoga = Yoga.Node.create(config);
+  const children = buildInside(yoga, nodes);
+  yoga.calculateLayout(width, height);
+  const page = read({ yoga, children });
+  yoga.freeRecursive();
+  return page;
+}

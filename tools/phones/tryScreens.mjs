@@ -1,0 +1,150 @@
+// A worker with one engine and one stand-in host. Tries its screens in turn and posts a result for each.
+
+import { setImmediate as nextTurn, setTimeout as pause } from 'node:timers/promises';
+import vm from 'node:vm';
+import { parentPort, workerData } from 'node:worker_threads';
+import { BASE } from '../bundles.mjs';
+import { startEngine } from './engine.mjs';
+import { layoutFaults } from './layoutFaults.mjs';
+import { allBoxes, mainList, pressableNamed, textOf, topTabs } from './tree.mjs';
+
+const { platform, size, bareHost, code, screens } = workerData;
+
+/** Lines of an error's stack that are reported. */
+const STACK_LINES = 8;
+const MAX_COMMITS = 200;
+/** Times in milliseconds. A screen rests after `QUIET` without a commit: longer than a list waits between batches. */
+const POLL = 10;
+const QUIET = 70;
+const MAX_WAIT = 20_000;
+/** Some animations repeat for ever, so they are waited for only this long. */
+const MAX_ANIMATION_WAIT = 700;
+/** Unless its row says otherwise, a screen's list is scrolled this many times, each by two of its heights. */
+const SCROLLS = 5;
+
+let result = { problems: new Set() };
+
+function tell(problem) {
+  const lines = String(problem?.stack ?? problem).split('\n');
+  result.problems.add(lines.filter(Boolean).slice(0, STACK_LINES).join('\n'));
+}
+
+vm.runInThisContext(bareHost);
+const { host, phone, rowFor } = globalThis.startHost(
+  { os: platform, ...size },
+  {
+    // Links to other screens open the host's placeholder page.
+    has: (screen) => screen === result.screen,
+    async show({ moduleName, rnAppId, props }) {
+      if (moduleName) {
+        engine.open(moduleName, rnAppId, props);
+        await untilMounted(rnAppId);
+      }
+    },
+    remove: (rnAppId) => engine.close(rnAppId),
+  },
+);
+const engine = startEngine({ tell, size, hostModules: host.modules });
+const { views } = engine;
+host.channel.listen(engine.emit);
+process.on('unhandledRejection', tell).on('uncaughtException', tell);
+
+/** The host tells a screen its size next, and only a screen whose effects have run hears that. */
+async function untilMounted(root) {
+  const started = Date.now();
+  while (!views.layoutOf(root) && Date.now() - started < MAX_WAIT) {
+    await nextTurn();
+  }
+  await pause(POLL);
+}
+
+/** Waits until the host has answered and no commit comes any more. Throws when that never happens. */
+async function rest() {
+  const first = views.commits();
+  const started = Date.now();
+  for (let quiet = 0; quiet < QUIET; quiet += POLL) {
+    const before = views.commits();
+    await pause(POLL);
+    const waited = Date.now() - started;
+    if (views.commits() - first > MAX_COMMITS || waited > MAX_WAIT) {
+      throw `does not come to rest: ${views.commits() - first} commits in ${waited} ms`;
+    }
+    if (
+      views.commits() !== before ||
+      host.dispatcher.busy ||
+      (engine.isAnimating() && waited < MAX_ANIMATION_WAIT)
+    ) {
+      quiet = -POLL;
+    }
+  }
+}
+
+/** Checks the screen as it rests, and again after each scroll of its main list. */
+async function inspect(root) {
+  for (let scrolls = 0; ; scrolls++) {
+    await rest();
+    const page = views.layoutOf(root);
+    layoutFaults(page).forEach(tell);
+    for (const { node } of allBoxes(page)) {
+      result.tags.add(node.tag);
+    }
+    const list = mainList(page, views.pageOf);
+    if (
+      scrolls === (rowFor(result.screen).scrolls ?? SCROLLS) ||
+      !list ||
+      !views.scrollBy(list, 2 * list.height)
+    ) {
+      return;
+    }
+  }
+}
+
+async function press(root, box) {
+  views.press(box);
+  result.presses += 1;
+  await inspect(root);
+}
+
+async function tryScreen(screen) {
+  const { sample, press: labels = [] } = rowFor(screen);
+  const root = await phone.open(screen, sample);
+  await rest();
+  const opened = views.layoutOf(root);
+  const tabs = topTabs(opened);
+  await inspect(root);
+  if (!allBoxes(opened).some(({ node }) => textOf(node))) {
+    tell('shows no text');
+  }
+  // Labels go first, while the screen is on its first tab.
+  for (const label of labels) {
+    const box = pressableNamed(views.layoutOf(root), label);
+    await (box ? press(root, box) : tell(`has nothing to press that is labelled "${label}"`));
+  }
+  for (const tab of tabs.slice(1)) {
+    await press(root, tab);
+  }
+}
+
+const loaded = new Set();
+
+function load(bundle) {
+  if (!loaded.has(bundle)) {
+    engine.load(code[bundle], `${bundle}.bundle`);
+    loaded.add(bundle);
+  }
+}
+
+for (const { screen, bundle } of screens) {
+  result = { screen, problems: new Set(), tags: new Set(), presses: 0 };
+  try {
+    load(BASE);
+    load(bundle);
+    await (engine.screens().includes(screen) ? tryScreen(screen) : tell('is not registered'));
+  } catch (error) {
+    tell(error);
+  }
+  host.startOver();
+  await pause(QUIET);
+  const { problems, tags, presses } = result;
+  parentPort.postMessage({ screen, problems: [...problems], views: tags.size, presses });
+}
