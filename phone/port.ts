@@ -45,6 +45,8 @@ export interface KitPort {
   registered(): string[];
   /** The element behind a view tag that a screen has handed over, as long as it is on the page. */
   viewByTag(tag: number): Element | undefined;
+  /** Keeps two lists that stand side by side at one offset, whichever is moved. */
+  scrollAsOne(left: Element, right: Element): void;
 }
 
 declare global {

@@ -4,7 +4,7 @@ import type { DeviceState } from './device';
 import { rowFor } from './pages';
 
 export interface GlassAddress {
-  device: Pick<DeviceState, 'os' | 'theme' | 'network' | 'account' | 'fontScale'>;
+  device: Pick<DeviceState, 'os' | 'theme' | 'network' | 'account' | 'fontScale' | 'editor'>;
   /** Shows nothing until something is opened. */
   empty: boolean;
   screen?: string;
@@ -51,6 +51,7 @@ export function readAddress(search: string): GlassAddress {
       network: oneOf('network', ['good', 'slow', 'failing', 'none']),
       account: oneOf('account', ['listener', 'guest', 'member', 'podcaster', 'newcomer']),
       fontScale: readScale(),
+      editor: oneOf('editor', ['0', '1']) === '1',
     },
     empty: query.get('empty') === '1',
     screen,

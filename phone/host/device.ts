@@ -13,6 +13,8 @@ export interface DeviceChange {
   network?: Network;
   account?: AccountName;
   active?: boolean;
+  /** Screens opened from now on are in editor mode. */
+  editor?: boolean;
 }
 
 export interface Account {
@@ -34,6 +36,7 @@ const accounts: Record<AccountName, Account> = {
 export interface DeviceState extends Device {
   network: Network;
   account: AccountName;
+  editor: boolean;
 }
 
 export class DeviceHolder {
@@ -80,6 +83,7 @@ export class DeviceHolder {
       active: true,
       network: 'good',
       account: 'listener',
+      editor: false,
       ...this.initial,
     };
   }

@@ -34,6 +34,16 @@ export function dialogMethods(surface: HostSurface, channel: Channel, dispatcher
       shown = undefined;
     },
     showAlert({ rnAppId, alertId, title, desc, actions }: Alert) {
+      if (actions.length === 0) {
+        // There is nothing to choose, so the screen hears nothing.
+        void surface.ask({
+          title,
+          text: desc,
+          choices: [{ id: 'close', name: '知道了' }],
+          dismissId: 'close',
+        });
+        return;
+      }
       const answer = surface.ask({ title, text: desc, choices: asChoices(actions) });
       void answer.then((actionId) =>
         channel.emit({ subevent: 'AlertSelectionEvent', rnAppId, alertId, actionId }),

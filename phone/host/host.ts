@@ -7,6 +7,7 @@
 import { buildURL } from 'src/Common/URLUtil';
 import type { Server } from '../server';
 import { accountMethods, DEVICE_ID, profileOf } from './account';
+import { albumPages } from './albumPages';
 import { Channel } from './channel';
 import { type Clock, realClock } from './clock';
 import { Composer, type Occasion } from './composer';
@@ -216,24 +217,30 @@ export class Host {
     const viewer = () => device.account.vid;
     const changeAccount = (account: AccountName) => this.changeDevice({ account });
     const world = { entities, server, web, channel, viewer, profile };
-    const subscribe = subscriber(world);
     const login = loginMethods({ device, surface, clock, changeAccount });
+    const askGuestToLogIn = login.showGuestLoginAlert;
+    const albums = albumPages({ ...world, surface, player, askGuestToLogIn });
+    const subscribe = subscriber(world);
     const composer = new Composer({
       ...world,
       surface,
       clock,
       asksForLogin: login.showGuestOrAccountLoginAlert,
     });
-    const askGuestToLogIn = login.showGuestLoginAlert;
     const ownPages = { ...world, pages: this.pages, surface, askGuestToLogIn };
     const { offerShare, shareEvents } = shareSheet(ownPages);
     const { openRoom, roomEvents } = recordingRoom(ownPages);
     deliverVerifyCodes(world, surface, clock);
-    const navigator = new Navigator(this.pages, surface, {
-      recorder: openRoom,
-      recorderOpen: openRoom,
-      editRatingReview: ({ albumId, ratingLevel }) => composer.rate({ albumId, ratingLevel }),
-    });
+    const navigator = new Navigator(
+      this.pages,
+      surface,
+      {
+        recorder: openRoom,
+        recorderOpen: openRoom,
+        editRatingReview: ({ albumId, ratingLevel }) => composer.rate({ albumId, ratingLevel }),
+      },
+      albums.redirect,
+    );
     const screenEvents = {
       ...shareEvents,
       ...roomEvents,
@@ -244,6 +251,7 @@ export class Host {
         this.freeTime.tell();
         player.tellStatus();
       },
+      ...albums.screenEvents,
       ShowInputLayout: (occasion: Occasion) => composer.write(occasion),
       ShowCommentList: ({ reviewId }: { reviewId: string }) =>
         navigator.open(buildURL('orvia://reviewDetail', { reviewId })),
@@ -268,7 +276,16 @@ export class Host {
       entityMethods(world),
       opinionMethods(world),
       subscriptionMethods(world, subscribe),
-      playerMethods({ player, tracks, surface, channel, hashDeviceId: DEVICE_ID, offerShare, subscribe }),
+      playerMethods({
+        player,
+        tracks,
+        surface,
+        channel,
+        hashDeviceId: DEVICE_ID,
+        offerShare,
+        subscribe,
+        askGuestToLogIn,
+      }),
     ];
     for (const methods of families) dispatcher.add(methods);
   }

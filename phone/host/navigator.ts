@@ -20,11 +20,18 @@ function decode(text: string): string {
 /** Links that do something on the phone instead of opening a page. */
 export type Deeds = Record<string, (params: Record<string, string>) => Promise<void>>;
 
+export interface Destination {
+  screen: string;
+  props: Record<string, unknown>;
+}
+
 export class Navigator {
   constructor(
     private readonly pages: PageStack,
     private readonly surface: HostSurface,
     private readonly deeds: Deeds,
+    /** Some links lead to another screen, depending on what they name. */
+    private readonly redirect = (destination: Destination) => destination,
   ) {}
 
   async open(url: string): Promise<void> {
@@ -38,7 +45,8 @@ export class Navigator {
     if (action === 'commonPage') return this.openCommonPage(params);
     if (Object.hasOwn(this.deeds, action)) return void this.deeds[action](params);
     const row = rowForAction(action);
-    await this.openScreen(row.screen, linkProps(row, params), action, params);
+    const { screen, props } = this.redirect({ screen: row.screen, props: linkProps(row, params) });
+    await this.openScreen(screen, props, action, params);
   }
 
   /** Callers encode the whole address once more than other values. */

@@ -210,7 +210,7 @@ export class PageStack {
       teenMode: false,
       closeRecommend: false,
       rnDebug: false,
-      isBonus: false,
+      isBonus: current.editor,
       width,
       height,
       statusBarHeight,

@@ -18,6 +18,8 @@ export type BarRow =
       right?: BarButton[];
       /** The screen begins below the bar, not beneath it. */
       isAbove?: boolean;
+      /** The event that a tap on the bar sends to the screen. */
+      tapEvent?: string;
     };
 
 export interface PageRow {
@@ -57,8 +59,16 @@ export const pages: PageRow[] = [
     screen: 'RNPlayerAlbumDetail',
     actions: ['playerList', 'playList'],
     bar: 'own',
-    sample: { albumId: 'a1' },
+    sample: { albumId: 'a169' },
   },
+  { screen: 'RNAlbumRatingList', sample: { albumId: 'a169' } },
+  {
+    screen: 'RNPlayerTopicList',
+    bar: { title: '话题', tapEvent: 'TopicListTabSecondSelected' },
+    sample: { albumId: 'a240' },
+  },
+  { screen: 'RNAddToTopicUtil', bar: { title: '添加到主题' }, sample: { albumId: 'a169' } },
+  { screen: 'RNSampleExplore', bar: { title: 'Explore' } },
   {
     screen: 'RNTrackPlayer',
     actions: ['audioPlayer'],

@@ -95,6 +95,8 @@ export interface HostSurface {
   markListenTab?(hasNews: boolean): void;
   /** What the surface's own bars cover of a page, where it differs from a bare phone. */
   covers?(page: Page): Partial<PageDimensions>;
+  /** A column of the explore feed, 1 left or 2 right, by the tag of its scroll view. The two scroll as one. */
+  takeColumn?(index: number, tag: number): void;
   /** How a screen wants the host's bar above it. */
   dressBar(rnAppId: number, wishes: Record<string, unknown>): void;
   showTip(tip: Tip): void;

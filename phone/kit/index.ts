@@ -5,6 +5,7 @@ import { flushSync } from 'react-dom';
 import { AppRegistry, render, StyleSheet } from 'react-native-web';
 import { device, onDeviceChange } from './device';
 import { viewByTag } from './elementMethods';
+import { scrollAsOne } from './scrolling/scrollAsOne';
 
 export * from 'react-native-web';
 export { default as AppState } from './AppState';
@@ -46,4 +47,5 @@ globalThis.orviaKit = {
   },
   registered: () => AppRegistry.getAppKeys(),
   viewByTag,
+  scrollAsOne,
 };

@@ -33,6 +33,15 @@ const requests: [string, Params][] = [
   ['/phone/verify', {}],
   ['/week/report', {}],
   ['/lektra/bookinfo', { bookId: 'b1' }],
+  ['/album/list', { albumId: 'a240', count: 20 }],
+  ['/album/list', { albumId: 'a241' }],
+  ['/album/related', { albumId: 'a169' }],
+  ['/room/topic', { albumid: 'a240' }],
+  ['/waterfall/explore', { count: 60 }],
+  ['/waterfall/explore', { dataType: 'related', sessionId: 'e1', itemId: 'e1-0-a1' }],
+  ['/api/v1/topic/list', { keyword: '的', page: 1 }],
+  ['/api/v1/topic/relations', { prefix: 'editorial', type: 'album' }],
+  ['/api/v1/topic/albums/create', {}],
   ['/album/sketch', { albumId: 'a169' }],
   ['/album/relaterecommend', { albumId: 'a169', from: 'fupingv2', count: 40 }],
   ['/album/relaterecommend', { albumId: 'l1', from: 'fuping' }],
@@ -149,6 +158,15 @@ const lists: [
   [
     '/album/list',
     { albumId: 'a9', count: 20 },
+    ({ trackList }) => ({
+      entries: trackList,
+      next: { maxIdx: trackList.at(-1)?.trackInfoExtra.rankIdx },
+      id: (entry) => entry.trackInfo.trackId,
+    }),
+  ],
+  [
+    '/album/list',
+    { albumId: 'a240', count: 20 },
     ({ trackList }) => ({
       entries: trackList,
       next: { maxIdx: trackList.at(-1)?.trackInfoExtra.rankIdx },

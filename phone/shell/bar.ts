@@ -19,6 +19,7 @@ interface Wishes {
 interface Actions {
   back(): void;
   press(itemTag: string): void;
+  send(subevent: string): void;
 }
 
 /** Links carry texts. */
@@ -47,6 +48,13 @@ export class Bar {
       const isPushed = page.presentation === 'page';
       const picture = icon(isPushed ? 'back' : 'dismiss');
       this.element.append(button('bar-back', [picture], actions.back, isPushed ? '返回' : '收起'));
+    }
+    const tapEvent = row !== 'own' && row?.tapEvent;
+    if (tapEvent) {
+      this.element.style.pointerEvents = 'auto';
+      this.element.onclick = ({ target }) => {
+        if (!(target as Element).closest('button')) actions.send(tapEvent);
+      };
     }
     this.element.append(this.title, this.items);
     this.draw();

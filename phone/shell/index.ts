@@ -6,6 +6,7 @@ import { pageDimensions } from '../host/dimensions';
 import type { HostSurface, Page } from '../host/surface';
 import { isScreen } from '../host/surface';
 import { hasScreen, isLoading, offeredScreens } from './bundles';
+import { columnPairing } from './columns';
 import { Layers } from './layers';
 import { MINI_PLAYER_HEIGHT, MiniPlayer } from './miniPlayer';
 import { isMoving } from './motion';
@@ -45,6 +46,7 @@ export class Shell implements HostSurface {
       back: () => this.host.pages.back(false),
       press: (rnAppId, itemTag) =>
         this.host.channel.emit({ subevent: 'PageNavBarItemClicked', rnAppId, itemTag }),
+      send: (rnAppId, subevent) => this.host.channel.emit({ subevent, rnAppId }),
       change: (top, isLight) => this.status.dress(top, isLight),
     });
     this.status = new StatusBar(root);
@@ -123,6 +125,7 @@ export class Shell implements HostSurface {
   markListenTab = (hasNews: boolean) => this.tabBar.markListenTab(hasNews);
   dressBar = (rnAppId: number, wishes: Record<string, unknown>) => this.layers.dress(rnAppId, wishes);
   showTip: HostSurface['showTip'] = (tip) => this.tips.show(tip);
+  takeColumn = columnPairing();
   hideTip = () => this.tips.hide();
   ask = ask;
   write = write;

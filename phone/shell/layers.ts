@@ -24,6 +24,7 @@ interface Layer {
 export interface LayerActions {
   back(): void;
   press(rnAppId: number, itemTag: string): void;
+  send(rnAppId: number, subevent: string): void;
   /** What a person sees on top has changed, or how it wants the status bar. */
   change(top: Page | undefined, isLight: boolean): void;
 }
@@ -147,6 +148,7 @@ export class Layers {
     const bar = new Bar(page, isWhole(page) ? ownBar : 'own', {
       back: this.actions.back,
       press: (itemTag) => this.actions.press(rnAppId, itemTag),
+      send: (subevent) => this.actions.send(rnAppId, subevent),
     });
     const name = isScreen(page) ? page.moduleName : page.name;
     const hasStrip = presentation === 'tab' && tabs.some((row) => row.length > 1 && row.includes(name));

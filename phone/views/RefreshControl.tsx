@@ -24,6 +24,7 @@ function listAround(element: Element | null): HTMLElement | null {
 export function RefreshControl(props: OVPullRefreshControlProps & { children?: ReactNode }) {
   const {
     children,
+    forceWidthValue,
     insetTop = 0,
     isWrapper,
     refreshing,
@@ -99,7 +100,7 @@ export function RefreshControl(props: OVPullRefreshControlProps & { children?: R
           position: 'absolute',
           top: 0,
           left: 0,
-          right: 0,
+          width: forceWidthValue ?? '100%',
           display: 'flex',
           justifyContent: 'center',
           opacity: 0,
@@ -107,7 +108,16 @@ export function RefreshControl(props: OVPullRefreshControlProps & { children?: R
           transition: 'opacity 200ms ease-out',
         }}
       >
-        <div style={{ width: SIZE, height: SIZE, display: 'grid', placeItems: 'center', ...ground }}>
+        <div
+          style={{
+            flex: 'none',
+            width: SIZE,
+            height: SIZE,
+            display: 'grid',
+            placeItems: 'center',
+            ...ground,
+          }}
+        >
           <Spinner size={24} />
         </div>
       </div>

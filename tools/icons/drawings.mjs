@@ -2,6 +2,7 @@
 
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
+import { feedDrawings } from './feedDrawings.mjs';
 
 const require = createRequire(import.meta.url);
 
@@ -46,6 +47,8 @@ function text(content, { x, y, size, font, weight = 400, more = '' }) {
 }
 
 const drawings = {
+  ...feedDrawings,
+
   /** Fifteen seconds back or ahead: a turning arrow round the figure. */
   jump: ({ arrow, size }) =>
     icon({ icon: arrow, size }) + text('15', { x: 14, y: 17.3, size: 8.5, font: 'DIN-Bold' }),

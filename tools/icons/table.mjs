@@ -105,6 +105,61 @@ const player = {
   icon_fm_pause: { icon: 'pause', style: 'fill', size: [12, 14], zoom: 1.1 },
 };
 
+const albumPages = {
+  icon_album_play: { icon: 'play', style: 'fill', size: square(20), zoom: 0.9 },
+  icon_album_pause: { icon: 'pause', style: 'fill', size: square(20), zoom: 0.9 },
+  icon_album_catalog: { icon: 'list-bullets', size: square(20) },
+  icon_album_subscribe: { icon: 'bookmark-simple', size: square(20) },
+  icon_album_subscribed: { icon: 'bookmark-simple', style: 'fill', size: square(20) },
+  icon_album_unfold: { icon: 'caret-down', size: square(12) },
+  icon_album_listen: { icon: 'play', style: 'fill', size: square(14), zoom: 0.9, color: WHITE },
+  icon_album_edit: { icon: 'pencil-simple-line', size: square(32), zoom: 0.85 },
+  icon_album_order: { icon: 'arrows-down-up', size: square(32), zoom: 0.85 },
+  icon_topic_top: { icon: 'push-pin', style: 'fill', size: square(12) },
+};
+
+const feed = {
+  icon_content: { drawing: 'fanOfCards', size: [150, 96], color: WHITE },
+  icon_flip_v2: { drawing: 'flippedCard', size: [166, 189], color: WHITE },
+  img_title: {
+    drawing: 'lettering',
+    words: '每周抽奖',
+    size: [80, 22],
+    color: '#82251A',
+    dark: 'img_title_dark',
+    darkColor: '#F4E0D1',
+  },
+  img_turntable: {
+    drawing: 'turntable',
+    size: square(116),
+    color: '#BC442C',
+    dark: 'img_turntable_dark',
+    darkColor: '#9A5E26',
+  },
+  icon_freemember_s1: {
+    drawing: 'offer',
+    above: '初次见面',
+    words: '送你会员',
+    size: [145, 69],
+    color: '#E9C790',
+  },
+  icon_freemember_s2: {
+    drawing: 'offer',
+    above: '好久不见',
+    words: '送你会员',
+    size: [145, 69],
+    color: '#E9C790',
+  },
+  icon_freemember_number: { drawing: 'memberSeal', size: [90, 110], color: '#E9C790' },
+  icon_card_selected: {
+    drawing: 'ribbon',
+    size: square(58),
+    color: '#F6E3C2',
+    dark: 'icon_card_selected_dark',
+    darkColor: '#E9C790',
+  },
+};
+
 const reviews = {
   icon_player_like: { icon: 'heart', size: square(28) },
   icon_player_liked: { icon: 'heart', style: 'fill', size: square(28) },
@@ -308,6 +363,8 @@ const groups = {
   creator,
   'small arrows': smallArrows,
   player,
+  'album pages': albumPages,
+  feed,
   reviews,
   people,
   chat,

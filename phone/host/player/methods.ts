@@ -25,6 +25,8 @@ interface Parts {
   hashDeviceId: string;
   offerShare: OfferShare;
   subscribe(albumId: string, on: boolean): Promise<void>;
+  /** True when the viewer is a guest, who has been asked to log in. */
+  askGuestToLogIn(): boolean;
 }
 
 const SPEEDS = [0.5, 0.75, 1, 1.25, 1.5, 2, 3];
@@ -39,6 +41,7 @@ export function playerMethods({
   hashDeviceId,
   offerShare,
   subscribe,
+  askGuestToLogIn,
 }: Parts): Methods {
   /** The whole item behind a request that may name a list alone: it goes on where the listener stopped. */
   function itemFor({ playListType, playListId, albumId = '', trackId = '' }: PlayRequest): PlayItem {
@@ -130,8 +133,17 @@ export function playerMethods({
     next: (command) => step(1, command),
     checkStatus: () => player.tellStatus(),
     changeWavefilter: ({ wavefilter }) => player.filterMusic(wavefilter === 1),
-    subscribe: ({ albumId, playListId, toSubscribe }) =>
-      subscribe(String(albumId || playListId), toSubscribe === 1),
+    async subscribe({ albumId, playListId, toSubscribe }) {
+      if (askGuestToLogIn()) return;
+      try {
+        await subscribe(String(albumId || playListId), toSubscribe === 1);
+      } catch {
+        surface.showTip({
+          type: 'error',
+          message: `${toSubscribe === 1 ? '订阅' : '取消订阅'}失败，请稍后再试`,
+        });
+      }
+    },
     // What waits for a listener goes on by itself: the screen's command is done.
     catalog: (command) => void offerTracks(itemFor(command)),
     setSpeed: ({ playListId }) => void offerSpeeds(String(playListId ?? player.item?.playListId ?? '')),

@@ -4,6 +4,9 @@ import View from '../View';
 
 type Props = ComponentProps<typeof OriginalScrollView> & { sideways?: boolean | null };
 
+/** A phone's list ends where its content does; a browser's would scroll as far as anything reaches out of it. */
+const endsAtContent = { contain: 'layout' };
+
 const sticky = { position: 'sticky', top: 0, zIndex: 10 } as const;
 /** Tells `useElementLayout` to report the wrapper's place as its child's. */
 const stickyMark = { stickyWrapper: '' };
@@ -14,6 +17,9 @@ const stickyMark = { stickyWrapper: '' };
  */
 export default function ScrollView({ stickyHeaderIndices, ...props }: Props) {
   const own: Props = { scrollEventThrottle: 16, ...props, sideways: props.horizontal };
+  if (!props.horizontal) {
+    own.contentContainerStyle = [endsAtContent, props.contentContainerStyle] as never;
+  }
   if (stickyHeaderIndices && !props.horizontal) {
     own.children = Children.map(props.children, (child, index) =>
       child != null && stickyHeaderIndices.includes(index) ? (

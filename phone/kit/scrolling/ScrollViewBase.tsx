@@ -1,4 +1,5 @@
 import { type ComponentProps, type ReactNode, useLayoutEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native-web';
 import useMergeRefs from 'react-native-web/dist/modules/useMergeRefs/index.js';
 import View from '../View';
 import { Scroller, type ScrollSettings } from './Scroller';
@@ -10,6 +11,11 @@ type Props = Omit<ComponentProps<typeof View>, 'onScroll'> &
     showsVerticalScrollIndicator?: boolean;
     sideways?: boolean | null;
   };
+
+const scrolls = {
+  x: { overflowX: 'auto', overflowY: 'hidden' },
+  y: { overflowX: 'hidden', overflowY: 'auto' },
+} as const;
 
 /** The scrolling element inside every scroll view and list. */
 export default function ScrollViewBase(props: Props): ReactNode {
@@ -71,6 +77,9 @@ export default function ScrollViewBase(props: Props): ReactNode {
       style={[
         style,
         sideways ? { overscrollBehaviorX: 'contain' } : { overscrollBehaviorY: 'contain' },
+        // On a phone a list with visible overflow still scrolls.
+        (StyleSheet.flatten(style) as { overflow?: string } | undefined)?.overflow === 'visible' &&
+          scrolls[sideways ? 'x' : 'y'],
         !scrollEnabled && { overflowX: 'hidden', overflowY: 'hidden' },
         hidesBar && { scrollbarWidth: 'none' },
       ]}

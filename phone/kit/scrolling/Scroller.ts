@@ -50,6 +50,8 @@ const REST = 100;
 /** How much of its speed a glide keeps per millisecond. */
 const GLIDE = 0.998;
 const RETURN = 250;
+/** Points for one line of a wheel that counts in lines. */
+const WHEEL_LINE = 40;
 
 /** Content follows a pull past its end ever more slowly. */
 export const give = (distance: number, room: number): number =>
@@ -74,6 +76,10 @@ export class Scroller implements Surface {
   private resting = 0;
   private heldAt = 0;
   private pull = 0;
+  /** Of two lists that scroll as one, the leader takes every gesture and moves both. */
+  private leader?: Scroller;
+  private follower?: Scroller;
+  private stopLeading?: () => void;
 
   settings: ScrollSettings = { scrollEnabled: true, scrollEventThrottle: 16 };
 
@@ -99,6 +105,8 @@ export class Scroller implements Surface {
     scrollers.set(element, this);
     return () => {
       leave();
+      this.stopLeading?.();
+      this.leader?.stopLeading?.();
       clearTimeout(this.restTimer);
       cancelAnimationFrame(this.frame);
       element.removeEventListener('scroll', this.scrolled);
@@ -107,6 +115,45 @@ export class Scroller implements Surface {
       element.removeEventListener('touchend', ended);
       element.removeEventListener('touchcancel', ended);
     };
+  }
+
+  /** Takes over the gestures in `around`, and keeps the other list at this one's offset. */
+  lead(follower: Scroller, around: HTMLElement): void {
+    if (this.follower === follower) {
+      return;
+    }
+    this.stopLeading?.();
+    this.follower = follower;
+    follower.leader = this;
+    const listening = new AbortController();
+    const { signal } = listening;
+    const turned = (event: WheelEvent) => {
+      if (!event.ctrlKey && Math.abs(event.deltaY) > Math.abs(event.deltaX)) {
+        event.preventDefault();
+        this.wheeled();
+        this.moveTo(this.element.scrollTop + event.deltaY * (event.deltaMode === 0 ? 1 : WHEEL_LINE));
+      }
+    };
+    around.addEventListener('wheel', turned, { signal, passive: false });
+    around.addEventListener('touchstart', () => cancelAnimationFrame(this.frame), { signal, passive: true });
+    around.addEventListener('touchend', () => this.shift > 0 && this.settle(), { signal, passive: true });
+    const leave = addSurface(around, this);
+    this.stopLeading = () => {
+      listening.abort();
+      leave();
+      this.follower = follower.leader = this.stopLeading = undefined;
+    };
+    this.moveTo(this.element.scrollTop);
+  }
+
+  /** Two lists as one go as far as the shorter does. */
+  private moveTo(offset: number): void {
+    const { element, follower } = this;
+    element[this.axis === 'x' ? 'scrollLeft' : 'scrollTop'] = offset;
+    if (follower) {
+      follower.element.scrollTop = element.scrollTop;
+      element.scrollTop = follower.element.scrollTop;
+    }
   }
 
   /** How far below its place the content stays when nobody pulls: the room of a refresh control at work. */
@@ -119,7 +166,7 @@ export class Scroller implements Surface {
 
   /** Content that hangs below its place must first go back to it, which the browser knows nothing of. */
   get followsFinger(): boolean {
-    return this.shift === 0;
+    return this.shift === 0 && !this.follower;
   }
 
   /** -1 for an inverted list, which is mirrored along its axis and so starts at the bottom or the right. */
@@ -175,6 +222,11 @@ export class Scroller implements Surface {
   private readonly scrolled = (event: Event): void => {
     if (event.target !== this.element) {
       return;
+    }
+    const other = this.leader ?? this.follower;
+    if (other && other.element.scrollTop !== this.element.scrollTop) {
+      // Something else has moved this one: the keyboard, or content that became shorter.
+      (this.leader ?? this).moveTo(this.element.scrollTop);
     }
     if (this.motion === 'still') {
       if (this.touching) {
@@ -249,7 +301,7 @@ export class Scroller implements Surface {
   response(rightOrDown: boolean): 'moves' | 'gives' | null {
     const { element, settings } = this;
     const towardsStart = rightOrDown === (this.direction === 1);
-    if (!settings.scrollEnabled) {
+    if (!settings.scrollEnabled || this.leader) {
       return null;
     }
     const isX = this.axis === 'x';
@@ -276,7 +328,7 @@ export class Scroller implements Surface {
       this.element.scrollLeft = at;
       return;
     }
-    this.element.scrollTop = Math.max(0, at);
+    this.moveTo(Math.max(0, at));
     const beyond = this.settings.bounces === false ? 0 : Math.max(0, -at);
     this.pull = give(beyond, this.element.clientHeight || 1);
     this.hang(this.pull, true);
@@ -299,6 +351,10 @@ export class Scroller implements Surface {
     this.element.dispatchEvent(
       new CustomEvent<PullDetail>('pull', { bubbles: true, detail: { distance, held } }),
     );
+    // On iOS each list has a refresh control of its own.
+    if (this.isIOS) {
+      this.follower?.announce(distance, held);
+    }
   }
 
   /** Lets the content hang below its place; Android's content stays where it is and only its control comes down. */
@@ -313,6 +369,7 @@ export class Scroller implements Surface {
         content.style.transform = distance > 0 ? `translateY(${distance}px)` : '';
       }
       this.moved();
+      this.follower?.hang(distance, false);
     }
     if (held) {
       this.announce(distance, true);
@@ -323,7 +380,7 @@ export class Scroller implements Surface {
     cancelAnimationFrame(this.frame);
     const from = this.shift;
     const to = this.element.scrollTop > 0 ? 0 : this.resting;
-    if (!this.isIOS || from === to) {
+    if (!this.isIOS || from === to || this.leader) {
       return;
     }
     const begun = performance.now();
@@ -352,7 +409,7 @@ export class Scroller implements Surface {
       before = now;
       at -= speed * time;
       speed *= GLIDE ** time;
-      element[offset] = at;
+      this.moveTo(at);
       if (Math.abs(speed) > 0.02) {
         this.frame = requestAnimationFrame(step);
       }

@@ -4,12 +4,10 @@ import { findAlbum } from '../world/albumFacts';
 import { albumInfo, albumInfoExtra } from '../world/albums';
 import { lastListened } from '../world/listening';
 import { usersOf } from '../world/people';
-import { newestFirst, readTrackId, trackIdsOf } from '../world/trackIds';
+import { liveRoomOf } from '../world/rooms';
+import { isTopped, newestFirst, readTrackId, trackIdsOf } from '../world/trackIds';
 import { trackInfo, trackInfoExtra } from '../world/tracks';
 import { versionOf } from '../world/versions';
-
-/** Albums that are being recorded live, with a place to watch. */
-const ROOMS = ['a35', 'a200'];
 
 const MILESTONES = [100, 80, 50];
 
@@ -28,7 +26,10 @@ export const albumAnswers: Answers = {
     const ids = trackIdsOf(state, album);
     const last = number('maxIdx');
     const comesAfter = (id: string) => {
-      const index = trackIdxOf(state, album, readTrackId(id)?.index ?? 0);
+      const place = readTrackId(id)?.index ?? 0;
+      // Topped tracks stand on the first page.
+      if (last && isTopped(state, album, place)) return false;
+      const index = trackIdxOf(state, album, place);
       return !last || (newestFirst(album) ? index < last : index > last);
     };
     const { entries, hasMore } = page(ids, comesAfter, number('count'));
@@ -44,14 +45,15 @@ export const albumAnswers: Answers = {
       hasMore,
       totalCount: ids.length,
       paidTracks: [],
-      users: usersOf(state, [album.reader], viewer),
+      users: usersOf(state, [album.reader, ...entries.map((id) => trackInfo(state, id).authorVid)], viewer),
     };
   },
 
   /** Recorded and not yet published; nobody but the author sees them. */
   '/album/sketch'({ state, viewer, text }) {
     const album = findAlbum(state, text('albumId'));
-    if (album.reader !== viewer) return { sketchTrackList: [], users: [] };
+    const isAuthor = album.isTopic ? album.tracks > 0 && state.person(viewer) : album.reader === viewer;
+    if (!isAuthor) return { sketchTrackList: [], users: [] };
     const createTime = state.start - 7200;
     const trackInfo = {
       trackId: `d${album.id.slice(1)}`,
@@ -67,22 +69,13 @@ export const albumAnswers: Answers = {
     };
   },
 
-  '/room/album'({ state, text }) {
-    const album = findAlbum(state, text('albumId'));
-    if (!ROOMS.includes(album.id)) return {};
-    return {
-      roomid: `room-${album.id}`,
-      room_status: 2,
-      members_num: state.dice.whole(`${album.id}/room`, 3, 60),
-      create_time: state.start,
-    };
-  },
+  '/room/album': ({ state, text }) => liveRoomOf(state, findAlbum(state, text('albumId'))) ?? {},
 
   /** A mark that the listener has reached: half of the album, most of it, or all. Lists of tracks have none. */
   '/album/listendata'({ state, viewer, text }) {
     const album = state.album(text('albumId'));
     const last = album && lastListened(state, viewer, album);
-    if (!last) return {};
+    if (!last || album.isTopic) return {};
     const share = (100 * ((readTrackId(last.trackId)?.index ?? 0) - 1 + last.progress / 100)) / album.tracks;
     const progress = MILESTONES.find((mark) => share >= mark);
     return progress ? { type: 'progress', progress, giftId: `gift-${album.id}-${progress}` } : {};

@@ -3,11 +3,13 @@
 // Each path also gets a sample request in `server.test.ts`, which checks that whatever the answer names exists.
 
 export { albumEditAnswers } from './albumEdit';
+export { albumPageAnswers } from './albumPages';
 export { albumAnswers } from './albums';
 export { applicationAnswers } from './applications';
 export { audienceAnswers } from './audience';
 export { bookAnswers } from './books';
 export { creatorAnswers } from './creator';
+export { exploreAnswers } from './explore';
 export { freeAlbumAnswers } from './freeAlbums';
 export { mineAnswers } from './mine';
 export { peopleAnswers } from './people';
@@ -16,6 +18,7 @@ export { reviewAnswers } from './reviews';
 export { searchAnswers } from './search';
 export { storeAnswers } from './store';
 export { topicPageAnswers } from './topicPage';
+export { topicServiceAnswers } from './topicService';
 export { topListAnswers } from './topLists';
 export { walletAnswers } from './wallet';
 export { weekReportAnswers } from './weekReport';

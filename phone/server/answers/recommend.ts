@@ -45,7 +45,7 @@ function relateRecommend(ask: Ask) {
   const from = text('from');
   const album = state.album(text('albumId'));
   const name = `${from}-${album?.id ?? 'all'}`;
-  const count = number('count') || 20;
+  const count = number('count') || (from === 'xiangqing' ? 3 : 20);
   // The album's own page shows albums only.
   const all =
     from === 'xiangqing' ? related(state, album).map((other) => ({ album: other })) : suggestions(ask, album);

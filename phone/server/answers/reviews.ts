@@ -39,8 +39,20 @@ function ratingsOfAlbum(ask: Ask) {
   const { state, viewer, text, number } = ask;
   const album = findAlbum(state, text('albumId'));
   const synckey = versionOf(state, 'reviews', album.id);
+  const reviews = visibleTo(state, viewer, albumReviews(state, album));
+  if (text('synckey') !== '' && number('lastRank') > 0 && !number('count')) {
+    // The screen renews what it holds: everything from the top down to the rank that it has paged to.
+    const held = reviews.filter(({ rank }) => rank >= number('lastRank'));
+    return {
+      reviews: held.map((review) => reviewRecord(state, review, viewer)),
+      hasMore: held.length < reviews.length,
+      totalCount: reviews.length,
+      synckey,
+      clearAll: number('synckey') !== synckey,
+    };
+  }
   return {
-    ...reviewPage(ask, visibleTo(state, viewer, albumReviews(state, album)), number('lastRank')),
+    ...reviewPage(ask, reviews, number('lastRank')),
     synckey,
     // A first page that is new replaces all that the screen holds.
     clearAll: !number('lastRank') && number('synckey') !== synckey,

@@ -8,9 +8,15 @@ const key = ({ viewer }: Ask, name: string) => `${viewer}/${name}`;
 export const startTurns = (ask: Ask, name: string, count: number) =>
   ask.state.given.set(key(ask, name), count);
 
-/** What comes next; `first` counts as given when the first answer is older than this page. */
-export function nextTurn<T>(ask: Ask, name: string, list: T[], first: number, count: number) {
+/** Where the next `count` entries start; `first` counts as given when the first answer is older than this page. */
+export function takeTurn(ask: Ask, name: string, first: number, count: number): number {
   const start = ask.state.given.get(key(ask, name)) ?? first;
   startTurns(ask, name, start + count);
+  return start;
+}
+
+/** The next entries of a list that ends. */
+export function nextTurn<T>(ask: Ask, name: string, list: T[], first: number, count: number) {
+  const start = takeTurn(ask, name, first, count);
   return { entries: list.slice(start, start + count), hasMore: start + count < list.length };
 }

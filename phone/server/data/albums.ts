@@ -2,8 +2,8 @@
 // form | rhythm | tracks | marks | intro. An id decides how its cover is drawn, so ids are given to titles they suit.
 //
 // form: book, novel, radio or podcast. rhythm: done, open, daily, weekly, biweekly, monthly.
-// marks: "member" (members only), "trial" (members, free to try), "ai" (read by a machine), "off" (taken down), and a
-// number for the track that its author has deleted.
+// marks: "member" (members only), "trial" (members, free to try), "ai" (read by a machine), "off" (taken down),
+// "topic" (everybody may add tracks), and a number for the track that its author has deleted.
 
 const LINES = `
 a1|夜行车|夜行车：一个人的末班地铁|宋临川|1030|都市|novel|weekly|64||末班地铁只剩他一个乘客，广播却在报一个早已拆掉的站名。每晚一集，陪你坐到终点站再走回家。
@@ -209,6 +209,8 @@ a41|号子|江上的号子||1025|音乐|podcast|done|22||拉纤的人老了，�
 a129|木头|木头的脾气||1013|生活|podcast|monthly|12||榉木硬，松木香，杨木不听话。做一只板凳要多久？听完这期就差不多了。
 a163|一家书店|一家小书店的流水账||1006|商业|podcast|weekly|62||今天卖出四本，退回一本，猫睡在诗歌区。三年没关门，原因还在找。
 a29|祖母菜谱|祖母的菜谱没有克数||1035|美食|podcast|biweekly|26||盐少许，火看着办。把那些说不清的步骤，一道一道试出来。
+a240|窗外|我家窗外的声音||1004|生活|podcast|open|46|topic|推开窗，录一分钟。不用说话，也不用剪，让别处的人听听你住的地方。
+a241|第一句|今天说的第一句话||1004|生活|podcast|open|0|topic|早上醒来，你对谁说了什么？
 `;
 
 export type Form = 'book' | 'novel' | 'radio' | 'podcast';
@@ -229,6 +231,8 @@ export interface AlbumFacts {
   machine: boolean;
   /** Taken down. */
   off: boolean;
+  /** Many people record and upload into it. */
+  isTopic: boolean;
   /** The place of the track that its author has deleted; 0 for none. */
   deletedTrack: number;
   intro: string;
@@ -264,6 +268,7 @@ export function readAlbums(): AlbumFacts[] {
         access: mark === 'member' || mark === 'trial' ? mark : 'all',
         machine: mark === 'ai',
         off: mark === 'off',
+        isTopic: mark === 'topic',
         deletedTrack: Number(mark) || 0,
         intro,
       };

@@ -1,5 +1,6 @@
 import { type AlbumFacts, FIGURES, type Rhythm } from '../data/albums';
 import { notFound } from '../errors';
+import { contributionOf } from './contributions';
 import type { State } from './state';
 
 /** How the server names a rhythm, what a person reads, and the days between two tracks. */
@@ -25,6 +26,8 @@ export function findAlbum(state: State, id: unknown): AlbumFacts {
 
 /** When a track was published: the newest of a running album within its rhythm, of a finished one long ago. */
 export function publishedAt(state: State, album: AlbumFacts, index: number): number {
+  const uploadedAt = contributionOf(state, album, index)?.uploadedAt;
+  if (uploadedAt) return uploadedAt;
   const { dice, start } = state;
   const step = RHYTHMS[album.rhythm].days * 86400;
   const sinceLast =

@@ -1,6 +1,8 @@
 import { type AlbumFacts, FIGURES } from '../data/albums';
 import { coverOf } from './albumEdits';
 import { findAlbum, heardOf, payTypeOf, publishedAt, RHYTHMS } from './albumFacts';
+import { tagsOfAlbum } from './albumTags';
+import { contributionOf, lastTrackIndex } from './contributions';
 import { lastListened, newSubscribers, subscribedAt } from './listening';
 import { newsOf } from './podcastNews';
 import { ratingsOf } from './ratings';
@@ -19,13 +21,24 @@ function isUpdated(state: State, album: AlbumFacts, viewer: number): boolean {
   return album.rhythm !== 'done' && last > Math.max(seen, state.start - 2 * 86400);
 }
 
+const searchLink = (keyword: string) => `orvia://search?keyword=${encodeURIComponent(keyword)}`;
+
+const bookAuthorsOf = ({ author }: AlbumFacts) =>
+  author ? author.split(' ').map((name) => ({ name, scheme: searchLink(name) })) : [];
+
+/** Albums whose rights belong to somebody else than their reader, with that person's vid. */
+const RIGHTS_HOLDERS: Record<string, number> = { a169: 1049, a102: 1049, a174: 1043 };
+
+const participantsOf = (state: State, album: AlbumFacts) =>
+  new Set(tracksOf(state, album).map((index) => contributionOf(state, album, index)?.author)).size;
+
 export function albumInfo(state: State, id: unknown, viewer: number) {
   const album = findAlbum(state, id);
   const reader = state.person(album.reader);
   const famous = Number(reader?.verified ?? false);
   const authorScheme = `orvia://userProfile?userVid=${album.reader}`;
   const tracks = tracksOf(state, album);
-  const last = publishedAt(state, album, album.tracks);
+  const last = publishedAt(state, album, lastTrackIndex(state, album));
   return {
     albumId: album.id,
     name: album.name,
@@ -33,11 +46,11 @@ export function albumInfo(state: State, id: unknown, viewer: number) {
     authorVid: album.reader,
     authorName: reader?.name ?? '',
     bookAuthor: album.author,
-    bookAuthorSeg: album.author ? album.author.split(' ').map((name) => ({ name })) : [],
+    bookAuthorSeg: bookAuthorsOf(album),
     sourceAuthors: famous ? [{ name: reader?.name ?? '', isFamousAuthor: famous, authorScheme }] : [],
     isFamousAuthor: famous,
     type: album.machine ? 1 : 0,
-    resourceType: 0,
+    resourceType: Number(album.isTopic),
     majorCategoryType: CATEGORY[album.form],
     isPodcast: Number(CATEGORY[album.form] === 1),
     trackCount: tracks.length,
@@ -50,6 +63,7 @@ export function albumInfo(state: State, id: unknown, viewer: number) {
     finish: RHYTHMS[album.rhythm].finish,
     finishStatus: RHYTHMS[album.rhythm].text,
     themeTag: album.theme,
+    tagList: tagsOfAlbum(state, album),
     profileOrder: Number(newestFirst(album)),
     isUpdate: isUpdated(state, album, viewer),
   };
@@ -69,6 +83,7 @@ export function albumInfoExtra(state: State, id: unknown, viewer: number) {
   const subscribed = subscribedAt(state, viewer, album);
   const last = lastListened(state, viewer, album);
   const ratings = ratingsOf(state, album, viewer);
+  const holder = state.person(RIGHTS_HOLDERS[album.id]);
   return {
     albumId: album.id,
     isSubscribed: Number(subscribed > 0),
@@ -82,7 +97,7 @@ export function albumInfoExtra(state: State, id: unknown, viewer: number) {
     newRating: ratings.score * 10,
     intro: album.intro,
     bookAuthor: album.author,
-    bookAuthorSeg: album.author ? album.author.split(' ').map((name) => ({ name })) : [],
+    bookAuthorSeg: bookAuthorsOf(album),
     authorScheme: `orvia://userProfile?userVid=${album.reader}`,
     authorTypeName: album.machine ? 'AI朗读' : '主播',
     totalDuration: totalDurationOf(state, album),
@@ -90,6 +105,12 @@ export function albumInfoExtra(state: State, id: unknown, viewer: number) {
     scheme: `orvia://playerList?albumId=${album.id}`,
     version: versionOf(state, 'tracks', album.id),
     ...newsOf(state, album, viewer),
+    ...(album.author && { bookAuthorScheme: searchLink(album.author) }),
+    ...(holder && {
+      thirdPartyFrom: holder.name,
+      thirdPartyScheme: `orvia://userProfile?userVid=${holder.vid}`,
+    }),
+    ...(album.isTopic && { participants: participantsOf(state, album) }),
     ...(last && {
       trackId: last.trackId,
       trackProgress: last.progress,

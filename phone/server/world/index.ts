@@ -11,6 +11,7 @@ import { mineDeeds } from './mine';
 import { recordingRoomDeeds } from './recordingRooms';
 import { relationDeeds } from './relations';
 import type { State } from './state';
+import { uploading } from './uploading';
 import { walletDeeds } from './wallet';
 
 export const worldOf = (state: State) => ({
@@ -21,6 +22,7 @@ export const worldOf = (state: State) => ({
   ...relationDeeds(state, deeds(state)),
   ...mineDeeds(state),
   ...walletDeeds(state),
+  ...uploading(state),
 });
 
 export type World = ReturnType<typeof worldOf>;

@@ -10,7 +10,7 @@ const DAY = 86400;
 function subscribedFromStart(state: State, vid: number, album: AlbumFacts): number {
   const { dice, start } = state;
   const key = `subscribe/${vid}/${album.id}`;
-  if (!state.person(vid) || album.reader === vid) return 0;
+  if (!state.person(vid) || album.reader === vid || album.isTopic) return 0;
   const usual = state.first.includes(album) ? 0 : 0.14;
   const chance = SAMPLE_PODCASTS.includes(album.id) && !ACCOUNTS.includes(vid) ? 0.55 : usual;
   return dice.chance(key, chance) ? start - dice.whole(`${key}/time`, 1, 400) * DAY : 0;

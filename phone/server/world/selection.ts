@@ -3,6 +3,7 @@
 import type { AlbumFacts } from '../data/albums';
 import { type Collection, readTopics, readTrackLists } from '../data/collections';
 import { heardOf, publishedAt } from './albumFacts';
+import { savedState } from './savedState';
 import type { State } from './state';
 import { isTrackThere, readTrackId, trackId, trackIdsOf } from './trackIds';
 
@@ -16,10 +17,16 @@ const isThere = (state: State, trackId: string): boolean => {
   return !!album && !state.changes.deleted[album.id] && isTrackThere(state, album, place.index);
 };
 
+/** Albums that editors have added, by topic. */
+export const addedToTopics = savedState('addedToTopics', (): Record<string, string[]> => ({}));
+
 export const topicsOf = (state: State): Collection[] =>
-  state
-    .remember('topics', readTopics)
-    .map((topic) => ({ ...topic, members: topic.members.filter((id) => !state.changes.deleted[id]) }));
+  state.remember('topics', readTopics).map((topic) => ({
+    ...topic,
+    members: [...topic.members, ...(addedToTopics(state)[topic.id] ?? [])].filter(
+      (id) => !state.changes.deleted[id],
+    ),
+  }));
 
 export const trackListsOf = (state: State): Collection[] =>
   state

@@ -11,7 +11,7 @@ export interface State {
   now(): number;
   /** When the world was made, in seconds; all that happened before is told from here. */
   start: number;
-  /** The albums in the order in which pages offer them. */
+  /** The albums in the order in which pages offer them. Topic albums are found by id only. */
   albums: AlbumFacts[];
   /** Those that every first page shows. */
   first: AlbumFacts[];
@@ -30,7 +30,10 @@ const FIRST = 8;
 export function createState(seed: number, now: () => number): State {
   const all = readAlbums().map((album) => editable(album, () => state));
   const first = all.slice(0, FIRST);
-  const others = all.slice(FIRST).sort((a, b) => hash(`order/${a.id}`) - hash(`order/${b.id}`));
+  const others = all
+    .slice(FIRST)
+    .filter(({ isTopic }) => !isTopic)
+    .sort((a, b) => hash(`order/${a.id}`) - hash(`order/${b.id}`));
   const people = readPeople();
   const albumById = new Map(all.map((album) => [album.id, album]));
   const personByVid = new Map(people.map((person) => [person.vid, person]));

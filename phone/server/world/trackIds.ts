@@ -1,5 +1,6 @@
 import type { AlbumFacts } from '../data/albums';
 import { trackIdxOf } from './albumEdits';
+import { contributionOf, lastTrackIndex } from './contributions';
 import type { State } from './state';
 
 /** A track's id holds its album and its place there: the third of a12 is t12003. */
@@ -12,23 +13,28 @@ export function readTrackId(id: unknown): { albumId: string; index: number } | u
 }
 
 /** A track that exists and that nobody has deleted. */
-export const isTrackThere = ({ changes }: State, album: AlbumFacts, index: number) =>
+export const isTrackThere = (state: State, album: AlbumFacts, index: number) =>
   index >= 1 &&
-  index <= album.tracks &&
+  index <= lastTrackIndex(state, album) &&
   index !== album.deletedTrack &&
-  !(changes.anyTrackDeleted && changes.deleted[trackId(album.id, index)]);
+  !(state.changes.anyTrackDeleted && state.changes.deleted[trackId(album.id, index)]);
 
 /** Programmes are listed from the newest track, books and novels from the first. */
 export const newestFirst = (album: AlbumFacts) => album.form === 'podcast' || album.form === 'radio';
 
+export const isTopped = (state: State, album: AlbumFacts, index: number) =>
+  contributionOf(state, album, index)?.isTop ?? false;
+
 /** The places of an album's tracks in the order that its list shows and the player plays. */
 export function tracksOf(state: State, album: AlbumFacts): number[] {
   const places: number[] = [];
-  for (let index = 1; index <= album.tracks; index++) {
+  for (let index = 1; index <= lastTrackIndex(state, album); index++) {
     if (isTrackThere(state, album, index)) places.push(index);
   }
   places.sort((one, other) => trackIdxOf(state, album, one) - trackIdxOf(state, album, other));
-  return newestFirst(album) ? places.reverse() : places;
+  if (newestFirst(album)) places.reverse();
+  const topped = (index: number) => Number(isTopped(state, album, index));
+  return album.isTopic ? places.sort((a, b) => topped(b) - topped(a)) : places;
 }
 
 export const trackIdsOf = (state: State, album: AlbumFacts): string[] =>

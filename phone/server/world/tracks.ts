@@ -4,9 +4,10 @@ import { notFound } from '../errors';
 import { hash } from '../random';
 import { trackIdxOf } from './albumEdits';
 import { findAlbum, heardOf, payTypeOf, publishedAt } from './albumFacts';
+import { contributionOf } from './contributions';
 import { likesOf } from './likes';
 import type { State } from './state';
-import { isTrackThere, readTrackId, trackId } from './trackIds';
+import { isTopped, isTrackThere, readTrackId, trackId } from './trackIds';
 
 export interface TrackFacts {
   id: string;
@@ -31,8 +32,10 @@ export function durationOf(state: State, album: AlbumFacts, trackId: string): nu
   return (told ?? state.dice.whole(`${trackId}/length`, shortest, longest)) * 1000;
 }
 
-const heardOfTrack = (state: State, { id, album }: TrackFacts) =>
-  Math.round((heardOf(state, album) / album.tracks) * (0.6 + 0.8 * state.dice.share(`${id}/heard`)));
+const heardOfTrack = (state: State, { id, album, index }: TrackFacts) =>
+  index > album.tracks
+    ? 0
+    : Math.round((heardOf(state, album) / album.tracks) * (0.6 + 0.8 * state.dice.share(`${id}/heard`)));
 
 /** How many comments a track had when the world was made. */
 export const firstComments = (state: State, track: TrackFacts) =>
@@ -63,19 +66,23 @@ export function commentTotalOf(state: State, album: AlbumFacts): number {
   return first + written.length - gone.length;
 }
 
+const titleOf = (state: State, { album, index }: TrackFacts) =>
+  contributionOf(state, album, index)?.title ?? trackTitle(album, index, hash(album.id));
+
 export function trackInfo(state: State, id: unknown) {
   const track = findTrack(state, id);
   const { album, index } = track;
   const duration = durationOf(state, album, track.id);
+  const author = contributionOf(state, album, index)?.author ?? album.reader;
   return {
     trackId: track.id,
     albumId: album.id,
-    title: trackTitle(album, index, hash(album.id)),
+    title: titleOf(state, track),
     duration,
     srcCtime: publishedAt(state, album, index),
     trackIdx: trackIdxOf(state, album, index),
-    authorVid: album.reader,
-    authorName: state.person(album.reader)?.name ?? '',
+    authorVid: author,
+    authorName: state.person(author)?.name ?? '',
     // The beginning of every album is free.
     payType: index <= 3 ? 1 : payTypeOf(album),
     // A machine reads a character in 189 ms.
@@ -94,11 +101,11 @@ export function trackInfoExtra(state: State, id: unknown, viewer: number) {
   return {
     trackId: track.id,
     albumId: album.id,
-    title: trackTitle(album, track.index, hash(album.id)),
+    title: titleOf(state, track),
     likeCount: likes.count,
     isLike: likes.isLike,
     reviewCount: commentCountOf(state, track),
-    isTop: false,
+    isTop: isTopped(state, album, track.index),
     rankIdx: trackIdxOf(state, album, track.index),
     listenCount: heard,
     albumListenCount: heardOf(state, album),

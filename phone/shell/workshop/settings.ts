@@ -62,6 +62,14 @@ export const switches: Switch[] = [
       ['newcomer', 'Newcomer'],
     ],
   },
+  {
+    key: 'editor',
+    name: 'Editor',
+    values: [
+      ['0', 'Off'],
+      ['1', 'On'],
+    ],
+  },
 ];
 
 const query = new URLSearchParams(location.search);

@@ -34,6 +34,7 @@ export function switchPanel({ inside, restart, resize }: Actions): HTMLElement {
     theme: (theme) => ({ theme }) as DeviceChange,
     network: (network) => ({ network }) as DeviceChange,
     account: (account) => ({ account }) as DeviceChange,
+    editor: (isOn) => ({ editor: isOn === '1' }),
     font: (scale) => ({ fontScale: Number(scale) }),
   };
 

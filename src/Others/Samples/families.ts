@@ -45,6 +45,7 @@ import * as badges from './sections/badges';
 import * as blockHeader from './sections/blockHeader';
 import * as cards from './sections/cards';
 import * as categoryGrid from './sections/categoryGrid';
+import * as feedCards from './sections/feedCards';
 import * as linearItem from './sections/linearItem';
 import * as liteGrid from './sections/liteGrid';
 import * as radioCard from './sections/radioCard';
@@ -96,6 +97,7 @@ const modules: Record<string, { samples: Sample[] }[]> = {
     categoryGrid,
     cards,
     radioCard,
+    feedCards,
     badges,
   ],
   community: [

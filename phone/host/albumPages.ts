@@ -1,0 +1,91 @@
+// What the phone does around an album's pages: uploads, the introduction, and the choice of page for a topic album.
+
+import type { Server } from '../server';
+import type { Channel } from './channel';
+import type { Entity, EntityStore } from './entityStore';
+import type { Destination } from './navigator';
+import type { Player } from './player/player';
+import type { HostSurface } from './surface';
+import type { Web } from './web';
+
+const TOPIC_ALBUM = 1;
+
+interface Parts {
+  entities: EntityStore;
+  server: Server;
+  web: Web;
+  channel: Channel;
+  surface: HostSurface;
+  player: Player;
+  viewer(): number;
+  /** True when the viewer is a guest, who has been asked to log in. */
+  askGuestToLogIn(): boolean;
+}
+
+export function albumPages({
+  entities,
+  server,
+  web,
+  channel,
+  surface,
+  player,
+  viewer,
+  askGuestToLogIn,
+}: Parts) {
+  const fromWorld = (type: 'albumInfo' | 'albumInfoExtra', albumId: string) =>
+    server.world.entity(type, albumId, viewer()) as Entity;
+
+  function isTopicAlbum(albumId: string): boolean {
+    try {
+      return (
+        (entities.get('albumInfo', albumId) ?? fromWorld('albumInfo', albumId)).resourceType === TOPIC_ALBUM
+      );
+    } catch {
+      // The album's page tells the listener that there is no such album.
+      return false;
+    }
+  }
+
+  /** A link to an album's page opens the topic tab when the album is a topic album. */
+  function redirect(destination: Destination): Destination {
+    const { screen, props } = destination;
+    if (screen !== 'RNPlayerAlbumDetail' || !isTopicAlbum(String(props.albumId))) return destination;
+    const { albumId, trackId, status } = player.status();
+    const playing = albumId === props.albumId && {
+      playingTrackId: trackId,
+      playStatus: status === 'playing' ? 'play' : status,
+    };
+    return { screen: 'RNPlayerTopicList', props: { albumId: props.albumId, ...playing } };
+  }
+
+  const screenEvents = {
+    async UploadLocalAudioTrack({ albumId }: { albumId: string }) {
+      if (askGuestToLogIn()) return;
+      const title = (await surface.write({ hint: '给这段音频起个标题' }))?.trim();
+      if (!title) return;
+      try {
+        await web.reach();
+        server.world.upload(viewer(), albumId, title);
+      } catch (error) {
+        surface.showTip({ type: 'error', message: '上传失败，请稍后再试' });
+        throw error;
+      }
+      for (const type of ['albumInfo', 'albumInfoExtra'] as const)
+        entities.put(type, [fromWorld(type, albumId)]);
+      channel.send({ subevent: 'PageRefresh', type: 'audioUpload', albumId });
+      surface.showTip({ type: 'success', message: '上传成功' });
+    },
+
+    async ShowAlbumIntro({ albumId }: { albumId: string }) {
+      const { name, intro } = fromWorld('albumInfo', albumId);
+      const choices = [{ id: 'close', name: '知道了' }];
+      await surface.ask({ title: String(name), text: String(intro), choices, dismissId: 'close' });
+    },
+
+    async StoreListContentSizeChanged({ index, scrollViewTag }: { index: number; scrollViewTag: number }) {
+      surface.takeColumn?.(index, scrollViewTag);
+    },
+  };
+
+  return { redirect, screenEvents };
+}

@@ -1,0 +1,90 @@
+// The explore feed. Each first page starts a session with an order of its own; a card's id holds its session and its
+// position, so no id comes twice however long the feed is paged.
+
+import type { Answers, Ask } from '../ask';
+import { photoUrl } from '../pictures/addresses';
+import { usersOf } from '../world/people';
+import { mixed, offered, related } from '../world/selection';
+import { type CardName, cards, relatedCard } from './exploreCards';
+import { startTurns, takeTurn } from './turns';
+
+/** Left and right column by turns. The first two pages hold every kind of card. */
+const OPENING = `
+  ranked track  radio reason  friend weekly  category progress  rated topic  tagged novice  autoPlay tag  topicAlbum ranking
+  reason flip  alsoLike ranked  freeMember track  friend luckyDraw  rated more  progress tagged  track category  topic reason
+  ranked rated  autoPlay radio`
+  .trim()
+  .split(/\s+/) as CardName[];
+
+/** Repeats for ever after the opening. Its length is odd, so each kind changes column and the columns stay level. */
+const LATER = `
+  reason track friend rated category ranked tagged autoPlay topic progress alsoLike track tag reason rated ranking tagged`
+  .trim()
+  .split(/\s+/) as CardName[];
+
+const FIRST_PAGE = 16;
+
+const themeLink = (theme: string) => `orvia://storeTopListV2?id=${encodeURIComponent(theme)}`;
+
+const ENTRIES = [
+  ['分类榜单', 'steps', 'orvia://storeCategoryList'],
+  ['精品小说', 'spines', 'orvia://storeLiteList?id=novel'],
+  ['历史', 'arches', themeLink('历史')],
+  ['心理学', 'window', themeLink('心理')],
+  ['男生小说', 'road', themeLink('武侠')],
+  ['女生小说', 'sprig', themeLink('言情')],
+  ['影视原著', 'lamp', themeLink('名著')],
+  ['财经', 'grooves', themeLink('商业')],
+  ['个人成长', 'hills', themeLink('职场')],
+  ['儿童', 'moon', themeLink('童话')],
+].map(([title, drawing, scheme]) => ({
+  title,
+  icon: photoUrl(`${drawing}-200x200`),
+  scheme,
+  utm: 'utm_source=waterfallEntry',
+  hint: drawing,
+}));
+
+const marks = (hints: string) => ({ hints, utm: 'utm_source=waterfallExplore' });
+
+function feedPage(ask: Ask, sessionId: string, start: number, count: number) {
+  const { state, viewer } = ask;
+  const albums = mixed(state, `explore/${sessionId}`, offered(state));
+  const itemList = Array.from({ length: count }, (_, i) => {
+    const position = start + i;
+    const name = OPENING[position] ?? LATER[(position - OPENING.length) % LATER.length];
+    const album = albums[position % albums.length];
+    const itemId = `${sessionId}-${position}-${album.id}`;
+    return { itemId, ...marks(name), ...cards[name](ask, album, itemId) };
+  });
+  const friends = itemList.flatMap((item) => ('actionVid' in item ? [Number(item.actionVid)] : []));
+  return { sessionId, subList: ENTRIES, itemList, users: usersOf(state, friends, viewer) };
+}
+
+function relatedPage(ask: Ask, sessionId: string) {
+  const { state, text } = ask;
+  const opened = state.album(text('itemId').split('-').at(-1) ?? '');
+  if (!opened) return { sessionId, itemList: [], users: [] };
+  const turn = takeTurn(ask, `explore/${sessionId}/related`, 0, 1);
+  const album = related(state, opened)[turn % 5];
+  const itemId = `${sessionId}-related${turn}-${album.id}`;
+  return {
+    sessionId,
+    itemList: [{ itemId, ...marks('related'), ...relatedCard(ask, album, opened) }],
+    users: [],
+  };
+}
+
+export const exploreAnswers: Answers = {
+  '/waterfall/explore'(ask) {
+    const sessionId = ask.text('sessionId');
+    if (ask.text('dataType') === 'related') return relatedPage(ask, sessionId);
+    const count = ask.number('count') || FIRST_PAGE;
+    if (sessionId) {
+      return feedPage(ask, sessionId, takeTurn(ask, `explore/${sessionId}`, FIRST_PAGE, count), count);
+    }
+    const fresh = `e${takeTurn(ask, 'explore sessions', 1, 1)}`;
+    startTurns(ask, `explore/${fresh}`, count);
+    return feedPage(ask, fresh, 0, count);
+  },
+};

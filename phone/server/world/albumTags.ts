@@ -1,0 +1,25 @@
+import type { AlbumFacts } from '../data/albums';
+import { heardOf } from './albumFacts';
+import type { State } from './state';
+
+/** The chart of all albums has this many places. */
+const CHART = 50;
+const HOT = 12;
+
+/** The album's places in the chart and in its theme, by how often it was heard. */
+export function tagsOfAlbum(state: State, album: AlbumFacts) {
+  return state.remember(`tags/${album.id}`, () => {
+    const chart = state.remember('chart', () =>
+      state.albums.filter(({ off }) => !off).sort((a, b) => heardOf(state, b) - heardOf(state, a)),
+    );
+    const rank = chart.indexOf(album) + 1;
+    const inTheme = chart.filter(({ theme }) => theme === album.theme).indexOf(album) + 1;
+    const hot = { name: '热播榜', rank, rankType: HOT, scheme: 'orvia://storeTopListV2?id=s18' };
+    const theme = {
+      name: album.theme,
+      rank: inTheme,
+      scheme: `orvia://storeTopListV2?id=${encodeURIComponent(album.theme)}`,
+    };
+    return rank > 0 && rank <= CHART ? [hot, theme] : [theme];
+  });
+}

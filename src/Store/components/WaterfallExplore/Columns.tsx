@@ -1,0 +1,225 @@
+// The two lists of the feed. The host keeps them at one offset; nothing here ever scrolls a column.
+
+import { memo, type ReactElement, useMemo, useRef, useState } from 'react';
+import {
+  Animated,
+  type FlatList,
+  type LayoutChangeEvent,
+  type ListRenderItemInfo,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Platform,
+  View,
+  type ViewProps,
+} from 'react-native';
+import LogReportWrapper from 'src/Common/components/LogReportWrapper';
+import OVActivityIndicator from 'src/Common/components/NativeView/OVActivityIndicator';
+import OVPullRefreshControl from 'src/Common/components/NativeView/OVPullRefreshControl';
+import { nativeDriver } from 'src/Common/kit/device';
+import { viewTag } from 'src/Common/kit/viewTag';
+import type { User } from 'src/Common/NativeModelManager/records';
+import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import { OssReport_Time_Interval } from 'src/Core/Constant';
+import { useDimensionInfo, useRNAppId } from 'src/Core/context/NativePropsContext';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { throttle } from 'src/Core/utils/throttle';
+import { LEFT, RIGHT, type Side } from './dealing';
+import type { ExploreFeed, FeedState } from './ExploreFeed';
+import FeedCard, { type CardSetting } from './FeedCard';
+import { parseExploreListData } from './feedData';
+import { useBalancedColumns } from './hooks/useBalancedColumns';
+import { useColumnReports } from './hooks/useColumnReports';
+import { useDoubleLayerHeader } from './hooks/useDoubleLayerHeader';
+import type { ExploreItem } from './interface';
+import { cardWidthFor, feedStyles } from './styles';
+import { WaterfallExploreLogScope } from './utils';
+
+type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
+
+/** Screens of cards that stay mounted: the visible one, and two above and below it. */
+const WINDOW_SIZE = 5;
+
+const recheckExposure = throttle(
+  () => LogReportWrapper.emitEvent(WaterfallExploreLogScope),
+  OssReport_Time_Interval,
+);
+
+/** Ends each column. `deal` differs for each new list of items. */
+interface Spacer {
+  deal: number;
+}
+
+type Row = ExploreItem | Spacer;
+
+let deals = 0;
+
+const keyOf = (row: Row) => ('deal' in row ? 'spacer' : String(row.itemId));
+
+/** A view that reports its height together with its tag, as the host wants them. */
+function Measured({ onHeight, ...props }: ViewProps & { onHeight?: (height: number, tag: number) => void }) {
+  const view = useRef<View>(null);
+  const onLayout = ({ nativeEvent }: LayoutChangeEvent) =>
+    onHeight?.(nativeEvent.layout.height || 0, viewTag(view.current));
+  return <View {...props} ref={view} collapsable={false} onLayout={onLayout} />;
+}
+
+interface ColumnProps {
+  side: Side;
+  items: ExploreItem[];
+  users: User[];
+  setting: CardSetting;
+  spacerHeight: number;
+  visible: boolean;
+  header?: ReactElement;
+  refreshControl?: ReactElement<{ refreshing: boolean }>;
+  reports: ReturnType<typeof useColumnReports>;
+  onScroll: (event: ScrollEvent) => void;
+  onContentHeight: (side: Side, height: number) => void;
+  onSpacerHeight: (side: Side, height: number) => void;
+}
+
+function Column(props: ColumnProps) {
+  const { side, items, users, setting, spacerHeight, reports, onSpacerHeight } = props;
+  const styles = useEStyleSheetFix(feedStyles);
+  const list = useRef<FlatList<Row>>(null);
+  const rows = useMemo<Row[]>(() => [...items, { deal: ++deals }], [items]);
+  const isLeft = side === LEFT;
+  const { width, insetTop, insetBottom } = setting.logConfig;
+  const padding = { paddingTop: insetTop, paddingBottom: insetBottom };
+  const outerSide = calcPaddingHorizontal20(width);
+
+  const renderRow = ({ item: row, index }: ListRenderItemInfo<Row>) =>
+    'deal' in row ? (
+      // Mounted anew for each deal, so that it is measured again although its size is the same.
+      <Measured
+        key={row.deal}
+        style={{ height: spacerHeight }}
+        onHeight={(height, tag) => {
+          onSpacerHeight(side, height);
+          reports.spacer(side, height, tag);
+        }}
+      />
+    ) : (
+      <View style={isLeft ? styles.leftCell : styles.rightCell}>
+        <FeedCard item={row} cardIndex={index} users={users} setting={setting} />
+      </View>
+    );
+
+  return (
+    <View style={[styles.column, !props.visible && styles.hiddenColumn]}>
+      <Animated.FlatList
+        ref={list}
+        testID={`ViewID_WaterfallExploreColumn${side}`}
+        style={styles.list}
+        contentContainerStyle={[padding, isLeft ? { paddingLeft: outerSide } : { paddingRight: outerSide }]}
+        data={rows}
+        keyExtractor={keyOf}
+        renderItem={renderRow}
+        initialNumToRender={12}
+        maxToRenderPerBatch={14}
+        windowSize={WINDOW_SIZE}
+        showsVerticalScrollIndicator={false}
+        ListHeaderComponent={props.header}
+        ListFooterComponent={
+          <Measured
+            style={[styles.footer, isLeft ? styles.leftFooter : styles.rightFooter]}
+            onHeight={isLeft ? reports.footer : undefined}
+          >
+            <OVActivityIndicator style={styles.spinner} />
+          </Measured>
+        }
+        refreshControl={props.refreshControl}
+        scrollEventThrottle={16}
+        onScroll={props.onScroll}
+        onEndReached={setting.feed.loadMore}
+        onEndReachedThreshold={0.5}
+        onContentSizeChange={(_width, height) => {
+          reports.contentSize(side, height, viewTag(list.current?.getNativeScrollRef() as View | null));
+          props.onContentHeight(side, height);
+        }}
+      />
+    </View>
+  );
+}
+
+interface ColumnsProps {
+  feed: ExploreFeed;
+  state: FeedState;
+  insetTop: number;
+  showsEntries: boolean;
+  onScroll: (event: ScrollEvent) => void;
+}
+
+function Columns({ feed, state, insetTop, showsEntries, onScroll }: ColumnsProps) {
+  const { data, refreshing, visible, exposed, forceOssLogReportCount } = state;
+  const styles = useEStyleSheetFix(feedStyles);
+  const { width, height, insetBottom } = useDimensionInfo();
+  const reports = useColumnReports(useRNAppId());
+  const [, items, users] = useMemo(() => parseExploreListData(data), [data]);
+  const { dealt, spacers, onContentHeight, onSpacerHeight } = useBalancedColumns(items, visible);
+  const [scrollOffsetY] = useState(() => new Animated.Value(0));
+  const header = useDoubleLayerHeader(scrollOffsetY, showsEntries ? data?.subList : undefined);
+
+  const setting = useMemo<CardSetting>(
+    () => ({
+      feed,
+      exposed,
+      forceOssLogReportCount,
+      cardWidth: cardWidthFor(width),
+      logConfig: { width, height, insetTop, insetBottom },
+    }),
+    [feed, exposed, forceOssLogReportCount, width, height, insetTop, insetBottom],
+  );
+
+  const scrollHandlers = useMemo(() => {
+    const listener = (event: ScrollEvent) => {
+      onScroll(event);
+      recheckExposure();
+      reports.scrolled(event.nativeEvent.contentOffset.y);
+    };
+    const mapping = [{ nativeEvent: { contentOffset: { y: scrollOffsetY } } }];
+    return {
+      [LEFT]: Animated.event(mapping, { useNativeDriver: nativeDriver(), listener }),
+      [RIGHT]: listener,
+    };
+  }, [onScroll, reports, scrollOffsetY]);
+
+  const pull = { refreshing, onRefresh: feed.onRefresh, insetTop: insetTop - 17, targetRefreshOffset: 64 };
+  // Both lists give way for a refresh, and only the right one shows a spinner, at its inner edge.
+  const controlOf = (side: Side) => (
+    <OVPullRefreshControl
+      {...pull}
+      isWrapper={false}
+      topOffset={26}
+      {...(side === LEFT ? { style: styles.transparent } : { forceWidthValue: 0.1, bringToFront: true })}
+    />
+  );
+  const column = (side: Side, columnHeader: ReactElement | undefined) => (
+    <Column
+      side={side}
+      items={dealt[side]}
+      users={users}
+      setting={setting}
+      spacerHeight={spacers[side]}
+      visible={visible}
+      header={columnHeader}
+      refreshControl={Platform.OS === 'ios' ? controlOf(side) : undefined}
+      reports={reports}
+      onScroll={scrollHandlers[side]}
+      onContentHeight={onContentHeight}
+      onSpacerHeight={onSpacerHeight}
+    />
+  );
+
+  return (
+    <OVPullRefreshControl {...pull} isWrapper style={styles.page}>
+      <View style={styles.columns} collapsable={false}>
+        {column(LEFT, header.RenderDisplayHeaderLayer1)}
+        {column(RIGHT, header.RenderDisplayHeaderLayer2)}
+        {header.RenderTouchableHeaderLayer}
+      </View>
+    </OVPullRefreshControl>
+  );
+}
+
+export default memo(Columns);

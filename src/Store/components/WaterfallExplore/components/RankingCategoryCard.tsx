@@ -1,0 +1,122 @@
+import { StyleSheet, View } from 'react-native';
+import LinearGradient from 'react-native-linear-gradient';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import { useTheme } from 'src/Common/styleSheet/useTheme';
+import { OvExploreAction } from 'src/Core/protos/reports';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
+import type { CardContent, ExploreCardProps } from '../interface';
+import AlbumRow from './AlbumRow';
+import CardCover from './CardCover';
+import CardFrame, { checkedLink, joinAlbumIds, openWithUtm, useCardReport } from './CardFrame';
+import { DIAGONAL, shortenedName } from './cardRules';
+import LoadFailed from './LoadFailed';
+
+const MIN_HEIGHT = 240;
+
+const DARK_LOOK = {
+  ground: ['rgb(38, 38, 38)', 'rgb(38, 38, 38)'],
+  text: 'white',
+  row: 'rgba(255, 255, 255, 0.1)',
+  badge: ['rgba(255, 255, 255, 0.04)', 'rgba(255, 255, 255, 0.04)'],
+  badgeOpacity: 1,
+  rank: { color: 'rgba(255, 255, 255, 0.2)', opacity: 1 },
+};
+
+function lightLook(content: CardContent | null | undefined): typeof DARK_LOOK {
+  const given = [...withoutNulls(content?.colors)].reverse();
+  // A gradient needs two colours.
+  const ground = given.length > 1 ? given : [given[0] ?? 'white', given[0] ?? 'white'];
+  const text = content?.titleColor || 'black';
+  return {
+    ground,
+    text,
+    row: 'white',
+    badge: ground,
+    badgeOpacity: 0.4,
+    rank: { color: text, opacity: 0.3 },
+  };
+}
+
+/** The top three of a ranking, on colours that the server chooses. */
+export default function RankingCategoryCard(card: ExploreCardProps) {
+  const { item } = card;
+  const content = item.cardContent;
+  const look = useTheme() === 'dark' ? DARK_LOOK : lightLook(content);
+  const title = content?.title ?? '';
+  const albums = withoutNulls(content?.albumList).slice(0, 3);
+  const report = useCardReport(card, { albumIds: joinAlbumIds(albums) });
+
+  const open = () => {
+    const link = checkedLink(item);
+    if (link) {
+      openWithUtm(link, item);
+      report(OvExploreAction.click);
+      card.onClickCard?.(item.itemId);
+    }
+  };
+
+  return (
+    <CardFrame card={card} onExposure={() => report(OvExploreAction.exposure)}>
+      {albums.length === 0 ? (
+        <LoadFailed minHeight={MIN_HEIGHT} onPress={open} />
+      ) : (
+        <LinearGradient {...DIAGONAL} colors={look.ground}>
+          <CustomTouchable style={styles.content} accessibilityRole="button" onPress={open}>
+            <LKText numberOfLines={2} style={[styles.title, { color: look.text }]}>
+              {title}
+            </LKText>
+            {content?.subtitle ? (
+              <LKText numberOfLines={2} style={[styles.subtitle, { color: look.text }]}>
+                {content.subtitle}
+              </LKText>
+            ) : null}
+            {albums.map((album, place) => (
+              <AlbumRow
+                // biome-ignore lint/suspicious/noArrayIndexKey: a row is a place in the ranking
+                key={place}
+                cover={
+                  <CardCover album={album} size={52} hideShadow cornerRadius={4} payType={album.payType} />
+                }
+                name={shortenedName(album.name, title)}
+                nameLines={2}
+                nameStyle={styles.name}
+                listenCount={album.totalListenCnt ?? 0}
+                style={[styles.row, { backgroundColor: look.row }]}
+              >
+                <View style={styles.badge}>
+                  <LinearGradient
+                    {...DIAGONAL}
+                    colors={look.badge}
+                    style={[styles.badgeGround, { opacity: look.badgeOpacity }]}
+                  />
+                  <LKText style={[styles.rank, look.rank]}>{place + 1}</LKText>
+                </View>
+              </AlbumRow>
+            ))}
+          </CustomTouchable>
+        </LinearGradient>
+      )}
+    </CardFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { minHeight: MIN_HEIGHT, padding: 8 },
+  title: { marginTop: 4, marginHorizontal: 4, fontSize: 18, lineHeight: 26, fontWeight: '600' },
+  subtitle: { marginBottom: 2, marginHorizontal: 4, fontSize: 11, lineHeight: 14, opacity: 0.8 },
+  row: { borderRadius: 8 },
+  // With the row's own padding, 12 from the right edge.
+  name: { marginRight: 4 },
+  badge: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    width: 18,
+    height: 18,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  badgeGround: { ...StyleSheet.absoluteFill, borderBottomLeftRadius: 8 },
+  rank: { fontFamily: 'DIN-Medium', fontSize: 10 },
+});

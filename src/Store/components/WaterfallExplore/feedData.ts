@@ -1,0 +1,98 @@
+// What happens to the feed's page. Nothing that is passed in is changed, and items and users keep their identity: the
+// cards rely on that to skip renders.
+
+import type { User } from 'src/Common/NativeModelManager/records';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
+import { type ExploreFeedPage, type ExploreItem, WaterfallExploreUIType as Kind } from './interface';
+
+type MaybePage = ExploreFeedPage | null | undefined;
+
+const SHOWN_KINDS = new Set<unknown>([
+  Kind.Album,
+  Kind.Category,
+  Kind.Tag,
+  Kind.YouMayAlsoLike,
+  Kind.NoviceBenefit,
+  Kind.FreeMember,
+  Kind.Flip,
+  Kind.WeeklyCollection,
+  Kind.RankingCategory,
+  Kind.FM,
+  Kind.Topic,
+  Kind.WeeklyLuckyDraw,
+]);
+
+export const hasKnownOffer = ({ freeMember }: ExploreItem): boolean =>
+  freeMember?.freeMemberType === 5 || freeMember?.freeMemberType === 6;
+
+function isShown(item: ExploreItem, now: number): boolean {
+  const expiry = item.timeUntil ?? 0;
+  if (!SHOWN_KINDS.has(item.UIType) || (expiry > 0 && expiry < now)) {
+    return false;
+  }
+  if (item.UIType === Kind.FreeMember && !hasKnownOffer(item)) {
+    console.log('isItemDataError error', item);
+    return false;
+  }
+  return true;
+}
+
+function firstOfEach<Entry>(entries: Entry[], keyOf: (entry: Entry) => unknown): Entry[] {
+  const seen = new Set<unknown>();
+  return entries.filter((entry) => !seen.has(keyOf(entry)) && seen.add(keyOf(entry)));
+}
+
+const joinUsers = (first: User[], second: User[]) => firstOfEach([...first, ...second], ({ vid }) => vid);
+
+/** Counts the items before parsing, so a page whose items are all dropped is still usable. */
+export const isUsable = (page: MaybePage): page is ExploreFeedPage =>
+  Array.isArray(page?.itemList) && page.itemList.length > 0;
+
+export function parseExploreListData(page: MaybePage) {
+  const now = Date.now();
+  const items = withoutNulls(page?.itemList).filter((item) => isShown(item, now));
+  return [withoutNulls(page?.subList), items, withoutNulls(page?.users)] as const;
+}
+
+/** Returns `current` itself when the next page adds no item, so that the columns are not dealt again. */
+export function mergeExploreListData(current: MaybePage, next: MaybePage): MaybePage {
+  if (!current || !next) {
+    return current ?? next;
+  }
+  const [, heldItems, heldUsers] = parseExploreListData(current);
+  const [, newItems, newUsers] = parseExploreListData(next);
+  const heldIds = new Set(heldItems.map(({ itemId }) => itemId));
+  if (newItems.every(({ itemId }) => heldIds.has(itemId))) {
+    return current;
+  }
+  const itemList = firstOfEach([...heldItems, ...newItems], ({ itemId }) => itemId);
+  return { ...current, itemList, users: joinUsers(heldUsers, newUsers) };
+}
+
+/** Two places after the tapped card is directly below it, in the same column. */
+export function insertExploreRelatedItem(
+  clickedId: string | undefined,
+  current: MaybePage,
+  related: MaybePage,
+): MaybePage {
+  const items = withoutNulls(current?.itemList);
+  const [first] = withoutNulls(related?.itemList);
+  const position = clickedId ? items.findIndex(({ itemId }) => itemId === clickedId) : -1;
+  if (!first || position < 0 || items.some(({ itemId }) => itemId === first.itemId)) {
+    return current;
+  }
+  return {
+    ...current,
+    itemList: [...items.slice(0, position + 2), { ...first, isRelated: true }, ...items.slice(position + 2)],
+    users: joinUsers(withoutNulls(related?.users), withoutNulls(current?.users)),
+  };
+}
+
+export function withoutItem(current: MaybePage, item: ExploreItem): MaybePage {
+  const items = withoutNulls(current?.itemList);
+  return items.includes(item) ? { ...current, itemList: items.filter((other) => other !== item) } : current;
+}
+
+export function withFollowFlipped(users: User[], vid: number): User[] {
+  return users.map((user) => (user.vid === vid ? { ...user, isFollow: user.isFollow ? 0 : 1 } : user));
+}

@@ -1,0 +1,53 @@
+import { useMemo } from 'react';
+import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
+import { ModuleName } from 'src/Core/Constant';
+import { type BySide, LEFT, RIGHT, type Side } from '../dealing';
+
+/** Past this offset in points the host is told of both columns once more. */
+const FIRST_SCROLL = 10;
+
+/** Tells the host about the two columns, which it keeps at one offset. */
+export function useColumnReports(rnAppId: Id) {
+  return useMemo(() => {
+    const sender = { rnAppId, moduleName: ModuleName.storeList };
+    const told: Partial<BySide<{ height: number; scrollViewTag: number }>> = {};
+    let hasScrolled = false;
+
+    const tellColumn = (index: Side) => {
+      const column = told[index];
+      if (column) {
+        BridgeManager.onJSEvent({
+          ...sender,
+          eventName: 'StoreListContentSizeChanged',
+          data: { ...column, index },
+        });
+      }
+    };
+
+    return {
+      contentSize(index: Side, height: number, scrollViewTag: number) {
+        const isNew = told[index]?.scrollViewTag !== scrollViewTag;
+        told[index] = { height, scrollViewTag };
+        if (isNew) {
+          tellColumn(index);
+        }
+      },
+      scrolled(offset: number) {
+        if (!hasScrolled && offset > FIRST_SCROLL) {
+          hasScrolled = true;
+          tellColumn(LEFT);
+          tellColumn(RIGHT);
+        }
+      },
+      spacer(index: Side, height: number, tag: number) {
+        const data = { height, viewTag: tag, index };
+        BridgeManager.onJSEvent({ ...sender, eventName: 'StoreListFooterItemView', data });
+      },
+      footer(height: number, tag: number) {
+        const data = { height, viewTag: tag, index: LEFT };
+        BridgeManager.onJSEvent({ ...sender, eventName: 'StoreListFooterLoadingView', data });
+      },
+    };
+  }, [rnAppId]);
+}

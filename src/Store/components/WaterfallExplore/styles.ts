@@ -1,0 +1,28 @@
+import EStyleSheet from 'src/Common/styleSheet';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+
+/** Half the gap between the columns, in points. */
+export const WaterfallListSpace = 6;
+
+export const cardWidthFor = (feedWidth: number): number =>
+  feedWidth / 2 - WaterfallListSpace - calcPaddingHorizontal20(feedWidth);
+
+/** How far each footer reaches past its column's inner edge, so that the spinner stands between the columns. */
+const FOOTER_REACH = 22;
+
+export const feedStyles = EStyleSheet.create({
+  page: { flex: 1, backgroundColor: BaseColorsFunc(100) },
+  columns: { flex: 1, flexDirection: 'row', backgroundColor: BaseColorsFunc(100) },
+  column: { flex: 1 },
+  hiddenColumn: { opacity: 0.99 },
+  list: { flex: 1, overflow: 'visible' },
+  leftCell: { marginRight: WaterfallListSpace },
+  rightCell: { marginLeft: WaterfallListSpace },
+  card: { marginBottom: 12, borderRadius: 12, overflow: 'hidden', backgroundColor: BaseColorsFunc(101) },
+  footer: { height: 64, justifyContent: 'center', paddingHorizontal: WaterfallListSpace },
+  leftFooter: { marginRight: -FOOTER_REACH, alignItems: 'flex-end' },
+  rightFooter: { marginLeft: -FOOTER_REACH, alignItems: 'flex-start', opacity: 0 },
+  spinner: { width: 32, height: 20 },
+  transparent: { opacity: 0 },
+});
