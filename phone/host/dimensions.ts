@@ -1,7 +1,13 @@
 // How much room a page has, and what the host's bars take of it.
 
 import type { DeviceState } from './device';
-import type { Presentation } from './surface';
+
+/**
+ * A sheet is as large as the glass and comes from below. A panel is as high as what it holds, at the lower edge. A
+ * picture is a card in the middle, as large as the properties `width` and `height` say; with a height of 0 it
+ * is as high as what it holds.
+ */
+export type Presentation = 'tab' | 'page' | 'sheet' | 'panel' | 'picture';
 
 export interface PageDimensions {
   width: number;

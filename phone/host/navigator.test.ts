@@ -32,7 +32,7 @@ test.each([
   ' JavaScript:alert(1)',
   'data:text/html,<script>1</script>',
   'orvia://browse?url=javascript%3Aalert(1)',
-  'weixin://pay',
+  'otherapp://pay',
   'no link at all',
   '',
   'orvia://',

@@ -1,14 +1,9 @@
 // What of the phone a person can see and touch. The host decides what happens; a surface shows it, and says what the
 // person did. Component tests run without one.
 
-import type { PageDimensions } from './dimensions';
+import type { PageDimensions, Presentation } from './dimensions';
 
-/**
- * A sheet is as large as the glass and comes from below. A panel is as high as what it holds, at the lower edge. A
- * picture is a card in the middle, as large as the properties `width` and `height` say; with a height of 0 it
- * is as high as what it holds.
- */
-export type Presentation = 'tab' | 'page' | 'sheet' | 'panel' | 'picture';
+export type { Presentation };
 
 interface AnyPage {
   rnAppId: number;

@@ -7,7 +7,7 @@ export class ContextInjection {
 
   vid: number | null = null;
 
-  /** Asks the host for its information, again at each call until it is known who the viewer is. */
+  /** Requests the app info from the host, and does so again at each call until the viewer's id is known. */
   static getInstance(): ContextInjection {
     ContextInjection.instance ??= new ContextInjection();
     ContextInjection.instance.setUserContext();

@@ -1,5 +1,5 @@
-// Every screen stands in a boundary of its own: when it fails while drawing, the others go on, the failure is reported
-// with the screen's name and version, and the viewer can have it loaded anew.
+// Every screen has its own error boundary. When a screen throws while rendering, the others keep running, the error is
+// reported with the screen's name and version, and the viewer can reload the screen.
 
 import { type ComponentClass, type ComponentType, Component as ReactComponent, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
@@ -25,7 +25,7 @@ interface State {
 
 const SEGMENT_NAME = /seg-\d+.js/g;
 
-/** Phones name a bundle's code by the order in which it was loaded, which tells the reader of a report nothing. */
+/** On phones a stack trace names a bundle by its load order. This puts the bundle's name there instead. */
 function nameBundleInStack(error: unknown, bundleName: string): void {
   const { stack } = (error ?? {}) as { stack?: unknown };
   if (typeof stack === 'string') {
@@ -145,7 +145,7 @@ const styles = StyleSheet.create({
   retry: { fontSize: 17, fontWeight: 'bold', color: 'rgb(27, 136, 238)', marginBottom: 10 },
   message: { fontSize: 13, color: 'rgb(133, 140, 150)' },
   traceId: { position: 'absolute', bottom: 100, fontSize: 8, color: 'rgb(200, 204, 210)' },
-  // Below the middle, where the button stands: on a small phone the panel would hide it.
+  // Placed below the middle, where the button is: on a small phone the panel would otherwise hide the button.
   panelSpace: {
     position: 'absolute',
     top: '55%',

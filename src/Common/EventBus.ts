@@ -1,4 +1,4 @@
-// Tells screens of different bundles of one another's changes. All listeners have been called when `emit` returns.
+// Passes events between screens of different bundles. All listeners have been called when `emit` returns.
 
 import { callListener } from './callListener';
 import type { Id } from './hostRecords';

@@ -1,4 +1,4 @@
-// The console is looked up at each call, so whoever listens in on it hears these lines too.
+// `console` is looked up at each call, so code that replaces its methods later also gets these lines.
 
 export function debug(..._details: unknown[]): void {}
 

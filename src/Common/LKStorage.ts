@@ -1,5 +1,5 @@
-// What screens keep between visits: JSON values under text keys, in the host's store, which is one per account. Keys are
-// used as given; who keeps something for one user or album puts the id into the key.
+// The key-value store: JSON values under string keys, kept by the host for each account. Keys are used as given, so a
+// value that belongs to one user or album needs that id in its key.
 
 import { forgettable } from './hostCall';
 import NativeBridge from './NativeBridge';

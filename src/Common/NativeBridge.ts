@@ -243,7 +243,7 @@ const player = {
     askHost('triggerAutoPlay', isEmpty(trackId) ? { albumId } : { albumId, trackId }),
   triggerAutoPlayList: ({ playListType, playListId, trackId }: Host.PlayListRequest) =>
     askHost('triggerAutoPlay', { playListType, playListId, trackId }),
-  /** What the player would start with. */
+  /** Asks which track and progress the player would start with. */
   getAutoPlayInfo: ({ playListType, playListId, trackId }: Host.PlayListRequest) => {
     console.log('getAutoPlayInfo', playListType, playListId, trackId);
     const playList = { playListType, playListId };

@@ -34,7 +34,7 @@ function decode(text: string): string {
   try {
     return decodeURIComponent(text);
   } catch {
-    // A text with a lone "%" still decodes its sound escapes.
+    // A text with a lone "%" still has its valid escapes decoded.
     return text.replace(/(?:%[0-9a-f]{2})+/gi, (escapes) => {
       try {
         return decodeURIComponent(escapes);

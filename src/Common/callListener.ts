@@ -1,8 +1,8 @@
 import { crashReporter } from 'src/Common/crashReporter';
 
 /**
- * Calls one of several listeners. Its failure is logged and reported, and the others still hear: a fault in one screen
- * must not cut all others off from the player, the theme or the entities.
+ * Calls one of several listeners, and logs and reports an error instead of throwing it: a fault in one screen must not
+ * keep events from the others.
  */
 export function callListener<Event>(listener: (event: Event) => void, event: Event, name: string): void {
   try {

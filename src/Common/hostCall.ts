@@ -14,8 +14,7 @@ interface HostModules {
 const host = NativeModules as HostModules;
 
 /**
- * Lets callers forget a promise: its rejection still reaches those who follow it, but one that nobody follows no longer
- * counts as a failure of the program.
+ * Marks a promise as handled. Callers that await it still get the rejection, but ignoring it is no unhandled rejection.
  */
 export function forgettable<Answer>(promise: Promise<Answer>): Promise<Answer> {
   promise.catch(() => {});
@@ -31,7 +30,7 @@ export function tellHost(method: string, params: unknown): void {
   host.LKRCTManager.callNativeMethodNoCallback(method, params);
 }
 
-/** Calls a host method that answers. What the answer looks like is the caller's to say. */
+/** Calls a host method that answers. The caller names the answer's type. */
 export function askHost<Answer = unknown>(method: string, params: unknown): Promise<Answer> {
   if (!host.LKRCTManager?.callNativeMethodWithCallback) {
     console.error('method callNativeMethodWithCallback not exists!!!');

@@ -1,5 +1,5 @@
-// The properties that the host gives every screen it mounts. They may have travelled in a link, where each value is
-// a text ("12", "false"); the readers below give them back their kind.
+// The initial props that the host gives every screen. They may come from a link, where each value is a string ("12",
+// "false"); the readers below convert them.
 
 import EStyleSheet, { type StyleGlobals } from 'src/Common/styleSheet';
 import type { Id } from './hostRecords';
@@ -43,7 +43,7 @@ export interface HostProps {
   statusBarHeight?: Text<number>;
   navigationBarHeight?: Text<number>;
   safeAreaInsets?: SafeAreaInsets;
-  /** Some pages hand the sizes on in a record of their own; it fills in for what is missing above. */
+  /** Some pages pass the sizes in this record. It supplies those that are missing above. */
   dimensionInfo?: Partial<ScreenDimensions>;
 }
 
@@ -56,7 +56,10 @@ export function readLength(value: unknown): number | undefined {
   return typeof length === 'number' && Number.isFinite(length) ? length : undefined;
 }
 
-/** An id as a number, 0 when absent. A text too long for a number stays as it is: rounded, it would name another. */
+/**
+ * An id as a number, 0 when absent. A string too long for a number stays a string, because rounding would change the
+ * id.
+ */
 export function readId(value: unknown): Id {
   const id = Number(value || 0);
   return typeof value === 'string' && value !== '' && String(id) !== value ? value : id;
@@ -67,7 +70,7 @@ export function isSameScreen(rnAppId: unknown, other: unknown): boolean {
   return String(rnAppId ?? 0) === String(other ?? 0);
 }
 
-/** Lays all styles out for a container of this size. Must run before the state that shows the change. */
+/** Rebuilds all style sheets for this size and theme. Call it before setting the state that renders the change. */
 export function buildStyles(width: number, height: number, darkMode: boolean): void {
   const globals: StyleGlobals = {
     $containerWidth: width,

@@ -1,5 +1,5 @@
-// The base bundle's code as the other bundles take it. Each module here exists once for the whole program, whether it is
-// reached through this file or by its own path. Inside `src/Common` import the modules themselves.
+// The base bundle's exports for the other bundles. Each module exists once at run time, whether it is imported from
+// here or by its own path. Inside `src/Common`, import the modules directly.
 
 import * as ErrorBoundary from './ErrorBoundary';
 import * as iBridge from './Interface/iBridge';

@@ -13,7 +13,7 @@ import type { Id } from './hostRecords';
 import { registerModule } from './ModuleRegistry';
 import { VERSION } from './version';
 
-/** Registers the screen in its error boundary, and answers it so wrapped. */
+/** Registers the screen inside an error boundary, and returns the wrapped component. */
 export function registerScreen<Props extends object>(
   moduleName: string,
   Screen: ComponentType<Props>,

@@ -1,2 +1,2 @@
-/** The stamp of a release: that of the base bundle, of every screen and of the crash reports. */
+/** The release version, used for the base bundle, every screen and the crash reports. */
 export const VERSION = '1.0.51_12';

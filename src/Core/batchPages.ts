@@ -10,7 +10,7 @@ export interface BatchPages<Item> {
   shown: Item[];
 }
 
-/** Works the page on show out anew. Appending alone does not: the page stays as it is until the next turn. */
+/** Computes the current page. Appending items does not call this, so the page stays until the next turn. */
 function show<Item>(pages: BatchPages<Item>): BatchPages<Item> {
   const { list, page, countOfPage, borrowed } = pages;
   if (list.length === 0) {

@@ -16,7 +16,7 @@ export interface PaginationOptions<Item, Answer> {
   /** Back to the first page when the screen's width is no longer `pageWidth`. */
   autoResetWhenDimensionChanged?: boolean;
   pageWidth?: number;
-  /** How many pages ahead of the one on show items are fetched. */
+  /** Number of pages to fetch ahead of the current one. */
   preLoadPage?: number;
 }
 
@@ -31,7 +31,7 @@ export interface Pagination<Item> {
   handlePageFinished: () => void;
 }
 
-/** Shows a long list one page at a time, round and round, and fetches more items ahead of need. */
+/** Shows a long list one page at a time, wrapping around at its end, and fetches more items in advance. */
 export default function useDataPagination<Item, Answer = unknown>(
   options: PaginationOptions<Item, Answer>,
 ): Pagination<Item> {

@@ -1,4 +1,4 @@
-// What screens and the host's player say to each other. Every value goes over the border exactly as written here.
+// The commands and states that screens exchange with the host's player. The values are sent exactly as written here.
 
 import type { Id } from 'src/Common/hostRecords';
 
@@ -81,7 +81,7 @@ export interface PlayerStatus extends PlayItem {
   remainSeconds?: number;
 }
 
-/** What a screen sends with "PlayerCommandToNative"; which fields go with which command is the sender's to know. */
+/** The record of "PlayerCommandToNative". Each command uses only some of the fields. */
 export interface PlayerCommandRecord extends PlayItem {
   command: PlayerCommand;
   rnAppId?: Id;

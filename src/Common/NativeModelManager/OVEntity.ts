@@ -44,7 +44,7 @@ export class OVEntity implements EntityTemplate {
   }
 }
 
-/** Tells a template from a record of templates, also after a journey as JSON. */
+/** Tells an entity template from a record of templates, also after a round trip through JSON. */
 export function isEntityTemplate(template: Template): template is EntityTemplate {
   return typeof (template as EntityTemplate)._key === 'string';
 }

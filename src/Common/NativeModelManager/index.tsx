@@ -32,7 +32,7 @@ import { followHostChange, readAgain } from './reading';
 import type { Shown, TypeNames } from './records';
 import { NativeModelCache, NativeModelContext, type Templates } from './store';
 
-/** The host's word that entities have changed. */
+/** The host event that reports changed entities. */
 export const NativeModelEvent = 'NativeModelUpdate';
 
 export type SetExtra = (ids: readonly Id[], extra: ExtraChange) => Promise<void>;
@@ -42,7 +42,9 @@ interface Options {
   sync?: boolean;
 }
 
-/** A refreshed list often holds the same ids again. Many in a row come from a list that is made anew at each draw. */
+/**
+ * How often in a row a new array may hold the same ids before a warning. More suggests an array made in each render.
+ */
 const REPEATS_OF_A_REFRESH = 5;
 
 interface ProviderProps {
@@ -68,14 +70,14 @@ export function NativeModelProvider({ templates, rnAppId, children }: ProviderPr
   return <NativeModelContext.Provider value={context}>{children}</NativeModelContext.Provider>;
 }
 
-/** The entities of the ids, one for each, whether some of them are being read, and a way to set their extra data. */
+/** Returns one entity for each id, whether some are still loading, and a function that sets their extra data. */
 export function useMultiNativeModel<const Type extends TypeNames>(
   type: Type,
   ids: readonly WantedId[],
   options?: Options,
 ): readonly [objects: (Shown<Type> | undefined)[], loading: boolean, setExtra: SetExtra] {
   const [cache] = useContext(NativeModelContext);
-  // Lists of type names are mostly written on the spot, so they are told apart by what they hold.
+  // Callers usually pass an inline array of type names, so it is compared by content.
   const names = JSON.stringify(type);
   const types = useMemo<TypeNames>(() => JSON.parse(names), [names]);
   const sync = options?.sync ?? false;
@@ -101,7 +103,7 @@ export function useMultiNativeModel<const Type extends TypeNames>(
   );
 }
 
-/** The same for one id. Without an id there is nothing to show and nothing to load. */
+/** `useMultiNativeModel` for one id. Without an id nothing is loaded. */
 export function useNativeModel<const Type extends TypeNames>(
   type: Type,
   id: WantedId,
@@ -114,7 +116,7 @@ export function useNativeModel<const Type extends TypeNames>(
 }
 
 interface Tools {
-  /** Reads the ids from the host again; gives all tables of the cache. */
+  /** Reads the ids from the host again, and resolves with all tables of the cache. */
   batchSyncNativeModel: (type: string, ids: readonly Id[]) => Promise<EntityTables>;
   isSupportedModel: (type: string) => boolean;
 }

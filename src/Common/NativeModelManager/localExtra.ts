@@ -6,15 +6,18 @@ import type { NewExtra, ShownExtra, StoredExtra, TypeNames } from './records';
 import type { NativeModelCache } from './store';
 
 /**
- * The same for all ids, or made from what each entity has. Build on `stored`: a comment that this screen has not read
- * is missing in `shown`.
+ * New extra data for all ids, or a function of each entity's own. Build on `stored`: `shown` lacks the comments that
+ * this screen has not read.
  */
 export type ExtraChange = NewExtra | ((stored: StoredExtra, shown: ShownExtra) => NewExtra);
 
-/** Extra data on their way to the host, by the entity that still has the old ones: the next change builds on them. */
+/**
+ * Extra data that were sent to the host but have not come back yet, keyed by the outdated entity. The next change
+ * builds on them.
+ */
 const written = new WeakMap<EntityRecord, StoredExtra>();
 
-/** Hands the host what it shall keep beside the entities for the screens. It comes back with the host's next change. */
+/** Has the host store extra data beside the entities. They return with the host's next change event. */
 export async function setLocalExtra(
   cache: NativeModelCache,
   type: TypeNames,

@@ -16,11 +16,11 @@ export interface View {
 const nothing: View = { objects: [], loading: false };
 
 /**
- * One look of a component at the cache: these ids of these types. It shows what the cache holds at any time, and reads
- * from the host, once, what the cache lacked when the look began. A new list of ids is a new look.
+ * One component's subscription to the cache, for a fixed list of ids and types. It follows the cache, and reads once
+ * from the host what the cache lacked at the start. A new list of ids needs a new `Look`.
  */
 export class Look implements Reader {
-  /** How many looks in a row have asked for the same ids. */
+  /** Number of consecutive looks with the same ids. */
   readonly repeats: number;
   private readonly names: readonly string[];
   private state: 'new' | 'reading' | 'done' = 'new';

@@ -1,5 +1,5 @@
-// Takes nested answers apart into tables of entities, and puts them together again. Used by the screens and by
-// whatever plays the host for them, so it knows neither React nor the bridge.
+// Splits nested answers into tables of entities, and joins them again. The stand-in host uses this too, so it imports
+// neither React nor the bridge.
 
 import type { Id } from 'src/Common/hostRecords';
 import {
@@ -73,11 +73,11 @@ function isId(value: unknown): value is Id {
   return typeof value === 'number' || (typeof value === 'string' && value !== '');
 }
 
-/** Keeps from one putting together to the next. */
+/** State that `denormalize` keeps between calls, so that unchanged results keep their identity. */
 export interface Memory {
-  /** What entities last looked like, by template and stored entity. */
+  /** The last result for each template and stored entity. */
   resolved: WeakMap<EntityTemplate, WeakMap<EntityRecord, EntityRecord>>;
-  /** Told of each entity that is looked up, found or not. */
+  /** Called for each entity that is looked up, whether or not it is found. */
   onLookUp?: (name: string, id: Id) => void;
 }
 

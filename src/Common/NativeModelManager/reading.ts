@@ -1,5 +1,5 @@
-// The cache's readings from the host. Nothing is tried again: what failed is read when somebody asks for it anew or
-// the host reports a change.
+// How the cache reads from the host. A failed read is not retried until the entity is requested again or the host
+// reports a change.
 
 import BridgeManager from 'src/Common/BridgeManager';
 import type { HostEventOf } from 'src/Common/hostEvents';
@@ -12,7 +12,7 @@ import { processEventSyncResult, processMultiSyncResult, processSyncResult } fro
 
 type Standard = Record<string, [EntityTemplate]>;
 
-/** What the host needs to know of the types; those that the screen has no template for are left out. */
+/** The templates that the host needs to read these types. Types without a template on this screen are left out. */
 export function standardOf(cache: NativeModelCache, names: readonly string[]): Standard {
   const standard: Standard = {};
   for (const name of names) {
@@ -48,7 +48,7 @@ async function selectWithTimes(
   return answer;
 }
 
-/** Reads the ids in each of the types. Gives nothing when the reading failed. */
+/** Reads the ids in each of the types. Resolves with undefined when the read fails. */
 export async function selectEntities(
   cache: NativeModelCache,
   names: readonly string[],
@@ -66,7 +66,7 @@ export async function selectEntities(
   }
 }
 
-/** Reads again what this screen holds of the entities that the host says have changed. */
+/** Reads the changed entities again, as far as this screen's cache holds them. */
 export async function followHostChange(
   cache: NativeModelCache,
   { type, action, localId, remoteId }: HostEventOf<'NativeModelUpdate'>,
@@ -95,7 +95,7 @@ export async function followHostChange(
   }
 }
 
-/** Reads the ids again whether the screen holds them or not; gives all that the cache holds afterwards. */
+/** Reads the ids again, cached or not, and resolves with all tables of the cache. */
 export async function readAgain(
   cache: NativeModelCache,
   name: string,

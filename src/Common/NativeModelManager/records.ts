@@ -46,11 +46,11 @@ export interface AlbumRatingDetail {
   good?: number;
   fair?: number;
   poor?: number;
-  /** The viewer's own: 100, 60 or 20. */
+  /** The viewer's own rating: 100, 60 or 20. */
   myRating?: number;
 }
 
-/** The viewer's side of an album, and its figures. */
+/** The viewer's relation to an album, and the album's counts. */
 export interface AlbumInfoExtra {
   albumId?: string;
   isSubscribed?: Flag;
@@ -64,7 +64,7 @@ export interface AlbumInfoExtra {
   bookAuthorSeg?: { name?: string }[];
   authorScheme?: string;
   authorTypeName?: string;
-  /** The track to go on with. */
+  /** The track at which listening continues. */
   trackId?: string;
   /** Percent. */
   trackProgress?: number;
@@ -109,7 +109,7 @@ export interface TrackInfoExtra {
   isLike?: Flag;
   /** Pinned by the author. */
   isTop?: Flag;
-  /** Where the next page of a list goes on. */
+  /** The cursor from which the next page of a list starts. */
   rankIdx?: number;
   title?: string;
   tagList?: { name?: string; scheme?: string }[];
@@ -262,19 +262,19 @@ export type Shown<Type extends TypeNames> = Type extends string
   ? RecordOf<Type> | null
   : { [Name in Type[number]]: RecordOf<Name> | null };
 
-/** What the host keeps beside an entity for the screens. Comments are kept as their `_localId`s... */
+/** Extra data as the host stores them beside an entity: comments are `_localId`s. */
 export interface StoredExtra {
   localComments?: string[];
   [field: string]: unknown;
 }
 
-/** ...and read as comments. */
+/** Extra data as screens read them: comments are records. */
 export interface ShownExtra {
   localComments?: (Related<Comment> | undefined)[];
   [field: string]: unknown;
 }
 
-/** Either form may be written, also mixed. */
+/** Extra data as screens write them: comments may be `_localId`s or records. */
 export interface NewExtra {
   localComments?: (string | Comment)[];
   [field: string]: unknown;

@@ -1,5 +1,5 @@
-// One screen's entities. The cache stays the same object while its content changes: whoever reads it is told when an
-// entity that it shows has changed, so that nobody else draws again.
+// One screen's entity cache. The object keeps its identity. A reader is notified only when an entity that it shows has
+// changed, so that other components do not render again.
 
 import { createContext } from 'react';
 import type { Id } from 'src/Common/hostRecords';
@@ -12,7 +12,7 @@ import { generateInitialEntities, mergeEntities } from './utils';
 export type Templates = Readonly<Record<string, EntityTemplate>>;
 
 export interface NativeModelState {
-  /** No entry: never asked for. Null: being read, or not to be had. */
+  /** An id without an entry was never requested. Null means that it is loading or that the host does not have it. */
   entities: EntityTables;
   templates: Templates;
   rnAppId?: Id;
@@ -41,21 +41,21 @@ export function nativeModelReducer(state: NativeModelState, action: NativeModelA
   }
 }
 
-/** Names one entity among all types. */
+/** A key that identifies one entity across all types. */
 export function placeOf(name: string, id: Id): string {
   return `${name} ${id}`;
 }
 
 export interface Reader {
-  /** `places` as `placeOf` names them. */
+  /** `places` are keys made by `placeOf`. */
   onChange(places: readonly string[]): void;
 }
 
 export class NativeModelCache implements NativeModelState {
-  /** What readers have seen, so that an unchanged entity is the same object for all of them. */
+  /** Denormalized entities, shared so that an unchanged entity is the same object for all readers. */
   readonly resolved: Memory['resolved'] = new WeakMap();
   private readonly readers = new Set<Reader>();
-  /** What ids held before they were marked null for a reading, until something newer is known of them. */
+  /** The previous values of entities that are set to null while they load. They are restored if the read fails. */
   private readonly hidden = new Map<string, EntityRecord>();
 
   constructor(
@@ -75,7 +75,7 @@ export class NativeModelCache implements NativeModelState {
     return this.state.rnAppId;
   }
 
-  /** Tells the reader of changes; gives the function that ends it. */
+  /** Subscribes the reader to changes, and returns the function that unsubscribes it. */
   addReader(reader: Reader): () => void {
     this.readers.add(reader);
     return () => this.readers.delete(reader);
@@ -92,7 +92,7 @@ export class NativeModelCache implements NativeModelState {
       for (const id of Object.keys(table)) {
         const place = placeOf(name, id);
         this.hidden.delete(place);
-        // Readers show null for what they have never asked for, so a first mark changes nothing for them.
+        // Readers already show null for an id without an entry, so setting it to null is no change for them.
         if ((entityOf(before, name, id) ?? null) !== (entityOf(this.entities, name, id) ?? null)) {
           changed.push(place);
         }
@@ -123,7 +123,10 @@ export class NativeModelCache implements NativeModelState {
     }
   }
 
-  /** Takes in what the reading gave. When it failed the ids show again what they held, unless something newer came. */
+  /**
+   * Stores the result of a read. After a failure the ids get their previous values back, unless newer ones have
+   * arrived.
+   */
   endReading(names: readonly string[], ids: readonly Id[], answer?: EntityTables): void {
     const before: EntityTables = {};
     for (const name of names) {

@@ -1,4 +1,4 @@
-// What the entity cache does with tables of entities. Nothing here changes what it is given.
+// Pure functions on tables of entities. None changes its arguments.
 
 import type { Id } from 'src/Common/hostRecords';
 import { type EntityTable, type EntityTables, entityOf, isRecord, normalize } from './normalize';
@@ -22,8 +22,8 @@ export function holdTheSame(one: unknown, other: unknown): boolean {
 }
 
 /**
- * Puts the entries of the update in place of those of the base, each one whole. What comes in as it was before stays
- * the same object, tables included, so that nobody draws it again.
+ * Replaces entries of the base with those of the update, each as a whole. Equal entries and tables keep their identity,
+ * so that nothing renders again for them.
  */
 export function mergeEntities(base: EntityTables, update: EntityTables): EntityTables {
   let merged = base;
@@ -39,7 +39,7 @@ export function mergeEntities(base: EntityTables, update: EntityTables): EntityT
   return merged;
 }
 
-/** How ids look while they are being read. */
+/** Tables with null for each id, as shown while the ids load. */
 export function generateInitialEntities(names: readonly string[], ids: readonly Id[]): EntityTables {
   return Object.fromEntries(names.map((name) => [name, missing(ids)]));
 }
@@ -48,7 +48,7 @@ function missing(ids: readonly Id[]): EntityTable {
   return Object.fromEntries(ids.map((id) => [id, null]));
 }
 
-/** The entities of an answer to a first reading. An id without an answer stays as it is. */
+/** The entities in the answer to a first read. An id that the answer lacks is left unchanged. */
 export function processMultiSyncResult(
   answer: unknown,
   _ids: readonly Id[],
@@ -57,7 +57,7 @@ export function processMultiSyncResult(
   return isRecord(answer) ? normalize(answer, standard).entities : {};
 }
 
-/** The entities of an answer to a reading after a change. An id without an answer is gone. */
+/** The entities in the answer to a read after a change event. An id that the answer lacks has been deleted. */
 export function processEventSyncResult(
   answer: unknown,
   origin: Readonly<Record<string, readonly Id[]>>,
@@ -74,7 +74,7 @@ export function processEventSyncResult(
   return mergeEntities(gone, normalize(answer, standard).entities);
 }
 
-/** The entities of an answer by id, whose empty places stay empty. */
+/** The entities in an answer that is keyed by id. Empty entries stay empty. */
 export function processSyncResult(answer: unknown, name: string, template: EntityTemplate): EntityTables {
   if (!isRecord(answer)) {
     return {};

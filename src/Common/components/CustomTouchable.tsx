@@ -3,7 +3,7 @@ import { Pressable, type PressableProps, type StyleProp, type View, type ViewSty
 
 export interface CustomTouchableProps extends Omit<PressableProps, 'style' | 'children'> {
   style?: StyleProp<ViewStyle>;
-  /** The opacity while pressed, 1 for none of it. By default it fades unless it has a colour for the press. */
+  /** Opacity while pressed; 1 for no fade. By default the touchable fades unless it has an `activeBackgroundColor`. */
   activeOpacity?: number;
   /** The background while pressed. */
   activeBackgroundColor?: string;

@@ -5,7 +5,7 @@ import { themeColors } from '../utils/ThemeManager';
 import OVVisualEffectView from './EffectView/OVVisualEffectView';
 
 export interface EffectBackgroundHandle {
-  /** Shows the background past the reach offset; to be called with every scroll offset. */
+  /** Call this with every scroll offset. The background shows once the offset is past `reachOffset`. */
   updateVisibleWithOffset: (offset: number) => void;
   updateVisible: (visible: boolean) => void;
   /** Shows the background whatever the offset, until it is called with false. */

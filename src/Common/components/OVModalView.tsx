@@ -15,7 +15,7 @@ export interface OVModalViewProps {
   onShow?: () => void;
   didShow?: () => void;
   willClose?: () => void;
-  /** The host wants to be closed: answer by setting `visible` false. */
+  /** The host asks to close the modal. Respond by setting `visible` to false. */
   onRequestClose?: () => void;
   children?: ReactNode;
 }
@@ -30,7 +30,10 @@ let nextIdentifier = 0;
 
 const alwaysClaim = () => true;
 
-/** The host's modal container. It goes at once when `visible` turns false; see `animateHide` for a soft end. */
+/**
+ * The host's modal container. It disappears at once when `visible` turns false; `animateHide` closes it with an
+ * animation.
+ */
 export default class OVModalView extends Component<OVModalViewProps> {
   readonly _identifier = nextIdentifier++;
 

@@ -12,12 +12,12 @@ import {
 import EStyleSheet from 'src/Common/styleSheet';
 import { type NativeEventReceiver, withNativeEventWrapper } from './NativeEventWrapper';
 
-/** What the wrapper keeps current and lays over the properties that the host mounted the screen with. */
+/** The props that the wrapper keeps current. They override the host's initial props. */
 export interface ThemeEventProps extends Omit<ScreenDimensions, 'modalInsetBottom' | 'safeAreaInsets'> {
   darkMode: boolean;
 }
 
-/** The screen as its root mounts it: with the host's properties in place of what the wrapper adds. */
+/** The wrapped screen's type: it takes the host's initial props instead of those that the wrapper adds. */
 type HostMounted<Props> = ComponentType<Omit<Props, keyof ThemeEventProps> & HostProps>;
 
 const followedSizes = [
@@ -32,8 +32,8 @@ const followedSizes = [
 ] as const;
 
 /**
- * Theme and size for a class screen, kept current by the host's events. After the wrapper's own handling each event
- * goes on to the screen's `onNativeEvent`, but for another screen's new size.
+ * Gives a class screen its theme and size, kept current by host events. Each event is then passed to the screen's
+ * `onNativeEvent`, except for size changes of other screens.
  */
 export function withThemeEventWrapper<Props extends object>(
   Screen: ComponentType<Props>,
@@ -41,7 +41,7 @@ export function withThemeEventWrapper<Props extends object>(
   class ThemeEventWrapper extends PureComponent<HostProps, ThemeEventProps> {
     childrenRef = createRef<NativeEventReceiver>();
     mounted = false;
-    // Two events may arrive before the first of them has reached the state, so the theme is compared with this.
+    // Two events may arrive before the state has been updated, so a new theme is compared with this field.
     darkMode = readFlag(this.props.darkMode);
     themeWasTold = false;
 

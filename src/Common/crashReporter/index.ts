@@ -1,4 +1,4 @@
-// What the program tells the crash reporter. Until start-up has handed over the service nothing is kept.
+// The interface to the crash reporter. Calls before start-up has set the service are dropped.
 
 export interface CrashService {
   setTag(name: string, value: string): void;
@@ -7,7 +7,9 @@ export interface CrashService {
   capture(error: unknown): Promise<string>;
 }
 
-/** Errors whose message holds one of these tell of the viewer's network, not of a fault. They are not reported. */
+/**
+ * Errors whose message contains one of these come from the viewer's network, not from a fault, and are not reported.
+ */
 export const ignoredTexts = [
   '请求超时',
   'SSL handshake',

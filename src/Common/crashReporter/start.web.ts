@@ -23,7 +23,7 @@ function describe(error: unknown): Omit<CrashReport, 'release'> {
   return { name: name ?? 'Error', message: message ?? String(error), stack: stack ?? '' };
 }
 
-/** A view that changes size while sizes are being told hears of it a frame later. Browsers call that an error. */
+/** A view that resizes during a ResizeObserver callback is notified a frame later. Browsers report that as an error. */
 const isLateSize = (message: string) => message.startsWith('ResizeObserver loop');
 
 export function startCrashService(release: string): CrashService {

@@ -1,6 +1,6 @@
 import { PixelRatio, Platform } from 'react-native';
 
-/** How much larger than usual the phone's owner wants text. */
+/** The system font scale; 1 is normal. */
 export function fontScale(): number {
   return PixelRatio.getFontScale();
 }

@@ -3,9 +3,9 @@ import { type HostComponent, requireNativeComponent, type ViewProps } from 'reac
 const made = new Map<string, HostComponent<object>>();
 
 /**
- * A view that the host draws, by the name it registered it under. The kit refuses to make two components for one name
- * in a runtime, and several bundles use the same host view, so all take it from here. Of a view's properties those
- * arrive that the phone's host has described: they are listed in `tools/phones/hostViews.mjs`.
+ * The component for a native view of the host. React Native allows one component per view name in a runtime, and
+ * several bundles use the same views, so all get them here. Only the props listed in `tools/phones/hostViews.mjs` reach
+ * the view.
  */
 export function hostView<Props extends ViewProps = ViewProps>(name: string): HostComponent<Props> {
   let component = made.get(name);

@@ -1,4 +1,4 @@
-// The kit hands its own views only the properties that it knows. These are for the host, which draws its bars by them.
+// React Native passes its own views only the props that it knows. This adds those that the host reads.
 
 // @ts-expect-error: it has no types.
 // biome-ignore lint/suspicious/noReactNativeDeepImports: no other place names a property for all views. Should it move, opening the phones' screens in `npm test` tells.

@@ -100,7 +100,7 @@ function value<Name extends keyof StyleGlobals>(name: Name): StyleGlobals[Name] 
   return first[name];
 }
 
-/** Calls the listener after each build that changed a global; gives the function that ends it. */
+/** Calls the listener after each build that changed a global. Returns the function that unsubscribes it. */
 function onBuild(listener: () => void): () => void {
   listeners.add(listener);
   return () => {

@@ -1,4 +1,4 @@
-// Colours of the white theme. An index plays the same part in both themes; the parts stand here.
+// Colours of the white theme. An index has the same role in both themes; the roles are noted here.
 export const baseColorWhite: readonly string[] = [
   'rgb(29, 25, 21)', // 0 main text, names, active tabs; with an alpha every faint fill
   'rgb(37, 33, 29)', // 1 strong text of headings, counters, time labels

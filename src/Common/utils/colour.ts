@@ -55,7 +55,7 @@ export function toHue({ r, g, b, alpha }: Colour): HueColour {
   if (span === 0) {
     return { hue: 0, saturation: 0, lightness: sum / 510, alpha };
   }
-  // Whole numbers up to the single division: a hue of exactly 40 or 60 degrees must come out as such.
+  // Integers until the one division, so that a hue of exactly 40 or 60 degrees is not rounded away.
   const hue =
     top === r
       ? (60 * (g - b) + (g < b ? 360 * span : 0)) / span

@@ -13,23 +13,23 @@ export { CalcSubTitleStyle, CalcTitleStyle, TitleType } from './utils/blockMetri
 export interface AlbumBlockHeaderProps {
   titleText?: string;
   titleType?: TitleType;
-  /** The theme's when absent or empty, as the server leaves it outside a holiday. */
+  /** The theme's colour is used when this is absent or empty. The server sends one only on holidays. */
   titleColor?: string;
   titleStyle?: StyleProp<TextStyle>;
   subTitleText?: string;
   subTitleColor?: string;
-  /** Stands before the title. */
+  /** Rendered before the title. */
   imageTitleComponent?: ReactNode;
-  /** Stands in the title's place. */
+  /** Rendered instead of the title. */
   titleComponent?: ReactNode;
-  /** Stands at the right end. */
+  /** Rendered at the right end. */
   tailComponent?: ReactNode;
   handleClickTitle?: () => void;
   darkMode?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** What stands over a section of the store. */
+/** The header of a store section. */
 export default function AlbumBlockHeader({
   titleText,
   titleType,
@@ -44,7 +44,7 @@ export default function AlbumBlockHeader({
   style,
 }: AlbumBlockHeaderProps) {
   const [, fontCount] = useFontChangeEvent();
-  // A text that was drawn before its font came keeps the wrong one until something about it changes.
+  // A text rendered before its font was registered keeps the fallback font until one of its props changes.
   const redrawn = { opacity: fontCount % 2 === 1 ? 0.99 : 1 };
   const titles = (
     <>
@@ -101,7 +101,7 @@ export interface TailProps {
   handleClick?: () => void;
 }
 
-/** The link to all items of a section, where it stands in the header. */
+/** The link to all items of a section, for the right end of its header. */
 export function DefaultAlbumBlockHeaderTailComponent({ text, handleClick }: TailProps) {
   return (
     <CustomTouchable

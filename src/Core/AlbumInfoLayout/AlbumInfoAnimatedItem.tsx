@@ -5,11 +5,11 @@ import AlbumInfoGridItem from './AlbumInfoGridItem';
 import { TURN_INTERVAL, turnCell } from './utils/turning';
 
 export interface AlbumInfoAnimatedItemProps {
-  /** In the section's whole list. */
+  /** Index in the section's whole list. */
   index: number;
   itemsPerPage: number;
   currentPageIndex: number;
-  /** No album of the same page stands after this one. */
+  /** This is the last album of its page. */
   isLastOnPage: boolean;
   left: number;
   top: number;
@@ -21,12 +21,12 @@ export interface AlbumInfoAnimatedItemProps {
   bigScreenMode?: boolean;
   darkMode?: boolean;
   sectionId?: string;
-  /** The page on show has turned in to its last album. */
+  /** Called when the last album of the current page has turned in. */
   shuffleRecommendationFinished: () => void;
 }
 
 interface State {
-  /** The album faces the viewer. Phones give touches to a view's hidden back as well. */
+  /** The album faces the viewer. It is needed because phones also deliver touches to a view's hidden back face. */
   isSeen: boolean;
 }
 
@@ -99,7 +99,7 @@ export default class AlbumInfoAnimatedItem extends PureComponent<AlbumInfoAnimat
   animateIn(animated: boolean): void {
     const end = () => {
       this.animationIn = undefined;
-      // A page that was overtaken has not been shown.
+      // A page that was replaced during its turn does not count as shown.
       if (!this.hasGone && this.props.isLastOnPage && isOnPage(this.props)) {
         this.props.shuffleRecommendationFinished();
       }
@@ -119,7 +119,7 @@ export default class AlbumInfoAnimatedItem extends PureComponent<AlbumInfoAnimat
       this.animateScaleY.setValue(AWAY);
       this.setState({ isSeen: false });
     };
-    // One that never came into view would pass through it on its way.
+    // A cell that was never visible is not animated, or it would appear while turning.
     if (animated && this.state.isSeen) {
       this.animationOut = this.turn(-AWAY, false, end);
     } else {

@@ -37,11 +37,11 @@ export type { AlbumGridData } from './utils/albumGridMetrics';
 
 export interface AlbumInfoGridContainerProps extends AlbumTap {
   albumData: AlbumGridData;
-  /** The window's. */
+  /** Window width in points. */
   width: number;
   darkMode?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** Called for the link to all albums when the section has no address for it. */
+  /** Called on a tap on the link to all albums, when the section has no `scheme`. */
   onClickMore?: (albumData: AlbumGridData) => void;
   animationStyle?: number;
   isHeaderClickable?: boolean;
@@ -128,7 +128,7 @@ export default class AlbumInfoGridContainer extends PureComponent<AlbumInfoGridC
     if (!albumList?.length) {
       return null;
     }
-    // Short titles keep the room of long ones, so what stands below never moves.
+    // Short titles take the height of long ones, so the content below never moves.
     const minHeight = CalcItemHeight(albumData, isBigScreen(width), shape.layout, false);
     const rows = Array.from({ length: shape.rows }, (_, row) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: a row is its place.
@@ -149,12 +149,12 @@ export default class AlbumInfoGridContainer extends PureComponent<AlbumInfoGridC
   render(): ReactNode {
     const { albumData, width, darkMode, style } = this.props;
     const shape = calcGridShape(albumData, width);
-    const hasTail = shape.hasMore && isSuperBigScreen(width);
+    const hasTail = shape.hasLinkToAll && isSuperBigScreen(width);
     return (
       <View style={[styles.section, style]}>
         {this.renderHeader(hasTail)}
         {this.renderGrid(shape)}
-        {shape.hasMore && !hasTail ? (
+        {shape.hasLinkToAll && !hasTail ? (
           <AlbumBlockFooter
             buttonText={albumData.buttonText}
             buttonAction={this._onClickMore}

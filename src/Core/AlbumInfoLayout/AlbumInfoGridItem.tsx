@@ -16,11 +16,11 @@ export { AlbumInfoItemSecondLineType, styleConfig } from './utils/gridItemMetric
 export interface AlbumInfoGridItemProps {
   albumData: recommendItem;
   albumWidth: number;
-  /** The cover's. */
+  /** Cover height in points. */
   albumHeight: number;
   bigScreenMode?: boolean;
   isLine1MultipleLines?: boolean;
-  /** Without one there is no second line. */
+  /** What the second line shows. Without it there is no second line. */
   secondLineType?: AlbumInfoItemSecondLineType;
   hideTitle?: boolean;
   hideAlbumShadow?: boolean;
@@ -41,7 +41,7 @@ function checkAlbum(albumInfo: AlbumInfo | null | undefined): void {
   }
 }
 
-/** One album of a store section: its cover, its title and what else there is to say in a line. */
+/** One album of a store section: cover, title and an optional second line. */
 function AlbumInfoGridItem({
   albumData,
   albumWidth,

@@ -24,7 +24,7 @@ export { AlbumInfoLiteGridItemStyleConfig } from './utils/liteGridMetrics';
 export interface AlbumInfoLiteGridContainerProps {
   albumList?: recommendItem[] | null;
   titleText?: string;
-  /** What the grid fills. */
+  /** Width in points that the grid fills. */
   contentWidth: number;
   showNewUserCard?: boolean;
   /** The albums that a new listener may take for free. */
@@ -53,7 +53,7 @@ function AlbumTile({ albumInfo, darkMode }: { albumInfo?: AlbumInfo | null; dark
   );
 }
 
-/** Albums on small tiles, for going on with them. A new listener finds a gift among them. */
+/** The small album tiles of "continue listening". For a new listener one tile offers free albums. */
 export default class AlbumInfoLiteGridContainer extends PureComponent<AlbumInfoLiteGridContainerProps> {
   static CalcContainerHeight = CalcContainerHeight;
 

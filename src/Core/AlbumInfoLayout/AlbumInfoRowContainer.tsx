@@ -32,12 +32,12 @@ export type { AlbumRowData } from './utils/albumRowMetrics';
 
 export interface AlbumInfoRowContainerProps extends AlbumTap {
   albumData: AlbumRowData;
-  /** The window's. */
+  /** Window width in points. */
   width: number;
   darkMode?: boolean;
   style?: StyleProp<ViewStyle>;
   isHeaderClickable?: boolean;
-  /** Called for the link to all albums when the section has no address for it. */
+  /** Called on a tap on the link to all albums, when the section has no `scheme`. */
   onClickMore?: (albumData: AlbumRowData) => void;
   animationStyle?: number;
 }
@@ -72,7 +72,7 @@ const itemsOf = (albumList?: recommendItem[] | null): Row[] =>
     return index > 0 ? [{ isSep: true, index }, album] : [album];
   });
 
-/** The rows sideways: albums stand at even places, the gaps between them at odd ones. */
+/** The layout of the horizontal list: albums at even indexes, gaps at odd ones. */
 function layoutFor(width: number, height: number): LayoutProvider {
   const { itemSize, columnSpace } = Layout(width);
   const provider = new LayoutProvider(
@@ -92,7 +92,9 @@ export default class AlbumInfoRowContainer extends PureComponent<AlbumInfoRowCon
   static InnerContentHeight = InnerContentHeight;
   static CalcContainerHeight = CalcContainerHeight;
 
-  /** Albums and sizes keep their providers, or the row would draw all of them anew with its screen. */
+  /**
+   * The providers are kept while albums and sizes are unchanged, or every render of the screen would render all albums.
+   */
   static getDerivedStateFromProps(
     { albumData, width }: AlbumInfoRowContainerProps,
     held: State,
@@ -116,7 +118,7 @@ export default class AlbumInfoRowContainer extends PureComponent<AlbumInfoRowCon
 
   state: State = { itemSize: 0, height: 0, dataProvider: noRows, layoutProvider: layoutFor(0, 0) };
 
-  /** The albums come into view by scrolling sideways, which the screen's own scope knows nothing of. */
+  /** The row has its own exposure scope, because the screen's scope is not told of horizontal scrolling. */
   get rowScope(): string {
     const { logScope } = this.props.logConfig ?? {};
     return logScope ? `${logScope}-AlbumInfoRowContainer` : '';

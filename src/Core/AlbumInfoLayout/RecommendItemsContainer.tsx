@@ -38,7 +38,7 @@ import { TurnLock } from './utils/turning';
 
 export interface RecommendItemsContainerProps {
   section: StoreListSection;
-  /** The list's. */
+  /** Width of the list in points. */
   width: number;
   darkMode?: boolean;
   titleType?: TitleType;
@@ -75,7 +75,7 @@ export default class RecommendItemsContainer extends PureComponent<RecommendItem
     this.isShuffling.open();
   }
 
-  /** The reports of this section name it as its own record does. */
+  /** The log config with this section's own id, type, hints and utm. */
   log(): SectionLogConfig | undefined {
     const { section, logConfig } = this.props;
     const logData = {

@@ -14,7 +14,7 @@ export enum RollingOverDirection {
 export interface RollingOverListItemProps {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
-  /** The cell's place on its page, along the rows. */
+  /** Index of the cell on its page, counted along the rows. */
   index: number;
   columnCount: number;
   rowCount: number;
@@ -31,10 +31,10 @@ interface Faces {
   front: ReactNode;
   back: ReactNode;
   page: number;
-  /** The back shows the page. */
+  /** The current page is on the back face. */
   isOnBack: boolean;
   isTurning: boolean;
-  /** The face with the page has come into view. */
+  /** The face with the current page is visible. */
   isSeen: boolean;
 }
 
@@ -88,7 +88,7 @@ export default function RollingOverListItem({
     const end = turnCell(turn, {
       to: isOnBack ? 0.5 : 0,
       delay: TURN_INTERVAL * turnOrder(index, columnCount, rowCount),
-      // The first page comes back when the list has loaded anew: that is no turn of the viewer's.
+      // A return to the first page means that the list was reloaded, so it is not animated.
       duration: pageIndex === 0 ? 0 : TURN_TIME,
       onEdge: () => setFaces((turning) => ({ ...turning, isSeen: true })),
       onEnd: () => {

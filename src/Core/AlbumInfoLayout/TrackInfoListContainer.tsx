@@ -42,13 +42,13 @@ export type { TrackListData } from './utils/trackListMetrics';
 
 export interface TrackInfoListContainerProps {
   itemData: TrackListData;
-  /** The window's. */
+  /** Window width in points. */
   width: number;
   darkMode?: boolean;
   style?: StyleProp<ViewStyle>;
   logConfig?: SectionLogConfig | null;
   isHeaderClickable?: boolean;
-  /** Called for more tracks when the section has no address for them. */
+  /** Called on a tap on the link to more tracks, when the section has no `scheme`. */
   onClickMore?: (itemData: TrackListData) => void;
   sectionClickNotification?: SectionClickNotification;
 }
@@ -131,7 +131,7 @@ export default class TrackInfoListContainer extends PureComponent<TrackInfoListC
     );
   }
 
-  /** Lies on the edge between two rows, whose heights are all that a list reserves. */
+  /** The separator overlaps the row above it, because lists reserve only the rows' heights. */
   _renderSeparator = (): ReactNode => {
     const height = hairline();
     return <View style={[styles.separator, { height, marginTop: -height }]} />;

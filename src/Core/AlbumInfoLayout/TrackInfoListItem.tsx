@@ -18,7 +18,7 @@ export type TrackPress = (trackInfo: TrackInfo, albumInfo: AlbumInfo, hints?: st
 export interface TrackInfoListItemProps {
   track: recommendItem;
   darkMode?: boolean;
-  /** Its title alone. */
+  /** Shows only the title, without cover and second line. */
   isSimpleStyle?: boolean;
   onClick?: TrackPress;
   useAlbumNameAsSecondLine?: boolean;

@@ -40,15 +40,15 @@ import { TurnLock, turnOrder } from './utils/turning';
 
 export interface TrackInfoTagListProps {
   itemData: TrackListData;
-  /** The window's. */
+  /** Window width in points. */
   width: number;
   darkMode?: boolean;
   style?: StyleProp<ViewStyle>;
   logConfig?: SectionLogConfig | null;
   isHeaderClickable?: boolean;
-  /** Stands at the header's right end, in place of the link to more tracks. */
+  /** Rendered at the header's right end instead of the link to more tracks. */
   tailComponent?: ReactElement;
-  /** Called for more tracks, whether or not the section has an address for them. */
+  /** Called on a tap on the link to more tracks. It takes precedence over the section's `scheme`. */
   onClickMore?: (itemData: TrackListData) => void;
   sectionClickNotification?: SectionClickNotification;
 }
@@ -59,12 +59,12 @@ const isWhole = ({ trackInfo, albumInfo }: recommendItem): boolean => Boolean(tr
 export default class TrackInfoTagList extends PureComponent<TrackInfoTagListProps> {
   static getRecommendTracksCount = getRecommendTracksCount;
   static Layout = Layout;
-  /** What the section draws, to the point. */
+  /** The exact height that the section renders with. */
   static CalcContainerHeight = CalcTagListHeight;
 
   isLoadingMore = new TurnLock();
 
-  /** Tracks on a whole page. */
+  /** Number of tracks on a full page. */
   get calcPageAlbumCount(): number {
     return calcPageCount(this.props.width);
   }
@@ -102,7 +102,7 @@ export default class TrackInfoTagList extends PureComponent<TrackInfoTagListProp
     clickTrack({ trackId, albumInfo, hints, utm, autoPlay: albumInfo.profileOrder !== 0 }, this.props);
   };
 
-  /** The page has turned with its last cell, which need not be the last of a whole page. */
+  /** Unlocks the button once the last shown cell has turned. A short page has no cell at the last position. */
   _onRollingAnimationFinish = (index: number): void => {
     const { column } = Layout(this.props.width);
     const orders = this.shownTracks().map((track, place) =>
@@ -202,7 +202,7 @@ export default class TrackInfoTagList extends PureComponent<TrackInfoTagListProp
       tracks.slice(row * column, (row + 1) * column),
     );
     return (
-      // A list draws another section with the same cells. That is not a page to turn to.
+      // The key remounts the cells when a recycled row gets another section, which must not look like a page turn.
       <SectionExposure
         key={`column_${column}_${section?.id}`}
         logConfig={logConfig}

@@ -3,14 +3,14 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import LogReportWrapper from 'src/Common/components/LogReportWrapper';
 import type { SectionLogConfig, SectionLogData } from './utils/sectionLog';
 
-/** Stands where a screen gives no scope. It is nobody's, so nothing seen under it is reported. */
+/** The scope for screens that give none. No screen listens to it, so nothing is reported. */
 export const UNKNOWN = 'unknown';
 
 interface ItemExposureProps<Item> {
   logConfig?: SectionLogConfig | null;
   /** The item's id. */
   logKey?: string;
-  /** The screen's unless given. */
+  /** Defaults to the screen's scope. */
   logScope?: string;
   item: Item;
   onLook: (scope: string, item: Item, visible: boolean) => void;
@@ -18,7 +18,7 @@ interface ItemExposureProps<Item> {
   children: ReactNode;
 }
 
-/** Looks whether one item of a section is seen. */
+/** Checks whether one item of a section is visible. */
 export function ItemExposure<Item>({
   logConfig,
   logKey,
@@ -52,7 +52,7 @@ interface SectionExposureProps {
   children: ReactNode;
 }
 
-/** Looks whether a section's content, without header and footer, is seen. */
+/** Checks whether a section's content, without header and footer, is visible. */
 export function SectionExposure({ logConfig, onLook, style, children }: SectionExposureProps) {
   if (!logConfig) {
     return children;

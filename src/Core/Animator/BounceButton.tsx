@@ -29,7 +29,7 @@ export interface BounceButtonProps {
 
 const Touchable = Animated.createAnimatedComponent(TouchableOpacity);
 
-/** A touchable that can swell and shrink back between two ticks of the phone, when its owner says so. */
+/** A touchable that bounces on request, with a haptic tick at the start and at the end. */
 export default function BounceButton({
   ref,
   children,

@@ -4,9 +4,9 @@ import { type Count, inUnit } from './counts';
 
 export interface CountRowProps {
   count: Count;
-  /** From here on the count is given in `unitText`. */
+  /** From this count on it is shown in the unit `unitText`. */
   triggerFormatCount?: number;
-  /** The count as it is, with its unit. */
+  /** Appends the unit without converting the count. */
   onlyAddUnit?: boolean;
   unitText?: string;
   countStyle?: StyleProp<TextStyle>;

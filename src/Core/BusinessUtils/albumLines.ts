@@ -27,7 +27,7 @@ const joinNames = (people: Maybe<{ name?: string }[]>) =>
     .filter(Boolean)
     .join(' ');
 
-/** Who reads: a narrator that listeners know by name. */
+/** The narrator's name, if it is one that listeners know. */
 function narratorOf({ sourceAuthors, isFamousAuthor, authorName = '' }: AlbumInfo): string {
   return (
     joinNames(sourceAuthors?.filter((author) => author.isFamousAuthor)) || (isFamousAuthor ? authorName : '')

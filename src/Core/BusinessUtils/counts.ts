@@ -1,5 +1,5 @@
-// Counts as a listener reads them. The blank between a number and its unit, and on which side of a limit the limit
-// itself stands, differ from one to the next: both are part of the texts.
+// Formats counts for display. The functions differ on purpose in the blank before the unit, and in whether a limit
+// itself is shown in the larger unit.
 
 import type { StyleProp, TextStyle } from 'react-native';
 import { LKHairSpace } from 'src/Core/Constant';
@@ -7,7 +7,7 @@ import type { TextRun } from './textRuns';
 
 const TEN_THOUSAND = 10000;
 
-/** A count that an answer left out reads as 0. */
+/** An absent count is treated as 0. */
 export type Count = number | null | undefined;
 
 /** `count` in a larger unit, to one decimal, halves up. Dividing once keeps halves exact: 11500 is 1.2 ten thousands. */
@@ -41,7 +41,7 @@ export function formatCountNumber3(given: Count, separator: string = LKHairSpace
     : `${count}${separator}`;
 }
 
-/** Nothing up to `min`, and from `max` on only that there are more. */
+/** Empty up to `min`; from `max` on the highest number with a "+". */
 export function numberToDisplayString(given: Count, min: number, max: number): string {
   const count = given ?? 0;
   if (count <= min) {

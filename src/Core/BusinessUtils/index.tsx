@@ -88,7 +88,7 @@ function albumTrackCountComponent(albumInfo: ShownAlbum, style?: AnyTextStyle): 
   );
 }
 
-/** The path as an address that a picture can be drawn from. */
+/** Turns a local file path into an address that an image can load. */
 function fixLocalImageUrl(path: string): string {
   return path.includes('://') ? path : `file://${path}`;
 }

@@ -9,8 +9,8 @@ export interface HorizontalItems {
 }
 
 /**
- * The width of an item with its margins in a row that scrolls sideways. It is stretched or squeezed until a part of the
- * next item shows at the edge, so that one sees there is more.
+ * The width of an item, margins included, in a horizontal list. It is adjusted so that a part of the next item shows at
+ * the edge.
  */
 export function calcHorizontalDisplayItemWidth({
   itemDefaultWidth,

@@ -1,5 +1,4 @@
-// Texts whose parts differ in style. The parts stand inside a text of the caller, whose style they take where they
-// have none of their own.
+// Texts whose parts differ in style. Render the parts inside a text, whose style they inherit.
 
 import type { ReactNode } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';

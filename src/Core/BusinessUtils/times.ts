@@ -8,7 +8,7 @@ const SECONDS_PER_CHARACTER = 0.18922817109466958;
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
-/** When something happened, in milliseconds since 1970, as a listener would say it now. */
+/** A time, given in milliseconds since 1970, as a text relative to now. */
 export function formatTimeRelative(time: number, absoluteOnly = false, dateOnly = false): string {
   const now = new Date();
   const ago = now.getTime() - time;

@@ -6,12 +6,12 @@ import type { AnimatedViewStyle } from './Placeholder';
 export interface BlurHashBackgroundViewProps {
   style?: AnimatedViewStyle;
   blurhash?: string;
-  /** Of the frame to fill. */
+  /** Size in points of the area to fill. */
   width: number;
   height: number;
   /** Contrast of the preview. */
   punch?: number;
-  /** In place of a preview. */
+  /** Shown when there is no preview. */
   defaultBackgroundColor?: string;
 }
 

@@ -11,7 +11,7 @@ import { SchemeAction } from 'src/Core/Constant';
 import { IReviewType } from 'src/Core/Interface/iCommunity';
 import { forget } from 'src/Core/utils/async';
 
-/** What stands beside the field: nothing, a like, or what can be put into a message. */
+/** What is shown beside the field: nothing, a like button, or the buttons for attachments. */
 export const FakeInputFooterType = { Normal: 'Normal', Praise: 'Praise', SendMsg: 'SendMsg' } as const;
 export type FakeInputFooterKind = (typeof FakeInputFooterType)[keyof typeof FakeInputFooterType];
 
@@ -79,11 +79,11 @@ const pickers = [
   },
 ];
 
-/** The host puts what is picked into the chat that is on the screen. */
+/** The host sends what is picked to the open chat. */
 const pick = (scheme: string) =>
   forget(BridgeManager.jumpWithSession(scheme, 'chat'), 'nothing to pick from');
 
-/** The bar at the end of a screen that looks like an input. The real one is the host's and comes when this one is tapped. */
+/** A bar at the bottom of a screen that looks like a text field. A tap opens the host's real input. */
 export default function FakeInputFooter({
   type,
   placeholder = '发表评论...',

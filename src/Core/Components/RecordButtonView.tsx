@@ -13,14 +13,14 @@ import { FontWeightBold, RecorderLink, RecorderOpenLink } from 'src/Core/Constan
 import type { RoomInfo } from 'src/Core/hooks/useRoomInfo';
 
 export interface RecordButtonViewProps {
-  /** Who looks at the album: its author is told when the recording began, others are invited in. */
+  /** The viewer. The album's author sees when the recording began; others are invited to join. */
   vid: Id;
   rnAppId: Id;
   moduleName: string;
   darkMode?: boolean;
   /** The room in which the album is being recorded, an empty record when there is none. */
   roomInfo: Partial<RoomInfo>;
-  /** A recording on this phone; `createTime` in seconds. It goes before a room. */
+  /** A recording on this phone, with `createTime` in seconds. It takes precedence over a room. */
   localRecordingData?: { id?: Id; createTime?: number } | null;
   albumInfo?: { albumId?: Id; authorVid?: number };
   style?: StyleProp<ViewStyle>;

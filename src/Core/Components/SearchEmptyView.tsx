@@ -8,7 +8,7 @@ import { FontWeightBold } from 'src/Core/Constant';
 
 const pageHeight = () => EStyleSheet.value('$containerHeight');
 
-/** In place of a search's results when there are none. */
+/** Shown when a search has no results. */
 export default function SearchEmptyView({ offset = 0 }: { offset?: number }) {
   useTheme();
   const height = useSyncExternalStore(EStyleSheet.onBuild, pageHeight);

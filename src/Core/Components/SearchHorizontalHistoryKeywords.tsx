@@ -8,22 +8,22 @@ import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { FontWeightBold } from 'src/Core/Constant';
 
-// Together the height that a list reserves for the row.
+// These add up to the height that a list reserves for the row.
 export const SearchHistoryKeywordHeight = 32;
 export const SearchHistoryKeywordPaddingTop = 5;
 export const SearchHistoryKeywordPaddingBottom = 11;
 
 export interface SearchHorizontalHistoryKeywordsProps {
   darkMode?: boolean;
-  /** The list's. */
+  /** Width of the list in points. */
   contentWidth: number;
-  /** No word twice. */
+  /** The keywords must be unique. */
   historyKeywords: readonly string[];
   onClickHistoryKeyword?: (keyword: string) => void;
   onClearHistoryKeyword?: () => void;
 }
 
-/** What was searched for earlier, to be searched for again. */
+/** Earlier search keywords. A tap searches for one again. */
 export default function SearchHorizontalHistoryKeywords(props: SearchHorizontalHistoryKeywordsProps) {
   const { darkMode, contentWidth, historyKeywords, onClickHistoryKeyword, onClearHistoryKeyword } = props;
   useTheme();
@@ -31,7 +31,7 @@ export default function SearchHorizontalHistoryKeywords(props: SearchHorizontalH
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
-      // The search field above may still have the focus; a tap is meant for the word all the same.
+      // A tap must reach the keyword even while the search field has the focus.
       keyboardShouldPersistTaps="handled"
       style={styles.row}
       contentContainerStyle={{ paddingHorizontal: calcPaddingHorizontal(contentWidth) }}

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import OVActivityIndicator from 'src/Common/components/NativeView/OVActivityIndicator';
 
-/** In place of a search's results until the first ones come. */
+/** Shown until the first results of a search arrive. */
 export default function SearchLoadingView() {
   return (
     <View style={styles.page}>

@@ -23,7 +23,7 @@ export enum AppTab {
 
 export const Max_Grid_Album_Row = 2;
 
-/** Milliseconds between two looks at what a scrolling list shows. */
+/** Milliseconds between two visibility checks of a scrolling list. */
 export const OssReport_Time_Interval = 100;
 
 export const FontWeightBold = Platform.OS === 'ios' ? '500' : 'bold';

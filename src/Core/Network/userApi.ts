@@ -5,7 +5,7 @@ import type { Id } from 'src/Common/hostRecords';
 import LKStorage from 'src/Common/LKStorage';
 import type { User } from 'src/Common/NativeModelManager/records';
 
-/** What people were picked for; each has a list of its own. */
+/** The purpose for which people were picked. Each purpose has its own list of recent users. */
 export type RecentUsersKind = 'speaker' | 'watching' | 'share';
 
 export interface FriendListAnswer {

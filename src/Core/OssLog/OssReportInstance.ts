@@ -1,4 +1,4 @@
-// Who is looking, and with which version of the app: for reports whose screen does not say. One holder per bundle.
+// The viewer's id and the app version, for reports whose screen does not supply them. Each bundle caches its own.
 
 import BridgeManager from 'src/Common/BridgeManager';
 import { type HostEvent, LKRCTNativeEvent } from 'src/Common/hostEvents';

@@ -10,7 +10,7 @@ type Fields = Given<com.corvanta.lkbus.pb.OvPlayerActionReport.$Properties>;
 
 const defaults = { action: 0, moduleContext: '', actionContext: '', scene: 0 };
 
-/** The tag begins the error line when there is no viewer to name. */
+/** `tag` starts the error line that is logged when the viewer is unknown. */
 export function writePlayerAction(fields: Fields, tag = 'OVPlayerOssLog'): void {
   withHeldIdentity(
     1,
@@ -32,7 +32,7 @@ export function generateContextString(record?: object | null): string {
     .join('&');
 }
 
-/** Reports with a screen's scene and parameters; what an action adds comes after them or takes their place. */
+/** Returns a reporter with the screen's scene and parameters. An action's own fields are appended or override them. */
 export function useOVPlayerOssLog(
   scene: OvPlayScene,
   moduleParams?: object,

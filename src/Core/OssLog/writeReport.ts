@@ -1,5 +1,5 @@
-// The one road of every telemetry report: a record of its message, encoded, as Base64 text, handed to the host under
-// its log id. Nothing comes back and nothing is retried.
+// Every telemetry report goes through here: it is encoded, turned into Base64 and handed to the host under its log id.
+// There is no answer and no retry.
 
 import { util, Writer } from 'protobufjs/minimal';
 import BridgeManager from 'src/Common/BridgeManager';
@@ -9,7 +9,7 @@ import { App, type com } from 'src/Core/protos/reports';
 type BaseMsg = com.corvanta.lkbus.pb.BaseMsg.$Properties;
 
 export interface Identity {
-  /** The viewer; as a text it may be longer than a number can hold. */
+  /** The viewer's id. It may be a string that is too long for a number. */
   vid?: Id;
   appVersion?: string;
 }
@@ -61,7 +61,7 @@ class ReportWriter extends Writer {
   }
 }
 
-/** Each default, or the given value where that says something; 0, false, NaN and the empty text do not. */
+/** The defaults, overridden by the given values that are truthy. */
 export function withDefaults<Fields extends object>(defaults: Fields, given: object): Fields {
   const fields = { ...defaults };
   for (const name of Object.keys(defaults) as (keyof Fields)[]) {

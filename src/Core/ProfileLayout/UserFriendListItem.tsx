@@ -27,7 +27,7 @@ export interface UserFriendListItemProps {
   selfVid?: Id;
   avatarType?: UserFriendListAvatar;
   itemHeight?: number;
-  /** Stands out in the name. */
+  /** Highlighted in the name. */
   searchKeyword?: string;
   /** What the list reports of its rows; without `logData` nothing is reported. */
   logInfo?: { baseInfo?: { vid?: Id; appVersion?: string }; logData?: CommonRecommendFields };
@@ -63,7 +63,7 @@ function Recommendation({ recommendText, recommendSubText, recommendSubScheme }:
   return (
     <>
       {recommendText ? (
-        // The opening bracket is drawn in the right half of its room.
+        // The glyph of an opening bracket fills only the right half of its width, so such a line is shifted left.
         <LKText numberOfLines={1} style={[styles.text, recommendText.startsWith('《') && { marginLeft: -5 }]}>
           {recommendText}
         </LKText>
@@ -79,7 +79,7 @@ function Recommendation({ recommendText, recommendSubText, recommendSubScheme }:
   );
 }
 
-/** Somebody in a list of people, to visit or to follow. Shows the relation that the user's record tells. */
+/** A user in a list, with a follow button. A tap opens the profile. The relation shown is that of the user's record. */
 function UserFriendListItem({
   user,
   darkMode,

@@ -1,4 +1,4 @@
-// What the store's lists ask of their data, and how a section that the server sends later finds its place in it.
+// Queries on the data of the store's lists, and the insertion of a section that the server sends later.
 
 import { AlbumDisplayType, WebProtoType } from 'src/Core/Interface/iRecommendEntity';
 import recommendApi from 'src/Core/Recommend/api/api';

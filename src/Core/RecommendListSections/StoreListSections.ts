@@ -35,7 +35,7 @@ type Build = (section: program, sources: Sources) => StoreListSection | undefine
 
 const lastRows = new WeakMap<object, { from: readonly unknown[]; row: StoreListSection }>();
 
-/** The row that was made of the section before, as long as all that it was made from is the same. */
+/** Returns the row that was built for the section before, as long as its inputs are identical. */
 function keep(section: object, from: readonly unknown[], make: () => StoreListSection): StoreListSection {
   const last = lastRows.get(section);
   if (last?.from.every((source, i) => source === from[i])) {
@@ -55,7 +55,7 @@ const newUser: Build = (section) =>
     ? keep(section, [], () => ({ ...section, itemViewType: ItemViewTypes.NewUser }))
     : leaveOut('parse type=newUser error bcz no pic or scheme: ', section);
 
-/** On a holiday the section wears what the server has sent for it. */
+/** On a holiday the section takes the texts and colours that the server has sent. */
 const continueListening: Build = (section, { continueListen, isMember, isGuestOrEmailLogin }) => {
   if (!continueListen?.recommendAlbumList?.length) {
     return undefined;

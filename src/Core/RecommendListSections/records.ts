@@ -31,7 +31,7 @@ export interface recommendItem {
   utm?: string;
 }
 
-/** How "continue listening" is dressed on a holiday. */
+/** The holiday look of "continue listening". */
 export interface FestivalInfo {
   /** Seconds; both ends belong to the festival. */
   startTime?: number;
@@ -54,7 +54,7 @@ export interface program {
   style?: StoreListItemStyle;
   /** A query text that each request for another batch carries. */
   param?: string;
-  /** Where all items of the section are shown. */
+  /** Link to the page with all items of the section. */
   scheme?: string;
   buttonText?: string;
   hints?: string;
@@ -62,7 +62,7 @@ export interface program {
   recommendAlbumList?: recommendItem[] | null;
   recommendTrackList?: recommendItem[] | null;
   festivalInfo?: FestivalInfo | null;
-  /** Of the welfare card: how many albums a new listener may take, and has taken. */
+  /** For the welfare card: how many albums a new listener may take, and has taken. */
   maxCanRecvAlbumCount?: number;
   recvAlbumCount?: number;
 }
@@ -77,9 +77,9 @@ export interface TopEntrance {
 export interface StoreListData {
   program?: (program | null)[] | null;
   subList?: TopEntrance[] | null;
-  /** The authors of the tracks... */
+  /** The authors of the tracks. */
   users?: (User | null)[] | null;
-  /** ...and their albums. */
+  /** The albums of the tracks. */
   albums?: (AlbumInfo | null)[] | null;
   synckey?: number;
 }

@@ -22,18 +22,18 @@ export enum ItemViewTypes {
 /** A row of the store's list: the section it shows, and what its kind adds. */
 export interface StoreListSection extends program {
   itemViewType: ItemViewTypes;
-  /** Of `TopEntrance`. */
+  /** Only in `TopEntrance` rows. */
   list?: TopEntrance[];
-  /** Of the sections that change batches. */
+  /** Only in sections that change batches. */
   currentPageIndex?: AlbumBatchPage['currentPageIndex'];
   repeatItemIndex?: AlbumBatchPage['repeatItemIndex'];
-  /** Of `ContinueListen`. */
+  /** Only in `ContinueListen` rows. */
   icon?: string;
   title?: string;
   titleColor?: string;
   desc?: string;
   descColor?: string;
-  /** Of `SearchHistoryKeywords`. */
+  /** Only in `SearchHistoryKeywords` rows. */
   historyKeywords?: string[];
 }
 

@@ -12,14 +12,14 @@ import { FontWeightBold } from 'src/Core/Constant';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 
 export interface ScrollableTabBarProps {
-  /** No title twice. */
+  /** The titles must be unique. */
   tabs: readonly string[];
-  /** What is seen of the row. */
+  /** Visible width of the row in points. */
   width: number;
   onChange?: (index: number) => void;
-  /** The active tab, always: a tap alone changes nothing. */
+  /** Index of the active tab. The parent controls it: a tap alone changes nothing. */
   initialIndex?: number;
-  /** The tab to stand in the middle. */
+  /** Index of the tab to scroll to the middle. */
   targetIndex?: number;
   style?: StyleProp<ViewStyle>;
 }

@@ -10,7 +10,7 @@ export interface SearchParams {
 }
 
 const SearchApi = {
-  /** Whatever the caller says, a search counts as coming from the search. */
+  /** The request's source is always the search, whatever the caller passes. */
   sync: <Answer = unknown>(params: SearchParams): Promise<Answer> => {
     console.log('test params', params);
     return BridgeManager.getCGI<Answer>('/store/tssearch', {

@@ -8,7 +8,7 @@ export interface SubscribedAlbum {
   listenCount?: number;
 }
 
-/** Stands among search results where no subscribed album matches. Compare with it by identity. */
+/** The placeholder among search results when no subscribed album matches. Compare with it by identity. */
 export const EmptyAlbum: SubscribedAlbum = {};
 
 let lastKeyword = '';
@@ -32,14 +32,14 @@ export function clearSearchSubscribeCache(): void {
 
 function isMatch({ albumInfo, albumInfoExtra }: SubscribedAlbum, keyword: string): boolean {
   const names = [albumInfo?.name];
-  // The author of a listener's own recording is nobody that others search for.
+  // The author of a listener's own recording is not matched.
   if (albumInfo?.isCpPublisher || albumInfo?.isFamousAuthor) {
     names.push(albumInfoExtra?.bookAuthor, albumInfo.authorName);
   }
   return names.some((name) => (name ?? '').toLowerCase().includes(keyword));
 }
 
-/** Result rows read the author and the count from where the server's results have them. */
+/** Copies author and listen count to the fields in which the server's results have them. */
 function fillIn(item: SubscribedAlbum): void {
   const { bookAuthor, totalListenCnt = 0 } = item.albumInfoExtra ?? {};
   if (bookAuthor && item.albumInfo) {
@@ -50,7 +50,7 @@ function fillIn(item: SubscribedAlbum): void {
   }
 }
 
-/** The albums that match, the very records given, with author and listen count filled in: they must allow writing. */
+/** The albums that match. The given records are returned and changed in place, so they must not be frozen. */
 export async function searchSubscribesWithKeyword(
   items: SubscribedAlbum[] | null | undefined,
   keyword: string,

@@ -8,7 +8,10 @@ type Text = string | null | undefined;
 type Tokens = readonly string[] | null | undefined;
 
 export interface HighlightOption {
-  /** For the whole line. With it the pieces may stand in a row, each a text of its own; without it they belong in a text. */
+  /**
+   * Style of the whole line. With it each piece can be rendered alone in a row; without it the pieces belong inside a
+   * text.
+   */
   style?: StyleProp<TextStyle>;
   greedy?: boolean;
 }

@@ -5,7 +5,7 @@ export interface Range {
   end: number;
 }
 
-/** Lower case, each character in its own place: a few capitals are written with more characters in lower case. */
+/** Lower case that keeps every character at its index. A few capitals would become several characters. */
 export function lowerCase(text: string): string {
   const lower = text.toLowerCase();
   return lower.length === text.length

@@ -19,7 +19,7 @@ export default memo(function TopicCovers({ albums, cardWidth, cardHeight, darkMo
   const { MainAlbumCoverHeight: main, SubAlbumCoverHeight: sub } = sizes;
   const cover = (album: AlbumInfo, side: number, marginLeft = 0) => (
     <AlbumCover
-      // The topic is for everybody, whoever may listen to its albums.
+      // Covers are shown without a pay badge, because the topic itself is free.
       albumInfo={{ ...album, payType: PAY_TYPE_OF_ALL }}
       darkMode={darkMode}
       coverData={{ coverType: 'middle', coverSize: side }}

@@ -30,9 +30,9 @@ export interface TopicCardProps {
   /** The card's place in its list, for `onClickCard`. */
   cardIndex?: number;
   onClickCard?: (item: TopicItem, cardIndex?: number) => void;
-  /** For dark surroundings. */
+  /** Uses white texts, for a dark background. */
   recommendStyle?: boolean;
-  /** Of the lower part. */
+  /** Style of the lower part. */
   multiAlbumTextContainerStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
 }
@@ -56,7 +56,7 @@ function expectedTextHeight(title: string, hasListens: boolean, cardWidth: numbe
 const onHeight = (set: (height: number) => void) => (event: LayoutChangeEvent) =>
   set(Math.round(event.nativeEvent.layout.height));
 
-/** A collection of albums. It is as high as its texts want, or as its row. */
+/** A topic's card. Its height follows its texts, or fills its row. */
 export default function TopicCard({ item, cardWidth, cardIndex, ...props }: TopicCardProps) {
   const { onClickCard, recommendStyle = false, multiAlbumTextContainerStyle, style } = props;
   const styles = useEStyleSheetFix(sheet);
@@ -130,7 +130,7 @@ export default function TopicCard({ item, cardWidth, cardIndex, ...props }: Topi
   );
 }
 
-/** Taken from the first cover. */
+/** The background colour of the upper part, taken from the first cover. */
 function groundOf(album: AlbumInfo, darkMode: boolean, recommendStyle: boolean): string | undefined {
   const colors = album.coverBoxInfo?.colors;
   if (!colors?.length) {

@@ -59,7 +59,7 @@ function useValue(missingProvider: string): NativePropsValue {
   return value;
 }
 
-/** Everything at once, the sizes at the top level too. Reads of a single value below say more plainly what is used. */
+/** All host props at once, with the sizes at the top level too. Prefer the hooks for single values below. */
 export function useNativeProps(): NativeProps {
   const value = useValue('NativePropsContext');
   return useMemo(() => ({ ...value, ...value.dimensionInfo }), [value]);

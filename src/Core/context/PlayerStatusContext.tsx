@@ -65,7 +65,7 @@ function useHostPlayer(): HeldStatus {
 export function PlayerStatusProvider({
   children,
 }: {
-  /** Filters nothing: there is one player for all screens. */
+  /** Unused: there is one player for all screens. */
   rnAppId?: Id;
   children?: ReactNode;
 }): ReactNode {
@@ -119,7 +119,7 @@ export function usePlayerTimeWalletStatus(): PlayerTimeWalletStatus {
   return useOffered(PlayerTimeWalletStatusContext);
 }
 
-/** A light follower for a component that has no provider above it and needs no more than these two. */
+/** The play status and track id, for a component that has no provider above it. */
 export function usePlayerStatus(_rnAppId?: Id): { playStatus: PlayStatus; playingTrackId: string } {
   const [status, setStatus] = useState({ playStatus: PlayStatus.PlayStatus_Stop, playingTrackId: '' });
   useHostEvent('PlayerStatusToRN', ({ status: playStatus, trackId: playingTrackId }) =>

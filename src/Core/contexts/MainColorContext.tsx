@@ -1,21 +1,16 @@
 // The colours that the server takes from an album's cover, for the page that shows this album.
 
 import { createContext, type ReactNode, useContext, useMemo } from 'react';
+import type { CoverColour } from 'src/Common/components/AlbumCover/coverData';
 import { parseColour, writeColour } from 'src/Common/utils/colour';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 
-export interface CoverColor {
-  /** Names the colour's place in the cover, such as "2/8". */
-  key: string;
-  hex: string;
-}
-
 interface MainColors {
-  colors?: readonly CoverColor[] | null;
+  colors?: readonly CoverColour[] | null;
   defaultColor?: string;
 }
 
-const noColors: readonly CoverColor[] = [];
+const noColors: readonly CoverColour[] = [];
 
 export const MainColorContext = createContext<MainColors>({ colors: noColors });
 
@@ -28,7 +23,7 @@ export function MainColorProvider({
   return <MainColorContext.Provider value={value}>{children}</MainColorContext.Provider>;
 }
 
-/** The colour of a key, the last one that bears it; else the default; nothing when neither is a colour. */
+/** The last colour with this key, or else the default. Undefined when neither is a valid colour. */
 export function getColorByKey({
   colors,
   defaultColor,

@@ -4,8 +4,8 @@ import EStyleSheet from 'src/Common/styleSheet';
 const currentWidth = () => EStyleSheet.value('$containerWidth');
 
 /**
- * The width that the style sheet lays screens out in. For shared components that are told no width; a mounted one is
- * drawn anew when it changes.
+ * The style sheet's container width, for shared components that get no width prop. The component renders again when it
+ * changes.
  */
 export function useContainerWidth(): number {
   return useSyncExternalStore(EStyleSheet.onBuild, currentWidth);

@@ -1,7 +1,9 @@
 import { useCallback, useState } from 'react';
 import { useHostEvent } from 'src/Common/useHostEvent';
 
-/** Counts the fonts that the host has registered since the component mounted: texts drawn earlier need the count to draw anew. */
+/**
+ * Counts the fonts that the host has registered since the mount. Texts use the count to render again with the new font.
+ */
 export function useFontChangeEvent(): [refresh: () => void, fontCount: number] {
   const [fontCount, setFontCount] = useState(0);
   useHostEvent('FontDidRegister', () => setFontCount((count) => count + 1));

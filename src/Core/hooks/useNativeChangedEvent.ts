@@ -35,7 +35,7 @@ const compared = [
   'modalInsetBottom',
 ] as const;
 
-/** The held record with the event laid over it, or the very same record when nothing that counts is different. */
+/** The held dimensions overridden by the event's, or the same object when nothing relevant differs. */
 function withEvent(held: ScreenDimensions, event: Partial<ScreenDimensions>): ScreenDimensions {
   const insets = event.safeAreaInsets ?? held.safeAreaInsets;
   const insetsStay = sameInsets(insets, held.safeAreaInsets);
@@ -77,7 +77,7 @@ export function useNativeChangedEvent(initial: HostProps): NativeChanges {
     buildStyles(first.dimensionInfo.width, first.dimensionInfo.height, first.darkMode);
     return first;
   });
-  // Two events may arrive before the first of them is drawn, so each is compared with this and not with `shown`.
+  // Two events may arrive before the first has rendered, so each is compared with this ref and not with `shown`.
   const held = useRef(shown);
   const themeWasTold = useRef(false);
   const { rnAppId } = initial;

@@ -8,7 +8,7 @@ export enum DataLoadingState {
   Failed = 'Failed',
 }
 
-/** Wraps a request so that its state can be shown: that of the latest run. Each run's caller gets its own answer. */
+/** Wraps a request and exposes the loading state of its latest call. Each call still resolves with its own answer. */
 export function useNetworkData<Arguments extends unknown[], Answer>(
   fetcher: (...args: Arguments) => Promise<Answer>,
 ): [run: (...args: Arguments) => Promise<Answer>, state: DataLoadingState] {

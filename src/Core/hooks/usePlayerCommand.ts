@@ -7,7 +7,10 @@ export function sendPlayerCommand(command: PlayerCommandRecord): void {
   BridgeManager.nativeNoCallback('PlayerCommandToNative', { ...command });
 }
 
-/** Commands about one play item. What a command says itself wins over the item, but never over the screen's id. */
+/**
+ * Returns a function that sends commands for one play item. A command's own fields override the item's, but never
+ * `rnAppId`.
+ */
 export default function usePlayerCommand(
   albumId?: string,
   trackId?: string,

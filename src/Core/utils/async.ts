@@ -8,7 +8,7 @@ export function forget(promise: Promise<unknown>, tag: string): void {
 }
 
 /**
- * Starts a question and gives a test for its answer: true until the next question starts.
+ * Marks the start of a request, and returns a test that is true until the next request starts.
  *
  *     const isLatest = ask();
  *     const answer = await load(albumId);
@@ -16,7 +16,7 @@ export function forget(promise: Promise<unknown>, tag: string): void {
  */
 export type Ask = () => () => boolean;
 
-/** For one kind of question. To drop what is under way, start a question that asks nothing. */
+/** Use one for each kind of request. To discard a pending answer, call it without sending a request. */
 export function latestAnswer(): Ask {
   let latest = 0;
   return () => {
@@ -26,7 +26,7 @@ export function latestAnswer(): Ask {
   };
 }
 
-/** The same for a component; once it has gone no answer counts. */
+/** `latestAnswer` for a component. After the unmount no answer counts as the latest. */
 export function useLatest(): Ask {
   const [ask] = useState(latestAnswer);
   useEffect(

@@ -18,7 +18,7 @@
 export interface FurtherPage<Page> {
   /** Called at once, unless a page is under way. A store marks its list as loading here. */
   ask(): Promise<Page>;
-  /** Appends to the rows as they are now. The way is free again, so it may go on to the next page. */
+  /** Appends the page to the current rows. It may request the next page at once. */
   take(page: Page): void;
   /** `ask` failed, or `take` threw. Without it the error is logged. */
   fail?(error: unknown): void;

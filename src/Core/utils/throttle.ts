@@ -1,4 +1,4 @@
-/** Calls at once, then at most once per interval. What comes within one is made up for at its end. */
+/** Calls at once, then at most once per interval. Calls within an interval result in one call at its end. */
 export function throttle(act: () => void, interval: number): () => void {
   let isWaiting = false;
   let isMissed = false;

@@ -10,7 +10,7 @@ import { CommonDataProvider } from './contexts/CommonDataContext';
 import { PlayItemProvider } from './contexts/PlayItemContext';
 import { type TrackPlayerProps, useTrackPlayerPageData } from './hooks/useTrackPlayerPageData';
 
-/** The page's own size: the screen's until it has been laid out. */
+/** The page's measured size. Until the first layout it is the screen's size. */
 function useMeasuredSize() {
   const { height } = useDimensionInfo();
   const [size, setSize] = useState(() => ({ width: Dimensions.get('screen').width, height }));
@@ -32,7 +32,7 @@ export default function TrackPlayerPage(props: TrackPlayerProps) {
   const { albumInfo, trackInfo, playListType, playListId } = data;
   const { width, height, onLayout } = useMeasuredSize();
   const screen = Dimensions.get('screen');
-  // It fades in slowly; the title need not wait for it.
+  // The backdrop is deferred: it fades in slowly, and the title should not wait for it.
   const backdropAlbum = useDeferredValue(albumInfo);
 
   useEffect(() => {

@@ -11,7 +11,7 @@ import TrackPlayerPage from './TrackPlayerPage';
 
 export const moduleName = ModuleName.trackPlayer;
 
-/** The player reads an album's bought tracks and a list's own record, not the tracks in them. */
+/** The player needs only an album's `paidTracks` and a track list's own fields, not the tracks inside them. */
 const templates = {
   ...supportedTemplates,
   album: new OVEntity('album', {}, { idAttribute: 'albumId' }),

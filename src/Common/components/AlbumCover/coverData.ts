@@ -1,6 +1,7 @@
-// What the host's cover view is told of a cover.
+// The props of the host's cover view.
 
 export interface CoverColour {
+  /** Names the colour's place in the cover, such as "2/8". */
   key: string;
   hex: string;
 }

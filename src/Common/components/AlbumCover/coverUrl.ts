@@ -1,4 +1,4 @@
-// Picture addresses of the server carry a size marker, "s_"; each size class puts its own in its place.
+// The server's picture addresses contain the size marker "s_", which is replaced by that of the wanted size class.
 
 export type CoverKind = 'large' | 'middle' | 'small' | 'share';
 

@@ -17,7 +17,7 @@ export type LKImageSource = ImageSourcePropType | { uri?: string | null } | '' |
 
 export interface LKImageProps {
   source?: LKImageSource;
-  /** Whose picture it is. Files are kept by it, and only a new key starts a new download. */
+  /** Identifies the picture. Downloaded files are cached by it, and only a new key starts a new download. */
   imageKey: string | number;
   coverType?: CoverKind;
   defaultSource?: ImageProps['defaultSource'];
@@ -74,7 +74,7 @@ export default class LKImage extends PureComponent<LKImageProps, LKImageState> {
 
   componentDidUpdate(previous: LKImageProps) {
     const { imageKey, source } = this.props;
-    // Without a picture to go on showing, an address that has come or changed is the way to one.
+    // While the key has no picture yet, a new address also starts a download.
     const isMissing = addressOf(previous.source) !== addressOf(source) && !this.state.sourceInfo[imageKey];
     if (previous.imageKey !== imageKey || isMissing) {
       this.loadImage(this.currentAddress());

@@ -1,7 +1,7 @@
 import { PureComponent } from 'react';
 import { Text, type TextProps } from 'react-native';
 
-/** The text of the whole app. It follows the phone's font size only where the caller asks for it. */
+/** The app's text component. It scales with the system font size only when the caller asks for that. */
 export default class LKText extends PureComponent<TextProps> {
   render() {
     const { allowFontScaling = false, ...others } = this.props;

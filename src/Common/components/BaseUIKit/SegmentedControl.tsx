@@ -15,7 +15,7 @@ import ShadowView, { type ShadowConfig } from '../ShadowView';
 import LKText from './LKText';
 
 export interface SegmentedControlStyle {
-  /** Between the characters of a title of two. */
+  /** Space in points between the characters of a two-character title. */
   letterSpacing?: number;
   container?: { paddingHorizontal?: number; paddingVertical?: number };
   activeBgShadow?: ShadowConfig;
@@ -28,12 +28,12 @@ export type TabTitle = string | ReactElement;
 export interface SegmentedControlProps {
   tabs: readonly TabTitle[];
   width: number;
-  /** The segment whose title is drawn as active. It is the owner's to change. */
+  /** Index of the segment whose title is highlighted. The parent controls it. */
   initialIndex?: number;
   onChange?: (index: number) => void;
   /** Follows the pager: 0 at the first page, fractions between two. It moves the background of the active segment. */
   scrollTabValue?: Animated.Value;
-  /** By segment. */
+  /** Unread counts by segment index. */
   unreadCounts?: Readonly<Record<number, number | undefined>>;
   styleConfig?: SegmentedControlStyle;
   style?: StyleProp<ViewStyle>;
@@ -49,7 +49,7 @@ function UnreadBadge({ count }: { count: number }) {
   );
 }
 
-/** iOS puts the spacing after each character, so the last one goes without it to stay in the middle. */
+/** iOS adds letter spacing after each character. The last character gets none, so that the title stays centred. */
 function titleParts(title: TabTitle) {
   if (typeof title !== 'string') {
     return title;

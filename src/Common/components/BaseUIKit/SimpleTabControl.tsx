@@ -32,7 +32,7 @@ type TabLogConfig = Pick<
 
 export interface SimpleTabControlProps {
   tabs: readonly string[];
-  /** Follows the pager: 0 at the first page, fractions between two. The pager must drive it in script, not natively. */
+  /** Follows the pager: 0 at the first page, fractions between two. It must not use the native driver. */
   scrollTabValue?: Animated.Value;
   onChange?: (index: number) => void;
   emitterKey?: string;
@@ -115,7 +115,7 @@ function SimpleTabControl({
     return () => subscription.remove();
   }, [emitterKey, row, count]);
 
-  // Nothing moves before every tab has its width; a single tab has nowhere to move.
+  // The indicator moves only once every tab has been measured, and only with more than one tab.
   const moving = useMemo(() => {
     if (!scrollTabValue || count < 2 || !isMeasured(row.widths, count)) {
       return undefined;

@@ -1,7 +1,7 @@
-// Where things stand in a row of tabs of different widths.
+// Positions in a row of tabs of different widths.
 
 export interface TabRow {
-  /** By tab; 0 while a tab has not been laid out. */
+  /** Width of each tab in points; 0 until it has been laid out. */
   widths: readonly number[];
   gap: number;
   paddingLeft: number;

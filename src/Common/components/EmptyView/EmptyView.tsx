@@ -10,7 +10,7 @@ export interface EmptyViewConfig {
   loading?: boolean;
   title?: string;
   subTitle?: string;
-  /** Stands under the texts. */
+  /** Rendered below the texts. */
   buttonComponent?: ReactNode;
   buttonTitle?: string;
   buttonAction?: () => void;
@@ -18,17 +18,17 @@ export interface EmptyViewConfig {
 
 export interface EmptyViewProps {
   config: EmptyViewConfig;
-  /** For the whole view; `button` is for the button alone. */
+  /** Style of the whole view. Its `button` field styles only the button. */
   style?: ViewStyle & { button?: StyleProp<ViewStyle> };
   titleStyle?: StyleProp<TextStyle>;
 }
 
 const paddingBottom = () => (Platform.OS === 'ios' ? 96 : 20);
 
-/** Lifts the content above the middle. A screen with a loading view of its own lines it up with this. */
+/** Bottom padding that lifts the content above the middle. A screen's own loading view uses it to line up. */
 export const EmptyViewPaddingBottom = paddingBottom();
 
-/** Stands in the place of content that is under way, missing or failed. */
+/** Shown instead of content that is loading, empty or has failed to load. */
 function EmptyView({ config, style, titleStyle }: EmptyViewProps) {
   const theme = useTheme();
   const { button, ...containerStyle } = style ?? {};

@@ -12,7 +12,7 @@ interface Props {
   ref: Ref<PinnedRowHandle>;
 }
 
-/** The copy of a row that stays at the top. It alone is drawn anew while the list scrolls. */
+/** The sticky copy of a row at the top. It is the only part that renders while the list scrolls. */
 export function PinnedRow({ top, renderRow, ref }: Props) {
   const [pinned, setPinned] = useState<Pinned | null>(null);
   useImperativeHandle(

@@ -4,9 +4,9 @@ export interface ListState {
   rows: number;
   /** Changes when the list gets another number of rows or is replaced. */
   version: number;
-  /** The length of all rows. */
+  /** Total length of all rows in points. */
   length: number;
-  /** How much of the list is in view. */
+  /** Length of the viewport in points. */
   visible: number;
   offset: number;
 }

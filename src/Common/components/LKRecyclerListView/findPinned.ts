@@ -4,9 +4,9 @@ export interface Place {
 }
 
 export interface Pinned {
-  /** The row that is held at the top. */
+  /** Index of the row that sticks at the top. */
   index: number;
-  /** How far the next one has pushed it up. */
+  /** Points by which the next sticky row has pushed it up. */
   push: number;
 }
 
@@ -27,7 +27,7 @@ export function findPinned(
       break;
     }
     const distance = place.y - offset - top;
-    // A row that lies exactly at its place is still the list's own.
+    // A row that is exactly at the sticky position needs no copy yet.
     if (distance >= 0) {
       return held && { index: held.index, push: Math.max(0, held.place.height - distance) };
     }

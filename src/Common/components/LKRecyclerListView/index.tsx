@@ -76,7 +76,7 @@ export interface LKRecyclerListViewProps<Row>
   renderFooter?: () => ReactNode;
   isHorizontal?: boolean;
   layoutSize?: Dimension;
-  /** Follow changes of the list's own size. */
+  /** Whether the list follows changes of its own size. */
   canChangeSize?: boolean;
   forceNonDeterministicRendering?: boolean;
   initialRenderIndex?: number;
@@ -88,16 +88,16 @@ export interface LKRecyclerListViewProps<Row>
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>, offsetX: number, offsetY: number) => void;
   /** Called once for each number of rows, and again when the rows are replaced or the viewer comes back to the end. */
   onEndReached?: () => void;
-  /** How near the end counts: up to 1 a share of the visible length, above it points. */
+  /** Distance from the end that triggers `onEndReached`: up to 1 a share of the visible length, above 1 points. */
   onEndReachedThreshold?: number;
   onVisibleIndicesChanged?: (all: number[], now: number[], notNow: number[]) => void;
   /** Rows glide to their new places when others come or go. The data provider must have stable ids. */
   optimizeForInsertDeleteAnimations?: boolean;
-  /** Other movements of the rows. */
+  /** A custom animator for the rows. */
   itemAnimator?: BaseItemAnimator;
   /** Rows that stay at the top, in ascending order, each until the next one takes its place. */
   stickyHeaderIndices?: number[];
-  /** How far below the list's upper edge they stay. */
+  /** Distance in points from the list's top edge at which sticky rows stay. */
   stickyHeaderTop?: number;
   /** Draws the copy that stays, if it looks different from the row. */
   overrideRowRenderer?: RowRenderer<Row>;
@@ -131,7 +131,7 @@ function useOwnProvider(
   const [changes, setChanges] = useState(0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each change of size needs a provider of a new identity
   const own = useMemo(() => Object.create(provider) as BaseLayoutProvider, [provider, changes]);
-  // Without rows there is none to hold in its place; the library fails when it looks for one.
+  // Anchoring needs a row to hold in place; the library throws when there is none.
   own.shouldRefreshWithAnchoring = hasRows && provider.shouldRefreshWithAnchoring;
   const measure = useCallback((across: number) => {
     if (measured.current !== undefined && measured.current !== across) {

@@ -5,7 +5,7 @@ const GLIDING_TIME = 200;
 
 interface Glide {
   progress: Animated.Value;
-  /** How far the row still is from its place. */
+  /** The row's remaining distance from its place, in points. */
   x: number;
   y: number;
 }
@@ -26,7 +26,7 @@ export class RowAnimator extends BaseItemAnimator {
   private shown = new WeakMap<object, string>();
   private glides = new Map<object, Glide>();
 
-  /** To be called before each draw of the list, with its rows. */
+  /** Call this before each render of the list, with its rows. */
   beginDraw(rows: BaseDataProvider): void {
     this.isChanging = this.rows !== null && this.rows !== rows && rows.hasStableIds();
     this.rows = rows;
@@ -94,7 +94,7 @@ export class RowAnimator extends BaseItemAnimator {
     );
   }
 
-  /** Puts the row in its place; answers how far it was from there. */
+  /** Moves the row to its place at once, and returns how far it was from there. */
   private stop(row: object): { x: number; y: number } {
     const glide = this.glides.get(row);
     if (!glide) {

@@ -12,11 +12,14 @@ interface RowPlace {
   width: number;
   height: number;
   isHorizontal?: boolean;
-  /** Only the size across the list is certain, the other is measured. */
+  /** The row's length along the list is measured; only its size across the list is given. */
   forceNonDeterministicRendering?: boolean;
 }
 
-/** Places one row. The library's own frames differ between phone and browser, where they also cut off what reaches out. */
+/**
+ * Positions one row. The library's own row views differ between phone and browser, and clip their content in the
+ * browser.
+ */
 export function renderRowFrame(
   { ref, onLayout }: FrameProps,
   row: RowPlace,

@@ -11,7 +11,7 @@ function isSameRecord(one?: object, other?: object): boolean {
   );
 }
 
-/** The same record as before, until one of its fields differs. */
+/** Returns the previous record until one of its fields differs. */
 export function useStableRecord<Fields extends object | undefined>(fields: Fields): Fields {
   const held = useRef(fields);
   if (!isSameRecord(held.current, fields)) {

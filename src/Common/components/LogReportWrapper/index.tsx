@@ -1,8 +1,8 @@
-// Tells a list which of its items are seen. Wrap each item, give all of one list the same `logScope`, and call
-// `onThrottleScroll(scope)` while the list scrolls. Each item is also looked at a second after its layout and whenever
-// it gets another `logKey`; these looks report even when nothing changed, so a caller that wants one record per item
-// keeps count itself. `logConfig` must be in the coordinates of the measurement: the window's, or with
-// `useMeasureInWindow` false those of the screen's root view.
+// Reports which items of a list are visible. Wrap each item, give all of one list the same `logScope`, and call
+// `onThrottleScroll(scope)` while the list scrolls. An item is also measured a second after its layout and whenever its
+// `logKey` changes. Those checks report even when nothing has changed, so a caller that wants one record per item must
+// remove the repeats. `logConfig` is in window coordinates, or with `useMeasureInWindow` false in those of the screen's
+// root view.
 
 import { Component, createRef, type ReactNode } from 'react';
 import { DeviceEventEmitter, type EmitterSubscription, View, type ViewProps } from 'react-native';
@@ -19,7 +19,7 @@ const SCROLL_THROTTLE = 150;
 
 export interface LogReportWrapperProps<Data = unknown> extends Omit<ViewProps, 'onLayout' | 'collapsable'> {
   logScope?: string;
-  /** Which item this is; another one is looked at at once. */
+  /** Identifies the item. When it changes, visibility is checked at once. */
   logKey?: unknown;
   logData?: Data;
   logConfig?: LogConfig;
@@ -54,15 +54,15 @@ function emitEvent(logScope: string): void {
 }
 
 class LogReportWrapper<Data = unknown> extends Component<LogReportWrapperProps<Data>> {
-  /** Every wrapper of the scope looks again and reports what has changed. */
+  /** Has every wrapper of the scope check its visibility and report a change. */
   static emitEvent = emitEvent;
 
-  // What is seen never redraws anything, so none of this is state.
+  // Visibility never causes a render, so these are fields and not state.
   targetView = createRef<View>();
   lastVisibleValue = false;
   emitterSubscription?: EmitterSubscription;
   unmount = true;
-  /** A new item was just looked at; the layout that it causes needs no second look. */
+  /** A new item was just checked, so the layout event that it causes needs no second check. */
   componentDidUpdateCalled = false;
 
   componentDidMount(): void {
@@ -108,7 +108,7 @@ class LogReportWrapper<Data = unknown> extends Component<LogReportWrapperProps<D
       return;
     }
     measureTarget(view, useMeasureInWindow).then((measurement) => {
-      // A recycled row may hold another item by now, which was asked for anew.
+      // A recycled row may hold another item by now, which has its own check under way.
       if (!this.unmount && logKey === this.props.logKey) {
         this.checkInViewPort(measurement, forceUpdate);
       }
@@ -146,8 +146,8 @@ function endOfInterval(): void {
 }
 
 /**
- * `emitEvent` for scroll handlers: at once, then at most every 150 ms. All lists of the program share the interval, and
- * of what is asked for within one only the last scope is looked at.
+ * `emitEvent` for scroll handlers: at once, then at most every 150 ms. All lists share the interval, and of several
+ * calls within it only the last one's scope is checked.
  */
 export function onThrottleScroll(logScope: string): void {
   if (throttled) {

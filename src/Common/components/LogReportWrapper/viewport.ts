@@ -1,4 +1,4 @@
-/** Where something counts as seen, in the coordinates in which it is measured. */
+/** The viewport in which an item counts as visible, in the coordinates of the measurement. */
 export interface LogConfig {
   width: number;
   height: number;
@@ -8,7 +8,7 @@ export interface LogConfig {
   insetBottom: number;
   /** Widens the viewport outward. */
   expand?: { top?: number; bottom?: number; left?: number; right?: number };
-  /** Share between 0 and 1 that must be inside. Without one all of it must be. */
+  /** Share of the item, 0 to 1, that must be inside the viewport. The default is the whole item. */
   intersectPercent?: number;
 }
 

@@ -3,7 +3,7 @@ import { Platform, View, type ViewProps } from 'react-native';
 import { hostView } from 'src/Common/kit/hostView';
 
 export interface OVPullRefreshControlProps extends ViewProps {
-  /** Around the list (true), or handed to the list as its refresh control. */
+  /** True when the control wraps the list, false when it is the list's `refreshControl`. */
   isWrapper?: boolean;
   refreshing: boolean;
   onRefresh?: () => void;

@@ -12,7 +12,7 @@ export interface NavigationBarHandle {
 }
 
 export interface NavigationBarProps {
-  /** The whole bar, status bar included. */
+  /** Height of the whole bar in points, status bar included. */
   height: number;
   navigationBarHeight: number;
   darkMode?: boolean;

@@ -37,7 +37,7 @@ function badgeClass(width: unknown): AvatarIconTypeValue {
 }
 
 export interface UserAvatarProps extends Omit<LKImageProps, 'style' | 'source'> {
-  /** Its width chooses the size of the certification badge. */
+  /** The width in this style decides the size of the certification badge. */
   style: StyleProp<ViewStyle>;
   source?: { uri?: string | null } | null;
   onPress?: (event: GestureResponderEvent) => void;
@@ -79,7 +79,7 @@ export default class UserAvatar extends PureComponent<UserAvatarProps> {
     const { picture, border } = BADGES[type];
     const side = picture + 2 * border;
     const borderColor = certificationIconBorderColor[this.props.darkMode ? 'dark' : 'light'];
-    // The seal has gaps, through which the avatar would show.
+    // The badge has transparent parts, so it gets a background that hides the avatar.
     const ground = { borderColor, backgroundColor: borderColor };
     return (
       <View style={[styles.badge, { width: side, height: side, borderWidth: border }, ground]}>

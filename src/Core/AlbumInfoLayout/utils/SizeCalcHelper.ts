@@ -1,14 +1,13 @@
-// Every length that follows from the width of a list. A list reserves the height of its rows with these functions and
-// the rows draw with them, so both must get the same answer from the same width: nothing is kept, nothing else is read.
-//
-// Two widths go about: the window's decides how large the screen counts, the content's is what side paddings leave of it.
+// All lengths that depend on the width of a list. Lists reserve row heights with these functions and rows render with
+// them, so they are pure: the same width always gives the same result. The window width decides the screen's size
+// class; the content width is the window width less the side paddings.
 
 import { Platform } from 'react-native';
 
 export const kGridLayoutBigCoverSizeWidth = 760;
 export const kGridLayoutBreakLineWidth = 980;
 
-// A cell that a layout aims at, and the space between two of them.
+// Target width of a cell, and the space between two cells, in points.
 export const kGridLayoutDefaultAlbumWidth = 160;
 export const kGridLayoutDefaultAlbumSpace = 20;
 export const kGridLayoutSmallAlbumWidth = 100;
@@ -16,13 +15,13 @@ export const kGridLayoutSmallAlbumSpace = 18;
 export const kRowLayoutDefaultAlbumWidth = 140;
 export const kRowLayoutDefaultAlbumSpace = 18;
 
-/** Between two rows of a grid. */
+/** Space in points between two rows of a grid. */
 export const kItemSeparatorHeight = 14;
 export const isGridItemLine1MultipleLines = true;
 export const kListPaddingBottom = 20;
 
 export const kSectionListItemStyleConfig = {
-  /** Between two sections. */
+  /** Space in points between two sections. */
   itemSpace: 6,
   itemSpaceSmall: 12,
   itemPaddingTop: 12,
@@ -32,7 +31,7 @@ export const kSectionListItemStyleConfig = {
 
 export const isBigScreen = (windowWidth: number): boolean => windowWidth > kGridLayoutBigCoverSizeWidth;
 
-/** Sections have one row of albums, and the link to all of them moves up into the header. */
+/** On such screens sections have one row of albums, and the link to all of them is in the header. */
 export const isSuperBigScreen = (windowWidth: number): boolean => windowWidth > kGridLayoutBreakLineWidth;
 
 export const calcPaddingHorizontal = (windowWidth: number): number => (isBigScreen(windowWidth) ? 32 : 18);
@@ -46,13 +45,13 @@ export interface SpreadLayout {
   columnSpace: number;
 }
 
-/** Up to this content width a leftover that could go either way makes cells larger instead of buying one more. */
+/** Up to this content width, a borderline leftover widens the cells instead of adding a column. */
 const NARROW_CONTENT = 560;
 const FEW_COLUMNS = 3;
 
 /**
- * Columns for a content width, with cells near the size aimed at. What is left over makes the cells larger, or is used
- * for one more, smaller column. The widths of all columns and spaces may stay some points short of the content's.
+ * The columns for a content width, with cells near the target size. Leftover width widens the cells or adds one
+ * narrower column. Columns and spaces together may be a few points narrower than the content.
  */
 export function calcSpreadLayoutSize(
   width: number,
@@ -89,16 +88,16 @@ export function itemCountInGridSection(windowWidth: number): number {
 
 const PAGES_AHEAD = 4;
 
-/** With no more albums than this to come, a section asks for more. */
+/** A section requests more albums when at most this many are left. */
 export const calcLocalNeedAlbumCount = (windowWidth: number): number =>
   PAGES_AHEAD * itemCountInGridSection(windowWidth);
 export const calcRequestAlbumCount = calcLocalNeedAlbumCount;
 
-/** With fewer tracks than this to come, a section asks for more. */
+/** A section requests more tracks when fewer than this many are left. */
 export const calcLocalNeedTracksCount = (tracksOnPage: number): number => PAGES_AHEAD * tracksOnPage;
 export const calcRequestTracksCount = calcLocalNeedTracksCount;
 
-/** Where a title stands once a page's header has shrunk into the bar. */
+/** Left edge in points of a title that has collapsed into the navigation bar. */
 export function navBarTitleLeft(presentStyle?: boolean, presentMode?: boolean): number {
   if (Platform.OS !== 'ios') {
     return 48;

@@ -1,5 +1,5 @@
-// Where the albums of a section that changes batches stand, and how high the section is. All pages share the same
-// places: the album of one page turns away where the album of the next turns in.
+// Positions and height of an album section that changes batches. All pages share the same positions: an album turns
+// away where the next page's album turns in.
 
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
 import { CalcRowsCount } from './albumGridMetrics';
@@ -20,14 +20,14 @@ import {
 export interface AlbumBatch {
   /** All pages, one after another. */
   recommendAlbumList?: recommendItem[] | null;
-  /** The page on show. */
+  /** Index of the current page. */
   currentPageIndex?: number;
   desc?: string;
 }
 
 export const HEADER_PADDING_BOTTOM = 16;
 const ROW_SPACE = 15;
-/** Counted below a section without a button. */
+/** Bottom space in points of a section without a button. */
 const BOTTOM_WITHOUT_FOOTER = 10;
 
 const { itemPaddingTop, itemPaddingBottom, itemFooterMarginTop } = kSectionListItemStyleConfig;
@@ -49,7 +49,7 @@ export const shownPageIndex = (currentPageIndex: number, albumCount: number, ite
 
 export interface BatchShape {
   layout: SpreadLayout;
-  /** Albums to a page. */
+  /** Number of albums on a page. */
   itemsPerPage: number;
   /** Index of the page that is shown. */
   pageIndex: number;
@@ -91,13 +91,13 @@ export function calcBatchShape(
 }
 
 export interface Place {
-  /** In the section's whole list. */
+  /** Index in the section's whole list. */
   index: number;
   left: number;
   top: number;
 }
 
-/** The albums to draw: those on show and, turned away, the page before and the page after. */
+/** The albums to render: the current page and, turned away, the pages before and after it. */
 export function placesToDraw(
   { recommendAlbumList }: AlbumBatch,
   { layout, itemsPerPage, pageIndex, columns, rows, cellHeight, hasBatches }: BatchShape,
@@ -120,7 +120,7 @@ export function placesToDraw(
   return places;
 }
 
-/** The grid alone. */
+/** Height of the grid without header and footer. */
 export function CalcSectionContentHeight(
   section: AlbumBatch | null | undefined,
   width: number,

@@ -19,16 +19,16 @@ export interface AlbumGridData {
   subTitle?: string;
   titleType?: TitleType;
   recType?: number;
-  /** Where all albums are shown. */
+  /** Link to the page with all albums. */
   scheme?: string;
   buttonText?: string;
   albumList?: (recommendItem | null)[] | null;
   isItemLine1MultipleLines?: boolean;
   hideSecondLine?: boolean;
   secondLineType?: AlbumInfoItemSecondLineType;
-  /** Never a link to all albums. */
+  /** Hides the link to all albums. */
   hideFooter?: boolean;
-  /** The cell to aim at. */
+  /** Target width of a cell and the space between cells, in points. */
   albumSizeData?: { width?: number; space?: number };
 }
 
@@ -41,7 +41,7 @@ export function Layout({ albumSizeData }: AlbumGridData, width: number): SpreadL
   return calcSpreadLayoutSize(content, albumSizeData?.width, albumSizeData?.space);
 }
 
-/** Whole rows only, but one at least. */
+/** The number of full rows, at least 1. */
 export function CalcRowsCount(width: number, count: number, column: number): number {
   if (isSuperBigScreen(width)) {
     return 1;
@@ -67,26 +67,26 @@ export function CalcItemHeight(
 export interface GridShape {
   layout: SpreadLayout;
   rows: number;
-  /** There is more to see than the grid shows. */
-  hasMore: boolean;
+  /** The section shows the link to all albums: the grid's rows are full, and `hideFooter` is not set. */
+  hasLinkToAll: boolean;
 }
 
 export function calcGridShape(albumData: AlbumGridData, width: number): GridShape {
   const layout = Layout(albumData, width);
   const count = albumData.albumList?.length ?? 0;
   const rows = CalcRowsCount(width, count, layout.column);
-  return { layout, rows, hasMore: !albumData.hideFooter && count >= rows * layout.column };
+  return { layout, rows, hasLinkToAll: !albumData.hideFooter && count >= rows * layout.column };
 }
 
 export function CalcContainerHeight(albumData: AlbumGridData, width: number): number {
   const { title, subTitle, titleType = TitleType.Middle } = albumData;
-  const { layout, rows, hasMore } = calcGridShape(albumData, width);
+  const { layout, rows, hasLinkToAll } = calcGridShape(albumData, width);
   const itemHeight = CalcItemHeight(albumData, isBigScreen(width), layout);
   const headerHeight = title
     ? calcTitlesHeight(titleType, Boolean(subTitle)) + itemPaddingTop + HEADER_PADDING_BOTTOM
     : 0;
   const footerHeight =
-    hasMore && !isSuperBigScreen(width) ? footerStyleConfig.height + itemFooterMarginTop : 0;
+    hasLinkToAll && !isSuperBigScreen(width) ? footerStyleConfig.height + itemFooterMarginTop : 0;
   return (
     headerHeight + itemHeight * rows + kItemSeparatorHeight * (rows - 1) + footerHeight + itemPaddingBottom
   );

@@ -18,17 +18,17 @@ export interface AlbumRowData {
   titleType?: TitleType;
   subTitle?: string;
   buttonText?: string;
-  /** Where all albums are shown. */
+  /** Link to the page with all albums. */
   scheme?: string;
   albumList?: recommendItem[] | null;
-  /** Never a link to all albums. */
+  /** Hides the link to all albums. */
   hideFooter?: boolean;
   hideSecondLine?: boolean;
   secondLineType?: AlbumInfoItemSecondLineType;
   isItemLine1MultipleLines?: boolean;
 }
 
-/** Kept free at the right for the next album, whose cut cover says that the row scrolls. */
+/** Points left free at the right, so that a part of the next cover shows that the row scrolls. */
 const NEXT_ALBUM = 80;
 
 export const HEADER_PADDING_BOTTOM = 16;
@@ -42,7 +42,7 @@ export const Layout = (width: number): SpreadLayout =>
     kRowLayoutDefaultAlbumSpace,
   );
 
-/** The albums alone. Their lines are small on every screen. */
+/** Height of the albums without header and footer. Their texts have the small size on every screen. */
 export const InnerContentHeight = (
   { isItemLine1MultipleLines, hideSecondLine }: AlbumRowData,
   { itemSize }: SpreadLayout,

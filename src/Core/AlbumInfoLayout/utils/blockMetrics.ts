@@ -1,5 +1,5 @@
-// Heights of a section's header and footer. Lists reserve room with lines that grow with the phone's font size, while
-// the texts themselves keep theirs.
+// Heights of a section's header and footer. Lists reserve them with line heights multiplied by the system font scale,
+// although the texts are not scaled.
 
 import { fontScale } from 'src/Common/kit/device';
 
@@ -34,7 +34,7 @@ export function CalcSubTitleStyle(scaled?: boolean): LineStyle & { marginTop: nu
   return { fontSize: 12, lineHeight: scaleLine(18, scaled), marginTop: 2 };
 }
 
-/** A section's title and, where there is one, the line under it. */
+/** Height of a section's title and its subtitle, if it has one. */
 export function calcTitlesHeight(titleType: TitleType | undefined, hasSubTitle: boolean): number {
   const subTitle = CalcSubTitleStyle(true);
   return (

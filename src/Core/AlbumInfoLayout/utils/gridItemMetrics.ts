@@ -10,7 +10,7 @@ export enum AlbumInfoItemSecondLineType {
 type CellLine = LineStyle & { marginTop: number };
 
 export const styleConfig = {
-  /** The title. */
+  /** Metrics of the title line. */
   calcLine1: (big?: boolean, scaled?: boolean): CellLine => ({
     marginTop: big ? 10 : 8,
     fontSize: big ? 14 : 12,
@@ -31,7 +31,7 @@ export interface CellShape {
   hasSecondLine?: boolean;
 }
 
-/** The room that a cell takes: for placing it with scaled lines, for drawing it without. */
+/** Height of a cell. Lists reserve it with scaled line heights; the cell renders with unscaled ones. */
 export function calcGridItemHeight(
   { coverHeight, big, isLine1MultipleLines, hasSecondLine }: CellShape,
   scaled = true,

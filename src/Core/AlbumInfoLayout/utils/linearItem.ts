@@ -1,4 +1,4 @@
-// What a row with one album or one track says, opens and reports.
+// The texts, tap actions and reports of a row with one album or one track.
 
 import BridgeManager from 'src/Common/BridgeManager';
 import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
@@ -14,20 +14,20 @@ import { openTrack } from './trackTap';
 
 type AlbumReport = (logId: string, logIndex: number) => void;
 
-/** What a row shows, and who hears of its taps. */
+/** The row's data and callbacks. */
 export interface LinearItem {
   dataType: ItemDataType;
-  /** Of an album's row. A track's row only stores it with the host. */
+  /** The album of an album row. A track row only saves it to the host. */
   albumData?: recommendItem | null;
   trackData?: recommendItem | null;
   /** The rank; none for 0. */
   albumIndex?: number;
   listenCount?: number;
-  /** Take the player's place. */
+  /** These are called instead of opening the player. */
   clickAlbum?: (albumData: recommendItem) => void;
   clickTrack?: (trackData: recommendItem) => void;
   logConfig: SectionLogConfig;
-  /** Take the place of an album's own reports. */
+  /** These are called instead of writing the album's default reports. */
   exposureAlbumOssLogCallback?: AlbumReport;
   clickAlbumOssLogCallback?: AlbumReport;
   ossLogId?: string;

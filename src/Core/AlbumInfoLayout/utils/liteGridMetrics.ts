@@ -1,15 +1,15 @@
-// How many albums a grid of small tiles shows, and the room that a list keeps for it and the header above it.
+// How many albums a grid of small tiles shows, and the height that a list reserves for it and its header.
 
 import { calcSpreadLayout } from 'src/Core/Components/Category/categoryTiles';
 import { calcTitlesHeight, type TitleType } from './blockMetrics';
 import { isSuperBigScreen, kSectionListItemStyleConfig } from './SizeCalcHelper';
 
 export const AlbumInfoLiteGridItemStyleConfig = {
-  /** A tile's. */
+  /** Tile height in points. */
   height: 52,
   marginTop: 6,
   lineSpace: 12,
-  /** Counted for a section without a title, with the space under it. */
+  /** Header height and the space below it, for a section without a title. */
   headerHeight: 25,
   headerMarginBottom: 12,
   title: { paddingTop: kSectionListItemStyleConfig.itemPaddingTop, paddingBottom: 14 },
@@ -18,14 +18,14 @@ export const AlbumInfoLiteGridItemStyleConfig = {
 export interface LiteGridShape {
   itemSize: number;
   column: number;
-  /** Albums on show. */
+  /** Number of albums shown. */
   albums: number;
-  /** Places that complete the last row. */
+  /** Number of empty cells that complete the last row. */
   blanks: number;
   rows: number;
 }
 
-/** For a new listener one place holds the card with free albums: the last one, or the first free one. */
+/** The new listener's card takes the first empty cell, or the last album's when the grid is full. */
 export function calcLiteGrid(width: number, albumCount: number, hasNewUserCard = false): LiteGridShape {
   const { itemSize, column } = calcSpreadLayout(width);
   const places = column * (isSuperBigScreen(width) ? 1 : 2);
@@ -41,7 +41,7 @@ export interface LiteSection {
   showTitle?: boolean;
   showSubTitle?: boolean;
   titleType?: TitleType;
-  /** What the grid fills, where that is not the whole width. */
+  /** Width in points that the grid fills. Defaults to `width`. */
   contentWidth?: number;
   showNewUserCard?: boolean;
 }

@@ -7,7 +7,7 @@ const TAGS: readonly (number | undefined)[] = [
   AlbumRecType.kMultiTagTrackRec,
 ];
 
-/** A section's title; one that stands for a tag is written as such. */
+/** A section's title. A tag section's title gets "# " in front. */
 export function programTitleText(title = '', recType?: number): string {
   return TAGS.includes(recType) ? `# ${title}` : title;
 }

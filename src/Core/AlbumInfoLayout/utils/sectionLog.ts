@@ -1,8 +1,7 @@
-// What the store's sections tell telemetry, and what a tap in them does.
-//
-// The screen hands each section one record, `logConfig`; without it a section reports nothing. Wrap what is to be seen
-// in `ItemExposure` and `SectionExposure`, and answer their looks with `reportSeenItem` and `reportSeenSection`. Who
-// reports by hand tests each look with `isSeenIn` first: a wrapper also calls when something is no longer seen.
+// Telemetry and tap actions of the store's sections. The screen gives each section a `logConfig`; without one the
+// section reports nothing. Wrap content in `ItemExposure` and `SectionExposure`, and call `reportSeenItem` and
+// `reportSeenSection` from their callbacks. Code that reports by hand must test `isSeenIn` first, because a wrapper
+// also calls when something leaves the view.
 
 import BridgeManager from 'src/Common/BridgeManager';
 import type { LogConfig } from 'src/Common/components/LogReportWrapper/viewport';
@@ -13,10 +12,10 @@ import { Scheme } from 'src/Core/Constant';
 import { CommAction, ItemType } from 'src/Core/protos/reports';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
 
-/** What a section is to the server. */
+/** The fields that identify a section in reports. */
 export interface SectionLogData {
   sectionId?: string;
-  /** The section's `recType` in decimals. */
+  /** The section's `recType` as a decimal string. */
   sectionType?: string;
   sectionHints?: string;
   /** A query text; also goes into the link to all items. */
@@ -26,7 +25,7 @@ export interface SectionLogData {
 export interface SectionLogConfig {
   /** Changes with the section's content. */
   logKey?: string;
-  /** The screen's: its name, "_" and its `rnAppId`. */
+  /** The screen's exposure scope: its name, "_" and its `rnAppId`. */
   logScope?: string;
   logData?: SectionLogData;
   logBaseInfo?: { vid?: Id; appVersion?: string; logScene?: number };
@@ -39,11 +38,11 @@ export type SectionClickNotification = (sectionId: string, albumId: string, trac
 interface Report {
   action: CommAction;
   itemType: ItemType;
-  /** None for a report of the whole section. */
+  /** Absent in a report of the whole section. */
   itemId?: string;
   hints?: string;
   utm?: string;
-  /** In place of the screen's own scene. */
+  /** Overrides the screen's scene. */
   scene?: number;
 }
 
@@ -84,7 +83,7 @@ export function reportSection(
   write(logConfig, { action, itemType, hints: sectionHints, utm: sectionUtm, scene });
 }
 
-/** Whether an exposure wrapper's call is this section's and says that something is seen. */
+/** Whether an exposure callback belongs to this section's scope and reports a visible item. */
 export function isSeenIn(
   logConfig: SectionLogConfig | null | undefined,
   scope: string,
@@ -122,7 +121,7 @@ export function reportSeenSection(
 
 export interface AlbumTap {
   logConfig?: SectionLogConfig | null;
-  /** Takes the place of the player. */
+  /** Called instead of opening the player. */
   onClickAlbum?: (albumInfo: NonNullable<recommendItem['albumInfo']>) => void;
   sectionId?: string;
   sectionClickNotification?: SectionClickNotification;

@@ -11,12 +11,12 @@ export interface TrackListData {
   subTitle?: string;
   titleType?: TitleType;
   recType?: number;
-  /** Where all tracks are shown; a section that changes batches has none. */
+  /** Link to the page with all tracks. A section that changes batches has none. */
   scheme?: string;
   buttonText?: string;
-  /** From the first track of the page on show. */
+  /** The tracks from the first one of the current page on. */
   trackList?: recommendItem[] | null;
-  /** All tracks are one podcaster's: short rows under the cover of the first. */
+  /** All tracks are by one podcaster: the rows are short, and the header shows the first track's cover. */
   isSameAuthorStyle?: boolean;
   useAlbumNameAsSecondLine?: boolean;
   currentPageIndex?: number;
@@ -35,7 +35,7 @@ export const FOOTER_MARGIN_TOP = 12;
 
 const { itemPaddingTop, itemPaddingBottom } = kSectionListItemStyleConfig;
 
-/** A row's; its texts do not grow with the phone's font size. */
+/** Row height in points. It does not depend on the system font scale. */
 export const calcHeight = (isSimpleStyle?: boolean): number =>
   isSimpleStyle ? SIMPLE_ROW_HEIGHT : ROW_HEIGHT;
 

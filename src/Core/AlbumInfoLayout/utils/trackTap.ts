@@ -12,13 +12,13 @@ export interface TrackToPlay {
   albumInfo?: AlbumInfo | null;
   /** A query text; its parameters go into the link. */
   utm?: string;
-  /** Part of the link only when given. */
+  /** Added to the link only when given. */
   autoPlay?: boolean | number;
 }
 
 /**
- * Opens the player at a track; the host hears first which track to load. Without both ids nothing opens.
- * `beforeOpening` is for whoever must know while the list still stands.
+ * Asks the host to preload a track, and opens the player at it. Without both ids nothing opens. `beforeOpening` is
+ * called just before the navigation.
  */
 export function openTrack(
   { trackId, albumId, albumInfo, utm, autoPlay }: TrackToPlay,

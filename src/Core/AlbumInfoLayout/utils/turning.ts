@@ -3,27 +3,27 @@
 import { Animated } from 'react-native';
 import { nativeDriver } from 'src/Common/kit/device';
 
-/** Between the starts of two cells. */
+/** Milliseconds between the starts of two cells. */
 export const TURN_INTERVAL = 100;
 
-/** The cell's turn: a grid turns over column by column, though its cells are counted along the rows. */
+/** The cell's position in the turning order: column by column, although cells are indexed along the rows. */
 export const turnOrder = (index: number, columnCount: number, rowCount: number): number =>
   (index % columnCount) * rowCount + Math.floor(index / columnCount);
 
-/** How long a tap may go without a page that turns. */
+/** Milliseconds after which the button unlocks when no page has turned. */
 const PATIENCE = 3000;
 
 interface Turn {
   to: number;
   delay: number;
   duration: number;
-  /** The cell stands edge-on: from here on its other side is seen. */
+  /** Called when the cell is edge-on, from where its other side is visible. */
   onEdge: () => void;
-  /** Called once, also when the turn is ended before its time. */
+  /** Called once, also when the turn is stopped early. */
   onEnd: () => void;
 }
 
-/** Turns a cell, and gives the function that ends the turn where it stands. */
+/** Turns a cell, and returns a function that stops the turn where it is. */
 export function turnCell(value: Animated.Value, { to, delay, duration, onEdge, onEnd }: Turn): () => void {
   const edge = setTimeout(onEdge, delay + duration / 2);
   const turn = Animated.timing(value, {
@@ -36,7 +36,7 @@ export function turnCell(value: Animated.Value, { to, delay, duration, onEdge, o
   turn.start(({ finished }) => {
     clearTimeout(edge);
     if (finished) {
-      // A busy script may hear of the end first.
+      // When the JavaScript thread is busy, the end can arrive before the edge.
       onEdge();
     }
     onEnd();
@@ -45,8 +45,8 @@ export function turnCell(value: Animated.Value, { to, delay, duration, onEdge, o
 }
 
 /**
- * Holds back the button for the next batch until the page has turned. A tap may also bring nothing, or bring it late: then
- * the button works again after a while.
+ * Locks the button for the next batch until the page has turned. A tap may bring no page, or a late one, so the lock
+ * also opens after a timeout.
  */
 export class TurnLock {
   private timer: ReturnType<typeof setTimeout> | undefined;
@@ -60,7 +60,7 @@ export class TurnLock {
     this.timer = setTimeout(this.open, PATIENCE);
   }
 
-  /** For a page that begins to turn: it gets its time, however late it has come. */
+  /** Restarts the timeout when a page begins to turn. */
   extend(): void {
     if (this.isClosed) {
       this.close();

@@ -17,7 +17,7 @@ interface AttachmentChipProps {
 
 const COVER_SIZE = 40;
 
-/** An album's cover with a few words beside it, to tap. */
+/** A tappable chip with an album's cover and a few lines of text. */
 export default function AttachmentChip({
   albumInfo: { albumId, cover, coverBoxInfo },
   darkMode,

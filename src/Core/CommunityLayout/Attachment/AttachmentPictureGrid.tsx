@@ -13,15 +13,15 @@ import { getPictureThumbnail, isGif } from './utils/pictureUtils';
 
 export interface AttachmentPictureGridProps {
   pictures: readonly Picture[];
-  /** The width there is for the grid. */
+  /** Available width in points. */
   width: number;
-  /** Whose pictures they are. Those of another owner are all tried anew. */
+  /** Identifies the post that owns the pictures. When it changes, failed pictures are tried again. */
   attachmentKey?: string | number;
   darkMode?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Taller than the phone held upright, so that one has to scroll to see all of it. */
+/** Whether the picture is proportionally taller than the screen in portrait. */
 function isLong(picture: Picture): boolean {
   const { width, height } = Dimensions.get('screen');
   return ratioOf(picture) < Math.min(width, height) / Math.max(width, height);

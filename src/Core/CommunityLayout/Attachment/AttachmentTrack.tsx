@@ -11,13 +11,13 @@ import AttachmentChip, { chipStyles } from './AttachmentChip';
 export interface AttachmentTrackProps {
   albumInfo: AlbumInfo;
   trackInfo: TrackInfo;
-  /** Of the post that the chip stands in. */
+  /** Type of the post that contains the chip. */
   reviewType?: IReviewType;
   darkMode?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The track that a post is about. A tap plays it; the player knows what to say of a deleted one. */
+/** The track that a post is about. A tap opens the player, also for a deleted track, which the player explains. */
 export default function AttachmentTrack({
   albumInfo,
   trackInfo: { trackId, title },

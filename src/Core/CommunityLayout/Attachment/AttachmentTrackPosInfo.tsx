@@ -9,9 +9,9 @@ import { SchemeAction } from 'src/Core/Constant';
 
 /** A quoted place in a track. */
 export interface TrackPosInfo {
-  /** Milliseconds from the track's start; below 0 nobody knows when it is said. */
+  /** Milliseconds from the track's start; negative when unknown. */
   absTime?: number | null;
-  /** For the lyrics page alone. */
+  /** Passed on to the lyrics page, not read here. */
   absPos?: unknown;
   absContent?: string;
 }
@@ -23,7 +23,7 @@ export interface AttachmentTrackPosInfoProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The mean width of a time's digits and colons. */
+/** Average width in points of a character of the time. */
 const CHARACTER = 34 / '00:00'.length;
 
 /** Words that a comment quotes from a track. A tap opens the track's lyrics there. */

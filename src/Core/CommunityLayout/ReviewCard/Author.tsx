@@ -1,4 +1,4 @@
-// Who wrote a post, as the cards of a list show them.
+// A post author's avatar and name, for the cards of a list.
 
 import BridgeManager from 'src/Common/BridgeManager';
 import UserAvatar from 'src/Common/components/UserAvatar/UserAvatar';
@@ -31,7 +31,7 @@ export function AuthorAvatar({ author, darkMode }: AuthorProps) {
 }
 
 interface AuthorNameProps extends AuthorProps {
-  /** Whether supporters may be told by a badge here. */
+  /** Whether supporters get a badge. */
   showSupportTag?: boolean;
   isDiehardFans?: boolean | number;
 }

@@ -38,8 +38,8 @@ function Figure({ icon, imageKey, count = 0, isRed, darkMode }: FigureProps) {
 }
 
 /**
- * A post's likes and comments. A like shows once the host has changed the post. The comments are no control: a tap there
- * is one on the card.
+ * A post's like and comment counts. A like shows once the host has updated the post. A tap on the comments goes to the
+ * card.
  */
 export function ReviewFooter({
   darkMode,
@@ -88,7 +88,7 @@ const styles = EStyleSheet.create({
   figure: { width: 38, height: 20 },
   icon: { width: 20, height: 20, tintColor: BaseColorsFunc(9) },
   redIcon: { tintColor: BaseColorsFunc(17) },
-  // Wider than what is left of the figure, or "999+" would break.
+  // The count is wider than the space beside the icon, so that "999+" does not wrap.
   count: {
     position: 'absolute',
     left: 22,

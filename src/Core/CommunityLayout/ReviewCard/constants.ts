@@ -1,3 +1,3 @@
-/** Of the cards' avatars, in points. */
+/** Size of the cards' avatars in points. */
 export const HeaderAvatarSize = 32;
 export const ReviewCardPaddingHorizontal = 16;

@@ -23,7 +23,7 @@ import { useReviewDeletion } from './utils/useReviewDeletion';
 
 export interface ReviewCardProps {
   reviewDetail: Review;
-  /** The list's. */
+  /** Width of the list in points. */
   width: number;
   rnAppId?: Id;
   darkMode?: boolean;
@@ -31,11 +31,11 @@ export interface ReviewCardProps {
   selfVid?: Id;
   /** Rewrites the subtitle, which is the time of the post. */
   subTitleGenerator?: (subTitle: string, review: NonNullable<Review['review']>) => string;
-  /** Whether supporters may be told by a badge here. */
+  /** Whether supporters get a badge. */
   showSupportTag?: boolean;
 }
 
-/** Where the author's name begins, and all that is below it. */
+/** Left inset in points of the author's name and of everything below it. */
 const INDENT = HeaderAvatarSize + 12;
 const FONT_SIZE = 16;
 
@@ -66,7 +66,7 @@ function PostCard({
     });
 
   return (
-    // One by one, its parts stay within reach of a screen reader.
+    // Not accessible as a whole, so that a screen reader reaches each part.
     <CustomTouchable accessible={false} style={[styles.card, { marginHorizontal: margin }]} onPress={open}>
       <ReviewHeader
         darkMode={darkMode}
@@ -118,7 +118,7 @@ function PostCard({
   );
 }
 
-/** A post in a list of them. A tap opens it; what says no more than that somebody liked a track has a smaller card. */
+/** A post in a list. A tap opens it. A post that only likes or publishes a track gets the smaller `ReviewLikeCard`. */
 function ReviewCard(props: ReviewCardProps) {
   const { reviewType, author, createTime, albumInfo, trackInfo } = props.reviewDetail.review ?? {};
   if (reviewType !== IReviewType.trackLike && reviewType !== IReviewType.topicPublish) {

@@ -11,7 +11,7 @@ export interface AlbumBaseCardProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The ground of the cards about an album. */
+/** The background and frame of the cards about an album. */
 export default function AlbumBaseCard({ children, style }: AlbumBaseCardProps) {
   const styles = useEStyleSheetFix(sheet);
   const { width } = useDimensionInfo();

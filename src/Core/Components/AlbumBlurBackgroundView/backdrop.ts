@@ -9,7 +9,7 @@ export function squareOver(width: number, height: number) {
     : { left: overhang, top: 0, width: side, height: side };
 }
 
-/** The tint over a blurred cover. Yellow turns to a muted red: over a blur it looks like a stain. */
+/** The tint over a blurred cover. Yellow is replaced by a muted red, because it looks like a stain over a blur. */
 export function tintFor(mainColour: string | undefined): string | undefined {
   const colour = mainColour ? parseColour(mainColour) : undefined;
   if (!colour) {

@@ -16,10 +16,10 @@ export type Shade = [string, string];
 
 export interface AlbumBlurBackgroundViewProps {
   style?: AnimatedViewStyle;
-  /** Of the frame to fill. */
+  /** Size in points of the area to fill. */
   width: number;
   height: number;
-  /** Nothing while it loads: the backdrop is grey then. */
+  /** Absent while the album loads; the backdrop is grey then. */
   albumInfo?: AlbumInfo | null;
   /** How the backdrop darkens downwards. */
   shades?: Record<'white' | 'dark', Shade>;

@@ -11,7 +11,7 @@ import { getRatingText, ReviewRatingLevel } from 'src/Core/RatingUtils';
 interface RatingButtonProps {
   level: ReviewRatingLevel;
   icon: number;
-  /** The viewer's rating. The buttons of the other levels step back behind it. */
+  /** The viewer's rating. The buttons of the other levels are dimmed. */
   myLevel: ReviewRatingLevel;
   onPress: (level: ReviewRatingLevel) => void;
 }

@@ -7,15 +7,12 @@ import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { getRatingText, ReviewRatingLevel } from 'src/Core/RatingUtils';
-import { getTotalRatingCount, transformRatingCount2Percent } from './utils';
-
-/** From so many ratings on an album has a score. */
-const ENOUGH_RATINGS = 11;
+import { getTotalRatingCount, hasEnoughRatings, transformRatingCount2Percent } from './utils';
 
 export default function ScorePanel({ rating }: { rating: AlbumRatingDetail }) {
   const styles = useEStyleSheetFix(sheet);
   const total = getTotalRatingCount(rating);
-  const isEnough = total >= ENOUGH_RATINGS;
+  const isEnough = hasEnoughRatings(rating);
   const percents = transformRatingCount2Percent(rating) || { good: 0, fair: 0, poor: 0 };
   const bars = [
     { level: ReviewRatingLevel.Good, percent: percents.good },

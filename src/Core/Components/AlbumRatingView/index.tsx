@@ -19,13 +19,13 @@ export interface AlbumRatingViewProps {
   darkMode?: boolean;
   iconStyle?: StyleProp<ImageStyle>;
   textStyle?: StyleProp<TextStyle>;
-  /** Takes the place of the usual pictures. */
+  /** Replaces the default icons. */
   overrideIconMap?: RatingIconMap;
-  /** Whose pictures they are. */
+  /** Makes the image keys of the replaced icons unique. */
   moduleKey?: string;
 }
 
-/** How a reviewer rated an album, as an icon and a few words that stand in the caller's row. */
+/** A reviewer's rating as an icon and a text. It has no container: render it inside a row. */
 export default function AlbumRatingView({
   ratingLevel,
   darkMode,

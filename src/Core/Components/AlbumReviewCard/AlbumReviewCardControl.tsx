@@ -52,7 +52,7 @@ const drawLike = (isLike: boolean, count: number) =>
     <Figure icon={require('assets/icon_social_like.png')} imageKey="AlbumReviewCard_like" count={count} />
   );
 
-/** A review's likes and comments. The comments are no control: a tap there is one on the card. */
+/** A review's like and comment counts. A tap on the comments goes to the card. */
 export default function AlbumReviewCardControl({
   reviewDetail: { reviewId, _localId, reviewLike, reviewComment },
   index,

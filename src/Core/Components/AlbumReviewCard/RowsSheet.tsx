@@ -15,7 +15,7 @@ interface Row {
   onPress: () => void;
 }
 
-/** A sheet with a few words to choose from. Its owner closes it. */
+/** A sheet with a few choices. The parent closes it. */
 export default function RowsSheet({ ref, rows }: { ref?: Ref<BottomModalHandle>; rows: readonly Row[] }) {
   const styles = useEStyleSheetFix(sheet);
   const { width, modalInsetBottom } = useDimensionInfo();

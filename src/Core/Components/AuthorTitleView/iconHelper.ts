@@ -1,4 +1,4 @@
-/** The supporter's badge, drawn anew for each size: a star shrunk by the phone loses its points. In rising order. */
+/** The supporter's badge in several sizes, ascending: a star that the phone scales down loses its points. */
 export const SUPPORTED_ICONS: readonly { size: number; icon: number }[] = [
   { size: 12, icon: require('assets/icon_avatar_support_12.png') },
   { size: 13, icon: require('assets/icon_avatar_support_13.png') },

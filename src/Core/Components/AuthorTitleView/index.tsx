@@ -18,7 +18,7 @@ export interface AuthorTitleViewProps {
   darkMode?: boolean;
   textStyle?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
-  /** For the supporter's badge alone. */
+  /** Styles only the supporter's badge. */
   iconStyle?: StyleProp<ImageStyle>;
   iconSize?: number;
   showSupportTag?: Flag;
@@ -57,7 +57,7 @@ const stamps = [
   },
 ] as const;
 
-/** A user's name in one line with the badges behind it. Where there is little room the name gives way, not the badges. */
+/** A user's name followed by badges, on one line. When space is short the name is cut, not the badges. */
 export default function AuthorTitleView(props: AuthorTitleViewProps) {
   const {
     userVid,

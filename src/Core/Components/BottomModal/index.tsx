@@ -7,24 +7,24 @@ import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { closedSheet, SheetCourse } from './sheetCourse';
 
-/** The strip with the grab mark above the body; a body as high as the window leaves this much free. */
+/** Height in points of the strip with the grab mark. A full-height body must leave this much free. */
 export const ModalIndicatorHeight = 16;
 
 export interface BottomModalHandle {
   show: () => void;
-  /** Fulfilled with true once the sheet has gone, at once when it was not there. */
+  /** Resolves with true once the sheet has closed, or at once when it was not open. */
   hide: () => Promise<true>;
 }
 
 export interface BottomModalProps {
   ref?: Ref<BottomModalHandle>;
   children?: ReactNode;
-  /** Once per close, as soon as it begins; a swipe is known only at its end. */
+  /** Called once per close, when it begins. For a swipe that is only known at its end. */
   onClose?: () => void;
   onShow?: () => void;
   /** "normal" or "blur". */
   backgroundType?: string;
-  /** For the blur; everything else follows the current theme. */
+  /** Applies only to the blur; everything else follows the current theme. */
   darkMode?: boolean;
   indicatorBackgroundColor?: string;
   /** Behind the body of a "normal" sheet. */
@@ -70,7 +70,7 @@ export default function BottomModal(props: BottomModalProps) {
             <EffectBackgroundView
               darkMode={darkMode}
               defaultVisible
-              // Android does not blur, and cards would not stand out from the ground of a bar.
+              // Android does not blur, and cards would not stand out against the bars' background colour.
               effectForegroundColor={
                 Platform.OS === 'android' ? themeColors(darkMode ? 'dark' : 'white', 100) : undefined
               }

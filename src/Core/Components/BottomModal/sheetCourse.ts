@@ -7,7 +7,7 @@
 // - The owner is told once per close, as early as it is known.
 
 export interface SheetState {
-  /** Grows with each opening: every one has a host container of its own. */
+  /** Counts the openings. Each gets a new host container. */
   opening: number;
   visible: boolean;
   animateHide: boolean;
@@ -17,7 +17,7 @@ export const closedSheet: SheetState = { opening: 0, visible: false, animateHide
 
 export class SheetCourse {
   private state = closedSheet;
-  /** The opening that the host has a container for. */
+  /** The opening for which a host container is mounted. */
   private drawnOpening = 0;
   private wantsToReopen = false;
   private pendingHides: (() => void)[] = [];
@@ -44,7 +44,7 @@ export class SheetCourse {
       return hidden;
     }
     if (visible) {
-      // Called back before the host heard of it, so no report will come either.
+      // The sheet was hidden before its container was mounted, so the host will not report a close.
       this.close();
       this.tellClosed();
     }
@@ -63,7 +63,7 @@ export class SheetCourse {
     this.drawnOpening = visible ? opening : 0;
   }
 
-  /** The host reports that the container of that opening has gone. */
+  /** Called when the host reports that the container of that opening has closed. */
   gone(opening: number): void {
     const { visible, animateHide } = this.state;
     if (!visible || opening !== this.state.opening) {
@@ -80,7 +80,7 @@ export class SheetCourse {
     this.settleHides();
   }
 
-  /** The sheet leaves the page with whatever it shows. */
+  /** Called when the sheet unmounts, open or not. */
   leave(): void {
     if (this.state.visible) {
       this.close();

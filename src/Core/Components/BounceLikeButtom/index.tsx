@@ -7,7 +7,7 @@ import BounceButton, {
 import { forget } from 'src/Core/utils/async';
 
 export interface BounceLikeButtomProps extends Omit<BounceButtonProps, 'ref' | 'children' | 'onPress'> {
-  /** What the host knows. A change of either puts the button back in line with it. */
+  /** The like state as the host has it. A change of either prop resets the shown state. */
   isLike?: boolean | number;
   likeCount?: number;
   renderLikeComponent: (isLike: boolean, likeCount: number) => ReactNode;
@@ -30,7 +30,7 @@ export default function BounceLikeButtom({
   const [followed, setFollowed] = useState(known);
   const [shown, setShown] = useState(known);
   const bounce = useRef<BounceButtonHandle>(null);
-  // Two quick taps may both be answered before the first one is drawn.
+  // The login checks of two quick taps may both resolve before the first tap has rendered.
   const latest = useRef({ shown, onChange });
 
   if (followed.isLike !== known.isLike || followed.likeCount !== known.likeCount) {

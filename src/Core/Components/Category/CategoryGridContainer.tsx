@@ -14,7 +14,7 @@ export interface CategoryGridContainerProps {
   categories?: Category[] | null;
   titleText?: string;
   titleType?: TitleType;
-  /** What the tiles are spread over. */
+  /** Width in points that the tiles fill. */
   width: number;
   darkMode?: boolean;
   style?: StyleProp<ViewStyle>;

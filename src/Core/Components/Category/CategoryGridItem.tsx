@@ -20,7 +20,7 @@ export interface CategoryGridItemProps {
 const LEFT = { x: 0, y: 0 };
 const RIGHT = { x: 1, y: 0 };
 
-/** One category on its colours. */
+/** One category tile. */
 export default class CategoryGridItem extends Component<CategoryGridItemProps> {
   static ItemHeight = (): number => TILE_HEIGHT;
   static calcSpreadLayout = calcSpreadLayout;
@@ -69,7 +69,7 @@ const styles = EStyleSheet.create({
   texts: { flexShrink: 1, paddingVertical: 12 },
   title: { fontSize: 16, lineHeight: 22, fontWeight: FontWeightBold, color: 'rgba(255, 255, 255, 1)' },
   subTitle: { marginTop: 1, fontSize: 11, lineHeight: 18, color: 'rgba(255, 255, 255, 0.75)' },
-  // White words cannot be read on a white card.
+  // A tile without a gradient needs dark texts.
   plainTile: { backgroundColor: BaseColorsFunc(101) },
   plainTitle: { color: BaseColorsFunc(3) },
   plainSubTitle: { color: BaseColorsFunc(9) },

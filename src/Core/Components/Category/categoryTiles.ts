@@ -24,7 +24,7 @@ const CONTENT_MARGIN = 9;
 
 export const calcSpreadLayout = (width: number): SpreadLayout => calcSpreadLayoutSize(width, 160, TILE_SPACE);
 
-/** The places that complete the last row. */
+/** Number of empty cells that complete the last row. */
 export function fullRowFillCount(list: readonly unknown[], column: number): number {
   return Math.ceil(list.length / column) * column - list.length;
 }
@@ -44,7 +44,7 @@ export function calcCategoriesHeight(
   );
 }
 
-/** From left to right; none for a plain tile. */
+/** The gradient's colours from left to right; undefined for a plain tile. */
 export function tileColors(
   { colors, type }: Category,
   tmpColors?: readonly string[] | null,

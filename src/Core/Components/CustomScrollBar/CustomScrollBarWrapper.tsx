@@ -4,28 +4,28 @@ import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import { draggedOffset, THUMB_HEIGHT, type Track, thumbCourse, thumbPlace, withinList } from './thumb';
 
-/** The area that the bar takes at the right edge, and what to leave free beside it. */
+/** Width in points of the bar's area at the right edge, and the space to leave beside it. */
 export const ScrollBarTotalWidth = 24;
 export const ScrollBarMarginLeft = 8;
 
 export interface CustomScrollBarHandle {
-  /** To be called with every scroll offset of the list: a drag begins from the last one. */
+  /** Call this with every scroll offset of the list. A drag starts from the last one. */
   updatePrevContentOffsetY: (offset: number) => void;
 }
 
 export interface CustomScrollBarWrapperProps extends Track {
-  /** Follows the list. The thumb moves by it alone. */
+  /** The list's scroll offset, which alone moves the thumb. */
   scrollOffsetY: Animated.Value;
   canShowScrollBar?: boolean;
   darkMode?: boolean;
-  /** The thumb was dragged: scroll the list here. */
+  /** Called while the thumb is dragged, with the offset to scroll the list to. */
   updateCurOffsetY: (offset: number) => void;
   ref?: Ref<CustomScrollBarHandle>;
   /** The list. */
   children?: ReactNode;
 }
 
-/** A thumb beside a long list, for travelling far at once. The owner scrolls the list. */
+/** A draggable scroll thumb beside a long list. The parent scrolls the list. */
 export default function CustomScrollBarWrapper(props: CustomScrollBarWrapperProps) {
   const { contentSizeHeight, height, scrollOffsetY, canShowScrollBar, darkMode, children, ref } = props;
   const latest = useLatestRef(props);

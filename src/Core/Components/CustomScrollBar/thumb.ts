@@ -1,9 +1,9 @@
 // Where the thumb stands beside a list, and where the list is to go when the thumb is dragged.
 
 export interface Track {
-  /** The list's content. */
+  /** Height of the list's content in points. */
   contentSizeHeight: number;
-  /** What is seen of the list. */
+  /** Height of the list's viewport in points. */
   height: number;
   insetTop: number;
   insetBottom: number;

@@ -11,12 +11,12 @@ export type EmotionInfos = readonly [patterns: readonly RegExp[], map: EmotionMa
 
 let known: EmotionInfos | undefined;
 
-/** What the host has told already. */
+/** The emoticons, if they have been loaded. */
 export const knownEmotionInfos = (): EmotionInfos | undefined => known;
 
 const escaped = (name: string) => name.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
 
-/** Asks the host until it has told its emoticons once. Rejected when the call fails and when there are none. */
+/** Loads the emoticons from the host, and caches the first success. Rejects when the call fails or there are none. */
 export async function loadEmotionInfos(): Promise<EmotionInfos> {
   if (known) {
     return known;
@@ -57,10 +57,7 @@ export function findInText(text: string, patterns: readonly RegExp[], withLinks 
   }));
 }
 
-/**
- * A text in the pieces that may be parted: whole codes and single code units. Joined they are the text again. Rejected
- * without emoticons.
- */
+/** Splits a text into whole emoticon codes and single code units. Rejects when the emoticons cannot be loaded. */
 export async function splitEmotionText(text: string): Promise<string[]> {
   const [patterns] = await loadEmotionInfos();
   const units: string[] = [];

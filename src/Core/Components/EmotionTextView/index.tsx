@@ -4,12 +4,12 @@ import BridgeManager from 'src/Common/BridgeManager';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import { type EmotionInfos, findInText, knownEmotionInfos, loadEmotionInfos } from './emotionUtils';
 
-/** A picture at either end of a line needs a letter beside it, of no width, to stand on the line. */
+/** A zero-width character beside a picture at either end of a line, which keeps the picture on the baseline. */
 export const EDGE = '\u200B';
 
 export interface EmotionTextViewProps {
   text?: string;
-  /** Of an emoticon's picture. */
+  /** Size of an emoticon in points. */
   size?: number;
   /** On iOS, twice the distance by which a picture is lowered to stand level with the words. */
   offset?: number;
@@ -18,7 +18,7 @@ export interface EmotionTextViewProps {
 }
 
 function openLink(address: string): void {
-  // Paths tell capitals from small letters, schemes and hosts do not.
+  // Paths are case-sensitive; schemes and host names are not.
   BridgeManager.navigateToURL(
     address.replace(/^https?:\/\/(www)?/i, (start) => start.toLowerCase()),
     {},
@@ -39,8 +39,8 @@ function drawEmotion(key: number, name: string, uri: string, size: number, offse
 }
 
 /**
- * A text with its emoticons as pictures. It brings no container: it stands inside a text of the caller, which gives it
- * font and colour.
+ * A text with its emoticons as pictures. It has no container: render it inside a text, whose font and colour it
+ * inherits.
  */
 export default function EmotionTextView({
   text = '',
@@ -48,7 +48,7 @@ export default function EmotionTextView({
   offset = 4,
   parseUrl,
 }: EmotionTextViewProps) {
-  // Once known, emoticons are there at the first look: a list must not flicker while it is scrolled.
+  // Cached emoticons are used in the first render, so that a scrolling list does not flicker.
   const [infos, setInfos] = useState<EmotionInfos | undefined>(knownEmotionInfos);
   useEffect(() => {
     if (!infos) {

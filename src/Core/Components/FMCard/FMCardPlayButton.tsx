@@ -14,14 +14,14 @@ export interface FMCardPlayButtonProps {
   iconColor?: string;
   /** The player plays this list, but another track than the card's. */
   isNotFound?: boolean;
-  /** True: it shall play, false: it shall pause. */
+  /** Called with true to play and false to pause. */
   onClick?: (plays: boolean) => void;
 }
 
-/** Where the player was: the host knows. */
+/** The seek time that leaves the position to the host. */
 const WHERE_LEFT = -1;
 
-/** Plays and pauses the radio in its place. */
+/** Plays and pauses the radio without opening the player. */
 export default function FMCardPlayButton(props: FMCardPlayButtonProps) {
   const { tracklistId, albumId, trackId, iconColor = '#000000', isNotFound = false, onClick } = props;
   const styles = useEStyleSheetFix(sheet);

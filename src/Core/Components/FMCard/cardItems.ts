@@ -18,7 +18,7 @@ const DARK_TEXT_COLOUR = '#FFFFFF';
 
 function coverColour({ coverBoxInfo }: AlbumInfo, key: string, otherwise: string): string {
   const hex = withoutNulls(coverBoxInfo?.colors).find((colour) => colour.key === key)?.hex;
-  // One that cannot be read would stop the fade from one cover's colour to the next.
+  // An invalid colour would make the colour interpolation throw.
   return hex && parseColour(hex) ? hex : otherwise;
 }
 

@@ -20,13 +20,13 @@ export { default as FMCardPlayButton } from './FMCardPlayButton';
 export interface FMCardProps extends Partial<FMCardModel> {
   trackListInfo?: TrackList | null;
   onClickCard?: () => void;
-  /** True: it shall play, false: it shall pause. */
+  /** Called with true to play and false to pause. */
   onClickPlay?: (plays: boolean) => void;
 }
 
 /**
- * A radio: one list of tracks from many albums. A tap plays it and opens the player; the button plays it in its place.
- * `useFMCardData` has what it shows.
+ * A radio: one list of tracks from many albums. A tap plays it and opens the player; the button plays it without
+ * opening the player. `useFMCardData` supplies the props.
  */
 export default function FMCard(props: FMCardProps) {
   const { trackListInfo, albumInfo, trackInfo, textColor, isNotFound, onClickCard, onClickPlay } = props;
@@ -50,7 +50,7 @@ export default function FMCard(props: FMCardProps) {
   };
 
   return (
-    // One by one, its texts and the button stay within reach of a screen reader.
+    // Not accessible as a whole, so that a screen reader reaches the texts and the button.
     <CustomTouchable accessible={false} activeOpacity={0.7} onPress={open}>
       <Animated.View style={[styles.card, { backgroundColor }]}>
         <View style={[styles.row, styles.header]}>

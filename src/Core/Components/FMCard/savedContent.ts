@@ -1,5 +1,5 @@
-// What radio cards bring along is written to the host's store, so that their entities can be followed and the player
-// knows the list. All cards keep count together: a feed mounts the same card again whenever it scrolls by.
+// Saves a radio card's content to the host's store, so that the card can follow its entities and the player knows the
+// list. All cards share one record of what was saved, because a feed remounts cards while scrolling.
 
 import BridgeManager from 'src/Common/BridgeManager';
 import type { AlbumInfo, TrackInfo, TrackList } from 'src/Common/NativeModelManager/records';
@@ -35,7 +35,7 @@ function takeNew<Entity>(entities: Entity[], saved: Keys, keyOf: (entity: Entity
   return { fresh, keys };
 }
 
-/** A list counts as another one when its version has changed, an album or a track never. */
+/** Saves each album and track once, and a list again whenever its version or synckey has changed. */
 export function saveContent({ trackList, albums, tracks }: FMCardContent): void {
   const lists = takeNew(
     trackList ? [trackList] : [],

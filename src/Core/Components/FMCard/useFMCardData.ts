@@ -31,7 +31,7 @@ export interface FMCardModel {
 const FADE = 300;
 const DARK_GROUND = '#262626';
 
-/** The first value, until there is a newer one. */
+/** Returns the last `live` value that was not null, or `first` before there was one. */
 function useKept<Value>(first: Value, live: Value | null | undefined): Value {
   const [kept, setKept] = useState(first);
   if (live != null && live !== kept) {
@@ -43,13 +43,13 @@ function useKept<Value>(first: Value, live: Value | null | undefined): Value {
 
 type Entities<Entity> = (Entity | null | undefined)[];
 
-/** The same for a list's entities, of which some may have gone meanwhile. */
+/** `useKept` for a list of entities, some of which may have been removed. */
 function useKeptAll<Entity>(
   first: Entity[] | null | undefined,
   live: Entities<Entity>,
   isReading: boolean,
 ): Entities<Entity> {
-  // While some are being read they are not missing.
+  // Entities that are still loading must not count as missing.
   return useKept<Entities<Entity>>(first ?? [], !isReading && live.some(Boolean) ? live : undefined);
 }
 
@@ -58,7 +58,7 @@ function useCurrentItem(items: FMCardItem[], listId: string | undefined) {
   const { playListType, playListId, trackId } = usePlayerBaseStatus();
   const isPlayersList =
     Boolean(listId) && playListType === PlayListType.PlayListType_TrackList && playListId === listId;
-  // Worked out at each drawing: the card must not show another track, or none, for a moment.
+  // Computed during render, so that the card never shows a wrong track for a frame.
   const found = useKept(
     0,
     isPlayersList ? items.findIndex(({ trackInfo }) => trackInfo.trackId === trackId) : undefined,
@@ -96,11 +96,11 @@ function groundOf(items: FMCardItem[], place: Animated.Value): FMCardColour {
 }
 
 /**
- * Follows a radio and the player for a card. The content must be there when the card mounts; give another radio's card
- * another key.
+ * The model of a radio card, following the entities and the player. The content must be present at mount; a card for
+ * another radio needs another `key`.
  */
 export function useFMCardData(content?: FMCardContent | null): FMCardModel {
-  // Goes first, so that the host has the entities when they are looked for.
+  // This effect comes first, so that the host has the entities before the hooks below read them.
   const [first] = useState(content);
   useEffect(() => {
     if (first) {
@@ -118,7 +118,7 @@ export function useFMCardData(content?: FMCardContent | null): FMCardModel {
   const [liveAlbums, readsAlbums] = useMultiNativeModel('albumInfo', albumIds);
   const [liveTracks, readsTracks] = useMultiNativeModel('trackInfo', trackIds);
   const isReading = readsAlbums || readsTracks;
-  // A list that has changed may name nothing that is known so far: the card would go, and come back.
+  // The old items stay while a changed list's entities load, or the card would disappear for a moment.
   const shownItems = useKept(trackItems, isReading ? undefined : trackItems);
   const albums = useKeptAll(first?.albums, liveAlbums, isReading);
   const tracks = useKeptAll(first?.tracks, liveTracks, isReading);

@@ -24,7 +24,7 @@ export interface TabAreaProps {
   scrollTabValue?: Animated.Value;
   simpleTabEmitterKey?: string;
   logConfig?: SimpleTabControlProps['logConfig'];
-  /** In place of a tab bar of ours. */
+  /** Rendered instead of the built-in tab bars. */
   tabBarComponent?: ReactNode;
   tabAreaStyle?: StyleProp<ViewStyle>;
 }
@@ -86,7 +86,7 @@ interface CurvedEdgeProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The content below seems to begin with round corners. */
+/** The rounded top edge of the content below the header. */
 export function CurvedEdge({ theme, styleConfig, extraHeight, hidden, style }: CurvedEdgeProps) {
   const { radiusHeight } = styleConfig;
   const edge = {

@@ -14,7 +14,7 @@ export const colourIn = (theme: Theme, colour: HeaderColour | null): string | un
 interface LineProps {
   theme: Theme;
   styleConfig: HeaderStyleConfig;
-  /** The header stands on colours of its own. */
+  /** The header has a gradient background. */
   isOnGradient: boolean;
   hasRightButton: boolean;
 }

@@ -31,7 +31,7 @@ const currentValue = (value: Animated.Value): number =>
   (value as unknown as { __getValue(): number }).__getValue();
 
 export interface GradientListHeaderProps extends Partial<TabProps>, Frame {
-  /** 0 expanded, 1 collapsed. It has to be driven in script, not natively: sizes move with it. */
+  /** 0 expanded, 1 collapsed. It must not use the native driver, because it animates sizes. */
   animateValue?: Progress | null;
   styleConfig?: HeaderStyleConfig;
   extraHeight?: number;
@@ -55,7 +55,7 @@ export interface GradientListHeaderProps extends Partial<TabProps>, Frame {
   gradientColors?: readonly string[] | null;
   /** 1 runs downwards, anything else from corner to corner. */
   gradientDirection?: number;
-  /** The plain background comes as the header collapses. */
+  /** The plain background fades in as the header collapses. */
   animateBackgroundOpacity?: boolean;
   hiddenRadiusArea?: boolean;
   radiusAreaInnerStyle?: StyleProp<ViewStyle>;
@@ -126,7 +126,7 @@ function Header(props: GradientListHeaderProps) {
   const hasRightButton = Boolean(rightButtonTitle) || rightButtonComponent != null;
   const line = { theme, styleConfig, isOnGradient, hasRightButton };
 
-  // Where no pager moves the mark of the active tab, it still stands under the right one.
+  // Keeps the mark under the active tab when no pager moves it.
   useLayoutEffect(() => {
     // Setting an animated value stops its animation, so a value that is already right is left alone.
     if (Platform.OS === 'ios' && scrollTabValue && currentValue(scrollTabValue) !== initialIndex) {

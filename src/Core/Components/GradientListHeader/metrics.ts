@@ -38,11 +38,11 @@ export interface HeaderStyleConfig {
   tabPaddingTop: number;
   tabPaddingBottom: number;
   tabPaddingHorizontal: number;
-  /** Null for none: what lies behind the header shows. */
+  /** Null for a transparent header. */
   colorBg: HeaderColour | null;
-  /** Of the curved edge at the bottom. */
+  /** Height in points of the curved edge at the bottom. */
   radiusHeight: number;
-  /** Of the title once it stands in the bar. */
+  /** Line height in points of the collapsed title. */
   titleLineHeightTop: number;
 }
 
@@ -86,7 +86,7 @@ export interface HeaderAnimConfig {
   tabTopNoSubTitle: Pair;
 }
 
-/** A sheet that was presented has no bar above its title. */
+/** The title's top margin in a presented sheet, which has no bar above the title. */
 const NO_BAR = -32;
 
 export function animConfig(
@@ -130,7 +130,7 @@ export interface HeaderFrame {
   styleConfig: HeaderStyleConfig;
   statusBarHeight: number;
   navigationBarHeight: number;
-  /** Of the content: status bar and navigation bar, or the whole bar of a sheet. */
+  /** Top inset of the content in points: status bar and navigation bar, or a sheet's whole bar. */
   insetTop: number;
   extraHeight: number;
   subTitle?: string;
@@ -142,7 +142,7 @@ export interface HeaderDimensions {
   titleTop: Pair;
   subTitleTop: Pair;
   rightTitleTop: Pair;
-  /** Of what shows only under a collapsed header's bar. */
+  /** Opacity of the parts that show only when the header is collapsed. */
   opacity: Pair;
 }
 
@@ -169,7 +169,7 @@ export function dimensionsForNormalModel(frame: HeaderFrame): HeaderDimensions {
 /** The strip at the top edge of a sheet. */
 const SHEET_STRIP = 16;
 
-/** For a screen shown as a sheet of iOS. */
+/** The dimensions for a screen shown as an iOS page sheet. */
 export function dimensionsForPresentStyleModel(frame: HeaderFrame): HeaderDimensions {
   const { animConfig: config, styleConfig, insetTop, subTitle, tabs } = frame;
   const inBar = SHEET_STRIP + (insetTop - config.titleLineHeight[1] - SHEET_STRIP) / 2;

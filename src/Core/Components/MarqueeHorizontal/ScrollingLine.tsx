@@ -4,10 +4,10 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import { scrollRun } from './course';
 import { type LineProps, START_AFTER } from './line';
 
-/** Longer texts are cut. */
+/** The texts are cut at this multiple of the line's width. */
 const MAX_WIDTHS = 5;
 
-/** Texts that fit stand still in the middle; longer ones pass by without end. */
+/** Texts that fit are centred and stand still; longer ones scroll endlessly. */
 export default function ScrollingLine(props: LineProps) {
   const { ref, texts, width, textStyle, separator, isEndToEnd, delay, iterations, useNativeDriver } = props;
   const [progress] = useState(() => new Animated.Value(0));

@@ -19,7 +19,7 @@ export default function SwiperLine(props: LineProps) {
   const [pair, setPair] = useState(() => pairAt(texts, 0));
   const [, drawAgain] = useReducer((draws: number) => draws + 1, 0);
   const isDrawn = useRef(false);
-  /** A slide is under way, or its start is. */
+  /** A slide is running or scheduled. */
   const isBusy = useRef(autoPlay);
 
   const stop = () => {

@@ -7,7 +7,7 @@ export const MarqueeDirection = { Left: 'left', Right: 'right' } as const;
 export type MarqueeDirection = (typeof MarqueeDirection)[keyof typeof MarqueeDirection];
 
 export interface Scroll {
-  /** Of the line, and of the texts with their gaps. */
+  /** Widths in points of the line, and of the texts with their gaps. */
   width: number;
   viewWidth: number;
   direction: MarqueeDirection;
@@ -37,7 +37,7 @@ export function scrollRun(scroll: Scroll): Run {
 export interface Pair {
   /** The text that leaves and the one that comes. */
   texts: readonly string[];
-  /** The place in the list where the following pair begins. */
+  /** Index of the text with which the next pair begins. */
   next: number;
 }
 

@@ -4,13 +4,13 @@ import type { MarqueeDirection } from './course';
 
 export interface MarqueeHandle {
   start: () => Promise<void>;
-  /** The texts stay where they are. */
+  /** Stops the texts where they are. */
   stop: () => void;
-  /** The texts go back to where they began. */
+  /** Moves the texts back to their start. */
   reset: () => void;
 }
 
-/** What the line of either kind is drawn from. Sizes in points, times in ms. */
+/** The props of both kinds of line. Sizes are in points, times in ms. */
 export interface LineProps {
   ref?: Ref<MarqueeHandle>;
   texts: readonly string[];
@@ -27,5 +27,5 @@ export interface LineProps {
   useNativeDriver: boolean;
 }
 
-/** New texts are measured before they move. */
+/** Milliseconds before new texts start to move, which leaves time to measure them. */
 export const START_AFTER = 100;

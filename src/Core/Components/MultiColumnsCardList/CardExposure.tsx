@@ -12,10 +12,10 @@ interface CardExposureProps extends Pick<CardHandlers, 'onExposureCard'> {
   children: ReactNode;
 }
 
-/** Most of a card, for it to count as seen. */
+/** Default share of a card that must be visible for an exposure. */
 const MOST = 0.8;
 
-/** Looks whether a card of a grid is seen. */
+/** Checks whether a card of a grid is visible. */
 export default function CardExposure({ item, index, logConfig, onExposureCard, ...view }: CardExposureProps) {
   const screen = useDimensionInfo();
   const { width, height } = screen;

@@ -7,10 +7,10 @@ import { MultiColumnsSpacing } from './MultiColumnsConstants';
 import { isAlbumData, isPlaceholderData, isTopicData, type Placeholder } from './MultiColumnsHelper';
 import type { CardHandlers, CardItem, CardLogConfig } from './records';
 
-/** What sets the cards of a whole grid apart from those of a single row. */
+/** The differences between the cards of a whole grid and those of a single row. */
 export interface GridKind {
   name: string;
-  /** Begins the log keys of its cards. */
+  /** Prefix of the cards' log keys. */
   logName: string;
   /** Whether a topic's card is as high as its neighbours. */
   fillsTopics: boolean;
@@ -25,7 +25,7 @@ interface GridCardProps extends CardHandlers {
   authorStringType?: AuthorStringType;
 }
 
-/** One cell of a grid of cards, by what its item is. */
+/** One cell of a grid: an album card, a topic card or a placeholder, depending on its item. */
 export default memo(function GridCard({ item, index, cardWidth, ...props }: GridCardProps) {
   const { kind, logConfig, onClickCard, onExposureCard } = props;
   const { topicInfo, albumInfo } = item as CardItem;

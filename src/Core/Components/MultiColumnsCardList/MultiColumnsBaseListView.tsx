@@ -30,9 +30,9 @@ export interface MultiColumnsBaseListViewProps extends CardHandlers {
     onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   };
   rnAppId?: Id;
-  /** To scroll the list. */
+  /** A ref to the list, for scrolling it. */
   flatListRef?: Ref<FlatList<Cell>>;
-  /** Above the first row; that of the screen's bars unless given. */
+  /** Top padding in points. Defaults to the height of the screen's bars. */
   insetTop?: number;
   paddingHorizontal?: number;
   logConfig?: CardLogConfig;
@@ -80,7 +80,7 @@ export default function MultiColumnsBaseListView(props: MultiColumnsBaseListView
 
   return (
     <FlatList<Cell>
-      // The list cannot change its columns.
+      // A FlatList cannot change `numColumns`, so it is remounted.
       key={columns}
       ref={flatListRef}
       style={styles.list}

@@ -14,11 +14,11 @@ import CardExposure from './CardExposure';
 import { MultiColumnsCardPadding, MultiColumnsSpacing } from './MultiColumnsConstants';
 import type { CardHandlers, CardItem, CardLogConfig } from './records';
 
-/** Whom the line under an album's name speaks of. */
+/** Which person the line under an album's name prefers. */
 export enum AuthorStringType {
-  /** The writer before the narrator. */
+  /** The writer, or else the narrator. */
   Default = 0,
-  /** The narrator before the writer. */
+  /** The narrator, or else the writer. */
   Topic = 1,
 }
 

@@ -9,9 +9,9 @@ import { fillDataWithPlaceholder } from './MultiColumnsHelper';
 import type { CardHandlers, CardItem, CardLogConfig } from './records';
 
 export interface MultiColumnsCardsItemProps extends CardHandlers {
-  /** No more than stand in one row. */
+  /** At most as many items as there are columns. */
   cardItems?: CardItem[] | null;
-  /** The row's place among the rows. */
+  /** Index of the row. */
   itemIndex: number;
   columnCount: number;
   columnWidth: number;

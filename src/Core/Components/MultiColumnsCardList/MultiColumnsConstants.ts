@@ -1,4 +1,4 @@
-/** Between the columns of a card grid, and below each card. */
+/** Space in points between the columns of a card grid, and below each card. */
 export const MultiColumnsSpacing = 12;
-/** Inside an album's card, on all sides. */
+/** Padding in points of an album card. */
 export const MultiColumnsCardPadding = 20;

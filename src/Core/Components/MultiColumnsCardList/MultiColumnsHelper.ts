@@ -18,7 +18,7 @@ export interface Placeholder {
 
 type Maybe<Value> = Value | null | undefined;
 
-/** The width that a column aims at; larger windows have wider cards. */
+/** The target column width in points. Larger windows have wider cards. */
 function wantedWidth(width: number): number {
   if (width < 560) {
     return 180;

@@ -12,18 +12,18 @@ export interface CardExposureRecord {
 }
 
 export interface CardLogConfig {
-  /** Another one makes every card look anew whether it is seen. */
+  /** When it changes, every card checks its visibility again. */
   key?: string;
-  /** The screen's. Without one no card looks. */
+  /** The screen's exposure scope. Without it nothing is reported. */
   scope?: string;
-  /** What the screen's bars cover. */
+  /** Points that the screen's bars cover. */
   insetTop?: number;
   insetBottom?: number;
   /** The share of a card that must be in view. */
   intersectPercent?: number;
 }
 
-/** What the owner of a grid wants to know and to say of its cards. */
+/** The callbacks that a grid passes to its cards. */
 export interface CardHandlers {
   /** Called after the card has opened its page. */
   onClickCard?: (item: CardItem, index: number) => void;

@@ -7,12 +7,12 @@ export type AnimatedViewStyle = Animated.WithAnimatedValue<StyleProp<ViewStyle>>
 
 export interface PlaceholderViewProps {
   style?: AnimatedViewStyle;
-  /** Of what covers the content. */
+  /** Colour of the cover. */
   color?: string;
   /** How long the cover takes to fade, in ms. */
   duration?: number;
   isReady?: boolean;
-  /** On the cover. */
+  /** Rendered on the cover. */
   placeholderComponent?: ReactNode;
   children?: ReactNode;
 }

@@ -19,7 +19,7 @@ export enum TagListStyle {
 export const TagHeightDefault = 24;
 export const TagHeightSmall = 20;
 
-/** Of a row of tags. */
+/** Height in points of a row of tags. */
 export function GetTagListHeightWithStyle(style?: TagListStyle): number {
   return style === TagListStyle.Small ? TagHeightSmall : TagHeightDefault;
 }
@@ -29,7 +29,7 @@ export interface RankingTagItemProps {
   darkMode?: boolean;
   /** A tap opens the tag's page. */
   clickable?: boolean;
-  /** Opens it as a page of its own where the link asks for a sheet. */
+  /** Pushes the tag's page even when its link asks for a sheet. */
   forcePush?: boolean;
   tagStyle?: TagListStyle;
   /** For a tag without a colour of its own. */

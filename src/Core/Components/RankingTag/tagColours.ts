@@ -6,7 +6,7 @@ export interface RankingTag {
   rank?: number;
   rankType?: number;
   tagType?: number;
-  /** Instead of the ranking's colour. */
+  /** Overrides the ranking's colour. */
   tintColor?: string;
 }
 

@@ -1,12 +1,12 @@
 // Where a long text is cut to make room for the read-more word. Widths are estimates, so that one layout of the text is
 // enough: a letter is half as wide as a Chinese character, and that is as wide as the font is high.
 
-/** How much larger than its font an emoticon is drawn. */
+/** Points by which an emoticon is larger than the font size. */
 const EMOTICON_EXTRA = 4;
 
 export const emoticonSize = (fontSize: number) => fontSize + EMOTICON_EXTRA;
 
-/** The width in letters. */
+/** The text's width in half characters: 1 for a Latin letter, 2 for a Chinese character. */
 export function halfWidths(text: string): number {
   let width = 0;
   for (let at = 0; at < text.length; at += 1) {
@@ -18,14 +18,14 @@ export function halfWidths(text: string): number {
 
 const widthOf = (text: string, fontSize: number) => (halfWidths(text) * fontSize) / 2;
 
-/** How wide the letters of a line are, measured by the estimate: less than 1 for narrow ones. */
+/** A line's measured width divided by its estimated width, at most 1. */
 export function narrowness(line: string, width: number | undefined, fontSize: number): number {
   const ratio = (width || 0) / widthOf(line.trimEnd(), fontSize);
   return ratio > 0 && ratio < 1 ? ratio : 1;
 }
 
 /**
- * The units that fit on the lines without as many of the last ones as what follows the cut needs. A unit is a code unit
+ * Joins the units that fit on the lines, less as many at the end as `followedBy` needs room for. A unit is a code unit
  * or a whole emoticon code.
  */
 export function cutToFit(

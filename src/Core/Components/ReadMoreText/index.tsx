@@ -15,26 +15,26 @@ import { cutToFit, emoticonSize, narrowness } from './fold';
 
 export interface ReadMoreTextProps {
   content: string;
-  /** Shown while folded. */
+  /** Number of lines shown while folded. */
   numberOfLines: number;
-  /** The width there is for the text. */
+  /** Available width in points. */
   displayAreaWidth: number;
-  /** The same as in `style`. */
+  /** Must equal the font size in `style`. */
   fontSize: number;
   style?: StyleProp<TextStyle>;
   readMoreBtn: string;
   readMoreColor?: string;
   readMoreButtonStyles?: StyleProp<TextStyle>;
-  /** Whether a tap on the read-more word unfolds the text. Else the tap belongs to what is around. */
+  /** Whether a tap on the read-more word unfolds the text. Otherwise the tap goes to the parent. */
   canExpand?: boolean;
-  /** Stands before the content in the same paragraph; only with a style of its own. */
+  /** Rendered before the content in the same paragraph. It shows only when its style is given too. */
   headerComponentText?: string;
   headerComponentStyle?: StyleProp<TextStyle>;
 }
 
 const DOTS = '...';
 
-/** So many times the lines may an unfolded text have on top. */
+/** An unfolded text may show this many times `numberOfLines` in addition to its folded lines. */
 const UNFOLDED = 100;
 
 function FoldingText(props: ReadMoreTextProps) {
@@ -51,14 +51,14 @@ function FoldingText(props: ReadMoreTextProps) {
   const fold = async ({ nativeEvent }: TextLayoutEvent) => {
     const isLatest = ask();
     const lines = nativeEvent.lines.slice(0, lineLimit);
-    // Emoticons take more letters than room, so the lines may not be full although there is more text.
+    // An emoticon's code is longer than its picture is wide, so the lines may not be full although more text follows.
     const isWhole = measured.length === content.length || measured === '';
     if (isWhole && lines.length === nativeEvent.lines.length) {
       setCutText(undefined);
       return;
     }
     const text = lines.map((line) => line.text).join('');
-    // Before the text stands a mark of no width that is none of its units. On iOS it always counts.
+    // A zero-width character may precede the text without being one of its units. On iOS it is always counted.
     const marks = Platform.OS === 'ios' || text.includes(EDGE) ? 1 : 0;
     const last = lines.at(-1);
     const units = await splitEmotionText(content).catch(() => undefined);
@@ -108,14 +108,14 @@ function FoldingText(props: ReadMoreTextProps) {
 }
 
 /**
- * A text folded to a number of lines, the last of which then ends in a read-more word. Lists give their rows other texts
- * while one scrolls; each text starts folded.
+ * A text folded to a number of lines, the last of which ends in a read-more word. When a recycled row gives it another
+ * text, that text starts folded.
  */
 export default function ReadMoreText(props: ReadMoreTextProps) {
   return <FoldingText key={props.content} {...props} />;
 }
 
 const styles = StyleSheet.create({
-  // Laid out for its lines alone.
+  // An invisible copy, used only to measure the lines.
   measured: { position: 'absolute', left: 0, right: 0, opacity: 0 },
 });

@@ -28,33 +28,33 @@ const EDITABLE = 1;
 
 export interface SearchBarHandle {
   curSearchText: () => string;
-  /** To be called with every scroll offset of the list below: what scrolls beneath the bar gets a ground over it. */
+  /** Call this with every scroll offset of the list. The bar gets a background while content is under it. */
   updateEffectVisibleWithOffset: (offset: number) => void;
-  /** Nobody is told of the change. */
+  /** Sets the text without calling the change callback. */
   updateTextFieldValue: (text: string) => void;
   focusTextField: () => void;
   blurTextField: () => void;
 }
 
 export interface SearchBarProps extends FieldEvents {
-  /** 1 to type into; otherwise the field is there to be tapped. */
+  /** 1 for a field to type into. With any other value the field is a button. */
   searchType?: number;
-  /** The whole bar; the field stands at its lower edge. */
+  /** Height of the whole bar in points. The field is at its bottom. */
   height?: number;
-  /** The screen's. */
+  /** Screen width in points. */
   width?: number;
   darkMode?: boolean;
-  /** In its parent's flow, not over the list. */
+  /** Lays the bar out in its parent's flow instead of over the list. */
   asChildren?: boolean;
   style?: FieldStyle;
   textFieldStyle?: FieldStyle;
   showBackButton?: boolean;
-  /** In place of the host's way back. */
+  /** Called instead of navigating back. */
   backButtonAction?: () => void;
-  /** The tapped field was showing this tip. */
+  /** Called on a tap on the field, with the tip that it showed. */
   textFieldAction?: (tip: SearchTip) => void;
   placeholder?: string;
-  /** A word that an empty field may be submitted for. */
+  /** The tip that is searched for when an empty field is submitted. */
   searchTips?: SearchTip | null;
   useServerTips?: boolean;
   rnAppId?: Id;
@@ -62,10 +62,10 @@ export interface SearchBarProps extends FieldEvents {
   ignoreMarkedTextChange?: boolean;
   rightButtonComponent?: ReactNode;
   inputMarginBottom?: number;
-  /** For the host. */
+  /** Passed to the host in `externalData`. */
   attach?: unknown;
   cRef?: Ref<SearchBarHandle>;
-  /** Below the field, inside the bar. */
+  /** Rendered below the field, inside the bar. */
   children?: ReactNode;
 }
 
@@ -99,7 +99,7 @@ export default function SearchBar(props: SearchBarProps) {
 
   const input = useRef<TextInput>(null);
   const [text, setText] = useState('');
-  // Who is told of a change may ask for the text before the bar has been drawn with it.
+  // A change callback may read the text before the bar has rendered with it.
   const latestText = useRef(text);
   const takeText = useCallback((next: string) => {
     latestText.current = next;

@@ -15,7 +15,7 @@ export const WaterfallSearchBarBackgroundColorDark = themeColors('dark', 100);
 export const WaterfallSearchBarTextFieldBackgroundColorWhite = 'rgba(255, 255, 255, 1)';
 export const WaterfallSearchBarTextFieldBackgroundColorDark = 'rgba(255, 255, 255, 0.05)';
 
-// Once the page has scrolled.
+// The background once the page has scrolled.
 export const WaterfallSearchBarBackgroundColorActiveWhite = WaterfallSearchBarBackgroundColorWhite;
 export const WaterfallSearchBarBackgroundColorActiveDark = WaterfallSearchBarBackgroundColorDark;
 export const WaterfallSearchBarTextFieldBackgroundColorActiveWhite =

@@ -23,7 +23,7 @@ interface FieldGroundProps {
   children?: ReactNode;
 }
 
-/** The round ground of both forms, with its magnifier. */
+/** The rounded background and the magnifier of both forms of the field. */
 export function FieldGround({ darkMode, style, children }: FieldGroundProps) {
   return (
     <Animated.View
@@ -45,7 +45,7 @@ export function FieldGround({ darkMode, style, children }: FieldGroundProps) {
   );
 }
 
-/** What the screen may hear of the field. */
+/** The field's callbacks that a screen can set. */
 export type FieldEvents = Pick<
   TextInputProps,
   | 'onBlur'
@@ -121,7 +121,7 @@ interface TipFieldProps {
   style?: FieldStyle;
 }
 
-/** The form that is there to be tapped. */
+/** The form that acts as a button. */
 export function TipField({ tips, darkMode, rnAppId, onPress, style }: TipFieldProps) {
   const shown = useRef<SearchTip>(undefined);
   const noteShown = useCallback((tip: SearchTip) => {
@@ -135,7 +135,7 @@ export function TipField({ tips, darkMode, rnAppId, onPress, style }: TipFieldPr
       accessibilityRole="button"
       testID="ViewID_GlobalSearchBar"
       onPress={() => {
-        // A tip of an earlier list is no longer the one that is seen.
+        // A tip from a previous list is no longer the one shown.
         const tip = shown.current && tips.includes(shown.current) ? shown.current : tips[0];
         onPress?.(tip);
       }}

@@ -36,7 +36,7 @@ interface SearchTipsState {
 
 /** Shows one tip after another, as long as its screen is seen. */
 export default class SearchTipsComponent extends PureComponent<SearchTipsComponentProps, SearchTipsState> {
-  /** A new list and its first tip belong to the same picture: the old place may not exist in it. */
+  /** A new list must render with its first tip at once, because the old index may not exist in it. */
   static getDerivedStateFromProps({ tips }: SearchTipsComponentProps, state: SearchTipsState) {
     return tips === state.tips ? null : { index: 0, tips };
   }
@@ -76,7 +76,7 @@ export default class SearchTipsComponent extends PureComponent<SearchTipsCompone
     if (tips.length < 2) {
       return;
     }
-    // A list that came during the fade shows its first tip already, so the old one's is no longer in view.
+    // When the list was replaced during the fade, the old tip is no longer shown and is not reported.
     const report = () => tips === this.props.tips && onTipsChange?.(tips[this.state.index]);
     const turn = () => {
       this.animatedFadeIn.setValue(0);

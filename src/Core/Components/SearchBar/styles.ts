@@ -39,7 +39,7 @@ const styles = EStyleSheet.create({
   input: {
     flex: 1,
     height: SearchBarContentHeight,
-    // A phone may give fields a padding of its own.
+    // Android gives text fields a default padding.
     paddingVertical: 0,
     paddingLeft: 0,
     paddingRight: 30,

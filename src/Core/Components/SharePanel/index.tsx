@@ -86,7 +86,7 @@ export default function SharePanel(props: SharePanelProps) {
 
 const sheet = EStyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingTop: 20, paddingHorizontal: 8 },
-  // Gives way on the narrowest phones, where four targets would not fit.
+  // Shrinks on the narrowest phones, where four targets would not fit.
   space: { width: 24, flexShrink: 1 },
   target: { alignItems: 'center' },
   plate: {
@@ -101,7 +101,7 @@ const sheet = EStyleSheet.create({
   more: { tintColor: BaseColorsFunc(4) },
   label: {
     marginTop: 7,
-    // A long name reaches into the space beside it, so that the plates stand evenly.
+    // A long name extends into the space beside it, so that the icons stay evenly spaced.
     marginHorizontal: -10,
     fontSize: 10,
     lineHeight: 14,

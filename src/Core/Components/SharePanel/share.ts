@@ -25,12 +25,12 @@ export interface ShareData {
   abstract: string;
   webpageUrl: string;
   thumbUrl: string;
-  /** In place of the title on WeiBo. */
+  /** Replaces the title on WeiBo. */
   weiboTitle?: string;
   shareOtherType?: ShareOtherType;
 }
 
-/** The panel must have slid out before the phone's own sheet can come. */
+/** Milliseconds to wait before the system share sheet, which cannot open until the panel has closed. */
 const OTHER_SHEET_AFTER = 1000;
 
 function shareToOthers(shareData: ShareData): void {

@@ -11,7 +11,7 @@ type ReportComment = (
 const report: ReportComment = (scene, action, moduleContext, actionContext) =>
   writePlayerAction({ scene, action, moduleContext, actionContext }, 'OVCommentOssLog');
 
-/** For the comment panels; album and track go into the context strings. */
+/** Telemetry for the comment panels. Album and track go into the context strings. */
 export default function useCommentOssLog(_albumId?: string, _trackId?: string): ReportComment {
   return report;
 }

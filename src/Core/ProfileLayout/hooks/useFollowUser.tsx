@@ -9,12 +9,12 @@ import { forget } from 'src/Core/utils/async';
 
 export type FollowUser = (vid: number, isFollow: boolean) => void;
 
-/** Without a provider nobody is followed. */
+/** Without a provider the function does nothing. */
 export const FollowUserContext = createContext<FollowUser>(() => {});
 
 export const useFollowUser = (): FollowUser => useContext(FollowUserContext);
 
-/** The host brings a person's answer back without the question, so the answer itself names the user. */
+/** The user's id goes into the action id, so that the alert's answer says whom to unfollow. */
 const UNFOLLOW = 'UnFollow_';
 
 function send(vid: number, isFollow: boolean): void {

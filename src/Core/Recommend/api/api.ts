@@ -10,7 +10,7 @@ const timeKey = (key: string) => `recommend/updateTime/list_${key}`;
 const reload = (id: string): Promise<AlbumPage> =>
   readStored<AlbumPage>(pageKey(id), '[recommend] reloadMainData fail:');
 
-/** Recommended albums, from the server and as this phone last got them. */
+/** Requests recommended albums, and stores the last pages on the phone. */
 const recommendApi = {
   sync: <Answer extends AlbumPage = AlbumPage>(params: object): Promise<Answer> =>
     BridgeManager.getCGI<Answer>('/recommend/list', params),
@@ -25,7 +25,7 @@ const recommendApi = {
 
   reloadBatch: (ids: readonly string[]): Promise<Record<string, AlbumPage>> => readBatch(ids, reload),
 
-  /** When a list last asked the server, in seconds. */
+  /** Stores the time in seconds at which a list last synced. */
   saveUpdateTime(time: number, key: string): void {
     forget(LKStorage.setObject(timeKey(key), time), '[recommend] saveUpdateTime fail:');
   },

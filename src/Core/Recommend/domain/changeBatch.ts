@@ -20,13 +20,13 @@ import { modelHelper } from './networkModel';
 import type { AlbumBatchPage, AlbumPage, TrackBatchPage } from './records';
 
 interface Turn<Page> {
-  /** Few are left: time to ask the server for more. */
+  /** Few items are left, so more should be requested. */
   needsMore: boolean;
-  /** Nothing when the next page is not there yet. */
+  /** Absent when the next page has not been loaded yet. */
   changes?: Partial<Page>;
 }
 
-/** The list with one page more, taken from where the last such page ended. */
+/** The list with `count` of its own items, starting at `from`, appended again. */
 function repeated<Item>(list: Item[], from: number, count: number): Item[] {
   return [...list, ...list.slice(from, from + count)];
 }
@@ -61,7 +61,7 @@ export function turnTracks(page: TrackBatchPage, count = getRecommendTracksCount
   const next = (currentPageIndex + 1) * count;
   const needsMore = length - currentPageIndex * count < calcLocalNeedTracksCount(count);
   if (length < count) {
-    // A wide screen offers the link for any number of tracks. Less than a page would turn into an empty one.
+    // A wide screen shows the link for any number of tracks. With less than a page, turning would show an empty one.
     return { needsMore };
   }
   const currentPage = { currentPageIndex: currentPageIndex + 1 };

@@ -1,4 +1,4 @@
-// Joins what the server sends in parts. Lists grow at their end; nothing is taken out of them as a repeat.
+// Merges pages from the server. Items are appended, and repeats are kept.
 
 import type { AlbumInfo, User } from 'src/Common/NativeModelManager/records';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
@@ -70,7 +70,7 @@ function combineTrackAndOtherDomain(
 ) {
   const request = `Oops ErrorDataLog, req:${requestName}`;
   const joined = tracks.map((given) => {
-    // What comes out of a screen's store cannot be changed.
+    // Records from a Redux store are frozen.
     const track = Object.isFrozen(given) ? { ...given } : given;
     track.userInfo ??= findAuthor(track, users, request);
     track.albumInfo ??= findAlbum(track, albums, request);

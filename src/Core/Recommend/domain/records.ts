@@ -1,11 +1,11 @@
-// What a section that changes batches has received so far, and which page of it is on show.
+// The state of a section that changes batches: what it has received so far, and its current page.
 
 import type { AlbumInfo, User } from 'src/Common/NativeModelManager/records';
 import type { program, recommendItem } from 'src/Core/RecommendListSections/records';
 
 interface BatchPage {
   currentPageIndex: number;
-  /** Where the next albums or tracks come from that are shown again when the list runs out. */
+  /** Index of the next items to repeat when the list runs out. */
   repeatItemIndex: number;
 }
 

@@ -9,10 +9,10 @@ export const TopicCardBottomModuleHeightPercent = '37%';
 export const TopicCardTopModuleVerticalPadding = 20;
 export const TopicCardBottomModuleVerticalPadding = 18;
 export const TopicCardHorizontalPadding = 20;
-/** Of the box that holds the covers. */
+/** Width divided by height of the box that holds the covers. */
 export const TopicCardAlbumCoverModuleAspectRatio = 1.4;
 
-/** How far the two covers behind the main one reach over each other. */
+/** Points by which the two covers behind the main one overlap. */
 export const SubCoverOverlap = 6;
 
 export const TopicCardMinHeight = (windowWidth: number): number => (windowWidth > 500 ? 360 : 206);

@@ -51,7 +51,7 @@ export class AlbumSketches {
     return ids;
   };
 
-  /** Asks the server, and shows its sketches after those given that it does not know. */
+  /** Requests the server's sketches, and lists them after the given ids that the server does not know. */
   readonly sync = async (localIds: readonly string[]): Promise<void> => {
     try {
       const answer = await BridgeManager.templateGet<SketchAnswer | null>(
@@ -71,7 +71,7 @@ export class AlbumSketches {
     }
   };
 
-  /** The host works on this sketch: it leads the list, also at the next visit. */
+  /** Moves a sketch that the host is sending to the front of the list, and stores that order. */
   putFirst(localId: string): void {
     const ids = toFront(this.known.ids, localId);
     this.store(ids);

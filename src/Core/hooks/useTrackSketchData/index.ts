@@ -12,7 +12,7 @@ import { sameId } from 'src/Core/utils/ids';
 import { AlbumSketches, type SketchAnswer } from './AlbumSketches';
 import { inOrder, newestTrackIds } from './sketches';
 
-/** The server lists a published sketch among the album's tracks a moment later. */
+/** Milliseconds until the server lists a published sketch among the album's tracks. */
 const RELOAD_DELAY = 1000;
 
 interface TrackSketchData {
@@ -20,9 +20,9 @@ interface TrackSketchData {
   trackSketchUsers: User[];
   /** The server's last answer. */
   trackSketchModel?: SketchAnswer;
-  /** Call this first; it never fails... */
+  /** Call this first. It never rejects. */
   loadTrackSketchList: () => Promise<string[]>;
-  /** ...and then this with what it gave. */
+  /** Call this with the result of `loadTrackSketchList`. */
   syncTrackSketchList: (localIds: readonly string[]) => Promise<void>;
 }
 

@@ -9,7 +9,7 @@ import { com } from '../reports';
 
 type Fields = Given<com.corvanta.lkbus.pb.OvCommonReport.$Properties>;
 
-/** For what no other report has a message for. */
+/** The report for events that have no message of their own. */
 export function OvCommonReport(identity: Identity, fields: Fields): void {
   const defaults = {
     sid: nowInSeconds(),

@@ -4,7 +4,7 @@ import BridgeManager from 'src/Common/BridgeManager';
 import { nativeDriver } from 'src/Common/kit/device';
 
 export interface PlayerButtonProps extends Omit<PressableProps, 'children' | 'onPressIn' | 'onPressOut'> {
-  /** Of the halo that shows while the button is pressed. */
+  /** Diameter in points of the halo that shows while the button is pressed. */
   size: number;
   children?: ReactNode;
 }
@@ -12,7 +12,7 @@ export interface PlayerButtonProps extends Omit<PressableProps, 'children' | 'on
 const PRESS_IN = 150;
 const PRESS_OUT = 250;
 
-/** Gives way under the finger, with a tick of the phone. */
+/** A button that shrinks while pressed, with a haptic tick. */
 export default function PlayerButton({ size, children, ...rest }: PlayerButtonProps) {
   const [pressed] = useState(() => new Animated.Value(0));
   const [looks] = useState(() => {

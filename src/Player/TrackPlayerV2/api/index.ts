@@ -20,7 +20,7 @@ import {
 import CommApi from 'src/Core/Network/CommApi';
 import type { TopicItem } from 'src/Core/TopicCard/coverAlbums';
 
-/** Of an album's reviews, for requests. */
+/** The template for requests of an album's reviews. */
 export const reviewListSchema = { reviews: [reviewSchema] };
 /** Reads an answer as a list of `_localId`s. */
 export const reviewListLocalSchema = { reviews: [reviewLocalSchema] };
@@ -45,11 +45,11 @@ export interface RelatedItem extends TopicItem {
 export interface RelatedAnswer {
   subList?: { items?: RelatedItem[] }[];
   hasMore?: boolean | number;
-  /** Names the list for its further pages. */
+  /** Identifies the list in requests for further pages. */
   sessionId?: string;
 }
 
-/** The server's word for an album's reviews; not the kind that a review bears itself. */
+/** The `type` that requests an album's reviews. It differs from a review's own `reviewType`. */
 const albumReviews = 6;
 
 function reviewList(query: object): Promise<ReviewListAnswer> {
@@ -72,7 +72,7 @@ const TrackPlayerApi = {
   fetchTrackListEntity: (trackListId: string) =>
     BridgeManager.syncTrackList(trackListId, { tracklist: trackListSchema }),
 
-  /** `playListId` only of a track list: an album's track is known by the album. */
+  /** Give `playListId` only for a track list, not for an album. */
   reportBrowseTrackList: ({
     playListId,
     albumId,
@@ -94,7 +94,7 @@ const TrackPlayerApi = {
     );
   },
 
-  /** With a `count` the list is asked from its top, whatever the rank. */
+  /** With a `count` the list is requested from its start, whatever the rank. */
   getAlbumReviewListWithCount: (albumId: string, synckey: number, lastRank = 0, count = 0) =>
     reviewList(count > 0 ? { albumId, synckey, count, lastRank: 0 } : { albumId, synckey, lastRank }),
 

@@ -2,8 +2,8 @@ import { type ReactNode, useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 /**
- * What a listener looks at after cover and title. It is drawn right after the page's first frame, which it would hold
- * up; its place is kept.
+ * Renders its children one frame after the page, so that cover and title appear sooner. It reserves their height
+ * meanwhile.
  */
 export default function AfterTitle({ height, children }: { height: number; children: ReactNode }) {
   const isNext = useDeferredValue(true, false);

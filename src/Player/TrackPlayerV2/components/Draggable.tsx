@@ -4,19 +4,19 @@ import { type GestureResponderEvent, type StyleProp, View, type ViewStyle } from
 export interface DraggableProps {
   style?: StyleProp<ViewStyle>;
   disabled?: boolean;
-  /** Where on the page the finger came down. */
+  /** Called with the page coordinates at which the touch began. */
   handleTouchStart?(pageX: number, pageY: number): void;
-  /** How far the finger is from there. */
+  /** Called with the distance in points from where the touch began. */
   handleTouchMove(dx: number, dy: number): void;
   handleTouchEnd(dx: number, dy: number): void;
-  /** Another view has taken the finger over. */
+  /** Called when another view takes over the touch. */
   handleTouchTerminate(): void;
   children?: ReactNode;
 }
 
 const log = (step: string) => console.log(`[PanResponder]: ${step}`);
 
-/** A view that has the finger to itself from its touch-down on, whatever scrolls around it. */
+/** A view that claims a touch from its start, so that nothing around it scrolls. */
 export default function Draggable({
   style,
   disabled = false,
@@ -42,7 +42,7 @@ export default function Draggable({
         log('Grant');
         start.current = { x: pageX, y: pageY };
         handleTouchStart?.(pageX, pageY);
-        // Keeps the phone's own scrolling views from taking the finger over, too.
+        // Also blocks native scroll views from taking over the touch.
         return true;
       }}
       onResponderMove={(event) => {

@@ -9,11 +9,11 @@ import MainPlayer from './MainPlayer';
 interface PlayPageProps {
   data: TrackPlayerPageData;
   coverContainerViewTag?: number;
-  /** Hears when a finger takes the time pill and when it lets go. */
+  /** Called when a drag of the time pill starts and ends. */
   onToggleTouching(isTouching: boolean): void;
 }
 
-/** Free listening time runs down while a track plays, so what depends on it is found out here, not for all pages. */
+/** The free listening time changes while a track plays, so it is read here, where it does not render the other page. */
 export default memo(function PlayPage({ data, coverContainerViewTag, onToggleTouching }: PlayPageProps) {
   const { albumInfo, trackInfo, isPaid } = data;
   const vid = useUserVid();

@@ -7,13 +7,13 @@ import RecommendSection from './RecommendSection';
 interface RecommendPageProps {
   data: TrackPlayerPageData;
   isVisible: boolean;
-  /** How far the list is scrolled, for whoever wants to know it later. */
+  /** Receives the list's scroll offset. */
   offset: RefObject<number>;
 }
 
-/** The recommendations, under a line once something has gone beneath the bar. */
+/** The recommendations, with a divider at the top once the list is scrolled. */
 export default memo(function RecommendPage({ data, isVisible, offset }: RecommendPageProps) {
-  // The track that is being opened comes first.
+  // Deferred, so that the play page renders first.
   const { albumInfo, albumInfoExtra, trackInfo, playListId } = useDeferredValue(data);
   const [isScrolled, setIsScrolled] = useState(false);
   const follow = useCallback(

@@ -21,11 +21,11 @@ export interface TrackLikeBtnProps extends Pick<BounceLikeButtomProps, 'hitSlop'
   trackId?: string;
   playListId?: string;
   style?: StyleProp<ViewStyle>;
-  /** Of the count. */
+  /** Style of the count. */
   textStyle?: StyleProp<TextStyle>;
   iconStyle?: StyleProp<ImageStyle>;
   color?: string;
-  /** Once the viewer likes the track. */
+  /** The colour once the viewer likes the track. */
   activeColor?: string;
 }
 

@@ -1,4 +1,4 @@
-// The height that the player page has measured for itself, for everything on the page that fits itself to it.
+// The player page's measured height, for the parts that size themselves by it.
 
 import { createContext, type ReactNode, useContext, useMemo } from 'react';
 

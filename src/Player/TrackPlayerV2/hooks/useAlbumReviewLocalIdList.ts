@@ -49,7 +49,10 @@ function readPage(answer: ReviewListAnswer | null | undefined): ReviewPage {
   };
 }
 
-/** For the next opening. The ids go first: a server that knows its synckey sends back may leave out what has not changed. */
+/**
+ * Stores the first page for the next opening. The ids are written before the synckey, because the server may leave out
+ * unchanged reviews once it gets that synckey back.
+ */
 async function keepFirstPage(albumId: string, page: ReviewPage): Promise<void> {
   const key = albumReviewLocalIdKV(albumId);
   const kept = page.clearAll ? [] : ((await LKStorage.getObject<string[]>(key)) ?? []);
@@ -58,7 +61,9 @@ async function keepFirstPage(albumId: string, page: ReviewPage): Promise<void> {
   await LKStorage.setObject(albumReviewSynckeyKV(albumId), page.synckey);
 }
 
-/** The album's ratings by id: those of the last visit at once, then the server's. For one album in its life. */
+/**
+ * The ids of the album's ratings: the stored ones at once, then the server's. The album must not change while mounted.
+ */
 export function useAlbumReviewLocalIdList(albumId: string) {
   const [state, setState] = useState<ReviewIds>({ reviewLocalIdList: [], hasMore: false, reviewCount: -1 });
   const change = useCallback(

@@ -26,19 +26,19 @@ import { sendPlayerCommand } from './usePlayerCommand';
 export { getMilestoneImage } from '../utils/milestonePictures';
 export { MilestoneScene, MilestoneType } from '../utils/milestones';
 
-/** How long after its first drawing a card asks by itself when the player starts. */
+/** Milliseconds after the first render during which the start of playback triggers a milestone request. */
 const ASKS_BY_ITSELF = 10_000;
 const ASK_AGAIN_AFTER = 1000;
 
 const noMilestone: MilestoneCourse = { current: null, putAway: null };
 
-interface MilestoneFace {
+export interface MilestoneFace {
   /** Empty where the milestone has no picture. */
   image: ImageSourcePropType | '';
   buttonText: string;
 }
 
-/** Answers with a function that asks the server for a milestone of the play list. */
+/** Returns a function that requests a milestone of the play list. */
 function useAsking(playListId: string, show: (milestone: Milestone) => void) {
   const history = useRef<MilestoneHistory>(undefined);
   const { triggerDelayFunc } = useDelayCallback('milestone');
@@ -181,7 +181,7 @@ export function useMilestone(
 
   useGiftTip(rnAppId, current?.type === MilestoneType.Reflow);
 
-  // The back of the card keeps its face while it turns away.
+  // The last milestone stays on the card's back while it turns away.
   const [faced, setFaced] = useState(current);
   if (current && current !== faced) {
     setFaced(current);

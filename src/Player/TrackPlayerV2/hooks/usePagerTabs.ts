@@ -22,8 +22,8 @@ interface PagerTabs {
 }
 
 /**
- * Keeps tabs and pager on the same page. Phones differ in whether a pager names the new page before or after it has
- * come to rest, so a swipe counts at whichever finds it resting.
+ * Keeps tabs and pager on the same page. Phones report the new page either before or after the pager comes to rest, so
+ * a swipe counts at whichever of the two events comes last.
  */
 export function usePagerTabs(onTabSet: (index: number) => void): PagerTabs {
   const pager = useRef<PagerViewRef>(null);

@@ -7,30 +7,29 @@ import { heardPercent, type Listened, type ScreenItem } from '../utils/playItemR
 interface Options {
   /** Start the player once the first item is known. */
   autoPlay: boolean;
-  /** The item named no track; this is it with the track that the player would start with. */
+  /** Called when the item named no track, with the track that the player would start with. */
   onTrackLearned(item: ScreenItem): void;
 }
 
-/** A request that was lost on its way deserves another one, but not every second. */
+/** Least time in milliseconds between two load passes for an item that has failed to load. */
 const ASK_AGAIN_AFTER = 5000;
 
 interface Loading {
   /** Percent of the track that the listener has heard. */
   heard(trackId?: string): number;
-  /** The item's track is gone. */
+  /** The item's track has been deleted. */
   isDeleted: boolean;
-  /** Nothing more of the item is on its way. */
+  /** The load pass for the item has ended. */
   isSettled: boolean;
-  /** Somebody else has started the player. */
+  /** Cancels the auto-play, because playback was started elsewhere. */
   skipAutoPlay(): void;
-  /** The item plays and is still not known. */
+  /** Repeats the load pass, for an item that plays but has not loaded. */
   askAgain(): void;
 }
 
 /**
- * Asks the host and the server for everything about the item that the page shows, and has it played where that is
- * wanted. Its track and album reach the page through the entity cache. Answers for an item that the page has left
- * count for nothing.
+ * Loads the item that the page shows, and starts playback if asked to. Track and album reach the page through the
+ * entity cache. Answers for an item that the page has left are ignored.
  */
 export function usePlayItemLoading(item: ScreenItem, { autoPlay, onTrackLearned }: Options): Loading {
   const [listened, setListened] = useState<Listened>();

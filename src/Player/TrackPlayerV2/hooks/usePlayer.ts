@@ -19,7 +19,7 @@ import {
   startCourse,
 } from '../utils/playerCourse';
 
-/** `isAsked`: the move was asked for here or in the host's catalogue, it did not just happen. */
+/** `isAsked` is true when the listener chose the item, here or in the host's catalogue. */
 export type OnItemChanged = (item: PlayItem, previous: PlayItem, isAsked: boolean) => void;
 
 export type SendPlayerCommand = (command: PlayerCommandRecord) => void;
@@ -29,8 +29,8 @@ export interface Player extends Omit<PlayerCourse, 'isAsked'> {
 }
 
 /**
- * The page's line to the host's player. It may draw at each status event, which is each second while a track plays;
- * `sendPlayerCommand` stays the same function all the while.
+ * Connects the page to the host's player. The caller may render at each status event, once a second while a track
+ * plays; `sendPlayerCommand` keeps its identity.
  */
 export function usePlayer(
   shownItem: PlayItem,
@@ -39,7 +39,7 @@ export function usePlayer(
   initialStatus?: Pick<PlayerStatus, 'elapse' | 'duration' | 'status'>,
 ): Player {
   const [course, setCourse] = useState(() => startCourse(initialStatus));
-  // Several events may come before the next drawing, and each goes on from the one before.
+  // Several events may arrive before the next render, and each builds on the one before.
   const held = useRef(course);
   const latest = useLatestRef({ shownItem, rnAppId, onItemChanged });
 
@@ -80,7 +80,8 @@ export function usePlayer(
     [follow],
   );
 
-  // The host answers with a status event, so this must go by what the items say, never by their identity.
+  // The host answers with a status event, which renders again. So this depends on the items' ids, never on their
+  // identity.
   const shownIds = itemIds(shownItem);
   const playingIds = itemIds(course.playingPlayItem);
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked again when another item is shown or played

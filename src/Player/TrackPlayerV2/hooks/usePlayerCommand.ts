@@ -9,7 +9,10 @@ export function sendPlayerCommand(command: PlayerCommandRecord): void {
   BridgeManager.nativeNoCallback('PlayerCommandToNative', { ...command });
 }
 
-/** Commands about one track. What a command says itself wins over the track, but never over the screen's id. */
+/**
+ * Returns a function that sends commands for one track. A command's own fields override the track's, but never
+ * `rnAppId`.
+ */
 export default function usePlayerCommand(
   albumId?: string,
   trackId?: string,

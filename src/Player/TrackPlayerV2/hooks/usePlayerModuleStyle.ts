@@ -12,7 +12,7 @@ export const TrackPlayerAlbumInfoModuleHeight = 58;
 export const TrackPlayerAlbumInfoModuleHeightWhenUnlock = 96;
 export const TrackPlayerAlbumNameHeight = 22;
 export const TrackPlayerSpaceBetweenAlbumNameAndTool = 24;
-/** Of the window's height. */
+/** The toolbar's share of the window's height. */
 export const TrackPlayerToolModuleHeightProportion = 0.3;
 export const TrackPlayerToolOperationModuleHeight = 28;
 export const TrackPlayerToolProgressModuleHeight = 28;
@@ -44,9 +44,9 @@ export interface PlayerModuleStyle {
   ToolModuleMarginTop: number;
   ToolModuleSpaceBetweenOperationAndProgress: number;
   RealTrackPlayerAlbumInfoModuleHeight: number;
-  /** The cover's side. */
+  /** Side of the cover in points. */
   TrackPlayerAlbumCoverHeight: number;
-  /** What the largest cover leaves; negative where even the smallest one does not fit. */
+  /** Points left over with the largest cover; negative when even the smallest does not fit. */
   SpareHeight: number;
 }
 

@@ -31,7 +31,7 @@ export function usePlayerSpeed(playListId?: string, _rnAppId?: Id): [speed: numb
     if (!event.speed || event.playListId !== playListId) {
       return;
     }
-    // What the host says now is newer than an answer that is still to come.
+    // This event is newer than any pending answer, which is therefore discarded.
     ask();
     setSpeed(withOneDecimal(event.speed));
     console.log(tag, 'callback speed is: ', event.speed);

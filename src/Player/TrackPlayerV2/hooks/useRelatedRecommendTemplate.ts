@@ -7,12 +7,12 @@ import { createPaging } from 'src/Core/utils/paging';
 import TrackPlayerApi, { type RelatedAnswer, type RelatedItem } from '../api';
 
 export const LOADING = 0;
-/** Something to show has come. */
+/** The request has brought something to show. */
 export const FINISHED = 1;
-/** The request failed or brought nothing; what was there before still is. */
+/** The request failed or brought nothing. The previous list stays. */
 export const FAILED = 2;
 
-/** Kept once the listener has seen a recommend page, of whatever album. */
+/** Storage key of the flag that the listener has seen a recommend page. */
 export const trackPlayerRecommendRedPoint = 'player/track_player_recommend_red_point';
 
 interface Recommendations {
@@ -21,12 +21,12 @@ interface Recommendations {
   hasMore: boolean;
 }
 
-/** One question for an album's recommendations, with its further pages. */
+/** The state of one request for an album's recommendations, with its further pages. */
 interface Asked {
   isLatest(): boolean;
-  /** Names the list for the server; empty until the first page is there. */
+  /** Identifies the list for the server. It is empty until the first page has arrived. */
   sessionId: string;
-  /** The end was reached before there was a name to ask for more with. */
+  /** The list's end was reached before the session id was known. */
   isMoreWanted?: boolean;
 }
 

@@ -29,7 +29,7 @@ export interface TrackPlayerProps extends InitialProps {
 }
 
 export interface TrackPlayerPageData extends ShownRecords {
-  /** The phone is still being asked what it knows; it answers before anybody could read a placeholder. */
+  /** The first read of the entity cache is under way. It is too short to show placeholders for. */
   isOpening: boolean;
   trackListInfo?: TrackList | null;
   playListType: PlayListType;
@@ -37,7 +37,7 @@ export interface TrackPlayerPageData extends ShownRecords {
   currentPlayItem: PlayItem;
   /** Percent of the shown track. */
   initialProgress: number;
-  /** Why there is nothing to play; empty where there is. */
+  /** The reason why nothing can be played, or empty. */
   emptyViewEmptyTitle: string;
   /** The viewer owns the track. */
   isPaid: boolean;
@@ -55,7 +55,7 @@ function playItemOf({ playListType, playListId, albumId, trackId }: TrackPlayerP
     : { ...ids, playListId: '', playListType: PlayListType.PlayListType_Unknown };
 }
 
-/** What the page was opened for; where it goes from there is not up to its properties. */
+/** The item that the page was opened for. Later changes of the props are ignored. */
 export function useInitialPlayItem(props: TrackPlayerProps): ScreenItem {
   const [item] = useState(() => playItemOf(props));
   return item;
@@ -126,7 +126,7 @@ export function useTrackPlayerPageData(props: TrackPlayerProps): TrackPlayerPage
     setHeld(shown);
   }
 
-  // While the next track is on its way, the controls are for it already: the host plays it.
+  // While the next track loads, the controls already refer to it, because the host plays it.
   const hasArrived = shown.trackInfo?.trackId === trackId;
   const shownAlbumId = (hasArrived && shown.albumInfo?.albumId) || albumId;
   const currentPlayItem = useMemo(

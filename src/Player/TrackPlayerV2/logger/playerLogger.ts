@@ -6,7 +6,7 @@ export const playerLogger = {
   error: (...details: unknown[]) => console.error(`ERROR ${prefix}`, ...details),
 };
 
-/** For what arrives many times a second: about one in ten is worth a line. */
+/** Samples frequent events: true for about one call in ten. */
 export function isWorthALine(): boolean {
   return Math.random() > 0.9;
 }

@@ -4,7 +4,7 @@ import { type Milestone, MilestoneType } from './milestones';
 
 /** The marks that one play list has shown on this phone, oldest first. Gifts are shown each time and not kept. */
 export class MilestoneHistory {
-  /** Undefined until they have been read: nothing may be written over them before. */
+  /** Undefined until the stored milestones have been read. Nothing may be written before that. */
   shown?: readonly Milestone[];
   private isReading = false;
 
@@ -12,7 +12,7 @@ export class MilestoneHistory {
     this.read();
   }
 
-  /** Also again, after it has failed. */
+  /** Reads the stored milestones. It can be called again after a failure. */
   async read(): Promise<void> {
     if (this.shown || this.isReading) {
       return;

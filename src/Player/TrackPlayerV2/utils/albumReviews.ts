@@ -2,7 +2,7 @@ import type { Review } from 'src/Common/NativeModelManager/records';
 
 type Held = Review | null | undefined;
 
-/** Every id once, where it first stands. */
+/** Joins the lists, keeping the first occurrence of each id. */
 export function joinIds(...lists: readonly string[][]): string[] {
   return [...new Set(lists.flat())];
 }
@@ -11,7 +11,7 @@ export function hasWords({ review }: Review): boolean {
   return Boolean(review?.content?.text);
 }
 
-/** Where the server goes on after these reviews; 0 for nowhere. */
+/** The rank from which the next page starts; 0 when there is none. */
 export function lastRankOf(reviews: readonly Review[]): number {
   return reviews.at(-1)?.albumRatingRank ?? 0;
 }

@@ -10,7 +10,7 @@ export enum CanPlayStatus {
 }
 
 export interface PlayRights {
-  /** Of the track. */
+  /** The track's pay type. */
   payType?: number;
   isMember?: boolean;
   /** Free listening seconds left; absent while the host has not said. */

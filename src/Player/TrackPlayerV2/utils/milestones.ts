@@ -70,11 +70,11 @@ export function milestoneButtonText({ type, received }: Milestone): string {
 export interface MilestoneCourse {
   /** Null while the cover shows. */
   current: Milestone | null;
-  /** The last one that the listener put away. */
+  /** The last milestone that the listener dismissed. */
   putAway: Milestone | null;
 }
 
-/** A tap on the cover puts the milestone away, or takes the last one out again. */
+/** A tap on the cover dismisses the milestone, or shows the last one again. */
 export function afterTap(
   { current, putAway }: MilestoneCourse,
   history: readonly Milestone[],

@@ -1,5 +1,5 @@
-// How the player page follows the host's one player. The events name no screen, so every open player page goes through
-// the same ones and tells by the play item what concerns it.
+// How the player page follows the host's player. The events name no screen, so every open player page gets all of them,
+// and tells by the play item which concern it.
 
 import type { HostEventOf } from 'src/Common/hostEvents';
 import {
@@ -17,7 +17,7 @@ export interface PlayerCourse {
   /** Seconds. */
   duration: number;
   playStatus: PlayStatus;
-  /** From a "seek" of this page until the host has moved there, or on to another item. */
+  /** True from this page's "seek" until the host has reached that position or moved to another item. */
   seeking: boolean;
   /** What the host plays. */
   playingPlayItem: PlayItem;
@@ -99,7 +99,7 @@ const asksForAnItem = new Set([
   PlayerCommand.PlayerCommand_Play,
 ]);
 
-/** What a command of this page's own changes before the host has answered. */
+/** The state after this page has sent a command, before the host has answered. */
 export function afterSending(course: PlayerCourse, command: PlayerCommand): PlayerCourse {
   if (asksForAnItem.has(command)) {
     return { ...course, isAsked: true };

@@ -20,9 +20,9 @@ interface Wanted {
   item: PlayItem;
   /** What the entity cache holds for the item; some of it may still be another item's. */
   records: ShownRecords;
-  /** Nothing more is on its way. */
+  /** The load pass for the item has ended. */
   isSettled: boolean;
-  /** There is no such track any more. */
+  /** The track has been deleted. */
   isDeleted: boolean;
 }
 
@@ -51,7 +51,7 @@ export function nextShown(
 
 const fields = ['trackInfo', 'trackInfoExtra', 'albumInfo', 'albumInfoExtra'] as const;
 
-/** The record from before where nothing in it has changed. */
+/** Returns `before` when no record has changed. */
 function same(before: ShownRecords, now: ShownRecords): ShownRecords {
   return fields.every((field) => before[field] === now[field]) ? before : now;
 }

@@ -1,8 +1,8 @@
 import type { AutoPlayInfo, ListenHistory } from 'src/Common/hostRecords';
 
 /**
- * How far a track was heard, here and on the listener's other devices. What another device says wins, for the server
- * hears of this one's own progress too, only later.
+ * Merges a track's progress on this phone with the server's. Progress from another device wins; the server's record of
+ * this device's own progress is always older than the local one.
  */
 export function mergeSingleLocalAndRemoteProgress(
   local?: ListenHistory,

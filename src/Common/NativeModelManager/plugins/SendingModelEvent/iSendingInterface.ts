@@ -6,7 +6,7 @@ export enum SendingType {
   TrackSketch = 'trackSketch',
 }
 
-/** How far it is. Compare, never test by truth: `Success` is 0. */
+/** The state of a send. Compare it, never test it by truth: `Success` is 0. */
 export enum SendingState {
   Create = -1,
   Success = 0,

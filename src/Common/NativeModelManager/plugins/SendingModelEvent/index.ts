@@ -2,7 +2,10 @@ import { useHostEvent } from 'src/Common/useHostEvent';
 import { useNativeModelTools } from '../..';
 import { SendingState } from './iSendingInterface';
 
-/** Once the host has sent a review, a comment or a track sketch, it is read again: the server has named and dated it. */
+/**
+ * Reads a review, comment or track sketch again once the host has sent it, for the server has given it an id and a
+ * date.
+ */
 export function useSendingModelEvent(): void {
   const { batchSyncNativeModel, isSupportedModel } = useNativeModelTools();
   useHostEvent('SendStateChange', ({ state, type, _localId }) => {

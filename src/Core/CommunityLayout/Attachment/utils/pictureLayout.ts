@@ -1,22 +1,22 @@
-// Where a post's pictures stand and how large each is drawn.
+// Sizes and columns of a post's pictures.
 
 import type { Picture } from 'src/Common/NativeModelManager/records';
 
 export interface PictureLayout {
   columns: number;
-  /** Between two cells. */
+  /** Space in points between two cells. */
   gap: number;
-  /** Of every cell. */
+  /** Width of each cell in points. */
   cellWidth: number;
   cellHeight: number;
-  /** Of the whole grid. */
+  /** Width of the whole grid in points. */
   width: number;
 }
 
 const SLIMMEST = 9 / 16;
 const WIDEST = 16 / 9;
 
-/** Width to height; no number where the server does not know the size. */
+/** Width divided by height; NaN when the server gave no size. */
 export const ratioOf = ({ width, height }: Picture): number => Number(width) / Number(height);
 
 export function layOutPictures(pictures: readonly Picture[], width: number): PictureLayout {

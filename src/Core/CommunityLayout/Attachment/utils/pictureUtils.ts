@@ -3,7 +3,7 @@ import settings from 'src/settings';
 
 export const isGif = (address: string): boolean => address.endsWith('.gif');
 
-/** The address to load for a cell of so many points: what lies in the picture storage comes just as large as it is drawn. */
+/** The address of a thumbnail for a cell of this size in points. Only pictures on our picture host have thumbnails. */
 export function getPictureThumbnail(address: string, width: number, height: number, quality = 75): string {
   if (!settings.pictureHost || !address.includes(settings.pictureHost) || !width || !height) {
     return address;

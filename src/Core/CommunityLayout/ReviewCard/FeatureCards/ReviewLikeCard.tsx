@@ -13,17 +13,17 @@ import { type Author, AuthorAvatar, AuthorName } from '../Author';
 import { ReviewCardPaddingHorizontal } from '../constants';
 
 export interface ReviewLikeCardProps {
-  /** Who acted. */
+  /** The user who liked or published the track. */
   author: Author;
   /** Seconds. */
   createTime?: number;
   reviewType: IReviewType;
   albumInfo?: AlbumInfo | null;
   trackInfo?: TrackInfo | null;
-  /** The list's. */
+  /** Width of the list in points. */
   width: number;
   darkMode?: boolean;
-  /** Whether supporters may be told by a badge here. */
+  /** Whether supporters get a badge. */
   showSupportTag?: boolean;
 }
 

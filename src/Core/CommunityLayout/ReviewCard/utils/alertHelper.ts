@@ -1,4 +1,4 @@
-// The host asks a person's questions and names the answer by the ids it was given.
+// The ids by which the host's "AlertSelectionEvent" names an alert and the chosen action.
 
 export const ReviewCardAlertAction = {
   DELETE: 'DELETE',

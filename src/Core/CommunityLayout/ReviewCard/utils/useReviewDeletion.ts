@@ -5,8 +5,8 @@ import { useHostEvent } from 'src/Common/useHostEvent';
 import { generateAlertId, ReviewCardAlertAction } from './alertHelper';
 
 /**
- * Lets the viewer delete a review of theirs. Gives the function that has the host ask whether they mean it; on their yes
- * the review is deleted. Taking it out of a list is the list's business, which hears of it through the entity cache.
+ * Returns a function that asks the viewer to confirm, and then deletes their review. The list must remove the review
+ * itself, when the entity cache reports the deletion.
  */
 export function useReviewDeletion(
   { _localId, review }: Review,

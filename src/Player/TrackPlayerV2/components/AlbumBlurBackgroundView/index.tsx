@@ -2,7 +2,7 @@ import AlbumBackdrop, {
   type AlbumBlurBackgroundViewProps,
 } from 'src/Core/Components/AlbumBlurBackgroundView';
 
-// Lighter than an album's page: here nothing but white stands on it.
+// Lighter than on the album page, because only white content lies on it here.
 const shades: AlbumBlurBackgroundViewProps['shades'] = {
   white: ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.2)'],
   dark: ['rgba(0, 0, 0, 0.2)', 'rgba(0, 0, 0, 0.35)'],

@@ -3,13 +3,14 @@ import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import AlbumCover from 'src/Common/components/AlbumCover/AlbumCover';
 import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
 import PlaceholderView from 'src/Core/Components/Placeholder';
+import type { MilestoneFace } from '../../hooks/useMilestone';
 import { TrackPlayerSpaceBetweenCoverAndTrackName } from '../../hooks/usePlayerModuleStyle';
 import { COVER_CORNER } from './coverSizes';
-import MilestoneSide, { type MilestoneFace } from './MilestoneSide';
+import MilestoneSide from './MilestoneSide';
 import type { CoverTurn } from './useCoverTurn';
 
 export interface CoverButtonProps {
-  /** The cover's side. */
+  /** Side of the cover in points. */
   size: number;
   albumInfo?: AlbumInfo | null;
   darkMode?: boolean;
@@ -49,7 +50,7 @@ export default memo(function CoverButton(props: CoverButtonProps) {
       >
         <PlaceholderView style={[styles.box, square]} color="#888" isReady={Boolean(albumInfo)}>
           {albumInfo && (
-            // A cover without a back stays flat: what can turn is drawn a little less sharp.
+            // A cover without a back gets no 3D transform, which would blur it slightly.
             <Animated.View style={[square, hasBack && styles.oneSided, hasBack && cover.style]}>
               <AlbumCover darkMode={darkMode} albumInfo={albumInfo} coverData={coverData} style={square} />
             </Animated.View>

@@ -1,22 +1,18 @@
-import { Animated, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
+import type { CoverColour } from 'src/Common/components/AlbumCover/coverData';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
-import { type CoverColor, getColorByKey } from 'src/Core/contexts/MainColorContext';
+import { getColorByKey } from 'src/Core/contexts/MainColorContext';
+import type { MilestoneFace } from '../../hooks/useMilestone';
 import { COVER_CORNER, milestoneSizes } from './coverSizes';
 import type { CoverSide } from './useCoverTurn';
 
-export interface MilestoneFace {
-  /** Empty where the milestone has no picture. */
-  image: ImageSourcePropType | '';
-  buttonText: string;
-}
-
 interface MilestoneSideProps {
   face: MilestoneFace;
-  /** The cover's. */
+  /** Side of the cover in points. */
   size: number;
-  colors?: readonly CoverColor[] | null;
+  colors?: readonly CoverColour[] | null;
   darkMode?: boolean;
   side: CoverSide;
   isFacing: boolean;

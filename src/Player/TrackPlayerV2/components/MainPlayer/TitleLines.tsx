@@ -16,12 +16,12 @@ interface TrackTitleProps {
   /** Undefined while the track is not known. */
   title?: string;
   isKnown: boolean;
-  /** Of the info block, with its padding. */
+  /** Width in points of the info block, padding included. */
   width: number;
   padding: number;
 }
 
-/** A title that is too long for its line passes by. */
+/** The track's title, which scrolls when it is too long for its line. */
 export const TrackTitle = memo(function TrackTitle({ title = '', isKnown, width, padding }: TrackTitleProps) {
   if (!isKnown) {
     return <View style={styles.noTitle} />;
@@ -56,7 +56,7 @@ interface AlbumNameProps {
   name?: string;
   isKnown: boolean;
   darkMode?: boolean;
-  /** The host moves a cover into place and needs no placeholders around it. */
+  /** True while the host animates a cover into place; no placeholders are shown then. */
   isPlaceholderHidden: boolean;
   onPress(): void;
 }

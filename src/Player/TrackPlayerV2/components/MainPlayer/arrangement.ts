@@ -1,4 +1,4 @@
-// How the play page stands in a window that is too low for its column.
+// The layout of the play page in a window that is too low for one column.
 
 import {
   type PlayerModuleStyle,
@@ -8,20 +8,20 @@ import {
   TrackPlayerSpaceBetweenToolAndInteract,
 } from '../../hooks/usePlayerModuleStyle';
 
-/** What each of the wide gaps, below the cover and above the toolbar, may give up. */
+/** Points by which each wide gap, below the cover and above the toolbar, may shrink. */
 const TIGHTEST = 18;
-/** The play button reaches out of the toolbar's last row. */
+/** Points by which the play button extends below the toolbar's last row. */
 const BELOW_PLAY_BUTTON = 12;
 
 export interface Arrangement {
-  /** A phone on its side has room beside the cover, not below it: the controls stand there. */
+  /** The phone is in landscape, so the controls are beside the cover instead of below it. */
   isOnItsSide: boolean;
-  /** Of the cover's block, with its padding, and of the controls. */
+  /** Width in points of the cover's block, padding included, and of the controls. */
   width: number;
   paddingHorizontal: number;
-  /** To be taken from each of the wide gaps. */
+  /** Points to subtract from each wide gap. */
   tighter: number;
-  /** Only beside the cover; below it the toolbar knows its height, and the controls are as high as they are. */
+  /** Set only in landscape. In portrait the toolbar and the controls keep their own heights. */
   toolbarHeight?: number;
   controlsHeight?: number;
 }

@@ -2,7 +2,7 @@ export const COVER_CORNER = 12;
 
 const PICTURE_RATIO = 420 / 702;
 
-/** Of the card on the cover's back. `side` is the cover's. */
+/** Sizes of the milestone card on the cover's back. `side` is the cover's side in points. */
 export function milestoneSizes(side: number) {
   const isLarge = side > 360;
   const inset = isLarge ? 32 : 20;

@@ -47,24 +47,24 @@ export interface MainPlayerProps {
   trackInfo?: TrackInfo | null;
   trackInfoExtra?: TrackInfoExtra | null;
   trackListInfo?: TrackList | null;
-  /** The page is to show this item from now on. */
+  /** Called when the page should show another item. */
   onPlayItemChanged?(item: PlayItem): void;
-  /** Hears when a finger takes the time pill and when it lets go. */
+  /** Called when a drag of the time pill starts and ends. */
   onToggleTouching?(isTouching: boolean): void;
   /** Percent of the track that the listener has heard. */
   initialProgress: number;
   canPlayStatus: CanPlayStatus;
-  /** What the page shows. */
+  /** The item that the page shows. */
   currentPlayItem: PlayItem;
   /** The cover from which the player was opened. */
   coverContainerViewTag?: number;
-  /** Why there is nothing to play; empty where there is. */
+  /** The reason why nothing can be played, or empty. */
   emptyViewEmptyTitle: string;
 }
 
 /**
- * The page stays with its item while the host plays others, until the item has once been played or somebody asks for
- * another one from here. From then on it goes where the host goes.
+ * The page keeps its item while the host plays others, until that item has been played or the listener asks for another
+ * one here. From then on the page follows the host's player.
  */
 function useFollowing({ currentPlayItem, onPlayItemChanged }: MainPlayerProps) {
   const hasBeenPlayed = useRef(false);
@@ -83,7 +83,9 @@ function useFollowing({ currentPlayItem, onPlayItemChanged }: MainPlayerProps) {
 
 const Interact = memo(MainPlayerInteract);
 
-/** The play page. It follows the host's player, so it draws every second; cover, titles and rows below do not. */
+/**
+ * The play page. It renders every second while a track plays; the cover, the titles and the rows below are memoised.
+ */
 export default function MainPlayer(props: MainPlayerProps) {
   const { playListType, playListId, albumInfo, albumInfoExtra, trackInfo } = props;
   const { trackListInfo, initialProgress, currentPlayItem, emptyViewEmptyTitle } = props;

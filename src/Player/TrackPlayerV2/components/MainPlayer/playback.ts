@@ -1,4 +1,4 @@
-// What the toolbar shows: the host's player where it is at the page's track, else the track as it was left.
+// The times that the toolbar shows: the player's while it plays the page's track, otherwise where that track was left.
 
 import { type PlayItem, PlayStatus } from 'src/Common/Interface/iPlayer';
 import type { AlbumInfoExtra, TrackInfo } from 'src/Common/NativeModelManager/records';
@@ -6,15 +6,15 @@ import { MACHINE_VOICE } from 'src/Core/BusinessUtils/albumLines';
 import { getTTSDurationFrom } from 'src/Core/BusinessUtils/times';
 import type { Player } from '../../hooks/usePlayer';
 
-/** A track that is nearly over starts anew, from this percentage on. */
+/** A track that was heard to at least this percentage starts from its beginning. */
 const NEARLY_OVER = 80;
 
-/** By the track alone, whatever list it is played from. An item without a track is nowhere to be heard. */
+/** Compares only the tracks, not the play lists. An item without a track never counts as played. */
 export function isPlayed(shown: PlayItem, playing: PlayItem): boolean {
   return Boolean(shown.trackId) && shown.trackId === playing.trackId;
 }
 
-/** Seconds. A machine voice makes its sound while it reads, so the length is reckoned from the text. */
+/** The track's length in seconds. For text-to-speech it is estimated from the length of the text. */
 function trackLength(track?: TrackInfo | null, albumExtra?: AlbumInfoExtra | null): number {
   const isRead = albumExtra?.authorTypeName === MACHINE_VOICE;
   return (isRead ? getTTSDurationFrom(track?.wordCount ?? 0) : (track?.duration ?? 0)) / 1000;

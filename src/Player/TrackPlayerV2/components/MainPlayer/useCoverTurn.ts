@@ -5,7 +5,7 @@ import { nativeDriver } from 'src/Common/kit/device';
 const WAIT = 100;
 const TURN = 600;
 
-/** Half turns: at 0 a side faces the listener, at half a turn to either side its back does. */
+/** Rotation values: at 0 a side faces the listener, and after half a turn either way its back does. */
 const FACING = 0;
 const AWAY = 0.5;
 

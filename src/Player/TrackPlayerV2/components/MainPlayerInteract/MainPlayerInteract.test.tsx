@@ -3,7 +3,8 @@ import { NativeModelProvider } from 'src/Common/NativeModelManager';
 import { InitialPropsProvider } from 'src/Core/context/InitialPropsContext';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
 import { supportedTemplates } from 'src/Core/dataSchema';
-import MainPlayerInteract, { type MainPlayerInteractProps } from '.';
+import MainPlayerInteract from '.';
+import type { MainPlayerInteractProps } from './props';
 import { ratingSummary } from './rating';
 
 beforeAll(() => {

@@ -1,25 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import type {
-  AlbumInfo,
-  AlbumInfoExtra,
-  TrackInfo,
-  TrackInfoExtra,
-} from 'src/Common/NativeModelManager/records';
 import { TrackPlayerInteractModuleHeight } from '../../hooks/usePlayerModuleStyle';
 import PlayerCommentButton from './components/PlayerCommentButton';
 import PlayerLikeButton from './components/PlayerLikeButton';
 import PlayerRatingButton from './components/PlayerRatingButton';
+import type { MainPlayerInteractProps } from './props';
 
-export interface MainPlayerInteractProps {
-  albumInfo?: AlbumInfo | null;
-  albumInfoExtra?: AlbumInfoExtra | null;
-  trackInfo?: TrackInfo | null;
-  trackInfoExtra?: TrackInfoExtra | null;
-  playListId?: string;
-  paddingHorizontal: number;
-}
-
-/** What listeners think of the track and its album, and where the viewer says it too. */
+/** The row with the like, comment and rating buttons. */
 export default function MainPlayerInteract(props: MainPlayerInteractProps) {
   return (
     <View style={[styles.row, { paddingHorizontal: props.paddingHorizontal }]}>

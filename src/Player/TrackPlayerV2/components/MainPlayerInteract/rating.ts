@@ -1,10 +1,7 @@
 import type { AlbumRatingDetail } from 'src/Common/NativeModelManager/records';
-import { getTotalRatingCount } from 'src/Core/Components/AlbumRatingCard/utils';
+import { hasEnoughRatings } from 'src/Core/Components/AlbumRatingCard/utils';
 
 export type RatingMood = 'good' | 'fair' | 'poor';
-
-/** With so few ratings a score says nothing yet. */
-const TOO_FEW = 10;
 
 /** What the rating button shows of an album. */
 export function ratingSummary(rating: AlbumRatingDetail | null | undefined): {
@@ -12,7 +9,7 @@ export function ratingSummary(rating: AlbumRatingDetail | null | undefined): {
   text: string;
 } {
   const score = rating?.score ?? 0;
-  if (getTotalRatingCount(rating) <= TOO_FEW) {
+  if (!hasEnoughRatings(rating)) {
     return { mood: 'good', text: '' };
   }
   const mood = score >= 75 ? 'good' : score >= 60 ? 'fair' : 'poor';

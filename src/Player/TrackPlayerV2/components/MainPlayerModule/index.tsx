@@ -15,7 +15,7 @@ export interface MainPlayerModuleProps {
   playListType?: PlayListType;
 }
 
-/** The host's own settings: each control shows what the host last said and leaves the choice to it. */
+/** The row of player settings. Each control shows the host's last reported value, and the host asks for a new one. */
 export default function MainPlayerModule(props: MainPlayerModuleProps) {
   const { style, albumInfo, albumInfoExtra, trackInfo, playListId } = props;
   const { playListType = PlayListType.PlayListType_Unknown } = props;

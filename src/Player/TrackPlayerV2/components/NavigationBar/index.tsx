@@ -188,7 +188,7 @@ const styles = StyleSheet.create({
   share: { marginRight: 16 },
   shareIcon: { width: 24, height: 24, tintColor: 'white' },
   switch: { position: 'absolute' },
-  // Half way between the switch and the cover: it belongs to the play page, and leaves with it.
+  // Half way between the switch and the cover. It fades out with the play page.
   listName: {
     position: 'absolute',
     left: 90,

@@ -3,7 +3,7 @@ import LKStorage from 'src/Common/LKStorage';
 import { forget } from 'src/Core/utils/async';
 import { trackPlayerRecommendRedPoint } from '../../hooks/useRelatedRecommendTemplate';
 
-/** Whether the listener has yet to see a recommend page, of whatever album. Seeing one is remembered for good. */
+/** True until the listener has seen the recommend page of any album. That is stored permanently. */
 export function useRedPoint(isRecommendShown: boolean): boolean {
   const [wasSeen, setWasSeen] = useState(true);
   const [isSeen, setIsSeen] = useState(false);

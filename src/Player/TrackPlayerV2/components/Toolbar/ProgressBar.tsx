@@ -31,7 +31,7 @@ interface ProgressBarProps extends Omit<PillDragOptions, 'line'> {
   hasFloatingTime: boolean;
 }
 
-/** What the line is as wide as before it has been laid out. */
+/** The progress line's width in points: estimated until it has been laid out. */
 function useLineWidth() {
   const { width } = useDimensionInfo();
   const [measured, setMeasured] = useState<number>();
@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
     height: AREA_HEIGHT,
     justifyContent: 'center',
   },
-  // Around the pill, where it sets it off from a light cover without a grey rim on the white.
+  // A shadow around the pill, which sets it off from a light cover without a grey rim on the white.
   edge: {
     borderRadius: PILL_HEIGHT / 2 + 1,
     borderColor: themeColors('white', 0, 0.1),
@@ -123,7 +123,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
   },
   time: { marginBottom: 1, fontFamily: 'DIN-Medium', fontSize: 9, color: themeColors('white', 5) },
-  // The row is lower than the area of the line, which reaches out above it.
+  // The line's area is taller than the row and extends above it.
   floating: {
     position: 'absolute',
     left: 0,

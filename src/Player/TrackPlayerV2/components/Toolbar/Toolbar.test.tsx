@@ -2,7 +2,8 @@ import { act, fireEvent, render, screen, within } from '@testing-library/react-n
 import { PlayListType, PlayStatus } from 'src/Common/Interface/iPlayer';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
 import { CanPlayStatus } from '../../utils/dataParser';
-import Toolbar, { type ToolbarProps } from '.';
+import Toolbar from '.';
+import type { ToolbarProps } from './props';
 
 beforeAll(() => {
   jest.spyOn(console, 'log').mockReturnValue();

@@ -1,13 +1,8 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
-import type { PlayListType, PlayStatus } from 'src/Common/Interface/iPlayer';
-import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
 import { ModuleName } from 'src/Core/Constant';
 import { useRNAppId } from 'src/Core/context/NativePropsContext';
 import { useWindowHeightWithProvider } from '../../contexts/CommonDataContext';
-import type { MilestoneScene } from '../../hooks/useMilestone';
-import type { SendPlayerCommand } from '../../hooks/usePlayer';
 import {
   TrackPlayerSpaceBetweenToolAndInteract,
   TrackPlayerToolModuleFloatingTimerHeight,
@@ -17,43 +12,13 @@ import {
 import { CanPlayStatus } from '../../utils/dataParser';
 import ControlRow from './ControlRow';
 import ProgressBar from './ProgressBar';
+import type { ToolbarProps } from './props';
 import SkipButton from './SkipButton';
 import { useTransport } from './useTransport';
 
-export interface ToolbarProps {
-  darkMode?: boolean;
-  /** Seconds, of the shown track. */
-  duration: number;
-  /** Seconds, of the shown track. */
-  elapse: number;
-  /** Stopped when the host plays another track. */
-  playStatus: PlayStatus;
-  albumId?: string;
-  trackId?: string;
-  playListType?: PlayListType;
-  playListId?: string;
-  /** From a seek until the host has moved there. */
-  seeking: boolean;
-  /** The host's player is at the shown track. */
-  isCurrentTrack: boolean;
-  /** Hears when a finger takes the time pill and when it lets go. */
-  toggleTouching?(isDragging: boolean): void;
-  sendPlayerCommand: SendPlayerCommand;
-  canPlayStatus: CanPlayStatus;
-  trackCount?: number;
-  albumInfo?: AlbumInfo | null;
-  /** The first row. */
-  moduleComponent?: ReactNode;
-  loadMilestoneInfo(scene: MilestoneScene): void;
-  /** The window's share unless given. */
-  height?: number;
-  /** The screen's unless given. */
-  paddingHorizontal?: number;
-}
-
 /**
- * Everything that moves the player. It draws with every second that passes, but of its parts only the progress line and
- * the time pill do.
+ * The playback controls. The toolbar renders every second, but of its children only the progress line and the time pill
+ * do.
  */
 export default function Toolbar(props: ToolbarProps) {
   const { darkMode, elapse, duration, playStatus, seeking, isCurrentTrack, canPlayStatus } = props;

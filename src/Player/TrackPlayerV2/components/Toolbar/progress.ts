@@ -1,17 +1,17 @@
-// The time pill on its line. It lies within the line's ends, so it has the line less its own width to travel.
+// Positions of the time pill. It stays within the line, so it travels the line's width less its own.
 
 export const PILL_WIDTH = 76;
 
 export interface Line {
   /** Points. */
   width: number;
-  /** Of the track, in seconds. */
+  /** Length of the track in seconds. */
   duration: number;
 }
 
-/** A pill that has left the player's position for where a finger takes it. */
+/** A pill that is being dragged. */
 export interface Held {
-  /** Seconds: where the track was when the finger came. */
+  /** The track's position in seconds when the drag began. */
   from: number;
   /** Points that the finger has moved since. */
   dx: number;
@@ -29,7 +29,7 @@ export function heldTime({ from, dx }: Held, { width, duration }: Line): number 
   return room > 0 ? shareOf((dx / room) * duration + from, duration) * duration : 0;
 }
 
-/** Where to go when the finger lets go. The last second stays, or the drag would end the track. */
+/** The seek time for a drop. It stays a second before the end, or the drag would finish the track. */
 export function dropTime(held: Held, line: Line): number {
   return Math.max(0, Math.min(heldTime(held, line), line.duration - 1));
 }

@@ -7,12 +7,12 @@ export interface PillDragOptions {
   line: Line;
   /** Seconds. */
   elapse: number;
-  /** The host has not yet moved to where it was sent. */
+  /** The host has not reached the position of the last seek yet. */
   seeking: boolean;
   trackId?: string;
   isCurrentTrack: boolean;
   playStatus: PlayStatus;
-  /** Whether the pill may wait for the host where it was dropped. */
+  /** Whether the track can be played. Only then does the pill wait where it was dropped. */
   canPlay: boolean;
   onDragging(isDragging: boolean): void;
   /** Both in seconds. */
@@ -50,7 +50,7 @@ export function usePillDrag(options: PillDragOptions) {
     }
   }, [isCurrentTrack, playStatus]);
 
-  // The toolbar may go while a finger is on it, when the track turns out to be deleted.
+  // The toolbar may unmount during a drag, when the track turns out to be deleted.
   const latest = useLatestRef(onDragging);
   useEffect(
     () => () => {

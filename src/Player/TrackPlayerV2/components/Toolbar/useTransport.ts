@@ -7,11 +7,11 @@ import { OvPlayerAction } from 'src/Core/protos/reports';
 import { forget } from 'src/Core/utils/async';
 import { MilestoneScene } from '../../hooks/useMilestone';
 import useTrackPlayerOssLog from '../../logger/useTrackPlayerOssLog';
-import type { ToolbarProps } from '.';
+import type { ToolbarProps } from './props';
 
 const SKIP = 15;
 
-/** What the toolbar's controls do. The same functions for ever, so that a tick of the player redraws no button. */
+/** The actions of the toolbar's controls. They keep their identity, so that a tick of the player renders no button. */
 export type Transport = ReturnType<typeof transportOf>;
 
 type Now = ToolbarProps & { report: ReturnType<typeof useTrackPlayerOssLog> };
@@ -22,7 +22,7 @@ function transportOf(now: () => Now) {
     return { albumId, trackId };
   };
 
-  /** A track that is not playing starts there. */
+  /** Seeks to the time. A track that is not playing starts there. */
   const goTo = (seekTime: number) => {
     const { playStatus, report, sendPlayerCommand } = now();
     if (playStatus === PlayStatus.PlayStatus_Stop) {
@@ -57,13 +57,13 @@ function transportOf(now: () => Now) {
       goTo(now().elapse + SKIP);
     },
 
-    /** The pill was taken from one second of the track to another. */
+    /** The pill was dragged from `from` to `time`, both in seconds. */
     drop(time: number, from: number) {
       now().report(OvPlayerAction.player_action_use_progress_bar, { progress: Math.floor(time - from) });
       goTo(time);
     },
 
-    // Their buttons tick when they are touched.
+    // These give no haptic tick here, because their buttons do on touch.
     previous: () => moveTo(OvPlayerAction.play_pre, PlayerCommand.PlayerCommand_Prev, MilestoneScene.Prev),
     next: () => moveTo(OvPlayerAction.play_next, PlayerCommand.PlayerCommand_Next, MilestoneScene.Next),
 

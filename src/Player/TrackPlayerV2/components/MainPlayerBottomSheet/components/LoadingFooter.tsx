@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import OVActivityIndicator from 'src/Common/components/NativeView/OVActivityIndicator';
 
-/** Under the last row of a list that goes on. */
+/** The spinner below a list that has more pages. */
 export default function LoadingFooter({ color }: { color?: string }) {
   return (
     <View style={styles.footer}>

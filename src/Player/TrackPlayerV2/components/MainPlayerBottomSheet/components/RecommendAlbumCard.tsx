@@ -12,7 +12,7 @@ import { forget } from 'src/Core/utils/async';
 interface RecommendAlbumCardProps {
   albumInfo?: AlbumInfo | null;
   albumInfoExtra?: AlbumInfoExtra | null;
-  /** It is this track of the album that is recommended. */
+  /** Set when a track of the album is recommended, not the album itself. */
   trackInfo?: TrackInfo | null;
   cardWidth: number;
   onItemClick(): void;

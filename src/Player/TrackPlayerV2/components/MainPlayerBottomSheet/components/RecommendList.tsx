@@ -31,11 +31,11 @@ import { idOf, isTopic, type ShownCard, useRecommendReports } from './useRecomme
 
 export const RecommendListItemLogScope = 'RecommendList_Item';
 
-/** After a tap on the switch the pager takes its time to bring the page in. */
+/** Milliseconds that the pager takes to slide the page in after a tap on the switch. */
 const SLIDE = 600;
 const ABOVE_FIRST_ROW = 20;
 const BELOW_LAST_ROW = 32;
-/** About the texts and margins of a card, until it has been measured. */
+/** Estimated height in points of a card's texts and margins, until it has been measured. */
 const BESIDE_COVER = 138;
 
 export interface RecommendListProps {

@@ -18,7 +18,7 @@ import LoadingFooter from './LoadingFooter';
 
 export const ReviewListItemLogScope = 'ReviewList_Item';
 
-/** About as high as the rating card and a card with a review are, until they have been measured. */
+/** Estimated heights in points of the rating card and of a review card, until they have been measured. */
 const HEAD_HEIGHT = 240;
 const CARD_HEIGHT = 190;
 
@@ -46,7 +46,7 @@ const isOtherRow = (one: Row, other: Row) =>
     ? one.review !== other.review || one.index !== other.index
     : one !== other;
 
-/** Writes what the listener sees and does here, each thing that is seen once for each opening. */
+/** The panel's telemetry. Each exposure is reported once per opening. */
 function useReports(albumId: string | undefined) {
   const report = useTrackPlayerOssLog(albumId);
   const seen = useRef(new Set<string>());
@@ -82,7 +82,7 @@ function useReports(albumId: string | undefined) {
   );
 }
 
-/** The album's rating, and below it what listeners wrote. For one album in its life. */
+/** The album's rating card, followed by its reviews. The album must not change while it is mounted. */
 export default function ReviewList({ albumInfo, albumInfoExtra }: ReviewListProps) {
   const { albumId = '' } = albumInfo;
   const { width, height, insetTop, insetBottom } = useDimensionInfo();
@@ -121,7 +121,7 @@ export default function ReviewList({ albumInfo, albumInfoExtra }: ReviewListProp
   const layoutProvider = useMemo(
     () =>
       new LayoutProvider(
-        // A row keeps the size it was measured with as long as its kind stays, and a turned phone wants other sizes.
+        // A row keeps its measured size while its type stays, so the width is part of the type.
         (index) => `${hasHead && index === 0 ? 'head' : 'review'} ${width}`,
         (_kind, size: Dimension, index) => {
           size.width = width;
@@ -180,6 +180,6 @@ export default function ReviewList({ albumInfo, albumInfoExtra }: ReviewListProp
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  // The first card brings more space above it than the sheet wants.
+  // Takes back a part of the first card's top margin.
   content: { marginTop: -5 },
 });

@@ -7,7 +7,7 @@ import { useContextPlayItem } from '../../../contexts/PlayItemContext';
 
 export interface ShownCard {
   recommendItem: RelatedItem;
-  /** Among all cards of the page. */
+  /** Index among all cards of the page. */
   index: number;
 }
 
@@ -22,7 +22,7 @@ interface RecommendPlace {
   isVisible: boolean;
 }
 
-/** Writes which cards are seen, each once as long as the list lives, and which are tapped. */
+/** Reports each card's exposure once while the list is mounted, and every tap. */
 export function useRecommendReports({ albumInfo, trackInfo, playlistId, isVisible }: RecommendPlace) {
   const { reportCommonRecommend } = useCommonRecommendReport();
   const { albumId: rowid } = useContextPlayItem();

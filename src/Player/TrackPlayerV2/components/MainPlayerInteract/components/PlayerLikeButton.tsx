@@ -1,7 +1,7 @@
 import TrackLikeBtn, { type TrackLikeBtnProps } from '../../TrackLikeBtn';
-import type { MainPlayerInteractProps } from '..';
 import commonStyles from '../commonStyles';
 import { InteractButtonHitSlop, InteractColor, InteractColorActive } from '../constants';
+import type { MainPlayerInteractProps } from '../props';
 
 type PlayerLikeButtonProps = Pick<
   MainPlayerInteractProps,

@@ -5,9 +5,9 @@ import CustomTouchable from 'src/Common/components/CustomTouchable';
 import type { BottomModalHandle } from 'src/Core/Components/BottomModal';
 import { OvPlayerAction } from 'src/Core/protos/reports';
 import useTrackPlayerOssLog from '../../../logger/useTrackPlayerOssLog';
-import type { MainPlayerInteractProps } from '..';
 import commonStyles from '../commonStyles';
 import { InteractButtonHitSlop } from '../constants';
+import type { MainPlayerInteractProps } from '../props';
 import { ratingSummary } from '../rating';
 import AlbumRatingModal from './AlbumRatingModal';
 

@@ -12,7 +12,7 @@ import useTrackPlayerOssLog from '../../../logger/useTrackPlayerOssLog';
 import commonStyles from '../commonStyles';
 import { ModuleHitSlop } from '../constants';
 
-/** The host can filter the music out from behind the voice: it is on as long as the filter is off. */
+/** The switch for the background music, which is on while the host's filter is off. */
 export default function PlayerBgMusicModule() {
   const darkMode = useTheme() === 'dark';
   const isOn = !usePlayerBaseStatus().wavefilter;

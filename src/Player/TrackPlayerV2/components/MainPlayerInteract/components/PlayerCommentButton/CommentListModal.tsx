@@ -19,7 +19,7 @@ export interface CommentListModalProps {
   albumInfo: AlbumInfo;
   trackInfo: TrackInfo;
   trackInfoExtra?: TrackInfoExtra | null;
-  /** A review or a comment that the listener came for. */
+  /** The review or comment to bring into view. */
   targetReviewId?: string;
   targetCommentId?: string;
 }

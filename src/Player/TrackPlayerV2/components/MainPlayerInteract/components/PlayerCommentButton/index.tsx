@@ -10,13 +10,13 @@ import { useRNAppId } from 'src/Core/context/NativePropsContext';
 import { OvPlayerAction } from 'src/Core/protos/reports';
 import type { TrackPlayerProps } from '../../../../hooks/useTrackPlayerPageData';
 import useTrackPlayerOssLog from '../../../../logger/useTrackPlayerOssLog';
-import type { MainPlayerInteractProps } from '../..';
 import commonStyles from '../../commonStyles';
 import { InteractButtonHitSlop } from '../../constants';
+import type { MainPlayerInteractProps } from '../../props';
 import CommentListModal from './CommentListModal';
 import { showCommentInput } from './showCommentInput';
 
-/** Before the panel opens for a comment that the player was opened at, and before the host's input rises over it. */
+/** Milliseconds before the panel opens for a target comment, and before the host's input opens over it. */
 const WAIT = 500;
 
 type PlayerCommentButtonProps = Pick<MainPlayerInteractProps, 'albumInfo' | 'trackInfo' | 'trackInfoExtra'>;
