@@ -2,5 +2,18 @@
 
 import { registerBundle } from 'src/Common/screens';
 import { BundleName } from 'src/Core/Constant';
+import { moduleName as categoryList } from 'src/Store/CategoryList';
+import { moduleName as classification } from 'src/Store/ClassificaitonHomePage';
+import { moduleName as discover } from 'src/Store/DiscoverList';
+import { moduleName as rankingCategory } from 'src/Store/RankingCategory';
+import { moduleName as categoryDetail } from 'src/Store/StoreCategoryDetail';
+import { moduleName as weeklyCollection } from 'src/Store/WeeklyCollection';
 
-registerBundle(BundleName.store, []);
+registerBundle(BundleName.store, [
+  discover,
+  categoryList,
+  categoryDetail,
+  weeklyCollection,
+  rankingCategory,
+  classification,
+]);

@@ -30,7 +30,7 @@ journey('the sections of the store stand under one another, on every screen', st
     await rest(page);
     await page.getByText('热播榜').waitFor();
     const sections = await extents(page);
-    expect(sections).toHaveLength(17);
+    expect(sections).toHaveLength(18);
     const overlaps = sections.filter(({ bottom }, i) => bottom > (sections[i + 1]?.top ?? Infinity));
     expect({ width, overlaps }).toEqual({ width, overlaps: [] });
   }

@@ -4,7 +4,7 @@ import type { DeviceState } from './device';
 import { rowFor } from './pages';
 
 export interface GlassAddress {
-  device: Pick<DeviceState, 'os' | 'theme' | 'network' | 'account' | 'fontScale' | 'editor'>;
+  device: Pick<DeviceState, 'os' | 'theme' | 'network' | 'recommend' | 'account' | 'fontScale' | 'editor'>;
   /** Shows nothing until something is opened. */
   empty: boolean;
   screen?: string;
@@ -50,6 +50,7 @@ export function readAddress(search: string): GlassAddress {
       theme: oneOf('theme', ['white', 'dark']),
       network: oneOf('network', ['good', 'slow', 'failing', 'none']),
       account: oneOf('account', ['listener', 'guest', 'member', 'podcaster', 'newcomer']),
+      recommend: oneOf('recommend', ['on', 'off']),
       fontScale: readScale(),
       editor: oneOf('editor', ['0', '1']) === '1',
     },

@@ -15,6 +15,8 @@ export interface DeviceChange {
   active?: boolean;
   /** Screens opened from now on are in editor mode. */
   editor?: boolean;
+  /** The listener's switch for personal recommendations. */
+  recommend?: 'on' | 'off';
 }
 
 export interface Account {
@@ -35,6 +37,7 @@ const accounts: Record<AccountName, Account> = {
 
 export interface DeviceState extends Device {
   network: Network;
+  recommend: 'on' | 'off';
   account: AccountName;
   editor: boolean;
 }
@@ -82,6 +85,7 @@ export class DeviceHolder {
       theme: 'white',
       active: true,
       network: 'good',
+      recommend: 'on',
       account: 'listener',
       editor: false,
       ...this.initial,

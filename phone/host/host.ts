@@ -40,6 +40,7 @@ import { Storage, storageMethods } from './storage';
 import { subscriber, subscriptionMethods } from './subscriptions';
 import { type HostSurface, headless } from './surface';
 import { Web, webMethods } from './web';
+import { openWelfarePage } from './welfarePage';
 
 export interface HostOptions {
   device?: Partial<DeviceState>;
@@ -166,6 +167,9 @@ export class Host {
       this.channel.emit({ subevent: 'ThemeChanged', darkMode: now.theme === 'dark' });
     }
     if (now.width !== before.width || now.height !== before.height) this.pages.tellSizes();
+    if (now.recommend !== before.recommend) {
+      this.channel.emit({ subevent: 'CloseRecommendChanged', closeRecommend: now.recommend === 'off' });
+    }
     if (now.active && !before.active) this.channel.emit({ subevent: 'DidBecomeActive' });
     if (now.account !== before.account) this.tellAccount(vidBefore, before.account === 'guest');
   }
@@ -237,6 +241,7 @@ export class Host {
       {
         recorder: openRoom,
         recorderOpen: openRoom,
+        newUserWelfare: () => openWelfarePage({ pages: this.pages, surface, device, server, web }),
         editRatingReview: ({ albumId, ratingLevel }) => composer.rate({ albumId, ratingLevel }),
       },
       albums.redirect,

@@ -208,7 +208,7 @@ export class PageStack {
       isNotchedScreen: isNotched(current),
       darkMode: current.theme === 'dark',
       teenMode: false,
-      closeRecommend: false,
+      closeRecommend: current.recommend === 'off',
       rnDebug: false,
       isBonus: current.editor,
       width,

@@ -48,6 +48,14 @@ export const tabs = [['RNStoreList'], ['RNListenList', 'RNMyListenInfoList'], ['
 
 export const pages: PageRow[] = [
   { screen: 'RNStoreList', bar: 'own' },
+  { screen: 'RNRankingCategory', bar: 'own', sample: { id: 's18' } },
+  { screen: 'RNWeeklyCollection', bar: 'own', sample: { id: 'weekly' } },
+  { screen: 'RNClassificationHomePage', bar: { title: '分类' } },
+  { screen: 'RNStoreCategoryList', bar: { title: '分类' } },
+  { screen: 'RNStoreCategoryDetail', sample: { categoryId: '悬疑' } },
+  { screen: 'RNStoreSimpleList', bar: { title: '专辑推荐' } },
+  { screen: 'RNStoreLiteList', sample: { id: 'podcast' } },
+  { screen: 'RNSampleStoreHome', bar: 'own', sample: { feed: 1 } },
   { screen: 'RNListenList', bar: { title: '在听' } },
   { screen: 'RNMyListenInfoList', bar: { title: '在听' } },
   { screen: 'RNSearch', bar: 'own' },

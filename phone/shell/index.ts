@@ -16,9 +16,6 @@ import { TabBar } from './tabBar';
 import { Tips } from './tips';
 import { preview } from './viewer';
 
-/** Floats its own tips over the small player and counts it in by itself. */
-const COUNTS_MINI_PLAYER = 'RNStoreList';
-
 interface ShellOptions {
   /** Screens can be mounted. */
   ready: Promise<void>;
@@ -110,9 +107,8 @@ export class Shell implements HostSurface {
     if (page.presentation !== 'tab') return {};
     const { modalInsetBottom, insetBottom } = pageDimensions(this.host.device.current, 'tab');
     if (!this.showsBars) return { insetBottom: modalInsetBottom };
-    const isCounted = isScreen(page) && page.moduleName === COUNTS_MINI_PLAYER;
     return {
-      insetBottom: insetBottom + (this.mini.element.hidden || isCounted ? 0 : MINI_PLAYER_HEIGHT),
+      insetBottom: insetBottom + (this.mini.element.hidden ? 0 : MINI_PLAYER_HEIGHT),
     };
   }
 

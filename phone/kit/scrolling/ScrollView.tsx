@@ -2,7 +2,10 @@ import { Children, type ComponentProps } from 'react';
 import OriginalScrollView from 'react-native-web/dist/exports/ScrollView/index.js';
 import View from '../View';
 
-type Props = ComponentProps<typeof OriginalScrollView> & { sideways?: boolean | null };
+type Props = ComponentProps<typeof OriginalScrollView> & {
+  sideways?: boolean | null;
+  snapToInterval?: number;
+};
 
 /** A phone's list ends where its content does; a browser's would scroll as far as anything reaches out of it. */
 const endsAtContent = { contain: 'layout' };
@@ -19,6 +22,10 @@ export default function ScrollView({ stickyHeaderIndices, ...props }: Props) {
   const own: Props = { scrollEventThrottle: 16, ...props, sideways: props.horizontal };
   if (!props.horizontal) {
     own.contentContainerStyle = [endsAtContent, props.contentContainerStyle] as never;
+  }
+  if (props.horizontal && props.snapToInterval) {
+    // As on a phone, the interval takes the place of whole pages.
+    own.pagingEnabled = false;
   }
   if (stickyHeaderIndices && !props.horizontal) {
     own.children = Children.map(props.children, (child, index) =>

@@ -33,6 +33,7 @@ export default function ScrollViewBase(props: Props): ReactNode {
     showsHorizontalScrollIndicator,
     showsVerticalScrollIndicator,
     sideways,
+    snapToInterval,
     style,
     ...rest
   } = props;
@@ -57,6 +58,7 @@ export default function ScrollViewBase(props: Props): ReactNode {
         onScrollEndDrag,
         scrollEnabled,
         scrollEventThrottle,
+        snapToInterval,
       };
     }
   });
@@ -80,6 +82,8 @@ export default function ScrollViewBase(props: Props): ReactNode {
         // On a phone a list with visible overflow still scrolls.
         (StyleSheet.flatten(style) as { overflow?: string } | undefined)?.overflow === 'visible' &&
           scrolls[sideways ? 'x' : 'y'],
+        // The browser would glide past the snapping points, so sideways drags are left to us.
+        sideways && Boolean(snapToInterval) && { touchAction: 'pan-y' },
         !scrollEnabled && { overflowX: 'hidden', overflowY: 'hidden' },
         hidesBar && { scrollbarWidth: 'none' },
       ]}

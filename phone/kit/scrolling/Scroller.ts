@@ -1,11 +1,13 @@
 // Follows one scrolling element and reports it as a phone would: plain numbers, one event per frame, the begin and end
-// of drags and of the glide after them, and on iOS the give at the top, where the offset turns negative.
+// of drags and of the glide after them, and on iOS the give at the top, where the offset turns negative. A
+// horizontal list with `snapToInterval` comes to rest on a multiple of it, and on iOS gives past its end.
 //
 // A pull past the top is announced on the element as the event "pull" ({ distance, held }), which bubbles: whoever
 // draws a refresh control listens. `rest` is how far down the content then stays.
 
 import { device } from '../device';
 import { type Axis, addSurface, type Surface } from './gestures';
+import { snapTarget } from './snapTarget';
 
 export interface ScrollEvent {
   nativeEvent: {
@@ -26,6 +28,7 @@ export interface ScrollSettings {
   bounces?: boolean;
   scrollEnabled: boolean;
   scrollEventThrottle: number;
+  snapToInterval?: number;
   onScroll?: Listener;
   onScrollBeginDrag?: Listener;
   onScrollEndDrag?: Listener;
@@ -73,6 +76,8 @@ export class Scroller implements Surface {
   private frame = 0;
   /** How far the content hangs below its place. */
   private shift = 0;
+  /** How far a snapping list is pulled past its end, in points. */
+  private overshoot = 0;
   private resting = 0;
   private heldAt = 0;
   private pull = 0;
@@ -166,7 +171,19 @@ export class Scroller implements Surface {
 
   /** Content that hangs below its place must first go back to it, which the browser knows nothing of. */
   get followsFinger(): boolean {
-    return this.shift === 0 && !this.follower;
+    return this.shift === 0 && !this.follower && !this.snapInterval;
+  }
+
+  private get snapInterval(): number {
+    return this.axis === 'x' ? (this.settings.snapToInterval ?? 0) : 0;
+  }
+
+  private get givesAtEnd(): boolean {
+    return this.snapInterval > 0 && this.isIOS && this.settings.bounces !== false;
+  }
+
+  private get maxScrollLeft(): number {
+    return this.element.scrollWidth - this.element.clientWidth;
   }
 
   /** -1 for an inverted list, which is mirrored along its axis and so starts at the bottom or the right. */
@@ -183,7 +200,7 @@ export class Scroller implements Surface {
     const { element } = this;
     return {
       nativeEvent: {
-        contentOffset: { x: element.scrollLeft, y: element.scrollTop - this.shift },
+        contentOffset: { x: element.scrollLeft + this.overshoot, y: element.scrollTop - this.shift },
         contentInset: { top: 0, left: 0, bottom: 0, right: 0 },
         contentSize: { width: element.scrollWidth, height: element.scrollHeight },
         layoutMeasurement: { width: element.clientWidth, height: element.clientHeight },
@@ -197,7 +214,8 @@ export class Scroller implements Surface {
 
   private report(isLast: boolean): void {
     const { reported, settings } = this;
-    const { scrollLeft: x, scrollTop } = this.element;
+    const { scrollLeft, scrollTop } = this.element;
+    const x = scrollLeft + this.overshoot;
     const y = scrollTop - this.shift;
     const now = Date.now();
     if (reported.x === x && reported.y === y) {
@@ -258,9 +276,12 @@ export class Scroller implements Surface {
     if (this.touching) {
       return;
     }
-    const { motion } = this;
+    const { motion, wheeling } = this;
     this.motion = 'still';
     this.wheeling = false;
+    if (wheeling && this.snapInterval) {
+      this.snap(0);
+    }
     // A phone also tells of the end when the program has led the content there smoothly.
     if (motion === 'gliding' || (motion === 'led' && this.ledSteps > 1)) {
       this.settings.onMomentumScrollEnd?.(this.event());
@@ -283,6 +304,10 @@ export class Scroller implements Surface {
   private untouched(event: TouchEvent): void {
     if (event.touches.length === 0 && this.touching) {
       this.released(0);
+      // A tap may have stopped the list between two pages.
+      if (this.snapInterval) {
+        this.snap(0);
+      }
     }
   }
 
@@ -312,6 +337,9 @@ export class Scroller implements Surface {
     if (towardsStart ? at > 0 : at < room - 1) {
       return 'moves';
     }
+    if (!towardsStart && this.givesAtEnd) {
+      return 'gives';
+    }
     return !isX && towardsStart && settings.bounces !== false ? 'gives' : null;
   }
 
@@ -325,7 +353,10 @@ export class Scroller implements Surface {
   drag(distance: number): void {
     const at = this.heldAt - distance * this.direction;
     if (this.axis === 'x') {
-      this.element.scrollLeft = at;
+      const end = this.maxScrollLeft;
+      this.slideTo(
+        at > end && this.givesAtEnd ? end + give(at - end, this.element.clientWidth) : Math.min(at, end),
+      );
       return;
     }
     this.moveTo(Math.max(0, at));
@@ -342,9 +373,45 @@ export class Scroller implements Surface {
       this.pull = 0;
       this.announce(distance, false);
       this.settle();
+    } else if (this.snapInterval) {
+      this.snap(speed);
     } else {
       this.glide(speed);
     }
+  }
+
+  /** Moves a horizontal list to an offset that may lie past its end. */
+  private slideTo(offset: number): void {
+    const { element } = this;
+    const overshoot = Math.max(0, offset - this.maxScrollLeft);
+    element.scrollLeft = offset;
+    if (overshoot !== this.overshoot) {
+      this.overshoot = overshoot;
+      // The content's box stays in place and its children move, so that the scrollable width does not change.
+      for (const child of Array.from(element.lastElementChild?.children ?? [])) {
+        (child as HTMLElement).style.translate = overshoot > 0 ? `${-overshoot}px` : '';
+      }
+      this.moved();
+    }
+  }
+
+  private snap(speed: number): void {
+    const from = this.element.scrollLeft + this.overshoot;
+    const to = snapTarget(from, -speed, this.snapInterval, this.maxScrollLeft);
+    this.ease(from, to, (offset) => this.slideTo(offset));
+  }
+
+  private ease(from: number, to: number, show: (value: number) => void): void {
+    cancelAnimationFrame(this.frame);
+    const begun = performance.now();
+    const step = (now: number) => {
+      const part = Math.min(1, Math.max(0, (now - begun) / RETURN));
+      show(to + (from - to) * (1 - part) ** 3);
+      if (part < 1) {
+        this.frame = requestAnimationFrame(step);
+      }
+    };
+    this.frame = requestAnimationFrame(step);
   }
 
   private announce(distance: number, held: boolean): void {
@@ -380,18 +447,9 @@ export class Scroller implements Surface {
     cancelAnimationFrame(this.frame);
     const from = this.shift;
     const to = this.element.scrollTop > 0 ? 0 : this.resting;
-    if (!this.isIOS || from === to || this.leader) {
-      return;
+    if (this.isIOS && from !== to && !this.leader) {
+      this.ease(from, to, (distance) => this.hang(distance, false));
     }
-    const begun = performance.now();
-    const step = (now: number) => {
-      const part = Math.min(1, Math.max(0, (now - begun) / RETURN));
-      this.hang(to + (from - to) * (1 - part) ** 3, false);
-      if (part < 1) {
-        this.frame = requestAnimationFrame(step);
-      }
-    };
-    this.frame = requestAnimationFrame(step);
   }
 
   private glide(initial: number): void {

@@ -6,7 +6,7 @@ import { mixed, offered, related, topicsOf, trackListsOf } from '../world/select
 import { trackIdsOf } from '../world/trackIds';
 import { trackInfo, trackInfoExtra } from '../world/tracks';
 import { albumItem, referred, topicItem } from './items';
-import { nextTurn, startTurns } from './turns';
+import { nextTurn, startTurns, takeTurn } from './turns';
 
 interface Suggestion {
   album: AlbumFacts;
@@ -63,7 +63,11 @@ export const recommendAnswers: Answers = {
   '/album/relaterecommend': relateRecommend,
 
   '/recommend/list'(ask) {
-    const albums = mixed(ask.state, 'guess', offered(ask.state)).slice(0, ask.number('albumCount') || 12);
+    const all = mixed(ask.state, 'guess', offered(ask.state));
+    const count = Math.min(ask.number('albumCount') || 12, all.length);
+    // Each request goes on where the last one ended, round and round.
+    const first = takeTurn(ask, `guess-${ask.text('from')}`, 0, count) % all.length;
+    const albums = [...all, ...all].slice(first, first + count);
     return { albumList: albums.map((album) => albumItem(ask, album, ask.text('from') || 'guess')) };
   },
 

@@ -9,6 +9,7 @@ import {
 } from '../data/sections';
 import { albumsFrom, mixed, related, tracksFrom } from '../world/selection';
 import { readTrackId } from '../world/trackIds';
+import { welfareOf } from '../world/welfare';
 import { albumItem, referred, trackItem } from './items';
 import { nextTurn, startTurns } from './turns';
 
@@ -26,6 +27,7 @@ const SHAPES: Record<SectionKind, { displayType: number; webType: number; style:
   tracks: { displayType: TRACKS, webType: CHECK_ALL, style: 1 },
   author: { displayType: TRACKS, webType: CHECK_ALL, style: 1 },
   trackBatch: { displayType: TRACKS, webType: CHANGE_BATCH, style: 5 },
+  chips: { displayType: TRACKS, webType: CHECK_ALL, style: 5 },
   tags: { displayType: TAGGED_TRACKS, webType: CHECK_ALL, style: 5 },
   continue: { displayType: CONTINUE, webType: CHECK_ALL, style: 3 },
   welfare: { displayType: WELFARE, webType: CHECK_ALL, style: 1 },
@@ -49,6 +51,9 @@ const FIRST_ALBUMS = 24;
 const FIRST_TRACKS = 10;
 /** Albums of a section that does not turn. */
 const SHOWN = 12;
+const TRACKS_OF_TAG = 3;
+
+export const WELFARE_LINK = 'orvia://newUserWelfare';
 
 /** A section's albums, all of them; a section that turns has an order of its own. */
 function sectionAlbums({ state }: Ask, { id, kind, source }: SectionFacts): AlbumFacts[] {
@@ -61,8 +66,19 @@ function sectionAlbums({ state }: Ask, { id, kind, source }: SectionFacts): Albu
 export function sectionTracks({ state }: Ask, { id, kind, source }: SectionFacts): string[] {
   const { displayType, webType } = SHAPES[kind];
   if (displayType !== TRACKS && displayType !== TAGGED_TRACKS) return [];
-  const tracks = tracksFrom(state, source);
+  const tracks =
+    displayType === TAGGED_TRACKS
+      ? source.split(' ').flatMap((theme) => tracksFrom(state, theme).slice(0, TRACKS_OF_TAG))
+      : tracksFrom(state, source);
   return webType === CHANGE_BATCH ? mixed(state, id, tracks) : tracks;
+}
+
+/** In a tag section a track's extra record names the tag that it stands under, and the tag's link. */
+function underItsTag(item: ReturnType<typeof trackItem>) {
+  const title = item.trackInfo.themeTag;
+  const scheme = `orvia://storeTopListV2?id=${encodeURIComponent(title)}`;
+  const tagList = item.trackInfoExtra.tagList.filter(({ name }) => name !== title).slice(0, 1);
+  return { ...item, trackInfoExtra: { ...item.trackInfoExtra, title, scheme, tagList } };
 }
 
 /** A section as the store's page carries it. */
@@ -73,6 +89,7 @@ export function program(ask: Ask, section: SectionFacts) {
   const trackCount = ask.number('trackCount') || FIRST_TRACKS;
   const albums = sectionAlbums(ask, section).slice(0, albumCount);
   const tracks = sectionTracks(ask, section).slice(0, trackCount);
+  const trackItems = tracks.map((track) => trackItem(ask, track, id));
   if (turns) startTurns(ask, id, albums.length || tracks.length);
   return {
     id,
@@ -86,7 +103,8 @@ export function program(ask: Ask, section: SectionFacts) {
     hints: id,
     utm: `utm_source=${id}`,
     recommendAlbumList: albums.map((album) => albumItem(ask, album, id)),
-    recommendTrackList: tracks.map((track) => trackItem(ask, track, id)),
+    recommendTrackList: kind === 'tags' ? trackItems.map(underItsTag) : trackItems,
+    ...(kind === 'welfare' && { scheme: WELFARE_LINK, ...welfareOf(ask.state, ask.viewer) }),
   };
 }
 

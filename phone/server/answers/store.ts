@@ -1,15 +1,50 @@
 import type { Answers, Ask } from '../ask';
 import { channel, homeSections, type SectionFacts } from '../data/sections';
+import { welfareOf } from '../world/welfare';
 import { referred } from './items';
 import { categories, topList } from './rankings';
 import { nextBatch, program, relatedSection } from './sections';
 
-const ENTRANCES = [
-  { title: '排行榜', scheme: 'orvia://storeTopList?id=s18', utm: '' },
-  { title: '分类', scheme: 'orvia://storeCategoryList', utm: '' },
-  { title: '小说', scheme: 'orvia://storeTopList?id=overview_novel', utm: '' },
-  { title: '新上架', scheme: 'orvia://storeTopList?id=s10', utm: '' },
-  { title: '听过的', scheme: 'orvia://playHistory', utm: '' },
+const entrance = (id: string, title: string, scheme: string, light: string[], dark: string[]) => ({
+  id,
+  title,
+  scheme,
+  utm: 'utm_source=entrance',
+  lightBackground: light,
+  background: dark,
+});
+
+/** The pills over the store's list. */
+export const ENTRANCES = [
+  entrance('novel', '小说', 'orvia://storeLiteList?id=novel', ['#C8563C', '#A93A3F'], ['#9E4530', '#862F33']),
+  entrance(
+    'podcast',
+    '播客',
+    'orvia://storeLiteList?id=podcast',
+    ['#56799F', '#3A5685'],
+    ['#456283', '#2F466C'],
+  ),
+  entrance(
+    'classify',
+    '分类',
+    'orvia://classificationHomePage',
+    ['#4A856C', '#2F6553'],
+    ['#3C6D59', '#275244'],
+  ),
+  entrance(
+    'ranking',
+    '排行',
+    'orvia://rankingCategory?id=s18',
+    ['#A87425', '#8D5526'],
+    ['#8A611E', '#72451F'],
+  ),
+  entrance(
+    'overview',
+    '书城',
+    'orvia://storeTopList?id=overview_novel',
+    ['#8A6BAE', '#6A4F8F'],
+    ['#6F568D', '#554073'],
+  ),
 ];
 
 /** The store is made up anew each day. */
@@ -29,10 +64,22 @@ function storePage(ask: Ask, sections: SectionFacts[]) {
   };
 }
 
+/** The themes of the channel that is asked for; all of them without an id. */
+function channelCategories(ask: Ask) {
+  const id = ask.text('id');
+  const themes = channel(id).sections.flatMap(({ source }) => source.split(' '));
+  return categories(ask).filter(({ categoryId }) => !id || themes.includes(categoryId));
+}
+
 const RELATED = ['albumRelated', 'trackRelated'];
 
 export const storeAnswers: Answers = {
-  '/store/list': (ask) => ({ ...storePage(ask, homeSections()), subList: ENTRANCES }),
+  '/store/list': (ask) => ({
+    ...storePage(ask, homeSections()),
+    // The welfare section carries the viewer's count, so taking an album makes it another list.
+    synckey: today(ask) * 10 + welfareOf(ask.state, ask.viewer).recvAlbumCount,
+    subList: ENTRANCES,
+  }),
 
   '/store/litelist'(ask) {
     const { title, sections } = channel(ask.text('id'));
@@ -41,7 +88,7 @@ export const storeAnswers: Answers = {
 
   '/store/categorylist': (ask) => ({
     synckey: today(ask),
-    categoryList: [{ title: '全部分类', subCategoryList: categories(ask) }],
+    categoryList: [{ title: '全部分类', subCategoryList: channelCategories(ask) }],
   }),
 
   '/store/toplist': topList,

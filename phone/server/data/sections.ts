@@ -3,8 +3,8 @@
 
 /**
  * grid, pair, single, row: albums in the layout of that name, with a link to all of them. ranks: the first three with
- * their places. batch: albums, one page at a time. tracks, tags, author: tracks, plain, with chips, or all by one
- * podcaster. trackBatch: tracks with chips, a page at a time.
+ * their places. batch: albums, one page at a time. tracks, chips, author: tracks, plain, with chips, or all by one
+ * podcaster. tags: tracks under their themes, one theme at a time. trackBatch: tracks with chips, a page at a time.
  */
 export type SectionKind =
   | 'grid'
@@ -14,6 +14,7 @@ export type SectionKind =
   | 'ranks'
   | 'batch'
   | 'tracks'
+  | 'chips'
   | 'tags'
   | 'author'
   | 'trackBatch'
@@ -39,9 +40,10 @@ s2|通勤路上||tracks|plain|list l1
 s3|继续听||continue|plain|all
 s4|猜你爱听|换一批，总有一本对得上|batch|plain|all
 s5|新来的朋友，先挑一本|会员专辑免费领|welfare|plain|all
+s19|每日三本|编辑每天挑三本|batch|daily|散文 纪实 旅行
 s6|飙升榜||grid|soaring|rising
 s7|今晚别一个人听|灯可以不关|batch|plain|悬疑 奇幻
-s8|做饭的时候||tags|tag|list l4
+s8|做饭的时候|手上忙着，耳朵闲着|tags|tag|美食 生活 读书
 s9|温迟的声音||author|plain|author 1004
 s10|新上架||row|new|new
 s11|听三分钟再决定|不合适就换下一段|trackBatch|plain|all
@@ -50,8 +52,13 @@ s13|刚刚更新||grid|update|running
 s14|睡前半小时||tracks|plain|list l2
 s15|哄睡专用|先睡着的多半是大人|batch|plain|童话 儿童 亲子
 s16|编辑的私心||single|plain|纪实 自然
-s17|下雨天||tags|tag|list l6
+s17|下雨天||chips|tag|list l6
 s18|热播榜||ranks|hot|hot
+`;
+
+/** Lists that stand on no page as a section: only a link or a tile leads to them. */
+const LINKED = `
+member|会员精选||grid|plain|member
 `;
 
 const CHANNELS: Record<string, { title: string; sections: string }> = {
@@ -70,7 +77,7 @@ n4|未来来信||pair|plain|科幻
 b1|这周都在听||grid|hot|生活 美食 读书
 b2|夜路同行||tracks|plain|list l5
 b3|换一批耳朵||batch|plain|旅行 历史 心理 音乐 电影 纪实
-b4|早餐电台||tags|tag|list l3
+b4|早餐电台||chips|tag|list l3
 `,
   },
   classic: {
@@ -105,4 +112,8 @@ export function channel(id: string): { id: string; title: string; sections: Sect
 
 export const channels = () => Object.keys(CHANNELS).map(channel);
 
-export const allSections = () => [...homeSections(), ...channels().flatMap(({ sections }) => sections)];
+export const allSections = () => [
+  ...homeSections(),
+  ...read(LINKED),
+  ...channels().flatMap(({ sections }) => sections),
+];

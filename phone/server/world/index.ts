@@ -13,6 +13,7 @@ import { relationDeeds } from './relations';
 import type { State } from './state';
 import { uploading } from './uploading';
 import { walletDeeds } from './wallet';
+import { welfareDeeds } from './welfare';
 
 export const worldOf = (state: State) => ({
   ...applicationDeeds(state),
@@ -23,6 +24,7 @@ export const worldOf = (state: State) => ({
   ...mineDeeds(state),
   ...walletDeeds(state),
   ...uploading(state),
+  ...welfareDeeds(state),
 });
 
 export type World = ReturnType<typeof worldOf>;

@@ -46,6 +46,8 @@ export function albumsFrom(state: State, source: string): AlbumFacts[] {
     case 'all':
     case 'first':
       return albums;
+    case 'member':
+      return albums.filter((album) => album.access !== 'all');
     case 'hot':
       return sortedBy(albums, (album) => heardOf(state, album));
     case 'rising':

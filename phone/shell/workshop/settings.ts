@@ -42,6 +42,14 @@ export const switches: Switch[] = [
     ],
   },
   {
+    key: 'recommend',
+    name: 'Personal recommendations',
+    values: [
+      ['on', 'On'],
+      ['off', 'Off'],
+    ],
+  },
+  {
     key: 'network',
     name: 'Network',
     values: [

@@ -35,6 +35,7 @@ export function switchPanel({ inside, restart, resize }: Actions): HTMLElement {
     network: (network) => ({ network }) as DeviceChange,
     account: (account) => ({ account }) as DeviceChange,
     editor: (isOn) => ({ editor: isOn === '1' }),
+    recommend: (recommend) => ({ recommend }) as DeviceChange,
     font: (scale) => ({ fontScale: Number(scale) }),
   };
 

@@ -3,7 +3,7 @@
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { averageAssignFixLength } from 'src/Core/BusinessUtils/layout';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
-import { listOf } from 'src/Store/common/listOf';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import type { CategoryListSection } from './api';
 
 export const ROWS_ON_PAGE = 3;
@@ -18,7 +18,9 @@ export interface SwipePage {
 }
 
 export function swipePagesOf(section: CategoryListSection): SwipePage[] {
-  const entries = listOf(section.subCategoryList?.[0]?.topAlbumInfos).filter(({ albumInfo }) => albumInfo);
+  const entries = withoutNulls(section.subCategoryList?.[0]?.topAlbumInfos).filter(
+    ({ albumInfo }) => albumInfo,
+  );
   return averageAssignFixLength(ROWS_ON_PAGE, entries).map((list, index, pages) => ({
     list,
     index,

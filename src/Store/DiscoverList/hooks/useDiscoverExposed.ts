@@ -1,7 +1,13 @@
 // Tells the pages of the discover tab when they are shown and hidden. The host knows only the whole tab, so its pages
 // listen here and never to the host's "ExposedPage".
 
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
+import { DeviceEventEmitter } from 'react-native';
+import type { Id } from 'src/Common/hostRecords';
+import { useHostEvent } from 'src/Common/useHostEvent';
+import { useLatestRef } from 'src/Common/useLatestRef';
+import type { DiscoverTab } from '../api/interface';
+import { createTabKey } from './useDiscoverSecondSelected';
 import { usePageEvent } from './usePageEvent';
 
 export const DeviceEventEmitterKey = 'DiscoverListExposedEventKey';
@@ -18,6 +24,74 @@ export interface DiscoverExposedEvent {
   pageKey: string;
   isExposed: boolean;
   exposedFrom: DiscoverExposedFrom;
+}
+
+const emit = (event: DiscoverExposedEvent) => DeviceEventEmitter.emit(DeviceEventEmitterKey, event);
+
+/**
+ * For the container. A page that is shown before it has mounted cannot listen yet: it gets its event when the container
+ * calls `pageDidMount`, which returns the function to call when the page goes.
+ */
+export function useDiscoverExposedSend(rnAppId: Id, tabs: DiscoverTab[], tabIndex: number) {
+  const [pages] = useState(() => ({
+    mounted: new Set<string>(),
+    waiting: undefined as DiscoverExposedEvent | undefined,
+    /** What the host last said of the whole tab. */
+    isTabShown: false,
+  }));
+  const currentTab = useLatestRef(tabs[tabIndex]);
+
+  const send = (index: number, isExposed: boolean, exposedFrom: DiscoverExposedFrom) => {
+    if (!tabs[index]) return;
+    const event = { pageKey: createTabKey(tabs[index]), isExposed, exposedFrom };
+    pages.waiting = isExposed && !pages.mounted.has(event.pageKey) ? event : undefined;
+    if (!pages.waiting) emit(event);
+  };
+
+  useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => {
+    pages.isTabShown = Boolean(isExposed);
+    send(tabIndex, pages.isTabShown, DiscoverExposedFrom.rctNativeExposedPageEvent);
+  });
+
+  const pageDidMount = useCallback(
+    (pageKey: string) => {
+      const { waiting } = pages;
+      pages.mounted.add(pageKey);
+      if (waiting?.pageKey === pageKey) {
+        pages.waiting = undefined;
+        emit(waiting);
+      } else if (pages.isTabShown && createTabKey(currentTab.current) === pageKey) {
+        emit({ pageKey, isExposed: true, exposedFrom: DiscoverExposedFrom.rctNativeExposedPageEvent });
+      }
+      return () => void pages.mounted.delete(pageKey);
+    },
+    [pages],
+  );
+
+  const triggerExposedEvent = (index: number, isExposed: boolean) =>
+    send(index, isExposed, DiscoverExposedFrom.triggerExposedEvent);
+  return { triggerExposedEvent, pageDidMount };
+}
+
+const HOUR = 3_600_000;
+
+/** Calls back when a page is shown more than an hour after any page was last shown. */
+export function useResetTabIndexEvent(callback: () => void): void {
+  const latest = useLatestRef(callback);
+  useEffect(() => {
+    let lastShown = 0;
+    const subscription = DeviceEventEmitter.addListener(
+      DeviceEventEmitterKey,
+      (event: DiscoverExposedEvent) => {
+        if (!event.isExposed) return;
+        const before = lastShown;
+        // Before the callback, because it shows another page and so comes back here.
+        lastShown = Date.now();
+        if (before > 0 && lastShown - before > HOUR) latest.current();
+      },
+    );
+    return () => subscription.remove();
+  }, []);
 }
 
 export function useDiscoverExposedReceive(

@@ -1,0 +1,30 @@
+// The phone's own page on which a new listener takes a free album.
+
+import type { Server } from '../server';
+import type { DeviceHolder } from './device';
+import type { PageStack } from './pageStack';
+import type { HostSurface } from './surface';
+import type { Web } from './web';
+
+interface Parts {
+  pages: PageStack;
+  surface: HostSurface;
+  device: DeviceHolder;
+  server: Server;
+  web: Web;
+}
+
+export function openWelfarePage({ pages, surface, device, server, web }: Parts): Promise<void> {
+  async function take(): Promise<void> {
+    const { isGuest, vid } = device.account;
+    if (isGuest) return surface.showTip({ type: 'info', message: '登录后才能领取' });
+    await web.reach();
+    const left = server.world.takeWelfareAlbum(vid);
+    if (left === null) surface.showTip({ type: 'info', message: '已经领完了' });
+    else surface.showTip({ type: 'success', message: left > 0 ? `已领取，还能领 ${left} 张` : '已领取' });
+  }
+  const open = () => take().catch(() => surface.showTip({ type: 'error', message: '领取失败，请检查网络' }));
+  return pages.openHostPage('newUserWelfare', { title: '新手福利' }, () => [
+    { label: '领取一张专辑', value: '新来的朋友可以免费领取', open },
+  ]);
+}

@@ -1,0 +1,139 @@
+// The catalogue of categories, and the page of one category. A category is a theme, and its id is the theme's name.
+
+import type { Answers, Ask } from '../ask';
+import type { AlbumFacts } from '../data/albums';
+import { allSections } from '../data/sections';
+import { ServerError } from '../errors';
+import { bindingOf } from '../pictures/bindings';
+import { heardOf } from '../world/albumFacts';
+import { albumInfo } from '../world/albums';
+import { albumsFrom } from '../world/selection';
+import { albumItem } from './items';
+import { categories } from './rankings';
+
+/** The app knows these three by id, and draws them as the head block of its categories page. */
+const FIXED = [
+  ['HOT_REDISTEXT_cG9vbF83MjVfMV~mnIDov5HkuIrmlrA', '最近上新', '每周都有新故事', 's10'],
+  ['VIP_REDISTEXT_cG9vbF8wXzFf5Lya5ZGY57K-6YCJ', '会员精选', '一次听个够', 'member'],
+  ['HOT_REDISTEXT_cG9vbF80NjdfMV~mnIDov5Hng63lkKw', '最近热听', '大家都在听', 's18'],
+];
+
+const GROUPS = [
+  ['1_分类排行', '小说与名著', '悬疑 名著 科幻 外国名著 都市 年代 言情 奇幻 武侠 历史小说 现代文学 神话'],
+  ['2_人文', '人文', '诗词 散文 国学 历史 读书 纪实'],
+  ['3_生活', '生活', '助眠 美食 旅行 生活 音乐 自然 童话 科普'],
+];
+
+const SWIPED_RANKS = 9;
+
+const listLink = (id: string) => `orvia://storeTopListV2?id=${encodeURIComponent(id)}`;
+const detailLink = (id: string) => `orvia://storeCategoryDetail?categoryId=${encodeURIComponent(id)}`;
+
+const albumsOf = ({ state }: Ask, listId: string) =>
+  albumsFrom(state, allSections().find(({ id }) => id === listId)?.source ?? listId);
+
+const mostHeard = ({ state }: Ask, albums: AlbumFacts[]) =>
+  albums.toSorted((one, other) => heardOf(state, other) - heardOf(state, one));
+
+const section = (id: string, title: string, subCategoryList: object[]) => ({
+  id,
+  title,
+  hints: id,
+  utm: 'utm_source=category',
+  subCategoryList,
+});
+
+const tile = (ask: Ask, categoryId: string, title: string, albums: AlbumFacts[]) => ({
+  categoryId,
+  title,
+  type: 'category',
+  hints: title,
+  utm: 'utm_source=category',
+  topAlbumInfos: albums.slice(0, 1).map(({ id }) => albumInfo(ask.state, id, ask.viewer)),
+});
+
+function swipedRanks(ask: Ask, title: string, listId: string) {
+  const albums = albumsOf(ask, listId).slice(0, SWIPED_RANKS);
+  return section(`0_${title}`, title, [
+    {
+      categoryId: listId,
+      title,
+      type: 'hot',
+      scheme: listLink(listId),
+      utm: `utm_source=${listId}`,
+      topAlbumInfos: albums.map((album) => albumItem(ask, album, listId)),
+    },
+  ]);
+}
+
+function categoryList(ask: Ask) {
+  const from = ask.text('from');
+  const linkOf = from === 'categoryPure' ? detailLink : listLink;
+  const groups = GROUPS.map(([id, title, themes]) =>
+    section(
+      id,
+      title,
+      themes.split(' ').map((theme) => {
+        const albums = mostHeard(ask, albumsOf(ask, theme));
+        return {
+          ...tile(ask, theme, theme, albums),
+          subTitle: `${albums.length} 张专辑`,
+          scheme: linkOf(theme),
+        };
+      }),
+    ),
+  );
+  const fixed = FIXED.map(([id, title, subTitle, listId]) => ({
+    ...tile(ask, id, title, albumsOf(ask, listId)),
+    subTitle,
+    scheme: listLink(listId),
+  }));
+  const [first, ...others] = groups;
+  const sections: Record<string, object[]> = {
+    exploreTab: [{ ...first, subCategoryList: [...fixed, ...first.subCategoryList] }, ...others],
+    categoryPure: groups,
+  };
+  return {
+    synckey: Math.floor(ask.state.start / 86400),
+    categoryList: sections[from] ?? [swipedRanks(ask, '热听榜', 's18'), ...groups],
+  };
+}
+
+function categoryDetail(ask: Ask) {
+  const theme = ask.text('categoryId');
+  const albums = albumsOf(ask, theme);
+  if (albums.length === 0) throw new ServerError(-404, `unknown category: ${theme}`);
+  const row = (type: string, name: string, desc: string, list: AlbumFacts[]) => ({
+    id: `${theme}_${type}`,
+    type,
+    name,
+    desc,
+    scheme: listLink(theme),
+    hints: theme,
+    utm: 'utm_source=categoryDetail',
+    recommendAlbumList: list.slice(0, 10).map((album) => albumItem(ask, album, 'categoryDetail')),
+  });
+  const inOrderOf = (source: string) =>
+    albumsFrom(ask.state, source).filter((album) => albums.includes(album));
+  const [, color0, color1] = bindingOf(theme).tones;
+  return {
+    synckey: Math.floor(ask.state.start / 86400),
+    title: theme,
+    subTitle: `${albums.length} 张专辑，慢慢挑`,
+    coverInfo: { color0, color1 },
+    datas: [
+      row('hot', '最多人听', '', mostHeard(ask, albums)),
+      row('new', '最新上架', '刚刚摆上书架', inOrderOf('new')),
+      row('update', '还在更新', '', inOrderOf('running')),
+    ],
+    categoryList: categories(ask)
+      .filter(({ categoryId }) => categoryId !== theme)
+      .slice(0, 6)
+      .map((category) => ({ ...category, scheme: detailLink(category.categoryId) })),
+  };
+}
+
+export const catalogueAnswers: Answers = {
+  '/store/categoryList': categoryList,
+  '/store/categoryDetail': categoryDetail,
+};

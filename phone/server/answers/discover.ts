@@ -1,0 +1,82 @@
+// The tabs of the discover tab and its topics, and the small requests that the store's lists make on the side.
+
+import type { Answers, Ask } from '../ask';
+import type { Collection } from '../data/collections';
+import { hash } from '../random';
+import { heardOf } from '../world/albumFacts';
+import { lastListened } from '../world/listening';
+import { offered, topicsOf } from '../world/selection';
+import { welfareOf } from '../world/welfare';
+import { albumItem } from './items';
+
+const [FEED, TOPICS, CATEGORIES, RANKINGS, RANKING] = [0, 1, 2, 4, 5];
+
+const CHIPS = [
+  { categoryId: 's18', title: '热播榜' },
+  { categoryId: 's6', title: '飙升榜' },
+  { categoryId: 's13', title: '更新榜' },
+  ...['悬疑', '名著', '科幻', '外国名著'].map((theme) => ({ categoryId: theme, title: theme })),
+];
+
+/** The first so many topics are today's. */
+const NEW_TOPICS = 3;
+const ALBUM_CONTENT = 1;
+
+function topicTab(ask: Ask) {
+  const { state } = ask;
+  const all = topicsOf(state);
+  const first = ask.number('sessionId');
+  const end = first + (ask.number('count') || 5);
+  const albumsOf = ({ members }: Collection) => members.flatMap((id) => state.album(id) ?? []);
+  const record = (topic: Collection) => ({
+    topicId: topic.id,
+    title: topic.title,
+    contents: topic.members.map((id) => ({ id, type: ALBUM_CONTENT })),
+    contentCount: topic.members.length,
+    totalListen: albumsOf(topic).reduce((sum, album) => sum + heardOf(state, album), 0),
+  });
+  const albums = new Set(all.slice(first, end).flatMap(albumsOf));
+  return {
+    topicInfosNew: all.slice(first, Math.min(end, NEW_TOPICS)).map(record),
+    topicInfosOld: all.slice(Math.max(first, NEW_TOPICS), end).map(record),
+    albumList: [...albums].map((album) => albumItem(ask, album, 'topic')),
+    trackList: [],
+    hasMore: end < all.length,
+    sessionId: String(end),
+  };
+}
+
+/** What the viewer has heard, the latest first. */
+function continueListen(ask: Ask) {
+  const { state, viewer } = ask;
+  const albums = offered(state)
+    .flatMap((album) => {
+      const last = lastListened(state, viewer, album);
+      return last ? [{ album, time: last.time }] : [];
+    })
+    .sort((one, other) => other.time - one.time)
+    .slice(0, ask.number('count') || 8)
+    .map(({ album }) => album);
+  return {
+    synckey: 1 + hash(albums.map(({ id }) => id).join()),
+    dataType: 0,
+    recommendAlbumList: albums.map((album) => albumItem(ask, album, 'continue')),
+  };
+}
+
+export const discoverAnswers: Answers = {
+  '/explore/tablist': ({ state }) => ({
+    tabs: [
+      { type: FEED, title: '推荐' },
+      { type: TOPICS, title: '专题', id: 'daily', unread: true, synckey: Math.floor(state.start / 86400) },
+      { type: CATEGORIES, title: '分类' },
+      { type: RANKINGS, title: '排行榜', rankList: CHIPS },
+      { type: RANKING, title: '新上架', id: 's10' },
+    ],
+  }),
+  '/topic/tab': topicTab,
+  '/continue/listen': continueListen,
+  '/newuserwelfare/stat': ({ state, viewer }) => welfareOf(state, viewer),
+  /** 2 is the two-column feed. */
+  '/rn/feature': () => ({ exploreVersion: 2 }),
+};

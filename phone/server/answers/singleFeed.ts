@@ -1,0 +1,150 @@
+// The single-column feed, and the recording rooms that it and the store's list point to.
+
+import type { Answers, Ask } from '../ask';
+import type { AlbumFacts } from '../data/albums';
+import { albumInfo } from '../world/albums';
+import { user, usersOf } from '../world/people';
+import { mixed, offered, related } from '../world/selection';
+import { trackIdsOf } from '../world/trackIds';
+import { trackInfo, trackInfoExtra } from '../world/tracks';
+import { welfareOf } from '../world/welfare';
+import { albumItem } from './items';
+import { WELFARE_LINK } from './sections';
+import { ENTRANCES } from './store';
+import { takeTurn } from './turns';
+
+const [TAG, USER_ACTION, RECORDING, NOVICE, ALSO_LIKE, ALBUM_MODULE] = [1, 2, 3, 4, 5, 6];
+const FIRST_PAGE = [ALSO_LIKE, TAG, NOVICE, USER_ACTION, RECORDING, ALBUM_MODULE, TAG, USER_ACTION];
+const FURTHER_PAGE = [TAG, USER_ACTION, ALBUM_MODULE, TAG, TAG, USER_ACTION, ALBUM_MODULE, TAG];
+
+const FRIENDS = [1015, 1018, 1029, 1034, 1004];
+const ACTIONS = ['正在听', '赞了这一集', '订阅了这张专辑'];
+const STARTED = 2;
+
+/** One room for each relation: 1 its host is recording, 2 invites the viewer to record, 3 to watch. */
+const ROOMS = [
+  { roomid: 'live1', albumid: 'a76', title: '今晚聊聊失眠', related_type: 1 },
+  { roomid: 'live2', albumid: 'a9', title: '年末书单', related_type: 2 },
+  { roomid: 'live3', albumid: 'a35', title: '下一站去哪儿', related_type: 3 },
+];
+
+const roomLink = (roomId: string) => `orvia://liveRoom?roomId=${roomId}`;
+const roomsOf = ({ state }: Ask) => ROOMS.filter(({ albumid }) => !state.changes.deleted[albumid]);
+
+function trackCard({ state, viewer }: Ask, album: AlbumFacts, place: number) {
+  const [trackId] = trackIdsOf(state, album).slice(-1);
+  return {
+    albumInfo: albumInfo(state, album.id, viewer),
+    trackInfo: trackInfo(state, trackId),
+    itemScheme: `orvia://audioPlayer?albumId=${album.id}&trackId=${trackId}`,
+    tagList: trackInfoExtra(state, trackId, viewer).tagList,
+    fromUserVid: FRIENDS[place % FRIENDS.length],
+    actionName: ACTIONS[place % ACTIONS.length],
+  };
+}
+
+function albumRow(ask: Ask, albums: AlbumFacts[]) {
+  return albums.slice(0, ask.number('albumCount') || 9).map((album) => {
+    const item = albumItem(ask, album, 'explore');
+    return { ...item, recentUpdate: item.albumInfo.isUpdate };
+  });
+}
+
+/** The fields that a card of this kind adds; undefined when the viewer gets no such card. */
+function cardFields(ask: Ask, kind: number, album: AlbumFacts, place: number): object | undefined {
+  const { state, viewer } = ask;
+  switch (kind) {
+    case NOVICE:
+      return welfareOf(state, viewer).recvAlbumCount > 0 ? undefined : { itemScheme: WELFARE_LINK };
+    case RECORDING: {
+      const [room] = roomsOf(ask);
+      return (
+        room && {
+          albumInfo: albumInfo(state, room.albumid, viewer),
+          itemScheme: roomLink(room.roomid),
+          roomInfo: { createTime: state.now() - 1200, inviteVids: FRIENDS },
+          fromUserVid: FRIENDS[0],
+          actionName: '正在围观',
+        }
+      );
+    }
+    case ALSO_LIKE:
+      return {
+        title: '猜你喜欢',
+        cardStyle: 1,
+        reasonType: 9,
+        itemScheme: 'orvia://commonPage?bundleName=store&moduleName=RNStoreSimpleList',
+        albumList: albumRow(ask, mixed(state, album.id, offered(state))),
+      };
+    case ALBUM_MODULE:
+      return {
+        title: `喜欢「${album.theme}」的人在听`,
+        moduleId: album.id,
+        reasonType: 6,
+        loadMoreStyle: Number(place % 4 === 1),
+        itemScheme: `orvia://storeTopListV2?id=${encodeURIComponent(album.theme)}`,
+        albumList: albumRow(ask, related(state, album)),
+      };
+    default:
+      return trackCard(ask, album, place);
+  }
+}
+
+function card(ask: Ask, itemId: string, UIType: number, album: AlbumFacts, place: number) {
+  const fields = cardFields(ask, UIType, album, place);
+  // The app sends the last card's mark back to get the next page.
+  const pvTime = place + 1;
+  return fields ? [{ itemId, UIType, pvTime, hints: 'explore', utm: 'utm_source=explore', ...fields }] : [];
+}
+
+function explore(ask: Ask) {
+  const { state, viewer } = ask;
+  const users = usersOf(state, FRIENDS, viewer);
+  const last = ask.number('pvtime');
+  if (ask.text('from') === 'related') {
+    // The id is an album's, or a card's, which ends in its album's.
+    const opened = ask.text('itemId');
+    const albums = related(state, state.album(opened.split('-').at(-1) ?? '')).slice(0, 2);
+    const itemList = albums.flatMap((album) => card(ask, `${opened}-${album.id}`, TAG, album, last - 1));
+    return { itemList, users };
+  }
+  const kinds = ask.text('itemId') ? FURTHER_PAGE : FIRST_PAGE;
+  const pool = mixed(state, 'explore', offered(state)).filter((album) => trackIdsOf(state, album).length > 0);
+  const turn = takeTurn(ask, 'single feed', 0, kinds.length);
+  const itemList = kinds.flatMap((kind, index) => {
+    const album = pool[(turn + index) % pool.length];
+    return card(ask, `e${last + index}-${album.id}`, kind, album, last + index);
+  });
+  return { itemList, users, entryList: ENTRANCES };
+}
+
+function roomList(ask: Ask) {
+  const { state, viewer } = ask;
+  const rooms = roomsOf(ask).map((room) => ({ ...room, album: albumInfo(state, room.albumid, viewer) }));
+  const version = 1 + rooms.length;
+  if (ask.number('list_synckey') === version) return { is_update: 0 };
+  return {
+    is_update: 1,
+    list_synckey: version,
+    roomlist: rooms.map(({ roomid, albumid, title }) => ({
+      roomid,
+      albumid,
+      title,
+      room_status: STARTED,
+      scheme: roomLink(roomid),
+    })),
+    roomrelated: rooms.map(({ roomid, related_type, album }) => ({
+      roomid,
+      related_type,
+      from_vid: album.authorVid,
+      utm: 'utm_source=roomTip',
+    })),
+    albuminfos: rooms.map(({ album }) => album),
+    users: rooms.map(({ album }) => ({
+      ...user(state, album.authorVid, viewer),
+      asAuthorName: album.authorName,
+    })),
+  };
+}
+
+export const singleFeedAnswers: Answers = { '/explore': explore, '/room/list': roomList };

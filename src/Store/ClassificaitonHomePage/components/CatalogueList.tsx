@@ -1,0 +1,82 @@
+import { type ReactElement, type Ref, useEffect } from 'react';
+import { FlatList, type FlatListProps, type ListRenderItem, View } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
+import EStyleSheet from 'src/Common/styleSheet';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { useTopBarBackgroundEvent } from 'src/Core/hooks/useTopBarBackgroundEvent';
+import StatusView from 'src/Store/common/StatusView';
+import type { ScrollEvent } from 'src/Store/common/types';
+import { useExposureRecheck } from 'src/Store/common/useExposureRecheck';
+import type { CategoryListSection } from '../api';
+import type { CategoryData } from '../hooks/useCategoryData';
+
+type ListProps = FlatListProps<CategoryListSection>;
+
+interface CatalogueListProps extends Pick<ListProps, 'keyboardDismissMode' | 'onScrollEndDrag'> {
+  data: CategoryData;
+  rnAppId: Id;
+  moduleName: string;
+  logScope: string;
+  /** Free room before the first section and after the last, in points. */
+  insetTop: number;
+  insetBottom: number;
+  renderSection: ListRenderItem<CategoryListSection>;
+  header?: ReactElement;
+  listRef?: Ref<FlatList<CategoryListSection>>;
+  onScroll?: (event: ScrollEvent) => void;
+  /** False when the screen around the list moves the host's bar itself. */
+  movesTopBar?: boolean;
+}
+
+const keyOf = ({ id }: CategoryListSection, index: number) => `${id}_${index}`;
+
+/** The frame of the three category screens: loads the catalogue once, and lists its sections. */
+export default function CatalogueList(props: CatalogueListProps) {
+  const { data, rnAppId, moduleName, insetTop, insetBottom, onScroll, movesTopBar = true } = props;
+  const { categoryList, fetchData, mainLoadingStatus } = data;
+  const styles = useEStyleSheetFix(sheet);
+  const [externalData, onScrollOffset] = useTopBarBackgroundEvent(rnAppId, moduleName, 0);
+  const recheckExposure = useExposureRecheck(props.logScope);
+
+  useEffect(() => {
+    BridgeManager.setNavigationProps({ rnAppId, moduleName, title: { text: '分类' } });
+  }, [rnAppId, moduleName]);
+
+  useEffect(() => {
+    fetchData();
+  }, [fetchData]);
+
+  return (
+    <View style={styles.page}>
+      {categoryList.length === 0 ? (
+        <StatusView status={mainLoadingStatus} onRetry={fetchData} />
+      ) : (
+        <FlatList
+          ref={props.listRef}
+          data={categoryList}
+          keyExtractor={keyOf}
+          renderItem={props.renderSection}
+          ListHeaderComponent={props.header}
+          initialNumToRender={3}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={{ paddingTop: insetTop, paddingBottom: insetBottom }}
+          externalData={externalData}
+          keyboardDismissMode={props.keyboardDismissMode}
+          onScrollEndDrag={props.onScrollEndDrag}
+          scrollEventThrottle={16}
+          onScroll={(event) => {
+            recheckExposure();
+            if (movesTopBar) onScrollOffset(event.nativeEvent.contentOffset.y);
+            onScroll?.(event);
+          }}
+        />
+      )}
+    </View>
+  );
+}
+
+const sheet = EStyleSheet.create({
+  page: { flex: 1, backgroundColor: BaseColorsFunc(100) },
+});

@@ -1,0 +1,49 @@
+// Whether the search bar has its "active" look: the page under it is scrolled away from its top. This lives outside
+// React's state, so that scrolling renders the header and nothing else.
+
+export interface ActiveLook {
+  get(): boolean;
+  subscribe(listener: () => void): () => void;
+  /** The page at `index`, the current one, has this vertical offset. */
+  scrollPage(index: number, offset: number): void;
+  /** The page at `index` becomes the current one. */
+  showPage(index: number): void;
+  /** During a swipe: page index plus fraction. The host is told only once the switch is made. */
+  swipe(position: number): void;
+}
+
+/** `report` hears each change of the look outside a swipe. */
+export function createActiveLook(report: (active: boolean) => void): ActiveLook {
+  const scrolled: Record<number, boolean> = {};
+  const listeners = new Set<() => void>();
+  let look = false;
+  let reported = false;
+
+  const setLook = (active = false) => {
+    if (active !== look) {
+      look = active;
+      for (const listener of listeners) listener();
+    }
+  };
+  const showPage = (index: number) => {
+    setLook(scrolled[index]);
+    if (look !== reported) {
+      reported = look;
+      report(look);
+    }
+  };
+
+  return {
+    get: () => look,
+    subscribe(listener) {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+    scrollPage(index, offset) {
+      scrolled[index] = offset > 0;
+      showPage(index);
+    },
+    showPage,
+    swipe: (position) => setLook(scrolled[Math.ceil(position)] || scrolled[Math.floor(position)]),
+  };
+}

@@ -1,0 +1,28 @@
+import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
+import LKStorage from 'src/Common/LKStorage';
+import type { DiscoverTabsAnswer } from './interface';
+
+const tabsKey = (vid: Id) => `DiscoverTabs_${vid}`;
+const marksKey = (vid: Id) => `DiscoverTabs_UnReads_${vid}`;
+
+/** Logs a failure and passes it on. A caller that does not wait for the result need not catch it. */
+function logged<Result>(name: string, call: Promise<Result>): Promise<Result> {
+  call.catch((error) => console.log(`[DiscoverList] ${name} fail:`, error));
+  return call;
+}
+
+export default {
+  syncDiscoverTabs: () =>
+    logged(
+      'syncDiscoverTabs',
+      BridgeManager.getCGI<DiscoverTabsAnswer | null>('/explore/tablist', { version: 1 }),
+    ),
+  getLocalDiscoverTabs: (vid: Id) =>
+    logged('getLocalDiscoverTabs', LKStorage.getObject<DiscoverTabsAnswer>(tabsKey(vid))),
+  setLocalDiscoverTabs: (vid: Id, answer: DiscoverTabsAnswer | null) =>
+    logged('setLocalDiscoverTabs', LKStorage.setObject(tabsKey(vid), answer)),
+  getLocalUnReads: (vid: Id) => logged('getLocalUnReads', LKStorage.getObject<string[]>(marksKey(vid))),
+  setLocalUnReads: (vid: Id, marks: string[]) =>
+    logged('setLocalUnReads', LKStorage.setObject(marksKey(vid), marks)),
+};

@@ -1,0 +1,168 @@
+import { type ReactNode, useCallback, useEffect, useMemo, useState, useSyncExternalStore } from 'react';
+import { DeviceEventEmitter, View } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import { SimpleTabControlUpdateItemPosition } from 'src/Common/components/BaseUIKit/SimpleTabControl';
+import type { HostProps } from 'src/Common/hostProps';
+import { sendMountEvent } from 'src/Common/screens';
+import EStyleSheet from 'src/Common/styleSheet';
+import { useTheme } from 'src/Common/styleSheet/useTheme';
+import { useLatestRef } from 'src/Common/useLatestRef';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import { ModuleName } from 'src/Core/Constant';
+import { useNativeProps } from 'src/Core/context/NativePropsContext';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { useTabPager } from 'src/Core/hooks/useTabPager';
+import { removeHostLoadingView, sendHeaderAppearance } from 'src/Store/common/hostMessages';
+import StatusView from 'src/Store/common/StatusView';
+import type { ScrollEvent } from 'src/Store/common/types';
+import { withCurrentValues } from 'src/Store/common/useScreen';
+import { type ActiveLook, createActiveLook } from '../activeLook';
+import { TabStripEmitterKey } from '../constants';
+import { useDiscoverContainerData } from '../hooks/useDiscoverContainerData';
+import { useDiscoverExposedSend, useResetTabIndexEvent } from '../hooks/useDiscoverExposed';
+import { useDiscoverSearchBarAppearance } from '../hooks/useDiscoverSearchBarAppearance';
+import { createTabKey, useDiscoverSecondSelectedSend } from '../hooks/useDiscoverSecondSelected';
+import { useReportGotoAndEnter } from '../hooks/useReportGotoAndEnter';
+import { DiscoverPage, PagePlaceholder, type SharedPageProps } from './DiscoverPage';
+import DiscoverSearchBar from './DiscoverSearchBar';
+import DiscoverTabView from './DiscoverTabView';
+
+const moduleName = ModuleName.storeList;
+
+/** Between the header and the content of a page, in points. */
+const PAGE_GAP = 8;
+
+interface HeaderProps {
+  look: ActiveLook;
+  height: number;
+  hasNoRankList: boolean;
+  children: ReactNode;
+}
+
+function Header({ look, height, hasNoRankList, children }: HeaderProps) {
+  const active = useSyncExternalStore(look.subscribe, look.get);
+  const searchStyle = useDiscoverSearchBarAppearance(useTheme() === 'dark', active, hasNoRankList);
+  return (
+    <DiscoverSearchBar searchBarHeight={height} searchStyle={searchStyle}>
+      {children}
+    </DiscoverSearchBar>
+  );
+}
+
+/** The discover tab: a pager of the server's tabs under the search bar and the tab strip. */
+export default function DiscoverList(props: HostProps) {
+  const styles = useEStyleSheetFix(sheet);
+  const screen = useNativeProps();
+  const { rnAppId, width } = screen;
+  const { tabs, insetTop, isEmpty, emptyViewStatus, unReads, resetUnRead, loadAndSyncData } =
+    useDiscoverContainerData();
+  const [tabIndex, setTabIndex] = useState(0);
+  const currentIndex = useLatestRef(tabIndex);
+
+  useEffect(() => {
+    removeHostLoadingView(rnAppId, moduleName);
+    sendMountEvent(rnAppId, moduleName);
+    sendHeaderAppearance(rnAppId, moduleName);
+  }, [rnAppId]);
+
+  const look = useMemo(
+    () =>
+      createActiveLook((active) =>
+        BridgeManager.onJSEvent({
+          rnAppId,
+          moduleName,
+          eventName: 'RNDiscoverListSearchBarActiveChanged',
+          data: { active },
+        }),
+      ),
+    [rnAppId],
+  );
+
+  useDiscoverSecondSelectedSend(rnAppId, tabs, tabIndex);
+  const { triggerExposedEvent, pageDidMount } = useDiscoverExposedSend(rnAppId, tabs, tabIndex);
+  const { reportGotoAndEnter } = useReportGotoAndEnter(rnAppId, tabIndex, tabs);
+
+  const onPageMounted = useCallback(
+    (pageKey: string) => {
+      // Only the current page mounts, and it starts at its top, whatever page had this index before.
+      look.scrollPage(currentIndex.current, 0);
+      return pageDidMount(pageKey);
+    },
+    [look, pageDidMount],
+  );
+
+  const shared = useMemo(
+    (): SharedPageProps => ({
+      ...withCurrentValues(props, screen),
+      insetTop: insetTop + PAGE_GAP,
+      from: 'DiscoverList',
+      onPageScroll: ({ nativeEvent }: ScrollEvent) =>
+        look.scrollPage(currentIndex.current, nativeEvent.contentOffset.y),
+    }),
+    [props, screen, insetTop, look],
+  );
+
+  const pointHeaderAt = (index: number) => {
+    look.showPage(index);
+    DeviceEventEmitter.emit(SimpleTabControlUpdateItemPosition, {
+      emitterKey: TabStripEmitterKey,
+      currentIndex: index,
+      controlWidth: width - 2 * calcPaddingHorizontal20(width),
+    });
+  };
+
+  const { viewPagerNode, onSelectTab, scrollPage } = useTabPager(
+    tabs,
+    (tab, _index, _tabIndex, isLoaded) =>
+      isLoaded ? (
+        <DiscoverPage tab={tab} shared={shared} onPageMounted={onPageMounted} />
+      ) : (
+        <PagePlaceholder />
+      ),
+    {
+      defaultTabIndex: 0,
+      getPageKey: createTabKey,
+      viewPagerKey: tabs.map(({ title }) => title).join('_'),
+      onChangedTabIndex: setTabIndex,
+      onPageScroll: ({ nativeEvent }) => look.swipe(nativeEvent.position + nativeEvent.offset),
+      onSwitchTab: (newIndex, oldIndex) => {
+        pointHeaderAt(newIndex);
+        resetUnRead(newIndex);
+        triggerExposedEvent(oldIndex, false);
+        triggerExposedEvent(newIndex, true);
+        reportGotoAndEnter(oldIndex, newIndex);
+      },
+    },
+  );
+
+  const handleTabClick = (index: number) => {
+    pointHeaderAt(index);
+    onSelectTab(index);
+  };
+  useResetTabIndexEvent(() => handleTabClick(0));
+
+  return (
+    <View style={styles.container}>
+      {emptyViewStatus !== 'idle' || isEmpty ? (
+        <StatusView status={emptyViewStatus} emptyTitle="暂无数据，请检查网络" onRetry={loadAndSyncData} />
+      ) : (
+        viewPagerNode
+      )}
+      <Header look={look} height={insetTop} hasNoRankList={!tabs[tabIndex]?.rankList}>
+        {screen.teenMode && isEmpty ? null : (
+          <DiscoverTabView
+            tabs={tabs}
+            unReads={unReads}
+            scrollTabValue={scrollPage}
+            handleTabClick={handleTabClick}
+          />
+        )}
+      </Header>
+    </View>
+  );
+}
+
+const sheet = EStyleSheet.create({
+  container: { flex: 1, backgroundColor: BaseColorsFunc(100) },
+});

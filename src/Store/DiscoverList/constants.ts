@@ -1,0 +1,2 @@
+/** Addresses the discover tab's strip in "SimpleTabControlUpdateItemPosition" events. */
+export const TabStripEmitterKey = 'DiscoverListSimple';

@@ -1,0 +1,34 @@
+import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
+import LKStorage from 'src/Common/LKStorage';
+import type { TopicTabAnswer } from '../topics';
+
+export const SYNC_COUNT = 5;
+
+/** One entry per viewer, shared by all topic pools. */
+const storageKey = (vid: Id) => `TopicTab_${vid}`;
+
+const askTopicTab = (poolId: string | undefined, paging?: { sessionId: string }) =>
+  BridgeManager.getCGI<TopicTabAnswer | null>('/topic/tab', {
+    poolId,
+    count: SYNC_COUNT,
+    topicVer: 1,
+    ...paging,
+  });
+
+export default {
+  syncTopicTab: (poolId: string | undefined) => askTopicTab(poolId),
+
+  /** Never rejects: a failure counts as an empty page. */
+  async loadMoreTopicTab(poolId: string | undefined, sessionId: string): Promise<TopicTabAnswer> {
+    try {
+      return (await askTopicTab(poolId, { sessionId })) ?? {};
+    } catch (error) {
+      console.log('[DiscoverTopicList] loadMoreTopicTab fail:', error);
+      return {};
+    }
+  },
+
+  getLocalTopicTab: (vid: Id) => LKStorage.getObject<TopicTabAnswer>(storageKey(vid)),
+  setLocalTopicTab: (vid: Id, answer: TopicTabAnswer) => LKStorage.setObject(storageKey(vid), answer),
+};

@@ -1,0 +1,96 @@
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useUserVid } from 'src/Core/context/NativePropsContext';
+import { useLatest } from 'src/Core/utils/async';
+import { createPaging } from 'src/Core/utils/paging';
+import type { LoadingStatus } from 'src/Store/common/types';
+import api from './api/api';
+import { appendTopicPage, hasTopics, listTopics, type TopicTabAnswer } from './topics';
+
+/** The topics of one pool: the stored first page, then the server's, then further pages. */
+export function useDiscoverTopicListData(poolId: string | undefined) {
+  const vid = useUserVid();
+  const [topicModel, setModel] = useState<TopicTabAnswer | null>(null);
+  const [emptyViewStatus, setStatus] = useState<LoadingStatus>('loading');
+  const [hasMore, setHasMore] = useState(false);
+  const [paging] = useState(() => createPaging());
+  const sessionId = useRef('');
+  const ask = useLatest();
+  /** Whether the pool that was last loaded is still the one on show. */
+  const isCurrentLoad = useRef<() => boolean>(() => false);
+
+  const showFirstPage = useCallback(
+    (answer: TopicTabAnswer | null) => {
+      paging.reset();
+      setHasMore(hasTopics(answer) && Boolean(answer.hasMore));
+      if (hasTopics(answer)) {
+        sessionId.current = answer.sessionId ?? '';
+        setModel(answer);
+        setStatus('idle');
+        api.setLocalTopicTab(vid, answer);
+      }
+    },
+    [paging, vid],
+  );
+
+  const loadAndSyncData = useCallback(async () => {
+    const isLatest = ask();
+    isCurrentLoad.current = isLatest;
+    paging.reset();
+    setHasMore(false);
+    setStatus('loading');
+    const read = await api.getLocalTopicTab(vid).catch(() => null);
+    if (!isLatest()) return;
+    const stored = hasTopics(read) ? read : null;
+    setModel(stored);
+    if (stored) setStatus('idle');
+
+    try {
+      const answer = await api.syncTopicTab(poolId);
+      if (!isLatest()) return;
+      showFirstPage(answer);
+      setStatus('idle');
+    } catch (error) {
+      console.log('[DiscoverTopicList] syncTopicTab fail:', error);
+      if (isLatest() && !stored) setStatus('fail');
+    }
+  }, [ask, paging, poolId, vid, showFirstPage]);
+
+  useEffect(() => {
+    loadAndSyncData();
+  }, [loadAndSyncData]);
+
+  const quietSyncData = () => {
+    const isLatest = isCurrentLoad.current;
+    api.syncTopicTab(poolId).then(
+      (answer) => isLatest() && showFirstPage(answer),
+      (error) => console.log('[DiscoverTopicList] quietSyncData fail:', error),
+    );
+  };
+
+  const localLoadMore = () => {
+    if (!hasMore) return;
+    paging.next({
+      ask: () => api.loadMoreTopicTab(poolId, sessionId.current),
+      take: (page) => {
+        setHasMore(hasTopics(page) && Boolean(page.hasMore));
+        if (hasTopics(page)) {
+          sessionId.current = page.sessionId ?? '';
+          setModel((held) => appendTopicPage(held, page));
+        }
+      },
+    });
+  };
+
+  const topicList = useMemo(() => listTopics(topicModel), [topicModel]);
+  const isEmpty = topicList.length === 0;
+  return {
+    topicModel,
+    topicList,
+    isEmpty,
+    emptyViewStatus,
+    loadAndSyncData,
+    quietSyncData,
+    hasMore,
+    localLoadMore,
+  };
+}

@@ -1,0 +1,2 @@
+export const RankingCategoryListScope = 'RankingCategoryListScope';
+export const DiscoverRankingCategoryListScope = 'DiscoverRankingCategoryListScope';

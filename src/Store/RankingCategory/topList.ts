@@ -1,0 +1,55 @@
+// A ranked list of albums as the server sends it, and how a further page is added to it.
+
+import type { AlbumInfo, AlbumInfoExtra } from 'src/Common/NativeModelManager/records';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
+
+export interface TopListAlbumEntry {
+  album?: AlbumInfo | null;
+  /** `reason` is why the editors chose the album. */
+  albumInfoExtra?: (AlbumInfoExtra & { reason?: string }) | null;
+  listenCount?: number;
+  hints?: string;
+  utm?: string;
+}
+
+export interface StoreTopListResponse {
+  synckey?: number;
+  title?: string;
+  /** Only the first child list is used. */
+  data?: ({ albumList?: (TopListAlbumEntry | null)[] | null; hasMore?: boolean | number } | null)[] | null;
+}
+
+type Answer = StoreTopListResponse | null | undefined;
+
+/** The albums in rank order. */
+export const albumsOf = (answer: Answer): TopListAlbumEntry[] => withoutNulls(answer?.data?.[0]?.albumList);
+
+export const hasMoreOf = (answer: Answer): boolean => Boolean(answer?.data?.[0]?.hasMore);
+
+/** The list with a further page. A page without albums changes nothing, unless it says that the list has ended. */
+export function appendPage(list: StoreTopListResponse, page: Answer): StoreTopListResponse {
+  const child = page?.data?.[0];
+  const hasEnded = child?.hasMore === false || child?.hasMore === 0;
+  if (albumsOf(page).length === 0 && !hasEnded) return list;
+  return {
+    ...list,
+    data: [{ ...list.data?.[0], ...child, albumList: [...albumsOf(list), ...albumsOf(page)] }],
+  };
+}
+
+/** The colour with this key of the first album's cover, with its "#". */
+export function leadingColour(list: Answer, key: string): string | undefined {
+  const colours = withoutNulls(albumsOf(list)[0]?.album?.coverBoxInfo?.colors);
+  const hex = colours.find((colour) => colour.key === key && colour.hex)?.hex;
+  return hex && (hex.startsWith('#') ? hex : `#${hex}`);
+}
+
+/** The ranking screen's colours: tinted by the first cover in the light theme. */
+export function rankingColours(list: Answer, darkMode: boolean): { text: string; background: string } {
+  if (darkMode) return { text: 'white', background: 'rgb(21, 21, 21)' };
+  const tint = leadingColour(list, '9/2');
+  return {
+    text: leadingColour(list, '3/8') ?? 'black',
+    background: tint ? `${tint}80` : 'rgb(255, 255, 255)',
+  };
+}

@@ -1,0 +1,45 @@
+import { useCallback, useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import { View } from 'react-native';
+import type { HostProps } from 'src/Common/hostProps';
+import { registerScreen } from 'src/Common/screens';
+import { themeColors } from 'src/Common/utils/ThemeManager';
+import { getTheme } from 'src/Core/BusinessUtils/colors';
+import { ModuleName } from 'src/Core/Constant';
+import { loadThenSync } from 'src/Store/common/createScreenStore';
+import StatusView from 'src/Store/common/StatusView';
+import { useScreen } from 'src/Store/common/useScreen';
+import CategoryPage from './CategoryPage';
+import { type CategoryId, modelHelper } from './domain/networkModel';
+import createCategoryDetailStore from './store';
+import { reloadMainData, syncMainData } from './store/actions';
+
+export const moduleName = ModuleName.storeCategoryDetail;
+
+function StoreCategoryDetail(props: HostProps & { categoryId?: CategoryId }) {
+  const { categoryId } = props;
+  const screen = useScreen(props);
+  const [store] = useState(createCategoryDetailStore);
+  const { data, mainLoadingStatus } = useSyncExternalStore(store.subscribe, store.getState);
+  const isValid = modelHelper.isInitPropsValid(categoryId);
+
+  const load = useCallback(() => {
+    if (!isValid) return console.error(`StoreCategoryDetail initProps error: categoryId=${categoryId}`);
+    loadThenSync(store.dispatch(reloadMainData(categoryId)), () => store.dispatch(syncMainData(categoryId)));
+  }, [store, categoryId, isValid]);
+  // Before the first paint, or the idle and empty store would show its empty text for a frame.
+  useLayoutEffect(load, [load]);
+
+  return (
+    <View style={{ flex: 1, backgroundColor: themeColors(getTheme(screen.darkMode), 103) }}>
+      {!isValid ? (
+        <StatusView status="fail" failTitle="初始化参数错误" onRetry={load} />
+      ) : mainLoadingStatus !== 'idle' || modelHelper.isEmpty(data) ? (
+        <StatusView status={mainLoadingStatus} onRetry={load} />
+      ) : (
+        <CategoryPage screen={screen} data={data} />
+      )}
+    </View>
+  );
+}
+
+registerScreen(moduleName, StoreCategoryDetail);

@@ -1,0 +1,12 @@
+import type { LoadingStatus } from 'src/Store/common/types';
+import type { CategoryDetailData } from '../domain/networkModel';
+
+export interface CategoryDetailState {
+  data: CategoryDetailData;
+  mainLoadingStatus: LoadingStatus;
+}
+
+export const initialState: CategoryDetailState = {
+  data: { synckey: 0, title: '', subTitle: '', datas: [], categoryList: [] },
+  mainLoadingStatus: 'idle',
+};

@@ -1,0 +1,26 @@
+import type { ComponentProps } from 'react';
+import { View } from 'react-native';
+import type { ScreenDimensions } from 'src/Common/hostProps';
+import { useTheme } from 'src/Common/styleSheet/useTheme';
+import { themeColors } from 'src/Common/utils/ThemeManager';
+import { BackButton } from 'src/Core/Components/GradientListHeader/Buttons';
+import StatusView from './StatusView';
+
+/** The status view of a screen that draws its own bar: without its header it still needs a way back. */
+export default function StatusPage({
+  dimensions: { statusBarHeight, navigationBarHeight, presentMode },
+  ...status
+}: ComponentProps<typeof StatusView> & { dimensions: ScreenDimensions }) {
+  const theme = useTheme();
+  return (
+    <View style={{ flex: 1, backgroundColor: themeColors(theme, 100) }}>
+      <StatusView {...status} />
+      <BackButton
+        statusBarHeight={statusBarHeight}
+        navigationBarHeight={navigationBarHeight}
+        presentMode={presentMode}
+        tintColor={themeColors(theme, 3)}
+      />
+    </View>
+  );
+}

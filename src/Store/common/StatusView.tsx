@@ -1,0 +1,27 @@
+import { View } from 'react-native';
+import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapper';
+import type { LoadingStatus } from './types';
+
+interface StatusViewProps {
+  status: LoadingStatus;
+  emptyTitle?: string;
+  failTitle?: string;
+  onRetry?: () => void;
+}
+
+const Empty = withEmptyViewWrapper(View);
+const loadNothing = () => {};
+
+/** Stands in for a list without rows: the spinner, the retry button, or when idle the empty text. It loads nothing. */
+export default function StatusView({ status, emptyTitle, failTitle, onRetry }: StatusViewProps) {
+  return (
+    <Empty
+      emptyViewFetch={loadNothing}
+      emptyViewLoadingStatus={status}
+      emptyViewIsEmpty
+      emptyViewEmptyTitle={emptyTitle}
+      emptyViewFailTitle={failTitle}
+      emptyViewRetry={onRetry}
+    />
+  );
+}

@@ -1,0 +1,19 @@
+import { configureStore, type Reducer, type ThunkAction, type UnknownAction } from '@reduxjs/toolkit';
+
+/** An asynchronous action of a screen's store. */
+export type Thunk<State, Result = Promise<void>> = ThunkAction<Result, State, unknown, UnknownAction>;
+
+/** A new store with asynchronous actions, for one mounted screen. */
+export function createScreenStore<State>(reducer: Reducer<State>) {
+  return configureStore({
+    reducer,
+    devTools: false,
+    // In development these checks would walk every album of the list at each action.
+    middleware: (defaults) => defaults({ immutableCheck: false, serializableCheck: false }),
+  });
+}
+
+/** Shows the stored answer, then asks the server. Does nothing while another load is under way. */
+export function loadThenSync(reload: Promise<unknown>, sync: () => unknown): void {
+  reload.then(sync, (reason) => console.log('load refused:', reason));
+}
