@@ -1,0 +1,150 @@
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import EmptyView from 'src/Common/components/EmptyView/EmptyView';
+import type { NavigationBarHandle } from 'src/Common/components/NavigationBar/NavigationBar';
+import type { ThemeEventProps } from 'src/Common/components/ThemeEventWrapper';
+import { viewTag } from 'src/Common/kit/viewTag';
+import EStyleSheet from 'src/Common/styleSheet';
+import { useHostEvent } from 'src/Common/useHostEvent';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { calcInsetBottomWithNotchedScreen } from 'src/Core/BusinessUtils/layout';
+import type { BottomModalHandle } from 'src/Core/Components/BottomModal';
+import FakeInputFooter, {
+  CommunityInputContentHeight,
+  FakeInputFooterType,
+} from 'src/Core/Components/FakeInputFooter';
+import { ModuleName } from 'src/Core/Constant';
+import { useNativeProps } from 'src/Core/context/NativePropsContext';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { type ScrollEvent, WINDOW_SIZE } from '../../MessageWrapper/pageProps';
+import type { IUIChatMessage } from '../domain/model';
+import { buildMessageRows, rowKey } from '../domain/rows';
+import ChatMessage, { type ChatMessageProps } from './ChatMessage';
+import ChatSessionBar from './ChatSessionBar';
+import ChatMoreActionModal from './chatMoreActionModal';
+
+/** With more rows than this the conversation reaches beneath the bar from the start. */
+const ROWS_THAT_FIT = 15;
+const GAP_ABOVE_INPUT = 20;
+const LOADING = { loading: true };
+
+type RowProps = Omit<ChatMessageProps, 'message' | 'loginVid' | 'darkMode' | 'rnDebug'>;
+
+interface Props extends RowProps {
+  sizes: ThemeEventProps;
+  sessionVid: number;
+  title: string;
+  isLoading: boolean;
+  onPressTextField: () => void;
+}
+
+export default function ChatSession({ sizes, sessionVid, title, isLoading, onPressTextField, ...row }: Props) {
+  const styles = useEStyleSheetFix(sheet);
+  const { rnAppId, vid: loginVid, isNotchedScreen, rnDebug } = useNativeProps();
+  const { darkMode, height } = sizes;
+  const msgs = row.chatSessionData?.msgs;
+  const rows = useMemo(() => buildMessageRows(msgs).reverse(), [msgs]);
+
+  const list = useRef<FlatList<IUIChatMessage>>(null);
+  const bar = useRef<NavigationBarHandle>(null);
+  useHostEvent('ShouldForceAddTopBarBg', rnAppId, ({ force }) => bar.current?.updateForce(Boolean(force)));
+
+  // The host moves the list together with its keyboard.
+  const sendScrollViewTag = useCallback(
+    (layoutHeight: number, contentHeight: number) => {
+      const scrollViewTag = viewTag(list.current);
+      if (scrollViewTag) {
+        BridgeManager.onJSEvent({
+          rnAppId,
+          moduleName: ModuleName.chatSession,
+          eventName: 'ChatsSessionDidGetNativeTag',
+          data: { sessionVid, scrollViewTag, layoutHeight, contentHeight },
+        });
+      }
+    },
+    [rnAppId, sessionVid],
+  );
+  useEffect(() => sendScrollViewTag(0, 0), [sendScrollViewTag]);
+
+  const onContentSizeChange = (_width: number, contentHeight: number) => {
+    bar.current?.updateVisible(height <= contentHeight);
+    sendScrollViewTag(height, contentHeight);
+  };
+  // The list is inverted: what lies beneath the bar is the distance to its end.
+  const onScroll = ({ nativeEvent: { contentSize, layoutMeasurement, contentOffset } }: ScrollEvent) =>
+    bar.current?.updateEffectVisibleWithOffset(
+      contentSize.height - layoutMeasurement.height - contentOffset.y - 1,
+    );
+
+  const moreSheet = useRef<BottomModalHandle>(null);
+  const [openedAt, setOpenedAt] = useState(Date.now);
+  const openMoreSheet = () => {
+    setOpenedAt(Date.now());
+    moreSheet.current?.show();
+  };
+
+  const safeAreaBottom = calcInsetBottomWithNotchedScreen(sizes.insetBottom, isNotchedScreen);
+  // Inverted too: the list's top is the lower edge of the screen.
+  const insets = {
+    top: CommunityInputContentHeight + safeAreaBottom + GAP_ABOVE_INPUT,
+    bottom: sizes.statusBarHeight + sizes.navigationBarHeight,
+  };
+
+  return (
+    <View style={styles.page}>
+      {rows.length > 0 && (
+        <FlatList
+          ref={list}
+          testID="chatSession"
+          inverted
+          data={rows}
+          keyExtractor={rowKey}
+          renderItem={({ item }) => (
+            <ChatMessage {...row} message={item} loginVid={loginVid} darkMode={darkMode} rnDebug={rnDebug} />
+          )}
+          contentContainerStyle={{ paddingTop: insets.top, paddingBottom: insets.bottom }}
+          scrollIndicatorInsets={insets}
+          initialNumToRender={20}
+          windowSize={WINDOW_SIZE}
+          removeClippedSubviews
+          bounces={false}
+          alwaysBounceVertical={false}
+          scrollEventThrottle={16}
+          onScroll={onScroll}
+          onContentSizeChange={onContentSizeChange}
+        />
+      )}
+      <FakeInputFooter
+        type={FakeInputFooterType.SendMsg}
+        placeholder=""
+        fieldLabel="写私信"
+        darkMode={darkMode}
+        safeAreaBottom={safeAreaBottom}
+        clickTextField={onPressTextField}
+      />
+      {isLoading && <EmptyView config={LOADING} style={styles.loading} />}
+      <ChatSessionBar
+        cRef={bar}
+        sizes={sizes}
+        title={title}
+        sessionVid={sessionVid}
+        defaultVisible={rows.length > ROWS_THAT_FIT}
+        onPressMore={openMoreSheet}
+      />
+      <ChatMoreActionModal
+        ref={moreSheet}
+        rnAppId={rnAppId}
+        appInfo={row.appInfo}
+        loginVid={loginVid}
+        targetVid={sessionVid}
+        initialTimestamp={openedAt}
+      />
+    </View>
+  );
+}
+
+const sheet = EStyleSheet.create({
+  page: { flex: 1, overflow: 'hidden', backgroundColor: BaseColorsFunc(100) },
+  loading: { ...StyleSheet.absoluteFill, backgroundColor: BaseColorsFunc(100) },
+});

@@ -1,0 +1,74 @@
+import { memo, type ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import UserAvatar from 'src/Common/components/UserAvatar/UserAvatar';
+import EStyleSheet from 'src/Common/styleSheet';
+import { IChatMessageSendState, type MessageRow, type Position } from '../../domain/model';
+import { openProfile } from '../openProfile';
+
+interface Sender {
+  vid?: number;
+  avatar?: string;
+}
+
+interface Props {
+  darkMode: boolean;
+  position: Position;
+  message: MessageRow;
+  user?: Sender | null;
+  onPressResendButton: (row: MessageRow) => void;
+  children: ReactNode;
+}
+
+const WIDEST_PAGE = 640;
+/** The row's two insets and the avatar. */
+const BESIDE_CONTENT = 72;
+
+/** The widest that a message's content may be, in points. */
+const getContainerWidth = () => Math.min(EStyleSheet.value('$containerWidth'), WIDEST_PAGE) - BESIDE_CONTENT;
+
+const Avatar = memo(({ vid, avatar, darkMode }: Sender & { darkMode: boolean }) => (
+  <UserAvatar
+    style={styles.avatar}
+    source={{ uri: avatar }}
+    imageKey={avatar ?? ''}
+    darkMode={darkMode}
+    onPress={() => openProfile(vid)}
+  />
+));
+
+/** A person's message: the avatar on their side, the content, and beyond it the mark of a failed send. */
+function ChatMessageContainer({ darkMode, position, message, user, onPressResendButton, children }: Props) {
+  const direction = position === 'right' ? styles.fromRight : styles.fromLeft;
+  const resend = () => {
+    console.log('[ChatMessage]', 'clickToResend called');
+    onPressResendButton(message);
+  };
+  return (
+    <View style={[styles.row, direction]}>
+      <Avatar vid={user?.vid} avatar={user?.avatar} darkMode={darkMode} />
+      <View style={[styles.content, direction, { maxWidth: getContainerWidth() }]}>
+        {children}
+        <View style={[styles.markColumn, direction]}>
+          {message.data.state === IChatMessageSendState.FAIL && (
+            <CustomTouchable hitSlop={10} accessibilityRole="button" accessibilityLabel="重新发送" onPress={resend}>
+              <Image source={require('assets/chat_error.png')} style={styles.mark} />
+            </CustomTouchable>
+          )}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+export default Object.assign(ChatMessageContainer, { getContainerWidth });
+
+const styles = StyleSheet.create({
+  row: { marginTop: 16, alignItems: 'flex-start' },
+  fromLeft: { flexDirection: 'row' },
+  fromRight: { flexDirection: 'row-reverse' },
+  avatar: { width: 40, height: 40 },
+  content: { flex: 1 },
+  markColumn: { width: 40, flexShrink: 0, alignItems: 'center' },
+  mark: { width: 20, height: 20 },
+});

@@ -1,0 +1,27 @@
+import { View } from 'react-native';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import EStyleSheet from 'src/Common/styleSheet';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+
+export default function ChatMessageNotify({ children }: { children: string }) {
+  const styles = useEStyleSheetFix(sheet);
+  return (
+    <View style={styles.pill}>
+      <LKText numberOfLines={1} style={styles.text}>
+        {children}
+      </LKText>
+    </View>
+  );
+}
+
+const sheet = EStyleSheet.create({
+  pill: {
+    marginTop: 16,
+    paddingVertical: 4,
+    paddingHorizontal: 19,
+    borderRadius: 8,
+    backgroundColor: BaseColorsFunc(0, 0.04),
+  },
+  text: { fontSize: 12, lineHeight: 16, color: BaseColorsFunc(8) },
+});

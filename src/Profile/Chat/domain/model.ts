@@ -1,0 +1,101 @@
+// Conversations as the host hands them over, and the rows that a session screen shows of them.
+
+import type { Id } from 'src/Common/hostRecords';
+import type { AlbumInfo, TrackInfo, User } from 'src/Common/NativeModelManager/records';
+
+export enum IUIChatMessageType {
+  Time = 0,
+  NormalData = 1,
+}
+
+export enum IChatCGIContentType {
+  Text = 1,
+  Image = 2,
+  Album = 3,
+  Track = 4,
+  /** A gift: an album with a button that claims it. */
+  welcome = 8,
+  system = 9,
+  /** The same card without the button. */
+  subscribe = 10,
+}
+
+export enum IChatMessageSendState {
+  CREATE = -1,
+  SUCC = 0,
+  BEGIN_UPLOAD = 1,
+  SENDING = 2,
+  FAIL = 3,
+}
+
+export interface ChatPicture {
+  url?: string;
+  /** Pixels. */
+  width?: number;
+  height?: number;
+}
+
+/** The body of a message. Which fields it has depends on the content type. */
+export interface ChatPayload {
+  uuid?: string;
+  text?: string;
+  scheme?: string;
+  img?: ChatPicture | null;
+  album?: AlbumInfo | null;
+  track?: TrackInfo | null;
+  icon?: string;
+}
+
+export interface IChatMessage {
+  _localId: Id;
+  state?: IChatMessageSendState;
+  isRead?: boolean;
+  content?: {
+    type?: number;
+    sender?: number;
+    /** Seconds. */
+    createtime?: number;
+    /** A summary in one line, for the chat list. */
+    intro?: string;
+    content?: ChatPayload | null;
+  } | null;
+}
+
+export interface IChatSession {
+  /** The partner. */
+  user?: User | null;
+  /** Oldest first. */
+  msgs: readonly IChatMessage[];
+  unreadCount: number;
+}
+
+export interface ChatSessionList {
+  loginUser?: User | null;
+  chatLists: readonly IChatSession[];
+}
+
+export interface MessageRow {
+  type: IUIChatMessageType.NormalData;
+  data: IChatMessage;
+}
+
+export interface TimeRow {
+  type: IUIChatMessageType.Time;
+  /** The time of the message below, in seconds. */
+  data: number | undefined;
+}
+
+export type IUIChatMessage = TimeRow | MessageRow;
+
+/** The viewer's own messages stand on the right. */
+export type Position = 'left' | 'right';
+
+export enum GiftStatus {
+  Claimed = 1,
+  LimitReached = 2,
+}
+
+/** By the uuid of the gift's message. A gift that has not been claimed has no entry. */
+export type WelcomeDataStatus = Readonly<Record<string, number | undefined>>;
+
+export type UpdateWelcomeDataStatus = (uuid: string | undefined, status: GiftStatus) => void;

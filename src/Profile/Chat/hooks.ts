@@ -1,0 +1,159 @@
+// What a session screen holds and listens to.
+
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { DeviceEventEmitter } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import type { AppInfo, Id } from 'src/Common/hostRecords';
+import type { User } from 'src/Common/NativeModelManager/records';
+import { useHostEvent } from 'src/Common/useHostEvent';
+import { useLatestRef } from 'src/Common/useLatestRef';
+import { useLatest } from 'src/Core/utils/async';
+import { sameId } from 'src/Core/utils/ids';
+import { syncUserInfo } from './api';
+import { RECEIVE_ALBUM_SUCCEED } from './constants';
+import type { MessageRow, UpdateWelcomeDataStatus, WelcomeDataStatus } from './domain/model';
+import { useChatDispatch, useChatState } from './store';
+import { reloadData as reloadChatList } from './store/actions/chatList';
+import { markChatSessionRead, reloadAndFetch, reloadData, resendChatMsg } from './store/actions/chatSession';
+import WelcomeNewUserStore from './store/WelcomeNewUserStore';
+
+/** Milliseconds from the mount until the conversation is fetched a second time. */
+const REFETCH_DELAY = 3000;
+
+const log = (...details: unknown[]) => console.log('[ChatSession]', ...details);
+
+/** Calls `run` once, `delay` milliseconds after the mount, unless the screen has gone. Without a delay it never does. */
+export function useTimer(delay: number | undefined, run: () => void): void {
+  const latest = useLatestRef(run);
+  useEffect(() => {
+    const timer = delay ? setTimeout(() => latest.current(), delay) : undefined;
+    return () => clearTimeout(timer);
+  }, [delay]);
+}
+
+/** The conversation, kept current and marked as read. */
+export function useConversation(sessionVid: number, reloadDelay: number | undefined) {
+  const dispatch = useChatDispatch();
+  const session = useChatState((state) => state.chatSessionMap[sessionVid]?.data);
+  const status = useChatState((state) => state.chatSessionMap[sessionVid]?.mainLoadingStatus);
+  const owner = useLatestRef(useChatState((state) => state.owner));
+
+  // Only the first load shows the loading view.
+  const [isLoading, setLoading] = useState(true);
+  if (isLoading && (status === 'idle' || status === 'fail')) {
+    setLoading(false);
+  }
+
+  const fetch = useCallback(async () => {
+    const askedFor = owner.current;
+    await dispatch(reloadAndFetch(sessionVid));
+    if (owner.current === askedFor) {
+      dispatch(markChatSessionRead(sessionVid));
+      dispatch(reloadChatList());
+    }
+  }, [dispatch, sessionVid]);
+
+  useEffect(() => {
+    fetch();
+    const claims = DeviceEventEmitter.addListener(RECEIVE_ALBUM_SUCCEED, (event?: { senderVid?: Id }) => {
+      if (sameId(event?.senderVid, sessionVid)) {
+        fetch();
+      }
+    });
+    return () => {
+      claims.remove();
+      dispatch(markChatSessionRead(sessionVid));
+    };
+  }, [dispatch, fetch, sessionVid]);
+  useTimer(REFETCH_DELAY, fetch);
+  useTimer(reloadDelay, fetch);
+
+  useHostEvent('PageRefresh', ({ type }) => type === 'chatList' && fetch());
+  useHostEvent(['SendStateChange', 'ChatUnreadCountChange'], (event) => {
+    const vid = 'vid' in event ? event.vid : undefined;
+    const namesNothing = event.subevent === 'ChatUnreadCountChange' && event.type == null && vid == null;
+    if (event.type === 'chat' || sameId(vid, sessionVid) || namesNothing) {
+      dispatch(reloadData(sessionVid));
+    }
+  });
+
+  return { session, isLoading };
+}
+
+/** The partner's current record, once the server has given one. */
+export function usePartner(sessionVid: number): User | undefined {
+  const [user, setUser] = useState<User>();
+  const ask = useLatest();
+  useEffect(() => {
+    const isLatest = ask();
+    syncUserInfo(sessionVid).then((answer) => isLatest() && setUser(answer));
+  }, [ask, sessionVid]);
+  return user;
+}
+
+export function useAppInfo(): AppInfo | undefined {
+  const [appInfo, setAppInfo] = useState<AppInfo>();
+  useEffect(() => {
+    BridgeManager.getAppInfo().then(setAppInfo, (error) => log('getAppInfo failed', error));
+  }, []);
+  return appInfo;
+}
+
+export function useWelcomeStatus(sessionVid: number) {
+  const [welcomeDataStatus, setStatus] = useState<WelcomeDataStatus>({});
+  // Two claims may be answered before either has been rendered.
+  const held = useRef(welcomeDataStatus);
+  const hold = useCallback((map: WelcomeDataStatus) => {
+    held.current = map;
+    setStatus(map);
+  }, []);
+
+  useEffect(() => {
+    WelcomeNewUserStore.loadData(sessionVid).then(
+      (stored) => stored && hold({ ...stored, ...held.current }),
+      (error) => log('reading the claimed gifts failed', error),
+    );
+  }, [hold, sessionVid]);
+
+  const updateWelcomeDataStatus = useCallback<UpdateWelcomeDataStatus>(
+    (uuid, status) => {
+      if (uuid && status) {
+        hold({ ...held.current, [uuid]: status });
+        WelcomeNewUserStore.saveData(sessionVid, held.current);
+      }
+    },
+    [hold, sessionVid],
+  );
+
+  return { welcomeDataStatus, updateWelcomeDataStatus };
+}
+
+/** Answers the function that offers to send a failed message again. */
+export function useResend(rnAppId: Id): (row: MessageRow) => void {
+  const dispatch = useChatDispatch();
+  const pendingId = useRef<Id>(undefined);
+
+  useHostEvent('AlertSelectionEvent', rnAppId, ({ actionId, alertId }) => {
+    const localId = pendingId.current;
+    if (localId !== undefined && actionId === 'resend' && alertId === `resend_${localId}`) {
+      pendingId.current = undefined;
+      dispatch(resendChatMsg(localId));
+    }
+  });
+
+  return useCallback(
+    ({ data }) => {
+      pendingId.current = data._localId;
+      BridgeManager.showAlert({
+        rnAppId,
+        desc: '重新发送？',
+        actions: [
+          { name: '取消', style: 0, actionId: 'cancel' },
+          { name: '重发', style: 0, actionId: 'resend' },
+        ],
+        alertId: `resend_${data._localId}`,
+      });
+    },
+    [rnAppId],
+  );
+}

@@ -1,0 +1,48 @@
+// None of these rejects: a failure is logged, and shows in the status where there is nothing else to show.
+
+import * as Api from '../../api';
+import type { ChatThunk } from '../types';
+import { forOwner } from './forOwner';
+
+const log = (...details: unknown[]) => console.log('[ChatListActions]', ...details);
+
+/** With the latest message of each conversation; nothing when the read fails. */
+const read = (sync: boolean) =>
+  Api.loadChatSessionList(sync, 1).catch((error) => void log('read failed, sync:', sync, error));
+
+/** The host's stored conversations first, then the server's. */
+export const reloadAndFetch = (): ChatThunk =>
+  forOwner(async (dispatch, { chatList }) => {
+    if (!chatList.data?.length) {
+      dispatch({ type: 'SET_CHATLIST_LOAD_STATUS', status: 'loading' });
+    }
+    const stored = await read(false);
+    const hasStored = stored !== undefined && stored.chatLists.length > 0;
+    if (hasStored) {
+      dispatch({ type: 'SET_CHATLIST_DATA', data: stored });
+      dispatch({ type: 'SET_CHATLIST_LOAD_STATUS', status: 'idle' });
+    }
+    const fetched = await read(true);
+    if (fetched) {
+      dispatch({ type: 'SET_CHATLIST_DATA', data: fetched });
+    }
+    dispatch({ type: 'SET_CHATLIST_LOAD_STATUS', status: fetched || hasStored ? 'idle' : 'fail' });
+  });
+
+export const reloadData = (): ChatThunk =>
+  forOwner(async (dispatch) => {
+    const data = await read(false);
+    if (data) {
+      dispatch({ type: 'SET_CHATLIST_DATA', data });
+    }
+  });
+
+export const deleteChatSession =
+  (sessionVid: number): ChatThunk =>
+  async (dispatch) => {
+    dispatch({ type: 'DELETE_CHAT_SESSION', sessionVid });
+    await Api.deleteChatSession(sessionVid).then(
+      (answer) => log('deleteChatSession', answer),
+      (error) => log('deleteChatSession failed', error),
+    );
+  };

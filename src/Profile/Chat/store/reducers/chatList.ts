@@ -1,0 +1,26 @@
+import type { ChatAction, ChatListState } from '../types';
+import { keepHeld, markRead, mergeSession } from './session';
+
+const initialState: ChatListState = { mainLoadingStatus: 'idle' };
+
+export function chatList(state = initialState, action: ChatAction): ChatListState {
+  switch (action.type) {
+    case 'SET_CHATLIST_LOAD_STATUS':
+      return { ...state, mainLoadingStatus: action.status };
+    case 'SET_CHATLIST_DATA': {
+      const held = new Map(state.data?.map((session) => [session.user?.vid, session]));
+      const data = action.data.chatLists.map((session) => mergeSession(held.get(session.user?.vid), session));
+      return { ...state, loginUser: action.data.loginUser, data: keepHeld(state.data, data) };
+    }
+    case 'DELETE_CHAT_SESSION':
+      return { ...state, data: state.data?.filter(({ user }) => user?.vid !== action.sessionVid) };
+    case 'MARK_CHATSESSION_READ': {
+      const data = state.data?.map((session) =>
+        session.user?.vid === action.sessionVid ? markRead(session) : session,
+      );
+      return keepHeld(state, { ...state, ...(data && { data }) });
+    }
+    default:
+      return state;
+  }
+}

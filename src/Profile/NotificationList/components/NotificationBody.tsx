@@ -1,0 +1,111 @@
+// What a notification says, below the line with its sender and time.
+
+import { Image, type ImageSourcePropType, View } from 'react-native';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import EStyleSheet from 'src/Common/styleSheet';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import EmotionTextView from 'src/Core/Components/EmotionTextView';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { NotifyType, type ShownNotifyMsg } from '../domain/model';
+
+interface Kind {
+  icon: ImageSourcePropType;
+  /** A title that begins with this shows it in a lighter colour. */
+  prefix?: string;
+  /** Keeps the picture's colour and the title's blanks, and cuts the sender's name before the rest of the subtitle. */
+  isInvitation?: boolean;
+}
+
+const like: Kind = { icon: require('assets/icon_notice_like.png') };
+
+const kinds: Record<number, Kind | undefined> = {
+  [NotifyType.Like]: like,
+  [NotifyType.OtherLike]: like,
+  [NotifyType.Comment]: { icon: require('assets/icon_notice_comment.png'), prefix: '评论：' },
+  [NotifyType.Reply]: { icon: require('assets/icon_notice_reply.png'), prefix: '回复：' },
+  [NotifyType.OpenMic]: { icon: require('assets/icon_notice_kaimai.png'), isInvitation: true },
+};
+
+/** Five blanks at the start of the title, over which the picture lies. */
+const ROOM_FOR_ICON = '     ';
+
+export function TipsBody({ text }: { text: string }) {
+  const styles = useEStyleSheetFix(sheet);
+  return <LKText style={[styles.quote, styles.tips]}>{text}</LKText>;
+}
+
+function PlainBody({ title, subtitle }: { title: string; subtitle: string }) {
+  const styles = useEStyleSheetFix(sheet);
+  return (
+    <>
+      <LKText numberOfLines={2} style={[styles.title, { marginTop: subtitle ? 5 : 8 }]}>
+        {title}
+      </LKText>
+      {subtitle !== '' && (
+        <LKText numberOfLines={1} style={styles.quote}>
+          {subtitle}
+        </LKText>
+      )}
+    </>
+  );
+}
+
+function Quote({ text, rest }: { text: string; rest?: string }) {
+  const styles = useEStyleSheetFix(sheet);
+  return (
+    <View style={styles.quoteLine}>
+      <LKText numberOfLines={1} style={[styles.quote, styles.shrinking]}>
+        <EmotionTextView text={text} size={16} />
+      </LKText>
+      {rest ? (
+        <LKText numberOfLines={1} style={[styles.quote, styles.rest]}>
+          {rest}
+        </LKText>
+      ) : null}
+    </View>
+  );
+}
+
+export function KindBody({ item }: { item: ShownNotifyMsg }) {
+  const styles = useEStyleSheetFix(sheet);
+  const title = String(item.content?.title ?? '');
+  const subtitle = String(item.content?.subtitle ?? '');
+  const kind = kinds[item.type ?? 0];
+  if (!kind) {
+    return <PlainBody title={title.trim()} subtitle={subtitle.trim()} />;
+  }
+
+  const { icon, isInvitation } = kind;
+  const prefix = kind.prefix && title.startsWith(kind.prefix) ? kind.prefix : '';
+  const name = String(item.replier?.name ?? '');
+  const quote =
+    isInvitation && name && subtitle.startsWith(name)
+      ? { text: name.trim(), rest: subtitle.slice(name.length) }
+      : { text: subtitle.trim() };
+  return (
+    <>
+      <View style={styles.titleLine}>
+        <LKText numberOfLines={2} style={styles.title}>
+          {ROOM_FOR_ICON}
+          {prefix !== '' && <LKText style={styles.prefix}>{prefix}</LKText>}
+          <EmotionTextView text={isInvitation ? title : title.slice(prefix.length).trim()} />
+        </LKText>
+        <Image source={icon} style={[styles.icon, !isInvitation && styles.tinted]} />
+      </View>
+      {subtitle.trim() !== '' && <Quote {...quote} />}
+    </>
+  );
+}
+
+const sheet = EStyleSheet.create({
+  titleLine: { marginTop: 5 },
+  title: { fontSize: 16, lineHeight: 24, color: BaseColorsFunc(0) },
+  prefix: { color: BaseColorsFunc(7) },
+  icon: { position: 'absolute', left: 0, top: 4, width: 16, height: 16 },
+  tinted: { tintColor: BaseColorsFunc(9) },
+  quoteLine: { flexDirection: 'row' },
+  quote: { marginTop: 5, fontSize: 14, lineHeight: 18, color: BaseColorsFunc(9) },
+  shrinking: { flexShrink: 1 },
+  rest: { flexShrink: 0, maxWidth: '85%' },
+  tips: { marginTop: 4 },
+});

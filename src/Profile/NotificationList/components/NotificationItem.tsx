@@ -1,0 +1,95 @@
+import { memo } from 'react';
+import { View } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import UserAvatar from 'src/Common/components/UserAvatar/UserAvatar';
+import { hairline } from 'src/Common/kit/device';
+import { holdTheSame } from 'src/Common/NativeModelManager/utils';
+import EStyleSheet from 'src/Common/styleSheet';
+import { useTheme } from 'src/Common/styleSheet/useTheme';
+import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
+import { calcPaddingHorizontal2 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import { formatTimeRelative } from 'src/Core/BusinessUtils/times';
+import { SchemeAction } from 'src/Core/Constant';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { type NotifyMsg, NotifyType, type ShownNotifyMsg } from '../domain/model';
+import { KindBody, TipsBody } from './NotificationBody';
+
+export const isSupportItem = ({ type }: NotifyMsg): boolean => typeof type === 'number' && type in NotifyType;
+
+interface Props {
+  item: ShownNotifyMsg;
+  /** The divider follows this row. */
+  isLastOfSection: boolean;
+  onPress: (notifId: number) => void;
+  onLongPress: (notifId: number) => void;
+}
+
+function Body({ item }: { item: ShownNotifyMsg }) {
+  if (!isSupportItem(item)) {
+    return <TipsBody text="暂不支持该内容，请升级版本" />;
+  }
+  return item.isDel ? <TipsBody text={item.delTips || '该评论已删除'} /> : <KindBody item={item} />;
+}
+
+function NotificationItem({ item, isLastOfSection, onPress, onLongPress }: Props) {
+  const styles = useEStyleSheetFix(sheet);
+  const theme = useTheme();
+  const { notifId, replier, createTime } = item;
+  const openProfile = () => {
+    if (replier?.vid) {
+      BridgeManager.navigateToURL(SchemeAction.userProfile, { userVid: replier.vid, ps: 1 });
+    }
+  };
+  return (
+    <CustomTouchable
+      style={styles.row}
+      activeBackgroundColor={themeColors(theme, 104)}
+      testID="ViewID_NotificationItem"
+      onPress={() => onPress(notifId)}
+      onLongPress={() => onLongPress(notifId)}
+    >
+      <UserAvatar
+        style={styles.avatar}
+        source={{ uri: replier?.avatar }}
+        imageKey={replier?.avatar ?? ''}
+        darkMode={theme === 'dark'}
+        onPress={openProfile}
+      />
+      <View style={styles.column}>
+        <View style={styles.header}>
+          <LKText numberOfLines={1} style={styles.name}>
+            {replier?.name || ' '}
+          </LKText>
+          {createTime ? <LKText style={styles.time}>{formatTimeRelative(createTime * 1000)}</LKText> : null}
+        </View>
+        <Body item={item} />
+      </View>
+      <View style={[styles.line, isLastOfSection && styles.sectionLine]} />
+    </CustomTouchable>
+  );
+}
+
+// Every load from the cache brings fresh records, so they are compared by what they hold.
+export default memo(NotificationItem, holdTheSame);
+
+const side = () => calcPaddingHorizontal2(EStyleSheet.value('$containerWidth'));
+
+const sheet = EStyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start', paddingHorizontal: side },
+  avatar: { width: 36, height: 36, marginTop: 20, marginRight: 14 },
+  column: { flex: 1, paddingTop: 16, paddingBottom: 18 },
+  header: { flexDirection: 'row', alignItems: 'center' },
+  name: { flex: 1, fontSize: 14, lineHeight: 18, color: BaseColorsFunc(5) },
+  time: { marginLeft: 20, fontSize: 11, lineHeight: 12, color: BaseColorsFunc(10) },
+  line: {
+    position: 'absolute',
+    left: () => side() + 50,
+    right: side,
+    bottom: 0,
+    height: hairline,
+    backgroundColor: BaseColorsFunc(106),
+  },
+  sectionLine: { left: side },
+});

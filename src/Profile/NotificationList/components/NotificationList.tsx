@@ -1,0 +1,123 @@
+import { useCallback, useEffect, useMemo, useRef } from 'react';
+import { FlatList, type ListRenderItem } from 'react-native';
+import { readFlag, readId } from 'src/Common/hostProps';
+import { useMountEvent } from 'src/Common/screens';
+import { useHostEvent } from 'src/Common/useHostEvent';
+import { useLatestRef } from 'src/Common/useLatestRef';
+import { ModuleName } from 'src/Core/Constant';
+import { useTopBarBackgroundEvent } from 'src/Core/hooks/useTopBarBackgroundEvent';
+import { confirmDelete } from '../../MessageWrapper/confirmDelete';
+import {
+  listInsetTop,
+  type ScrollEvent,
+  type ThemedPageProps,
+  WINDOW_SIZE,
+} from '../../MessageWrapper/pageProps';
+import { buildListData, DIVIDER, type ListData, type ListRow } from '../domain/model';
+import { logInfo } from '../log';
+import { saveReadHistory, sendReadAck } from '../store/actions';
+import NotificationHeaderItem from './NotificationHeaderItem';
+import NotificationItem from './NotificationItem';
+import { useOpenNotification } from './useOpenNotification';
+
+const ESTIMATED_ROW_HEIGHT = 77;
+const moduleName = ModuleName.notificationList;
+
+interface Props extends ThemedPageProps {
+  data: ListData;
+  emptyViewFetch: () => unknown;
+  loadMore: () => void;
+  deleteNotify: (notifId: number) => void;
+}
+
+/** What is visible counts as read: on the server at once, and on the phone when the list unmounts. */
+function useReadState(items: ListData['items'], isVisible: boolean): void {
+  const latestItems = useLatestRef(items);
+  const isVisibleBefore = useRef(false);
+
+  useEffect(() => {
+    if (isVisible) {
+      isVisibleBefore.current = true;
+      sendReadAck(items);
+    }
+  });
+
+  useEffect(
+    () => () => {
+      const newest = latestItems.current.at(0);
+      if (isVisibleBefore.current && newest) {
+        saveReadHistory(newest.notifId);
+      }
+    },
+    [],
+  );
+}
+
+const keyOf = (row: ListRow) => (row === DIVIDER ? row : String(row.notifId));
+
+export default function NotificationList(props: Props) {
+  const { data, isInWrapper, height, loadMore, deleteNotify } = props;
+  const rnAppId = readId(props.rnAppId);
+  useMountEvent(rnAppId, moduleName);
+  useReadState(data.items, readFlag(props.isVisible));
+  useHostEvent('PageRefresh', ({ type }) => {
+    if (type === 'notifications') {
+      props.emptyViewFetch();
+    }
+  });
+
+  const handleClickItem = useOpenNotification(data.items);
+  const handleLongClickItem = useCallback(
+    (notifId: number) =>
+      confirmDelete({ rnAppId, id: notifId, desc: '确定删除该通知？' }, () => {
+        logInfo('[NotificationList] onDelete', notifId);
+        deleteNotify(notifId);
+      }),
+    [rnAppId, deleteNotify],
+  );
+
+  const rows = useMemo(() => buildListData(data.items), [data.items]);
+  const renderItem: ListRenderItem<ListRow> = ({ item, index }) =>
+    item === DIVIDER ? (
+      <NotificationHeaderItem />
+    ) : (
+      <NotificationItem
+        item={item}
+        isLastOfSection={rows[index + 1] === DIVIDER}
+        onPress={handleClickItem}
+        onLongPress={handleLongClickItem}
+      />
+    );
+
+  const externalData = useMemo(
+    () => ({ rnAppId, moduleName, scrollAnimator: { triggerDistance: 0 } }),
+    [rnAppId],
+  );
+  const [, moveHostBar] = useTopBarBackgroundEvent(rnAppId, moduleName, 0);
+  const onScroll = (event: ScrollEvent) => {
+    if (isInWrapper) {
+      props.onScroll?.(event);
+    } else {
+      // Any offset above 0 counts as scrolled.
+      moveHostBar(Math.ceil(event.nativeEvent.contentOffset.y));
+    }
+  };
+
+  return (
+    <FlatList
+      testID="notificationList"
+      data={rows}
+      keyExtractor={keyOf}
+      renderItem={renderItem}
+      contentContainerStyle={{ paddingTop: listInsetTop(props), paddingBottom: data.hasMore ? 0 : 24 }}
+      showsVerticalScrollIndicator={false}
+      initialNumToRender={Math.ceil(height / ESTIMATED_ROW_HEIGHT)}
+      windowSize={WINDOW_SIZE}
+      onEndReachedThreshold={0.5}
+      onEndReached={() => data.hasMore && loadMore()}
+      onScroll={onScroll}
+      scrollEventThrottle={16}
+      externalData={externalData}
+    />
+  );
+}

@@ -1,0 +1,124 @@
+import type { ThunkAction } from '@reduxjs/toolkit';
+import BridgeManager from 'src/Common/BridgeManager';
+import type { Paging } from 'src/Core/utils/paging';
+import Api from '../api';
+import type { ListData, NotifyMsg } from '../domain/model';
+import { logError, logInfo } from '../log';
+import { applyChanges, loadPagesBelow, loadSyncInfo, removeNotification, saveAckNotifyId } from './cache';
+import {
+  appendListData,
+  NO_ITEMS,
+  type NotificationAction,
+  type NotificationState,
+  replaceListData,
+  setMainLoadingStatus,
+} from './reducer';
+
+export { saveReadHistory } from './cache';
+
+/** What one list keeps beside its state. */
+export interface ListMemory {
+  paging: Paging;
+  /** Ids deleted from this list. A load that was under way at the time still holds them. */
+  deleted: Set<number>;
+}
+
+type Thunk<Result = Promise<void>> = ThunkAction<Result, NotificationState, ListMemory, NotificationAction>;
+
+const without = (deleted: ReadonlySet<number>, { items, hasMore }: ListData): ListData => ({
+  items: items.filter(({ notifId }) => !deleted.has(notifId)),
+  hasMore,
+});
+
+const showAnew =
+  (data: ListData): Thunk<void> =>
+  (dispatch, _getState, { paging, deleted }) => {
+    paging.reset();
+    dispatch(replaceListData(without(deleted, data), 'idle'));
+  };
+
+/** Rebuilds the list from the cache. An empty cache leaves the status "loading", for the sync to end. */
+export const reloadMainData = (): Thunk => async (dispatch, getState) => {
+  const { data, mainLoadingStatus } = getState();
+  if (mainLoadingStatus === 'loading') {
+    throw new Error('loading');
+  }
+  if (data.items.length === 0) {
+    dispatch(setMainLoadingStatus('loading'));
+  }
+  try {
+    const cached = await loadPagesBelow();
+    if (cached.items.length > 0) {
+      dispatch(showAnew(cached));
+    }
+  } catch (error) {
+    dispatch(replaceListData(NO_ITEMS, 'fail'));
+    throw error;
+  }
+};
+
+export const syncMainData = (): Thunk => async (dispatch, getState) => {
+  try {
+    const { synckey } = await loadSyncInfo();
+    const changes = await Api.fetchNotificationList(synckey);
+    await applyChanges(changes);
+    if (changes.synckey === synckey) {
+      dispatch(setMainLoadingStatus('idle'));
+    } else {
+      dispatch(showAnew(await loadPagesBelow()));
+    }
+  } catch (error) {
+    logInfo('[actions] syncMainData failed', error);
+    BridgeManager.showTips({ type: 'error', message: '拉取通知失败' });
+    if (getState().mainLoadingStatus === 'loading') {
+      dispatch(setMainLoadingStatus('fail'));
+    }
+  }
+};
+
+/** The first load, the retry and every refresh: the cache first, then the server. */
+export const reloadAndSync = (): Thunk => (dispatch) =>
+  dispatch(reloadMainData()).then(
+    () => dispatch(syncMainData()),
+    (error) => logInfo('[actions] reloadMainData failed', error),
+  );
+
+export const loadMoreData =
+  (): Thunk =>
+  (dispatch, getState, { paging, deleted }) =>
+    paging.next({
+      ask: async () => {
+        const oldest = getState().data.items.at(-1);
+        return oldest ? loadPagesBelow(oldest.notifId) : NO_ITEMS;
+      },
+      take: (older) => dispatch(appendListData(without(deleted, older), 'idle')),
+      fail: (error) => logInfo('[actions] loadMoreData failed', error),
+    });
+
+export const deleteNotifyById =
+  (notifId: number): Thunk =>
+  async (dispatch, getState, { deleted }) => {
+    deleted.add(notifId);
+    dispatch(replaceListData(without(deleted, getState().data), 'idle'));
+    try {
+      await removeNotification(notifId);
+      await Api.deleteNotification(notifId);
+    } catch (error) {
+      logInfo('[actions] deleteNotifyById failed', notifId, error);
+    }
+  };
+
+/** Tells the server of the shown notifications that it has not been told of yet. */
+export async function sendReadAck(items: readonly NotifyMsg[]): Promise<void> {
+  const { ackNotifyId } = await loadSyncInfo();
+  const ids = items.map(({ notifId }) => notifId).filter((id) => id > ackNotifyId);
+  if (ids.length === 0) {
+    return;
+  }
+  try {
+    await Api.readNotificationList(ids.join(','));
+    await saveAckNotifyId(ids[0]);
+  } catch (error) {
+    logError('[actions] sendReadAck failed. ids:', ids.join(','), error);
+  }
+}

@@ -1,0 +1,148 @@
+// The notifications on the phone: an index of pages, one body per page, the sync record and the read mark.
+//
+// Every list shares this cache. An operation reads, changes and writes several keys, so the exported ones run one after
+// another. Never wait for the server inside `inTurn`: every other operation would wait too.
+
+import LKStorage from 'src/Common/LKStorage';
+import type { DeletionMark, NotificationChanges } from '../api';
+import {
+  type ListData,
+  mapKvListToUi,
+  type NotificationPage,
+  type NotificationPageBody,
+  type NotificationSyncInfo,
+} from '../domain/model';
+import { mergePage, oldestId, pageContaining, pagesBelow, pageToMergeInto } from '../domain/pages';
+import { logError, logInfo } from '../log';
+
+const INDEX_KEY = 'RN_NotificationList_Index';
+const INFO_KEY = 'RN_NotificationList_Info';
+const READ_MARK_KEY = 'RN_NotificationList_ReadHistory';
+const bodyKey = ({ id }: NotificationPage) => `${INDEX_KEY}-${id}`;
+
+type Pages = readonly NotificationPage[];
+
+let queue: Promise<unknown> = Promise.resolve();
+
+function inTurn<Result>(operation: () => Promise<Result>): Promise<Result> {
+  const result = queue.then(operation);
+  queue = result.catch(() => {});
+  return result;
+}
+
+const readIndex = async (): Promise<Pages> =>
+  (await LKStorage.getObject<{ pages?: Pages }>(INDEX_KEY))?.pages ?? [];
+
+const writeIndex = (pages: Pages) => LKStorage.setObject(INDEX_KEY, { pages });
+
+async function readBody(page: NotificationPage): Promise<NotificationPageBody> {
+  const stored = await LKStorage.getObject<Partial<NotificationPageBody>>(bodyKey(page));
+  const items = stored?.items ?? [];
+  if (items.length !== page.count) {
+    logInfo('[actions] page index corrupted id:', page.id, 'expected:', page.count, 'actual:', items.length);
+  }
+  return { items, users: stored?.users ?? [] };
+}
+
+async function readInfo(): Promise<NotificationSyncInfo> {
+  const stored = await LKStorage.getObject<Partial<NotificationSyncInfo>>(INFO_KEY).catch(() => null);
+  return { synckey: stored?.synckey ?? 0, ackNotifyId: stored?.ackNotifyId ?? 0 };
+}
+
+const readMark = async () => Number(await LKStorage.getObject(READ_MARK_KEY).catch(() => 0)) || 0;
+
+/** Answers the index without the notification; the caller writes it. */
+async function deleteFromCache(pages: Pages, id: number): Promise<Pages> {
+  const page = pageContaining(pages, id);
+  if (!page) {
+    return pages;
+  }
+  const body = await readBody(page);
+  const items = body.items.filter(({ notifId }) => notifId !== id);
+  if (items.length === body.items.length) {
+    return pages;
+  }
+  if (items.length === 0) {
+    logInfo('[actions] clear page ', page.id);
+    await LKStorage.removeObject(bodyKey(page));
+    return pages.filter((other) => other !== page);
+  }
+  await LKStorage.setObject(bodyKey(page), { ...body, items });
+  return pages.map((other) => (other === page ? { ...page, count: items.length } : other));
+}
+
+async function markDeletedInCache(pages: Pages, { id, delTips }: DeletionMark): Promise<void> {
+  const page = pageContaining(pages, id);
+  const body = page && (await readBody(page));
+  if (page && body?.items.some(({ notifId }) => notifId === id)) {
+    const items = body.items.map((item) => (item.notifId === id ? { ...item, isDel: true, delTips } : item));
+    await LKStorage.setObject(bodyKey(page), { ...body, items });
+  }
+}
+
+async function deleteAll(index: Pages, ids: readonly number[]): Promise<Pages> {
+  let pages = index;
+  try {
+    for (const id of ids) {
+      pages = await deleteFromCache(pages, id);
+    }
+    if (pages !== index) {
+      await writeIndex(pages);
+    }
+  } catch (error) {
+    logInfo('[actions] deletions of the server failed', error);
+  }
+  return pages;
+}
+
+async function addToCache(pages: Pages, fresh: NotificationPageBody): Promise<Pages> {
+  const front = pageToMergeInto(pages, fresh.items);
+  const oldest = oldestId(fresh.items);
+  if (front && oldest <= front.maxNotifyId) {
+    logError('[actions] minimum id of new items:', oldest, 'maximum id of the front page:', front.maxNotifyId);
+  }
+  const { page, body } = mergePage(fresh, front && { page: front, body: await readBody(front) });
+  const merged = [page, ...pages.filter((other) => other !== front)];
+  await LKStorage.setObject(bodyKey(page), body);
+  await writeIndex(merged);
+  return merged;
+}
+
+export const loadSyncInfo = () => inTurn(readInfo);
+
+/** Whole pages of notifications older than the bound. */
+export const loadPagesBelow = (bound = Number.POSITIVE_INFINITY): Promise<ListData> =>
+  inTurn(async () => {
+    const { taken, hasMore } = pagesBelow(await readIndex(), bound);
+    if (taken.length === 0) {
+      return { items: [], hasMore };
+    }
+    const [mark, bodies] = await Promise.all([readMark(), Promise.all(taken.map(readBody))]);
+    return { items: bodies.flatMap((body) => mapKvListToUi(body)(mark).items), hasMore };
+  });
+
+export const applyChanges = (changes: NotificationChanges): Promise<void> =>
+  inTurn(async () => {
+    let pages = await deleteAll(await readIndex(), changes.delNotifyIds);
+    if (changes.notifyMsgs.length > 0) {
+      pages = await addToCache(pages, { items: changes.notifyMsgs, users: changes.users });
+    }
+    for (const mark of changes.markDelNotifyIds) {
+      await markDeletedInCache(pages, mark).catch((error) => logInfo('[actions] mark failed', error));
+    }
+    const info = await readInfo();
+    await LKStorage.setObject(INFO_KEY, { ...info, synckey: changes.synckey || info.synckey });
+  });
+
+export const removeNotification = (id: number): Promise<unknown> =>
+  inTurn(async () => writeIndex(await deleteFromCache(await readIndex(), id)));
+
+export const saveAckNotifyId = (id: number): Promise<unknown> =>
+  inTurn(async () => {
+    const info = await readInfo();
+    return LKStorage.setObject(INFO_KEY, { ...info, ackNotifyId: Math.max(id, info.ackNotifyId) });
+  });
+
+export function saveReadHistory(notifId: number): void {
+  LKStorage.setObject(READ_MARK_KEY, notifId);
+}
