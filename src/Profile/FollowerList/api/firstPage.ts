@@ -1,0 +1,38 @@
+// The first page of each relation list, kept between visits.
+
+import LKStorage from 'src/Common/LKStorage';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
+import type { FriendListKey } from '../constants';
+import type { RecommendInfo } from './index';
+
+/** By user id. */
+export type RecommendInfos = Readonly<Record<string, RecommendInfo | undefined>>;
+
+export interface FirstPage {
+  ids: readonly string[];
+  infos: RecommendInfos;
+  maxIdx: number;
+}
+
+const keyOf = (name: string, type: FriendListKey, userVid: string) => `friendList/${name}/${type}/${userVid}`;
+
+/** Never rejects: a store that cannot be read counts as empty. */
+export async function loadFirstPage(type: FriendListKey, userVid: string): Promise<FirstPage> {
+  try {
+    const [ids, infos, maxIdx] = await Promise.all([
+      LKStorage.getObject<string[]>(keyOf('listData', type, userVid)),
+      LKStorage.getObject<RecommendInfos>(keyOf('recommendInfo', type, userVid)),
+      LKStorage.getObject<number>(keyOf('maxIdx', type, userVid)),
+    ]);
+    return { ids: withoutNulls(ids), infos: infos ?? {}, maxIdx: maxIdx ?? 0 };
+  } catch (error) {
+    console.log('[FollowerList] get local data failed', error);
+    return { ids: [], infos: {}, maxIdx: 0 };
+  }
+}
+
+export function saveFirstPage(type: FriendListKey, userVid: string, { ids, infos, maxIdx }: FirstPage): void {
+  LKStorage.setObject(keyOf('recommendInfo', type, userVid), infos);
+  LKStorage.setObject(keyOf('listData', type, userVid), ids);
+  LKStorage.setObject(keyOf('maxIdx', type, userVid), maxIdx);
+}

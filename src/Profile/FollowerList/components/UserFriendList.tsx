@@ -1,0 +1,107 @@
+import { memo, useEffect, useState } from 'react';
+import { DeviceEventEmitter } from 'react-native';
+import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapper';
+import { useHostEvent } from 'src/Common/useHostEvent';
+import { useLatestRef } from 'src/Common/useLatestRef';
+import { DataLoadingState, useNetworkData } from 'src/Core/hooks/useNetworkData';
+import { FriendListType, MV_SCOPE_CHANGED } from '../constants';
+import { useFriendListRemoteData } from '../hooks/useFriendListRemoteData';
+import { SCOPE_NOT_GRANTED, SCOPE_UNKNOWN, useMvScope } from '../hooks/useMvScope';
+import { PermissionButton } from './listParts';
+import UserRows, { type ListLooks } from './UserRows';
+
+const FOLLOW = 1;
+const UNFOLLOW = 2;
+
+type ListState = 'loading' | 'idle' | 'fail';
+
+interface Props extends ListLooks {
+  /** Whose list it is. */
+  userVid: string;
+  userCount: number;
+  onUserCountChange: (count: number) => void;
+  syncFollowerListMeta: (force?: number) => Promise<void>;
+}
+
+const RowsOrEmptyView = withEmptyViewWrapper(UserRows);
+
+/** One page of the relation screen. */
+function UserFriendList({ userVid, userCount, onUserCountChange, syncFollowerListMeta, ...looks }: Props) {
+  const { listType, selfVid } = looks;
+  const isOwnPage = Number.parseInt(userVid, 10) === selfVid;
+  const needsScope = listType === FriendListType.mvFriend;
+  const list = useFriendListRemoteData(listType, userVid);
+  const [load, loadState] = useNetworkData(list.initData);
+  const scope = useMvScope();
+
+  // Only the end of a load changes the state, so the failure view stays up during a retry.
+  const [listState, setListState] = useState<ListState>('loading');
+  let settled = listState;
+  if (loadState === DataLoadingState.Failed || list.hasFailedWithoutRows) {
+    settled = 'fail';
+  } else if (loadState === DataLoadingState.Finished && !list.isModelLoading) {
+    settled = 'idle';
+  }
+  if (settled !== listState) {
+    setListState(settled);
+  }
+
+  useHostEvent('NativeModelUpdate', ({ type, action, operType, localId }) => {
+    if (type !== 'user' || action !== 'follow' || !selfVid || (operType !== FOLLOW && operType !== UNFOLLOW)) {
+      return;
+    }
+    const changed = (localId ?? []).map(String);
+    const isOwnFollowing = listType === FriendListType.following && isOwnPage;
+    if (isOwnFollowing || (listType === FriendListType.follower && changed.includes(userVid))) {
+      const moved = isOwnFollowing ? changed : [String(selfVid)];
+      onUserCountChange(Math.max(0, userCount + (operType === FOLLOW ? 1 : -1)));
+      list.setVidList((ids) =>
+        operType === FOLLOW ? [...new Set([...moved, ...ids])] : ids.filter((id) => !moved.includes(id)),
+      );
+    }
+  });
+
+  const onScopeChanged = useLatestRef(async () => {
+    setListState('loading');
+    scope.forgetScope();
+    await Promise.all([syncFollowerListMeta(1), load(1)]).catch((error) =>
+      console.log('[FollowerList] reload failed', error),
+    );
+    if (needsScope) {
+      scope.checkScope();
+    }
+  });
+  useEffect(() => {
+    const changes = DeviceEventEmitter.addListener(MV_SCOPE_CHANGED, () => onScopeChanged.current());
+    return () => changes.remove();
+  }, []);
+
+  if (needsScope && scope.mvScope === SCOPE_NOT_GRANTED && settled === 'idle') {
+    return <PermissionButton onPress={scope.authorize} />;
+  }
+
+  const lacksScope = needsScope && scope.mvScope === SCOPE_UNKNOWN;
+  const scopeState = scope.hasCheckFailed ? 'fail' : 'loading';
+  const retry = () => {
+    load();
+    if (needsScope && scope.hasCheckFailed) {
+      scope.checkScope();
+    }
+  };
+  return (
+    <RowsOrEmptyView
+      {...looks}
+      rows={list.displayUserDataList}
+      isOwnPage={isOwnPage}
+      lastNewVid={list.lastNewVid}
+      hasMore={list.hasMore}
+      hasNextPageFailed={list.hasNextPageFailed}
+      loadMoreData={list.loadMoreData}
+      emptyViewLoadingStatus={lacksScope ? scopeState : settled}
+      emptyViewFetch={load}
+      emptyViewRetry={retry}
+    />
+  );
+}
+
+export default memo(UserFriendList);

@@ -1,0 +1,175 @@
+// Finds users by name. On Android this is a screen of its own; on iOS the relation screen shows it in a modal, under
+// the relation screen's providers.
+
+import { useEffect, useRef } from 'react';
+import { DeviceEventEmitter, FlatList, Keyboard, Platform, View } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import EmptyView from 'src/Common/components/EmptyView/EmptyView';
+import { type HostProps, isSameScreen, readId, readLength } from 'src/Common/hostProps';
+import type { Id } from 'src/Common/hostRecords';
+import { NativeModelProvider } from 'src/Common/NativeModelManager';
+import type { User } from 'src/Common/NativeModelManager/records';
+import { registerScreen, useMountEvent } from 'src/Common/screens';
+import EStyleSheet from 'src/Common/styleSheet';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import SearchBar, {
+  SearchBarExtraHeight,
+  type SearchBarHandle,
+  SearchRightButton,
+} from 'src/Core/Components/SearchBar/SearchBar';
+import SearchEmptyView from 'src/Core/Components/SearchEmptyView';
+import SearchLoadingView from 'src/Core/Components/SearchLoadingView';
+import { ModuleName } from 'src/Core/Constant';
+import { supportedTemplates } from 'src/Core/dataSchema';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { useNativeChangedEvent } from 'src/Core/hooks/useNativeChangedEvent';
+import { FollowUserProvider } from 'src/Core/ProfileLayout/hooks/useFollowUser';
+import UserFriendListItem, { UserFriendListAvatarType } from 'src/Core/ProfileLayout/UserFriendListItem';
+import { SHOW_USER_SEARCH_MODAL, WINDOW_SIZE } from '../constants';
+import { useUserSearch } from '../hooks/useUserSearch';
+import { MoreFooter } from './listParts';
+
+/** Milliseconds from the mount of the Android page until its field takes the focus. */
+const FOCUS_DELAY = 100;
+
+interface Props {
+  rnAppId: Id;
+  width: number;
+  /** The height of the status bar and the navigation bar. */
+  insetTop: number;
+  darkMode: boolean;
+  selfVid: Id;
+  /** Closes the modal. Without it, "取消" goes back. */
+  onClickCancel?: () => void;
+}
+
+const keyOf = ({ vid }: User) => String(vid);
+
+export default function UserFriendSearchList({ rnAppId, width, insetTop, darkMode, selfVid, onClickCancel }: Props) {
+  const styles = useEStyleSheetFix(sheet);
+  const search = useUserSearch();
+  const { keyword, rows, isSearching } = search;
+  const bar = useRef<SearchBarHandle>(null);
+  const onAndroid = Platform.OS === 'android';
+
+  useEffect(() => {
+    const focus = () => bar.current?.focusTextField();
+    const timer = onAndroid ? setTimeout(focus, FOCUS_DELAY) : undefined;
+    const shown = DeviceEventEmitter.addListener(SHOW_USER_SEARCH_MODAL, (event?: { rnAppId?: Id }) => {
+      if (isSameScreen(event?.rnAppId, rnAppId)) {
+        focus();
+      }
+    });
+    return () => {
+      clearTimeout(timer);
+      shown.remove();
+    };
+  }, [onAndroid, rnAppId]);
+
+  // The list that had been scrolled beneath the bar is gone.
+  useEffect(() => {
+    if (isSearching || keyword === '') {
+      bar.current?.updateEffectVisibleWithOffset(0);
+    }
+  }, [isSearching, keyword]);
+
+  const cancel = () => {
+    bar.current?.blurTextField();
+    if (onClickCancel) {
+      onClickCancel();
+    } else {
+      BridgeManager.navigateBack(true);
+    }
+  };
+
+  const renderBody = () => {
+    if (isSearching) {
+      return <SearchLoadingView />;
+    }
+    if (keyword !== '' && rows.length === 0) {
+      const failure = { buttonTitle: '加载失败 · 重试', buttonAction: search.retry };
+      return search.hasFailed ? <EmptyView config={failure} /> : <SearchEmptyView />;
+    }
+    return (
+      <FlatList
+        testID="friendSearchList"
+        data={rows}
+        keyExtractor={keyOf}
+        renderItem={({ item, index }) => (
+          <UserFriendListItem
+            user={item}
+            selfVid={selfVid}
+            itemIndex={index}
+            darkMode={darkMode}
+            avatarType={UserFriendListAvatarType.small}
+            itemHeight={60}
+            searchKeyword={keyword || undefined}
+          />
+        )}
+        ListFooterComponent={search.canLoadMore ? <MoreFooter isLoading={search.isLoadingMore} /> : null}
+        contentContainerStyle={{ paddingTop: insetTop + 13, paddingBottom: 24 }}
+        initialNumToRender={20}
+        windowSize={WINDOW_SIZE}
+        onEndReachedThreshold={0.5}
+        onEndReached={search.loadMore}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode={onAndroid ? 'none' : 'on-drag'}
+        onScrollEndDrag={onAndroid ? Keyboard.dismiss : undefined}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => bar.current?.updateEffectVisibleWithOffset(nativeEvent.contentOffset.y)}
+      />
+    );
+  };
+
+  return (
+    <View style={styles.page}>
+      {renderBody()}
+      <SearchBar
+        cRef={bar}
+        rnAppId={rnAppId}
+        searchType={1}
+        width={width}
+        height={insetTop + SearchBarExtraHeight}
+        darkMode={darkMode}
+        placeholder="搜索朋友"
+        ignoreMarkedTextChange
+        onChangeText={search.onChangeText}
+        onSubmitEditing={({ nativeEvent }) => {
+          bar.current?.blurTextField();
+          search.submit(nativeEvent.text);
+        }}
+        rightButtonComponent={<SearchRightButton text="取消" action={cancel} />}
+      />
+    </View>
+  );
+}
+
+/** They come through a link, so each may be a text. */
+interface ScreenProps extends HostProps {
+  insetTop?: number | string;
+  selfVid?: number | string;
+}
+
+export const ComponentContainer = registerScreen(ModuleName.followerListSearch, (props: ScreenProps) => {
+  const rnAppId = readId(props.rnAppId);
+  const { darkMode, dimensionInfo } = useNativeChangedEvent(props);
+  const { width, statusBarHeight, navigationBarHeight } = dimensionInfo;
+  useMountEvent(rnAppId, ModuleName.followerListSearch);
+  return (
+    <NativeModelProvider templates={supportedTemplates} rnAppId={rnAppId}>
+      <FollowUserProvider rnAppId={rnAppId}>
+        <UserFriendSearchList
+          rnAppId={rnAppId}
+          width={width}
+          insetTop={readLength(props.insetTop) ?? statusBarHeight + navigationBarHeight}
+          darkMode={darkMode}
+          selfVid={readId(props.selfVid ?? props.vid)}
+        />
+      </FollowUserProvider>
+    </NativeModelProvider>
+  );
+});
+
+const sheet = EStyleSheet.create({
+  page: { flex: 1, backgroundColor: BaseColorsFunc(103) },
+});

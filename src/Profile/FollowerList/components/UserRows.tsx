@@ -1,0 +1,98 @@
+import { FlatList, type ListRenderItem, StyleSheet, View } from 'react-native';
+import type { Id } from 'src/Common/hostRecords';
+import type { User } from 'src/Common/NativeModelManager/records';
+import UserFriendListItem from 'src/Core/ProfileLayout/UserFriendListItem';
+import { sameId } from 'src/Core/utils/ids';
+import { type FriendListKey, WINDOW_SIZE } from '../constants';
+import type { ScrollHooks } from '../hooks/useCollapsingHeader';
+import { DIVIDER_TEXTS } from '../texts';
+import { Divider, EmptyText, LimitNote, MoreFooter } from './listParts';
+
+/** Another user's list of this many rows ends in a note. */
+const MAX_LENGTH = 100;
+
+/** What the screen says about a list's looks. */
+export interface ListLooks extends ScrollHooks {
+  listType: FriendListKey;
+  selfVid: number;
+  emptyViewMessage: string;
+  footerMessage?: string;
+  width: number;
+  /** The height of the expanded header. */
+  insetTop: number;
+  insetBottom?: number;
+  /** The least height of the content, so that a short list can still collapse the header. */
+  contentContainerHeight: number;
+  darkMode: boolean;
+  rnDebug?: boolean;
+}
+
+interface Props extends ListLooks {
+  rows: readonly User[];
+  isOwnPage: boolean;
+  lastNewVid: Id;
+  hasMore: boolean;
+  hasNextPageFailed: boolean;
+  loadMoreData: () => void;
+}
+
+const keyOf = ({ vid }: User) => String(vid);
+
+function Footer({ rows, isOwnPage, footerMessage, width, hasMore, hasNextPageFailed }: Props) {
+  if (!isOwnPage && rows.length >= MAX_LENGTH && footerMessage) {
+    return <LimitNote text={footerMessage} width={width} />;
+  }
+  return hasMore ? <MoreFooter isLoading={!hasNextPageFailed} /> : null;
+}
+
+export default function UserRows(props: Props) {
+  const { rows, selfVid, darkMode, rnDebug, insetTop } = props;
+  if (rows.length === 0) {
+    return <EmptyText text={props.emptyViewMessage} width={props.width} top={insetTop} />;
+  }
+
+  const dividerText = props.isOwnPage && DIVIDER_TEXTS[props.listType];
+  const renderItem: ListRenderItem<User> = ({ item, index }) => (
+    <>
+      <UserFriendListItem
+        user={item}
+        selfVid={selfVid}
+        darkMode={darkMode}
+        isPs={false}
+        rnDebug={rnDebug}
+        // Only shown in debug mode. Given always, it would render every row again when one is put first.
+        itemIndex={rnDebug ? index : undefined}
+      />
+      {dividerText && sameId(item.vid, props.lastNewVid) ? <Divider text={dividerText} /> : null}
+    </>
+  );
+
+  return (
+    <View style={styles.page} onLayout={props.onLayout}>
+      <FlatList
+        ref={props.listViewRef}
+        testID={`friendList_${props.listType}`}
+        data={rows}
+        keyExtractor={keyOf}
+        renderItem={renderItem}
+        ListFooterComponent={<Footer {...props} />}
+        contentContainerStyle={{
+          paddingTop: insetTop,
+          paddingBottom: props.insetBottom ?? 0,
+          minHeight: props.contentContainerHeight,
+        }}
+        showsVerticalScrollIndicator={false}
+        initialNumToRender={12}
+        windowSize={WINDOW_SIZE}
+        onEndReachedThreshold={0.5}
+        onEndReached={props.loadMoreData}
+        scrollEventThrottle={16}
+        onScroll={props.onScroll}
+        onScrollEndDrag={props.onScrollEndDrag}
+        onMomentumScrollEnd={props.onMomentumScrollEnd}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

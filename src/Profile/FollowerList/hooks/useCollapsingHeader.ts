@@ -1,0 +1,106 @@
+import { useMemo, useState } from 'react';
+import {
+  Animated,
+  type FlatList,
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Platform,
+} from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
+import { useLatestRef } from 'src/Common/useLatestRef';
+import { ModuleName } from 'src/Core/Constant';
+
+type List = Pick<FlatList, 'scrollToOffset'>;
+
+/** What a page's list is given. The functions keep their identity. */
+export interface ScrollHooks {
+  listViewRef: (list: List | null) => void;
+  onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
+  onScrollEndDrag: () => void;
+  onMomentumScrollEnd: () => void;
+  onLayout: (event: LayoutChangeEvent) => void;
+}
+
+interface Options {
+  rnAppId: Id;
+  pageCount: number;
+  initialPage: number;
+  /** How far a list scrolls while the header collapses, in points. */
+  distance: number;
+}
+
+/** Lets the current page's list collapse the header, and keeps the other lists level with it. Scrolling renders nothing. */
+export function useCollapsingHeader(options: Options) {
+  const latest = useLatestRef(options);
+  const [controller] = useState(() => {
+    const offset = new Animated.Value(0);
+    const lists: (List | null)[] = [];
+    const aligned = new WeakSet<List>();
+    const held = { page: options.initialPage, offset: 0 };
+
+    const align = (page: number, animated = false) =>
+      lists[page]?.scrollToOffset({ offset: Math.min(held.offset, latest.current.distance), animated });
+
+    const hooksOf = (page: number): ScrollHooks => {
+      const alignOthers = () => {
+        for (let other = 0; page === held.page && other < options.pageCount; other++) {
+          if (other !== page) {
+            align(other);
+          }
+        }
+      };
+      return {
+        listViewRef: (list) => {
+          lists[page] = list;
+        },
+        onScroll: ({ nativeEvent: { contentInset, contentOffset, contentSize } }) => {
+          if (page !== held.page) {
+            return;
+          }
+          held.offset = Math.max(0, contentOffset.y);
+          offset.setValue(contentOffset.y);
+          if (Platform.OS === 'ios') {
+            // The host follows this event under the top list's name only.
+            BridgeManager.onJSEvent({
+              rnAppId: latest.current.rnAppId,
+              moduleName: ModuleName.storeTopList,
+              eventName: 'RNOnScrollEvent',
+              data: { contentInset, contentOffset, contentSize },
+            });
+          }
+        },
+        onScrollEndDrag: alignOthers,
+        onMomentumScrollEnd: alignOthers,
+        onLayout: ({ nativeEvent }) => {
+          const list = lists[page];
+          if (list && nativeEvent.layout.height > 0 && !aligned.has(list)) {
+            aligned.add(list);
+            align(page);
+          }
+        },
+      };
+    };
+
+    return {
+      offset,
+      scrollHooks: Array.from({ length: options.pageCount }, (_, page) => hooksOf(page)),
+      onSwitchTab(page: number, oldPage: number) {
+        held.page = page;
+        align(page, page === oldPage);
+        if (page !== oldPage) {
+          align(oldPage);
+        }
+      },
+    };
+  });
+
+  const { offset, scrollHooks, onSwitchTab } = controller;
+  const { distance } = options;
+  const animateValue = useMemo(
+    () => offset.interpolate({ inputRange: [0, distance], outputRange: [0, 1], extrapolate: 'clamp' }),
+    [offset, distance],
+  );
+  return { animateValue, scrollHooks, onSwitchTab };
+}

@@ -1,0 +1,66 @@
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import LKStorage from 'src/Common/LKStorage';
+import BusinessUtils from 'src/Core/BusinessUtils';
+import Api, { type FriendListMeta } from '../api';
+import type { FriendListKey } from '../constants';
+import { createStickyForce } from './stickyForce';
+
+type Counts = Record<FriendListKey, number>;
+
+const countsOf = (meta: FriendListMeta): Counts => ({
+  following: Number(meta.followingCount) || 0,
+  follower: Number(meta.followerCount) || 0,
+  mutual: Number(meta.mutualFriendCount) || 0,
+  mvFriend: Number(meta.mivoFriendCount) || 0,
+});
+
+/** What the header says about a user's lists: the stored record first, then the server's. */
+export function useFollowerListMeta(userVid: string) {
+  const [meta, setMeta] = useState<FriendListMeta>({});
+  const [listUserCounts, setCounts] = useState(() => countsOf({}));
+  const [sticky] = useState(createStickyForce);
+
+  const initFollowerListMeta = useCallback(
+    async (force?: number) => {
+      const show = (record: FriendListMeta) => {
+        setMeta(record);
+        setCounts(countsOf(record));
+      };
+      const forced = sticky.begin(force);
+      const key = `friendList/meta/${userVid}`;
+      const stored = await LKStorage.getObject<FriendListMeta>(key);
+      if (stored) {
+        show(stored);
+      }
+      const answer = await Api.getFriendMeta(userVid, forced);
+      sticky.answered();
+      if (answer && Object.keys(answer).length > 0) {
+        LKStorage.setObject(key, answer);
+        show(answer);
+      }
+    },
+    [sticky, userVid],
+  );
+
+  useEffect(() => {
+    initFollowerListMeta().catch((error) => console.log('[FollowerList] initFollowerListMeta failed', error));
+  }, [initFollowerListMeta]);
+
+  const onUserCountChange = useMemo(() => {
+    const setterOf = (list: FriendListKey) => (count: number) => setCounts((held) => ({ ...held, [list]: count }));
+    return {
+      following: setterOf('following'),
+      follower: setterOf('follower'),
+      mutual: setterOf('mutual'),
+      mvFriend: setterOf('mvFriend'),
+    };
+  }, []);
+
+  return {
+    subTitle: BusinessUtils.removeTextWraps(String(meta.subTitle ?? '')),
+    sex: meta.userInfoExtra?.sex,
+    listUserCounts,
+    onUserCountChange,
+    initFollowerListMeta,
+  };
+}

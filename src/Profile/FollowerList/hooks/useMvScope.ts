@@ -1,0 +1,56 @@
+import { useCallback, useEffect, useState } from 'react';
+import { DeviceEventEmitter } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import LKStorage from 'src/Common/LKStorage';
+import { useIsMounted } from 'src/Core/utils/async';
+import { MV_SCOPE_CHANGED } from '../constants';
+
+const KEY = 'RN_MvScope';
+export const SCOPE_UNKNOWN = -1;
+export const SCOPE_NOT_GRANTED = 0;
+/** Milliseconds from a grant until the lists are loaded anew. */
+const RELOAD_DELAY = 500;
+
+async function storedScope(): Promise<number> {
+  const scope = Number.parseInt(String(await LKStorage.getObject(KEY).catch(() => null)), 10);
+  return Number.isNaN(scope) ? SCOPE_UNKNOWN : scope;
+}
+
+/** Whether the viewer lets the app see their Mivo friends. */
+export function useMvScope() {
+  const [mvScope, setScope] = useState(SCOPE_UNKNOWN);
+  const [hasCheckFailed, setCheckFailed] = useState(false);
+  const isMounted = useIsMounted();
+
+  /** Asks the server. If that fails, the stored value holds. */
+  const checkScope = useCallback(async () => {
+    try {
+      const answer = await BridgeManager.getCGI<{ fris?: number } | null>('/mv/scope', {});
+      const scope = Number(answer?.fris) || SCOPE_NOT_GRANTED;
+      LKStorage.setObject(KEY, scope);
+      setScope(scope);
+    } catch (error) {
+      console.log('[FollowerList] /mv/scope failed', error);
+      setScope(await storedScope());
+      setCheckFailed(true);
+    }
+  }, []);
+
+  useEffect(() => {
+    storedScope().then(setScope).then(checkScope);
+  }, [checkScope]);
+
+  const forgetScope = useCallback(() => {
+    setScope(SCOPE_UNKNOWN);
+    setCheckFailed(false);
+  }, []);
+
+  const authorize = async () => {
+    const answer = await BridgeManager.authorize({ scope: 'snsapi_friend' }).catch(() => undefined);
+    if (answer?.succ === 1) {
+      setTimeout(() => isMounted() && DeviceEventEmitter.emit(MV_SCOPE_CHANGED), RELOAD_DELAY);
+    }
+  };
+
+  return { mvScope, hasCheckFailed, checkScope, forgetScope, authorize };
+}

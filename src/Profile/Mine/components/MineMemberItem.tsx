@@ -1,0 +1,95 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import LKStorage from 'src/Common/LKStorage';
+import { useLatestRef } from 'src/Common/useLatestRef';
+import { SchemeAction } from 'src/Core/Constant';
+import { useNativeProps } from 'src/Core/context/NativePropsContext';
+import { OvCommonReport } from 'src/Core/protos/common/OssReportCommon';
+import { useLatest } from 'src/Core/utils/async';
+import { hasUnusedTrialCards, type MemberTitle, memberTitle } from '../domain/cards';
+import type { MemberInfo, MineInfo } from '../domain/records';
+import { withDigits } from './digits';
+import MineCard from './MineCard';
+
+/** True once the card has been tapped: the trial cards' red point never shows again. */
+const RED_POINT_KEY = 'MEMBER_ITEM_RED_POINT_SHOW';
+
+function useTrialRedPoint(member: MemberInfo | undefined): [isOn: boolean, dismiss: () => void] {
+  const [isOn, setOn] = useState(false);
+  const beginRead = useLatest();
+  const { vid, appVersion } = useNativeProps();
+  const identity = useLatestRef({ vid, appVersion });
+
+  useEffect(() => {
+    if (member) {
+      const isLatest = beginRead();
+      LKStorage.getObject(RED_POINT_KEY).then(
+        (wasTapped) => isLatest() && setOn(!wasTapped && hasUnusedTrialCards(member)),
+        (error) => console.log('[Mine] reading the red point failed', error),
+      );
+    }
+  }, [member, beginRead]);
+
+  useEffect(() => {
+    if (isOn) {
+      OvCommonReport(identity.current, { scene: 'experience_card_red_dot', action: 'exposure' });
+    }
+  }, [isOn]);
+
+  const dismiss = () => {
+    // A read that began before the tap must not turn the point on again.
+    beginRead();
+    LKStorage.setObject(RED_POINT_KEY, true);
+    setOn(false);
+  };
+  return [isOn, dismiss];
+}
+
+function renderTitle(title: MemberTitle): ReactNode {
+  if ('daysLeft' in title) {
+    return (
+      <>
+        会员 · 剩余<LKText style={styles.days}>{title.daysLeft}</LKText>天
+      </>
+    );
+  }
+  if ('monthlyPrice' in title) {
+    return (
+      <>
+        <LKText style={styles.price}>{title.monthlyPrice}</LKText>
+        <LKText style={styles.unit}> 元/月</LKText>
+      </>
+    );
+  }
+  return title.text;
+}
+
+export default function MineMemberItem({ member, texts }: { member?: MemberInfo; texts: MineInfo['subscriptionInfo'] }) {
+  const [hasRedPoint, dismissRedPoint] = useTrialRedPoint(member);
+  const frame = { name: 'Member', icon: require('assets/icon_me_member.png') };
+  if (!member) {
+    return <MineCard {...frame} />;
+  }
+  const trialCards = `7天会员体验卡 · ${member.experienceCard?.experienceCardNum ?? 0}张`;
+  return (
+    <MineCard
+      {...frame}
+      title={renderTitle(memberTitle(member, Date.now()))}
+      hasRedPoint={hasRedPoint}
+      line={withDigits(hasRedPoint ? trialCards : texts?.desc)}
+      button={texts?.buttonText}
+      onPress={() => {
+        dismissRedPoint();
+        BridgeManager.navigateToURL(SchemeAction.member);
+      }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  days: { fontFamily: 'DIN-Medium', fontSize: 16 },
+  price: { fontFamily: 'DIN-Medium', fontSize: 22 },
+  unit: { fontSize: 11 },
+});

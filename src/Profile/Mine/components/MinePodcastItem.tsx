@@ -1,0 +1,135 @@
+import { useCallback, useEffect, useState } from 'react';
+import { Image, View } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import type { Id } from 'src/Common/hostRecords';
+import EStyleSheet from 'src/Common/styleSheet';
+import { useHostEvent } from 'src/Common/useHostEvent';
+import { useLatestRef } from 'src/Common/useLatestRef';
+import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
+import { BundleName, ModuleName, RecorderLink, RecorderOpenLink, SchemeAction } from 'src/Core/Constant';
+import { useNativeProps } from 'src/Core/context/NativePropsContext';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import type { RoomInfo } from 'src/Core/hooks/useRoomInfo';
+import { useLatest } from 'src/Core/utils/async';
+import { podcastMode } from '../domain/cards';
+import type { MineInfo } from '../domain/records';
+import MineCard from './MineCard';
+
+interface Props {
+  mineInfoData: MineInfo;
+  featurePodcastProfileAuthorVid: string;
+}
+
+/** The id of each album's live room, asked for at the mount and whenever the tab comes into view. */
+function useRoomIds(albumIds: readonly string[], rnAppId: Id) {
+  const [roomIds, setRoomIds] = useState<Record<string, RoomInfo['roomid']>>({});
+  const latestIds = useLatestRef(albumIds);
+  const beginRound = useLatest();
+
+  const loadRooms = useCallback(() => {
+    const isLatest = beginRound();
+    for (const albumId of latestIds.current) {
+      BridgeManager.getCGI<RoomInfo | null>('/room/album', { albumId }).then(
+        (room) =>
+          isLatest() &&
+          setRoomIds((held) => (held[albumId] === room?.roomid ? held : { ...held, [albumId]: room?.roomid })),
+        (error) => console.log('[Mine] /room/album failed', error),
+      );
+    }
+  }, [beginRound]);
+
+  useEffect(loadRooms, [loadRooms]);
+  useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => isExposed && loadRooms());
+  useHostEvent('NativeModelUpdate', ({ type, action }) => {
+    if (type === 'room' && action === 'exit') {
+      // An answer that is under way may still name the room that has just closed.
+      beginRound();
+      setRoomIds({});
+    }
+  });
+  return roomIds;
+}
+
+/** The viewer's own podcasts, or the offer to open one. */
+export default function MinePodcastItem({ mineInfoData, featurePodcastProfileAuthorVid }: Props) {
+  const styles = useEStyleSheetFix(sheet);
+  const { vid, rnAppId } = useNativeProps();
+  const { albumListInfo = [], podcast } = mineInfoData;
+  const albumIds = albumListInfo.flatMap(({ albumInfo }) => albumInfo?.albumId || []);
+  const roomIds = useRoomIds(albumIds, rnAppId);
+  const mode = podcastMode(mineInfoData);
+  const news = mineInfoData.albumListNewSum ?? 0;
+
+  const frame = {
+    name: 'Podcast',
+    icon: require('assets/icon_me_audio.png'),
+    afterTitle: (
+      <>
+        {news >= 1 && (
+          <View style={styles.badge}>
+            <LKText style={styles.badgeText}>{news > 999 ? '999+' : news}</LKText>
+          </View>
+        )}
+        {mode !== 'open' && <Image source={require('assets/icon_arrow.png')} style={styles.arrow} />}
+      </>
+    ),
+  };
+
+  if (mode === 'open') {
+    const link = featurePodcastProfileAuthorVid ? SchemeAction.myPodcast : (podcast?.scheme ?? '');
+    return (
+      <MineCard
+        {...frame}
+        title="开通音频号"
+        line={podcast?.desc || '让世界听见你的声音'}
+        button={podcast?.podcastRegStatus ? '正在审核' : '立即开通'}
+        onPress={() => BridgeManager.navigateToURL(link)}
+      />
+    );
+  }
+
+  const names = albumListInfo.flatMap(({ albumInfo }) => albumInfo?.name || []).join(' · ');
+  if (mode === 'multi') {
+    const openList = () =>
+      BridgeManager.navigateToURL(SchemeAction.commonPage, {
+        bundleName: BundleName.userProfile,
+        moduleName: ModuleName.myPodcastDetailList,
+        userVid: vid,
+        title: '我的音频号',
+      });
+    return <MineCard {...frame} title={`我的音频号·${albumListInfo.length}`} line={names} onPress={openList} />;
+  }
+
+  const albumId = albumIds.at(0);
+  const roomId = albumId && roomIds[albumId];
+  const record = () =>
+    roomId
+      ? BridgeManager.navigateToURL(RecorderLink, { ps: 1, roomId })
+      : albumId && BridgeManager.navigateToURL(RecorderOpenLink, { albumId });
+  return (
+    <MineCard
+      {...frame}
+      title="我的音频号"
+      line={names}
+      button={roomId ? '节目录制中' : '开麦录节目'}
+      onPress={() => albumId && BridgeManager.navigateToURL(SchemeAction.player, { albumId, ps: 1 })}
+      onPressButton={record}
+    />
+  );
+}
+
+const sheet = EStyleSheet.create({
+  badge: {
+    height: 14,
+    minWidth: 14,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginLeft: 5,
+    paddingHorizontal: 4,
+    borderRadius: 7,
+    backgroundColor: BaseColorsFunc(17),
+  },
+  badgeText: { fontFamily: 'DIN-Bold', fontSize: 10, lineHeight: 14, color: themeColors('white', 15) },
+  arrow: { width: 5, height: 9, marginLeft: 5, tintColor: BaseColorsFunc(8) },
+});

@@ -1,0 +1,200 @@
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import BridgeManager from 'src/Common/BridgeManager';
+import EventBus from 'src/Common/EventBus';
+import type { Id } from 'src/Common/hostRecords';
+import { normalize } from 'src/Common/NativeModelManager/normalize';
+import { holdTheSame } from 'src/Common/NativeModelManager/utils';
+import { useHostEvent } from 'src/Common/useHostEvent';
+import { useLatestRef } from 'src/Common/useLatestRef';
+import { useIsMounted } from 'src/Core/utils/async';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
+import Api, { mineInfoNetworkTemplate } from '../api/api';
+import type { Features, MemberInfo, MineInfo, NormalizedMineInfo, RedPoints } from './records';
+
+const DISABLE_APPLY_PODCAST = 'compliance_apply_podcast_disable';
+const PODCAST_PROFILE_AUTHOR_VID = 'podcast_profile_author_vid';
+const CREATOR_EVENTS = ['updateLikeListUnreadCount', 'updateAlbumInfoAfterSync'] as const;
+
+interface State extends Features, RedPoints {
+  /** The viewer whom all of this belongs to. */
+  vid: Id;
+  isGuest: boolean;
+  mineInfoData?: MineInfo;
+  memberInfoData?: MemberInfo;
+  isLoading: boolean;
+  hasFailed: boolean;
+}
+
+const initialState = (vid: Id): State => ({
+  vid,
+  isGuest: false,
+  isLoading: true,
+  hasFailed: false,
+  timeWalletRedPoint: false,
+  followRedPoint: false,
+  followJumpTab: 2,
+  activitiesRedPoint: [],
+  featureDisableApplyPodcast: false,
+  featurePodcastProfileAuthorVid: '',
+});
+
+const logFailure = (what: string) => (error: unknown) => console.log(`[Mine] ${what} failed`, error);
+
+function readFeatures(answer?: Record<string, string> | null): Features {
+  const disable = answer?.[DISABLE_APPLY_PODCAST];
+  return {
+    // A value that is no number counts as on.
+    featureDisableApplyPodcast: Boolean(disable) && Number.parseInt(String(disable), 10) !== 0,
+    featurePodcastProfileAuthorVid: answer?.[PODCAST_PROFILE_AUTHOR_VID] || '',
+  };
+}
+
+/** The loads of one viewer. Once `isCurrent` is false, their answers are neither shown, stored nor handed to the host. */
+function createLoaders(vid: Id, rnAppId: Id, isCurrent: () => boolean, change: (part: Partial<State>) => void) {
+  const update = (part: Partial<State>) => isCurrent() && change(part);
+
+  async function resolveMineInfo(record: NormalizedMineInfo): Promise<void> {
+    const origin = { ...record, userInfo: String(record.userInfo) };
+    const answer = await BridgeManager.selectMultiObjects<MineInfo | null>(origin, mineInfoNetworkTemplate, rnAppId);
+    if (!answer) {
+      throw new Error('The host answered nothing.');
+    }
+    const albumListInfo = withoutNulls(answer.albumListInfo).filter((own) => own.albumInfo && own.albumInfoExtra);
+    const mineInfo = { ...answer, albumListInfo };
+    if (isCurrent()) {
+      change({ mineInfoData: mineInfo });
+      BridgeManager.setMineInfo({ mineInfo });
+    }
+  }
+
+  const show = (record: NormalizedMineInfo) => resolveMineInfo(record).catch(logFailure('resolveMineInfo'));
+
+  async function refreshMineInfo(): Promise<void> {
+    try {
+      const answer = await Api.fetchMineInfo();
+      if (answer?.userInfo && isCurrent()) {
+        const { result } = normalize<NormalizedMineInfo>(answer, mineInfoNetworkTemplate);
+        Api.saveMineInfo(vid, result);
+        show(result);
+      }
+      update({ isLoading: false });
+    } catch (error) {
+      logFailure('refreshMineInfo')(error);
+      update({ isLoading: false, hasFailed: true });
+    }
+  }
+
+  async function readCachedMineInfo(): Promise<NormalizedMineInfo | null> {
+    const record = await Api.loadMineInfo(vid);
+    if (record) {
+      show(record);
+    }
+    return record;
+  }
+
+  const loadGuestFlag = () =>
+    BridgeManager.getAppInfo().then(
+      (info) => info?.isGuest != null && update({ isGuest: Boolean(info.isGuest) }),
+      logFailure('getAppInfo'),
+    );
+
+  const loadMemberInfo = () =>
+    BridgeManager.getMemberInfo<MemberInfo>({}).then(
+      (memberInfoData) => memberInfoData && update({ memberInfoData }),
+      logFailure('getMemberInfo'),
+    );
+
+  const loadFeatures = () =>
+    BridgeManager.getFeatures({ keys: [DISABLE_APPLY_PODCAST, PODCAST_PROFILE_AUTHOR_VID] }).then(
+      (answer) => update(readFeatures(answer)),
+      () => update(readFeatures()),
+    );
+
+  async function handleAllData(): Promise<void> {
+    update({ isLoading: true, hasFailed: false });
+    loadGuestFlag();
+    const cached = readCachedMineInfo();
+    loadMemberInfo();
+    loadFeatures();
+    try {
+      if (await cached) {
+        update({ isLoading: false });
+      }
+    } catch (error) {
+      logFailure('readCachedMineInfo')(error);
+      update({ hasFailed: true });
+      return;
+    }
+    await refreshMineInfo();
+  }
+
+  return { update, handleAllData, refreshMineInfo, loadMemberInfo, loadGuestFlag };
+}
+
+function statusOf({ hasFailed, isLoading }: State): 'fail' | 'loading' | 'idle' {
+  if (hasFailed) {
+    return 'fail';
+  }
+  return isLoading ? 'loading' : 'idle';
+}
+
+/** Everything that the me tab shows: the stored record first, then the server's, kept current by events. */
+export function useMineInfoData(vid: Id, rnAppId: Id) {
+  const [state, setState] = useState(() => initialState(vid));
+  if (state.vid !== vid) {
+    setState(initialState(vid));
+  }
+
+  const latestVid = useLatestRef(vid);
+  const isMounted = useIsMounted();
+  const loaders = useMemo(() => {
+    // Most refreshes bring what is shown already; those render nothing.
+    const change = (part: Partial<State>) =>
+      setState((held) => {
+        const next = { ...held, ...part };
+        return holdTheSame(held, next) ? held : next;
+      });
+    return createLoaders(vid, rnAppId, () => isMounted() && latestVid.current === vid, change);
+  }, [vid, rnAppId, isMounted]);
+
+  useEffect(() => {
+    loaders.handleAllData();
+    BridgeManager.syncMemberInfo({});
+  }, [loaders]);
+
+  const refreshWithMember = useCallback(() => {
+    loaders.refreshMineInfo();
+    BridgeManager.syncMemberInfo({});
+  }, [loaders]);
+
+  useEffect(() => {
+    for (const name of CREATOR_EVENTS) {
+      EventBus.addListener(name, refreshWithMember);
+    }
+    return () => {
+      for (const name of CREATOR_EVENTS) {
+        EventBus.removeListener(name, refreshWithMember);
+      }
+    };
+  }, [refreshWithMember]);
+
+  useHostEvent('MemberInfoUpdateEvent', loaders.loadMemberInfo);
+  useHostEvent('SyncMineInfo', loaders.refreshMineInfo);
+  useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => {
+    if (isExposed) {
+      refreshWithMember();
+      loaders.loadGuestFlag();
+    }
+  });
+  useHostEvent('MineRedPointToRN', ({ follow, timeWallet, followJumpTab, activityBundles }) =>
+    loaders.update({
+      followRedPoint: follow,
+      timeWalletRedPoint: timeWallet,
+      followJumpTab,
+      activitiesRedPoint: activityBundles,
+    }),
+  );
+
+  const { vid: _vid, isLoading: _isLoading, hasFailed: _hasFailed, ...shown } = state;
+  return { ...shown, emptyViewStatus: statusOf(state), handleAllData: loaders.handleAllData };
+}
