@@ -34,6 +34,5 @@ export function accountMethods(device: DeviceHolder, profile: () => Entity): Met
     getDeviceIdHash: () => ({ hashDeviceId: DEVICE_ID }),
     getFeatures: ({ keys }: { keys: string[] }) =>
       Object.fromEntries(keys.map((key) => [key, features[key] ?? ''])),
-    authorize: () => ({ succ: 1 }),
   };
 }

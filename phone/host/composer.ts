@@ -49,7 +49,6 @@ export class Composer {
   constructor(private readonly parts: Parts) {}
 
   async write(occasion: Occasion): Promise<void> {
-    if (occasion.toChatSessionVid) throw new Error('not simulated: writing a private message');
     const { entities, surface, asksForLogin } = this.parts;
     if (asksForLogin()) return;
     const answered = idOrNone(occasion.toCommentId) ?? '';

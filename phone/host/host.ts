@@ -9,6 +9,7 @@ import type { Server } from '../server';
 import { accountMethods, DEVICE_ID, profileOf } from './account';
 import { albumPages } from './albumPages';
 import { Channel } from './channel';
+import { chat } from './chat';
 import { type Clock, realClock } from './clock';
 import { Composer, type Occasion } from './composer';
 import { CrashRecorder } from './crashRecorder';
@@ -22,6 +23,7 @@ import { EntityStore, type SavedEntities } from './entityStore';
 import { FreeTime } from './freeTime';
 import { lateServer } from './lateServer';
 import { loginMethods } from './login';
+import { meTabMethods } from './meTab';
 import { Navigator } from './navigator';
 import { opinionMethods } from './opinions';
 import { pageMethods } from './pageMethods';
@@ -70,15 +72,7 @@ const uncalled = notSimulated(
     'shareMivoAlbum',
   ],
   ...['showPushAuthorizationAlertView', 'saveTracksListenHistory', 'getTrackPrevProgress'],
-  // Until there are screens for private messages.
-  ...[
-    'getChatSessionList',
-    'getChatSession',
-    'markChatListRead',
-    'deleteChatList',
-    'deleteChatMsgs',
-    'resendChatMsg',
-  ],
+  'deleteChatMsgs',
 );
 
 export class Host {
@@ -235,10 +229,12 @@ export class Host {
     const { offerShare, shareEvents } = shareSheet(ownPages);
     const { openRoom, roomEvents } = recordingRoom(ownPages);
     deliverVerifyCodes(world, surface, clock);
+    const messages = chat({ ...ownPages, storage: this.storage, clock });
     const navigator = new Navigator(
       this.pages,
       surface,
       {
+        imageSelectList: messages.sendPicture,
         recorder: openRoom,
         recorderOpen: openRoom,
         newUserWelfare: () => openWelfarePage({ pages: this.pages, surface, device, server, web }),
@@ -257,10 +253,13 @@ export class Host {
         player.tellStatus();
       },
       ...albums.screenEvents,
-      ShowInputLayout: (occasion: Occasion) => composer.write(occasion),
+      ShowInputLayout: (occasion: Occasion) =>
+        occasion.toChatSessionVid
+          ? messages.write(Number(occasion.toChatSessionVid))
+          : composer.write(occasion),
       ShowCommentList: ({ reviewId }: { reviewId: string }) =>
         navigator.open(buildURL('orvia://reviewDetail', { reviewId })),
-      ...pickerEvents({ pages: this.pages, surface, entities }),
+      ...pickerEvents({ pages: this.pages, surface, entities, sessions: { chat: messages.sendAlbums } }),
       PlayTrack: ({ albumId, trackId }: { albumId: string; trackId: string }) =>
         player.play({ playListType: 'album', playListId: albumId, albumId, trackId }),
     };
@@ -278,6 +277,8 @@ export class Host {
       storageMethods(this.storage),
       webMethods(web, entities),
       emoticonMethods,
+      messages.methods,
+      meTabMethods({ ...ownPages, dispatcher, device, navigator }),
       entityMethods(world),
       opinionMethods(world),
       subscriptionMethods(world, subscribe),
@@ -301,10 +302,10 @@ export class Host {
       this.personal.player.change(vidBefore);
       this.pages.renewTabs().catch((error: Error) => console.warn(`[phone] ${error.message}`));
       if (!wasGuest) this.channel.emit({ subevent: 'Logout' });
-      this.channel.emit({ subevent: 'SyncMineInfo' });
       this.channel.emit({ subevent: 'UpdateAlbumSubscribe' });
       this.channel.emit({ subevent: 'UpdateSubscribeStatus' });
     }
+    this.channel.emit({ subevent: 'SyncMineInfo' });
     this.channel.emit({ subevent: 'MemberInfoUpdateEvent' });
     this.player.tellStatus();
   }

@@ -37,13 +37,14 @@ export function loginMethods({ device, surface, clock, changeAccount }: Parts) {
     showGuestBonusAlert: guard,
     startLogin: () => void offerLogin(),
     getMemberInfo() {
-      if (!device.account.isMember) return { isMember: false };
+      const price = { subscriptionPrice: 1500, subscriptionPeriod: 1 };
+      if (!device.account.isMember) return { isMember: false, ...price };
       return {
         isMember: true,
         localEndTime: Math.floor(clock.now() / 1000) + 128 * DAY,
         isAutoRenewable: false,
-        subscriptionPrice: 1500,
-        subscriptionPeriod: 1,
+        ...price,
+        experienceCard: { experienceCardNum: 3, hasSendCardNum: 0, waitReceiveCardNum: 0 },
       };
     },
     syncMemberInfo() {},

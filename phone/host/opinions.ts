@@ -85,6 +85,8 @@ export function opinionMethods({ entities, server, web, viewer, profile }: Parts
       await web.reach();
       const isFollow = operType === 1;
       server.world.follow(viewer(), userVids, isFollow);
+      // A list of followers shows the viewer from now on, and reads that row from the store.
+      entities.put('user', [profile()]);
       const note = { action: 'follow', operType };
       for (const vid of userVids) entities.update('user', vid, () => ({ isFollow: Number(isFollow) }), note);
     },

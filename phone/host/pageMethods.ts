@@ -47,6 +47,5 @@ export function pageMethods(
     // Written down with all other calls; nothing of the phone changes by them.
     shake() {},
     setMineInfo() {},
-    onMineItemClick() {},
   };
 }

@@ -44,6 +44,11 @@ export class PageStack {
     return [...this.tabPages.values(), ...this.stack];
   }
 
+  /** The open screen of that name that lies uppermost, seen or not. */
+  topmost(moduleName: string): ScreenPage | undefined {
+    return this.all.findLast((page): page is ScreenPage => isScreen(page) && page.moduleName === moduleName);
+  }
+
   get tab(): number {
     return Math.max(this.currentTab, 0);
   }
@@ -141,9 +146,7 @@ export class PageStack {
 
   /** The screen starts anew in its place, as its error page asks for. */
   async reload(moduleName: string): Promise<void> {
-    const page = this.all.findLast(
-      (other): other is ScreenPage => isScreen(other) && other.moduleName === moduleName,
-    );
+    const page = this.topmost(moduleName);
     if (!page) throw new Error(`No screen "${moduleName}" is open.`);
     await this.surface.reload(page);
     this.tellSize(page);

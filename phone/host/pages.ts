@@ -8,6 +8,9 @@ export interface BarButton {
   itemTag: string;
   itemText: string;
   itemColor?: string;
+  /** The phone's own buttons may show a picture in place of the text, and a count on it. */
+  icon?: 'bell';
+  badge?: number;
 }
 
 /** "own": the screen draws its whole bar itself. Else what the host's bar shows before the screen has asked for more. */
@@ -144,6 +147,24 @@ export const pages: PageRow[] = [
   },
   { screen: 'RNUnreleasedAlbumPage', sample: { bookId: 'b1' } },
   { screen: 'RNSamples', scrolls: 40 },
+  { screen: 'RNMessageWrapper', bar: 'own', sample: { notificationCount: 7 }, press: ['私信'] },
+  { screen: 'RNNotificationList', bar: { title: '通知' }, flags: ['isVisible'], sample: { isVisible: true } },
+  { screen: 'RNChatList', bar: { title: '私信' } },
+  {
+    screen: 'RNChatSession',
+    bar: 'own',
+    flags: ['autoPresentKeyboard'],
+    sample: { sessionVid: '1015' },
+    press: ['更多'],
+  },
+  {
+    screen: 'RNFollowerList',
+    actions: ['friendList'],
+    bar: 'own',
+    sample: { tab: 'follower' },
+    press: ['搜 索'],
+  },
+  { screen: 'RNFollowerListSearch', bar: 'own', sample: { selfVid: '1001' } },
   { screen: 'RNTestPages', bar: { title: '测试' } },
   { screen: 'RNTestPagesModal', bar: { title: 'Modal' } },
 ];

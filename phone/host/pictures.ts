@@ -23,7 +23,7 @@ const CANCEL = 'cancel';
 const pathOf = (photo: string) => `/photos/${photo}.jpg`;
 
 /** Where the world keeps the photo at this path, given with or without "file://". Nothing for any other path. */
-function worldAddress(url: string): string | undefined {
+export function worldAddress(url: string): string | undefined {
   const photo = Object.values(photos).find((name) => pathOf(name) === url.replace(/^file:\/\//, ''));
   return photo && photoUrl(photo);
 }
@@ -38,15 +38,20 @@ export async function loadPicture(web: Web, url: string): Promise<string> {
   return picture ?? url;
 }
 
+/** The path of the photo that the person picks; nothing when they turn away. */
+export async function choosePhoto(surface: HostSurface): Promise<string | undefined> {
+  const choices = Object.entries(photos).map(([name, photo]) => ({ id: pathOf(photo), name }));
+  const chosen = await surface.ask({ title: '选择图片', choices, dismissId: CANCEL });
+  return chosen === CANCEL ? undefined : chosen;
+}
+
 export function pictureMethods(web: Web, surface: HostSurface, dispatcher: Dispatcher): Methods {
   return {
     loadImage: ({ urlString }: { urlString: string }) => loadPicture(web, urlString),
 
     async pickImages() {
-      const choices = Object.entries(photos).map(([name, photo]) => ({ id: pathOf(photo), name }));
-      const question = { title: '选择图片', choices, dismissId: CANCEL };
-      const chosen = await dispatcher.untilPerson(surface.ask(question));
-      if (chosen === CANCEL) throw new Error('No picture was chosen.');
+      const chosen = await dispatcher.untilPerson(choosePhoto(surface));
+      if (!chosen) throw new Error('No picture was chosen.');
       return chosen;
     },
 

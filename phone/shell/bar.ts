@@ -25,6 +25,15 @@ interface Actions {
 /** Links carry texts. */
 const isYes = (value: unknown) => !['', '0', 'false', 'undefined', 'null'].includes(String(value));
 
+function barItem({ itemText, itemColor = '', icon: picture, badge = 0 }: BarButton, press: () => void) {
+  const item = picture
+    ? button('bar-item', [icon(picture)], press, itemText)
+    : button('bar-item', [itemText], press);
+  if (badge > 0) item.append(make('span', 'bar-badge', badge > 99 ? '99+' : String(badge)));
+  item.style.color = itemColor;
+  return item;
+}
+
 export class Bar {
   readonly element = make('header', 'bar');
   private readonly title = make('h1', 'bar-title');
@@ -85,11 +94,9 @@ export class Bar {
     this.element.style.backgroundColor = barBackgroundColor ?? '';
     this.title.textContent = title?.text ?? '';
     this.items.replaceChildren(
-      ...(navBarButtonItems?.right ?? []).map(({ itemTag, itemText, itemColor = '' }) => {
-        const item = button('bar-item', [itemText], () => this.actions.press(itemTag));
-        item.style.color = itemColor;
-        return item;
-      }),
+      ...(navBarButtonItems?.right ?? []).map((item) =>
+        barItem(item, () => this.actions.press(item.itemTag)),
+      ),
     );
   }
 }

@@ -13,6 +13,7 @@ export { creatorAnswers } from './creator';
 export { discoverAnswers } from './discover';
 export { exploreAnswers } from './explore';
 export { freeAlbumAnswers } from './freeAlbums';
+export { messageAnswers } from './messages';
 export { mineAnswers } from './mine';
 export { peopleAnswers } from './people';
 export { recommendAnswers } from './recommend';

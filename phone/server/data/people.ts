@@ -79,6 +79,17 @@ export interface PersonFacts {
   sex?: 'man' | 'woman';
 }
 
+/** The app's own account. It writes to people, and stands in no list of them. */
+export const SERVICE_ACCOUNT: PersonFacts = {
+  vid: 10000,
+  name: 'Orvia 团队',
+  intro: '有问题，随时告诉我们。',
+  podcaster: false,
+  verified: true,
+  supporter: false,
+  friend: false,
+};
+
 export function readPeople(): PersonFacts[] {
   return LINES.trim()
     .split('\n')

@@ -1,6 +1,6 @@
 import { readAlbums } from '../data/albums';
 import { BOOKS } from '../data/books';
-import { readPeople } from '../data/people';
+import { readPeople, SERVICE_ACCOUNT } from '../data/people';
 import { PICTURES } from './addresses';
 import { drawAvatar } from './avatar';
 import { bindingOf } from './bindings';
@@ -39,7 +39,7 @@ function draw(kind: string, id: string): Picture | undefined {
   if (!words.size) {
     for (const album of readAlbums()) words.set(album.id, album.cover);
     for (const book of BOOKS) words.set(book.id, book.title);
-    for (const person of readPeople()) names.set(String(person.vid), person.name);
+    for (const person of [...readPeople(), SERVICE_ACCOUNT]) names.set(String(person.vid), person.name);
   }
   if (kind === 'cover' && words.has(id))
     return { viewBox: '0 0 100 100', art: drawCover(id, words.get(id) ?? '') };

@@ -5,9 +5,11 @@
 // it below. They call it as `server.world.name()`.
 
 import { applicationDeeds } from './applications';
+import { chatDeeds } from './chats';
 import { commentDeeds } from './comments';
 import { deeds } from './deeds';
 import { mineDeeds } from './mine';
+import { notifyingDeeds } from './notifications';
 import { recordingRoomDeeds } from './recordingRooms';
 import { relationDeeds } from './relations';
 import type { State } from './state';
@@ -21,6 +23,8 @@ export const worldOf = (state: State) => ({
   ...deeds(state),
   ...commentDeeds(state),
   ...relationDeeds(state, deeds(state)),
+  ...notifyingDeeds(state, deeds(state)),
+  ...chatDeeds(state),
   ...mineDeeds(state),
   ...walletDeeds(state),
   ...uploading(state),

@@ -1,5 +1,5 @@
 import { type AlbumFacts, readAlbums } from '../data/albums';
-import { type PersonFacts, readPeople } from '../data/people';
+import { type PersonFacts, readPeople, SERVICE_ACCOUNT } from '../data/people';
 import { type Dice, dice, hash } from '../random';
 import { editable } from './albumEdits';
 import { type Changes, noChanges } from './changes';
@@ -36,7 +36,7 @@ export function createState(seed: number, now: () => number): State {
     .sort((a, b) => hash(`order/${a.id}`) - hash(`order/${b.id}`));
   const people = readPeople();
   const albumById = new Map(all.map((album) => [album.id, album]));
-  const personByVid = new Map(people.map((person) => [person.vid, person]));
+  const personByVid = new Map([...people, SERVICE_ACCOUNT].map((person) => [person.vid, person]));
   const remembered = new Map<string, unknown>();
   const seconds = () => Math.floor(now() / 1000);
   const state: State = {

@@ -23,6 +23,8 @@ export const CommunityInputPaddingTop = (CommunityInputContentHeight - Community
 export interface FakeInputFooterProps {
   type?: FakeInputFooterKind;
   placeholder?: string;
+  /** Names the field to a screen reader where it has no placeholder. */
+  fieldLabel?: string;
   isLike?: boolean | number;
   likeCount?: number;
   /** The field was tapped: the screen asks the host for the real input. */
@@ -87,6 +89,7 @@ const pick = (scheme: string) =>
 export default function FakeInputFooter({
   type,
   placeholder = '发表评论...',
+  fieldLabel,
   clickTextField,
   safeAreaBottom,
   darkMode = false,
@@ -111,6 +114,7 @@ export default function FakeInputFooter({
       <View style={styles.row}>
         <CustomTouchable
           style={styles.field}
+          accessibilityLabel={fieldLabel}
           accessibilityRole="button"
           onPress={() => clickTextField?.({ reviewType: IReviewType.TrackComment })}
         >

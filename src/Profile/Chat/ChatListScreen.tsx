@@ -25,7 +25,10 @@ const ConnectedList = withThemeEventWrapper((props: ThemedPageProps) => {
   const sessions = useMemo(() => newestFirst(data ?? []), [data]);
   const fetch = useCallback(() => dispatch(reloadAndFetch()), [dispatch]);
 
-  useEffect(() => EventBus.emit('updateChatListUnreadCount', { unreadCount: totalUnread(sessions) }), [sessions]);
+  useEffect(
+    () => EventBus.emit('updateChatListUnreadCount', { unreadCount: totalUnread(sessions) }),
+    [sessions],
+  );
 
   // The screen listens, not the list: an empty list must hear of the first message too.
   useHostEvent('PageRefresh', ({ type }) => type === 'chatList' && fetch());

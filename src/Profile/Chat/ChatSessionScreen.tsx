@@ -25,50 +25,52 @@ interface Props extends HostProps {
   autoPresentKeyboard?: boolean | number | string;
 }
 
-const ConnectedSession = withThemeEventWrapper((props: Omit<Props, keyof ThemeEventProps> & ThemeEventProps) => {
-  const rnAppId = readId(props.rnAppId);
-  const sessionVid = readLength(props.sessionVid) ?? 0;
-  useMountEvent(rnAppId, moduleName);
+const ConnectedSession = withThemeEventWrapper(
+  (props: Omit<Props, keyof ThemeEventProps> & ThemeEventProps) => {
+    const rnAppId = readId(props.rnAppId);
+    const sessionVid = readLength(props.sessionVid) ?? 0;
+    useMountEvent(rnAppId, moduleName);
 
-  const { session, isLoading } = useConversation(sessionVid, readLength(props.reloadDelay));
-  const sessionUser = usePartner(sessionVid) ?? session?.user;
-  const appInfo = useAppInfo();
-  const welcome = useWelcomeStatus(sessionVid);
-  const askToResend = useResend(rnAppId);
+    const { session, isLoading } = useConversation(sessionVid, readLength(props.reloadDelay));
+    const sessionUser = usePartner(sessionVid) ?? session?.user;
+    const appInfo = useAppInfo();
+    const welcome = useWelcomeStatus(sessionVid);
+    const askToResend = useResend(rnAppId);
 
-  const showInput = useCallback(
-    () =>
-      BridgeManager.onJSEvent({
-        rnAppId,
-        moduleName,
-        eventName: 'ShowInputLayout',
-        data: { toChatSessionVid: sessionVid },
-      }),
-    [rnAppId, sessionVid],
-  );
-  useTimer(readFlag(props.autoPresentKeyboard) ? KEYBOARD_DELAY : undefined, showInput);
+    const showInput = useCallback(
+      () =>
+        BridgeManager.onJSEvent({
+          rnAppId,
+          moduleName,
+          eventName: 'ShowInputLayout',
+          data: { toChatSessionVid: sessionVid },
+        }),
+      [rnAppId, sessionVid],
+    );
+    useTimer(readFlag(props.autoPresentKeyboard) ? KEYBOARD_DELAY : undefined, showInput);
 
-  // The delete dialog removes the conversation itself; the screen only leaves.
-  useHostEvent('AlertSelectionEvent', rnAppId, ({ actionId, alertId }) => {
-    if (actionId === ACTION_DELETE && alertId === deleteAlertId(sessionVid)) {
-      BridgeManager.navigateBack();
-    }
-  });
+    // The delete dialog removes the conversation itself; the screen only leaves.
+    useHostEvent('AlertSelectionEvent', rnAppId, ({ actionId, alertId }) => {
+      if (actionId === ACTION_DELETE && alertId === deleteAlertId(sessionVid)) {
+        BridgeManager.navigateBack();
+      }
+    });
 
-  return (
-    <ChatSession
-      sizes={props}
-      sessionVid={sessionVid}
-      title={sessionUser?.name ?? ''}
-      isLoading={isLoading}
-      chatSessionData={session}
-      appInfo={appInfo}
-      onPressTextField={showInput}
-      onPressResendButton={askToResend}
-      {...welcome}
-    />
-  );
-});
+    return (
+      <ChatSession
+        sizes={props}
+        sessionVid={sessionVid}
+        title={sessionUser?.name ?? ''}
+        isLoading={isLoading}
+        chatSessionData={session}
+        appInfo={appInfo}
+        onPressTextField={showInput}
+        onPressResendButton={askToResend}
+        {...welcome}
+      />
+    );
+  },
+);
 
 export default function ChatSessionScreen(props: Props) {
   return (

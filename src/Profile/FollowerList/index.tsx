@@ -44,14 +44,14 @@ function tabTitle(name: string, count: number): TabTitle {
     return name;
   }
   return (
-    <>
+    <LKText>
       {name}·
       <LKText style={{ fontWeight: FontWeightBold }}>
         {count > 999
           ? BusinessUtils.formatTextWithNumber('999+', { fontFamily: 'DIN-Regular' })
           : BusinessUtils.formatCountNumber(count)}
       </LKText>
-    </>
+    </LKText>
   );
 }
 
@@ -133,7 +133,9 @@ function FollowerList({ tab, ...props }: Props) {
       hideNavigationBar: true,
     });
   };
-  const followButton = user ? <FollowButton userVid={userVid} isFollow={Boolean(user.isFollow)} /> : undefined;
+  const followButton = user ? (
+    <FollowButton userVid={userVid} isFollow={Boolean(user.isFollow)} />
+  ) : undefined;
 
   return (
     <View style={styles.screen}>

@@ -23,7 +23,8 @@ export const AccuseReasonMsg: Readonly<Record<AccuseReasonType, string>> = {
   [AccuseReasonType.FakeNews]: '虚假信息',
 };
 
-const reasons = [
+/** In the order in which they are offered. */
+export const accuseReasons = [
   AccuseReasonType.Abuse,
   AccuseReasonType.Advertisement,
   AccuseReasonType.Pornographic,
@@ -88,7 +89,7 @@ export default function AccuseModal({ ref, targetVid, loginVid, review }: Report
   return (
     <RowsSheet
       ref={sheet}
-      rows={reasons.map((reason) => ({ text: AccuseReasonMsg[reason], onPress: () => accuse(reason) }))}
+      rows={accuseReasons.map((reason) => ({ text: AccuseReasonMsg[reason], onPress: () => accuse(reason) }))}
     />
   );
 }

@@ -19,7 +19,9 @@ export async function loadChatSessionList(sync: boolean, count: number): Promise
 }
 
 export async function loadChatSession(vid: number, sync: boolean, count: number, offset: number) {
-  return cleanSession(await BridgeManager.getChatSession<Partial<IChatSession>>({ vid, sync, count, offset }));
+  return cleanSession(
+    await BridgeManager.getChatSession<Partial<IChatSession>>({ vid, sync, count, offset }),
+  );
 }
 
 export const markChatSessionRead = (vid: number) => BridgeManager.markChatListRead({ vid });

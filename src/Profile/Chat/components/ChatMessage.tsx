@@ -26,6 +26,8 @@ import ChatMessageTime from './messages/ChatMessageTime';
 import ChatMessageTrack from './messages/ChatMessageTrack';
 import ChatMessageWelcome from './messages/ChatMessageWelcome';
 
+const UNSUPPORTED = '暂不支持该内容，请升级版本';
+
 export interface ChatMessageProps {
   message: IUIChatMessage;
   loginVid: Id;
@@ -47,7 +49,9 @@ function personalContent({ content }: IChatMessage, position: Position, props: C
       return text && <ChatMessageText {...side} text={String(text)} scheme={scheme} />;
     case IChatCGIContentType.Image: {
       const width = ChatMessageContainer.getContainerWidth();
-      return img && <ChatMessageImage darkMode={props.darkMode} picture={img} uuid={uuid ?? ''} width={width} />;
+      return (
+        img && <ChatMessageImage darkMode={props.darkMode} picture={img} uuid={uuid ?? ''} width={width} />
+      );
     }
     case IChatCGIContentType.welcome:
     case IChatCGIContentType.subscribe:
@@ -110,7 +114,7 @@ function ChatMessage(props: ChatMessageProps) {
           {typeof message.data === 'number' ? (
             <ChatMessageTime time={message.data} />
           ) : (
-            <ChatMessageNotify>暂不支持该内容，请升级版本</ChatMessageNotify>
+            <ChatMessageNotify>{UNSUPPORTED}</ChatMessageNotify>
           )}
         </NotifyMessageContainer>
       )}

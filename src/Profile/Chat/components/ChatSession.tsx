@@ -39,7 +39,14 @@ interface Props extends RowProps {
   onPressTextField: () => void;
 }
 
-export default function ChatSession({ sizes, sessionVid, title, isLoading, onPressTextField, ...row }: Props) {
+export default function ChatSession({
+  sizes,
+  sessionVid,
+  title,
+  isLoading,
+  onPressTextField,
+  ...row
+}: Props) {
   const styles = useEStyleSheetFix(sheet);
   const { rnAppId, vid: loginVid, isNotchedScreen, rnDebug } = useNativeProps();
   const { darkMode, height } = sizes;

@@ -35,7 +35,14 @@ function BarButton(props: { label: string; icon: ImageSourcePropType; onPress: (
   );
 }
 
-export default function ChatSessionBar({ cRef, sizes, title, sessionVid, defaultVisible, onPressMore }: Props) {
+export default function ChatSessionBar({
+  cRef,
+  sizes,
+  title,
+  sessionVid,
+  defaultVisible,
+  onPressMore,
+}: Props) {
   const styles = useEStyleSheetFix(sheet);
   const { darkMode, statusBarHeight, navigationBarHeight, presentMode, presentStyle } = sizes;
   return (
@@ -58,7 +65,9 @@ export default function ChatSessionBar({ cRef, sizes, title, sessionVid, default
           <BarButton
             label="个人主页"
             icon={
-              darkMode ? require('assets/icon_chat_profile_dark.png') : require('assets/icon_chat_profile.png')
+              darkMode
+                ? require('assets/icon_chat_profile_dark.png')
+                : require('assets/icon_chat_profile.png')
             }
             onPress={() => openProfile(sessionVid)}
           />

@@ -1,9 +1,4 @@
-import {
-  type IChatMessage,
-  type IChatSession,
-  type IUIChatMessage,
-  IUIChatMessageType,
-} from './model';
+import { type IChatMessage, type IChatSession, type IUIChatMessage, IUIChatMessageType } from './model';
 
 /** Seconds between two messages from which the later one gets a time row. */
 const TIME_GAP = 300;

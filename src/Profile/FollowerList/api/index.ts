@@ -53,7 +53,14 @@ const searchTemplate = { results: [{ userInfo: userSchema }] };
 const options = { sync: false };
 
 export default {
-  getFriendListData: (type: FriendListKey, userVid: Id, maxIdx = 0, count = 0, sessionId?: Id, force?: number) =>
+  getFriendListData: (
+    type: FriendListKey,
+    userVid: Id,
+    maxIdx = 0,
+    count = 0,
+    sessionId?: Id,
+    force?: number,
+  ) =>
     BridgeManager.templateGet<FriendListAnswer | null>(
       '/user/friend',
       { type, userVid, maxIdx, count, sessionId: sessionId || '', force: force || 0 },

@@ -10,7 +10,12 @@ import { useFollowUser } from 'src/Core/ProfileLayout/hooks/useFollowUser';
 export function SearchEntry({ onPress }: { onPress: () => void }) {
   const styles = useEStyleSheetFix(sheet);
   return (
-    <CustomTouchable style={[styles.pill, styles.search]} hitSlop={10} accessibilityRole="button" onPress={onPress}>
+    <CustomTouchable
+      style={[styles.pill, styles.search]}
+      hitSlop={10}
+      accessibilityRole="button"
+      onPress={onPress}
+    >
       <Image source={require('assets/icon_search_magnifier.png')} style={[styles.icon, styles.searchIcon]} />
       <LKText style={styles.text}>搜 索</LKText>
     </CustomTouchable>
@@ -31,7 +36,9 @@ export function FollowButton({ userVid, isFollow }: { userVid: string; isFollow:
     >
       <Image
         source={
-          isFollow ? require('assets/icon_follow_already_small.png') : require('assets/icon_follow_add_small.png')
+          isFollow
+            ? require('assets/icon_follow_already_small.png')
+            : require('assets/icon_follow_add_small.png')
         }
         style={[styles.icon, !isFollow && { tintColor: onRed }]}
       />

@@ -26,7 +26,8 @@ export default function SearchModal({ rnAppId, onClosed, children }: Props) {
   const [swipe] = useState(() => {
     let startX = Number.POSITIVE_INFINITY;
     const isSwipe = ({ dx, dy }: { dx: number; dy: number }) => startX <= EDGE && dx > 4 && dx > Math.abs(dy);
-    const goBack = () => Animated.timing(shift, { toValue: 0, duration: 150, useNativeDriver: false }).start();
+    const goBack = () =>
+      Animated.timing(shift, { toValue: 0, duration: 150, useNativeDriver: false }).start();
     return PanResponder.create({
       onStartShouldSetPanResponderCapture: ({ nativeEvent }) => {
         startX = nativeEvent.pageX;

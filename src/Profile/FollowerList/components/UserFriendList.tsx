@@ -47,7 +47,12 @@ function UserFriendList({ userVid, userCount, onUserCountChange, syncFollowerLis
   }
 
   useHostEvent('NativeModelUpdate', ({ type, action, operType, localId }) => {
-    if (type !== 'user' || action !== 'follow' || !selfVid || (operType !== FOLLOW && operType !== UNFOLLOW)) {
+    if (
+      type !== 'user' ||
+      action !== 'follow' ||
+      !selfVid ||
+      (operType !== FOLLOW && operType !== UNFOLLOW)
+    ) {
       return;
     }
     const changed = (localId ?? []).map(String);

@@ -45,7 +45,14 @@ interface Props {
 
 const keyOf = ({ vid }: User) => String(vid);
 
-export default function UserFriendSearchList({ rnAppId, width, insetTop, darkMode, selfVid, onClickCancel }: Props) {
+export default function UserFriendSearchList({
+  rnAppId,
+  width,
+  insetTop,
+  darkMode,
+  selfVid,
+  onClickCancel,
+}: Props) {
   const styles = useEStyleSheetFix(sheet);
   const search = useUserSearch();
   const { keyword, rows, isSearching } = search;
@@ -116,7 +123,9 @@ export default function UserFriendSearchList({ rnAppId, width, insetTop, darkMod
         keyboardDismissMode={onAndroid ? 'none' : 'on-drag'}
         onScrollEndDrag={onAndroid ? Keyboard.dismiss : undefined}
         scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) => bar.current?.updateEffectVisibleWithOffset(nativeEvent.contentOffset.y)}
+        onScroll={({ nativeEvent }) =>
+          bar.current?.updateEffectVisibleWithOffset(nativeEvent.contentOffset.y)
+        }
       />
     );
   };

@@ -47,7 +47,8 @@ export function useFollowerListMeta(userVid: string) {
   }, [initFollowerListMeta]);
 
   const onUserCountChange = useMemo(() => {
-    const setterOf = (list: FriendListKey) => (count: number) => setCounts((held) => ({ ...held, [list]: count }));
+    const setterOf = (list: FriendListKey) => (count: number) =>
+      setCounts((held) => ({ ...held, [list]: count }));
     return {
       following: setterOf('following'),
       follower: setterOf('follower'),

@@ -60,7 +60,10 @@ export function useFriendListRemoteData(type: FriendListKey, userVid: string) {
   const [lastNewVid, setLastNewVid] = useState<Id>(0);
   const [firstPage, setFirstPage] = useState<'pending' | 'answered' | 'failed'>('pending');
   const [hasNextPageFailed, setNextPageFailed] = useState(false);
-  const cursor = useRef<{ maxIdx: number; hasMore: boolean; sessionId?: Id }>({ maxIdx: 0, hasMore: true }).current;
+  const cursor = useRef<{ maxIdx: number; hasMore: boolean; sessionId?: Id }>({
+    maxIdx: 0,
+    hasMore: true,
+  }).current;
   const [sticky] = useState(createStickyForce);
   const [paging] = useState(() => createPaging());
   const beginLoad = useLatest();
@@ -136,7 +139,9 @@ export function useFriendListRemoteData(type: FriendListKey, userVid: string) {
           loadMoreData();
         }
       };
-      const request = Api.getFriendListData(type, userVid, 0, pageSyncDataCount, undefined, forced).then(take);
+      const request = Api.getFriendListData(type, userVid, 0, pageSyncDataCount, undefined, forced).then(
+        take,
+      );
       request.catch(() => isLatest() && setFirstPage('failed'));
       if (stored.ids.length === 0) {
         await request;

@@ -84,7 +84,13 @@ const sheet = EStyleSheet.create({
   icon: { width: 28, height: 28 },
   texts: { flex: 1, marginLeft: 14 },
   titleLine: { flexDirection: 'row', alignItems: 'center' },
-  title: { flexShrink: 1, fontSize: 16, lineHeight: 24, fontWeight: FontWeightBold, color: BaseColorsFunc(0) },
+  title: {
+    flexShrink: 1,
+    fontSize: 16,
+    lineHeight: 24,
+    fontWeight: FontWeightBold,
+    color: BaseColorsFunc(0),
+  },
   redPoint: { width: 8, height: 8, marginLeft: 5, borderRadius: 4, backgroundColor: BaseColorsFunc(17) },
   line: { marginTop: 1, fontSize: 12, lineHeight: 17, color: BaseColorsFunc(8) },
   button: {

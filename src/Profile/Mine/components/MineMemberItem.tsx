@@ -50,9 +50,9 @@ function useTrialRedPoint(member: MemberInfo | undefined): [isOn: boolean, dismi
 function renderTitle(title: MemberTitle): ReactNode {
   if ('daysLeft' in title) {
     return (
-      <>
+      <LKText>
         会员 · 剩余<LKText style={styles.days}>{title.daysLeft}</LKText>天
-      </>
+      </LKText>
     );
   }
   if ('monthlyPrice' in title) {
@@ -66,7 +66,13 @@ function renderTitle(title: MemberTitle): ReactNode {
   return title.text;
 }
 
-export default function MineMemberItem({ member, texts }: { member?: MemberInfo; texts: MineInfo['subscriptionInfo'] }) {
+export default function MineMemberItem({
+  member,
+  texts,
+}: {
+  member?: MemberInfo;
+  texts: MineInfo['subscriptionInfo'];
+}) {
   const [hasRedPoint, dismissRedPoint] = useTrialRedPoint(member);
   const frame = { name: 'Member', icon: require('assets/icon_me_member.png') };
   if (!member) {

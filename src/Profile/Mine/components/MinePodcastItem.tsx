@@ -23,7 +23,7 @@ interface Props {
 
 /** The id of each album's live room, asked for at the mount and whenever the tab comes into view. */
 function useRoomIds(albumIds: readonly string[], rnAppId: Id) {
-  const [roomIds, setRoomIds] = useState<Record<string, RoomInfo['roomid']>>({});
+  const [roomIds, setRoomIds] = useState<Record<string, string | undefined>>({});
   const latestIds = useLatestRef(albumIds);
   const beginRound = useLatest();
 
@@ -33,7 +33,9 @@ function useRoomIds(albumIds: readonly string[], rnAppId: Id) {
       BridgeManager.getCGI<RoomInfo | null>('/room/album', { albumId }).then(
         (room) =>
           isLatest() &&
-          setRoomIds((held) => (held[albumId] === room?.roomid ? held : { ...held, [albumId]: room?.roomid })),
+          setRoomIds((held) =>
+            held[albumId] === room?.roomid ? held : { ...held, [albumId]: room?.roomid },
+          ),
         (error) => console.log('[Mine] /room/album failed', error),
       );
     }
@@ -98,7 +100,9 @@ export default function MinePodcastItem({ mineInfoData, featurePodcastProfileAut
         userVid: vid,
         title: '我的音频号',
       });
-    return <MineCard {...frame} title={`我的音频号·${albumListInfo.length}`} line={names} onPress={openList} />;
+    return (
+      <MineCard {...frame} title={`我的音频号·${albumListInfo.length}`} line={names} onPress={openList} />
+    );
   }
 
   const albumId = albumIds.at(0);

@@ -55,11 +55,15 @@ function followPieces(mineInfo: MineInfo | undefined): string[] {
   ];
 }
 
-export const followLine = (mineInfo: MineInfo | undefined) => followPieces(mineInfo).join(' · ') || '暂无关注好友';
+export const followLine = (mineInfo: MineInfo | undefined) =>
+  followPieces(mineInfo).join(' · ') || '暂无关注好友';
 
 const JUMP_TABS: Record<number, string | undefined> = { 1: 'following', 3: 'mvFriend', 4: 'recommend' };
 
-export function followTab(mineInfo: MineInfo | undefined, { followRedPoint, followJumpTab }: RedPoints): string {
+export function followTab(
+  mineInfo: MineInfo | undefined,
+  { followRedPoint, followJumpTab }: RedPoints,
+): string {
   if (followRedPoint) {
     return JUMP_TABS[followJumpTab ?? 0] ?? 'follower';
   }
@@ -67,7 +71,10 @@ export function followTab(mineInfo: MineInfo | undefined, { followRedPoint, foll
 }
 
 /** "open" offers a podcast to somebody who has none. Without podcasts and without an offer there is no card. */
-export function podcastMode({ albumListInfo = [], podcast }: MineInfo): 'open' | 'single' | 'multi' | undefined {
+export function podcastMode({
+  albumListInfo = [],
+  podcast,
+}: MineInfo): 'open' | 'single' | 'multi' | undefined {
   if (albumListInfo.length > 0) {
     return albumListInfo.length === 1 ? 'single' : 'multi';
   }

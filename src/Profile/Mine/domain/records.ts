@@ -45,7 +45,11 @@ export interface MemberInfo {
   subscriptionPeriod?: number;
   /** The membership comes from a trial card. */
   isExperienceMember?: Flag;
-  experienceCard?: { experienceCardNum?: number; hasSendCardNum?: number; waitReceiveCardNum?: number } | null;
+  experienceCard?: {
+    experienceCardNum?: number;
+    hasSendCardNum?: number;
+    waitReceiveCardNum?: number;
+  } | null;
 }
 
 export interface RedPoints {

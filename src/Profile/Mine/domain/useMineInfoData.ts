@@ -50,16 +50,27 @@ function readFeatures(answer?: Record<string, string> | null): Features {
 }
 
 /** The loads of one viewer. Once `isCurrent` is false, their answers are neither shown, stored nor handed to the host. */
-function createLoaders(vid: Id, rnAppId: Id, isCurrent: () => boolean, change: (part: Partial<State>) => void) {
+function createLoaders(
+  vid: Id,
+  rnAppId: Id,
+  isCurrent: () => boolean,
+  change: (part: Partial<State>) => void,
+) {
   const update = (part: Partial<State>) => isCurrent() && change(part);
 
   async function resolveMineInfo(record: NormalizedMineInfo): Promise<void> {
     const origin = { ...record, userInfo: String(record.userInfo) };
-    const answer = await BridgeManager.selectMultiObjects<MineInfo | null>(origin, mineInfoNetworkTemplate, rnAppId);
+    const answer = await BridgeManager.selectMultiObjects<MineInfo | null>(
+      origin,
+      mineInfoNetworkTemplate,
+      rnAppId,
+    );
     if (!answer) {
       throw new Error('The host answered nothing.');
     }
-    const albumListInfo = withoutNulls(answer.albumListInfo).filter((own) => own.albumInfo && own.albumInfoExtra);
+    const albumListInfo = withoutNulls(answer.albumListInfo).filter(
+      (own) => own.albumInfo && own.albumInfoExtra,
+    );
     const mineInfo = { ...answer, albumListInfo };
     if (isCurrent()) {
       change({ mineInfoData: mineInfo });

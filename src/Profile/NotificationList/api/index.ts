@@ -24,7 +24,9 @@ export interface NotifyContext {
 
 export default {
   async fetchNotificationList(synckey: number): Promise<NotificationChanges> {
-    const answer = await BridgeManager.getCGI<Partial<NotificationChanges>>('/notifications/list', { synckey });
+    const answer = await BridgeManager.getCGI<Partial<NotificationChanges>>('/notifications/list', {
+      synckey,
+    });
     return {
       synckey: answer.synckey,
       // One without an id could be neither sorted nor deleted, and would stay in the cache for good.

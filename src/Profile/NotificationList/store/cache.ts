@@ -99,7 +99,12 @@ async function addToCache(pages: Pages, fresh: NotificationPageBody): Promise<Pa
   const front = pageToMergeInto(pages, fresh.items);
   const oldest = oldestId(fresh.items);
   if (front && oldest <= front.maxNotifyId) {
-    logError('[actions] minimum id of new items:', oldest, 'maximum id of the front page:', front.maxNotifyId);
+    logError(
+      '[actions] minimum id of new items:',
+      oldest,
+      'maximum id of the front page:',
+      front.maxNotifyId,
+    );
   }
   const { page, body } = mergePage(fresh, front && { page: front, body: await readBody(front) });
   const merged = [page, ...pages.filter((other) => other !== front)];

@@ -51,7 +51,12 @@ function ChatMessageContainer({ darkMode, position, message, user, onPressResend
         {children}
         <View style={[styles.markColumn, direction]}>
           {message.data.state === IChatMessageSendState.FAIL && (
-            <CustomTouchable hitSlop={10} accessibilityRole="button" accessibilityLabel="重新发送" onPress={resend}>
+            <CustomTouchable
+              hitSlop={10}
+              accessibilityRole="button"
+              accessibilityLabel="重新发送"
+              onPress={resend}
+            >
               <Image source={require('assets/chat_error.png')} style={styles.mark} />
             </CustomTouchable>
           )}

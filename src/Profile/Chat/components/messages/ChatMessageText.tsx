@@ -8,7 +8,11 @@ import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { splitHighlights } from '../../domain/highlights';
 import MessageBubble, { type SideProps } from './shared/MessageBubble';
 
-export default function ChatMessageText({ text, scheme, ...side }: SideProps & { text: string; scheme?: string }) {
+export default function ChatMessageText({
+  text,
+  scheme,
+  ...side
+}: SideProps & { text: string; scheme?: string }) {
   const styles = useEStyleSheetFix(sheet);
   const open = scheme ? () => BridgeManager.navigateToURL(scheme, {}) : undefined;
   return (

@@ -10,7 +10,14 @@ export default function MessageCover({ albumInfo, darkMode }: { albumInfo: Album
     <AlbumCover
       style={styles.cover}
       darkMode={darkMode}
-      coverData={{ albumId, coverUrl: cover, coverType: 'middle', coverSize: SIZE, coverBoxInfo, hideShadow: true }}
+      coverData={{
+        albumId,
+        coverUrl: cover,
+        coverType: 'middle',
+        coverSize: SIZE,
+        coverBoxInfo,
+        hideShadow: true,
+      }}
     />
   );
 }

@@ -1,0 +1,208 @@
+// Private messages on the phone. The world holds the conversations; the phone keeps a copy for each account, which is
+// what screens read without a network. What is written shows in the copy at once, and screens follow how it is sent by
+// "SendStateChange".
+
+import type { Id } from 'src/Common/hostRecords';
+import type { Server } from '../server';
+import type { MessageBody } from '../server/data/chats';
+import type { ChatRecord } from '../server/world/chats';
+import type { Channel } from './channel';
+import type { Clock } from './clock';
+import type { Methods } from './dispatcher';
+import type { Entity } from './entityStore';
+import type { PageStack } from './pageStack';
+import { choosePhoto, worldAddress } from './pictures';
+import type { Storage } from './storage';
+import type { HostSurface } from './surface';
+import type { Web } from './web';
+
+const [CREATED, SENT, SENDING, FAILED] = [-1, 0, 2, 3];
+/** Milliseconds until somebody who answers by themselves does. */
+const REPLY_DELAY = 1200;
+/** Of the copy, in the account's key-value store. */
+const KEY = 'host/chats';
+
+/** A message that has not been sent keeps its body, to be sent again. */
+type Message = ChatRecord['msgs'][number] & { unsent?: MessageBody };
+type Conversation = Omit<ChatRecord, 'msgs'> & { msgs: Message[] };
+
+interface Parts {
+  server: Server;
+  web: Web;
+  channel: Channel;
+  storage: Storage;
+  surface: HostSurface;
+  pages: PageStack;
+  clock: Clock;
+  viewer(): number;
+  profile(): Entity;
+  askGuestToLogIn(): boolean;
+}
+
+export function chat(parts: Parts) {
+  const { server, web, channel, storage, surface, pages, clock, viewer, profile, askGuestToLogIn } = parts;
+  /** Local ids. An unsent message that is not among them has failed, or the page was left while it was on its way. */
+  const underWay = new Set<string>();
+  let written = 0;
+
+  const stored = () => (storage.get(KEY) ?? {}) as Record<number, Conversation>;
+
+  /** A conversation without messages is not kept. */
+  function store(partner: number, conversation?: Conversation): void {
+    const { [partner]: _, ...others } = stored();
+    storage.set(KEY, conversation?.msgs.length ? { ...others, [partner]: conversation } : others);
+  }
+
+  const copyOf = (partner: number): Conversation =>
+    stored()[partner] ?? { user: server.world.chatWith(viewer(), partner).user, msgs: [] };
+
+  /** Takes over what the world holds; unsent messages stay among it by their time. */
+  function take(fetched: ChatRecord): void {
+    const sent = new Set(fetched.msgs.map(({ _localId }) => _localId));
+    const unsent = stored()[fetched.user.vid]?.msgs.filter((held) => held.unsent && !sent.has(held._localId));
+    const msgs = [...fetched.msgs, ...(unsent ?? [])].sort(
+      (a, b) => a.content.createtime - b.content.createtime,
+    );
+    store(fetched.user.vid, { ...fetched, msgs });
+  }
+
+  function shown({ user, msgs }: Conversation, count: number, offset = 0) {
+    const end = Math.max(0, msgs.length - offset);
+    return {
+      user,
+      unreadCount: msgs.filter(({ isRead }) => !isRead).length,
+      msgs: msgs.slice(Math.max(0, end - count), end).map(({ unsent, ...message }) => ({
+        ...message,
+        ...(unsent && { state: underWay.has(message._localId) ? SENDING : FAILED }),
+      })),
+    };
+  }
+
+  const tellUnread = (vid: number) => channel.send({ subevent: 'ChatUnreadCountChange', type: 'chat', vid });
+  const tellState = (_localId: string, state: number) =>
+    channel.send({ subevent: 'SendStateChange', type: 'chat', _localId, state });
+
+  async function receiveReply(sender: number, partner: number, uuid: string): Promise<void> {
+    if (!server.world.replyTo(uuid)) return;
+    await web.reach();
+    if (viewer() !== sender) return;
+    take(server.world.chatWith(sender, partner));
+    tellUnread(partner);
+  }
+
+  async function deliver(partner: number, uuid: string, body: MessageBody): Promise<void> {
+    const sender = viewer();
+    underWay.add(uuid);
+    tellState(uuid, SENDING);
+    let state = SENT;
+    try {
+      await web.reach();
+      const img = body.img && { ...body.img, url: worldAddress(body.img.url) ?? body.img.url };
+      server.world.sendMessage(sender, partner, uuid, { ...body, img });
+      if (viewer() === sender) take(server.world.chatWith(sender, partner));
+      // Without a network the reply waits in the world for the next sync.
+      clock.after(REPLY_DELAY, () => receiveReply(sender, partner, uuid).catch(() => {}));
+    } catch (error) {
+      console.warn('[phone] A message could not be sent.', error);
+      state = FAILED;
+    }
+    underWay.delete(uuid);
+    tellState(uuid, state);
+  }
+
+  function send(partner: number, body: MessageBody): Promise<void> {
+    const uuid = `${viewer()}-${clock.now()}-${++written}`;
+    const content = server.world.draftMessage(viewer(), partner, uuid, body);
+    const { user, msgs } = copyOf(partner);
+    store(partner, {
+      user,
+      msgs: [...msgs, { _localId: uuid, state: CREATED, isRead: true, content, unsent: body }],
+    });
+    tellState(uuid, CREATED);
+    return deliver(partner, uuid, body);
+  }
+
+  /** The partner of the conversation that a picker was opened from. A guest is offered the login instead. */
+  function openPartner(): number | undefined {
+    const partner = Number(pages.topmost('RNChatSession')?.props.sessionVid);
+    return partner && !askGuestToLogIn() ? partner : undefined;
+  }
+
+  const idsIn = (partner: number) => stored()[partner]?.msgs.map(({ _localId }) => _localId) ?? [];
+
+  const methods: Methods = {
+    async getChatSessionList({ sync, count }: { sync: boolean; count: number }) {
+      if (sync) {
+        await web.reach();
+        for (const conversation of server.world.chatsOf(viewer())) take(conversation);
+      }
+      return { loginUser: profile(), chatLists: Object.values(stored()).map((held) => shown(held, count)) };
+    },
+
+    async getChatSession({
+      vid,
+      sync,
+      count,
+      offset,
+    }: {
+      vid: Id;
+      sync: boolean;
+      count: number;
+      offset: number;
+    }) {
+      if (sync) {
+        await web.reach();
+        take(server.world.chatWith(viewer(), Number(vid)));
+      }
+      return shown(copyOf(Number(vid)), count, offset);
+    },
+
+    // These two need no network: a phone tells the server of them as soon as it can.
+    markChatListRead({ vid }: { vid: Id }) {
+      const partner = Number(vid);
+      const held = stored()[partner];
+      server.world.readMessages(viewer(), partner, idsIn(partner));
+      if (held) store(partner, { ...held, msgs: held.msgs.map((message) => ({ ...message, isRead: true })) });
+      tellUnread(partner);
+    },
+
+    deleteChatList({ vid }: { vid: Id }) {
+      const partner = Number(vid);
+      server.world.deleteMessages(viewer(), partner, idsIn(partner));
+      store(partner);
+      tellUnread(partner);
+    },
+
+    resendChatMsg({ localId }: { localId: string }) {
+      const conversation = Object.values(stored()).find(({ user }) => idsIn(user.vid).includes(localId));
+      const body = conversation?.msgs.find(({ _localId }) => _localId === localId)?.unsent;
+      if (!conversation || !body || underWay.has(localId))
+        throw new Error(`No message "${localId}" has failed.`);
+      tellState(localId, CREATED);
+      void deliver(conversation.user.vid, localId, body);
+    },
+  };
+
+  return {
+    methods,
+
+    async write(partner: number): Promise<void> {
+      if (askGuestToLogIn()) return;
+      const text = await surface.write({ hint: '发私信' });
+      if (text?.trim()) await send(partner, { type: 1, text });
+    },
+
+    async sendAlbums(albumIds: Id[]): Promise<void> {
+      const partner = openPartner();
+      if (partner) await Promise.all(albumIds.map((id) => send(partner, { type: 3, albumId: String(id) })));
+    },
+
+    async sendPicture(): Promise<void> {
+      const partner = openPartner();
+      const path = partner && (await choosePhoto(surface));
+      if (!partner || !path) return;
+      const [, width, height] = /(\d+)x(\d+)/.exec(path)?.map(Number) ?? [];
+      await send(partner, { type: 2, img: { url: `file://${path}`, width, height } });
+    },
+  };
+}

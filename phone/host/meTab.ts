@@ -1,0 +1,84 @@
+// The phone's share of the tab "我的": its red points, the bell above it, and the permission to see Mivo friends.
+
+import { buildURL } from 'src/Common/URLUtil';
+import type { Server } from '../server';
+import type { Channel, HostEvent } from './channel';
+import type { DeviceHolder } from './device';
+import type { Dispatcher, Methods } from './dispatcher';
+import type { Navigator } from './navigator';
+import type { PageStack } from './pageStack';
+import type { HostSurface } from './surface';
+
+const BELL = 'NavBarItemTag_Messages';
+const FOLLOWER_TAB = 2;
+
+interface Parts {
+  server: Server;
+  channel: Channel;
+  dispatcher: Dispatcher;
+  device: DeviceHolder;
+  surface: HostSurface;
+  pages: PageStack;
+  navigator: Navigator;
+  askGuestToLogIn(): boolean;
+}
+
+export function meTabMethods(parts: Parts): Methods {
+  const { server, channel, dispatcher, device, surface, pages, navigator, askGuestToLogIn } = parts;
+
+  function unread() {
+    const { vid } = device.account;
+    return { notices: server.world.unreadNotifications(vid), messages: server.world.unreadMessages(vid) };
+  }
+
+  /** What changes while the tab is covered is told when it comes back into view. */
+  function update(): void {
+    const page = pages.topmost('RNMine');
+    if (!page) return;
+    const { notices, messages } = unread();
+    const bell = { itemTag: BELL, itemText: '消息', icon: 'bell', badge: notices + messages };
+    surface.dressBar(page.rnAppId, { navBarButtonItems: { right: [bell] } });
+    const points = server.world.redPoints(device.account.vid);
+    channel.send({
+      subevent: 'MineRedPointToRN',
+      ...points,
+      followJumpTab: FOLLOWER_TAB,
+      activityBundles: [],
+    });
+  }
+
+  function openMessages(): void {
+    if (askGuestToLogIn()) return;
+    const { notices, messages } = unread();
+    const params = { notificationCount: notices, ...(notices === 0 && messages > 0 && { tab: 'chatList' }) };
+    navigator
+      .open(buildURL('orvia://messageWrapper', params))
+      .catch((error: Error) => console.warn(`[phone] ${error.message}`));
+  }
+
+  channel.listen((_, heard) => {
+    const { subevent, moduleName, itemTag } = heard as HostEvent;
+    if (subevent === 'ChatUnreadCountChange' || (subevent === 'ViewDidAppear' && moduleName === 'RNMine'))
+      update();
+    if (subevent === 'PageNavBarItemClicked' && itemTag === BELL) openMessages();
+  });
+
+  return {
+    onMineItemClick({ itemKey }: { itemKey: unknown }) {
+      server.world.openActivity(device.account.vid, String(itemKey));
+      update();
+    },
+
+    async authorize() {
+      if (askGuestToLogIn()) return { succ: 0 };
+      const choices = [
+        { id: 'refuse', name: '拒绝' },
+        { id: 'grant', name: '允许', strong: true },
+      ];
+      const question = { title: 'Orvia 申请查看你的 Mivo 好友', choices, dismissId: 'refuse' };
+      const isGranted = (await dispatcher.untilPerson(surface.ask(question))) === 'grant';
+      if (isGranted) server.world.grantFriendScope(device.account.vid);
+      return { succ: Number(isGranted) };
+    },
+  };
+}
