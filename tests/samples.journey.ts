@@ -1,7 +1,7 @@
 import { journey } from './journey';
 
 /** High enough for a whole family, or what lies further down would not be drawn. */
-const HEIGHT = 15_000;
+const HEIGHT = 24_000;
 
 journey(
   'every shared component can be looked at, in both themes and on any screen',
@@ -37,10 +37,13 @@ journey(
     const before = Number(await like.innerText());
     await like.click();
     await like.getByText(`${before + 1}`).waitFor();
-    await world.getByText('关 注').first().click();
-    await world.getByText('已关注').click();
+    const people = world.getByTestId('ViewID_FollowUserListItem');
+    const name = await people.filter({ hasText: '关 注' }).first().getAttribute('aria-label');
+    const person = people.and(world.getByLabel(name ?? ''));
+    await person.getByText('关 注').click();
+    await person.getByText(/已关注|互相关注/).click();
     await page.getByRole('button', { name: '取消关注' }).click();
-    await world.getByText('已关注').waitFor({ state: 'detached' });
+    await person.getByText('关 注').waitFor();
   },
 );
 

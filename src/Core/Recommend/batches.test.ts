@@ -55,6 +55,12 @@ test('albums that run out are filled up from the start', () => {
   expect(ids(changes?.albumList)).toEqual([...(ids(items(14)) as number[]), 0, 1, 2, 3, 4, 5]);
 });
 
+test('albums turn on from the last whole page when a change of width has left the index beyond the list', () => {
+  const { changes } = turnAlbums(albumPage(20, 8), 375);
+  expect(changes?.currentPageIndex).toBe(3);
+  expect(ids(changes?.albumList)?.slice(18, 24)).toEqual([18, 19, 0, 1, 2, 3]);
+});
+
 test('tracks turn, and are filled up as soon as less than two pages follow', () => {
   expect(turnTracks(trackPage(9))).toEqual({ needsMore: true, changes: { currentPageIndex: 1 } });
   expect(turnTracks(trackPage(12))).toEqual({ needsMore: false, changes: { currentPageIndex: 1 } });

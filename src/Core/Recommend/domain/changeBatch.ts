@@ -38,7 +38,10 @@ export function turnAlbums(page: AlbumBatchPage, width: number): Turn<AlbumBatch
   const currentPageIndex = shownPageIndex(page.currentPageIndex, length, count);
   const next = (currentPageIndex + 1) * count;
   const needsMore = length - currentPageIndex * count <= calcLocalNeedAlbumCount(width);
-  if (next + count > length) {
+  // After a change of width the stored index can lie beyond the list. The page then turns with repeated albums, which
+  // brings the index back into the list.
+  const isBeyondList = currentPageIndex < page.currentPageIndex && length >= count;
+  if (next + count > length && !isBeyondList) {
     return { needsMore };
   }
   const currentPage = { currentPageIndex: currentPageIndex + 1 };
