@@ -10,7 +10,11 @@ const pictures = [
   { url: '/on/this/phone.gif', width: 20, height: 30 },
 ];
 
-beforeEach(() => jest.spyOn(console, 'log').mockReturnValue());
+beforeEach(() => {
+  jest.spyOn(console, 'log').mockReturnValue();
+  // The stand-in host knows only its own photos, not the files of these tests.
+  phone.answer('loadImage', ({ urlString }, own) => (urlString.startsWith('file:') ? urlString : own()));
+});
 afterEach(() => jest.restoreAllMocks());
 
 test('a tap shows all pictures, with the thumbnails that there are', async () => {
