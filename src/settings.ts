@@ -6,6 +6,8 @@ export interface Settings {
   crashEndpoint: { ios: string; other: string };
   /** The web site whose pages screens open and share. */
   site: string;
+  /** The server of the app's own files, such as the default background of a profile. */
+  fileServer: string;
   /** The service that keeps the topics' albums. */
   topicService: string;
   /** The reading app that some pages open, and where to get it. */
@@ -19,6 +21,7 @@ export interface Settings {
 const settings: Settings = {
   crashEndpoint: { ios: '', other: '' },
   site: 'https://www.orvia.example',
+  fileServer: 'https://img.orvia.example',
   topicService: 'https://topics.orvia.example',
   readingApp: { appleStoreUrl: 'https://apps.example/reading', packageName: 'example.reading' },
   officialAccount: { id: 'orvia_podcast', qrCodeText: 'https://mivo.example/add/orvia_podcast' },

@@ -1,7 +1,7 @@
 import NativeBridge from 'src/Common/NativeBridge';
 import type { OVEntity } from 'src/Common/NativeModelManager/OVEntity';
 import { albumInfoSchema, reviewSchema } from 'src/Core/dataSchema';
-import { albumAnswers } from '../server/answers';
+import { historyAnswers } from '../server/answers';
 import { savedState } from '../server/world/savedState';
 import { steppedClock } from './clock';
 import { phoneOf } from './control';
@@ -199,7 +199,7 @@ describe('storage', () => {
     };
     const visits = savedState('visits', () => ({ count: 0 }));
     const answer = jest
-      .spyOn(albumAnswers, '/report/browse')
+      .spyOn(historyAnswers, '/report/browse')
       .mockImplementation(({ state }) => ++visits(state).count);
     expect(await countVisit()).toBe(1);
     clock.advance(1000);

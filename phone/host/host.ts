@@ -248,6 +248,10 @@ export class Host {
       ...albumEditEvents(world),
       RNSubscriptionUpdateCountEvent: async ({ updateTrackCount }: { updateTrackCount: number }) =>
         surface.markListenTab?.(updateTrackCount > 0),
+      RNOnScrollEvent: async (
+        { contentOffset }: { contentOffset?: { y: number } },
+        { rnAppId }: { rnAppId: number },
+      ) => surface.followScroll?.(rnAppId, (contentOffset?.y ?? 0) > 0),
       SyncTimeWalletInfo: async () => {
         this.freeTime.tell();
         player.tellStatus();

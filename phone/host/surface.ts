@@ -92,9 +92,12 @@ export interface HostSurface {
   covers?(page: Page): Partial<PageDimensions>;
   /** A column of the explore feed, 1 left or 2 right, by the tag of its scroll view. The two scroll as one. */
   takeColumn?(index: number, tag: number): void;
+  /** A screen says that its list has left the top, or is back there. */
+  followScroll?(rnAppId: number, hasScrolled: boolean): void;
   /** How a screen wants the host's bar above it. */
   dressBar(rnAppId: number, wishes: Record<string, unknown>): void;
   showTip(tip: Tip): void;
+  /** Takes the sign of waiting away. A sentence stays until it has been read. */
   hideTip(): void;
   /** The id of what the person chose. */
   ask(question: Question): Promise<string>;

@@ -119,10 +119,11 @@ export class Shell implements HostSurface {
   }
 
   markListenTab = (hasNews: boolean) => this.tabBar.markListenTab(hasNews);
+  followScroll = (rnAppId: number, hasScrolled: boolean) => this.layers.follow(rnAppId, hasScrolled);
   dressBar = (rnAppId: number, wishes: Record<string, unknown>) => this.layers.dress(rnAppId, wishes);
   showTip: HostSurface['showTip'] = (tip) => this.tips.show(tip);
   takeColumn = columnPairing();
-  hideTip = () => this.tips.hide();
+  hideTip = () => this.tips.endWaiting();
   ask = ask;
   write = write;
   preview: HostSurface['preview'] = (pictures) =>

@@ -28,7 +28,11 @@ export class Tips {
     if (type !== 'loading') this.timer = setTimeout(() => this.hide(), readingTime(message));
   }
 
-  hide(): void {
+  endWaiting(): void {
+    if (this.shown?.querySelector('.spinner')) this.hide();
+  }
+
+  private hide(): void {
     clearTimeout(this.timer);
     const tip = this.shown;
     this.shown = undefined;

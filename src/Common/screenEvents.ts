@@ -23,7 +23,7 @@ export interface ScreenEventData {
     layoutHeight: number;
     contentHeight: number;
   };
-  OnProfilePanelActionClick: { actionId: string; data?: unknown };
+  OnProfilePanelActionClick: { actionId: Id; data?: unknown };
   OnSelectedCategory: { category: unknown; subCategory: unknown };
   PlayTrack: { albumId: Id; trackId: Id; seekingTime: number };
   PreloadAlbums: { albums: { priority: number; albumId: Id; trackId: Id }[] };

@@ -96,7 +96,7 @@ export class Player {
   /** From the given second or, with none, from where this track was left. */
   async play(item: PlayItem, from = -1, isFromCatalogue = false): Promise<void> {
     this.countTime();
-    this.leave();
+    this.remember();
     const load = ++this.loads;
     this.duration = this.room.seconds(item);
     this.kept.item = item;
@@ -213,7 +213,7 @@ export class Player {
   private setState(state: Status): void {
     this.countTime();
     this.state = state;
-    if (state !== 'playing') this.leave();
+    if (state !== 'playing') this.remember();
     this.tellStatus();
     this.room.onTurn();
     this.run();
@@ -237,14 +237,17 @@ export class Player {
     else if (this.state === 'playing' && this.duration > 0 && this.kept.elapse >= this.duration)
       this.finish();
     else {
-      if (this.state === 'playing') this.tellStatus();
+      if (this.state === 'playing') {
+        this.remember();
+        this.tellStatus();
+      }
       this.run();
     }
   }
 
   private finish(): void {
     const item = this.kept.item as PlayItem;
-    this.leave();
+    this.remember();
     const next = this.neighbour(item, 1);
     if (next) void this.play(next);
     else this.setState('stop');
@@ -259,8 +262,8 @@ export class Player {
     this.room.count(seconds);
   }
 
-  /** Remembers where the track was left. */
-  private leave(): void {
+  /** Remembers how far the track has been heard. */
+  private remember(): void {
     const { item, elapse } = this.kept;
     if (!item || this.state === 'loading') return;
     this.kept.places[item.trackId] = elapse;

@@ -90,6 +90,4 @@ export const albumAnswers: Answers = {
     trackInfo: trackInfo(state, text('trackId')),
     trackInfoExtra: trackInfoExtra(state, text('trackId'), viewer),
   }),
-
-  '/report/browse': () => ({ succ: 1 }),
 };

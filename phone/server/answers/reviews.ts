@@ -10,11 +10,13 @@ import { findTrack } from '../world/tracks';
 import { versionOf } from '../world/versions';
 import type { ReviewFacts } from '../world/written';
 import { albumCommentList } from './audience';
+import { timelineList } from './profile';
 
 /** What `type` asks for. */
 const OF_TRACK = 2;
 const OF_ALL_TRACKS = 5;
 const OF_ALBUM = 6;
+const OF_USER_ON_ALBUM = 7;
 
 const PAGE = 20;
 const HOT = { likes: 36, count: 2 };
@@ -140,6 +142,7 @@ export const reviewAnswers: Answers = {
     if (type === OF_ALBUM) return ratingsOfAlbum(ask);
     if (type === OF_TRACK) return commentsOfTrack(ask);
     if (type === OF_ALL_TRACKS) return albumCommentList(ask);
+    if (type === OF_USER_ON_ALBUM) return timelineList(ask);
     throw new ServerError(-400, `unknown type of /review/list: ${type}`);
   },
 

@@ -1,4 +1,4 @@
-// The people, one a line: vid | name | marks | intro. Marks: "podcaster", "verified", "supporter" (pays podcasters),
+// The people, one a line: vid | name | marks | intro. Marks: "podcaster", "verified",
 // "friend" (they and 林小满, whose phone it is, follow each other), and "man" or "woman".
 
 const LINES = `
@@ -27,7 +27,7 @@ const LINES = `
 1023|吴东隅|man|失之东隅，收之耳机。
 1025|韩守岁|man podcaster|走了六年林区，录了四百盘磁带。
 1026|苏禾|woman|
-1027|谢晚晴|woman supporter|
+1027|谢晚晴|woman|
 1028|梁溪|woman podcaster|心理咨询师。节目不能代替咨询，但可以陪你走到门口。
 1029|蒋以宁|woman friend|
 1030|贺知微|man podcaster verified|夜里工作，替别人读夜里的故事。
@@ -37,7 +37,7 @@ const LINES = `
 1034|豆浆不加糖|woman friend|早上六点四十，豆浆，耳机，出门。
 1035|余味|man podcaster|厨师，休息日不做饭。
 1036|白露未晞|woman|
-1039|老张爱听书|man supporter|退休第三年，听完了两百一十本。
+1039|老张爱听书|man|退休第三年，听完了两百一十本。
 1040|南乔|woman podcaster verified|写甜的，读苦的。
 1041|阿尔斯楞|man podcaster|在火车上长大，在草原上录音。
 1042|黎雾|man podcaster|电影院最后一排的人。
@@ -47,13 +47,13 @@ const LINES = `
 1049|鹿鸣剧社|podcaster verified|一群下了班还不肯回家的配音演员。
 1050|顾青黛|woman podcaster verified|读旧书，画旧衣裳。
 1051|木头人不说话|man|
-1053|晚睡的白鹿|woman supporter|睡不着的时候就来这里坐坐。
+1053|晚睡的白鹿|woman|睡不着的时候就来这里坐坐。
 1056|石头爸爸|man podcaster|两个孩子的爸爸，三点以后没有自己的时间。
 1058|通勤两小时|man|单程五十八分钟，刚好两集。
 1059|岸上书声|podcaster verified|有声书出版。请读者替我们挑错字。
 1060|北岛的鱼|man|
-1061|卡车司机大刘|man supporter podcaster|跑西北线。故事比路短，请多更新。
-1062|夜班护士小林|woman supporter podcaster friend|凌晨三点的走廊很安静。
+1061|卡车司机大刘|man podcaster|跑西北线。故事比路短，请多更新。
+1062|夜班护士小林|woman podcaster friend|凌晨三点的走廊很安静。
 1063|沈一舟|man|先听三集再说话。
 1064|向南三公里|man|夜跑，雨天也跑。
 1065|今天不加班|man friend|骗你的，加。
@@ -65,7 +65,7 @@ const LINES = `
 1090|陆上行舟|man|
 1100|青柠|woman|
 1135|石榴树下|woman|院子里有棵石榴，今年结了十九个。
-1144|周野|man supporter friend|地铁十号线常驻听众。
+1144|周野|man friend|地铁十号线常驻听众。
 `;
 
 export interface PersonFacts {
@@ -74,7 +74,6 @@ export interface PersonFacts {
   intro: string;
   podcaster: boolean;
   verified: boolean;
-  supporter: boolean;
   friend: boolean;
   sex?: 'man' | 'woman';
 }
@@ -86,7 +85,6 @@ export const SERVICE_ACCOUNT: PersonFacts = {
   intro: '有问题，随时告诉我们。',
   podcaster: false,
   verified: true,
-  supporter: false,
   friend: false,
 };
 
@@ -102,7 +100,6 @@ export function readPeople(): PersonFacts[] {
         intro,
         podcaster: has('podcaster'),
         verified: has('verified'),
-        supporter: has('supporter'),
         friend: has('friend'),
         sex: has('man') ? 'man' : has('woman') ? 'woman' : undefined,
       };

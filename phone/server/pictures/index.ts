@@ -32,6 +32,9 @@ function drawScene(name: string, shape: number): Picture {
   };
 }
 
+/** What the app asks for when a person has no background of their own. */
+const DEFAULT_PROFILE_COVER = `${PICTURES}/app/image/default_user_backgruond_cover.png`;
+
 const words = new Map<string, string>();
 const names = new Map<string, string>();
 
@@ -58,7 +61,7 @@ function draw(kind: string, id: string): Picture | undefined {
 export function drawPicture(url: string): string | undefined {
   if (!url.startsWith(`${PICTURES}/`)) return undefined;
   const [, kind, size, id] = /^\/(\w+)\/(s|t\d)_([\w-]+)\.\w+/.exec(url.slice(PICTURES.length)) ?? [];
-  const picture = kind && draw(kind, id);
+  const picture = url === DEFAULT_PROFILE_COVER ? drawScene('hills-profile', 1.5) : kind && draw(kind, id);
   if (!picture) return undefined;
   const { viewBox, art, shape = 1 } = picture;
   const width = SIDES[size] ?? SIDES.t8;

@@ -9,7 +9,7 @@ import { ratingsOf } from './ratings';
 import type { State } from './state';
 import { newestFirst, trackId, tracksOf } from './trackIds';
 import { firstLikeCount, givenLikes } from './trackLikes';
-import { commentTotalOf, durationOf } from './tracks';
+import { commentTotalOf, durationOf, trackInfo } from './tracks';
 import { versionOf } from './versions';
 
 const CATEGORY = { podcast: 1, radio: 1, book: 2, novel: 3 };
@@ -60,6 +60,7 @@ export function albumInfo(state: State, id: unknown, viewer: number) {
     off: Number(album.off),
     intro: album.intro,
     firstTrackId: tracks.length ? trackId(album.id, tracks[0]) : '',
+    firstTrackTitle: tracks.length ? trackInfo(state, trackId(album.id, Math.max(...tracks))).title : '',
     finish: RHYTHMS[album.rhythm].finish,
     finishStatus: RHYTHMS[album.rhythm].text,
     themeTag: album.theme,

@@ -6,6 +6,7 @@ import { findReview } from './reviewFacts';
 import { reviewRecord } from './reviews';
 import { trackListsOf } from './selection';
 import type { State } from './state';
+import { findLike, isLikeId } from './timeline';
 import { trackInfo, trackInfoExtra } from './tracks';
 
 /** A list of tracks that plays like a radio. */
@@ -32,7 +33,8 @@ const RECORDS = {
   trackInfoExtra,
   trackList,
   comment: commentRecord,
-  review: (state: State, id: unknown, viewer: number) => reviewRecord(state, findReview(state, id), viewer),
+  review: (state: State, id: unknown, viewer: number) =>
+    reviewRecord(state, (isLikeId(id) ? findLike : findReview)(state, id), viewer),
 };
 
 export type EntityType = keyof typeof RECORDS;

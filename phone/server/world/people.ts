@@ -35,7 +35,8 @@ export function user(state: State, vid: unknown, viewer: number) {
     name: person.name,
     avatar: avatarUrl(person.vid),
     intro: person.intro,
-    backgroundCover: backgroundUrl(person.vid),
+    // Some have not chosen one.
+    ...(person.vid % 5 !== 0 && { backgroundCover: backgroundUrl(person.vid) }),
     isFollow: Number(follows(state, viewer, person.vid)),
     isFollowBy: Number(follows(state, person.vid, viewer)),
     isV: Number(person.verified),

@@ -3,6 +3,7 @@
 
 import type { AlbumFacts } from '../data/albums';
 import { type Kind, opinionsOn, ownOpinions, remarks } from '../data/opinions';
+import { REGULARS } from '../data/regulars';
 import { TOLD_COMMENTS } from '../data/trackComments';
 import { trackName } from '../data/trackNames';
 import { notFound } from '../errors';
@@ -139,6 +140,7 @@ function firstTrackComments(state: State, trackId: string): ReviewFacts[] {
   const total = firstComments(state, track);
   const lines = dice.some(`${trackId}/lines`, remarks('track'), remarks('track').length);
   const authors = listeners(state);
+  const regular = REGULARS[track.album.id];
   return Array.from({ length: total }, (_, i) => {
     const place = total - i;
     const id = `m${trackId.slice(1)}-${place}`;
@@ -148,7 +150,10 @@ function firstTrackComments(state: State, trackId: string): ReviewFacts[] {
     return {
       id,
       type: TRACK_COMMENT,
-      author: dice.pick(`${id}/author`, authors).vid,
+      author:
+        place === 1 && track.index <= regular?.comments
+          ? regular.vid
+          : dice.pick(`${id}/author`, authors).vid,
       albumId: track.album.id,
       trackId,
       text: more === line ? line : line + more,

@@ -47,6 +47,7 @@ import * as cards from './sections/cards';
 import * as categoryGrid from './sections/categoryGrid';
 import * as feedCards from './sections/feedCards';
 import * as linearItem from './sections/linearItem';
+import * as listenPicks from './sections/listenPicks';
 import * as liteGrid from './sections/liteGrid';
 import * as radioCard from './sections/radioCard';
 import * as trackList from './sections/trackList';
@@ -91,6 +92,7 @@ const modules: Record<string, { samples: Sample[] }[]> = {
     albumRow,
     albumBatch,
     liteGrid,
+    listenPicks,
     linearItem,
     trackList,
     trackTagList,

@@ -6,11 +6,12 @@ import { generateAlertId, ReviewCardAlertAction } from './alertHelper';
 
 /**
  * Returns a function that asks the viewer to confirm, and then deletes their review. The list must remove the review
- * itself, when the entity cache reports the deletion.
+ * itself, when the entity cache reports the deletion. With `notifiesHost` the host also hears which track has lost a comment.
  */
 export function useReviewDeletion(
   { _localId, review }: Review,
   rnAppId: Id | undefined,
+  { notifiesHost = true } = {},
 ): (question?: string) => void {
   const alertId = generateAlertId('DeleteReview', _localId);
   const trackId = review?.trackInfo?.trackId;
@@ -27,7 +28,7 @@ export function useReviewDeletion(
     BridgeManager.deleteModel({ type: 'review', id: _localId }).catch((error) =>
       console.error('[ReviewCard] delete review failed', _localId, error),
     );
-    if (trackId) {
+    if (trackId && notifiesHost) {
       BridgeManager.onJSEvent({
         rnAppId,
         moduleName: '',

@@ -1,0 +1,100 @@
+// The listening history: the albums that a viewer has played, or opened in the player.
+
+import { type Answers, type Ask, page } from '../ask';
+import type { AlbumFacts } from '../data/albums';
+import { albumInfo } from '../world/albums';
+import { lastListened } from '../world/listening';
+import { savedState } from '../world/savedState';
+import { isTrackThere, readTrackId, trackIdsOf } from '../world/trackIds';
+import { trackInfo } from '../world/tracks';
+import { weekStart } from '../world/wallet';
+
+interface Visit {
+  /** Seconds. */
+  time: number;
+  trackId?: string;
+}
+
+/** By viewer, then by album. */
+const opened = savedState('openedAlbums', (): Record<number, Record<string, Visit>> => ({}));
+/** The same for when an album was taken out of the history. What was heard of it stays. */
+const removed = savedState('removedFromHistory', (): Record<number, Record<string, number>> => ({}));
+
+/** Has opened many albums without listening to them, a few of them this week. */
+const BROWSER = 1001;
+const DAY = 86400;
+
+function openedFromStart({ state, viewer }: Ask, album: AlbumFacts): Visit | undefined {
+  const key = `opened/${album.id}`;
+  if (viewer !== BROWSER || state.first.includes(album) || !state.dice.chance(key, 0.2)) return undefined;
+  const isRecent = state.dice.chance(`${key}/recent`, 0.08);
+  return {
+    time: isRecent ? weekStart(state) + 1 : state.start - state.dice.whole(`${key}/time`, 8, 200) * DAY,
+  };
+}
+
+function lastVisit(ask: Ask, album: AlbumFacts): Visit | undefined {
+  const { state, viewer } = ask;
+  const visits = [
+    lastListened(state, viewer, album),
+    opened(state)[viewer]?.[album.id] ?? openedFromStart(ask, album),
+  ];
+  const [last] = visits.filter((visit) => visit !== undefined).sort((one, other) => other.time - one.time);
+  return last && last.time > (removed(state)[viewer]?.[album.id] ?? 0) ? last : undefined;
+}
+
+function trackOf({ state }: Ask, album: AlbumFacts, { trackId }: Visit) {
+  const place = readTrackId(trackId);
+  const id =
+    place?.albumId === album.id && isTrackThere(state, album, place.index)
+      ? trackId
+      : trackIdsOf(state, album)[0];
+  return id ? trackInfo(state, id) : undefined;
+}
+
+export const historyAnswers: Answers = {
+  '/history/list'(ask) {
+    const { state, viewer, number } = ask;
+    const albumIds = new Set([
+      ...state.albums.map(({ id }) => id),
+      ...Object.keys(opened(state)[viewer] ?? {}),
+    ]);
+    const visits = [...albumIds]
+      .flatMap((id, place) => {
+        const album = state.changes.deleted[id] ? undefined : state.album(id);
+        const visit = album && lastVisit(ask, album);
+        return visit ? { album, visit, idx: visit.time * 1000 + place } : [];
+      })
+      .sort((one, other) => other.idx - one.idx);
+    const last = number('maxIdx');
+    const { entries, hasMore } = page(visits, ({ idx }) => !last || idx < last, number('count'));
+    return {
+      items: entries.map(({ album, visit, idx }) => ({
+        idx,
+        albumInfo: albumInfo(state, album.id, viewer),
+        trackInfo: trackOf(ask, album, visit),
+        latestListenTime: visit.time,
+        utm: 'utm_source=history',
+      })),
+      hasMore,
+    };
+  },
+
+  '/history/remove'({ state, viewer, body }) {
+    const albumIds = Array.isArray(body.albumIds) ? body.albumIds : [];
+    removed(state)[viewer] = {
+      ...removed(state)[viewer],
+      ...Object.fromEntries(albumIds.map((id) => [id, state.now()])),
+    };
+    return { succ: 1 };
+  },
+
+  '/report/browse'({ state, viewer, body }) {
+    for (const { albumId, trackId } of Array.isArray(body.items) ? body.items : []) {
+      if (!state.album(albumId)) continue;
+      opened(state)[viewer] = { ...opened(state)[viewer], [albumId]: { time: state.now(), trackId } };
+      delete removed(state)[viewer]?.[albumId];
+    }
+    return { succ: 1 };
+  },
+};

@@ -1,0 +1,90 @@
+// The rows of the history card that are no albums.
+
+import { memo } from 'react';
+import { View } from 'react-native';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import { hairline } from 'src/Common/kit/device';
+import EStyleSheet from 'src/Common/styleSheet';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { FontWeightBold } from 'src/Core/Constant';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import {
+  BorderRadius,
+  ItemHeaderActionSpace,
+  ItemHeightForActionHeader,
+  ItemHeightForSectionHeader,
+  ItemHeightForSectionHeaderTopSpace,
+} from './rows';
+
+interface ActionHeaderProps {
+  side: number;
+  editing: boolean;
+  /** The pinned copy has a line along its bottom. */
+  isPinned: boolean;
+  onPress: () => void;
+}
+
+export const ActionHeader = memo(({ side, editing, isPinned, onPress }: ActionHeaderProps) => {
+  const styles = useEStyleSheetFix(sheet);
+  return (
+    <View style={styles.ground}>
+      <View style={[styles.head, { marginHorizontal: side, paddingHorizontal: side }]}>
+        <LKText style={styles.title}>浏览记录</LKText>
+        <CustomTouchable
+          hitSlop={6}
+          accessibilityRole="button"
+          testID="ViewID_ManagerButton"
+          onPress={onPress}
+        >
+          <LKText style={styles.button}>{editing ? '取消' : '管理'}</LKText>
+        </CustomTouchable>
+      </View>
+      {isPinned && <View style={[styles.pinnedLine, { left: side, right: side }]} />}
+    </View>
+  );
+});
+
+export const SectionHeader = memo(
+  ({ side, title, isFirst }: { side: number; title: string; isFirst: boolean }) => {
+    const styles = useEStyleSheetFix(sheet);
+    return (
+      <View style={[styles.section, { marginHorizontal: side, paddingHorizontal: side }]}>
+        <LKText style={[styles.sectionTitle, isFirst && styles.lifted]}>{title || '无标题'}</LKText>
+        <View style={[styles.sectionLine, { left: side, right: side }]} />
+      </View>
+    );
+  },
+);
+
+export const SectionSpace = memo(({ side }: { side: number }) => {
+  const styles = useEStyleSheetFix(sheet);
+  return <View style={[styles.space, { marginHorizontal: side }]} />;
+});
+
+const sheet = EStyleSheet.create({
+  ground: { paddingTop: ItemHeaderActionSpace, backgroundColor: BaseColorsFunc(100) },
+  head: {
+    height: ItemHeightForActionHeader - ItemHeaderActionSpace,
+    paddingTop: 16,
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    justifyContent: 'space-between',
+    borderTopLeftRadius: BorderRadius,
+    borderTopRightRadius: BorderRadius,
+    backgroundColor: BaseColorsFunc(101),
+  },
+  title: { fontSize: 16, lineHeight: 24, fontWeight: FontWeightBold, color: BaseColorsFunc(0) },
+  button: { fontSize: 14, lineHeight: 24, color: BaseColorsFunc(5) },
+  pinnedLine: { position: 'absolute', bottom: 0, height: hairline, backgroundColor: BaseColorsFunc(109) },
+  section: { height: ItemHeightForSectionHeader, backgroundColor: BaseColorsFunc(101) },
+  sectionTitle: { fontSize: 14, lineHeight: 17, color: BaseColorsFunc(7) },
+  lifted: { top: -4 },
+  sectionLine: {
+    position: 'absolute',
+    bottom: 4,
+    height: hairline,
+    backgroundColor: BaseColorsFunc(0, 0.12),
+  },
+  space: { height: ItemHeightForSectionHeaderTopSpace, backgroundColor: BaseColorsFunc(101) },
+});

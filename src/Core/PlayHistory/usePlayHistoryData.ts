@@ -1,0 +1,240 @@
+// The data of both history screens: the history with its paging, selection and deletion, and the time wallet beside it.
+
+import { useEffect, useMemo, useRef, useState } from 'react';
+import BridgeManager from 'src/Common/BridgeManager';
+import type { AppInfo } from 'src/Common/hostRecords';
+import LKStorage from 'src/Common/LKStorage';
+import { useLatestRef } from 'src/Common/useLatestRef';
+import { useDelayCallback } from 'src/Core/hooks/useDelayCallback';
+import { useLater } from 'src/Core/hooks/useLater';
+import { fetchTimeWalletInfo } from 'src/Core/TimeWallet/api';
+import type { TimeWalletInfo } from 'src/Core/TimeWallet/records';
+import { forget } from 'src/Core/utils/async';
+import { createPaging } from 'src/Core/utils/paging';
+import { keepIfSame, keepUnchanged } from 'src/Core/utils/records';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
+import {
+  albumIdOf,
+  fetchPlayHistoryList,
+  KVKey,
+  type PlayHistoryItem,
+  type PlayHistoryRecord,
+  removeFromHistory,
+} from './api';
+
+const FIRST_PAGE = 30;
+const FURTHER_PAGE = 20;
+const TIP_KEY = 'DeleteLoading';
+const TIP_AFTER = 300;
+/** The remaining rows close the gap before they slide back. */
+const LEAVE_EDITING_AFTER = 360;
+
+const store = (key: string, value: unknown) =>
+  forget(LKStorage.setObject(key, value), 'PlayHistory saving failed');
+
+/** `onEditing` hears every switch of the manage mode. */
+export function usePlayHistoryData(onEditing?: (editing: boolean) => void) {
+  const [emptyViewLoadingStatus, setStatus] = useState<'loading' | 'idle' | 'fail'>('loading');
+  const [emptyViewIsEmpty, setIsEmpty] = useState(false);
+  const [playHistoryData, setHistory] = useState<PlayHistoryRecord | null>(null);
+  const [timeWalletData, setWallet] = useState<TimeWalletInfo | null>(null);
+  const [appInfo, setAppInfo] = useState<AppInfo>({});
+  const [editing, setEditing] = useState(false);
+  const [selectedAlbums, setSelected] = useState<PlayHistoryItem[]>([]);
+  const selectedAlbumIds = useMemo(() => selectedAlbums.map(albumIdOf), [selectedAlbums]);
+  const latest = useLatestRef({ selectedAlbumIds, onEditing });
+  const loadingMore = useRef(false);
+  const hasLoadMore = useRef(false);
+  const loadingTip = useDelayCallback(TIP_KEY);
+  const later = useLater();
+
+  const [actions] = useState(() => {
+    let held: PlayHistoryRecord | null = null;
+    let deletions = 0;
+    let isDeleting = false;
+    const heldItems = () => held?.items ?? [];
+    const paging = createPaging((isLoading) => {
+      loadingMore.current = isLoading;
+    });
+
+    function show(record: PlayHistoryRecord | null): void {
+      held = record && {
+        ...record,
+        items: keepUnchanged(heldItems(), withoutNulls(record.items), albumIdOf),
+      };
+      setHistory(held);
+    }
+
+    function replace(record: PlayHistoryRecord | null): void {
+      paging.reset();
+      show(record);
+    }
+
+    function showWallet(wallet: TimeWalletInfo | null): void {
+      if (wallet) {
+        setWallet((before) => keepIfSame(before, wallet));
+      }
+    }
+
+    async function syncData() {
+      const deletionsBefore = deletions;
+      const answer = await fetchPlayHistoryList({ count: FIRST_PAGE, maxIdx: 0 });
+      // A page from before a deletion would bring the albums back.
+      if (deletions === deletionsBefore) {
+        if (answer) {
+          replace(answer);
+        }
+        store(KVKey.playHistory, answer);
+      }
+      return answer;
+    }
+
+    async function syncTimeWalletData() {
+      const answer = await fetchTimeWalletInfo();
+      showWallet(answer);
+      store(KVKey.timeWallet, answer);
+      return answer;
+    }
+
+    /** Answers whether a stored history is on screen now. */
+    async function loadStored(): Promise<boolean> {
+      const [history, wallet, info] = await Promise.all([
+        LKStorage.getObject<PlayHistoryRecord>(KVKey.playHistory),
+        LKStorage.getObject<TimeWalletInfo>(KVKey.timeWallet),
+        BridgeManager.getAppInfo(),
+      ]);
+      if (history) {
+        replace(history);
+      }
+      showWallet(wallet);
+      setAppInfo((before) => keepIfSame(before, info ?? {}));
+      setIsEmpty(false);
+      return withoutNulls(history?.items).length > 0;
+    }
+
+    async function loadAndSyncPlayHistoryData(): Promise<void> {
+      setStatus('loading');
+      let hasStored: boolean;
+      try {
+        hasStored = await loadStored();
+      } catch (error) {
+        console.log('PlayHistory reading failed', error);
+        setStatus('fail');
+        setIsEmpty(true);
+        return;
+      }
+      if (hasStored) {
+        setStatus('idle');
+      }
+      try {
+        await Promise.all([syncData(), syncTimeWalletData()]);
+        setStatus('idle');
+      } catch (error) {
+        console.log('PlayHistory sync failed', error);
+        setStatus(hasStored ? 'idle' : 'fail');
+      }
+    }
+
+    function loadMoreData(): void {
+      const last = heldItems().at(-1);
+      if (!last) {
+        console.log('PlayHistory loadMoreData error: no items');
+        return;
+      }
+      hasLoadMore.current = true;
+      paging.next({
+        ask: () => fetchPlayHistoryList({ count: FURTHER_PAGE, maxIdx: last.idx }),
+        take: (page) => {
+          const items = withoutNulls(page?.items);
+          if (items.length > 0) {
+            show({ ...held, items: [...heldItems(), ...items], hasMore: page?.hasMore });
+          }
+        },
+      });
+    }
+
+    function updateEditingState(isOn: boolean): void {
+      setEditing(isOn);
+      latest.current.onEditing?.(isOn);
+    }
+
+    function updateSelectedAlbum(item: PlayHistoryItem): void {
+      setSelected((selected) => {
+        const others = selected.filter((other) => albumIdOf(other) !== albumIdOf(item));
+        return others.length < selected.length ? others : [...selected, item];
+      });
+    }
+
+    function dropAlbums(albumIds: string[]): void {
+      deletions += 1;
+      const items = heldItems().filter((item) => !albumIds.includes(albumIdOf(item)));
+      setSelected([]);
+      if (items.length > 0) {
+        show({ ...held, items });
+        store(KVKey.playHistory, held);
+        later(LEAVE_EDITING_AFTER, () => updateEditingState(false));
+        return;
+      }
+      replace(null);
+      store(KVKey.playHistory, {});
+      syncData().catch((error) => console.log('PlayHistory sync failed', error));
+      updateEditingState(false);
+    }
+
+    async function deleteSelectedAlbums(): Promise<void> {
+      const albumIds = latest.current.selectedAlbumIds;
+      if (albumIds.length === 0) {
+        console.error('no selected album id');
+        return;
+      }
+      if (isDeleting) {
+        return;
+      }
+      isDeleting = true;
+      loadingTip.triggerDelayFunc(TIP_KEY, TIP_AFTER, () => BridgeManager.showTips({ type: 'loading' }));
+      try {
+        if ((await removeFromHistory(albumIds))?.succ === 1) {
+          dropAlbums(albumIds);
+        }
+      } catch (error) {
+        console.log('PlayHistory delete failed', error);
+        BridgeManager.showTips({ type: 'info', message: '删除失败，请检测网络后重试' });
+      }
+      isDeleting = false;
+      loadingTip.resetDelay();
+      BridgeManager.hideTips();
+    }
+
+    return {
+      loadAndSyncPlayHistoryData,
+      syncData,
+      syncTimeWalletData,
+      loadMoreData,
+      updateEditingState,
+      updateSelectedAlbum,
+      updateSelectAll: (all: boolean) => setSelected(all ? heldItems() : []),
+      deleteSelectedAlbums,
+    };
+  });
+
+  useEffect(() => {
+    actions.loadAndSyncPlayHistoryData();
+  }, [actions]);
+
+  return {
+    appInfo,
+    playHistoryData,
+    timeWalletData,
+    emptyViewLoadingStatus,
+    emptyViewIsEmpty,
+    loadingMore,
+    /** A further page has been asked for. A first page would now drop what the viewer has scrolled to. */
+    hasLoadMore,
+    editing,
+    selectedAlbums,
+    selectedAlbumIds,
+    ...actions,
+  };
+}
+
+export type PlayHistoryData = ReturnType<typeof usePlayHistoryData>;

@@ -1,0 +1,18 @@
+import type { AppInfo } from 'src/Common/hostRecords';
+import { startedMinutes } from './offers';
+import type { TimeWalletInfo } from './records';
+
+/** The two lines of the free-time card. */
+export function freeTimeLines(appInfo: AppInfo, wallet: TimeWalletInfo): [title: string, detail: string] {
+  if (appInfo.memberInfo?.isMember) {
+    const heard = startedMinutes(wallet.todayListenSeconds);
+    return ['你是会员 · 拥有无限时长', heard > 0 ? `今日已收听 ${heard} 分钟` : '今日未开始收听'];
+  }
+  const title = startedMinutes(wallet.remainSeconds) > 0 ? '今日免费时长' : '今日免费时长已用完';
+  if (appInfo.isGuest || appInfo.isEmailLogin) {
+    return [title, '登录可获得90分钟'];
+  }
+  const used = startedMinutes(wallet.todayConsumeFreeTime);
+  const obtained = startedMinutes(wallet.todayObtainFreeTime);
+  return [title, `今日已获得${obtained}分钟 · ${used > 0 ? `已使用${used}分钟` : '未开始收听'}`];
+}

@@ -1,0 +1,16 @@
+import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
+import { useHostEvent } from 'src/Common/useHostEvent';
+import { NavBarItemTag, SchemeAction } from 'src/Core/Constant';
+
+export const openJournal = () =>
+  BridgeManager.navigateToURL(SchemeAction.timeWalletDetail, { title: '时间钱包明细' });
+
+/** The wallet button in the host's bar above the screen opens the journal. */
+export function useJournalButton(rnAppId: Id): void {
+  useHostEvent('PageNavBarItemClicked', rnAppId, ({ itemTag }) => {
+    if (itemTag === NavBarItemTag.timeWallet) {
+      openJournal();
+    }
+  });
+}

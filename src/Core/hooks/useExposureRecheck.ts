@@ -1,0 +1,9 @@
+import { useMemo } from 'react';
+import LogReportWrapper from 'src/Common/components/LogReportWrapper';
+import { OssReport_Time_Interval } from 'src/Core/Constant';
+import { throttle } from 'src/Core/utils/throttle';
+
+/** For a scroll handler: makes the exposure wrappers of the scope measure again, at most once per 100 ms. */
+export function useExposureRecheck(scope: string): () => void {
+  return useMemo(() => throttle(() => LogReportWrapper.emitEvent(scope), OssReport_Time_Interval), [scope]);
+}

@@ -1,0 +1,4 @@
+import BridgeManager from 'src/Common/BridgeManager';
+
+export const fetchGiftGet = (params: { giftId: string; scene: string }) =>
+  BridgeManager.postCGI<{ succ?: boolean | number } | null>('/gift/get', params);

@@ -1,0 +1,166 @@
+// Claiming a weekly offer: by watching an advertisement, or by sharing an album with the offer's gift in its link.
+
+import { useRef, useState } from 'react';
+import { DeviceEventEmitter, Platform } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
+import { useHostEvent } from 'src/Common/useHostEvent';
+import type { BottomModalHandle } from 'src/Core/Components/BottomModal';
+import { RNShowSharePanel, type ShareData } from 'src/Core/Components/SharePanel';
+import { ModuleName } from 'src/Core/Constant';
+import { useRNAppId, useUserVid } from 'src/Core/context/NativePropsContext';
+import { useLater } from 'src/Core/hooks/useLater';
+import type { WeeklyExchangeItem } from 'src/Core/TimeWallet/records';
+import { fetchGiftGet } from '../api';
+import { AdScene } from '../constant';
+import { reportedItemId, shareDataOf, TimeExchangeItemOssReport } from '../utils';
+import type { ExchangeData } from './useWelfareLibraryData';
+
+/** Android's advertisement needs this long when it has not been preloaded. */
+const AD_LOADING = 2000;
+/** The claim sheet must have gone before the share panel can come. */
+const PANEL_AFTER = 600;
+const RETURN_TIP_AFTER = 800;
+
+const showError = (message: string) => BridgeManager.showTips({ type: 'error', message });
+
+/** Tells what happens next once the viewer is back from the messenger. Call the result when a target is chosen. */
+function useShareReturnTip(rnAppId: Id): () => void {
+  const later = useLater();
+  const tip = useRef({ isPageShown: false, isTargetChosen: false, isPending: false }).current;
+  useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => {
+    tip.isPageShown = Boolean(isExposed);
+    if (!isExposed) {
+      tip.isPending ||= tip.isTargetChosen;
+      tip.isTargetChosen = false;
+      return;
+    }
+    later(RETURN_TIP_AFTER, () => {
+      if (tip.isPageShown && tip.isPending) {
+        tip.isPending = false;
+        BridgeManager.showTips({ type: 'success', message: '好友点击你分享的链接后即可获得奖励' });
+      }
+    });
+  });
+  return () => {
+    tip.isTargetChosen = true;
+  };
+}
+
+export function useClaim(exchangeData: ExchangeData, appVersion: string, reload: () => Promise<unknown>) {
+  const rnAppId = useRNAppId();
+  const vid = useUserVid();
+  const later = useLater();
+  const modalRef = useRef<BottomModalHandle>(null);
+  const isAdPreloaded = useRef(false);
+  const isAdStarting = useRef(false);
+  /** The offer tapped last: the sheet and the reward are about it. */
+  const [item, setItem] = useState<WeeklyExchangeItem>({});
+  const [shareData, setShareData] = useState<ShareData>();
+  const handleDidClickedShare = useShareReturnTip(rnAppId);
+
+  const giftOf = ({ itemIdx }: WeeklyExchangeItem) =>
+    itemIdx == null ? undefined : exchangeData.current[itemIdx];
+
+  function reportChoice(itemid: string): void {
+    const shareInfo = giftOf(item)?.shareInfo;
+    TimeExchangeItemOssReport(vid, appVersion, {
+      itemid,
+      action: 'click',
+      scene: 'exchange_share_window',
+      value: shareInfo?.albumInfo?.albumId,
+      commFieldOne: shareInfo?.windowType,
+    });
+  }
+
+  async function showExchangeTimePanel(tapped: WeeklyExchangeItem): Promise<void> {
+    TimeExchangeItemOssReport(vid, appVersion, {
+      itemid: reportedItemId(tapped),
+      action: 'click',
+      scene: 'time_exchange',
+    });
+    if (await BridgeManager.showGuestLoginAlert().catch(() => true)) {
+      return;
+    }
+    setItem(tapped);
+    if (Platform.OS === 'android') {
+      BridgeManager.preloadAd().then(
+        (isReady) => {
+          isAdPreloaded.current = Boolean(isReady);
+        },
+        (error) => console.log('[Welfare] preloadAd failed', error),
+      );
+    }
+    modalRef.current?.show();
+    const prepared = shareDataOf(giftOf(tapped), vid);
+    setShareData(prepared);
+    if (!prepared) {
+      showError('领取失败，请稍后重试');
+    }
+  }
+
+  async function showAd(): Promise<void> {
+    const isShown = await BridgeManager.showAd({ rnAppId, scene: AdScene }).catch(() => false);
+    if (isShown) {
+      modalRef.current?.hide();
+    } else {
+      showError('播放广告失败');
+    }
+  }
+
+  function handleClickWatchAD(): void {
+    reportChoice('ads_freetime');
+    if (Platform.OS !== 'android' || isAdPreloaded.current) {
+      showAd();
+    } else if (!isAdStarting.current) {
+      // Impatient taps during the wait must not queue further advertisements.
+      isAdStarting.current = true;
+      later(AD_LOADING, () => {
+        isAdStarting.current = false;
+        showAd();
+      });
+    }
+  }
+
+  async function exchangeTime(): Promise<void> {
+    const giftId = giftOf(item)?.giftId;
+    if (!giftId) {
+      showError('兑换失败，请检查网络是否正常');
+      return;
+    }
+    const answer = await fetchGiftGet({ giftId, scene: 'ads' }).catch(() => null);
+    if (!answer?.succ) {
+      showError('兑换时长失败');
+      return;
+    }
+    BridgeManager.showTips({ type: 'success', message: '兑换时长成功' });
+    reload().catch((error) => console.log('[Welfare] sync failed', error));
+    BridgeManager.onJSEvent({
+      rnAppId,
+      moduleName: ModuleName.memberBonusShareToGet,
+      eventName: 'SyncTimeWalletInfo',
+    });
+  }
+
+  useHostEvent('AdOnReward', rnAppId, ({ scene }) => scene === AdScene && exchangeTime());
+
+  function handleClickShare(): void {
+    if (!shareData) {
+      showError('分享数据错误');
+      return;
+    }
+    modalRef.current?.hide();
+    reportChoice('share');
+    later(PANEL_AFTER, () => DeviceEventEmitter.emit(RNShowSharePanel, rnAppId));
+  }
+
+  return {
+    item,
+    shareData,
+    modalRef,
+    showExchangeTimePanel,
+    handleClickWatchAD,
+    handleClickShare,
+    handleDidClickedShare,
+  };
+}

@@ -1,0 +1,79 @@
+import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
+import { buildURL } from 'src/Common/URLUtil';
+import { ModuleName } from 'src/Core/Constant';
+import type { Identity } from 'src/Core/OssLog/writeReport';
+import { OvChargeTimeWalletShare } from 'src/Core/protos/charge/OssReportCharge';
+import { exchangeTimeWallet } from 'src/Core/TimeWallet/api';
+import { isExchanged } from 'src/Core/TimeWallet/offers';
+import type { WeeklyExchangeItem } from 'src/Core/TimeWallet/records';
+import settings from 'src/settings';
+import { logError, logInfo } from './log';
+
+const TO_FRIEND = 0;
+const TO_FEED = 1;
+
+async function shareScene(): Promise<number> {
+  try {
+    const features = await BridgeManager.getFeatures({ keys: ['share_to_mivo_friend'] });
+    logInfo('feature share_to_mivo_friend', features);
+    return Number.parseInt(features?.share_to_mivo_friend, 10) === 0 ? TO_FEED : TO_FRIEND;
+  } catch {
+    return TO_FEED;
+  }
+}
+
+/** Whether the viewer has shared the welfare web page. */
+async function share(identity: Identity, shareUserVid: Id | undefined): Promise<boolean> {
+  try {
+    if (await BridgeManager.showGuestLoginAlert()) {
+      return false;
+    }
+    OvChargeTimeWalletShare(identity, '', '');
+    const succeed = await BridgeManager.shareMivoWebpage({
+      title: '我正在使用Orvia，这些免费专辑还不错，一起来听吧！',
+      abstract: '送你精彩专辑，开始畅听吧！',
+      scene: await shareScene(),
+      webpageUrl: buildURL(`${settings.site}/page/welfare`, { source: 'exchange', shareUserVid }),
+    });
+    logInfo('succeed =', succeed);
+    return Boolean(succeed);
+  } catch (error) {
+    logInfo('share err =', error);
+    return false;
+  }
+}
+
+async function exchange(item: WeeklyExchangeItem): Promise<boolean> {
+  try {
+    const answer = await exchangeTimeWallet(item.itemIdx);
+    logInfo('exchange res =', answer);
+    return isExchanged(answer);
+  } catch (error) {
+    logError('exchange err =', error);
+    return false;
+  }
+}
+
+interface Claim {
+  item: WeeklyExchangeItem;
+  identity: Identity;
+  /** The viewer as the host's app information names them. */
+  shareUserVid: Id | undefined;
+  rnAppId: Id;
+}
+
+/** Answers whether free time was added. */
+export async function claimByShare({ item, identity, shareUserVid, rnAppId }: Claim): Promise<boolean> {
+  if (!(await share(identity, shareUserVid))) {
+    return false;
+  }
+  if (!(await exchange(item))) {
+    BridgeManager.showTips({ type: 'error', message: '兑换时长失败' });
+    return false;
+  }
+  BridgeManager.showTips({ type: 'success', message: '兑换时长成功' });
+  BridgeManager.onJSEvent({ rnAppId, moduleName: ModuleName.timeWallet, eventName: 'SyncTimeWalletInfo' });
+  BridgeManager.onJSEvent({ rnAppId, moduleName: ModuleName.timeWallet, eventName: 'CommentOrviaApp' });
+  return true;
+}

@@ -1,0 +1,99 @@
+// The time wallet: listening totals, today's free time, and the weekly offers.
+
+import { useCallback, useState } from 'react';
+import { ScrollView } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapper';
+import OVMineVIPView from 'src/Common/components/OVMineVIPView';
+import { type HostProps, readId, type ScreenDimensions } from 'src/Common/hostProps';
+import type { AppInfo, Id } from 'src/Common/hostRecords';
+import { registerScreen, useMountEvent } from 'src/Common/screens';
+import { useLatestRef } from 'src/Common/useLatestRef';
+import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import PageGround from 'src/Core/Components/PageGround';
+import { KVKey, ModuleName } from 'src/Core/Constant';
+import { useNativeChangedEvent } from 'src/Core/hooks/useNativeChangedEvent';
+import { useTopBarBackgroundEvent } from 'src/Core/hooks/useTopBarBackgroundEvent';
+import { fetchTimeWalletInfo } from 'src/Core/TimeWallet/api';
+import { useJournalButton } from 'src/Core/TimeWallet/journalLink';
+import { hasOffers } from 'src/Core/TimeWallet/offers';
+import type { TimeWalletInfo, WeeklyExchangeItem } from 'src/Core/TimeWallet/records';
+import { claimByShare } from './claimByShare';
+import { FreeTime, Totals } from './components/Cards';
+import WeeklyExchange from './components/WeeklyExchange';
+import { useStoredRecord } from './useStoredRecord';
+
+export const moduleName = ModuleName.timeWallet;
+
+interface PageProps {
+  rnAppId: Id;
+  from: string;
+  dimensionInfo: ScreenDimensions;
+  data: TimeWalletInfo;
+  appInfo: AppInfo;
+  onClaim: (item: WeeklyExchangeItem) => void;
+}
+
+const Page = withEmptyViewWrapper(({ rnAppId, from, dimensionInfo, data, appInfo, onClaim }: PageProps) => {
+  const [externalData, onScrollOffset] = useTopBarBackgroundEvent(rnAppId, moduleName, 0);
+  return (
+    <ScrollView
+      contentContainerStyle={{
+        paddingTop: dimensionInfo.insetTop + 12,
+        paddingBottom: dimensionInfo.insetBottom,
+        paddingHorizontal: calcPaddingHorizontal(dimensionInfo.width),
+      }}
+      showsVerticalScrollIndicator={false}
+      scrollEventThrottle={16}
+      onScroll={({ nativeEvent }) => onScrollOffset(nativeEvent.contentOffset.y)}
+      externalData={externalData}
+    >
+      <Totals data={data} />
+      <FreeTime hints={data.dailyGainSecondsHints} appInfo={appInfo} />
+      {from === 'player' && <OVMineVIPView style={{ height: 80, marginTop: 20 }} />}
+      <WeeklyExchange data={data} onClaim={onClaim} />
+    </ScrollView>
+  );
+});
+
+function TimeWallet(props: HostProps & { from?: string }) {
+  const rnAppId = readId(props.rnAppId);
+  const { dimensionInfo } = useNativeChangedEvent(props);
+  const [data, setData] = useState<TimeWalletInfo>({});
+  const [appInfo, setAppInfo] = useState<AppInfo>({});
+  const loading = useStoredRecord<TimeWalletInfo>({
+    key: KVKey.timeWallet,
+    fetch: fetchTimeWalletInfo,
+    isUsable: hasOffers,
+    show: (wallet) => setData(wallet),
+    prepare: async () => setAppInfo((await BridgeManager.getAppInfo()) ?? {}),
+  });
+  useMountEvent(rnAppId, moduleName);
+  useJournalButton(rnAppId);
+
+  const latest = useLatestRef({
+    claim: { identity: { vid: props.vid, appVersion: props.appVersion }, shareUserVid: appInfo.vid, rnAppId },
+    reload: loading.emptyViewFetch,
+  });
+  const onClaim = useCallback(async (item: WeeklyExchangeItem) => {
+    if (await claimByShare({ item, ...latest.current.claim })) {
+      latest.current.reload();
+    }
+  }, []);
+
+  return (
+    <PageGround>
+      <Page
+        {...loading}
+        rnAppId={rnAppId}
+        from={props.from ?? ''}
+        dimensionInfo={dimensionInfo}
+        data={data}
+        appInfo={appInfo}
+        onClaim={onClaim}
+      />
+    </PageGround>
+  );
+}
+
+export const ComponentContainer = registerScreen(moduleName, TimeWallet);

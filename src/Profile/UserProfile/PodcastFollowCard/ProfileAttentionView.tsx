@@ -1,0 +1,112 @@
+import { useCallback, useEffect, useState } from 'react';
+import { View } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
+import { useMultiNativeModel } from 'src/Common/NativeModelManager';
+import { useHostEvent } from 'src/Common/useHostEvent';
+import { themeColors } from 'src/Common/utils/ThemeManager';
+import { ModuleName } from 'src/Core/Constant';
+import { useLatest } from 'src/Core/utils/async';
+import ProfileApi from '../api/api';
+import type { ProfilePanelAction, UserInfoExtra } from '../api/records';
+import type { HeaderProps } from '../ProfileList/components/headerProps';
+import ProfileListHeader from '../ProfileList/components/ProfileListHeader';
+
+interface Props extends HeaderProps {
+  /** 0 when the host has named nobody. */
+  userVid: Id;
+  rnAppId: Id;
+  insetBottom: number;
+}
+
+/** The user from the host's store, and their statistics: first the stored ones, then the server's. */
+function useShownUser(userVid: Id) {
+  const [ids, setIds] = useState<string[]>([]);
+  const [userInfoExtra, setExtra] = useState<UserInfoExtra>({});
+  const [[userInfo]] = useMultiNativeModel('user', ids);
+  const ask = useLatest();
+
+  const syncUser = useCallback(async () => {
+    const isLatest = ask();
+    // The request logs its own failure.
+    const answer = await ProfileApi.syncUser(userVid).catch(() => null);
+    if (answer?.userInfoExtra && isLatest()) {
+      ProfileApi.saveUserInfoExtra(userVid, answer.userInfoExtra);
+      setExtra(answer.userInfoExtra);
+    }
+    if (answer?.userInfo && isLatest()) {
+      // A new list has the cache read the user, whom the host may not have held before.
+      setIds([String(userVid)]);
+    }
+  }, [userVid, ask]);
+
+  useEffect(() => {
+    const isLatest = ask();
+    if (userVid) {
+      ProfileApi.getUserInfoExtra(userVid).then((stored) => {
+        if (isLatest()) {
+          setExtra(stored ?? {});
+          setIds([String(userVid)]);
+          syncUser();
+        }
+      });
+    }
+  }, [userVid, ask, syncUser]);
+
+  return { userInfo: userInfo ?? undefined, userInfoExtra, syncUser };
+}
+
+export default function ProfileAttentionView({ userVid, rnAppId, insetBottom, ...header }: Props) {
+  const { userInfo, userInfoExtra, syncUser } = useShownUser(userVid);
+  const [actions, setActions] = useState(header.actions);
+
+  useHostEvent('UpdateProfilePanelActionEvent', rnAppId, (event) => {
+    if (event.actions) {
+      setActions(event.actions as ProfilePanelAction[]);
+    }
+  });
+
+  /** The button changes only when the host reports the new state. */
+  async function clickAttentionButton() {
+    if ((await BridgeManager.showGuestOrAccountLoginAlert().catch(() => true)) || !userInfo) {
+      return;
+    }
+    const follow = !userInfo.isFollow;
+    try {
+      await BridgeManager.followUser([userVid], follow);
+      syncUser();
+    } catch (error) {
+      console.log('[FollowUser] follow user failed', error);
+      BridgeManager.showTips({ type: 'error', message: follow ? '关注失败，请重试' : '取关失败，请重试' });
+    }
+  }
+
+  function onClickAction(action: ProfilePanelAction) {
+    console.log('clickAction', action);
+    BridgeManager.onJSEvent({
+      rnAppId,
+      moduleName: ModuleName.podcastFollowCard,
+      eventName: 'OnProfilePanelActionClick',
+      data: { actionId: action.actionId, data: action.data },
+    });
+  }
+
+  return (
+    <View style={{ flexGrow: 1, justifyContent: 'flex-end' }}>
+      <ProfileListHeader
+        {...header}
+        userInfo={userInfo}
+        userInfoExtra={userInfoExtra}
+        actions={actions}
+        onClickAction={onClickAction}
+        clickAttentionButton={clickAttentionButton}
+        clickAvatar={() =>
+          userInfo?.avatar && BridgeManager.previewImages({ urls: [userInfo.avatar], targetIndex: 0 })
+        }
+      />
+      <View
+        style={{ height: insetBottom, backgroundColor: themeColors(header.darkMode ? 'dark' : 'white', 101) }}
+      />
+    </View>
+  );
+}

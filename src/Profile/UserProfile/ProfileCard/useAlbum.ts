@@ -1,0 +1,61 @@
+import { useEffect, useState } from 'react';
+import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
+import { useHostEvent } from 'src/Common/useHostEvent';
+import { UtmSource } from 'src/Core/Constant';
+import { forget, useLatest } from 'src/Core/utils/async';
+import { keepIfSame } from 'src/Core/utils/records';
+import ProfileApi from '../api/api';
+import type { PodcastEntry } from '../api/records';
+import { useBusEvent } from '../hooks/useBusEvent';
+
+/**
+ * The statistics card's album: the caller's records, or else those of the host's store. The server's answer only goes
+ * into that store, so it shows with the next load.
+ */
+export function useAlbum(
+  albumId: Id | undefined,
+  rnAppId: Id,
+  { albumInfo, albumInfoExtra }: PodcastEntry,
+): PodcastEntry {
+  const [loaded, setLoaded] = useState<PodcastEntry>({});
+  const ask = useLatest();
+
+  async function load(): Promise<void> {
+    const isLatest = ask();
+    try {
+      const [stored] = await BridgeManager.getModels<PodcastEntry>('albumInfo', [albumId ?? '']);
+      if (stored && isLatest()) {
+        setLoaded((held) => keepIfSame(held, stored));
+      }
+    } catch (error) {
+      console.log('[ProfileCard] getModels failed', error);
+    }
+  }
+
+  async function loadAndRefresh(): Promise<void> {
+    if (!albumId) {
+      return;
+    }
+    await load();
+    const answer = await ProfileApi.syncAlbumInfo({ albumId, utm_source: UtmSource.podcasterHomepage });
+    if (answer?.albumInfo) {
+      const model = { albumInfo: answer.albumInfo, albumInfoExtra: answer.albumInfoExtra ?? {} };
+      forget(BridgeManager.saveModels('albumInfo', [model]), '[ProfileCard] saveModels failed');
+    }
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the load reads only the album's id.
+  useEffect(() => {
+    if (!albumInfo || !albumInfoExtra) {
+      loadAndRefresh();
+    }
+  }, [albumId, albumInfo, albumInfoExtra]);
+  useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => isExposed && loadAndRefresh());
+  useBusEvent('updateAlbumInfoAfterSync', load);
+
+  return {
+    albumInfo: albumInfo ?? loaded.albumInfo,
+    albumInfoExtra: albumInfoExtra ?? loaded.albumInfoExtra,
+  };
+}

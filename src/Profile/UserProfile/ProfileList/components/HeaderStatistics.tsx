@@ -1,0 +1,96 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Platform, View } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import LKImage from 'src/Common/components/BaseUIKit/LKImage';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import BusinessUtils from 'src/Core/BusinessUtils';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { splitMinutes, startedMinutes } from 'src/Core/TimeWallet/offers';
+import { sameId } from 'src/Core/utils/ids';
+import type { HeaderProps, HeaderVariant } from './headerProps';
+import { countCaptions } from './headerTexts';
+import HeaderStyle from './styles/HeaderStyle';
+
+/** Somebody who has logged in by e-mail may not open lists of people. Only iOS has that login. */
+function useIsEmailLogin(): boolean {
+  const [isEmailLogin, setIsEmailLogin] = useState(false);
+  useEffect(() => {
+    BridgeManager.getAppInfo().then(
+      (info) => setIsEmailLogin(Platform.OS === 'ios' && Boolean(info?.isEmailLogin)),
+      (error) => console.log('getAppInfo error', error),
+    );
+  }, []);
+  return isEmailLogin;
+}
+
+function Statistic({
+  caption,
+  onPress,
+  children,
+}: {
+  caption: string;
+  onPress?: () => void;
+  children: ReactNode;
+}) {
+  const styles = useEStyleSheetFix(HeaderStyle);
+  const content = (
+    <>
+      {children}
+      <View style={styles.captionLine}>
+        <LKText style={styles.caption}>{caption}</LKText>
+        {onPress && (
+          <LKImage
+            imageKey="iconArrow"
+            source={require('assets/icon_arrow_small.png')}
+            style={styles.captionArrow}
+          />
+        )}
+      </View>
+    </>
+  );
+  return onPress ? (
+    <CustomTouchable style={styles.statistic} accessibilityRole="button" onPress={() => onPress()}>
+      {content}
+    </CustomTouchable>
+  ) : (
+    <View style={styles.statistic}>{content}</View>
+  );
+}
+
+export default function HeaderStatistics(props: HeaderProps & { variant: HeaderVariant }) {
+  const { userInfo, userInfoExtra: extra, variant } = props;
+  const styles = useEStyleSheetFix(HeaderStyle);
+  const isEmailLogin = useIsEmailLogin();
+  const { hours, minutes } = splitMinutes(startedMinutes(extra?.totalListenSeconds));
+  const captions = countCaptions(userInfo, extra, sameId(userInfo?.vid, props.vid));
+
+  const count = (caption: string, value: number | undefined, open?: () => void) => {
+    const canOpen = !isEmailLogin && (value == null ? variant.opensAbsentCount : value !== 0);
+    return (
+      <Statistic caption={caption} onPress={canOpen ? open : undefined}>
+        {BusinessUtils.formatCountNumber2({
+          count: value ?? 0,
+          countStyle: styles.number,
+          unitStyle: styles.unit,
+        })}
+      </Statistic>
+    );
+  };
+
+  return (
+    <View style={styles.statistics}>
+      <Statistic caption="收听时长">
+        <View style={styles.time}>
+          <LKText style={styles.number}>{hours}</LKText>
+          <LKText style={styles.unit}>{variant.timeUnits[0]}</LKText>
+          <LKText style={styles.number}>{minutes}</LKText>
+          <LKText style={styles.unit}>{variant.timeUnits[1]}</LKText>
+        </View>
+      </Statistic>
+      {variant.showsLikes && count('收到的赞', extra?.likeCnt)}
+      {count(captions.followers, extra?.followerCnt, props.customHandleOpenFollowerList)}
+      {count(captions.following, extra?.followingCnt, props.customHandleOpenFollowingList)}
+    </View>
+  );
+}

@@ -1,0 +1,229 @@
+import { type RefObject, useCallback, useMemo, useRef, useState } from 'react';
+import {
+  Animated,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Platform,
+  type SectionList,
+  type SectionListRenderItem,
+} from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapper';
+import type { Id } from 'src/Common/hostRecords';
+import { nativeDriver } from 'src/Common/kit/device';
+import { useMountEvent } from 'src/Common/screens';
+import EStyleSheet from 'src/Common/styleSheet';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { calcPaddingHorizontal, kListPaddingBottom } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
+import PageGround from 'src/Core/Components/PageGround';
+import { FontWeightBold, ModuleName } from 'src/Core/Constant';
+import { useNativeProps } from 'src/Core/context/NativePropsContext';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { useExposureRecheck } from 'src/Core/hooks/useExposureRecheck';
+import { sameId } from 'src/Core/utils/ids';
+import type { AlbumUnionEntry, PodcastEntry } from '../api/records';
+import { defaultCoverUrl, ListBanner, StretchingBanner } from './components/ProfileBanner';
+import ProfileBar, { type ProfileBarHandle } from './components/ProfileBar';
+import ProfileListHeader from './components/ProfileListHeader';
+import ProfileListPodcasts from './components/ProfileListPodcasts';
+import ProfileTimelineCard from './components/ProfileTimelineCard';
+import { albumIdOf, type Section, type SectionItem } from './hook/sections';
+import { type ProfileData, useProfileAllData } from './hook/useProfileAllData';
+import { useProfileBannerStyle } from './hook/useProfileBannerStyle';
+import { LayoutType, ProfileListV2LogScope, UserProfileReportCommon } from './utils';
+
+type List = SectionList<SectionItem, Section>;
+
+const moduleName = ModuleName.profileList;
+
+/** The tags by which the host's viewer knows which picture it offers to change. */
+const previews = {
+  background: { reactTags: [100], positiveButtonText: '更换背景' },
+  avatar: { reactTags: [101], positiveButtonText: '更换头像' },
+};
+
+function preview(url: string, kind: keyof typeof previews, isOwn: boolean): void {
+  BridgeManager.previewImages({
+    urls: [url],
+    targetIndex: 0,
+    showOperableButton: isOwn,
+    negativeButtonText: '取 消',
+    ...previews[kind],
+  });
+}
+
+const keyOf = (item: SectionItem, index: number) => albumIdOf(item as AlbumUnionEntry) || String(index);
+
+function Footer({ data }: { data: ProfileData }) {
+  const styles = useEStyleSheetFix(sheet);
+  if (data.isSpUser) {
+    return <LKText style={styles.empty}>用户已注销</LKText>;
+  }
+  if (data.albumUnionListIsEmpty) {
+    return <LKText style={styles.empty}>{data.hasPodcast ? '暂无动态' : '暂无作品和动态'}</LKText>;
+  }
+  return data.hasMore && !data.hasFailed ? <LoadMoreFooterView /> : null;
+}
+
+function Profile({ data, isOwn, list }: { data: ProfileData; isOwn: boolean; list: RefObject<List | null> }) {
+  const { userInfo, sectionListData } = data;
+  const styles = useEStyleSheetFix(sheet);
+  const { vid, appVersion, rnAppId, width, insetBottom } = useNativeProps();
+  const { bannerHeight, topPadding } = useProfileBannerStyle(280, 112);
+  const [offset] = useState(() => new Animated.Value(0));
+  const bar = useRef<ProfileBarHandle>(null);
+  const recheckExposure = useExposureRecheck(ProfileListV2LogScope);
+
+  const onScroll = useMemo(
+    () =>
+      Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], {
+        useNativeDriver: nativeDriver(),
+        listener({
+          nativeEvent: { contentInset, contentOffset, contentSize },
+        }: NativeSyntheticEvent<NativeScrollEvent>) {
+          bar.current?.follow(contentOffset.y);
+          recheckExposure();
+          const data = { contentInset, contentOffset, contentSize };
+          BridgeManager.onJSEvent({ rnAppId, moduleName, eventName: 'RNOnScrollEvent', data });
+        },
+      }),
+    [offset, recheckExposure, rnAppId],
+  );
+
+  const avatar = userInfo?.avatar;
+  const previewAvatar = useCallback(() => avatar && preview(avatar, 'avatar', isOwn), [avatar, isOwn]);
+
+  function previewBackground() {
+    if (userInfo) {
+      preview(userInfo.backgroundCover || defaultCoverUrl(), 'background', isOwn);
+    }
+    UserProfileReportCommon({ vid, appVersion }, 'click_edit', vid);
+  }
+
+  const renderItem: SectionListRenderItem<SectionItem, Section> = ({ item, index, section }) => {
+    if (!userInfo) {
+      return null;
+    }
+    switch (section.type) {
+      case LayoutType.Banner:
+        return <ListBanner cover={userInfo.backgroundCover} height={bannerHeight} />;
+      case LayoutType.Header:
+        return (
+          <ProfileListHeader
+            paddingTop={topPadding}
+            userInfo={userInfo}
+            userInfoExtra={data.userInfoExtra}
+            clickAttentionButton={data.clickAttentionButton}
+            clickAvatar={previewAvatar}
+          />
+        );
+      case LayoutType.Podcasts:
+        return (
+          <ProfileListPodcasts
+            publishPodcastList={item as PodcastEntry[]}
+            userInfo={userInfo}
+            roomInfoList={data.roomInfoMap}
+          />
+        );
+      case LayoutType.AlbumUnionReviews: {
+        const { albumInfo, albumInfoExtra, reviews, hasMore } = item as AlbumUnionEntry;
+        return albumInfo ? (
+          <ProfileTimelineCard
+            targetUser={userInfo}
+            targetAlbumInfo={albumInfo}
+            targetAlbumInfoExtra={albumInfoExtra}
+            reviewDetailList={reviews}
+            hasMore={Boolean(hasMore)}
+            index={index}
+          />
+        ) : null;
+      }
+    }
+  };
+
+  return (
+    <>
+      {Platform.OS === 'ios' && (
+        <StretchingBanner cover={userInfo?.backgroundCover} height={bannerHeight} offset={offset} />
+      )}
+      {userInfo && sectionListData.length > 0 && (
+        <Animated.SectionList
+          ref={list}
+          sections={sectionListData}
+          keyExtractor={keyOf}
+          renderItem={renderItem}
+          renderSectionHeader={({ section: { title } }) =>
+            title ? (
+              <LKText style={[styles.title, { marginHorizontal: calcPaddingHorizontal(width) }]}>
+                {title}
+              </LKText>
+            ) : null
+          }
+          ListFooterComponent={<Footer data={data} />}
+          contentContainerStyle={{ paddingBottom: insetBottom + kListPaddingBottom }}
+          stickySectionHeadersEnabled={false}
+          showsVerticalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          // Android would take the banner away with its cell, which has no height.
+          removeClippedSubviews={false}
+          initialNumToRender={10}
+          onEndReachedThreshold={0.5}
+          onEndReached={() => data.hasMore && data.fetchLoadMore()}
+          scrollEventThrottle={1}
+          onScroll={onScroll}
+        />
+      )}
+      <ProfileBar
+        ref={bar}
+        name={userInfo?.name ?? ''}
+        topPadding={topPadding}
+        onPressBackground={previewBackground}
+      />
+    </>
+  );
+}
+
+const Failure = withEmptyViewWrapper(() => null);
+
+export default function ProfileListView({ userVid }: { userVid: Id }) {
+  const { vid, rnAppId, appVersion } = useNativeProps();
+  const list = useRef<List>(null);
+  const scrollToTop = () => list.current?.getScrollResponder()?.scrollTo({ y: 0, animated: false });
+  const data = useProfileAllData(userVid, vid, rnAppId, scrollToTop, appVersion);
+  useMountEvent(rnAppId, moduleName);
+  return (
+    <PageGround>
+      {data.emptyViewLoadingStatus === 'idle' ? (
+        <Profile data={data} isOwn={sameId(userVid, vid)} list={list} />
+      ) : (
+        // As it mounts it loads once more by itself.
+        <Failure
+          emptyViewLoadingStatus="fail"
+          emptyViewFetch={data.loadData}
+          emptyViewRetry={data.loadData}
+        />
+      )}
+    </PageGround>
+  );
+}
+
+const sheet = EStyleSheet.create({
+  title: {
+    marginTop: 16,
+    marginBottom: 8,
+    fontSize: 15,
+    lineHeight: 22,
+    fontWeight: FontWeightBold,
+    color: BaseColorsFunc(3),
+  },
+  empty: {
+    marginTop: 48,
+    fontSize: 15,
+    lineHeight: 24,
+    fontWeight: FontWeightBold,
+    textAlign: 'center',
+    color: BaseColorsFunc(9),
+  },
+});

@@ -1,0 +1,172 @@
+// A profile's timeline, album by album: its pages, and how it follows what the viewer writes, likes and deletes.
+
+import { useMemo, useState } from 'react';
+import type { Id } from 'src/Common/hostRecords';
+import { useMultiNativeModel } from 'src/Common/NativeModelManager';
+import { normalize } from 'src/Common/NativeModelManager/normalize';
+import { useHostEvent } from 'src/Common/useHostEvent';
+import { useLatestRef } from 'src/Common/useLatestRef';
+import { useSendingReivewLocalIds } from 'src/Core/hooks/useSendingReivewLocalIds';
+import { createPaging } from 'src/Core/utils/paging';
+import { keepUnchanged } from 'src/Core/utils/records';
+import ProfileApi, { albumUnionReviewTemplate } from '../../api/api';
+import type { AlbumUnionAnswer, AlbumUnionEntry } from '../../api/records';
+import { selectEntities, timelineReviewTypes } from '../../api/reviews';
+import { albumIdOf, byRank, liveEntries, withSending } from './sections';
+
+const PAGE = 10;
+/** The server needs a moment to list what has just been done. */
+const RELOAD_AFTER = 1000;
+
+/** The album whose new review last made a profile reload. All profile pages share it, so that only one of them does. */
+let lastReloadAlbumId = '';
+
+interface Timeline {
+  albumUnionList: AlbumUnionEntry[];
+  /** Known to be empty, which a failed request does not make it. */
+  albumUnionListIsEmpty: boolean;
+  hasMore: boolean;
+  /** The first page has failed, and no page has been answered since. */
+  hasFailed: boolean;
+  isSpUser: boolean;
+}
+
+const atFirst: Timeline = {
+  albumUnionList: [],
+  albumUnionListIsEmpty: false,
+  hasMore: true,
+  hasFailed: false,
+  isSpUser: false,
+};
+
+export function useAlbumUnion(userVid: Id, rnAppId: Id, scrollToTop: () => void) {
+  const [timeline, setTimeline] = useState(atFirst);
+  const latest = useLatestRef({ scrollToTop });
+
+  const [actions] = useState(() => {
+    let held = atFirst;
+    const firstPages = { asked: 0, shown: 0 };
+    const paging = createPaging();
+    const query = (lastRank: number) => ({ userVid, synckey: 0, lastRank, count: PAGE });
+    const select = (answer: AlbumUnionAnswer) => selectEntities(answer, albumUnionReviewTemplate, rnAppId);
+
+    function hold(change: Partial<Timeline>): void {
+      held = { ...held, ...change };
+      setTimeline(held);
+    }
+
+    function show(entries: AlbumUnionEntry[], change?: Partial<Timeline>): void {
+      const albumUnionList = keepUnchanged(held.albumUnionList, entries, albumIdOf);
+      hold({ albumUnionList, albumUnionListIsEmpty: entries.length === 0, ...change });
+    }
+
+    const flagsOf = ({ hasMore, isSpUser }: AlbumUnionAnswer) => ({
+      hasMore: Boolean(hasMore),
+      isSpUser: Boolean(isSpUser),
+      hasFailed: false,
+    });
+
+    /** Answers the stored page. It only fills an empty list, and never after the server's first page. */
+    async function loadStored(): Promise<AlbumUnionAnswer | undefined> {
+      const stored = await ProfileApi.getAlbumUnionReview(userVid);
+      const selected = stored && (await select(stored));
+      if (selected && firstPages.shown === 0 && held.albumUnionList.length === 0) {
+        show(liveEntries(selected), { isSpUser: Boolean(selected.isSpUser) });
+      }
+      return stored;
+    }
+
+    /** Never rejects. */
+    async function syncFirstPage(): Promise<void> {
+      const mine = ++firstPages.asked;
+      const answer = await ProfileApi.syncAlbumUnionReview(query(0)).catch((error) => {
+        console.log('[UserProfile] syncAlbumUnionReview failed', error);
+        return null;
+      });
+      const selected = answer && (await select(answer));
+      if (mine < firstPages.shown) {
+        return;
+      }
+      if (!selected) {
+        hold({ hasFailed: true });
+        return;
+      }
+      firstPages.shown = mine;
+      paging.reset();
+      show(liveEntries(selected), flagsOf(selected));
+      ProfileApi.saveAlbumUnionReview(userVid, normalize<object>(answer, albumUnionReviewTemplate).result);
+    }
+
+    function fetchLoadMore(): void {
+      const lastRank = byRank(held.albumUnionList).at(-1)?.albumUnionRank;
+      if (!lastRank) {
+        return;
+      }
+      paging.next({
+        ask: async () => {
+          const page = await ProfileApi.fetchLodMoreAlbumUnionReview(query(lastRank));
+          return page?.albumUnion?.length ? select(page) : undefined;
+        },
+        take: (page) => {
+          if (page) {
+            const known = new Set(held.albumUnionList.map(albumIdOf));
+            const added = liveEntries(page).filter((entry) => !known.has(albumIdOf(entry)));
+            show([...held.albumUnionList, ...added], flagsOf(page));
+          }
+        },
+      });
+    }
+
+    /** The request outlives the page, so that the stored first page is current the next time. */
+    function reloadFromTop(): void {
+      latest.current.scrollToTop();
+      setTimeout(syncFirstPage, RELOAD_AFTER);
+    }
+
+    async function dropDeleted(): Promise<void> {
+      const before = held.albumUnionList;
+      const selected = before.length > 0 && (await select({ albumUnion: before }));
+      if (!selected) {
+        return;
+      }
+      // A page may have come meanwhile: only the entries that were looked up are replaced.
+      const remaining = new Map(liveEntries(selected).map((entry) => [albumIdOf(entry), entry]));
+      const now = held.albumUnionList;
+      const entries = now.flatMap((entry) =>
+        before.includes(entry) ? (remaining.get(albumIdOf(entry)) ?? []) : entry,
+      );
+      show(entries);
+      if (entries.length < now.length) {
+        reloadFromTop();
+      }
+    }
+
+    return { loadStored, syncFirstPage, fetchLoadMore, reloadFromTop, dropDeleted };
+  });
+
+  useHostEvent('NativeModelUpdate', ({ type, action }) => {
+    if (type === 'review' && action === 'delete') {
+      actions.dropDeleted();
+    }
+  });
+
+  const { albumUnionList } = timeline;
+  const { sendingLocalIds } = useSendingReivewLocalIds({
+    targetAlbumIds: albumUnionList.map(albumIdOf),
+    reviewTypes: timelineReviewTypes,
+    likeActionCallback: actions.reloadFromTop,
+    createReviewCallback(albumId, isFirstForAlbum) {
+      if (isFirstForAlbum && albumId && String(albumId) !== lastReloadAlbumId) {
+        lastReloadAlbumId = String(albumId);
+        actions.reloadFromTop();
+      }
+    },
+  });
+  const [sending] = useMultiNativeModel('review', sendingLocalIds);
+  const shownEntries = useMemo(
+    () => withSending(albumUnionList, sending, userVid),
+    [albumUnionList, sending, userVid],
+  );
+
+  return { ...timeline, shownEntries, ...actions };
+}

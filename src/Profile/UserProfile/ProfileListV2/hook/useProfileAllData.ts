@@ -1,0 +1,77 @@
+import { useEffect, useMemo, useState } from 'react';
+import { Platform } from 'react-native';
+import type { Id } from 'src/Common/hostRecords';
+import { sameId } from 'src/Core/utils/ids';
+import { buildSections } from './sections';
+import { useAlbumUnion } from './useAlbumUnion';
+import { useProfileUser } from './useProfileUser';
+
+/**
+ * All data of a profile page, which starts loading at mount. The page never waits behind a spinner: it shows what there
+ * is and fills in. Only a user request that fails with nothing stored puts the failure view in its place.
+ */
+export function useProfileAllData(
+  userVid: Id,
+  vid: Id,
+  rnAppId: Id,
+  scrollToTop: () => void,
+  appVersion?: string,
+) {
+  const user = useProfileUser(userVid, rnAppId, { vid, appVersion });
+  const timeline = useAlbumUnion(userVid, rnAppId, scrollToTop);
+  const [emptyViewLoadingStatus, setStatus] = useState<'idle' | 'fail'>('idle');
+  const { userInfo, cachedUser, podcasts } = user;
+  const { shownEntries: entries } = timeline;
+
+  const [loadData] = useState(() => async () => {
+    const [hasUser, storedPage] = await Promise.all([user.loadStored(), timeline.loadStored()]);
+    const hasStored = storedPage !== undefined && (hasUser || Boolean(storedPage.albumUnion?.length));
+    try {
+      await Promise.all([user.syncUserData(), timeline.syncFirstPage()]);
+      setStatus('idle');
+    } catch {
+      setStatus(hasStored ? 'idle' : 'fail');
+    }
+  });
+
+  useEffect(() => {
+    loadData();
+  }, [loadData]);
+
+  useEffect(() => {
+    if (cachedUser) {
+      setStatus('idle');
+    }
+  }, [cachedUser]);
+
+  const sectionListData = useMemo(
+    () =>
+      buildSections({
+        hasBanner: Platform.OS !== 'ios',
+        isOwn: sameId(userVid, vid),
+        userInfo,
+        podcasts,
+        entries,
+      }),
+    [userVid, vid, userInfo, podcasts, entries],
+  );
+
+  return {
+    userInfo,
+    userInfoExtra: user.userInfoExtra,
+    roomInfoMap: user.roomInfoMap,
+    clickAttentionButton: user.clickAttentionButton,
+    hasPodcast: podcasts.length > 0,
+    sectionListData,
+    albumUnionListIsEmpty: timeline.albumUnionListIsEmpty,
+    isSpUser: timeline.isSpUser,
+    hasMore: timeline.hasMore,
+    /** The first page has failed, so nothing is known to be on its way. */
+    hasFailed: timeline.hasFailed,
+    fetchLoadMore: timeline.fetchLoadMore,
+    loadData,
+    emptyViewLoadingStatus,
+  };
+}
+
+export type ProfileData = ReturnType<typeof useProfileAllData>;

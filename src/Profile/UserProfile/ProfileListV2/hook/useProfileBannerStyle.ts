@@ -1,0 +1,30 @@
+import { useLayoutEffect, useState } from 'react';
+import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
+import { keepIfSame } from 'src/Core/utils/records';
+
+export interface BannerStyle {
+  bannerHeight: number;
+  /** The space above the header card's avatar. */
+  topPadding: number;
+}
+
+export function bannerStyleFor(width: number): BannerStyle {
+  if (width < 375) {
+    return { bannerHeight: 220, topPadding: 100 };
+  }
+  if (width <= 428) {
+    return { bannerHeight: 280, topPadding: 112 };
+  }
+  if (width <= 744) {
+    return { bannerHeight: 280, topPadding: 120 };
+  }
+  return width <= 1000 ? { bannerHeight: 300, topPadding: 160 } : { bannerHeight: 240, topPadding: 100 };
+}
+
+/** The given values in the first render; from then on those of the screen's width. */
+export function useProfileBannerStyle(bannerHeight: number, topPadding: number): BannerStyle {
+  const { width } = useDimensionInfo();
+  const [style, setStyle] = useState({ bannerHeight, topPadding });
+  useLayoutEffect(() => setStyle((held) => keepIfSame(held, bannerStyleFor(width))), [width]);
+  return style;
+}

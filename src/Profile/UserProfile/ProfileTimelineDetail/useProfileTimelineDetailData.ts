@@ -1,0 +1,187 @@
+// One user's timeline on one album. The origin record holds the server's pages; what is shown is that record with the
+// host's current reviews in it, under those that the viewer is sending.
+
+import { useEffect, useMemo, useRef, useState } from 'react';
+import type { Id } from 'src/Common/hostRecords';
+import { useMultiNativeModel, useNativeModel } from 'src/Common/NativeModelManager';
+import type { Review } from 'src/Common/NativeModelManager/records';
+import { useHostEvent } from 'src/Common/useHostEvent';
+import { useSendingReivewLocalIds } from 'src/Core/hooks/useSendingReivewLocalIds';
+import CommApi from 'src/Core/Network/CommApi';
+import { latestAnswer } from 'src/Core/utils/async';
+import { createPaging } from 'src/Core/utils/paging';
+import { keepUnchanged } from 'src/Core/utils/records';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
+import type { Listening } from '../api/records';
+import { liveReviews, selectEntities, timelineReviewTypes, unlistedReviews } from '../api/reviews';
+import {
+  fetchTimelineDetailList,
+  loadTimelineDetailList,
+  saveTimelineDetailList,
+  type TimelineRecord,
+  timelineDetailListTemplate,
+} from './api';
+
+/** The server needs a moment to list a like. */
+const RELOAD_AFTER = 500;
+
+const reviewIdOf = ({ reviewId }: Review) => reviewId;
+
+/** Without a user or an album it asks for nothing, and the timeline is empty. */
+export function useProfileTimelineDetailData(vid: Id, rnAppId: Id, userVid: Id, albumId: string) {
+  const [timelineData, setTimelineData] = useState<TimelineRecord>();
+  const [listening, setListening] = useState<Listening>({});
+  const [isLoading, setIsLoading] = useState(true);
+  const [hasFailed, setHasFailed] = useState(false);
+  const loadingMore = useRef(false);
+
+  const [actions] = useState(() => {
+    const key = `${vid}_${userVid}_${albumId}`;
+    let origin: TimelineRecord | null = null;
+    let shown: Review[] = [];
+    let isSyncing = false;
+    const askResolve = latestAnswer();
+    const paging = createPaging((isPaging) => {
+      loadingMore.current = isPaging;
+    });
+
+    async function resolve(): Promise<void> {
+      const isLatest = askResolve();
+      const selected = origin && (await selectEntities(origin, timelineDetailListTemplate, rnAppId));
+      if (selected && isLatest()) {
+        shown = keepUnchanged(shown, liveReviews(selected.reviews, selected.delReviews), reviewIdOf);
+        setTimelineData({ ...selected, reviews: shown });
+      }
+    }
+
+    async function replace(record: TimelineRecord): Promise<void> {
+      paging.reset();
+      origin = record;
+      const [first] = withoutNulls(record.reviews);
+      if (first) {
+        setListening((first.review?.albumInfoExtra as Listening | undefined) ?? {});
+      }
+      await resolve();
+      // Until now the list showed the old rows, after whose last one it may have asked for more.
+      paging.reset();
+    }
+
+    async function syncFirstPage(): Promise<TimelineRecord | null> {
+      if (isSyncing) {
+        return null;
+      }
+      isSyncing = true;
+      const answer = await fetchTimelineDetailList({ userVid, albumId, lastRank: 0 }).catch((error) => {
+        console.log('[TimelineDetail] the first page failed', error);
+        return null;
+      });
+      isSyncing = false;
+      if (!answer) {
+        setHasFailed((before) => before || !origin);
+        return null;
+      }
+      saveTimelineDetailList(key, answer);
+      await replace(answer);
+      return origin;
+    }
+
+    async function syncNextPage(): Promise<TimelineRecord | null> {
+      if (!origin) {
+        console.log('[TimelineDetail] a next page without a first');
+        return null;
+      }
+      let merged: TimelineRecord | null = null;
+      await paging.next({
+        ask: () => fetchTimelineDetailList({ userVid, albumId, lastRank: shown.at(-1)?.rank ?? 0 }),
+        take: (page) => {
+          if (page) {
+            const held = withoutNulls(origin?.reviews);
+            const known = new Set(held.map(reviewIdOf));
+            const added = withoutNulls(page.reviews).filter((review) => !known.has(review.reviewId));
+            origin = { ...origin, reviews: [...held, ...added], hasMore: page.hasMore };
+            resolve();
+          }
+          merged = origin;
+        },
+      });
+      return merged;
+    }
+
+    async function load(): Promise<void> {
+      const stored = await loadTimelineDetailList(key);
+      if (stored && !origin) {
+        await replace(stored);
+      }
+      const markFailure = () => setHasFailed(true);
+      await Promise.all([
+        syncFirstPage(),
+        CommApi.templateGetUserInfo(userVid).catch(markFailure),
+        CommApi.templateGetAlbumInfo(albumId).catch(markFailure),
+      ]);
+    }
+
+    async function loadAndSyncData(): Promise<void> {
+      setHasFailed(false);
+      if (userVid && albumId) {
+        setIsLoading(true);
+        await load().catch((error) => {
+          console.log('[TimelineDetail] reading failed', error);
+          setHasFailed(true);
+        });
+      }
+      setIsLoading(false);
+    }
+
+    return {
+      resolve,
+      loadAndSyncData,
+      /** Resolves to the origin record, or to null when the request failed or was dropped. Never rejects. */
+      syncTimelineDetailListData: (loadMore: boolean) => (loadMore ? syncNextPage() : syncFirstPage()),
+    };
+  });
+
+  useEffect(() => {
+    actions.loadAndSyncData();
+  }, [actions]);
+
+  useHostEvent('NativeModelUpdate', ({ type, action }) => {
+    if (type === 'review' && action === 'delete') {
+      actions.resolve();
+    }
+  });
+
+  const { sendingLocalIds } = useSendingReivewLocalIds({
+    targetAlbumIds: [albumId],
+    reviewTypes: timelineReviewTypes,
+    // The request outlives the page, so that the stored first page is current the next time.
+    likeActionCallback: () => setTimeout(() => actions.syncTimelineDetailListData(false), RELOAD_AFTER),
+  });
+  const [sending] = useMultiNativeModel('review', sendingLocalIds);
+  const listed = timelineData?.reviews;
+  const finalReviewList = useMemo(
+    () => [...unlistedReviews(sending, listed ?? [], userVid), ...(listed ?? [])],
+    [sending, listed, userVid],
+  );
+  const [targetUser] = useNativeModel('user', userVid ? String(userVid) : '');
+  const [targetAlbumInfo] = useNativeModel('albumInfo', albumId);
+
+  let emptyViewStatus: 'loading' | 'idle' | 'fail' = 'idle';
+  if (finalReviewList.length === 0 && (hasFailed || isLoading)) {
+    emptyViewStatus = hasFailed ? 'fail' : 'loading';
+  }
+
+  return {
+    loadingMore,
+    emptyViewStatus,
+    listenTime: listening.listenTime ?? 0,
+    listenCreateTime: listening.listenCreateTime ?? 0,
+    timelineData,
+    finalReviewList,
+    syncTimelineDetailListData: actions.syncTimelineDetailListData,
+    loadAndSyncData: actions.loadAndSyncData,
+    targetUser,
+    targetAlbumInfo,
+  };
+}
+
+export type TimelineDetailData = ReturnType<typeof useProfileTimelineDetailData>;

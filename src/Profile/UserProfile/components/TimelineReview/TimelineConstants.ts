@@ -1,0 +1,18 @@
+import { fullMinutes, splitMinutes } from 'src/Core/TimeWallet/offers';
+
+/** Where a piece of a timeline stands. There are two cases: on the timeline page, and in a card of the profile. */
+export const TimelineReviewFrom = {
+  Normal: 'Normal',
+  TimelineDetail: 'Normal',
+  ProfileList: 'ProfileList',
+} as const;
+
+export type TimelineReviewFrom = (typeof TimelineReviewFrom)[keyof typeof TimelineReviewFrom];
+
+/** Palette index of what lies behind the timeline. */
+export const surfaceOf = (from: TimelineReviewFrom) => (from === TimelineReviewFrom.Normal ? 103 : 101);
+
+export function listenTimeString(seconds: number): string {
+  const { hours, minutes } = splitMinutes(fullMinutes(seconds));
+  return `已收听${hours > 0 ? `${hours}小时` : ''}${minutes}分钟`;
+}

@@ -1,0 +1,34 @@
+import { useState } from 'react';
+import BridgeManager from 'src/Common/BridgeManager';
+import type { RoomInfo } from 'src/Core/hooks/useRoomInfo';
+import { keepIfSame } from 'src/Core/utils/records';
+import type { PodcastEntry } from '../api/records';
+
+/** By album id: its recording room, an empty record when it has none, nothing while that is not known. */
+export type RoomMap = Record<string, Partial<RoomInfo> | undefined>;
+
+export function useLiveRooms() {
+  const [roomInfoMap, setRooms] = useState<RoomMap>({});
+  const [actions] = useState(() => {
+    async function syncRecordingInfo(albumId: string): Promise<void> {
+      try {
+        const answer = await BridgeManager.getCGI<Partial<RoomInfo> | null>('/room/album', { albumId });
+        const room = answer?.roomid ? answer : {};
+        setRooms((held) => keepIfSame(held, { ...held, [albumId]: room }));
+      } catch (error) {
+        console.log('[UserProfile] syncRecordingInfo failed', error);
+      }
+    }
+    return {
+      syncRooms(podcasts: readonly PodcastEntry[]): void {
+        for (const { albumInfo } of podcasts) {
+          if (albumInfo?.albumId) {
+            syncRecordingInfo(albumInfo.albumId);
+          }
+        }
+      },
+      clearRooms: () => setRooms({}),
+    };
+  });
+  return { roomInfoMap, ...actions };
+}

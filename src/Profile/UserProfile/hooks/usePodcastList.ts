@@ -1,0 +1,51 @@
+import { useEffect, useRef, useState } from 'react';
+import type { Id } from 'src/Common/hostRecords';
+import { useHostEvent } from 'src/Common/useHostEvent';
+import { useLatestRef } from 'src/Common/useLatestRef';
+import { keepIfSame } from 'src/Core/utils/records';
+import type { PodcastListInfo } from '../api/records';
+import { useBusEvent } from './useBusEvent';
+
+interface Source {
+  rnAppId: Id;
+  /** Runs once, at mount. It may show several records, one after another. */
+  read(show: (stored: PodcastListInfo | undefined) => void): Promise<void>;
+  /** Resolves to nothing for an answer that must not be shown. */
+  ask(shown: PodcastListInfo): Promise<PodcastListInfo | null | undefined>;
+  /** Hears each answer that is shown. */
+  onAnswer?(answer: PodcastListInfo): void;
+}
+
+/**
+ * A list of podcasts, from the storage and from the server at the same time. It is asked for again when the screen is
+ * exposed and when a creator page has changed the new counts. A stored record that is read after an answer is dropped.
+ */
+export function usePodcastList(source: Source): [PodcastListInfo, refresh: () => Promise<void>] {
+  const [record, setRecord] = useState<PodcastListInfo>({});
+  const latest = useLatestRef({ ...source, record });
+  const requests = useRef({ asked: 0, shown: 0 }).current;
+
+  async function refresh(): Promise<void> {
+    const mine = ++requests.asked;
+    try {
+      const answer = await latest.current.ask(latest.current.record);
+      if (answer && mine > requests.shown) {
+        requests.shown = mine;
+        setRecord((held) => keepIfSame(held, answer));
+        latest.current.onAnswer?.(answer);
+      }
+    } catch (error) {
+      console.log('[UserProfile] the podcast list failed', error);
+    }
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the mount reads the storage.
+  useEffect(() => {
+    latest.current.read((stored) => stored && requests.shown === 0 && setRecord(stored));
+    refresh();
+  }, []);
+  useHostEvent('ExposedPage', source.rnAppId, ({ isExposed }) => isExposed && refresh());
+  useBusEvent('updateLikeListUnreadCount', refresh);
+
+  return [record, refresh];
+}

@@ -1,0 +1,146 @@
+import { useEffect, useRef, useState } from 'react';
+import { type FlatList, Platform } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapper';
+import { useMountEvent } from 'src/Common/screens';
+import PageGround from 'src/Core/Components/PageGround';
+import { ModuleName } from 'src/Core/Constant';
+import { useNativeProps } from 'src/Core/context/NativePropsContext';
+import { useLater } from 'src/Core/hooks/useLater';
+import type { FlowItem, Pick } from '../api';
+import { useListenListData, type Whereabouts } from '../domain/useListenListData';
+import { useArrivals } from '../hooks/useArrivals';
+import ListenListRecommend from './ListenListRecommend';
+import UpdateList from './UpdateList';
+
+const moduleName = ModuleName.listenList;
+
+/** The host's strip of sub-tabs. */
+const STRIP_HEIGHT = 55;
+/** After a quick answer the spinner stays this long, so that it does not flicker. */
+const SPINNER_LINGERS = 400;
+const SPINNER_ENDS = 100;
+const SYNC_AFTER_RECEIVE = 300;
+
+const Waiting = withEmptyViewWrapper(() => null);
+const nothing = () => {};
+
+export default function ListenList() {
+  const { vid, rnAppId, width, insetBottom, safeAreaInsets, statusBarHeight, navigationBarHeight } =
+    useNativeProps();
+  // On iOS the page runs beneath the host's bars; elsewhere it stands between them.
+  const isUnderBars = Platform.OS === 'ios';
+  const top = isUnderBars ? (safeAreaInsets.top || statusBarHeight) + navigationBarHeight + STRIP_HEIGHT : 0;
+  const bottom = isUnderBars ? insetBottom : 0;
+
+  const later = useLater();
+  const list = useRef<FlatList<FlowItem>>(null);
+  const scrollOffset = useRef(0);
+  const isRefreshRunning = useRef(false);
+  const [refreshing, setRefreshing] = useState(false);
+  const [whereabouts] = useState<Whereabouts>(() => ({
+    exposedRef: { current: false },
+    appTabIndexRef: { current: -1 },
+    subscribeTabIndexRef: { current: 0 },
+    firstExposeRef: { current: true },
+  }));
+  const data = useListenListData(vid, rnAppId, width, whereabouts, setRefreshing);
+  const { updateFlowData, emptyViewStatus, recommendData } = data;
+  const hasItems = Boolean(updateFlowData?.updateAlbumList?.length);
+  const showsPicks = emptyViewStatus !== 'loading' && !hasItems && Boolean(recommendData?.flipcard?.length);
+
+  /** The pull control calls this after a pull, when `refreshing` is set, and when it mounts with it set. */
+  async function onPullRefresh(): Promise<void> {
+    if (isRefreshRunning.current) {
+      return;
+    }
+    isRefreshRunning.current = true;
+    setRefreshing(true);
+    const start = Date.now();
+    await data.syncUpdateFlow(true, false);
+    later(Date.now() - start < SPINNER_LINGERS ? SPINNER_LINGERS : SPINNER_ENDS, () => {
+      isRefreshRunning.current = false;
+      setRefreshing(false);
+    });
+  }
+
+  // Without the list there is no pull control that would start the refresh.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the action reads nothing that changes.
+  useEffect(() => {
+    if (refreshing && !hasItems) {
+      onPullRefresh();
+    }
+  }, [refreshing, hasItems]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the host is told again with every new content.
+  useEffect(() => {
+    BridgeManager.onJSEvent({
+      rnAppId,
+      moduleName,
+      eventName: 'RNSubscribeRecommendChanged',
+      data: { show: Number(showsPicks) },
+    });
+  }, [rnAppId, showsPicks, updateFlowData, emptyViewStatus]);
+  useMountEvent(rnAppId, moduleName);
+  useEffect(
+    () => BridgeManager.onJSEvent({ rnAppId, moduleName, eventName: 'RemovePageEmptyViewLoading' }),
+    [rnAppId],
+  );
+
+  const exposed = useArrivals({
+    data,
+    whereabouts,
+    scrollOffset,
+    refresh: () => setRefreshing(true),
+    onDoubleTap() {
+      if (list.current && scrollOffset.current === 0) {
+        setRefreshing(true);
+      } else {
+        list.current?.scrollToOffset({ offset: 0, animated: true });
+      }
+    },
+  });
+
+  function didReceiveAlbum(pick: Pick): void {
+    data.updateRecommendReceive(pick);
+    later(SYNC_AFTER_RECEIVE, () => data.syncUpdateFlow(false, false));
+  }
+
+  return (
+    <PageGround>
+      {showsPicks && recommendData ? (
+        <ListenListRecommend
+          rnAppId={rnAppId}
+          recommendData={recommendData}
+          insetTop={top}
+          insetBottom={bottom}
+          contentInsetTop={top}
+          contentInsetBottom={bottom}
+          exposed={exposed}
+          didReceiveAlbum={didReceiveAlbum}
+          syncRecommendData={data.syncRecommendData}
+        />
+      ) : hasItems && updateFlowData ? (
+        <UpdateList
+          listRef={list}
+          data={data}
+          flow={updateFlowData}
+          insetTop={top}
+          insetBottom={bottom}
+          exposed={exposed}
+          refreshing={refreshing}
+          onRefresh={onPullRefresh}
+          scrollOffset={scrollOffset}
+        />
+      ) : (
+        <Waiting
+          emptyViewLoadingStatus={emptyViewStatus}
+          emptyViewIsEmpty
+          emptyViewEmptyTitle="暂无收听"
+          emptyViewFetch={nothing}
+          emptyViewRetry={data.loadAndSyncData}
+        />
+      )}
+    </PageGround>
+  );
+}

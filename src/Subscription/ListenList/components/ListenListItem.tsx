@@ -1,0 +1,273 @@
+import { memo, useEffect, useRef, useState } from 'react';
+import { AppState, DeviceEventEmitter, View } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import AlbumCover from 'src/Common/components/AlbumCover/AlbumCover';
+import LKImage from 'src/Common/components/BaseUIKit/LKImage';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import LogReportWrapper from 'src/Common/components/LogReportWrapper';
+import type { Id } from 'src/Common/hostRecords';
+import EStyleSheet from 'src/Common/styleSheet';
+import { parseQueryString } from 'src/Common/URLUtil';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { FontWeightBold, Scheme } from 'src/Core/Constant';
+import { useNativeProps } from 'src/Core/context/NativePropsContext';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { CommAction } from 'src/Core/protos/reports';
+import { useLatest } from 'src/Core/utils/async';
+import { sameId } from 'src/Core/utils/ids';
+import type { FlowItem } from '../api';
+import { ListenListItemLongPressDidTrigger, ListenListScrollScope } from '../constants';
+import { albumIdOf } from '../domain/domainHelper';
+import { hasRedDot, openRedDot } from '../domain/redDots';
+import { writeItemOssLog } from '../utils';
+import DislikeOverlay from './DislikeOverlay';
+import ProgressLine, { type ProgressLineHandle } from './ProgressLine';
+
+interface Props {
+  /** The card's width. */
+  itemSize: number;
+  itemData: FlowItem;
+  itemIndex: number;
+  /** A new map makes the card read its red dot again. */
+  clickedAlbumKeys: object;
+  onClickNegativeFeedback?: (item: FlowItem) => void;
+  onClickAlbum?: (item: FlowItem) => void;
+  exposed: boolean;
+  contentInsetTop: number;
+  contentInsetBottom: number;
+  earlierUpdateIdx: number;
+  earlierUpdateText: string;
+  playerStatus: { playListId?: Id; trackId?: Id };
+}
+
+const COVER = 68;
+/** A card counts as seen although so much of it lies under a bar. */
+const UNDER_BAR = 20;
+
+/** Whether the card has a red dot, and the function that takes it away when the album is opened. */
+function useRedDot(vid: Id, item: FlowItem, clickedAlbumKeys: object): [boolean, () => void] {
+  const [isShown, setIsShown] = useState(false);
+  const ask = useLatest();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a tap on any card is a reason to read again.
+  useEffect(() => {
+    const isLatest = ask();
+    hasRedDot(vid, item.albumInfo ?? {}).then(
+      (hasDot) => hasDot && isLatest() && setIsShown(true),
+      (error) => console.log('[ListenList] red dot not read', error),
+    );
+  }, [vid, item, clickedAlbumKeys, ask]);
+
+  async function open() {
+    await openRedDot(vid, item.albumInfo ?? {});
+    // A read from before the tap must not bring the dot back.
+    ask();
+    setIsShown(false);
+  }
+  return [isShown, open];
+}
+
+function ListenListItem(props: Props) {
+  const { itemData, itemIndex, exposed, earlierUpdateIdx, earlierUpdateText, playerStatus } = props;
+  const { albumInfo, albumInfoExtra: extra } = itemData;
+  const albumId = albumIdOf(itemData);
+  const styles = useEStyleSheetFix(sheet);
+  const { vid, appVersion, darkMode, width, height } = useNativeProps();
+  const progress = useRef<ProgressLineHandle>(null);
+  const [isOverlayOpen, setIsOverlayOpen] = useState(false);
+  const [hasDot, takeDot] = useRedDot(vid, itemData, props.clickedAlbumKeys);
+
+  useEffect(() => {
+    if (!isOverlayOpen) {
+      return;
+    }
+    const subscription = DeviceEventEmitter.addListener(
+      ListenListItemLongPressDidTrigger,
+      (staysOpen: string) => {
+        if (!staysOpen || staysOpen !== albumId) {
+          setIsOverlayOpen(false);
+        }
+      },
+    );
+    return () => subscription.remove();
+  }, [isOverlayOpen, albumId]);
+
+  function report(action: CommAction, hints = '') {
+    const context = `listenType=${extra?.listenType ?? ''}`;
+    writeItemOssLog({ vid, appVersion }, action, 'listen_album', {
+      itemid: albumId,
+      indexOfPage: itemIndex,
+      context,
+      hints,
+    });
+  }
+
+  function handleExposureReport(_scope: string, _data: unknown, visible: boolean) {
+    progress.current?.refresh();
+    if (visible && exposed && AppState.currentState !== 'background') {
+      report(CommAction.comm_action_exposure, extra?.hints);
+    }
+  }
+
+  function pressCard() {
+    if (isOverlayOpen || !extra?.scheme) {
+      return;
+    }
+    const { autoPlay, trackId } = parseQueryString(extra.scheme);
+    const alreadyAutoPlay = Number.parseInt(autoPlay, 10) === 1;
+    if (alreadyAutoPlay && trackId) {
+      BridgeManager.triggerAutoPlay(albumId, trackId);
+    }
+    BridgeManager.navigateToURL(extra.scheme, {
+      playerType: albumInfo?.majorCategoryType,
+      resourceType: albumInfo?.resourceType ?? 0,
+      alreadyAutoPlay,
+    });
+    props.onClickAlbum?.(itemData);
+    takeDot();
+    report(CommAction.comm_action_click);
+  }
+
+  function pressTitle() {
+    if (!isOverlayOpen) {
+      props.onClickAlbum?.(itemData);
+      takeDot();
+      Scheme.jumpToPlayer({ albumInfo });
+    }
+  }
+
+  function openOverlay() {
+    if (!isOverlayOpen) {
+      DeviceEventEmitter.emit(ListenListItemLongPressDidTrigger, albumId);
+      BridgeManager.shake();
+      setIsOverlayOpen(true);
+    }
+  }
+
+  return (
+    <View>
+      {earlierUpdateIdx > 0 && earlierUpdateIdx === itemIndex && earlierUpdateText !== '' && (
+        <LKText style={styles.heading}>{earlierUpdateText}</LKText>
+      )}
+      <LogReportWrapper
+        logKey={`${albumId}_${exposed}`}
+        logScope={ListenListScrollScope}
+        logConfig={{
+          width,
+          height,
+          insetTop: props.contentInsetTop - UNDER_BAR,
+          insetBottom: props.contentInsetBottom - UNDER_BAR,
+        }}
+        useMeasureInWindow={false}
+        handleExposureReport={handleExposureReport}
+      >
+        <CustomTouchable
+          style={[styles.card, { width: props.itemSize }]}
+          activeOpacity={isOverlayOpen ? 1 : 0.9}
+          // A screen reader must reach the title and the overlay's buttons inside.
+          accessible={false}
+          testID={`ViewID_ListenListItem_${albumId}`}
+          onPress={pressCard}
+          onLongPress={openOverlay}
+        >
+          <CustomTouchable
+            style={styles.titleRow}
+            accessibilityRole="button"
+            onPress={pressTitle}
+            onLongPress={openOverlay}
+          >
+            {hasDot && (
+              <View accessibilityLabel="有更新">
+                <LKImage
+                  imageKey="IconRedDot"
+                  source={require('assets/icon_reddot.png')}
+                  style={styles.dot}
+                />
+              </View>
+            )}
+            <LKText numberOfLines={1} style={styles.name}>
+              {albumInfo?.name}
+            </LKText>
+            <LKImage
+              imageKey="IconAlbumArrow"
+              source={require('assets/icon_cell_arrow.png')}
+              style={styles.arrow}
+            />
+          </CustomTouchable>
+          <View style={styles.body}>
+            <View style={styles.texts}>
+              <LKText numberOfLines={2} style={styles.update}>
+                {extra?.recInfo}
+              </LKText>
+              <ProgressLine
+                ref={progress}
+                item={itemData}
+                isPlaying={
+                  sameId(playerStatus.playListId, albumId) && sameId(playerStatus.trackId, extra?.rawTrackId)
+                }
+              />
+            </View>
+            <AlbumCover
+              style={styles.cover}
+              albumInfo={albumInfo}
+              darkMode={darkMode}
+              coverData={{ coverType: 'small', coverSize: COVER, hideShadow: false, cornerRadius: 6 }}
+            />
+          </View>
+          {isOverlayOpen && (
+            <DislikeOverlay
+              onDislike={() => props.onClickNegativeFeedback?.(itemData)}
+              onClose={() => {
+                BridgeManager.shake();
+                setIsOverlayOpen(false);
+              }}
+            />
+          )}
+        </CustomTouchable>
+      </LogReportWrapper>
+    </View>
+  );
+}
+
+export default memo(ListenListItem);
+
+const sheet = EStyleSheet.create({
+  heading: { marginTop: 8, marginBottom: 20, fontSize: 12, textAlign: 'center', color: BaseColorsFunc(10) },
+  card: {
+    height: 130,
+    marginBottom: 11,
+    padding: 16,
+    borderRadius: 12,
+    overflow: 'hidden',
+    backgroundColor: BaseColorsFunc(101),
+  },
+  titleRow: {
+    maxWidth: '100%',
+    marginBottom: 10,
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+  },
+  dot: { width: 5, height: 5, marginRight: 4 },
+  name: {
+    flexShrink: 1,
+    marginRight: 5,
+    fontFamily: 'PingFang SC',
+    fontSize: 13,
+    lineHeight: 20,
+    fontWeight: FontWeightBold,
+    color: BaseColorsFunc(8),
+  },
+  arrow: { width: 5, height: 9, tintColor: BaseColorsFunc(11) },
+  body: { flexDirection: 'row', alignItems: 'center' },
+  texts: { flex: 1, marginRight: 14 },
+  update: {
+    marginBottom: 4,
+    fontFamily: 'PingFang SC',
+    fontSize: 16,
+    lineHeight: 24,
+    fontWeight: FontWeightBold,
+    color: BaseColorsFunc(3),
+  },
+  cover: { width: COVER, height: COVER },
+});

@@ -1,0 +1,180 @@
+import { useRef, useState } from 'react';
+import { AppState, ScrollView, View } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import LogReportWrapper from 'src/Common/components/LogReportWrapper';
+import type { Id } from 'src/Common/hostRecords';
+import EStyleSheet from 'src/Common/styleSheet';
+import { useHostEvent } from 'src/Common/useHostEvent';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import { FontWeightBold, Scheme } from 'src/Core/Constant';
+import { useNativeProps } from 'src/Core/context/NativePropsContext';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { useExposureRecheck } from 'src/Core/hooks/useExposureRecheck';
+import { CommAction } from 'src/Core/protos/reports';
+import type { Pick, RecommendData } from '../api';
+import { ListenListRecommendListScope } from '../constants';
+import { nextPage, PICKS_PER_PAGE, receivePick } from '../domain/picks';
+import { sendScrollEvent, writeItemOssLog, writeSectionOssLog } from '../utils';
+import PickRow from './PickRow';
+
+export interface ListenListRecommendProps {
+  recommendData: RecommendData;
+  rnAppId: Id;
+  /** Space around the content. */
+  insetTop: number;
+  insetBottom: number;
+  /** What the host's bars cover, for the exposure reports. */
+  contentInsetTop: number;
+  contentInsetBottom: number;
+  exposed: boolean;
+  didReceiveAlbum: (pick: Pick) => void;
+  /** The viewer may receive no more of these picks. */
+  syncRecommendData: () => void;
+}
+
+const FOR_FREE = 1;
+const ROW = 'recommend_album';
+const UNDER_BAR = 20;
+
+/** Albums to begin with, three at a time, for a viewer without subscriptions. */
+export default function ListenListRecommend(props: ListenListRecommendProps) {
+  const { recommendData, rnAppId, exposed } = props;
+  const styles = useEStyleSheetFix(sheet);
+  const { vid, appVersion, width, height, closeRecommend } = useNativeProps();
+  const identity = { vid, appVersion };
+  const recheckExposure = useExposureRecheck(ListenListRecommendListScope);
+  const rowExposureReported = useRef(false);
+  const [turnedTo, setPageIndex] = useState(0);
+  const picks = recommendData.flipcard ?? [];
+  const isFree = recommendData.recvType === FOR_FREE;
+  // New picks may be fewer.
+  const pageIndex = PICKS_PER_PAGE * (turnedTo + 1) <= picks.length ? turnedTo : 0;
+  const picksOn = (page: number) => picks.slice(page * PICKS_PER_PAGE, (page + 1) * PICKS_PER_PAGE);
+
+  useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => {
+    rowExposureReported.current &&= Boolean(isExposed);
+  });
+
+  const report = (action: CommAction, pick: Pick, indexOfPage: number) =>
+    writeItemOssLog(identity, action, ROW, { itemid: pick.albumInfo?.albumId, indexOfPage });
+
+  function reportPage(page: number) {
+    const albumIds = picksOn(page).map((pick) => pick.albumInfo?.albumId);
+    writeSectionOssLog(identity, CommAction.comm_action_rowexposure, ROW, albumIds.join(','));
+  }
+
+  function handleExposureReport(
+    _scope: string,
+    { album, index }: { album: Pick; index: number },
+    visible: boolean,
+  ) {
+    if (!visible || !exposed || AppState.currentState === 'background') {
+      return;
+    }
+    report(CommAction.comm_action_exposure, album, index);
+    if (!rowExposureReported.current) {
+      rowExposureReported.current = true;
+      reportPage(pageIndex);
+    }
+  }
+
+  function handleClickAlbum(pick: Pick, index: number) {
+    Scheme.jumpToPlayer(pick, {});
+    report(CommAction.comm_action_click, pick, index);
+  }
+
+  async function handleClickReceive(pick: Pick, index: number) {
+    if ((await BridgeManager.showGuestOrAccountLoginAlert().catch(() => true)) || !pick.albumInfoExtra) {
+      return;
+    }
+    report(CommAction.comm_action_free_click, pick, index);
+    const outcome = await receivePick(pick, recommendData);
+    if (outcome === 'received') {
+      props.didReceiveAlbum(pick);
+    } else if (outcome === 'limit') {
+      props.syncRecommendData();
+    }
+  }
+
+  function handleClickSubscribe(pick: Pick, index: number) {
+    const albumId = pick.albumInfo?.albumId;
+    if (albumId) {
+      BridgeManager.subscribeAlbum({ albumId, subscribe: 1 });
+    } else {
+      console.log('[ListenList] a pick without an album id');
+    }
+    report(CommAction.comm_action_subscribe_click, pick, index);
+  }
+
+  function turnPage() {
+    if (picks.length >= 2 * PICKS_PER_PAGE) {
+      const page = nextPage(pageIndex, picks.length);
+      setPageIndex(page);
+      writeSectionOssLog(identity, CommAction.comm_action_rowclick, ROW);
+      reportPage(page);
+    }
+  }
+
+  const logConfig = {
+    width,
+    height,
+    insetTop: props.contentInsetTop - UNDER_BAR,
+    insetBottom: props.contentInsetBottom - UNDER_BAR,
+  };
+  return (
+    <ScrollView
+      contentContainerStyle={{ paddingTop: props.insetTop, paddingBottom: props.insetBottom }}
+      scrollEventThrottle={16}
+      onScroll={({ nativeEvent }) => {
+        recheckExposure();
+        sendScrollEvent(rnAppId, nativeEvent);
+      }}
+    >
+      <View style={[styles.card, { marginHorizontal: calcPaddingHorizontal(width) }]}>
+        <LKText style={styles.title}>{closeRecommend ? '值得听的精彩专辑' : '为你精选 3 张专辑'}</LKText>
+        <LKText style={styles.subtitle}>挑选一张免费领取</LKText>
+        {picksOn(pageIndex).map((pick, place) => {
+          const index = pageIndex * PICKS_PER_PAGE + place;
+          return (
+            <LogReportWrapper
+              key={index}
+              logKey={`${pick.albumInfo?.albumId}_${exposed}`}
+              logScope={ListenListRecommendListScope}
+              logData={{ index, album: pick }}
+              logConfig={logConfig}
+              handleExposureReport={handleExposureReport}
+            >
+              <PickRow
+                pick={pick}
+                isFree={isFree}
+                onPress={() => handleClickAlbum(pick, index)}
+                onTake={() => (isFree ? handleClickReceive : handleClickSubscribe)(pick, index)}
+              />
+            </LogReportWrapper>
+          );
+        })}
+        <CustomTouchable style={styles.turn} accessibilityRole="button" onPress={turnPage}>
+          <LKText style={styles.turnText}>换一批</LKText>
+        </CustomTouchable>
+      </View>
+    </ScrollView>
+  );
+}
+
+const sheet = EStyleSheet.create({
+  card: { padding: 16, paddingTop: 17, borderRadius: 12, backgroundColor: BaseColorsFunc(101) },
+  title: { fontSize: 17, lineHeight: 24, fontWeight: FontWeightBold, color: BaseColorsFunc(0) },
+  subtitle: { marginTop: 2, fontSize: 12, lineHeight: 17, color: BaseColorsFunc(9) },
+  turn: {
+    height: 44,
+    marginTop: 20,
+    borderRadius: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: BaseColorsFunc(0, 0.04),
+  },
+  turnText: { fontSize: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(5) },
+});

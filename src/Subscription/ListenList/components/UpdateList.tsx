@@ -1,0 +1,141 @@
+import { type Ref, type RefObject, useCallback, useEffect, useMemo, useState } from 'react';
+import {
+  DeviceEventEmitter,
+  FlatList,
+  type ListRenderItem,
+  Platform,
+  StyleSheet,
+  View,
+  type ViewToken,
+} from 'react-native';
+import OVPullRefreshControl from 'src/Common/components/NativeView/OVPullRefreshControl';
+import type { Id } from 'src/Common/hostRecords';
+import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
+import { useNativeProps } from 'src/Core/context/NativePropsContext';
+import { usePlayerBaseStatus } from 'src/Core/context/PlayerStatusContext';
+import { useExposureRecheck } from 'src/Core/hooks/useExposureRecheck';
+import { useLatest } from 'src/Core/utils/async';
+import type { FlowItem, UpdateFlow } from '../api';
+import { ListenListItemLongPressDidTrigger, ListenListScrollScope } from '../constants';
+import { albumIdOf } from '../domain/domainHelper';
+import { markRedDots } from '../domain/redDots';
+import type { ListenListData } from '../domain/useListenListData';
+import { sendScrollEvent } from '../utils';
+import ListenListItem from './ListenListItem';
+
+interface Props {
+  listRef: Ref<FlatList<FlowItem>>;
+  data: ListenListData;
+  /** Has items. */
+  flow: UpdateFlow;
+  insetTop: number;
+  insetBottom: number;
+  exposed: boolean;
+  refreshing: boolean;
+  onRefresh: () => void;
+  /** Kept current for the screen. */
+  scrollOffset: RefObject<number>;
+}
+
+const viewabilityConfig = { itemVisiblePercentThreshold: 95, waitForInteraction: true };
+
+function onViewableItemsChanged({ changed }: { changed: ViewToken<FlowItem>[] }): void {
+  for (const { item, isViewable } of changed) {
+    if (!isViewable && albumIdOf(item)) {
+      DeviceEventEmitter.emit(ListenListItemLongPressDidTrigger, albumIdOf(item));
+    }
+  }
+}
+
+const keyOf = (item: FlowItem, index: number) => `${albumIdOf(item)}_${index}`;
+
+/** The flow, once its red dots are stored: the cards read them from there when they mount. */
+function useMarkedFlow(flow: UpdateFlow, vid: Id): UpdateFlow | undefined {
+  const [marked, setMarked] = useState<UpdateFlow>();
+  const ask = useLatest();
+  useEffect(() => {
+    const isLatest = ask();
+    markRedDots(vid, flow.updateAlbumList ?? [])
+      .catch((error) => console.log('[ListenList] red dots not saved', error))
+      .then(() => isLatest() && setMarked(flow));
+  }, [flow, vid, ask]);
+  return marked;
+}
+
+export default function UpdateList(props: Props) {
+  const { data, insetTop, insetBottom, exposed, refreshing, onRefresh, scrollOffset } = props;
+  const { clickedAlbumKeys, addNegativeFeedbackData, updateClickedAlbumKeys } = data;
+  const { vid, rnAppId, width } = useNativeProps();
+  const { playListId, trackId } = usePlayerBaseStatus();
+  const playerStatus = useMemo(() => ({ playListId, trackId }), [playListId, trackId]);
+  const recheckExposure = useExposureRecheck(ListenListScrollScope);
+  const flow = useMarkedFlow(props.flow, vid);
+  const itemSize = width - 2 * calcPaddingHorizontal20(width);
+
+  useEffect(() => {
+    scrollOffset.current = 0;
+  }, [scrollOffset]);
+
+  const dislike = useCallback(
+    (item: FlowItem) => albumIdOf(item) && addNegativeFeedbackData(albumIdOf(item)),
+    [addNegativeFeedbackData],
+  );
+
+  const renderItem: ListRenderItem<FlowItem> = ({ item, index }) => {
+    if (item.type === 'placeholder') {
+      return <View style={{ width: itemSize, height: 1 }} />;
+    }
+    // Only the card under the heading learns of it, or a page that brings the heading would render every card again.
+    const hasHeading = index === flow?.earlierUpdateIdx;
+    return (
+      <ListenListItem
+        itemSize={itemSize}
+        itemData={item}
+        itemIndex={index}
+        clickedAlbumKeys={clickedAlbumKeys}
+        onClickNegativeFeedback={dislike}
+        onClickAlbum={updateClickedAlbumKeys}
+        exposed={exposed}
+        contentInsetTop={insetTop}
+        contentInsetBottom={insetBottom}
+        earlierUpdateIdx={hasHeading && index > 0 ? index : 0}
+        earlierUpdateText={hasHeading && index > 0 ? (flow.earlierUpdateText ?? '') : ''}
+        playerStatus={playerStatus}
+      />
+    );
+  };
+
+  const pull = { refreshing, onRefresh, targetRefreshOffset: 64 };
+  return (
+    <OVPullRefreshControl isWrapper style={styles.fill} insetTop={insetTop} {...pull}>
+      <FlatList
+        ref={props.listRef}
+        data={flow?.updateAlbumList}
+        keyExtractor={keyOf}
+        renderItem={renderItem}
+        ListFooterComponent={flow?.hasMore ? LoadMoreFooterView : null}
+        refreshControl={
+          Platform.OS === 'ios' ? (
+            <OVPullRefreshControl isWrapper={false} insetTop={insetTop - 20} topOffset={34} {...pull} />
+          ) : undefined
+        }
+        contentContainerStyle={{ paddingTop: insetTop + 8, paddingBottom: insetBottom, alignItems: 'center' }}
+        showsVerticalScrollIndicator={false}
+        initialNumToRender={6}
+        viewabilityConfig={viewabilityConfig}
+        onViewableItemsChanged={onViewableItemsChanged}
+        onEndReachedThreshold={0.5}
+        onEndReached={() => flow?.hasMore && props.flow.hasMore && data.syncUpdateFlow(false, true)}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => {
+          recheckExposure();
+          scrollOffset.current = nativeEvent.contentOffset.y;
+          sendScrollEvent(rnAppId, nativeEvent);
+        }}
+      />
+    </OVPullRefreshControl>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,159 @@
+// Holds the update flow: reads it from the storage, syncs and pages it, and has the host fill in its entities.
+
+import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
+import LKStorage from 'src/Common/LKStorage';
+import { normalize } from 'src/Common/NativeModelManager/normalize';
+import { forget, latestAnswer } from 'src/Core/utils/async';
+import { createPaging } from 'src/Core/utils/paging';
+import { keepUnchanged } from 'src/Core/utils/records';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
+import { type FlowItem, fetchUpdateFlow, type UpdateFlow, updateFlowTemplate } from '../api';
+import { albumIdOf, appendPage, withFlowFields } from './domainHelper';
+
+const WIDE_WINDOW = 560;
+const LARGE_PAGE = 30;
+const SMALL_PAGE = 16;
+
+interface Owner {
+  storageKey: string;
+  rnAppId: Id;
+  width(): number;
+  /** The album at which a request is aimed; may be empty. */
+  targetAlbumId(): string;
+  /** The held record with the host's entities in it, not filtered. Unchanged items keep their identity. */
+  onSelected(record: UpdateFlow): void;
+  /** A sync that was no load more has ended. `isLost`: it failed, and no record is held. */
+  onRefreshEnd(isLost: boolean): void;
+}
+
+function saveEntities(items: FlowItem[]): void {
+  for (const name of ['albumInfo', 'trackInfo'] as const) {
+    const models = items.filter((item) => item[name]).map((item) => ({ [name]: item[name] }));
+    if (models.length > 0) {
+      forget(BridgeManager.saveModels(name, models), '[ListenList] saveModels failed');
+    }
+  }
+}
+
+export function createFlowSource(owner: Owner) {
+  let held: UpdateFlow | undefined;
+  let selectedItems: FlowItem[] = [];
+  let refresh: Promise<UpdateFlow | undefined> | undefined;
+  const loadingMore = { current: false };
+  const hasTriggerLoadMore = { current: false };
+  const paging = createPaging((isLoading) => {
+    loadingMore.current = isLoading;
+  });
+  const askSelect = latestAnswer();
+
+  async function selectUpdateFlowData(record: UpdateFlow): Promise<void> {
+    const isLatest = askSelect();
+    try {
+      const { result } = normalize<object>(record, updateFlowTemplate);
+      const answer = await BridgeManager.selectMultiObjects<UpdateFlow | null>(
+        result,
+        updateFlowTemplate,
+        owner.rnAppId,
+      );
+      if (!answer) {
+        console.log('[ListenList] the host selected nothing');
+      } else if (isLatest()) {
+        const items = (answer.updateAlbumList ?? []).map((item, index) =>
+          withFlowFields(item, record.updateAlbumList?.[index]),
+        );
+        selectedItems = keepUnchanged(selectedItems, items, albumIdOf);
+        owner.onSelected({ ...answer, updateAlbumList: selectedItems });
+      }
+    } catch (error) {
+      console.log('[ListenList] select failed', error);
+    }
+  }
+
+  async function showAndStore(): Promise<void> {
+    if (held) {
+      forget(LKStorage.setObject(owner.storageKey, held), '[ListenList] saving failed');
+      await selectUpdateFlowData(held);
+    }
+  }
+
+  async function request(initiative: boolean, loadMore: boolean): Promise<UpdateFlow | null> {
+    hasTriggerLoadMore.current = loadMore;
+    const answer = await fetchUpdateFlow({
+      albumId: owner.targetAlbumId(),
+      sessionId: held?.sessionId ?? '',
+      count: loadMore || owner.width() >= WIDE_WINDOW ? LARGE_PAGE : SMALL_PAGE,
+      initiative: Number(initiative),
+      loadmore: Number(loadMore),
+    });
+    if (answer) {
+      saveEntities(withoutNulls(answer.updateAlbumList));
+    } else {
+      console.log('[ListenList] empty answer');
+    }
+    return answer;
+  }
+
+  async function replace(initiative: boolean): Promise<UpdateFlow | undefined> {
+    let hasFailed = false;
+    try {
+      const answer = await request(initiative, false);
+      if (answer) {
+        paging.reset();
+        held = answer;
+      }
+      await showAndStore();
+    } catch (error) {
+      console.log('[ListenList] sync failed', error);
+      hasFailed = true;
+    }
+    refresh = undefined;
+    owner.onRefreshEnd(hasFailed && !held);
+    return hasFailed ? undefined : held;
+  }
+
+  async function append(initiative: boolean): Promise<UpdateFlow | undefined> {
+    if (!held) {
+      console.error('[ListenList] load more without a record');
+      return undefined;
+    }
+    let merged: UpdateFlow | undefined;
+    await paging.next({
+      ask: () => request(initiative, true),
+      take: (page) => {
+        held = held && page ? appendPage(held, page) : held;
+        merged = held;
+        showAndStore();
+      },
+    });
+    return merged;
+  }
+
+  return {
+    loadingMore,
+    /** The latest request was for a further page. */
+    hasTriggerLoadMore,
+    /** The sync under way, unless it is a load more. */
+    running: () => refresh,
+
+    /** A record from the server is never replaced by the stored one. */
+    async showStored(stored: UpdateFlow | null): Promise<void> {
+      if (stored && !held) {
+        held = stored;
+        await selectUpdateFlowData(stored);
+      }
+    },
+
+    /** Resolves to the held record, or to nothing when the request failed or was dropped. Never rejects. */
+    async sync(initiative: boolean, loadMore: boolean): Promise<UpdateFlow | undefined> {
+      if (loadMore) {
+        return append(initiative);
+      }
+      if (refresh) {
+        return undefined;
+      }
+      refresh = replace(initiative);
+      return refresh;
+    },
+  };
+}

@@ -1,0 +1,92 @@
+// The server's word that there are news: the unread mark on the host's tab, or a refresh while the list is on screen.
+
+import { useEffect, useState } from 'react';
+import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
+import LKStorage from 'src/Common/LKStorage';
+import { useHostEvent } from 'src/Common/useHostEvent';
+import { useLatestRef } from 'src/Common/useLatestRef';
+import { ModuleName } from 'src/Core/Constant';
+import { forget, useIsMounted } from 'src/Core/utils/async';
+import { debounce } from 'src/Core/utils/debounce';
+import { type ExploreMeta, type MetaEntry, syncSubscribeExploreMeta } from '../api';
+import { targetSubscribeMeta } from './domainHelper';
+
+const DEBOUNCE = 200;
+
+interface Owner {
+  storageKey: string;
+  rnAppId: Id;
+  isOnScreen(): boolean;
+  refresh(): void;
+}
+
+export function useExploreMeta(owner: Owner) {
+  const { rnAppId } = owner;
+  const latest = useLatestRef(owner);
+  const isMounted = useIsMounted();
+  const [updateTrackCount, setCount] = useState(0);
+  const [subscribeMeta, setSubscribeMeta] = useState<MetaEntry>();
+
+  const [meta] = useState(() => {
+    const push: { content?: string } = {};
+    const store = (value: ExploreMeta) =>
+      forget(LKStorage.setObject(latest.current.storageKey, value), '[ListenList] saving failed');
+
+    /** Answers whether the news have raised the unread mark. */
+    function announce(news: ExploreMeta | null): boolean {
+      const target = targetSubscribeMeta(news, push.content);
+      if (!target || !isMounted()) {
+        return false;
+      }
+      setSubscribeMeta(target);
+      if (latest.current.isOnScreen()) {
+        latest.current.refresh();
+        return false;
+      }
+      setCount(1);
+      return true;
+    }
+
+    async function check(): Promise<void> {
+      try {
+        const news = await syncSubscribeExploreMeta();
+        if (news && announce(news)) {
+          store(news);
+        }
+      } catch (error) {
+        console.log('[ListenList] meta failed', error);
+      }
+    }
+
+    const syncUpdateFlowMeta = debounce((reset: 0 | 1) => {
+      if (!isMounted()) {
+        return;
+      }
+      if (reset === 1) {
+        setCount(0);
+        setSubscribeMeta(undefined);
+        store({});
+      } else {
+        check();
+      }
+    }, DEBOUNCE);
+
+    return { push, announce, syncUpdateFlowMeta };
+  });
+
+  useEffect(() => meta.syncUpdateFlowMeta.cancel, [meta]);
+  useHostEvent('PushClickEvent', ({ content }) => {
+    meta.push.content = content;
+  });
+  useEffect(() => {
+    BridgeManager.onJSEvent({
+      rnAppId,
+      moduleName: ModuleName.listenList,
+      eventName: 'RNSubscriptionUpdateCountEvent',
+      data: { isOverOneThousand: updateTrackCount > 999, updateTrackCount },
+    });
+  }, [rnAppId, updateTrackCount]);
+
+  return { subscribeMeta, announce: meta.announce, syncUpdateFlowMeta: meta.syncUpdateFlowMeta };
+}

@@ -1,0 +1,215 @@
+// The data of the listen list. Its operations keep their identity for the life of the screen.
+
+import { type RefObject, useEffect, useMemo, useState } from 'react';
+import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
+import LKStorage from 'src/Common/LKStorage';
+import { useHostEvent } from 'src/Common/useHostEvent';
+import { useLatestRef } from 'src/Common/useLatestRef';
+import { useDelayCallback } from 'src/Core/hooks/useDelayCallback';
+import { useLater } from 'src/Core/hooks/useLater';
+import { forget } from 'src/Core/utils/async';
+import { sameId } from 'src/Core/utils/ids';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
+import {
+  type ExploreMeta,
+  type FlowItem,
+  type Pick,
+  type RecommendData,
+  reportDislikeAlbum,
+  storageKeys,
+  type UpdateFlow,
+} from '../api';
+import { TabListenList, TabListenListListen } from '../constants';
+import { albumIdOf, checkDataEmpty, getClickedAlbumKey, shownFlow } from './domainHelper';
+import { createFlowSource } from './flowSource';
+import { useExploreMeta } from './useExploreMeta';
+
+/** Where the viewer is. The screen owns these values; they are read each time they are needed. */
+export interface Whereabouts {
+  exposedRef: RefObject<boolean>;
+  appTabIndexRef: RefObject<number>;
+  subscribeTabIndexRef: RefObject<number>;
+  /** No exposure has been handled yet. The screen and the hook both clear it. */
+  firstExposeRef: RefObject<boolean>;
+}
+
+export const isOnScreen = ({ exposedRef, appTabIndexRef, subscribeTabIndexRef }: Whereabouts): boolean =>
+  exposedRef.current &&
+  appTabIndexRef.current === TabListenList &&
+  subscribeTabIndexRef.current === TabListenListListen;
+
+const STORED_META_AFTER = 500;
+const RESYNC_AFTER = 200;
+const CLICK_AFTER = 250;
+const TIP_KEY = 'ReportListenListDislike';
+const TIP_AFTER = 300;
+
+/** No server feeds the picks yet. */
+const syncRecommendData = () => {};
+
+export function useListenListData(
+  userVid: Id,
+  rnAppId: Id,
+  width: number,
+  whereabouts: Whereabouts,
+  updateRefreshing: (refreshing: true) => void,
+) {
+  const keys = storageKeys(userVid);
+  const later = useLater();
+  const loadingTip = useDelayCallback(TIP_KEY);
+  const [selected, setSelected] = useState<UpdateFlow>();
+  const [negativeFeedbackAlbumIds, setDisliked] = useState<string[]>([]);
+  const [clickedAlbumKeys, setClicked] = useState<Record<string, number>>({});
+  const [recommendData, setRecommendData] = useState<RecommendData>();
+  const [firstLoad, setFirstLoad] = useState<'running' | 'failed' | 'over'>('running');
+  const [isLost, setIsLost] = useState(false);
+
+  const { subscribeMeta, announce, syncUpdateFlowMeta } = useExploreMeta({
+    storageKey: keys.meta,
+    rnAppId,
+    isOnScreen: () => isOnScreen(whereabouts),
+    refresh: (): void => {
+      if (!actions.isSyncing()) {
+        updateRefreshing(true);
+      }
+    },
+  });
+  const latest = useLatestRef({ width, subscribeMeta });
+
+  const [actions] = useState(() => {
+    let keepMetaOnNextSync = false;
+    let disliked: string[] = [];
+    const flow = createFlowSource({
+      storageKey: keys.flow,
+      rnAppId,
+      width: () => latest.current.width,
+      targetAlbumId: () => latest.current.subscribeMeta?.albumInfo?.albumId ?? '',
+      onSelected: setSelected,
+      onRefreshEnd(hasNothing) {
+        setIsLost(hasNothing);
+        if (!keepMetaOnNextSync) {
+          syncUpdateFlowMeta(1);
+        }
+        keepMetaOnNextSync = false;
+      },
+    });
+
+    function holdDisliked(albumIds: string[]): void {
+      disliked = albumIds;
+      setDisliked(albumIds);
+    }
+
+    async function loadSubscribeMeta(): Promise<void> {
+      const stored = await LKStorage.getObject<ExploreMeta>(keys.meta);
+      later(STORED_META_AFTER, () => {
+        announce(stored);
+        if (whereabouts.firstExposeRef.current) {
+          whereabouts.firstExposeRef.current = false;
+          syncUpdateFlowMeta(0);
+        }
+      });
+    }
+
+    async function loadAndSyncData(): Promise<void> {
+      setFirstLoad('running');
+      try {
+        const [storedIds, storedFlow] = await Promise.all([
+          LKStorage.getObject<string[]>(keys.disliked),
+          LKStorage.getObject<UpdateFlow>(keys.flow),
+          loadSubscribeMeta(),
+        ]);
+        if (storedIds?.length) {
+          holdDisliked(withoutNulls(storedIds));
+        }
+        await flow.showStored(storedFlow);
+      } catch (error) {
+        console.log('[ListenList] reading failed', error);
+        setFirstLoad('failed');
+        return;
+      }
+      keepMetaOnNextSync = true;
+      await (flow.running() ?? flow.sync(false, false));
+      setFirstLoad('over');
+    }
+
+    async function addNegativeFeedbackData(albumId: string): Promise<void> {
+      loadingTip.triggerDelayFunc(TIP_KEY, TIP_AFTER, () => BridgeManager.showTips({ type: 'loading' }));
+      const answer = await reportDislikeAlbum(albumId).catch(() => null);
+      loadingTip.resetDelay();
+      BridgeManager.hideTips();
+      if (answer?.succ !== 1) {
+        BridgeManager.showTips({ type: 'error', message: '操作失败，请重试' });
+      } else if (!disliked.includes(albumId)) {
+        holdDisliked([...disliked, albumId]);
+        forget(LKStorage.setObject(keys.disliked, disliked), '[ListenList] saving failed');
+      }
+    }
+
+    function updateClickedAlbumKeys(item: FlowItem, immediate = false): void {
+      const key = getClickedAlbumKey(item);
+      later(immediate ? 0 : CLICK_AFTER, () =>
+        setClicked((held) => (held[key] > 0 ? held : { ...held, [key]: Math.floor(Date.now() / 1000) })),
+      );
+    }
+
+    function updateRecommendReceive({ albumInfoExtra }: Pick): void {
+      const albumId = albumInfoExtra?.albumId;
+      const received = (pick: Pick) =>
+        albumId && pick.albumInfo?.albumId === albumId
+          ? { ...pick, albumInfoExtra: { ...pick.albumInfoExtra, isSub: true } }
+          : pick;
+      setRecommendData((held) => held && { ...held, flipcard: held.flipcard?.map(received) });
+    }
+
+    return {
+      loadingMore: flow.loadingMore,
+      hasTriggerLoadMore: flow.hasTriggerLoadMore,
+      isSyncing: () => flow.running() !== undefined,
+      syncUpdateFlow: flow.sync,
+      loadAndSyncData,
+      addNegativeFeedbackData,
+      updateClickedAlbumKeys,
+      updateRecommendReceive,
+    };
+  });
+
+  const updateFlowData = useMemo(
+    () => selected && shownFlow(selected, negativeFeedbackAlbumIds),
+    [selected, negativeFeedbackAlbumIds],
+  );
+
+  useEffect(() => {
+    actions.loadAndSyncData();
+  }, [actions]);
+
+  useHostEvent('TrackEditEvent', ({ albumId, trackId, isDelete }) => {
+    const isAbout = (item: FlowItem) =>
+      sameId(albumIdOf(item), albumId) && sameId(item.updateTrackList?.[0]?.trackInfo?.trackId, trackId);
+    if (isDelete && albumId && trackId && updateFlowData?.updateAlbumList?.some(isAbout)) {
+      later(RESYNC_AFTER, () => actions.syncUpdateFlow(false, false));
+    }
+  });
+
+  let emptyViewStatus: 'loading' | 'idle' | 'fail' = 'idle';
+  if (checkDataEmpty(updateFlowData)) {
+    if (firstLoad === 'running') {
+      emptyViewStatus = 'loading';
+    } else if (isLost || (firstLoad === 'failed' && !selected)) {
+      emptyViewStatus = 'fail';
+    }
+  }
+
+  return {
+    updateFlowData,
+    emptyViewStatus,
+    subscribeMeta,
+    clickedAlbumKeys,
+    recommendData,
+    syncUpdateFlowMeta,
+    syncRecommendData,
+    ...actions,
+  };
+}
+
+export type ListenListData = ReturnType<typeof useListenListData>;

@@ -1,0 +1,139 @@
+// Follows the viewer through the host's tabs, and decides what an arrival at the list does: a full refresh, a quiet
+// sync, or nothing. Whatever happens while the list is out of sight asks the server for news.
+
+import { type RefObject, useEffect, useRef, useState } from 'react';
+import { DeviceEventEmitter, Platform } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import LKStorage from 'src/Common/LKStorage';
+import { useHostEvent } from 'src/Common/useHostEvent';
+import { useRNAppId, useUserVid } from 'src/Core/context/NativePropsContext';
+import { useLater } from 'src/Core/hooks/useLater';
+import { forget } from 'src/Core/utils/async';
+import { storageKeys } from '../api';
+import { ListenListItemLongPressDidTrigger, TabListenList, TabListenListListen } from '../constants';
+import { isOnScreen, type ListenListData, type Whereabouts } from '../domain/useListenListData';
+
+const ASK_TAB_AFTER = 200;
+/** iOS exposes the page for the first time before the viewer sees it. */
+const FIRST_EXPOSURE_DELAY = 1500;
+/** Seconds after which a return refreshes with the spinner. */
+const FULL_REFRESH_AFTER = 3600;
+
+type TabIndex = number | string | null;
+
+interface Page {
+  data: ListenListData;
+  whereabouts: Whereabouts;
+  scrollOffset: RefObject<number>;
+  refresh(): void;
+  /** The tab was tapped while it was already shown. */
+  onDoubleTap(): void;
+}
+
+/** Whether the cards may report their exposure. */
+function useExposed(): boolean {
+  const later = useLater();
+  const [exposed, setExposed] = useState(false);
+  const hasBeenHidden = useRef(false);
+  useHostEvent('ExposedPage', useRNAppId(), ({ isExposed }) => {
+    hasBeenHidden.current ||= !isExposed;
+    if (Platform.OS !== 'ios' || hasBeenHidden.current) {
+      setExposed(Boolean(isExposed));
+    } else {
+      later(FIRST_EXPOSURE_DELAY, () => hasBeenHidden.current || setExposed(true));
+    }
+  });
+  return exposed;
+}
+
+/** Returns whether the cards may report their exposure. */
+export function useArrivals({ data, whereabouts, scrollOffset, refresh, onDoubleTap }: Page): boolean {
+  const { exposedRef, appTabIndexRef, subscribeTabIndexRef, firstExposeRef } = whereabouts;
+  const lastSyncKey = storageKeys(useUserVid()).lastSync;
+  const later = useLater();
+  const isChecking = useRef(false);
+  const exposed = useExposed();
+
+  async function syncOnReturn(): Promise<void> {
+    const now = Date.now() / 1000;
+    const storeNow = () => forget(LKStorage.setObject(lastSyncKey, now), '[ListenList] saving failed');
+    if (data.subscribeMeta?.albumInfo) {
+      refresh();
+      storeNow();
+      return;
+    }
+    const lastSync = await LKStorage.getObject(lastSyncKey).catch(() => null);
+    if (lastSync == null) {
+      storeNow();
+    } else if (now - Number.parseInt(String(lastSync), 10) >= FULL_REFRESH_AFTER) {
+      refresh();
+      storeNow();
+      return;
+    }
+    // A first page would take away the pages that the viewer has scrolled into.
+    if (!data.hasTriggerLoadMore.current || scrollOffset.current === 0) {
+      await data.syncUpdateFlow(false, false);
+    }
+  }
+
+  async function checkSyncData(): Promise<void> {
+    if (!isChecking.current && isOnScreen(whereabouts)) {
+      isChecking.current = true;
+      await syncOnReturn();
+      isChecking.current = false;
+    }
+  }
+
+  useEffect(
+    () =>
+      later(ASK_TAB_AFTER, async () => {
+        const tabs = await BridgeManager.nativeWithCallback<{
+          appTabIndex?: TabIndex;
+          subscribeTabIndex?: TabIndex;
+        } | null>('getCurrentSubscribeTab', {}).catch(() => null);
+        if (tabs?.appTabIndex != null && tabs.subscribeTabIndex != null) {
+          appTabIndexRef.current = Number.parseInt(String(tabs.appTabIndex || 0), 10);
+          subscribeTabIndexRef.current = Number.parseInt(String(tabs.subscribeTabIndex || 0), 10);
+        }
+      }),
+    [later, appTabIndexRef, subscribeTabIndexRef],
+  );
+
+  useHostEvent('ExposedPage', useRNAppId(), ({ isExposed }) => {
+    exposedRef.current = Boolean(isExposed);
+    if (firstExposeRef.current) {
+      firstExposeRef.current = false;
+    } else if (isExposed) {
+      checkSyncData();
+    } else {
+      DeviceEventEmitter.emit(ListenListItemLongPressDidTrigger, '');
+    }
+    data.syncUpdateFlowMeta(0);
+  });
+
+  useHostEvent('TabBarDidSelected', ({ curTabIndex = -1, preTabIndex }) => {
+    appTabIndexRef.current = curTabIndex;
+    if (curTabIndex !== preTabIndex) {
+      checkSyncData();
+    } else if (isOnScreen(whereabouts)) {
+      onDoubleTap();
+    }
+    if (curTabIndex !== TabListenList || subscribeTabIndexRef.current !== TabListenListListen) {
+      data.syncUpdateFlowMeta(0);
+    }
+  });
+
+  useHostEvent('SubscribeTabDidSelected', ({ curTabIndex = -1 }) => {
+    subscribeTabIndexRef.current = curTabIndex;
+    checkSyncData();
+    if (curTabIndex !== TabListenListListen) {
+      data.syncUpdateFlowMeta(0);
+    }
+  });
+
+  useHostEvent('DidBecomeActive', () =>
+    isOnScreen(whereabouts) ? checkSyncData() : data.syncUpdateFlowMeta(0),
+  );
+
+  return exposed;
+}

@@ -1,0 +1,26 @@
+import { Platform } from 'react-native';
+import type { ScreenDimensions } from 'src/Common/hostProps';
+
+/** The host's name for this page in what concerns the manage mode. */
+export const PageType = 'mylisten';
+
+export const HeaderHeight = 162;
+export const commonSpace = 16;
+/** The host's strip of sub-tabs. */
+export const navBarHeight = 56;
+
+export const PlayHistoryListenSummaryKey = 'PlayHistoryListenSummary';
+export const PlayHistoryListenSummaryScope = 'PlayHistoryListenSummaryScope';
+export const PlayHistoryListenHistoryKey = 'PlayHistoryListenHistory';
+export const PlayHistoryListenHistoryScope = 'PlayHistoryListenHistoryScope';
+
+export const headerHeightTopSpace = () => (Platform.OS === 'android' ? 8 : 0);
+
+/** On iOS the page runs beneath the host's bars; elsewhere it begins below them. */
+export function topOfPage({ safeAreaInsets, statusBarHeight, navigationBarHeight }: ScreenDimensions) {
+  if (Platform.OS !== 'ios') {
+    return { topInset: 0, pinTop: -2 };
+  }
+  const bars = (safeAreaInsets.top || statusBarHeight) + navigationBarHeight + navBarHeight;
+  return { topInset: bars + 7, pinTop: bars - 2 };
+}

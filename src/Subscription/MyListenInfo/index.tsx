@@ -1,0 +1,75 @@
+// The subscription tab's page with the viewer's listening data and history.
+
+import { useRef } from 'react';
+import { Platform } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapper';
+import { type HostProps, readId } from 'src/Common/hostProps';
+import { registerScreen, useMountEvent } from 'src/Common/screens';
+import { useHostEvent } from 'src/Common/useHostEvent';
+import PageGround from 'src/Core/Components/PageGround';
+import { BundleName, ModuleName } from 'src/Core/Constant';
+import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
+import { useLater } from 'src/Core/hooks/useLater';
+import { usePlayHistoryData } from 'src/Core/PlayHistory/usePlayHistoryData';
+import { saveUserCopy } from 'src/Core/TimeWallet/api';
+import PlayHistory from './components/PlayHistory';
+import { PageType } from './constant';
+
+export const moduleName = ModuleName.myListenInfoList;
+export const bundleName = BundleName.myListenInfoList;
+
+/** On Android the page changes its size with the bars, which must wait until the rows have slid aside. */
+const BARS_DELAY = 400;
+
+const Page = withEmptyViewWrapper(PlayHistory);
+
+/** Hides the host's tab bar and small player while the history is being managed. */
+function useHostBars(): (editing: boolean) => void {
+  const later = useLater();
+  const cancel = useRef<() => void>(undefined);
+  return (editing) => {
+    const tell = () => BridgeManager.showPlayerAndTabBar({ show: editing ? 0 : 1, type: PageType });
+    cancel.current?.();
+    if (Platform.OS === 'ios') {
+      tell();
+    } else {
+      cancel.current = later(BARS_DELAY, tell);
+    }
+  };
+}
+
+function MyListenInfo(props: HostProps) {
+  const rnAppId = readId(props.rnAppId);
+  const data = usePlayHistoryData(useHostBars());
+  useMountEvent(rnAppId, moduleName);
+
+  useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => {
+    if (!isExposed) {
+      return;
+    }
+    if (!data.hasLoadMore.current) {
+      data.syncData().catch((error) => console.log('PlayHistory ExposedPage syncData Error', error));
+    }
+    data
+      .syncTimeWalletData()
+      .catch((error) => console.log('PlayHistory ExposedPage syncData timewalletData Error', error));
+    BridgeManager.getAppInfo().then(saveUserCopy, (error) => console.log('getAppInfo error', error));
+  });
+
+  return (
+    <NativePropsProvider nativeProps={props}>
+      <PageGround>
+        <Page
+          data={data}
+          emptyViewLoadingStatus={data.emptyViewLoadingStatus}
+          emptyViewIsEmpty={data.emptyViewIsEmpty}
+          emptyViewFetch={data.loadAndSyncPlayHistoryData}
+          emptyViewRetry={data.loadAndSyncPlayHistoryData}
+        />
+      </PageGround>
+    </NativePropsProvider>
+  );
+}
+
+export const componentContainer = registerScreen(moduleName, MyListenInfo);

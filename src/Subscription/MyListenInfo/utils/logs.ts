@@ -1,0 +1,16 @@
+import BusinessUtils from 'src/Core/BusinessUtils';
+import type { Identity } from 'src/Core/OssLog/writeReport';
+import { type CommAction, ItemType, OvRecomScene } from 'src/Core/protos/reports';
+
+export type Card = 'listen_summary' | 'listen_history';
+
+export function reportCard({ vid, appVersion }: Identity, action: CommAction, card: Card): void {
+  BusinessUtils.writeSectionOssLog(
+    { vid, appVersion },
+    action,
+    'listen_mine',
+    card,
+    ItemType.ov_item_type_module,
+    OvRecomScene.recom_listen,
+  );
+}
