@@ -45,12 +45,14 @@ const CHOICES = [
 export function shareSheet({ pages, surface, server, viewer, profile, askGuestToLogIn }: Parts) {
   function pictureProps({ albumId, trackId, isPodcast }: Shared): object {
     const record = (type: 'albumInfo' | 'albumInfoExtra' | 'trackInfo', id: Id) =>
-      server.world.entity(type, id, viewer());
+      server.world.entity(type, id, viewer()) as Entity;
+    const albumInfo = record('albumInfo', albumId);
     return {
       contentType: trackId ? 'track' : isPodcast ? 'mypodcast' : 'album',
-      albumInfo: record('albumInfo', albumId),
+      albumInfo,
       albumExtra: record('albumInfoExtra', albumId),
-      trackInfo: trackId ? record('trackInfo', trackId) : undefined,
+      // The world's tracks have no introductions of their own.
+      trackInfo: trackId ? { ...record('trackInfo', trackId), extra: { intro: albumInfo.intro } } : undefined,
       userInfo: profile(),
       showAvatar: true,
     };

@@ -14,6 +14,7 @@ export { default as codegenNativeComponent } from './codegenNativeComponent';
 export { default as Dimensions } from './Dimensions';
 export { findNodeHandle } from './elementMethods';
 export { requireNativeComponent } from './hostViews';
+export { default as Image } from './Image';
 export { NativeEventEmitter, NativeModules, TurboModuleRegistry } from './nativeModules';
 export { default as Platform } from './Platform';
 export { default as ScrollView } from './scrolling/ScrollView';

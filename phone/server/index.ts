@@ -10,7 +10,7 @@ import { type Answers, asAsk, type ServerRequest } from './ask';
 import { ServerError } from './errors';
 import { type World, worldOf } from './world';
 import { type Changes, noChanges } from './world/changes';
-import { createState } from './world/state';
+import { createState } from './world/createState';
 
 export type { ServerRequest } from './ask';
 export { ServerError } from './errors';

@@ -352,7 +352,6 @@ const creator = {
   icon_apply_success: { icon: 'check-circle', style: 'fill', size: square(44), zoom: 256 / 208, color: PINE },
   icon_apply_delete: { drawing: 'remove', size: square(28), color: GREY },
   icon_apply_camera: { icon: 'camera', size: square(24) },
-  icon_share_play: { icon: 'play', style: 'fill', size: [12, 16], zoom: 1.2, color: WHITE },
   icon_share_background: { drawing: 'ripples', size: square(250), color: RED },
   icon_logo_3x: { drawing: 'appIcon', icon: 'headphones', size: square(20), color: RED },
   icon_logo: { drawing: 'appIcon', icon: 'book-open', size: square(20), color: '#1B88EE' },

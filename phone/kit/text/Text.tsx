@@ -3,6 +3,7 @@ import StyleSheet from 'react-native-web/dist/exports/StyleSheet/index.js';
 import OriginalText from 'react-native-web/dist/exports/Text/index.js';
 import TextAncestorContext from 'react-native-web/dist/exports/Text/TextAncestorContext.js';
 import usePressEvents from 'react-native-web/dist/modules/usePressEvents/index.js';
+import FittedText from './FittedText';
 import { scaledText } from './fontScale';
 import ShortenedText from './ShortenedText';
 
@@ -10,6 +11,7 @@ type PressConfig = Parameters<typeof usePressEvents>[0];
 type PressHandler = PressConfig['onPressStart'];
 
 export type TextProps = ComponentProps<typeof OriginalText> & {
+  adjustsFontSizeToFit?: boolean;
   allowFontScaling?: boolean;
   onLongPress?: PressHandler;
   onPressIn?: PressHandler;
@@ -64,6 +66,9 @@ export default function Text(props: TextProps): ReactNode {
       ]
     : scaled;
   const own = { ...props, selectable, style };
+  if (numberOfLines === 1 && props.adjustsFontSizeToFit) {
+    return <FittedText {...own} />;
+  }
   if (numberOfLines === 1 && (ellipsizeMode === 'middle' || ellipsizeMode === 'head')) {
     return <ShortenedText {...own} />;
   }

@@ -1,8 +1,7 @@
-import { type AlbumFacts, readAlbums } from '../data/albums';
-import { type PersonFacts, readPeople, SERVICE_ACCOUNT } from '../data/people';
-import { type Dice, dice, hash } from '../random';
-import { editable } from './albumEdits';
-import { type Changes, noChanges } from './changes';
+import type { AlbumFacts } from '../data/albums';
+import type { PersonFacts } from '../data/people';
+import type { Dice } from '../random';
+import type { Changes } from './changes';
 
 /** The world as its makers see it: what it grew from, and what was changed since. */
 export interface State {
@@ -23,38 +22,4 @@ export interface State {
   /** How much of a list that is handed out in turns has been given, by viewer and list. */
   given: Map<string, number>;
   changes: Changes;
-}
-
-const FIRST = 8;
-
-export function createState(seed: number, now: () => number): State {
-  const all = readAlbums().map((album) => editable(album, () => state));
-  const first = all.slice(0, FIRST);
-  const others = all
-    .slice(FIRST)
-    .filter(({ isTopic }) => !isTopic)
-    .sort((a, b) => hash(`order/${a.id}`) - hash(`order/${b.id}`));
-  const people = readPeople();
-  const albumById = new Map(all.map((album) => [album.id, album]));
-  const personByVid = new Map([...people, SERVICE_ACCOUNT].map((person) => [person.vid, person]));
-  const remembered = new Map<string, unknown>();
-  const seconds = () => Math.floor(now() / 1000);
-  const state: State = {
-    dice: dice(seed),
-    now: seconds,
-    // A whole day, so that times stay the same when the page is loaded again.
-    start: Math.floor(seconds() / 86400) * 86400,
-    albums: [...first, ...others],
-    first,
-    album: (id) => albumById.get(id),
-    people,
-    person: (vid) => personByVid.get(vid),
-    remember<T>(key: string, make: () => T): T {
-      if (!remembered.has(key)) remembered.set(key, make());
-      return remembered.get(key) as T;
-    },
-    given: new Map(),
-    changes: noChanges(),
-  };
-  return state;
 }

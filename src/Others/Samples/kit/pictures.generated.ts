@@ -32,7 +32,6 @@ export const pictures = [
   { name: 'icon_apply_success', group: 'creator', isTinted: false, picture: require('assets/icon_apply_success.png') },
   { name: 'icon_apply_delete', group: 'creator', isTinted: false, picture: require('assets/icon_apply_delete.png') },
   { name: 'icon_apply_camera', group: 'creator', isTinted: true, picture: require('assets/icon_apply_camera.png') },
-  { name: 'icon_share_play', group: 'creator', isTinted: false, picture: require('assets/icon_share_play.png') },
   { name: 'icon_share_background', group: 'creator', isTinted: false, picture: require('assets/icon_share_background.png') },
   { name: 'icon_logo_3x', group: 'creator', isTinted: false, picture: require('assets/icon_logo_3x.png') },
   { name: 'icon_logo', group: 'creator', isTinted: false, picture: require('assets/icon_logo.png') },

@@ -1,0 +1,89 @@
+// What the rows of the pickers are made of.
+
+import { memo } from 'react';
+import { View } from 'react-native';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import UserAvatar from 'src/Common/components/UserAvatar/UserAvatar';
+import { hairline } from 'src/Common/kit/device';
+import type { User } from 'src/Common/NativeModelManager/records';
+import EStyleSheet from 'src/Common/styleSheet';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import AuthorTitleView from 'src/Core/Components/AuthorTitleView';
+import { FontWeightBold } from 'src/Core/Constant';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+
+/** What the picker tells each row. Pass it on as plain props to a memoised row. */
+export interface PickerRowProps {
+  user: User;
+  /** Highlighted in the name; empty outside a search. */
+  keyword: string;
+  /** The row's position in its section, shown with `rnDebug`. */
+  itemIndex: number;
+  rnDebug: boolean;
+  darkMode: boolean;
+}
+
+export const sidePadding = () => calcPaddingHorizontal(EStyleSheet.value('$containerWidth'));
+
+/** To be spread into a style of a themed sheet. */
+export const pickerRow = {
+  flexDirection: 'row',
+  alignItems: 'center',
+  height: 60,
+  paddingHorizontal: sidePadding,
+} as const;
+
+/** Avatar and name. They take the width that the rest of the row leaves. */
+export function PickerUser({ user, keyword, itemIndex, rnDebug, darkMode }: PickerRowProps) {
+  const styles = useEStyleSheetFix(sheet);
+  return (
+    <View style={styles.user}>
+      {rnDebug && <LKText style={styles.position}>{itemIndex}</LKText>}
+      <UserAvatar
+        style={styles.avatar}
+        source={{ uri: user.avatar }}
+        imageKey={user.vid ?? ''}
+        darkMode={darkMode}
+      />
+      <AuthorTitleView
+        userVid={user.vid}
+        userName={user.name}
+        darkMode={darkMode}
+        containerStyle={styles.nameLine}
+        textStyle={styles.name}
+        showSupportTag={user.supportAuthor}
+        iconSize={14}
+        touchable={false}
+        highlightKeywords={keyword ? [keyword] : []}
+      />
+    </View>
+  );
+}
+
+export const SectionHeader = memo(({ title }: { title: string }) => {
+  const styles = useEStyleSheetFix(sheet);
+  return (
+    <View style={styles.header}>
+      <LKText style={styles.title}>{title}</LKText>
+    </View>
+  );
+});
+
+const sheet = EStyleSheet.create({
+  // Every tap on it belongs to the row.
+  user: { flex: 1, flexDirection: 'row', alignItems: 'center', pointerEvents: 'none' },
+  position: { marginRight: 16, fontSize: 14, color: BaseColorsFunc(0) },
+  avatar: { width: 36, height: 36 },
+  nameLine: { marginHorizontal: 12 },
+  name: { fontSize: 16, color: BaseColorsFunc(0) },
+  header: {
+    height: 40,
+    marginTop: 12,
+    marginHorizontal: sidePadding,
+    paddingTop: 12,
+    borderTopWidth: hairline,
+    borderTopColor: BaseColorsFunc(106),
+  },
+  title: { fontSize: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
+});

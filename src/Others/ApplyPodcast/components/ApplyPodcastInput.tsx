@@ -1,0 +1,96 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import { Platform, type StyleProp, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import EStyleSheet from 'src/Common/styleSheet';
+import { useTheme } from 'src/Common/styleSheet/useTheme';
+import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+
+type FieldProps = Pick<
+  TextInputProps,
+  | 'onChangeText'
+  | 'onFocus'
+  | 'keyboardType'
+  | 'placeholder'
+  | 'maxLength'
+  | 'multiline'
+  | 'autoFocus'
+  | 'textContentType'
+>;
+
+interface Props extends FieldProps {
+  text: string;
+  label?: string;
+  /** Without it the label is as wide as its text. */
+  labelWidth?: number;
+  /** The field takes the focus each time this turns true. */
+  focus?: boolean;
+  rightComponent?: ReactNode;
+  footerComponent?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  onSizeChange?: TextInputProps['onContentSizeChange'];
+}
+
+/** A card with a labelled text field. */
+export default function ApplyPodcastInput(props: Props) {
+  const { text, label, labelWidth, focus, rightComponent, footerComponent, style, onSizeChange, ...field } =
+    props;
+  const { multiline } = field;
+  const styles = useEStyleSheetFix(sheet);
+  const theme = useTheme();
+  const input = useRef<TextInput>(null);
+
+  useEffect(() => {
+    if (focus) {
+      input.current?.focus();
+    }
+  }, [focus]);
+
+  return (
+    <View style={[styles.card, style]}>
+      <View
+        style={[
+          styles.row,
+          multiline ? styles.tallRow : styles.lowRow,
+          footerComponent != null && styles.aboveFooter,
+        ]}
+      >
+        {label ? (
+          <LKText style={[styles.label, labelWidth ? { width: labelWidth } : styles.freeLabel]}>
+            {label}
+          </LKText>
+        ) : null}
+        <TextInput
+          {...field}
+          ref={input}
+          value={text}
+          accessibilityLabel={label}
+          allowFontScaling={false}
+          placeholderTextColor={themeColors(theme, 11)}
+          style={[styles.field, multiline ? styles.tallField : styles.lowField]}
+          onContentSizeChange={onSizeChange}
+        />
+        {rightComponent}
+      </View>
+      {footerComponent}
+    </View>
+  );
+}
+
+const sheet = EStyleSheet.create({
+  card: { borderRadius: 10, backgroundColor: BaseColorsFunc(101) },
+  row: { flexDirection: 'row', paddingLeft: 16, paddingRight: 12 },
+  lowRow: { alignItems: 'center', height: 54 },
+  tallRow: { alignItems: 'flex-start', paddingTop: 16, paddingBottom: 16 },
+  aboveFooter: { paddingBottom: 0 },
+  label: { height: 23, fontSize: 15, lineHeight: 23, color: BaseColorsFunc(8) },
+  freeLabel: { marginRight: 16 },
+  field: { flex: 1, minWidth: 0, marginRight: 4, padding: 0, fontSize: 15, color: BaseColorsFunc(3) },
+  lowField: { alignSelf: 'stretch', textAlignVertical: 'center' },
+  tallField: {
+    height: () => (Platform.OS === 'android' ? 126 : 110),
+    paddingTop: () => (Platform.OS === 'android' ? 2 : 0),
+    lineHeight: 22,
+    textAlignVertical: 'top',
+  },
+});

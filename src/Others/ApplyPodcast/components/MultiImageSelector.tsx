@@ -1,0 +1,100 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import LKImage from 'src/Common/components/BaseUIKit/LKImage';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import { hairline } from 'src/Common/kit/device';
+import EStyleSheet from 'src/Common/styleSheet';
+import { useLatestRef } from 'src/Common/useLatestRef';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import BusinessUtils from 'src/Core/BusinessUtils';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+
+interface Props {
+  /** Local paths or web addresses. */
+  selectedImages: string[];
+  /** 9 when absent or 0. */
+  maxLength?: number;
+  /** Of the field above, under whose text the pictures line up. */
+  labelWidth?: number;
+  style?: StyleProp<ViewStyle>;
+  onSelectionChange(images: string[]): void;
+}
+
+export default function MultiImageSelector({
+  selectedImages,
+  maxLength,
+  labelWidth = 0,
+  style,
+  onSelectionChange,
+}: Props) {
+  const styles = useEStyleSheetFix(sheet);
+  // An upload may replace a path while the chooser is open.
+  const latest = useLatestRef(selectedImages);
+
+  const selectImage = () =>
+    BridgeManager.pickImages().then(
+      (path) => path && !latest.current.includes(path) && onSelectionChange([...latest.current, path]),
+      (error) => console.log('[ApplyPodcast] error selectImage: ', error),
+    );
+
+  return (
+    <View style={[styles.area, { marginLeft: labelWidth + 1 }, style]}>
+      {selectedImages.map((image, index) => {
+        const key = `${index}${image}`;
+        return (
+          <View key={key} style={styles.place}>
+            <LKImage
+              source={{ uri: BusinessUtils.fixLocalImageUrl(image) }}
+              imageKey={key}
+              style={styles.thumbnail}
+            />
+            <CustomTouchable
+              accessibilityRole="button"
+              accessibilityLabel="删除图片"
+              style={styles.delete}
+              activeOpacity={1}
+              onPress={() => onSelectionChange(selectedImages.filter((_, at) => at !== index))}
+            >
+              <LKImage
+                source={require('assets/icon_apply_delete.png')}
+                imageKey="delete"
+                style={styles.deleteIcon}
+              />
+            </CustomTouchable>
+          </View>
+        );
+      })}
+      {selectedImages.length < (maxLength || 9) && (
+        <CustomTouchable
+          accessibilityRole="button"
+          accessibilityLabel="添加图片"
+          style={styles.place}
+          onPress={selectImage}
+        >
+          <View style={styles.add}>
+            <LKImage source={require('assets/icon_follow_add.png')} imageKey="add" style={styles.plus} />
+          </View>
+        </CustomTouchable>
+      )}
+    </View>
+  );
+}
+
+const tile = { width: 40, height: 40, borderRadius: 3 };
+
+const sheet = EStyleSheet.create({
+  area: { flexDirection: 'row', flexWrap: 'wrap', padding: 8 },
+  place: { padding: 8 },
+  thumbnail: { ...tile, backgroundColor: BaseColorsFunc(110) },
+  // Its centre lies on the thumbnail's corner.
+  delete: { position: 'absolute', top: -6, right: -6 },
+  deleteIcon: { width: 28, height: 28 },
+  add: {
+    ...tile,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: hairline,
+    borderColor: BaseColorsFunc(10),
+  },
+  plus: { width: 16, height: 16, tintColor: BaseColorsFunc(10) },
+});

@@ -1,0 +1,61 @@
+import { type ReactNode, type Ref, useEffect } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import EStyleSheet from 'src/Common/styleSheet';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { calcPaddingHorizontal, kListPaddingBottom } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import KeyboardAwareScrollView, {
+  type KeyboardAwareHandle,
+} from 'src/Core/Components/KeyboardAwareScrollView';
+import { ModuleName } from 'src/Core/Constant';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { useTopBarBackgroundEvent } from 'src/Core/hooks/useTopBarBackgroundEvent';
+import type { PageProps } from '../interface';
+
+interface Props {
+  page: PageProps;
+  /** For the host's bar; without it the bar stays as it is. */
+  title?: string;
+  /** Points between the bars and the content. */
+  spaceAbove?: number;
+  enableOnAndroid?: boolean;
+  contentStyle?: StyleProp<ViewStyle>;
+  cRef?: Ref<KeyboardAwareHandle>;
+  children: ReactNode;
+}
+
+/** The scrolling ground of each page of the application, under the host's bar. */
+export default function PageScrollView({ page, title, spaceAbove = 20, contentStyle, ...rest }: Props) {
+  const { rnAppId, insetTop, insetBottom } = page;
+  const styles = useEStyleSheetFix(sheet);
+  const [externalData, onScrollOffset] = useTopBarBackgroundEvent(rnAppId, ModuleName.applyPodcast, 0);
+
+  useEffect(() => {
+    if (title) {
+      BridgeManager.setNavigationProps({ rnAppId, title: { text: title } });
+    }
+  }, [rnAppId, title]);
+
+  return (
+    <KeyboardAwareScrollView
+      {...rest}
+      extraHeight={36}
+      style={styles.page}
+      contentContainerStyle={[
+        styles.content,
+        { paddingTop: insetTop + spaceAbove, paddingBottom: insetBottom + kListPaddingBottom },
+        contentStyle,
+      ]}
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      externalData={externalData}
+      scrollEventThrottle={16}
+      onScroll={({ nativeEvent }) => onScrollOffset(nativeEvent.contentOffset.y)}
+    />
+  );
+}
+
+const sheet = EStyleSheet.create({
+  page: { flex: 1, backgroundColor: BaseColorsFunc(100) },
+  content: { paddingHorizontal: () => calcPaddingHorizontal(EStyleSheet.value('$containerWidth')) },
+});

@@ -1,0 +1,114 @@
+import { useEffect, useRef, useState } from 'react';
+import BridgeManager from 'src/Common/BridgeManager';
+import LKStorage from 'src/Common/LKStorage';
+import { forget, useIsMounted } from 'src/Core/utils/async';
+import ApplyPodcastApi from '../api';
+import { completeApplyData, type LooseApplyData } from '../formData';
+import { type IApplyPodcastData, IApplyPodcastStatus } from '../interface';
+import { type LiveForm, uploadPictures } from '../uploadPictures';
+
+export interface FormOptions {
+  /** The server's record, or the last one that was accepted. Without it the form starts as it was stored. */
+  initialData?: IApplyPodcastData;
+  alreadyValidate: boolean;
+  onChangeStatus(status: IApplyPodcastStatus): void;
+  onApplyDataChange(data: IApplyPodcastData): void;
+}
+
+type Certifications = IApplyPodcastData['certifications'];
+
+const KEY = 'applyPodcast/data';
+const FAILED = '申请失败，请重试';
+
+const showError = (message: string) => BridgeManager.showTips({ type: 'error', message });
+
+export function useApplyPodcastForm({
+  initialData,
+  alreadyValidate,
+  onChangeStatus,
+  onApplyDataChange,
+}: FormOptions) {
+  const [formData, setFormData] = useState(() => initialData ?? completeApplyData());
+  // Setters also run after a pick or an upload, and must then change the form as it is by then.
+  const latest = useRef(formData);
+  const isSubmitting = useRef(false);
+  const isMounted = useIsMounted();
+
+  const form: LiveForm = {
+    get: () => latest.current,
+    set(next) {
+      latest.current = next;
+      if (isMounted()) {
+        setFormData(next);
+        forget(LKStorage.setObject(KEY, next), '[ApplyPodcast] saving the form failed');
+      }
+    },
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the form starts once.
+  useEffect(() => {
+    if (initialData) {
+      form.set(initialData);
+      return;
+    }
+    const untouched = form.get();
+    LKStorage.getObject<LooseApplyData>(KEY).then(
+      (stored) => stored && form.get() === untouched && form.set(completeApplyData(stored)),
+      (error) => console.log('[ApplyPodcast] reading the form failed', error),
+    );
+  }, []);
+
+  const handleFormDataChange = (field: 'title' | 'intro' | 'cover') => (value: string) =>
+    form.set({ ...form.get(), [field]: value });
+
+  const handleFormCertificationsChange =
+    <Field extends keyof Certifications>(field: Field) =>
+    (value: Certifications[Field]) =>
+      form.set({ ...form.get(), certifications: { ...form.get().certifications, [field]: value } });
+
+  async function sendUpdate(record: IApplyPodcastData) {
+    console.log('[ApplyPodcast] prepare update', record);
+    try {
+      const answer = await ApplyPodcastApi.updateApplyData(record);
+      if (answer?.succ) {
+        onApplyDataChange(record);
+        onChangeStatus(alreadyValidate ? IApplyPodcastStatus.Reviewing : IApplyPodcastStatus.PhoneValidate);
+      } else {
+        console.log('[ApplyPodcast] update apply failed', answer);
+        showError(answer?.errmsg || FAILED);
+      }
+    } catch (error) {
+      console.log('[ApplyPodcast] update apply failed', error);
+      showError((error as Error | undefined)?.message || FAILED);
+    }
+  }
+
+  const { title, intro, cover, certifications } = formData;
+  const isSubmitAvaliable = Boolean(title && intro && cover && certifications.text);
+
+  async function handleSubmitForm() {
+    if (!isSubmitAvaliable || isSubmitting.current) {
+      return;
+    }
+    isSubmitting.current = true;
+    BridgeManager.showTips({ type: 'loading' });
+    try {
+      await uploadPictures(form);
+      await sendUpdate(form.get());
+    } catch (error) {
+      console.log('[ApplyPodcast] upload images failed', error);
+      showError('图片上传失败，请重试');
+    }
+    isSubmitting.current = false;
+    BridgeManager.hideTips();
+  }
+
+  return {
+    formData,
+    handleFormDataChange,
+    handleFormCertificationsChange,
+    isSubmitAvaliable,
+    handleSubmitForm,
+    alreadyValidate,
+  };
+}

@@ -1,0 +1,109 @@
+import { useEffect, useRef, useState } from 'react';
+import BridgeManager from 'src/Common/BridgeManager';
+import LKStorage from 'src/Common/LKStorage';
+import { hasErrorCode } from 'src/Core/Network/hasErrorCode';
+import { forget } from 'src/Core/utils/async';
+import ApplyPodcastApi from '../api';
+import { calcRemainTime, RESEND_WAIT } from '../countdown';
+import { IApplyPodcastStatus } from '../interface';
+
+export interface PhoneOptions {
+  /** The screen is visible, so a field may take the focus. */
+  didAppear: boolean;
+  onValidate(): void;
+  onChangeStatus(status: IApplyPodcastStatus): void;
+}
+
+const KEY = 'applyPodcast/lastVerifyCodeSendTime';
+const NUMBER_IS_BOUND = -2042;
+const SEND_FAILED = '验证码发送失败，请稍后再试';
+const VERIFY_FAILED = '验证失败，请重试';
+
+const showError = (message: string) => BridgeManager.showTips({ type: 'error', message });
+
+const showFailure = (error: unknown, message: string) =>
+  showError(hasErrorCode(error, NUMBER_IS_BOUND) ? '该手机号码已经绑定过音频号' : message);
+
+export function usePhoneValidate({ didAppear, onValidate, onChangeStatus }: PhoneOptions) {
+  const [phoneNumber, setPhoneNumber] = useState('');
+  const [verifyCode, setVerifyCode] = useState('');
+  // When the last code was sent, in milliseconds. The code button works its countdown out from this.
+  const [sendTime, setSendTime] = useState(0);
+  const [isPhoneInputFocus, setPhoneInputFocus] = useState(false);
+  const [isVerifyInputFocus, setVerifyInputFocus] = useState(false);
+  const isSending = useRef(false);
+  const isVerifying = useRef(false);
+
+  useEffect(() => setPhoneInputFocus(didAppear), [didAppear]);
+
+  useEffect(() => {
+    LKStorage.getObject<number>(KEY).then(
+      (stored) => stored && calcRemainTime(RESEND_WAIT, stored, Date.now()) > 0 && setSendTime(stored),
+      (error) => console.log('[ApplyPodcast] reading the send time failed', error),
+    );
+  }, []);
+
+  async function handleSendVerifyCode() {
+    if (isSending.current) {
+      return;
+    }
+    isSending.current = true;
+    try {
+      const answer = await ApplyPodcastApi.sendVerifyCode(phoneNumber);
+      if (answer?.succ) {
+        const now = Date.now();
+        BridgeManager.showTips({ type: 'success', message: '验证码已发送' });
+        setSendTime(now);
+        forget(LKStorage.setObject(KEY, now), '[ApplyPodcast] saving the send time failed');
+        setVerifyInputFocus(true);
+      } else {
+        console.log('[ApplyPodcast] send failed');
+        showError(answer?.errmsg || SEND_FAILED);
+      }
+    } catch (error) {
+      console.log('[ApplyPodcast] send failed', error);
+      showFailure(error, SEND_FAILED);
+    }
+    isSending.current = false;
+    BridgeManager.hideTips();
+  }
+
+  async function handleVerifyPhone() {
+    if (isVerifying.current) {
+      return;
+    }
+    isVerifying.current = true;
+    BridgeManager.showTips({ type: 'loading' });
+    try {
+      const answer = await ApplyPodcastApi.verifyPhone(phoneNumber, verifyCode);
+      if (answer?.succ) {
+        BridgeManager.hideTips();
+        onValidate();
+        onChangeStatus(IApplyPodcastStatus.Reviewing);
+      } else {
+        console.log('[ApplyPodcast] validate failed', answer);
+        showError(answer?.errmsg || VERIFY_FAILED);
+      }
+    } catch (error) {
+      BridgeManager.hideTips();
+      console.log('[ApplyPodcast] validate failed', error);
+      showFailure(error, VERIFY_FAILED);
+    }
+    isVerifying.current = false;
+  }
+
+  return {
+    phoneNumber,
+    verifyCode,
+    sendTime,
+    isPhoneInputFocus,
+    isVerifyInputFocus,
+    isNextStepAvaliable: phoneNumber !== '' && verifyCode !== '',
+    handlePhoneNumberChange: setPhoneNumber,
+    handleVerifyCodeChange: setVerifyCode,
+    handlePhoneInputFocus: () => setPhoneInputFocus(false),
+    handleVerifyCodeFocus: () => setVerifyInputFocus(false),
+    handleSendVerifyCode,
+    handleVerifyPhone,
+  };
+}

@@ -1,0 +1,82 @@
+// The share picture of a track, an album, the viewer's own podcast or a passage.
+
+import { useEffect, useState } from 'react';
+import { AppRegistry } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import { readFlag, readId } from 'src/Common/hostProps';
+import { useHostEvent } from 'src/Common/useHostEvent';
+import { ModuleName } from 'src/Core/Constant';
+import { useReadyDelay } from 'src/Core/SharePicture';
+import { useIsMounted } from 'src/Core/utils/async';
+import { contentTypeOf, type ShareAlbumProps } from './content';
+import { AlbumPicture, PassagePicture, TrackPicture } from './pictures';
+
+export const moduleName = ModuleName.shareAlbumAsImage;
+
+const pictures = new Map([
+  ['album', AlbumPicture],
+  ['mypodcast', AlbumPicture],
+  ['track', TrackPicture],
+  ['text', PassagePicture],
+]);
+
+/** Answers the local copy, or nothing: a picture that cannot be loaded does not hold the capture back. */
+async function loadPicture(address: string): Promise<string | undefined> {
+  try {
+    return address ? await BridgeManager.loadImage(address) : undefined;
+  } catch (error) {
+    console.log('Share-Image loadImage error', error);
+  }
+}
+
+/** Loads the remote pictures, tells the host when it may capture, and answers what to draw the avatar from. */
+function useReadyEvent(props: ShareAlbumProps): string {
+  const rnAppId = readId(props.rnAppId);
+  const type = contentTypeOf(props);
+  const albumId = props.albumInfo && (props.albumInfo.albumId ?? '');
+  const cover = props.albumInfo?.cover ?? '';
+  const avatarAddress = props.userInfo?.avatar ?? '';
+  const [avatar, setAvatar] = useState(avatarAddress);
+  const [mountTime] = useState(Date.now);
+  const afterDelay = useReadyDelay();
+  const isMounted = useIsMounted();
+
+  useEffect(() => {
+    if (albumId === undefined) {
+      return;
+    }
+    const start = Date.now();
+    const avatarLoad = loadPicture(avatarAddress).then((file) => setAvatar(file || avatarAddress));
+    Promise.all([avatarLoad, loadPicture(cover)]).then(() => {
+      console.log(`Share-Image ${type} loadCost ${Date.now() - start}`);
+      if (isMounted()) {
+        afterDelay(() => {
+          console.log(`Share-Image ${type} totalCost ${Date.now() - mountTime}`);
+          BridgeManager.onJSEvent({
+            rnAppId,
+            moduleName,
+            eventName: 'ShareAlbumAsImageReady',
+            data: { albumId },
+          });
+        });
+      }
+    });
+  }, [albumId, avatarAddress, type, cover, rnAppId, mountTime, afterDelay, isMounted]);
+
+  return avatar;
+}
+
+function ShareAlbumAsImage(props: ShareAlbumProps) {
+  // Not `useNativeChangedEvent`: it would lay out the screens below for this picture's width.
+  const [darkMode, setDarkMode] = useState(readFlag(props.darkMode));
+  useHostEvent('ThemeChanged', (event) => setDarkMode(readFlag(event.darkMode)));
+  const avatar = useReadyEvent(props);
+
+  const Picture = pictures.get(contentTypeOf(props));
+  if (!Picture) {
+    console.log('share content type', props.contentType);
+  }
+  return Picture && props.albumInfo ? <Picture shared={props} darkMode={darkMode} avatar={avatar} /> : null;
+}
+
+AppRegistry.registerComponent(moduleName, () => ShareAlbumAsImage);

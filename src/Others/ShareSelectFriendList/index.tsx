@@ -1,0 +1,49 @@
+// Picks the one person to share something with. What is shared is the host's business.
+
+import { useCallback } from 'react';
+import BridgeManager from 'src/Common/BridgeManager';
+import { type HostProps, readId } from 'src/Common/hostProps';
+import type { User } from 'src/Common/NativeModelManager/records';
+import { registerScreen } from 'src/Common/screens';
+import { BundleName, ModuleName } from 'src/Core/Constant';
+import { useNativeChangedEvent } from 'src/Core/hooks/useNativeChangedEvent';
+import UserPicker from 'src/Core/UserPicker';
+import { rememberPicks } from 'src/Core/UserPicker/recentPicks';
+import { forget } from 'src/Core/utils/async';
+import ShareSelectFriendItem from './components/ShareSelectFriendItem';
+
+export const moduleName = ModuleName.shareSelectFriendList;
+export const bundleName = BundleName.shareSelectFriendList;
+
+function ShareSelectFriendList(props: HostProps) {
+  const rnAppId = readId(props.rnAppId);
+  const viewer = readId(props.vid);
+  const changes = useNativeChangedEvent(props);
+
+  const pick = useCallback(
+    (user: User) => {
+      rememberPicks(viewer, 'share', [user]);
+      forget(BridgeManager.saveModels('user', [user]), 'saveModels user error =');
+      BridgeManager.onJSEvent({
+        rnAppId,
+        moduleName,
+        eventName: 'RNShareToUser',
+        data: { vid: user.vid ?? 0 },
+      });
+    },
+    [viewer, rnAppId],
+  );
+
+  return (
+    <UserPicker
+      hostProps={props}
+      changes={changes}
+      kind="share"
+      recentTitle="最近联系"
+      friendsTitle="朋友"
+      renderRow={(row) => <ShareSelectFriendItem {...row} onClick={pick} />}
+    />
+  );
+}
+
+export const ComponentContainer = registerScreen(moduleName, ShareSelectFriendList);

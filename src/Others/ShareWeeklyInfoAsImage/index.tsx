@@ -1,0 +1,55 @@
+// The share picture of the viewer's week of listening. Its ready event tells the host how large the card is, and is
+// sent again whenever the card changes afterwards.
+
+import { useEffect, useState } from 'react';
+import { AppRegistry } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import { type HostProps, readId } from 'src/Common/hostProps';
+import type { User } from 'src/Common/NativeModelManager/records';
+import { ModuleName } from 'src/Core/Constant';
+import { albumShareLink, useReadyDelay } from 'src/Core/SharePicture';
+import { cardHeight } from './figures';
+import { useWeeklyInfo } from './useWeeklyInfo';
+import WeeklyCard from './WeeklyCard';
+
+export const moduleName = ModuleName.shareWeeklyInfoAsImage;
+
+function ShareWeeklyInfoAsImage({ userInfo, ...props }: HostProps & { userInfo?: User | null }) {
+  const rnAppId = readId(props.rnAppId);
+  const info = useWeeklyInfo(rnAppId, userInfo);
+  const [width, setWidth] = useState(0);
+  const afterDelay = useReadyDelay();
+  const { hints, longestAlbum, wallet } = info;
+  const isReady = info.isUserReady && info.isAlbumReady;
+  const height = cardHeight(longestAlbum !== undefined);
+
+  useEffect(() => {
+    if (isReady) {
+      afterDelay(() =>
+        BridgeManager.onJSEvent({
+          rnAppId,
+          moduleName,
+          eventName: 'SharePageAsImageReady',
+          data: { hints, albumId: longestAlbum?.albumId, weeklyListenSeconds: wallet?.weekListenSeconds },
+          imageHeight: height,
+          imageWidth: Math.floor(width),
+        }),
+      );
+    }
+  }, [isReady, height, width, hints, longestAlbum, wallet, rnAppId, afterDelay]);
+
+  return (
+    <WeeklyCard
+      info={info}
+      height={height}
+      link={albumShareLink({
+        albumId: longestAlbum?.albumId,
+        from: 'weelyReportShare',
+        senderVid: userInfo?.vid,
+      })}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+    />
+  );
+}
+
+AppRegistry.registerComponent(moduleName, () => ShareWeeklyInfoAsImage);

@@ -1,0 +1,110 @@
+import { useEffect, useState } from 'react';
+import BridgeManager from 'src/Common/BridgeManager';
+import { FormatCoverUrl } from 'src/Common/components/AlbumCover/coverUrl';
+import type { Id } from 'src/Common/hostRecords';
+import LKStorage from 'src/Common/LKStorage';
+import type { AlbumInfo, User } from 'src/Common/NativeModelManager/records';
+import { KVKey } from 'src/Core/Constant';
+import { fetchTimeWalletInfo, KeyOfUserInfo } from 'src/Core/TimeWallet/api';
+import type { TimeWalletInfo } from 'src/Core/TimeWallet/records';
+
+interface WeekReport {
+  succ?: number | boolean;
+  longestAlbum?: AlbumInfo | null;
+  hints?: string;
+}
+
+export interface WeeklyInfo {
+  user: User;
+  wallet?: TimeWalletInfo;
+  longestAlbum?: AlbumInfo;
+  localAvatar?: string;
+  localCover?: string;
+  hints: string;
+  isUserReady?: boolean;
+  isAlbumReady?: boolean;
+}
+
+type Update = (change: Partial<WeeklyInfo>) => void;
+
+const fetchLongestListenAlbumInfo = () => BridgeManager.getCGI<WeekReport | null>('/week/report');
+
+/** For a step whose failure must not hold the picture back. */
+const orNothing = <Value>(step: Promise<Value>, tag: string) =>
+  step.catch((error) => {
+    console.log(tag, error);
+    return undefined;
+  });
+
+async function readStored(update: Update): Promise<void> {
+  const [user, wallet, album] = await Promise.all([
+    orNothing(LKStorage.getObject<User>(KeyOfUserInfo), 'loadUserInfoError'),
+    orNothing(LKStorage.getObject<TimeWalletInfo>(KVKey.timeWallet), 'loadTimeWalletError'),
+    orNothing(LKStorage.getObject<AlbumInfo>(KVKey.longestListenAlbum), 'loadLongestListenAlbumError'),
+  ]);
+  update({
+    ...(user && { user }),
+    ...(wallet && { wallet }),
+    ...(album?.albumId && { longestAlbum: album }),
+  });
+}
+
+async function loadAlbum(update: Update): Promise<void> {
+  const report = await fetchLongestListenAlbumInfo();
+  if (!report) {
+    throw new Error('The week report is empty.');
+  }
+  const { succ, hints, longestAlbum } = report;
+  if (hints) {
+    update({ hints });
+  }
+  if (!succ || !longestAlbum) {
+    LKStorage.setObject(KVKey.longestListenAlbum, longestAlbum);
+    return;
+  }
+  update({ longestAlbum });
+  if (longestAlbum.albumId && longestAlbum.cover) {
+    const localCover = await BridgeManager.loadImage(FormatCoverUrl(longestAlbum.cover, 'small'));
+    if (localCover) {
+      update({ localCover });
+    }
+  }
+}
+
+async function loadWallet(update: Update): Promise<void> {
+  const wallet = await fetchTimeWalletInfo();
+  if (wallet) {
+    update({ wallet });
+  }
+  LKStorage.setObject(KVKey.timeWallet, wallet);
+}
+
+async function loadUser(update: Update, avatar: string | undefined): Promise<void> {
+  await orNothing(loadWallet(update), 'fetchTimeWalletInfo error');
+  const localAvatar = avatar && (await BridgeManager.loadImage(avatar));
+  if (localAvatar) {
+    update({ localAvatar });
+  }
+}
+
+/** The card's figures and pictures: the stored ones first, then the server's. */
+export function useWeeklyInfo(rnAppId: Id, userInfo: User | null | undefined): WeeklyInfo {
+  const [info, setInfo] = useState<WeeklyInfo>({
+    user: userInfo ?? {},
+    localAvatar: userInfo?.avatar,
+    hints: '',
+  });
+  const { avatar } = info.user;
+
+  // The stored user may bring another avatar, and then everything is loaded again.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: so it is for another screen instance.
+  useEffect(() => {
+    const update: Update = (change) => setInfo((held) => ({ ...held, ...change }));
+    readStored(update).then(() => {
+      orNothing(loadAlbum(update), 'failed share ready').then(() => update({ isAlbumReady: true }));
+      orNothing(loadUser(update, avatar), 'loadImage avatar error').then(() => update({ isUserReady: true }));
+    });
+  }, [avatar, rnAppId]);
+
+  return info;
+}

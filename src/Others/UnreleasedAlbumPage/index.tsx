@@ -1,0 +1,102 @@
+// A book of the reading app that has no album yet. The record is cached only once the viewer has asked to be notified.
+
+import { useCallback, useState } from 'react';
+import BridgeManager from 'src/Common/BridgeManager';
+import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapper';
+import { type HostProps, readId } from 'src/Common/hostProps';
+import type { Id } from 'src/Common/hostRecords';
+import { registerScreen } from 'src/Common/screens';
+import { BundleName, ModuleName } from 'src/Core/Constant';
+import { useNativeChangedEvent } from 'src/Core/hooks/useNativeChangedEvent';
+import { isRefused } from 'src/Core/Network/isRefused';
+import api, { type BookInfoData } from './api/api';
+import UnreleasedAlbumList from './UnreleasedAlbumList';
+
+export const moduleName = ModuleName.unreleasedAlbumPage;
+export const bundleName = BundleName.unreleasedAlbumPage;
+
+const Page = withEmptyViewWrapper(UnreleasedAlbumList);
+
+function useBook(vid: Id, bookId: Id) {
+  const [bookInfoData, setBookInfoData] = useState<BookInfoData>();
+  const [status, setStatus] = useState('loading');
+
+  /** Shows a record that has a book, and answers whether it had one. */
+  function show(record: BookInfoData | null): boolean {
+    if (!record?.bookInfo?.SimpleInfo) {
+      return false;
+    }
+    setBookInfoData(record);
+    setStatus('idle');
+    return true;
+  }
+
+  async function sync(showsCached: boolean) {
+    try {
+      show(await api.syncData(bookId));
+      setStatus('idle');
+    } catch (error) {
+      console.log('loadAndSyncData syncData', error);
+      setStatus(showsCached ? 'idle' : 'fail');
+    }
+  }
+
+  async function loadAndSyncData() {
+    setStatus('loading');
+    try {
+      sync(show(await api.loadData(vid, bookId)));
+    } catch (error) {
+      console.log('loadAndSyncData loadData', error);
+      setStatus('fail');
+    }
+  }
+
+  const handleNotificationPress = useCallback(async () => {
+    if (!bookInfoData?.bookId) {
+      console.log('handleNotificationPress data error');
+      return;
+    }
+    try {
+      const answer = await api.reportNotification(bookInfoData.bookId);
+      if (isRefused(answer)) {
+        console.log('handleNotificationPress err', answer);
+        return;
+      }
+      console.log('handleNotificationPress', answer);
+      const notified = {
+        ...bookInfoData,
+        subscribeCount: (bookInfoData.subscribeCount ?? 0) + 1,
+        isSubScribe: 1,
+      };
+      setBookInfoData(notified);
+      api.saveData(vid, bookId, notified);
+      BridgeManager.showTips({ type: 'success', message: '订阅成功' });
+    } catch (error) {
+      console.log('handleNotificationPress err', error);
+    }
+  }, [bookInfoData, vid, bookId]);
+
+  return { bookInfoData, status, loadAndSyncData, handleNotificationPress };
+}
+
+function UnreleasedAlbumPage(props: HostProps & { bookId?: Id }) {
+  const { darkMode, dimensionInfo } = useNativeChangedEvent(props);
+  const { width, insetTop, statusBarHeight, navigationBarHeight } = dimensionInfo;
+  const book = useBook(readId(props.vid), props.bookId ?? '');
+  return (
+    <Page
+      rnAppId={readId(props.rnAppId)}
+      bookInfoData={book.bookInfoData ?? {}}
+      width={width}
+      insetTop={insetTop || statusBarHeight + navigationBarHeight}
+      darkMode={darkMode}
+      onNotificationPress={book.handleNotificationPress}
+      emptyViewLoadingStatus={book.status}
+      emptyViewIsEmpty={!book.bookInfoData}
+      emptyViewFetch={book.loadAndSyncData}
+      emptyViewRetry={book.loadAndSyncData}
+    />
+  );
+}
+
+export const ComponentContainer = registerScreen(moduleName, UnreleasedAlbumPage);

@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { type GestureResponderHandlers, View } from 'react-native';
+import LKImage from 'src/Common/components/BaseUIKit/LKImage';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import { hairline } from 'src/Common/kit/device';
+import EStyleSheet from 'src/Common/styleSheet';
+import { useTheme } from 'src/Common/styleSheet/useTheme';
+import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
+import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+
+interface Props {
+  /** The drag handle's touch responder. The floating row has none. */
+  handlers?: GestureResponderHandlers;
+  children: ReactNode;
+}
+
+/** A row of the reorderable list: the owner's content, the drag handle and a separator. */
+export default function DnDRow({ handlers, children }: Props) {
+  const styles = useEStyleSheetFix(sheet);
+  const theme = useTheme();
+  return (
+    <CustomTouchable accessible={false} style={styles.row} activeBackgroundColor={themeColors(theme, 104)}>
+      {children}
+      <View {...handlers} style={styles.handle} testID={handlers && 'ViewID_DragHandle'}>
+        <LKImage
+          source={require('assets/icon_list_reposition.png')}
+          imageKey="reposition"
+          style={styles.icon}
+        />
+      </View>
+      <View style={styles.line} />
+    </CustomTouchable>
+  );
+}
+
+const ICON = 20;
+const padding = () => calcPaddingHorizontal(EStyleSheet.value('$containerWidth'));
+
+const sheet = EStyleSheet.create({
+  row: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: padding,
+    backgroundColor: BaseColorsFunc(103),
+  },
+  handle: { alignSelf: 'stretch', justifyContent: 'center', paddingHorizontal: padding },
+  icon: { width: ICON, height: ICON },
+  line: {
+    position: 'absolute',
+    left: padding,
+    right: padding,
+    bottom: 0,
+    height: hairline,
+    backgroundColor: BaseColorsFunc(106),
+  },
+});

@@ -1,0 +1,105 @@
+// Puts an album's tracks into a new order. The whole list is loaded at once; only changed places are sent.
+
+import { useRef, useState } from 'react';
+import BridgeManager from 'src/Common/BridgeManager';
+import { withThemeEventWrapper } from 'src/Common/components/ThemeEventWrapper';
+import EventBus from 'src/Common/EventBus';
+import { readId } from 'src/Common/hostProps';
+import type { Album } from 'src/Common/NativeModelManager/records';
+import { registerScreen } from 'src/Common/screens';
+import { ModuleName } from 'src/Core/Constant';
+import CommApi, { type AlbumInfoAnswer } from 'src/Core/Network/CommApi';
+import { useIsMounted } from 'src/Core/utils/async';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
+import type { CreatorScreenProps } from '../MyPodcast/screenProps';
+import EditPodcastTrackListView from './EditPodcastTrackListView';
+import { logInfo } from './log';
+import type { ChangeItem } from './order';
+
+export const moduleName = ModuleName.editPodcastTrackList;
+
+type AlbumList = Album & AlbumInfoAnswer;
+
+const NEW_TRACK_ORDER = 1;
+
+/** Answers whether the server has confirmed the new order. */
+async function sendOrder(albumId: string, version: number | undefined, updateTrackList: ChangeItem[]) {
+  const body = { updateType: NEW_TRACK_ORDER, updateTrackList, albumId, version };
+  logInfo('save changes', body);
+  try {
+    const answer = await BridgeManager.postCGI<{ succ?: number } | null>('/album/edit', body);
+    logInfo('/album/edit res', answer);
+    return answer?.succ === 1;
+  } catch (error) {
+    logInfo('/album/edit err', error);
+    return false;
+  }
+}
+
+function EditPodcastTrackListScreen(props: CreatorScreenProps) {
+  const [albumList, setAlbumList] = useState<AlbumList>({});
+  const [loadingStatus, setLoadingStatus] = useState('idle');
+  const [isEmpty, setEmpty] = useState(false);
+  const [isSaving, setSaving] = useState(false);
+  // A second tap may come before the state has been rendered.
+  const saveRuns = useRef(false);
+  const isMounted = useIsMounted();
+
+  async function fetchData() {
+    setLoadingStatus('loading');
+    try {
+      const query = { count: 0, maxIdx: 0, synckey: 0, albumId: props.albumId, from: 'profile' };
+      const answer: AlbumList | null = await CommApi.syncAlbumList(query);
+      if (answer?.albumInfo?.albumId) {
+        setAlbumList(answer);
+      } else {
+        console.log('syncAlbumList error', answer);
+      }
+      setEmpty(!answer?.albumInfo?.albumId);
+      setLoadingStatus('idle');
+    } catch (error) {
+      console.log('syncAlbumList error', error);
+      setLoadingStatus('fail');
+    }
+  }
+
+  async function handleSaveChange(changed: ChangeItem[]) {
+    if (saveRuns.current) {
+      return;
+    }
+    const albumId = albumList.albumInfo?.albumId ?? '';
+    saveRuns.current = true;
+    setSaving(true);
+    const isSaved = await sendOrder(albumId, albumList.albumInfoExtra?.version, changed);
+    setSaving(false);
+    if (!isSaved) {
+      saveRuns.current = false;
+      BridgeManager.showTips({ type: 'error', message: '保存失败，请重试' });
+      return;
+    }
+    BridgeManager.showTips({ type: 'success', message: '保存成功' });
+    const eventName = 'TrackListDidChangeNotify';
+    EventBus.emit(eventName, { albumId });
+    BridgeManager.onJSEvent({ rnAppId: readId(props.rnAppId), moduleName, eventName, data: { albumId } });
+    if (isMounted()) {
+      BridgeManager.navigateBack();
+    }
+  }
+
+  return (
+    <EditPodcastTrackListView
+      screen={props}
+      items={withoutNulls(albumList.trackList)}
+      loadingStatus={loadingStatus}
+      emptyViewIsEmpty={isEmpty}
+      isSaving={isSaving}
+      fetchData={fetchData}
+      onSaveChange={handleSaveChange}
+    />
+  );
+}
+
+export const ComponentContainer = registerScreen(
+  moduleName,
+  withThemeEventWrapper(EditPodcastTrackListScreen),
+);

@@ -1,0 +1,172 @@
+import { useRef } from 'react';
+import { Keyboard, Platform, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import AlbumCover from 'src/Common/components/AlbumCover/AlbumCover';
+import LKImage from 'src/Common/components/BaseUIKit/LKImage';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapper';
+import { readId } from 'src/Common/hostProps';
+import { hairline } from 'src/Common/kit/device';
+import EStyleSheet from 'src/Common/styleSheet';
+import { useTheme } from 'src/Common/styleSheet/useTheme';
+import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
+import KeyboardAwareScrollView, {
+  type KeyboardAwareHandle,
+} from 'src/Core/Components/KeyboardAwareScrollView';
+import { FontWeightBold, ModuleName } from 'src/Core/Constant';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import EditorFrame, { useEditorScroll } from '../components/EditorFrame';
+import type { CreatorScreenProps } from '../screenProps';
+import { logInfo } from './log';
+import { INTRO_LIMIT, NAME_LIMIT, usePodcastInfoForm } from './usePodcastInfoForm';
+
+const COVER = 120;
+
+/** It loads once by itself when it appears. */
+const FailureView = withEmptyViewWrapper(() => null);
+
+function cancel(): void {
+  logInfo('navigateBack');
+  BridgeManager.navigateBack();
+}
+
+function Field({ label, isTall, ...input }: TextInputProps & { label: string; isTall?: boolean }) {
+  const styles = useEStyleSheetFix(sheet);
+  return (
+    <View style={[styles.box, isTall && styles.tallBox]}>
+      <LKText style={styles.label}>{label}</LKText>
+      <TextInput
+        {...input}
+        multiline
+        allowFontScaling={false}
+        accessibilityLabel={label}
+        style={[styles.input, isTall && styles.tallInput]}
+      />
+    </View>
+  );
+}
+
+export default function EditPodcastInfoPage(props: CreatorScreenProps) {
+  const { darkMode, statusBarHeight, navigationBarHeight } = props;
+  const rnAppId = readId(props.rnAppId);
+  const styles = useEStyleSheetFix(sheet);
+  const theme = useTheme();
+  const form = usePodcastInfoForm(rnAppId, props.albumId);
+  const { navRef, onScroll } = useEditorScroll(rnAppId, ModuleName.editPodcastInfo);
+  const scrollView = useRef<KeyboardAwareHandle>(null);
+  const followInput = () => scrollView.current?.scrollToFocusedInput();
+
+  return (
+    <EditorFrame
+      navRef={navRef}
+      statusBarHeight={statusBarHeight}
+      navigationBarHeight={navigationBarHeight}
+      darkMode={darkMode}
+      backgroundColor={themeColors(theme, 100)}
+      titleNode={
+        <>
+          <LKText style={styles.title}>编辑音频号信息</LKText>
+          <LKText style={styles.subTitle}>每月只能修改两次</LKText>
+        </>
+      }
+      isSaving={form.isSaving}
+      onCancel={cancel}
+      onSave={form.savePodcastInfo}
+    >
+      {form.hasFailed ? (
+        <FailureView
+          emptyViewLoadingStatus="fail"
+          emptyViewFetch={form.loadPodcastInfo}
+          emptyViewRetry={form.loadPodcastInfo}
+        />
+      ) : (
+        <KeyboardAwareScrollView
+          cRef={scrollView}
+          extraHeight={120}
+          contentContainerStyle={styles.content}
+          scrollEventThrottle={16}
+          onScroll={onScroll}
+          // Not on every scroll: the view also scrolls by itself, to show the focused field.
+          onScrollBeginDrag={Platform.OS === 'ios' ? Keyboard.dismiss : undefined}
+        >
+          <CustomTouchable
+            accessibilityRole="button"
+            accessibilityLabel="更换封面"
+            style={styles.coverButton}
+            onPress={form.pickCover}
+          >
+            <AlbumCover
+              style={styles.cover}
+              darkMode={darkMode}
+              albumInfo={form.albumInfo}
+              coverData={{
+                coverUrl: form.cover,
+                coverType: 'middle',
+                coverSize: COVER,
+                cornerRadius: 8,
+                useCornerRadius: true,
+              }}
+            />
+            <View style={styles.veil}>
+              <LKImage
+                source={require('assets/icon_signin_camera.png')}
+                imageKey="camera"
+                style={styles.camera}
+              />
+            </View>
+          </CustomTouchable>
+          <Field
+            label="音频号名称"
+            value={form.name}
+            maxLength={NAME_LIMIT}
+            onChangeText={form.setName}
+            onContentSizeChange={followInput}
+          />
+          <Field
+            isTall
+            label="音频号简介"
+            value={form.intro}
+            maxLength={INTRO_LIMIT}
+            onChangeText={form.setIntro}
+            onContentSizeChange={followInput}
+          />
+        </KeyboardAwareScrollView>
+      )}
+    </EditorFrame>
+  );
+}
+
+const sheet = EStyleSheet.create({
+  title: { fontSize: 14, lineHeight: 20, fontWeight: FontWeightBold, color: BaseColorsFunc(0) },
+  subTitle: { marginTop: 2, fontSize: 11, lineHeight: 14, color: BaseColorsFunc(6) },
+  content: { paddingTop: 88, paddingBottom: 16 },
+  coverButton: { alignSelf: 'center', marginVertical: 24 },
+  cover: { width: COVER, height: COVER },
+  veil: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    borderWidth: hairline,
+    borderColor: BaseColorsFunc(110),
+    backgroundColor: themeColors('white', 0, 0.12),
+  },
+  camera: { width: 24, height: 24 },
+  box: { flexDirection: 'row', marginHorizontal: 16, borderRadius: 12, backgroundColor: BaseColorsFunc(101) },
+  tallBox: { minHeight: 120, marginTop: 12 },
+  label: { marginVertical: 16, marginLeft: 16, fontSize: 15, lineHeight: 22, color: BaseColorsFunc(7) },
+  input: {
+    flex: 1,
+    marginTop: 15,
+    marginBottom: 14,
+    marginHorizontal: 16,
+    padding: 0,
+    fontSize: 15,
+    lineHeight: 22,
+    textAlignVertical: 'top',
+    color: BaseColorsFunc(3),
+  },
+  // With its margins the box is then 240 high.
+  tallInput: { maxHeight: 211 },
+});

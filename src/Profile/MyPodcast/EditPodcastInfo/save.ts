@@ -1,0 +1,74 @@
+// The steps of a save that need no screen. Each shows the tip for its own failure and then answers nothing.
+
+import BridgeManager from 'src/Common/BridgeManager';
+import CommApi, { type AlbumInfoAnswer } from 'src/Core/Network/CommApi';
+import { hasErrorCode } from 'src/Core/Network/hasErrorCode';
+import { forget } from 'src/Core/utils/async';
+import { type AlbumInfoChange, editAlbumInfo } from './api/api';
+import { logInfo } from './log';
+
+const MONTHLY_LIMIT = -2961;
+const COVER_UPLOAD = 6;
+
+export const showError = (message: string) => BridgeManager.showTips({ type: 'error', message });
+
+export function showSaveFailure(error?: unknown): void {
+  showError(hasErrorCode(error, MONTHLY_LIMIT) ? '每月修改次数已达上限' : '保存失败，请重试');
+}
+
+/** Answers the uploaded picture's address. */
+export async function uploadCover(url: string): Promise<string | undefined> {
+  try {
+    const location = (await BridgeManager.updatePictureToByrn({ url, mode: COVER_UPLOAD }))?.location;
+    if (location) {
+      return location;
+    }
+    showError('图片上传失败');
+  } catch (error) {
+    console.log('update album error', error);
+    showError('图片上传失败,请重试');
+  }
+}
+
+/** The write has been made, so a failure here is no failure of the save: the loaded album stands in, as changed. */
+async function readBack(albumId: string, loaded: AlbumInfoAnswer, change: AlbumInfoChange) {
+  const model = await CommApi.syncAlbumInfo({ albumId }).catch((error) => {
+    console.log('updateAlbumInfo error:', error);
+  });
+  if (model?.albumInfo) {
+    return model;
+  }
+  const { cover, title: name, intro } = change;
+  return {
+    ...loaded,
+    albumInfo: { ...loaded.albumInfo, cover, name, intro },
+    albumInfoExtra: { ...loaded.albumInfoExtra, intro },
+  };
+}
+
+/** Writes the change, renews the cached copy and the host's entity, and answers the album as it is now. */
+export async function submitPodcastInfo(
+  albumId: string,
+  loaded: AlbumInfoAnswer,
+  change: AlbumInfoChange,
+): Promise<AlbumInfoAnswer | undefined> {
+  try {
+    const answer = await editAlbumInfo(albumId, change);
+    console.log('res:', answer);
+    if (answer?.succ !== 1) {
+      showSaveFailure();
+      return;
+    }
+  } catch (error) {
+    logInfo('error', error);
+    showSaveFailure(error);
+    return;
+  }
+  const model = await readBack(albumId, loaded, change);
+  const { albumInfo, albumInfoExtra } = model;
+  forget(CommApi.saveAlbumInfo(model, albumId), 'saveAlbumInfo error =');
+  await BridgeManager.saveModels('albumInfo', [{ albumInfo, albumInfoExtra }]).catch((error) =>
+    console.log('saveModels error =', error),
+  );
+  return model;
+}

@@ -1,0 +1,127 @@
+import { useEffect, useRef, useState } from 'react';
+import BridgeManager from 'src/Common/BridgeManager';
+import EventBus from 'src/Common/EventBus';
+import type { Id } from 'src/Common/hostRecords';
+import BusinessUtils from 'src/Core/BusinessUtils';
+import { ModuleName } from 'src/Core/Constant';
+import type { AlbumInfoAnswer } from 'src/Core/Network/CommApi';
+import { useIsMounted, useLatest } from 'src/Core/utils/async';
+import { fetchAlbumInfo } from './api/api';
+import { logInfo } from './log';
+import { showError, showSaveFailure, submitPodcastInfo, uploadCover } from './save';
+
+export const NAME_LIMIT = 20;
+export const INTRO_LIMIT = 1000;
+
+const fieldsOf = (album: AlbumInfoAnswer | undefined) => ({
+  cover: album?.albumInfo?.cover ?? '',
+  name: album?.albumInfo?.name ?? '',
+  intro: album?.albumInfoExtra?.intro ?? '',
+});
+
+export function usePodcastInfoForm(rnAppId: Id, albumId: string | undefined) {
+  const [loaded, setLoaded] = useState<AlbumInfoAnswer>();
+  const [fields, setFields] = useState(() => fieldsOf(undefined));
+  const [hasFailed, setFailed] = useState(false);
+  const [isSaving, setSaving] = useState(false);
+  // A second tap may come before the state has been rendered.
+  const saveRuns = useRef(false);
+  const isMounted = useIsMounted();
+  const ask = useLatest();
+
+  async function loadPodcastInfo() {
+    const isLatest = ask();
+    const answer = await fetchAlbumInfo(albumId).catch((error) => logInfo('error', error));
+    if (!isLatest()) {
+      return;
+    }
+    setFailed(!answer?.albumInfo);
+    if (answer?.albumInfo) {
+      setLoaded(answer);
+      setFields(fieldsOf(answer));
+    }
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: later loads are the failure view's.
+  useEffect(() => {
+    loadPodcastInfo();
+  }, []);
+
+  const setter = (field: 'name' | 'intro', limit: number) => (text: string) => {
+    if (text.trim().length > limit) {
+      BridgeManager.showTips({ type: 'success', message: `最多输入${limit}字` });
+    } else {
+      setFields((held) => ({ ...held, [field]: text }));
+    }
+  };
+
+  async function pickCover() {
+    const path = await BridgeManager.pickImages({}).catch((error) => console.log('error: ', error));
+    if (path) {
+      setFields((held) => ({ ...held, cover: BusinessUtils.fixLocalImageUrl(path) }));
+    }
+  }
+
+  async function save(album: AlbumInfoAnswer, id: string) {
+    const isNewCover = fields.cover !== fieldsOf(album).cover;
+    const cover = isNewCover ? await uploadCover(fields.cover) : fields.cover;
+    if (cover === undefined) {
+      return;
+    }
+    const model = await submitPodcastInfo(id, album, { cover, title: fields.name, intro: fields.intro });
+    if (!model) {
+      return;
+    }
+    EventBus.emit('updateAlbumInfoAfterSync', { albumId: id, model });
+    if (isMounted()) {
+      BridgeManager.navigateBack();
+    }
+    BridgeManager.showTips({ type: 'success', message: '保存成功' });
+    BridgeManager.onJSEvent({
+      rnAppId,
+      moduleName: ModuleName.editPodcastInfo,
+      eventName: 'AlbumInfoDidChangeNotify',
+      data: { albumId: id },
+    });
+  }
+
+  async function savePodcastInfo() {
+    const before = fieldsOf(loaded);
+    const id = loaded?.albumInfo?.albumId;
+    if (saveRuns.current) {
+      return;
+    }
+    if (!fields.name.trim()) {
+      showError('专辑名不能为空');
+    } else if (!fields.intro.trim()) {
+      showError('专辑简介不能为空');
+    } else if (!loaded || !id) {
+      // Texts that were typed before the album has loaded would be saved without its cover.
+      showSaveFailure();
+    } else if (
+      fields.cover === before.cover &&
+      fields.name === before.name &&
+      fields.intro === before.intro
+    ) {
+      BridgeManager.navigateBack();
+    } else {
+      saveRuns.current = true;
+      setSaving(true);
+      await save(loaded, id);
+      saveRuns.current = false;
+      setSaving(false);
+    }
+  }
+
+  return {
+    ...fields,
+    albumInfo: loaded?.albumInfo,
+    hasFailed,
+    isSaving,
+    loadPodcastInfo,
+    setName: setter('name', NAME_LIMIT),
+    setIntro: setter('intro', INTRO_LIMIT),
+    pickCover,
+    savePodcastInfo,
+  };
+}

@@ -1,0 +1,103 @@
+// The creator home: the podcaster's podcast, this week's figures and the published tracks. The server answers for
+// whoever is logged in, so no property names an album.
+
+import { useState } from 'react';
+import BridgeManager from 'src/Common/BridgeManager';
+import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapper';
+import { withThemeEventWrapper } from 'src/Common/components/ThemeEventWrapper';
+import { readId } from 'src/Common/hostProps';
+import { registerScreen, useMountEvent } from 'src/Common/screens';
+import { ModuleName } from 'src/Core/Constant';
+import { createPaging } from 'src/Core/utils/paging';
+import { type AudioAccountReply, fetchAudioAccountList } from './api/api';
+import { logError, logInfo } from './log';
+import MyPodcastList from './MyPodcastList';
+import type { CreatorScreenProps } from './screenProps';
+
+export const moduleName = ModuleName.myPodcast;
+
+const PAGE = 20;
+
+const Page = withEmptyViewWrapper(MyPodcastList);
+
+const isDataEmpty = (answer: AudioAccountReply | null) => !answer?.albumInfo;
+
+function saveNativeModel({ albumInfo, albumInfoExtra }: AudioAccountReply): void {
+  if (albumInfo) {
+    BridgeManager.saveModels('albumInfo', [{ albumInfo, albumInfoExtra: albumInfoExtra ?? {} }]).catch(
+      (error) => logError('saveModels albumInfos error =', error),
+    );
+  }
+  logInfo('saveNativeModel');
+}
+
+function MyPodcastContainer({ rnAppId, darkMode, height, insetTop, insetBottom }: CreatorScreenProps) {
+  const [data, setData] = useState<AudioAccountReply>({});
+  const [hasMoreData, setHasMoreData] = useState(false);
+  const [isLoadingMore, setLoadingMore] = useState(false);
+  const [status, setStatus] = useState('idle');
+  const [isEmpty, setEmpty] = useState(false);
+  const [paging] = useState(() => createPaging(setLoadingMore));
+  useMountEvent(readId(rnAppId), moduleName);
+
+  async function loadAudioAccount(sortBy: string) {
+    setStatus('loading');
+    try {
+      const answer = await fetchAudioAccountList({ sortBy, count: PAGE, offset: 0 });
+      setStatus('idle');
+      setEmpty(isDataEmpty(answer));
+      if (answer?.albumInfo) {
+        setData(answer);
+        setHasMoreData(Boolean(answer.hasMore));
+        saveNativeModel(answer);
+      }
+    } catch (error) {
+      logInfo('error', error);
+      setStatus((held) => (held === 'idle' ? held : 'fail'));
+    }
+  }
+
+  function loadMoreAudioAccount(sortBy: string) {
+    logInfo('sortby', sortBy);
+    logInfo('startLoadmore');
+    const held = data.trackList ?? [];
+    if (!held.length) {
+      return;
+    }
+    paging.next({
+      ask: () => {
+        logInfo('loadmorecount', held.length);
+        return fetchAudioAccountList({ sortBy, count: PAGE, offset: held.length });
+      },
+      take: (answer) => {
+        if (answer?.trackList) {
+          setData({ ...data, trackList: [...held, ...answer.trackList] });
+          setHasMoreData(Boolean(answer.hasMore));
+          saveNativeModel(answer);
+        }
+      },
+      fail: (error) => logError('fetchAudioAccount load more err =', error),
+    });
+  }
+
+  const load = () => loadAudioAccount('time');
+  return (
+    <Page
+      rnAppId={readId(rnAppId)}
+      darkMode={darkMode}
+      height={height}
+      insetTop={insetTop}
+      insetBottom={insetBottom}
+      data={data}
+      hasMoreData={hasMoreData}
+      isLoadingMore={isLoadingMore}
+      loadMoreAudioAccount={loadMoreAudioAccount}
+      emptyViewLoadingStatus={status}
+      emptyViewIsEmpty={isEmpty}
+      emptyViewFetch={load}
+      emptyViewRetry={load}
+    />
+  );
+}
+
+export const componentContainer = registerScreen(moduleName, withThemeEventWrapper(MyPodcastContainer));

@@ -1,0 +1,3 @@
+import { prefixedLog } from 'src/Core/utils/prefixedLog';
+
+export const { logInfo, logError } = prefixedLog('RN-AudioAccount =>');

@@ -1,0 +1,135 @@
+import { useEffect, useMemo, useRef, useState } from 'react';
+import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
+import { useMultiNativeModel } from 'src/Common/NativeModelManager';
+import type { Review } from 'src/Common/NativeModelManager/records';
+import { useHostEvent } from 'src/Common/useHostEvent';
+import type { AlbumInfoAnswer } from 'src/Core/Network/CommApi';
+import { sameId } from 'src/Core/utils/ids';
+import { createPaging } from 'src/Core/utils/paging';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
+import { podcastDetailApi } from '../api/api';
+import type { CommentsAnswer } from '../api/records';
+import { byRank, hasComments, isShown, joined, withFirstPage } from './keptComments';
+
+/** The `type` of "/review/list" for the comments on all tracks of an album. It is no `IReviewType`. */
+const ALBUM_COMMENTS = 5;
+const PAGE = 20;
+
+function readAlbumName(albumId: string): Promise<string | undefined> {
+  return BridgeManager.getModels<AlbumInfoAnswer>('albumInfo', [albumId]).then(
+    ([album]) => album?.albumInfo?.name,
+    (error) => {
+      console.log('fetch error:', error);
+      return undefined;
+    },
+  );
+}
+
+export function useComments(albumId: string, vid: Id) {
+  // The comments as they were answered. The rows come from the entity cache, which follows likes and deletions.
+  const [listed, setListed] = useState<Review[]>([]);
+  const [status, setStatus] = useState('loading');
+  const [isEmpty, setEmpty] = useState(true);
+  const [hasMore, setHasMore] = useState(false);
+  const [isLoadingMore, setLoadingMore] = useState(false);
+  const [totalCount, setTotalCount] = useState(0);
+  const [albumName, setAlbumName] = useState<string>();
+  const [paging] = useState(() => createPaging(setLoadingMore));
+  const lastReadTime = useRef(0);
+
+  const ids = useMemo(() => listed.map(({ _localId }) => String(_localId)), [listed]);
+  const [entities] = useMultiNativeModel('review', ids);
+  const rows = useMemo(() => entities.filter(isShown), [entities]);
+
+  const readKept = () => podcastDetailApi.getPodcastCommentData(albumId, vid);
+  const keep = (record: CommentsAnswer) => podcastDetailApi.savePodcastCommentData(albumId, vid, record);
+  const askPage = (query: object) =>
+    podcastDetailApi.syncCommentData({ type: ALBUM_COMMENTS, albumId, count: PAGE, ...query });
+
+  function show(reviews: Review[]) {
+    paging.reset();
+    setListed(reviews);
+    setEmpty(reviews.length === 0);
+    setStatus('idle');
+  }
+
+  async function takeFirstPage(page: CommentsAnswer, keptAtStart: CommentsAnswer | null | undefined) {
+    setTotalCount(page.totalCount ?? 0);
+    lastReadTime.current = page.lastReadTime ?? 0;
+    if (hasComments(page)) {
+      setHasMore(Boolean(page.hasMore));
+    } else if (!hasComments(keptAtStart)) {
+      show([]);
+      return;
+    }
+    // A further page or a deletion may have changed the record meanwhile.
+    const reviews = withFirstPage((await readKept()) ?? keptAtStart, page);
+    show(reviews);
+    keep({ ...page, reviews });
+  }
+
+  async function load() {
+    const [kept, name, isMarked] = await Promise.all([
+      readKept(),
+      readAlbumName(albumId),
+      podcastDetailApi.getPodcastCommentListVersionUpdate(albumId, vid),
+    ]);
+    setAlbumName(name);
+    // A record without the mark may stem from an older version of the app, so its `synckey` is not trusted yet.
+    if (kept && !isMarked) {
+      podcastDetailApi.savePodcastCommentListVersionUpdate(albumId, vid, true);
+    }
+    if (kept && hasComments(kept)) {
+      setHasMore(Boolean(kept.hasMore));
+      setTotalCount(kept.totalCount ?? 0);
+      show(byRank(joined(kept.reviews)));
+    }
+    try {
+      const synckey = (isMarked && kept?.synckey) || 0;
+      await takeFirstPage((await askPage({ synckey, lastReadTime: 0, lastRank: 0 })) ?? {}, kept);
+    } catch (error) {
+      console.log('error is ', error);
+      setStatus('idle');
+    }
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the screen loads once.
+  useEffect(() => {
+    load();
+  }, []);
+
+  function loadMore() {
+    const lastRank = entities.findLast(Boolean)?.rank;
+    if (!hasMore || !lastRank) {
+      return;
+    }
+    paging.next({
+      ask: () => askPage({ lastReadTime: lastReadTime.current, lastRank }),
+      take: async (page) => {
+        const reviews = withoutNulls(page?.reviews);
+        setHasMore(reviews.length > 0 && Boolean(page?.hasMore));
+        if (reviews.length > 0) {
+          setListed((held) => byRank(joined(held, reviews)));
+          const kept = await readKept();
+          keep({ ...kept, reviews: joined(kept?.reviews, reviews) });
+        }
+      },
+    });
+  }
+
+  useHostEvent('NativeModelUpdate', async ({ type, action, localId }) => {
+    const [deleted] = localId ?? [];
+    if (type !== 'review' || action !== 'delete' || !ids.some((id) => sameId(id, deleted))) {
+      return;
+    }
+    const count = Math.max(0, totalCount - 1);
+    setTotalCount(count);
+    if (rows.every(({ _localId }) => sameId(_localId, deleted))) {
+      setEmpty(true);
+    }
+    keep({ ...(await readKept()), totalCount: count });
+  });
+
+  return { rows, status, isEmpty, isLoadingMore, totalCount, albumName, loadMore };
+}

@@ -1,0 +1,95 @@
+import { useEffect, useState } from 'react';
+import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
+import type { AlbumInfoAnswer } from 'src/Core/Network/CommApi';
+import { useLatest } from 'src/Core/utils/async';
+import { podcastDetailApi } from '../api/api';
+import type { FansAnswer } from '../api/records';
+import { listedOf, withFurtherPage } from './subscribers';
+
+const PAGE = 20;
+
+export function useSubscribers(albumId: string, authorVid: Id) {
+  const [data, setData] = useState<FansAnswer>({});
+  const [status, setStatus] = useState('loading');
+  const [isEmpty, setEmpty] = useState(true);
+  const [isSubscribed, setSubscribed] = useState(false);
+  const ask = useLatest();
+
+  function show(answer: FansAnswer, hasNobody: boolean) {
+    setData(answer);
+    setEmpty(hasNobody);
+    setStatus('idle');
+  }
+
+  async function load() {
+    const isLatest = ask();
+    setStatus('loading');
+    const cached = await podcastDetailApi.getFansData(albumId, authorVid);
+    const showsCached = listedOf(cached).length > 0;
+    if (cached && showsCached) {
+      show(cached, false);
+    } else if (cached?.userList) {
+      setData(cached);
+    }
+    try {
+      const answer =
+        (await podcastDetailApi.syncFansData({ albumId, maxIdx: 0, count: PAGE, authorVid })) ?? {};
+      if (isLatest()) {
+        const hasNobody = (answer.totalCnt ?? listedOf(answer).length) === 0;
+        const page = hasNobody ? { ...answer, userList: [] } : answer;
+        show(page, hasNobody);
+        // Those who are new now will not be at the next visit.
+        podcastDetailApi.saveFansData(albumId, authorVid, { ...page, lastNewVid: 0 });
+      }
+    } catch (error) {
+      console.log('fetchData fans error', error);
+      if (isLatest() && !showsCached) {
+        setStatus('fail');
+      }
+    }
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the screen loads once, and again after a subscribe.
+  useEffect(() => {
+    load();
+  }, []);
+
+  /** Further pages may overlap: merging them drops whoever is listed already. */
+  async function loadMore() {
+    if (!data.hasMore) {
+      return;
+    }
+    try {
+      const query = {
+        albumId,
+        maxIdx: data.userList?.length,
+        count: PAGE,
+        authorVid,
+        sessionId: data.sessionId,
+      };
+      const page = await podcastDetailApi.loadMoreFansData(query);
+      if (page?.totalCnt) {
+        setData((held) => withFurtherPage(held, page));
+      }
+    } catch (error) {
+      console.log('loadMore fans error', error);
+    }
+  }
+
+  async function subscribe() {
+    const id = data.albumInfo?.albumId || albumId;
+    try {
+      await BridgeManager.subscribeAlbum({ albumId: id, subscribe: 1 });
+      load();
+      const [album] = await BridgeManager.getModels<AlbumInfoAnswer>('albumInfo', [id]);
+      if (album) {
+        setSubscribed(Boolean(album.albumInfoExtra?.isSubscribed));
+      }
+    } catch (error) {
+      console.log('subscribe album error', error);
+    }
+  }
+
+  return { data, status, isEmpty, isSubscribed, loadMore, subscribe };
+}

@@ -1,0 +1,27 @@
+import type { AlbumInfo, TrackInfo, User } from 'src/Common/NativeModelManager/records';
+import { sameId } from 'src/Core/utils/ids';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
+import type { LikesAnswer } from '../api/records';
+
+export interface LikeRow {
+  /** Seconds. */
+  likeTime?: number;
+  isRead?: number;
+  albumInfo: AlbumInfo;
+  /** The one user who liked, if the answer has them. */
+  users?: User;
+  /** The one liked track, if the answer has it. */
+  trackInfos?: TrackInfo;
+}
+
+/** Joins each like of an answer with its user and its track. */
+export function creatData(answer: LikesAnswer | null | undefined): LikeRow[] {
+  const albumInfo = answer?.albumInfo ?? {};
+  return withoutNulls(answer?.likeInfos).map(({ likeVid, trackId, likeTime, isRead }) => ({
+    likeTime,
+    isRead,
+    albumInfo,
+    users: withoutNulls(answer?.users).find(({ vid }) => sameId(vid, likeVid)),
+    trackInfos: withoutNulls(answer?.trackInfos).find((track) => sameId(track.trackId, trackId)),
+  }));
+}

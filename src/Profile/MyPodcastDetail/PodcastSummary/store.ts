@@ -1,0 +1,145 @@
+// The statistics screen's own store: the two dashboards, and every series that has been received. The chosen range and
+// metric of a tab are the `selected` marks in its dashboard.
+
+import {
+  configureStore,
+  createSlice,
+  type PayloadAction,
+  type ThunkAction,
+  type UnknownAction,
+} from '@reduxjs/toolkit';
+import { kFansType, kListenType, podcastDetailApi } from '../api/api';
+import type { DashboardOption } from '../api/records';
+import { type DashboardReply, type DashboardSeries, readDashboard } from './dashboard';
+
+export const kRangeDate = 'rangeDate';
+export const kRangeIndex = 'rangeIndex';
+export type RangeType = typeof kRangeDate | typeof kRangeIndex;
+
+type Status = 'idle' | 'loading' | 'fail';
+
+export interface PodcastSummaryState {
+  /** The listen dashboard, then the subscribe dashboard. Empty until the first load has succeeded. */
+  childList: DashboardReply[];
+  dataCache: Record<string, DashboardSeries>;
+  mainLoadingStatus: Status;
+}
+
+interface Choice {
+  tabIndex: number;
+  range: number;
+  index: number;
+}
+
+const typeOf = (tabIndex: number) => (tabIndex === 0 ? kListenType : kFansType);
+const keyOf = ({ tabIndex, range, index }: Choice) => `${typeOf(tabIndex)}_${range}_${index}`;
+
+export function rangesDataFromState(state: PodcastSummaryState, tabIndex: number, rangeType: RangeType) {
+  return state.childList[tabIndex]?.detail[rangeType === kRangeDate ? 'range' : 'index'] ?? [];
+}
+
+export function currentIndexFromState(state: PodcastSummaryState, tabIndex: number, rangeType: RangeType) {
+  return rangesDataFromState(state, tabIndex, rangeType).find(({ selected }) => selected)?.id ?? 0;
+}
+
+const choiceOf = (state: PodcastSummaryState, tabIndex: number): Choice => ({
+  tabIndex,
+  range: currentIndexFromState(state, tabIndex, kRangeDate),
+  index: currentIndexFromState(state, tabIndex, kRangeIndex),
+});
+
+const initialState: PodcastSummaryState = { childList: [], dataCache: {}, mainLoadingStatus: 'idle' };
+
+const { reducer, actions } = createSlice({
+  name: 'PodcastSummary',
+  initialState,
+  reducers: {
+    SET_MAIN_LOADING_STATUS(state, { payload }: PayloadAction<{ mainLoadingStatus: Status }>) {
+      state.mainLoadingStatus = payload.mainLoadingStatus;
+    },
+
+    REPLACE_MAIN_LIST_DATA(
+      _state,
+      { payload }: PayloadAction<{ data: DashboardReply[]; mainLoadingStatus: Status }>,
+    ) {
+      const series = payload.data.map(({ detail }, tabIndex) => [
+        keyOf({ tabIndex, range: 0, index: 0 }),
+        detail.data,
+      ]);
+      return {
+        childList: payload.data,
+        dataCache: Object.fromEntries(series),
+        mainLoadingStatus: payload.mainLoadingStatus,
+      };
+    },
+
+    /** An answer for a choice that has been left since only fills the cache, which no component reads. */
+    REPLACE_CHILD_LIST_DATA(state, { payload }: PayloadAction<Choice & { data: DashboardReply }>) {
+      state.dataCache[keyOf(payload)] = payload.data.detail.data;
+      if (keyOf(payload) === keyOf(choiceOf(state, payload.tabIndex))) {
+        state.childList[payload.tabIndex] = payload.data;
+      }
+    },
+
+    UPDATE_SELECTED_RANGE(
+      state,
+      { payload }: PayloadAction<{ tabIndex: number; rangeType: RangeType; item: DashboardOption }>,
+    ) {
+      for (const option of rangesDataFromState(state, payload.tabIndex, payload.rangeType)) {
+        option.selected = Number(option.id === payload.item.id);
+      }
+    },
+  },
+});
+
+type Thunk = ThunkAction<Promise<void>, PodcastSummaryState, undefined, UnknownAction>;
+
+const askDashboard = (params: object) => podcastDetailApi.syncSummary(params).then(readDashboard);
+
+/** The first load, of both dashboards or neither. Rejects with "loading" while one runs. */
+export const syncMainData =
+  (albumId?: string): Thunk =>
+  async (dispatch, getState) => {
+    if (getState().mainLoadingStatus === 'loading') {
+      return Promise.reject('loading');
+    }
+    dispatch(actions.SET_MAIN_LOADING_STATUS({ mainLoadingStatus: 'loading' }));
+    try {
+      const data = await Promise.all([kListenType, kFansType].map((type) => askDashboard({ albumId, type })));
+      dispatch(actions.REPLACE_MAIN_LIST_DATA({ data, mainLoadingStatus: 'idle' }));
+    } catch (error) {
+      console.log('[PodcastSummary] syncMainData fail:', error);
+      dispatch(actions.SET_MAIN_LOADING_STATUS({ mainLoadingStatus: 'fail' }));
+    }
+  };
+
+/** A chip was tapped. It shows as chosen at once, and stays so when the request fails. */
+export const fetchDetailData =
+  (albumId: string | undefined, tabIndex: number, rangeType: RangeType, item: DashboardOption): Thunk =>
+  async (dispatch, getState) => {
+    dispatch(actions.UPDATE_SELECTED_RANGE({ tabIndex, rangeType, item }));
+    const state = getState();
+    const choice = choiceOf(state, tabIndex);
+    const cached = state.dataCache[keyOf(choice)];
+    if (cached) {
+      const shown = state.childList[tabIndex];
+      const data = { ...shown, detail: { ...shown.detail, data: cached } };
+      dispatch(actions.REPLACE_CHILD_LIST_DATA({ ...choice, data }));
+      return;
+    }
+    try {
+      const data = await askDashboard({
+        albumId,
+        type: typeOf(tabIndex),
+        range: choice.range,
+        index: choice.index,
+      });
+      dispatch(actions.REPLACE_CHILD_LIST_DATA({ ...choice, data }));
+    } catch (error) {
+      console.log('[PodcastSummary] fetchDetailData fail:', error);
+    }
+  };
+
+export const PodcastSummaryStore = () => configureStore({ reducer, devTools: false });
+
+export type SummaryDispatch = ReturnType<typeof PodcastSummaryStore>['dispatch'];

@@ -1,0 +1,76 @@
+// Requests about one podcast, and the answers kept on the device. A failed request rejects; a failed read of the store
+// answers nothing, and nobody waits for a write.
+
+import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
+import LKStorage from 'src/Common/LKStorage';
+import { reviewSchema, userSchema } from 'src/Core/dataSchema';
+import { forget } from 'src/Core/utils/async';
+import type { CommentsAnswer, DashboardAnswer, FansAnswer, LikesAnswer } from './records';
+
+export const kListenType = 'listen';
+export const kFansType = 'subscribe';
+
+interface FansQuery {
+  albumId?: string;
+  maxIdx?: number;
+  count?: number;
+  authorVid?: Id;
+  sessionId?: number;
+}
+
+const fansQuery = ({ albumId, maxIdx, count, authorVid }: FansQuery) => ({
+  albumId: albumId || '',
+  maxIdx: maxIdx || 0,
+  count: count || 0,
+  authorVid: authorVid || 0,
+});
+
+const getFans = (query: object) =>
+  BridgeManager.templateGet<FansAnswer | null>(
+    '/mine/fans',
+    query,
+    { userList: [{ user: userSchema }] },
+    { sync: false },
+  );
+
+function stored<Value>(name: string) {
+  const keyOf = (albumId: string, vid: Id) => `/mypodcast/podcast/${name}_${albumId}_${vid}`;
+  return {
+    save: (albumId: string, vid: Id, value: Value) =>
+      forget(LKStorage.setObject(keyOf(albumId, vid), value), `[podcastDetailApi] saving ${name} failed`),
+    get: (albumId: string, vid: Id) =>
+      LKStorage.getObject<Value>(keyOf(albumId, vid)).catch((error) => {
+        console.error(`[podcastDetailApi] reading ${name} failed`, error);
+        return undefined;
+      }),
+  };
+}
+
+const fans = stored<FansAnswer>('fans');
+const likes = stored<LikesAnswer>('like');
+const comments = stored<CommentsAnswer>('comment');
+const commentsMark = stored<boolean>('comment/update');
+
+export const podcastDetailApi = {
+  syncSummary: (params: object) => BridgeManager.getCGI<DashboardAnswer | null>('/mine/dashboard', params),
+  syncFansData: (query: FansQuery) => getFans(fansQuery(query)),
+  loadMoreFansData: (query: FansQuery) => getFans({ ...fansQuery(query), sessionId: query.sessionId || 0 }),
+  syncLikeData: (params: object) => BridgeManager.getCGI<LikesAnswer | null>('/mine/albumlikes', params),
+  syncCommentData: (params: object) =>
+    BridgeManager.templateGet<CommentsAnswer | null>(
+      '/review/list',
+      params,
+      { reviews: [reviewSchema] },
+      { sync: false },
+    ),
+  // Subscribers are stored under the author's vid, the rest under the viewer's.
+  saveFansData: fans.save,
+  getFansData: fans.get,
+  savePodcastLikeData: likes.save,
+  getPodcastLikeData: likes.get,
+  savePodcastCommentData: comments.save,
+  getPodcastCommentData: comments.get,
+  savePodcastCommentListVersionUpdate: commentsMark.save,
+  getPodcastCommentListVersionUpdate: commentsMark.get,
+};

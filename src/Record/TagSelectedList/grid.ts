@@ -1,0 +1,50 @@
+// Where the chips and the sections of the category grid stand. Nothing is measured.
+
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
+import type { TagOption } from './api/api';
+import {
+  CategoryItemHeight,
+  CategoryItemMarginBottom,
+  ContentPaddingHorizontal,
+  SectionHeaderHeight,
+  SideBarWidth,
+} from './styles';
+
+/** The bar asks the grid for a section with this event of the kit's emitter, as `{ index }`. */
+export const ScrollToIndexEvent = 'TagSelectedListScrollToIndex';
+
+const GAP = 16;
+
+export const keyOf = ({ category }: TagOption, index: number) => `${category}_${index}`;
+
+export function chipGeometry(fullWidth: number) {
+  const available = fullWidth - SideBarWidth - 2 * ContentPaddingHorizontal;
+  const base = fullWidth >= 390 ? 105 : Math.floor((available - GAP) / 2);
+  const columns = Math.max(1, Math.floor((available + GAP) / (base + GAP)));
+  return {
+    columns,
+    chipWidth: Math.floor((available - GAP * (columns - 1)) / columns),
+    fontSize: fullWidth >= 390 ? 14 : fullWidth >= 375 ? 13 : 12,
+  };
+}
+
+export interface TagSection extends TagOption {
+  chips: string[];
+  /** How many empty places keep the chips of the last row in their columns. */
+  spacers: number;
+  offset: number;
+  length: number;
+}
+
+export function sectionsOf(options: readonly TagOption[], columns: number): TagSection[] {
+  let end = 0;
+  return options.map((option) => {
+    const chips = withoutNulls(option.sub_categories);
+    const rows = Math.ceil(chips.length / columns);
+    const length =
+      option.spacer === 1 ? 0 : SectionHeaderHeight + rows * (CategoryItemHeight + CategoryItemMarginBottom);
+    const offset = end;
+    end += length;
+    return { ...option, chips, spacers: rows * columns - chips.length, offset, length };
+  });
+}
