@@ -7,12 +7,16 @@ import { moduleName as classification } from 'src/Store/ClassificaitonHomePage';
 import { moduleName as discover } from 'src/Store/DiscoverList';
 import { moduleName as rankingCategory } from 'src/Store/RankingCategory';
 import { moduleName as categoryDetail } from 'src/Store/StoreCategoryDetail';
+import { moduleName as liteList } from 'src/Store/StoreLiteList';
+import { moduleName as simpleList } from 'src/Store/StoreSimpleList';
 import { moduleName as weeklyCollection } from 'src/Store/WeeklyCollection';
 
 registerBundle(BundleName.store, [
   discover,
   categoryList,
   categoryDetail,
+  liteList,
+  simpleList,
   weeklyCollection,
   rankingCategory,
   classification,

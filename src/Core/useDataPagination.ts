@@ -78,6 +78,8 @@ export default function useDataPagination<Item, Answer = unknown>(
         turning.current = false;
       },
       handlePageReset: (list?: Item[]) => {
+        // The turn under way may never report its end.
+        turning.current = false;
         hold(firstPage(list?.length ? list : held.current.list, latest.current.countOfPage));
         fetchAhead();
       },

@@ -69,6 +69,11 @@ export interface program {
 
 /** An entry above the sections. */
 export interface TopEntrance {
+  /** "novel", "public" and "podcast" have colours of their own. */
+  id?: string;
+  /** Gradient colours; `lightBackground` takes their place in the light theme. */
+  background?: string[] | null;
+  lightBackground?: string[] | null;
   title?: string;
   scheme?: string;
   utm?: string;

@@ -15,9 +15,9 @@ import CategoryGridContainer from 'src/Core/Components/Category/CategoryGridCont
 import GradientListHeader from 'src/Core/Components/GradientListHeader';
 import { ModuleName } from 'src/Core/Constant';
 import { useDataProvider } from 'src/Core/hooks/useDataProvider';
+import { useExposureRecheck } from 'src/Core/hooks/useExposureRecheck';
 import { OvRecomScene } from 'src/Core/protos/reports';
 import { useCollapse } from 'src/Store/common/useCollapse';
-import { useExposureRecheck } from 'src/Store/common/useExposureRecheck';
 import { type Screen, useViewport } from 'src/Store/common/useScreen';
 import type { CategoryDetailData, CategoryProgram } from './domain/networkModel';
 import { createSections, type DetailRow, ItemViewTypes } from './domain/sections';

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import LKStorage from 'src/Common/LKStorage';
 import { useLatest } from 'src/Core/utils/async';
-import { keepIfEqual } from 'src/Store/common/keepIfEqual';
+import { keepIfSame } from 'src/Core/utils/records';
 import type { LoadingStatus } from 'src/Store/common/types';
 import {
   albumsOf,
@@ -31,7 +31,7 @@ export function useWeeklyData(id: string) {
   const loadData = useCallback(async () => {
     const isLatest = ask();
     const show = (albums: TopListAlbumEntry[]) => {
-      setWeekly((held) => keepIfEqual(held, albums));
+      setWeekly((held) => keepIfSame(held, albums));
       setStatus('idle');
     };
     setStatus('loading');

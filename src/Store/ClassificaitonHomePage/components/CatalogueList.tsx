@@ -5,10 +5,10 @@ import type { Id } from 'src/Common/hostRecords';
 import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { useExposureRecheck } from 'src/Core/hooks/useExposureRecheck';
 import { useTopBarBackgroundEvent } from 'src/Core/hooks/useTopBarBackgroundEvent';
 import StatusView from 'src/Store/common/StatusView';
 import type { ScrollEvent } from 'src/Store/common/types';
-import { useExposureRecheck } from 'src/Store/common/useExposureRecheck';
 import type { CategoryListSection } from '../api';
 import type { CategoryData } from '../hooks/useCategoryData';
 

@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
+import { keepIfSame } from 'src/Core/utils/records';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
-import { keepIfEqual } from 'src/Store/common/keepIfEqual';
 import type { LoadingStatus } from 'src/Store/common/types';
 import {
   type CategoryListSection,
@@ -24,7 +24,7 @@ export function useCategoryData(from: string, storageKey = from): CategoryData {
   const [lastLoad, setLastLoad] = useState<LoadingStatus>('loading');
 
   const fetchData = useCallback(async () => {
-    const show = (list: CategoryListSection[]) => setList((held) => keepIfEqual(held, list));
+    const show = (list: CategoryListSection[]) => setList((held) => keepIfSame(held, list));
     setLastLoad('loading');
     const stored = await loadLocalCategoryList(storageKey).catch(() => null);
     if (stored) show(withoutNulls(stored));

@@ -2,8 +2,8 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { SearchBarExtraHeight } from 'src/Core/Components/SearchBar/SearchBar';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useLatest } from 'src/Core/utils/async';
+import { keepIfSame } from 'src/Core/utils/records';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
-import { keepIfEqual } from 'src/Store/common/keepIfEqual';
 import type { LoadingStatus } from 'src/Store/common/types';
 import api from '../api/api';
 import type { DiscoverTab } from '../api/interface';
@@ -26,7 +26,7 @@ export function useDiscoverContainerData() {
     const isLatest = ask();
     const show = (tabs: DiscoverTab[]) => {
       // A tab that has not changed stays the same object, so its page does not render again.
-      setServed((held) => tabs.map((tab, index) => keepIfEqual(held[index], tab)));
+      setServed((held) => tabs.map((tab, index) => keepIfSame(held[index], tab)));
       setUnReads(unreadIndexes(tabs, rnDebug ? [] : seenMarks.current));
       setStatus('idle');
     };

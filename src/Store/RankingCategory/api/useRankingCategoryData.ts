@@ -2,7 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import type { Id } from 'src/Common/hostRecords';
 import { useLatest } from 'src/Core/utils/async';
 import { createPaging } from 'src/Core/utils/paging';
-import { keepIfEqual } from 'src/Store/common/keepIfEqual';
+import { keepIfSame } from 'src/Core/utils/records';
 import type { LoadingStatus } from 'src/Store/common/types';
 import { albumsOf, appendPage, hasMoreOf, type StoreTopListResponse } from '../topList';
 import api from './api';
@@ -40,7 +40,7 @@ export function useRankingCategoryData(vid: Id, id: string) {
       if (albumsOf(answer).length === 0) return false;
       api.saveData(vid, id, answer);
       if (isLatest()) {
-        const list = keepIfEqual(held.current.list, answer);
+        const list = keepIfSame(held.current.list, answer);
         if (list !== held.current.list) paging.reset();
         hold('idle', list);
       }

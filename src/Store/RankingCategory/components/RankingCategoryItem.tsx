@@ -10,6 +10,7 @@ import { parseQueryString } from 'src/Common/URLUtil';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold, Scheme } from 'src/Core/Constant';
+import { useContainerWidth } from 'src/Core/hooks/useContainerWidth';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import type { TopListAlbumEntry } from '../topList';
 
@@ -23,6 +24,8 @@ interface RankingCategoryItemProps {
 
 const COVER_SIZE = 88;
 const PADDING = 16;
+/** On a narrower screen the rating would leave only an ellipsis of the author. */
+const ROOM_FOR_BOTH = 350;
 export const RankCardHeight = COVER_SIZE + 2 * PADDING;
 export const RankCardGap = 12;
 
@@ -43,8 +46,9 @@ function RankingCategoryItem({
   const styles = useEStyleSheetFix(sheet);
   const darkMode = useTheme() === 'dark';
   const { album: albumInfo, albumInfoExtra } = albumItem;
-  const author = BusinessUtils.albumAuthorString(albumInfo, { albumInfoExtra });
   const rating = albumInfoExtra?.newRating ?? 0;
+  const isCrowded = useContainerWidth() < ROOM_FOR_BOTH && rating > 0;
+  const author = isCrowded ? '' : BusinessUtils.albumAuthorString(albumInfo, { albumInfoExtra });
   const open = () => {
     Scheme.jumpToPlayer({ albumInfo }, parseQueryString(albumItem.utm));
     onAfterClickItem(albumItem, cardIndex);

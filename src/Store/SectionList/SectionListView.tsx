@@ -1,0 +1,116 @@
+import { type ReactNode, type Ref, useMemo, useRef } from 'react';
+import { View } from 'react-native';
+import { LayoutProvider } from 'recyclerlistview';
+import LKRecyclerListView, { type RecyclerListHandle } from 'src/Common/components/LKRecyclerListView';
+import { kSectionListItemStyleConfig } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import { useDataProvider } from 'src/Core/hooks/useDataProvider';
+import type { StoreListSection } from 'src/Core/RecommendListSections/sections';
+import { dismissKeyboardOnDrag } from 'src/Store/common/keyboard';
+import PullToRefresh from 'src/Store/common/PullToRefresh';
+import type { ScrollEvent } from 'src/Store/common/types';
+import type { Refresh } from 'src/Store/common/useRefresh';
+import type { RowContext, RowKind } from './rowContext';
+
+interface SectionListViewProps<Context extends RowContext> {
+  sections: StoreListSection[];
+  context: Context;
+  /** Undefined for a section that is not drawn. Must keep its identity. */
+  kindOf: (section: StoreListSection, context: Context) => RowKind<Context> | undefined;
+  /** Drawn inside the first row, above its section. Memoise it: a new one renders all rows again. */
+  header?: { node: ReactNode; height: number };
+  refresh: Refresh;
+  /** How much higher than the first row the spinner of iOS starts, in points. */
+  spinnerLift: number;
+  onScroll: (event: ScrollEvent) => void;
+  listRef?: Ref<RecyclerListHandle>;
+}
+
+const { itemSpace } = kSectionListItemStyleConfig;
+const fill = { flex: 1 };
+
+/** One id per row, also when the server repeats a section's id or leaves it out. */
+function stableIdsOf(rows: StoreListSection[]): string[] {
+  const ids = rows.map(({ itemViewType, id }) => `${itemViewType}_${id}`);
+  return ids.map((id, index) => (ids.indexOf(id) === index ? id : `${id}_${index}`));
+}
+
+/** Store sections in a recycling list with pull-to-refresh. */
+export default function SectionListView<Context extends RowContext>(props: SectionListViewProps<Context>) {
+  const { sections, context, kindOf, header, refresh, spinnerLift, onScroll, listRef } = props;
+  const { rnAppId, moduleName, viewport } = context;
+  const { width, height, insetTop, insetBottom } = viewport;
+
+  const rows = useMemo(
+    () => sections.filter((section) => kindOf(section, context)),
+    [sections, kindOf, context],
+  );
+  const ids = useMemo(() => stableIdsOf(rows), [rows]);
+  const dataProvider = useDataProvider(
+    rows,
+    (one, other) => one !== other,
+    (index) => ids[index],
+  );
+
+  // The list asks for sizes while it renders, so the layout reads this render's values. A new layout provider would
+  // render every row again and forget their measured heights.
+  const current = useRef({ dataProvider, context, header });
+  current.current = { dataProvider, context, header };
+  const layoutProvider = useMemo(() => {
+    const rowAt = (index: number) => {
+      const section: StoreListSection | undefined = current.current.dataProvider.getDataForIndex(index);
+      return { section, kind: section && kindOf(section, current.current.context) };
+    };
+    const layout = new LayoutProvider(
+      (index) => rowAt(index).kind?.name ?? 'none',
+      (_type, size, index) => {
+        const { section, kind } = rowAt(index);
+        const above = index === 0 ? (current.current.header?.height ?? 0) : 0;
+        size.width = width;
+        size.height = section && kind ? above + kind.height(section, current.current.context) + itemSpace : 0;
+      },
+    );
+    layout.shouldRefreshWithAnchoring = false;
+    return layout;
+  }, [width, kindOf]);
+
+  const externalData = useMemo(
+    () => ({ rnAppId, moduleName, scrollAnimator: { triggerDistance: 0 } }),
+    [rnAppId, moduleName],
+  );
+
+  const renderRow = (_type: unknown, section: StoreListSection, index: number) => {
+    const kind = kindOf(section, context);
+    return (
+      kind && (
+        <View testID={`section ${section.id ?? kind.name}`} style={{ width, paddingBottom: itemSpace }}>
+          {index === 0 && header?.node}
+          {kind.render(section, context)}
+        </View>
+      )
+    );
+  };
+
+  return (
+    <PullToRefresh refresh={refresh} insetTop={insetTop} spinnerLift={spinnerLift}>
+      {(refreshControl) => (
+        <LKRecyclerListView<StoreListSection>
+          ref={listRef}
+          style={fill}
+          layoutSize={{ width, height }}
+          dataProvider={dataProvider}
+          layoutProvider={layoutProvider}
+          rowRenderer={renderRow}
+          extendedState={{ context, header }}
+          forceNonDeterministicRendering
+          optimizeForInsertDeleteAnimations
+          spaceBefore={insetTop}
+          spaceAfter={insetBottom}
+          showsVerticalScrollIndicator={false}
+          externalData={externalData}
+          scrollViewProps={{ refreshControl, ...dismissKeyboardOnDrag() }}
+          onScroll={onScroll}
+        />
+      )}
+    </PullToRefresh>
+  );
+}

@@ -1,0 +1,43 @@
+// The first pages of a list's change-batch sections: taken from the list, or as they were stored.
+
+import recommendApi from 'src/Core/Recommend/api/api';
+import recommendTrackApi from 'src/Core/Recommend/api/trackApi';
+import { modelHelper as networkModel } from 'src/Core/Recommend/domain/networkModel';
+import type { program, StoreListData } from 'src/Core/RecommendListSections/records';
+import { modelHelper } from 'src/Core/RecommendListSections/StoreListModel';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
+import type { Batches } from './state';
+
+const idsOf = (sections: program[]) => sections.map(({ id = '' }) => id);
+
+export async function readStoredBatches(data: StoreListData): Promise<Batches> {
+  const { recAlbumsItems, recTracksItems } = modelHelper.pickBatchItemsFromList(data);
+  const [recommends, recommendTracks] = await Promise.all([
+    recommendApi.reloadBatch(idsOf(recAlbumsItems)),
+    recommendTrackApi.reloadBatch(idsOf(recTracksItems)),
+  ]);
+  return { recommends, recommendTracks };
+}
+
+/** Takes each section's own albums or tracks as its batch, and stores that. `requestName` is for error logs. */
+export function takeBatches(data: StoreListData, requestName: string): Batches {
+  const { recAlbumsItems, recTracksItems } = modelHelper.pickBatchItemsFromList(data);
+  const batches: Batches = { recommends: {}, recommendTracks: {} };
+  for (const { id = '', recommendAlbumList } of recAlbumsItems) {
+    batches.recommends[id] = { albumList: withoutNulls(recommendAlbumList) };
+    recommendApi.save(batches.recommends[id], id);
+  }
+  for (const { id = '', recommendTrackList } of recTracksItems) {
+    const tracks = withoutNulls(recommendTrackList);
+    const page = networkModel.combineTrackAndOtherDomain(
+      [],
+      tracks,
+      data.albums ?? [],
+      data.users ?? [],
+      requestName,
+    );
+    batches.recommendTracks[id] = page;
+    recommendTrackApi.save(page, id);
+  }
+  return batches;
+}

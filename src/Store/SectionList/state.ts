@@ -1,0 +1,144 @@
+// What the store list and a channel's list both hold, and the actions that change it. Each screen adds its own fields.
+
+import { createAction, type UnknownAction } from '@reduxjs/toolkit';
+import type { AppInfo } from 'src/Common/hostRecords';
+import type {
+  AlbumBatchPage,
+  AlbumBatchPages,
+  ExploreListAnswer,
+  TrackBatchPage,
+  TrackBatchPages,
+} from 'src/Core/Recommend/domain/records';
+import {
+  reduceRecommendsState,
+  reduceRecommendTracksState,
+  type Updates,
+} from 'src/Core/Recommend/store/reducers';
+import type { program, StoreListData } from 'src/Core/RecommendListSections/records';
+import { modelHelper } from 'src/Core/RecommendListSections/StoreListModel';
+import type { LoadingStatus } from 'src/Store/common/types';
+
+export interface SectionListState<Data extends StoreListData = StoreListData> {
+  data: Data;
+  /** The pages of the sections that change batches, by section id. */
+  recommends: AlbumBatchPages;
+  recommendTracks: TrackBatchPages;
+  appInfo: AppInfo;
+  mainLoadingStatus: LoadingStatus;
+  /** Start of the last sync, in seconds. Anything but a number means that there was none. */
+  updateTime: unknown;
+}
+
+/** The first pages of a list's change-batch sections. */
+export interface Batches {
+  recommends: Updates<AlbumBatchPage>;
+  recommendTracks: Updates<TrackBatchPage>;
+}
+
+export interface ListReplacement<Data> extends Batches {
+  data: Data;
+  updateTime: unknown;
+  mainLoadingStatus?: LoadingStatus;
+}
+
+export const emptyListState = {
+  recommends: {},
+  recommendTracks: {},
+  appInfo: {},
+  mainLoadingStatus: 'idle',
+  updateTime: 0,
+} as const;
+
+/** `prefix` names the screen in the action types. */
+export const createListActions = (prefix: string) => ({
+  setMainLoadingStatus: createAction(
+    `${prefix}/SET_MAIN_LOADING_STATUS`,
+    (mainLoadingStatus: LoadingStatus) => ({
+      payload: { mainLoadingStatus },
+    }),
+  ),
+  replaceRecommendAction: createAction(
+    `${prefix}/REPLACE_RECOMMEND`,
+    (recommends: Batches['recommends']) => ({
+      payload: { recommends },
+    }),
+  ),
+  replaceRecommendTracksAction: createAction(
+    `${prefix}/REPLACE_RECOMMEND_TRACKS`,
+    (recommendTracks: Batches['recommendTracks']) => ({ payload: { recommendTracks } }),
+  ),
+  insertNewRelationRecommend: createAction(
+    `${prefix}/INSERT_RELATION_RECOMMEND`,
+    (newRecommend: ExploreListAnswer, preSectionId: string) => ({ payload: { newRecommend, preSectionId } }),
+  ),
+});
+
+export type ListActions = ReturnType<typeof createListActions>;
+
+/** The list is laid over the held one field by field, and every batch goes back to its first page. */
+export function replaceList<State extends SectionListState>(
+  state: State,
+  list: ListReplacement<State['data']>,
+): State {
+  return {
+    ...state,
+    data: { ...state.data, ...list.data },
+    recommends: reduceRecommendsState(state.recommends, list.recommends, true),
+    recommendTracks: reduceRecommendTracksState(state.recommendTracks, list.recommendTracks, true),
+    updateTime: list.updateTime,
+    mainLoadingStatus: list.mainLoadingStatus || state.mainLoadingStatus,
+  };
+}
+
+/** The related section takes the place of an older section with its id, and starts at its first page. */
+function insertRelated<State extends SectionListState>(
+  state: State,
+  answer: ExploreListAnswer,
+  preSectionId: string,
+): State {
+  const { data, recommends, recommendTracks } = state;
+  if (!data.program?.some((section) => section?.id === preSectionId)) return state;
+  const related = answer.recommendData;
+  const isOlder = (section: program | null) =>
+    Boolean(related?.id) && section?.id === related?.id && section !== related;
+  // The section that the viewer came from stays until the related one stands behind it, even when it is the older one.
+  const others = {
+    ...data,
+    program: data.program.filter((section) => section?.id === preSectionId || !isOlder(section)),
+  };
+  const merge = modelHelper.mergeRelationRecommendToData(
+    others,
+    recommends,
+    recommendTracks,
+    preSectionId,
+    answer,
+  );
+  if (!merge) return state;
+  return {
+    ...state,
+    data: { ...merge.newData, program: merge.newData.program?.filter((section) => !isOlder(section)) },
+    recommends: { ...recommends, ...reduceRecommendsState({}, merge.recAlbumsItems) },
+    recommendTracks: { ...recommendTracks, ...reduceRecommendTracksState({}, merge.recTracksItems) },
+  };
+}
+
+export function reduceList<State extends SectionListState>(
+  actions: ListActions,
+  state: State,
+  action: UnknownAction,
+): State {
+  if (actions.setMainLoadingStatus.match(action)) {
+    return { ...state, ...action.payload };
+  }
+  if (actions.replaceRecommendAction.match(action)) {
+    return { ...state, recommends: reduceRecommendsState(state.recommends, action.payload.recommends) };
+  }
+  if (actions.replaceRecommendTracksAction.match(action)) {
+    const { recommendTracks } = action.payload;
+    return { ...state, recommendTracks: reduceRecommendTracksState(state.recommendTracks, recommendTracks) };
+  }
+  if (actions.insertNewRelationRecommend.match(action)) {
+    return insertRelated(state, action.payload.newRecommend, action.payload.preSectionId);
+  }
+  return state;
+}

@@ -1,0 +1,50 @@
+import { useCallback, useRef } from 'react';
+import type { Id } from 'src/Common/hostRecords';
+import { useHostEvent } from 'src/Common/useHostEvent';
+import { useLatestRef } from 'src/Common/useLatestRef';
+import type { SectionClickNotification } from 'src/Core/AlbumInfoLayout/utils/sectionLog';
+import type { StoreListSection } from 'src/Core/RecommendListSections/sections';
+
+export interface OpenedAlbum {
+  sectionId: string;
+  albumId: string;
+  /** Empty when the album itself was opened. */
+  trackId: string;
+  param: string;
+}
+
+/**
+ * Remembers which album was opened from which section, and calls `askForRelated` when the viewer comes back: once for
+ * each album in the life of the screen. Returns the callback for the sections.
+ */
+export function useRelatedSections(
+  rnAppId: Id,
+  sections: StoreListSection[],
+  askForRelated: (opened: OpenedAlbum) => void,
+): SectionClickNotification {
+  const latestSections = useLatestRef(sections);
+  const opened = useRef<OpenedAlbum>(undefined);
+  const askedAlbumIds = useRef(new Set<string>());
+
+  useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => {
+    const last = opened.current;
+    if (!isExposed || !last) return;
+    opened.current = undefined;
+    if (!askedAlbumIds.current.has(last.albumId)) {
+      askedAlbumIds.current.add(last.albumId);
+      askForRelated(last);
+    }
+  });
+
+  return useCallback((sectionId, albumId, trackId) => {
+    const section = latestSections.current.find(({ id }) => id && id === sectionId);
+    if (section && albumId) {
+      opened.current = {
+        sectionId,
+        albumId: String(albumId),
+        trackId: trackId ?? '',
+        param: section.param ?? '',
+      };
+    }
+  }, []);
+}

@@ -1,0 +1,72 @@
+import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
+import LKStorage from 'src/Common/LKStorage';
+import { UtmSource } from 'src/Core/Constant';
+import { readStored } from 'src/Core/Recommend/api/storedPages';
+import type { StoreListData } from 'src/Core/RecommendListSections/records';
+import { forget } from 'src/Core/utils/async';
+import { askForRelatedSection } from 'src/Store/SectionList/relatedRequest';
+
+/** Who has mounted the list. Without a parent it is in its discover mode. */
+export type ParentPage = 'StoreSimpleList' | 'Search' | undefined;
+
+/** What the discover mode shows. */
+export enum ExploreVersion {
+  Sections = 0,
+  SingleColumn = 1,
+  TwoColumns = 2,
+}
+
+export interface Feature {
+  exploreVersion?: ExploreVersion | null;
+}
+
+/** Which feeds the app knew when it stored the feature answer. */
+interface VersionMark {
+  maxSupportVersion?: ExploreVersion;
+}
+
+const listKey = (parentPage: ParentPage) => `/store/list/${parentPage ?? ''}`;
+const featureKey = (vid: Id) => `/explore/rn/feature_${vid}`;
+const markKey = (vid: Id) => `/explore/rn/feature/maxVersion_${vid}`;
+const store = (key: string, value: unknown) =>
+  forget(LKStorage.setObject(key, value), '[StoreList] save fail:');
+
+export default {
+  reload: (parentPage: ParentPage): Promise<StoreListData> =>
+    readStored<StoreListData>(listKey(parentPage), '[StoreList] reload fail:'),
+
+  /** A failed request gives no answer. */
+  sync: (params: object): Promise<StoreListData | null> =>
+    BridgeManager.getCGI<StoreListData | null>('/store/list', params).catch((error) => {
+      console.log('[StoreList] sync fail:', error);
+      return null;
+    }),
+
+  save(answer: StoreListData | null, parentPage: ParentPage): void {
+    if (answer) store(listKey(parentPage), answer);
+  },
+
+  calcCGIParams: ({ data }: { data: StoreListData }, albumCount: number, utm?: string) => ({
+    synckey: data.synckey ?? 0,
+    utm_source: utm || UtmSource.explore,
+    albumCount,
+    trackCount: 10,
+  }),
+
+  syncNewRelationRecommend: askForRelatedSection,
+
+  async syncFeature(): Promise<Feature | null> {
+    const started = Date.now();
+    const feature = await BridgeManager.getCGI<Feature | null>('/rn/feature', {
+      explore: 2,
+      ovcgi_priority: 2,
+    });
+    console.log(`[StoreList] syncFeature cost=${Date.now() - started}ms`);
+    return feature;
+  },
+  saveFeature: (vid: Id, feature: Feature | null) => store(featureKey(vid), feature),
+  loadFeature: (vid: Id) => LKStorage.getObject<Feature>(featureKey(vid)),
+  saveMaxSupportVersion: (vid: Id, mark: VersionMark) => store(markKey(vid), mark),
+  loadMaxSupportVersion: (vid: Id) => LKStorage.getObject<VersionMark>(markKey(vid)),
+};

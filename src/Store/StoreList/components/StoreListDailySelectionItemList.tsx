@@ -1,0 +1,181 @@
+import { useEffect, useMemo, useState } from 'react';
+import { View } from 'react-native';
+import AlbumCover from 'src/Common/components/AlbumCover/AlbumCover';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import LogReportWrapper from 'src/Common/components/LogReportWrapper';
+import { hairline } from 'src/Common/kit/device';
+import EStyleSheet from 'src/Common/styleSheet';
+import { useLatestRef } from 'src/Common/useLatestRef';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import AlbumBlockFooter from 'src/Core/AlbumInfoLayout/AlbumBlockFooter';
+import AlbumBlockHeader, {
+  CalcSubTitleStyle,
+  CalcTitleStyle,
+  DefaultAlbumBlockHeaderTailComponent,
+  TitleType,
+} from 'src/Core/AlbumInfoLayout/AlbumBlockHeader';
+import RollingOverListItem from 'src/Core/AlbumInfoLayout/RollingOverListItem';
+import {
+  calcPaddingHorizontal,
+  isSuperBigScreen,
+  kSectionListItemStyleConfig,
+} from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import {
+  clickAlbum,
+  reportItem,
+  reportSection,
+  type SectionLogConfig,
+} from 'src/Core/AlbumInfoLayout/utils/sectionLog';
+import { TurnLock } from 'src/Core/AlbumInfoLayout/utils/turning';
+import { FontWeightBold } from 'src/Core/Constant';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { CommAction, ItemType } from 'src/Core/protos/reports';
+import type { recommendItem } from 'src/Core/RecommendListSections/records';
+import type { StoreListSection } from 'src/Core/RecommendListSections/sections';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
+import { usePageIndex } from '../hooks/usePageIndex';
+import { DAILY_ROWS, dailyPagesOf } from '../turningPages';
+
+interface DailySelectionProps {
+  section: StoreListSection;
+  /** Window width in points. */
+  width: number;
+  darkMode: boolean;
+  /** Its `logData` names the section. */
+  logConfig: SectionLogConfig;
+}
+
+const ROW_HEIGHT = 108;
+const ROWS_MARGIN_TOP = 4;
+const PADDING_BOTTOM = 16;
+const { itemPaddingTop } = kSectionListItemStyleConfig;
+const coverData = { coverType: 'large', coverSize: 84 } as const;
+
+/** Without the button below the rows; each divider counts as one point. */
+export const CalcDailySelectionItemHeight = (hasDesc: boolean): number =>
+  itemPaddingTop +
+  CalcTitleStyle(TitleType.Middle, true).lineHeight +
+  (hasDesc ? CalcSubTitleStyle(true).lineHeight : 0) +
+  ROWS_MARGIN_TOP +
+  DAILY_ROWS * ROW_HEIGHT +
+  (DAILY_ROWS - 1) +
+  PADDING_BOTTOM;
+
+function DailyAlbum({
+  item,
+  darkMode,
+  onPress,
+}: {
+  item: recommendItem;
+  darkMode: boolean;
+  onPress: () => void;
+}) {
+  const styles = useEStyleSheetFix(sheet);
+  const { albumInfo, albumInfoExtra } = item;
+  return (
+    <CustomTouchable style={styles.album} accessibilityRole="button" onPress={onPress}>
+      <AlbumCover style={styles.cover} darkMode={darkMode} albumInfo={albumInfo} coverData={coverData} />
+      <View style={styles.texts}>
+        <LKText numberOfLines={2} style={styles.name}>
+          {albumInfo?.name}
+        </LKText>
+        <LKText numberOfLines={1} style={styles.intro}>
+          {albumInfoExtra?.intro?.trim() || albumInfo?.authorName?.trim()}
+        </LKText>
+      </View>
+    </CustomTouchable>
+  );
+}
+
+/** Three albums as wide rows, which turn over to the next three. */
+export default function StoreListDailySelectionItemList({
+  section,
+  width,
+  darkMode,
+  logConfig,
+}: DailySelectionProps) {
+  const styles = useEStyleSheetFix(sheet);
+  const { recommendAlbumList } = section;
+  const pages = useMemo(() => dailyPagesOf(withoutNulls(recommendAlbumList)), [recommendAlbumList]);
+  const [pageIndex, turn] = usePageIndex(pages.length);
+  const albums = pages[pageIndex] ?? [];
+  const [lock] = useState(() => new TurnLock());
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a list of another length may have no cell left to turn.
+  useEffect(() => lock.open, [lock, pages.length]);
+
+  const reportAlbums = useLatestRef(() => {
+    for (const item of albums) {
+      reportItem(logConfig, CommAction.comm_action_exposure, ItemType.album, item.albumInfo?.albumId, item);
+    }
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: these two tell one page from another.
+  useEffect(() => reportAlbums.current(), [albums.length, albums[0]?.albumInfo?.albumId]);
+
+  const changeBatch = () => {
+    if (lock.isClosed) return;
+    lock.close();
+    turn();
+    reportSection(logConfig, CommAction.comm_action_rowclick, ItemType.album);
+  };
+
+  const canTurn = pages.length > 1;
+  const hasTail = isSuperBigScreen(width);
+  return (
+    <View style={{ paddingHorizontal: calcPaddingHorizontal(width), paddingBottom: PADDING_BOTTOM }}>
+      <AlbumBlockHeader
+        titleText={section.name}
+        titleType={TitleType.Middle}
+        subTitleText={section.desc}
+        tailComponent={
+          canTurn && hasTail ? (
+            <DefaultAlbumBlockHeaderTailComponent text="换一批" handleClick={changeBatch} />
+          ) : undefined
+        }
+        darkMode={darkMode}
+        style={styles.header}
+      />
+      <LogReportWrapper
+        style={styles.rows}
+        logKey={logConfig.logKey}
+        logScope={logConfig.logScope}
+        logConfig={logConfig.sectionLogConfig}
+        handleExposureReport={(_scope, _data, visible) => {
+          if (!visible) return;
+          reportSection(logConfig, CommAction.comm_action_rowexposure, ItemType.album);
+          reportAlbums.current();
+        }}
+      >
+        {albums.map((item, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place, and turns over to another album.
+          <View key={place} style={place > 0 && [styles.divided, { borderTopWidth: hairline() }]}>
+            <RollingOverListItem
+              index={place}
+              rowCount={DAILY_ROWS}
+              columnCount={1}
+              pageIndex={pageIndex}
+              onPageFinish={lock.open}
+            >
+              <DailyAlbum item={item} darkMode={darkMode} onPress={() => clickAlbum(item, { logConfig })} />
+            </RollingOverListItem>
+          </View>
+        ))}
+        {canTurn && !hasTail && (
+          <AlbumBlockFooter buttonText="换一批" buttonAction={changeBatch} style={styles.footer} />
+        )}
+      </LogReportWrapper>
+    </View>
+  );
+}
+
+const sheet = EStyleSheet.create({
+  header: { paddingTop: itemPaddingTop },
+  rows: { marginTop: ROWS_MARGIN_TOP },
+  divided: { borderTopColor: BaseColorsFunc(0, 0.1) },
+  album: { height: ROW_HEIGHT, flexDirection: 'row', alignItems: 'center' },
+  cover: { width: coverData.coverSize, height: coverData.coverSize },
+  texts: { flex: 1, marginLeft: 16 },
+  name: { fontSize: 16, lineHeight: 22, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
+  intro: { marginTop: 6, fontSize: 12, lineHeight: 18, color: BaseColorsFunc(8) },
+  footer: { marginTop: 10, marginBottom: 12 },
+});

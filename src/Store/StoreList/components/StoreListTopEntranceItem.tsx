@@ -1,0 +1,54 @@
+import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import { fontScale } from 'src/Common/kit/device';
+import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import type { TopEntrance } from 'src/Core/RecommendListSections/records';
+import { gradientColors } from 'src/Store/common/entranceColours';
+import GradientPill, { PillHeight } from 'src/Store/common/GradientPill';
+
+interface StoreListTopEntranceItemProps {
+  dataList: TopEntrance[];
+  /** Window width in points. */
+  width: number;
+  darkMode: boolean;
+  style?: StyleProp<ViewStyle>;
+  onClickSubListItem: (entry: TopEntrance) => void;
+}
+
+/** Two characters are set apart. Outside Android the spacing would also follow the last one and shift the title. */
+function PillTitle({ title }: { title: string }) {
+  if (title.length !== 2) return title;
+  if (Platform.OS === 'android') return <LKText style={styles.spaced}>{title}</LKText>;
+  return (
+    <>
+      <LKText style={styles.spaced}>{title[0]}</LKText>
+      {title[1]}
+    </>
+  );
+}
+
+/** The line of pills at the head of the store list. */
+export default function StoreListTopEntranceItem(props: StoreListTopEntranceItemProps) {
+  const { dataList, width, darkMode, style, onClickSubListItem } = props;
+  return (
+    <View style={[styles.row, { paddingHorizontal: calcPaddingHorizontal(width) }, style]}>
+      {dataList.map((entry, index) => (
+        <GradientPill
+          // biome-ignore lint/suspicious/noArrayIndexKey: pills hold no state, and need not have an id.
+          key={index}
+          colors={gradientColors(entry, darkMode)}
+          onPress={() => onClickSubListItem(entry)}
+        >
+          <PillTitle title={entry.title ?? ''} />
+        </GradientPill>
+      ))}
+    </View>
+  );
+}
+
+StoreListTopEntranceItem.ItemHeight = (): number => PillHeight * fontScale();
+
+const styles = StyleSheet.create({
+  row: { width: '100%', maxWidth: 840, alignSelf: 'center', flexDirection: 'row', columnGap: 12 },
+  spaced: { letterSpacing: 5 },
+});

@@ -1,0 +1,165 @@
+import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import type { RecyclerListHandle } from 'src/Common/components/LKRecyclerListView';
+import { useHostEvent } from 'src/Common/useHostEvent';
+import { getRecommendTracksCount } from 'src/Core/AlbumInfoLayout/utils/trackPage';
+import { ItemViewTypes } from 'src/Core/RecommendListSections/sections';
+import { loadThenSync } from 'src/Store/common/createScreenStore';
+import StatusView from 'src/Store/common/StatusView';
+import type { ScrollEvent } from 'src/Store/common/types';
+import { useAutoRefresh } from 'src/Store/common/useRefresh';
+import type { Screen, Viewport } from 'src/Store/common/useScreen';
+import SectionListView from 'src/Store/SectionList/SectionListView';
+import { useRelatedSections } from 'src/Store/SectionList/useRelatedSections';
+import type { ParentPage } from '../api/api';
+import { useSections } from '../hooks/useSections';
+import { type StoreRowContext, storeRowKindOf } from '../rowKinds';
+import type { StoreListStore } from '../store';
+import * as actions from '../store/actions';
+import type { StoreListState } from '../store/state';
+
+/** What a parent that embeds the list may give it. */
+export interface ParentProps {
+  parentPage?: ParentPage;
+  historyKeywords?: string[];
+  onClickHistoryKeyword?: (keyword: string) => void;
+  onClearHistoryKeyword?: () => void;
+  emptyViewFailTitle?: string;
+}
+
+interface StoreSectionsProps extends ParentProps {
+  screen: Screen;
+  moduleName: string;
+  viewport: Viewport;
+  spinnerLift: number;
+  onScroll: (event: ScrollEvent) => void;
+  /** Called when a refresh has ended, well or not. */
+  onRefreshed: () => void;
+}
+
+/** Milliseconds that must pass between two questions for the albums last listened to. */
+const CONTINUE_LISTEN_INTERVAL = 1000;
+
+/** The store list's sections: loads them, and keeps them fresh when the viewer comes back. */
+export default function StoreSections(props: StoreSectionsProps) {
+  const { screen, moduleName, viewport, parentPage, onClickHistoryKeyword, onClearHistoryKeyword } = props;
+  const { rnAppId, vid, appVersion, darkMode } = screen;
+  const { width } = viewport;
+  const dispatch = useDispatch<StoreListStore['dispatch']>();
+  const state = useSelector((whole: StoreListState) => whole);
+  const sections = useSections(state, parentPage && props.historyKeywords);
+  const list = useRef<RecyclerListHandle>(null);
+  const [marks] = useState(() => ({
+    lastRefresh: Date.now(),
+    lastContinueListen: Date.now(),
+    isWelfareStale: false,
+  }));
+
+  const load = useCallback(
+    () =>
+      loadThenSync(dispatch(actions.reloadMainData(parentPage)), () =>
+        dispatch(actions.syncMainData(false, parentPage)),
+      ),
+    [dispatch, parentPage],
+  );
+  // Before the first paint, or the idle and empty store would show its empty text for a frame.
+  useLayoutEffect(load, [load]);
+
+  const hasList = state.mainLoadingStatus === 'idle' && sections.length > 0;
+  const refresh = useAutoRefresh({
+    rnAppId,
+    clock: marks,
+    hasList,
+    isAtTop: () => (list.current?.getCurrentScrollOffset() ?? 0) <= 0,
+    scrollToTop: () => list.current?.scrollToTop(true),
+    run: () => dispatch(actions.syncMainData(true, parentPage)).finally(props.onRefreshed),
+  });
+
+  const welfareSection = sections.find(({ itemViewType }) => itemViewType === ItemViewTypes.NewUser);
+  const hasContinueListen = sections.some(
+    ({ itemViewType }) => itemViewType === ItemViewTypes.ContinueListen,
+  );
+  useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => {
+    if (!isExposed) return;
+    if (marks.isWelfareStale && welfareSection) dispatch(actions.syncNewUserWelfare());
+    marks.isWelfareStale = false;
+    if (hasContinueListen && Date.now() - marks.lastContinueListen > CONTINUE_LISTEN_INTERVAL) {
+      marks.lastContinueListen = Date.now();
+      dispatch(actions.syncContinueListen());
+    }
+  });
+
+  const sectionClickNotification = useRelatedSections(
+    rnAppId,
+    sections,
+    ({ sectionId, albumId, trackId, param }) =>
+      dispatch(
+        actions.syncNewRelationRecommend(
+          sectionId,
+          albumId,
+          trackId,
+          param,
+          width,
+          getRecommendTracksCount(),
+          parentPage,
+        ),
+      ),
+  );
+
+  const hasHistoryKeywords = Boolean(props.historyKeywords?.length);
+  const context = useMemo(
+    (): StoreRowContext => ({
+      moduleName,
+      rnAppId,
+      vid,
+      appVersion,
+      darkMode,
+      viewport,
+      parentPage,
+      hasHistoryKeywords,
+      onClickHistoryKeyword,
+      onClearHistoryKeyword,
+      hasContinueListen,
+      welfareSection,
+      sectionClickNotification,
+      onClickNewUser: () => {
+        marks.isWelfareStale = true;
+      },
+      changeAlbums: (id, param, pageSize) =>
+        dispatch(actions.changeRecommend(id, param, pageSize, viewport.width, parentPage)),
+      changeTracks: (id, param, pageSize) =>
+        dispatch(actions.changeRecommendTrack(id, param, pageSize, viewport.width, parentPage)),
+    }),
+    [
+      moduleName,
+      rnAppId,
+      vid,
+      appVersion,
+      darkMode,
+      viewport,
+      parentPage,
+      hasHistoryKeywords,
+      onClickHistoryKeyword,
+      onClearHistoryKeyword,
+      hasContinueListen,
+      welfareSection,
+      sectionClickNotification,
+      marks,
+      dispatch,
+    ],
+  );
+
+  return hasList ? (
+    <SectionListView
+      listRef={list}
+      sections={sections}
+      context={context}
+      kindOf={storeRowKindOf}
+      refresh={refresh}
+      spinnerLift={props.spinnerLift}
+      onScroll={props.onScroll}
+    />
+  ) : (
+    <StatusView status={state.mainLoadingStatus} failTitle={props.emptyViewFailTitle} onRetry={load} />
+  );
+}

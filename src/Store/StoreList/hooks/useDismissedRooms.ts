@@ -1,0 +1,39 @@
+import { useEffect, useRef, useState } from 'react';
+import type { Id } from 'src/Common/hostRecords';
+import { loadCanceledRoomList, saveCanceledRoomList } from 'src/Store/components/ExploreList/api';
+import type { DismissedRooms } from 'src/Store/components/ExploreList/rooms';
+
+/**
+ * The rooms whose tip the viewer has dismissed; undefined until the stored ones have been read. The stored map is never
+ * written without having been read, or earlier dismissals would be lost.
+ */
+export function useDismissedRooms(vid: Id) {
+  const [dismissed, setDismissed] = useState<DismissedRooms>();
+  const held = useRef({ rooms: {} as DismissedRooms, isComplete: false }).current;
+
+  const add = (rooms: DismissedRooms | null) => {
+    held.rooms = { ...held.rooms, ...rooms };
+    setDismissed(held.rooms);
+  };
+  const read = async () => {
+    try {
+      add(await loadCanceledRoomList(vid));
+      held.isComplete = true;
+    } catch (error) {
+      console.log('loadCanceledRoomList error', error);
+      add(null);
+    }
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the stored map is read once for the screen's viewer.
+  useEffect(() => {
+    read();
+  }, [vid]);
+
+  const dismiss = async (roomId: string) => {
+    add({ [roomId]: 1 });
+    if (!held.isComplete) await read();
+    if (held.isComplete) saveCanceledRoomList(vid, held.rooms);
+  };
+  return { dismissed, dismiss };
+}

@@ -1,0 +1,112 @@
+import { createAction } from '@reduxjs/toolkit';
+import BridgeManager from 'src/Common/BridgeManager';
+import type { AppInfo } from 'src/Common/hostRecords';
+import { UtmSource } from 'src/Core/Constant';
+import recommendApi from 'src/Core/Recommend/api/api';
+import { modelHelper } from 'src/Core/RecommendListSections/StoreListModel';
+import { readStoredBatches, takeBatches } from 'src/Store/SectionList/batches';
+import { createListEngine } from 'src/Store/SectionList/engine';
+import { createListActions, type ListReplacement } from 'src/Store/SectionList/state';
+import api from '../api/api';
+import type { ChannelCategories, ListId, LiteListData } from '../domain/networkModel';
+import type { LiteListState } from './state';
+
+const PREFIX = 'storeLiteList';
+const TAG = '[StoreLiteList]';
+const ITEM_COUNT = 24;
+
+export const listActions = createListActions(PREFIX);
+export const {
+  setMainLoadingStatus,
+  replaceRecommendAction,
+  replaceRecommendTracksAction,
+  insertNewRelationRecommend,
+} = listActions;
+
+/** Categories and app information that are left out stay as they are held. */
+export const replaceListData = createAction<
+  ListReplacement<LiteListData> & { categories?: ChannelCategories; appInfo?: AppInfo }
+>(`${PREFIX}/REPLACE_LIST_DATA`);
+
+const engine = createListEngine<LiteListState>(TAG, listActions);
+
+export const reloadMainData = (listId: ListId) =>
+  engine.reload(async () => {
+    const [data, categories, appInfo, updateTime] = await Promise.all([
+      api.reload(listId),
+      api.reloadCategories(listId),
+      BridgeManager.getAppInfo(),
+      recommendApi.reloadUpdateTime(listId.id ?? ''),
+    ]);
+    if (modelHelper.isEmpty(data)) {
+      // The screen needs the app information also when its first list comes from the server.
+      return replaceListData({ data: {}, recommends: {}, recommendTracks: {}, appInfo, updateTime });
+    }
+    const batches = await readStoredBatches(data);
+    return replaceListData({ data, ...batches, categories, appInfo, updateTime, mainLoadingStatus: 'idle' });
+  });
+
+/** Undefined when the held categories stay: they are unchanged, or the request failed. */
+async function newCategories(
+  listId: ListId,
+  held: ChannelCategories,
+): Promise<ChannelCategories | undefined> {
+  try {
+    const answer = await api.syncCategories({
+      id: listId.id,
+      synckey: held.synckey ?? 0,
+      utm_source: UtmSource.subStore,
+    });
+    if (!answer || (answer.synckey && answer.synckey === held.synckey)) return undefined;
+    api.saveCategories(answer, listId);
+    return answer;
+  } catch (error) {
+    console.log(`${TAG} syncMainData fail:`, error);
+    return undefined;
+  }
+}
+
+export const syncMainData = (listId: ListId, force: boolean) =>
+  engine.sync({
+    force,
+    isThrottled: true,
+    timeKey: listId.id ?? '',
+    async fetch(getState, updateTime) {
+      const params = api.calcCGIParams(listId, getState(), ITEM_COUNT, ITEM_COUNT);
+      const [answer, categories] = await Promise.all([
+        api.sync(params),
+        newCategories(listId, getState().categories),
+      ]);
+      if (!answer) throw new Error('The server sent no list.');
+      // An unchanged list replaces no field, so a related section stays in the held one.
+      const data = answer.synckey === params.synckey ? {} : answer;
+      if (data === answer) api.save(answer, listId);
+      const batches = takeBatches(
+        { ...getState().data, ...data },
+        `/store/litelist, params:${JSON.stringify(params)}`,
+      );
+      return replaceListData({ data, ...batches, categories, updateTime, mainLoadingStatus: 'idle' });
+    },
+  });
+
+export const changeRecommend = (sectionId: string, networkParam: string, pageSize: number, width: number) =>
+  engine.changeAlbums({ sectionId, networkParam, pageSize, width, utm: UtmSource.explore });
+
+export const changeRecommendTrack = (
+  sectionId: string,
+  networkParam: string,
+  pageSize: number,
+  width: number,
+) => engine.changeTracks({ sectionId, networkParam, pageSize, width, utm: UtmSource.subStore });
+
+export const syncNewRelationRecommend = (
+  sectionId: string,
+  albumId: string,
+  trackId: string,
+  networkParam: string,
+  width: number,
+  tracksPerPage: number,
+) =>
+  engine.insertRelated(sectionId, () =>
+    api.syncNewRelationRecommend(albumId, trackId, networkParam, width, tracksPerPage),
+  );

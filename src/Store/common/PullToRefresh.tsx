@@ -1,0 +1,40 @@
+import type { ReactElement, ReactNode } from 'react';
+import { Platform, type RefreshControlProps } from 'react-native';
+import OVPullRefreshControl from 'src/Common/components/NativeView/OVPullRefreshControl';
+import type { Refresh } from './useRefresh';
+
+interface PullToRefreshProps {
+  refresh: Refresh;
+  /** The room above the list's first row, in points. */
+  insetTop: number;
+  /** How much higher than that the spinner of iOS starts. */
+  spinnerLift: number;
+  /** Renders the list, and gives it this as its `refreshControl`. */
+  children: (refreshControl: ReactElement<RefreshControlProps> | undefined) => ReactNode;
+}
+
+const PULL_DISTANCE = 64;
+const fill = { flex: 1 };
+
+/** The host's refresh control: inside the list on iOS, around it on Android. */
+export default function PullToRefresh({ refresh, insetTop, spinnerLift, children }: PullToRefreshProps) {
+  const control = {
+    refreshing: refresh.isRefreshing,
+    onRefresh: refresh.onRefresh,
+    targetRefreshOffset: PULL_DISTANCE,
+  };
+  return (
+    <OVPullRefreshControl {...control} isWrapper style={fill} insetTop={insetTop}>
+      {children(
+        Platform.OS === 'ios' ? (
+          <OVPullRefreshControl
+            {...control}
+            isWrapper={false}
+            insetTop={insetTop - spinnerLift}
+            topOffset={34}
+          />
+        ) : undefined,
+      )}
+    </OVPullRefreshControl>
+  );
+}

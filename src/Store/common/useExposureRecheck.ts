@@ -1,1 +1,0 @@
-export { useExposureRecheck } from 'src/Core/hooks/useExposureRecheck';

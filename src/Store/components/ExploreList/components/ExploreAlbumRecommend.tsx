@@ -1,0 +1,245 @@
+// A row of covers that turn over to the next batch. Both album cards are this one, each with its record of differences.
+
+import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
+import LKImage from 'src/Common/components/BaseUIKit/LKImage';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import type { Id } from 'src/Common/hostRecords';
+import EStyleSheet from 'src/Common/styleSheet';
+import { parseQueryString } from 'src/Common/URLUtil';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import RollingOverListItem, { RollingOverDirection } from 'src/Core/AlbumInfoLayout/RollingOverListItem';
+import { writeItemOssLog } from 'src/Core/BusinessUtils/reports';
+import { FontWeightBold, Scheme } from 'src/Core/Constant';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { CommAction, ItemType, OvExploreAction, OvRecomScene } from 'src/Core/protos/reports';
+import useDataPagination from 'src/Core/useDataPagination';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
+import { albumSizeOf, albumSpaceOf } from '../albumCards';
+import type { AlbumsAnswer } from '../api';
+import { useUpdateMarks } from '../hooks/useUpdateMarks';
+import type { ExploreAlbum, ExploreCardProps } from '../interface';
+import feedStyles, { ChangeRecommendButtonWidth } from '../styles';
+import { reportCard } from '../utils';
+import { AlbumCell, BenefitCell } from './AlbumCells';
+import Seen from './Seen';
+
+export interface AlbumCardProps extends ExploreCardProps {
+  rnAppId: Id;
+  /** The feed's width in points. */
+  fullWidth: number;
+  /** Tells the feed which album was opened from which card. */
+  onClickAlbum: (itemId?: string, albumId?: string) => void;
+}
+
+export interface AlbumCardVariant {
+  pageSize: number;
+  /** How many covers share the card's width on this page, which has `cells` cells. */
+  slots(page: number, cells: number): number;
+  showsNames: boolean;
+  showsUpdateBadges: boolean;
+  fetchAlbums(count: number): Promise<AlbumsAnswer | null>;
+  /** The log line of a failed fetch. */
+  fetchFailure: string;
+  /** The row id in the record of a changed batch. */
+  changeBatchRowId: string;
+  /** The header's button on this page. With `open` it leads away; otherwise it changes the batch. */
+  button(page: number): { isSeeMore: boolean; open?: () => void };
+  onPressTitle?: () => void;
+  /** Takes the last place of the first page. */
+  benefit?: { logKey: string; onSeen(): void; onPress(): void };
+}
+
+const ROW_ID = 'NewExploreAlbumRec';
+const PAGES_PER_FETCH = 4;
+
+/** A record about the card as a store section or, with `album`, about one of its albums. */
+export function reportAlbumRow(
+  card: ExploreCardProps,
+  action: CommAction,
+  rowId = ROW_ID,
+  album?: ExploreAlbum,
+): void {
+  const { vid, appVersion, item } = card;
+  const { hints, utm } = album ?? item;
+  writeItemOssLog(
+    { vid, appVersion },
+    action,
+    album?.albumInfo?.albumId ?? '',
+    ItemType.album,
+    String(item.reasonType ?? ''),
+    rowId,
+    OvRecomScene.recom_sceneexplore,
+    hints,
+    utm,
+  );
+}
+
+function useAlbumPages({ item, rnAppId, fullWidth }: AlbumCardProps, variant: AlbumCardVariant) {
+  const albumList = withoutNulls(item.albumList);
+  const pager = useDataPagination<ExploreAlbum, AlbumsAnswer | null>({
+    rnAppId,
+    initialList: albumList,
+    countOfPage: variant.pageSize,
+    autoResetWhenDimensionChanged: true,
+    pageWidth: fullWidth,
+    onFetchMore: () =>
+      variant.fetchAlbums(PAGES_PER_FETCH * variant.pageSize).catch((error) => {
+        console.log(variant.fetchFailure, error);
+        return {};
+      }),
+    onFetchSucceed: (answer) => withoutNulls(answer?.albumList),
+  });
+  const { currentPage, currentDataList, handlePageReset, handlePageFinished } = pager;
+  useEffect(() => handlePageReset(albumList), [handlePageReset, albumList]);
+
+  // A cell that is drawn for the first time does not turn, so the turn ends with the last cell that was there before.
+  const cells = useRef({ page: currentPage, now: currentDataList.length, before: 0 }).current;
+  useEffect(() => {
+    if (cells.page !== currentPage) cells.before = cells.now;
+    Object.assign(cells, { page: currentPage, now: currentDataList.length });
+    if (cells.before === 0) handlePageFinished();
+  }, [cells, currentPage, currentDataList.length, handlePageFinished]);
+  const onCellTurned = (index: number) => {
+    if (index === Math.min(cells.before, cells.now) - 1) handlePageFinished();
+  };
+
+  return {
+    page: currentPage,
+    albums: currentDataList,
+    allAlbums: pager.totalDataList,
+    turn: pager.handlePageTurn,
+    onCellTurned,
+  };
+}
+
+export default function ExploreAlbumRecommend({
+  variant,
+  ...card
+}: AlbumCardProps & { variant: AlbumCardVariant }) {
+  const shared = useEStyleSheetFix(feedStyles);
+  const styles = useEStyleSheetFix(sheet);
+  const { item, rnAppId, fullWidth, darkMode, logConfig } = card;
+  const { pageSize, showsNames, onPressTitle } = variant;
+  const { page, albums, allAlbums, turn, onCellTurned } = useAlbumPages(card, variant);
+  const hasNews = useUpdateMarks(rnAppId, allAlbums, variant.showsUpdateBadges);
+  const size = albumSizeOf(fullWidth, variant.slots(page, albums.length));
+  const albumIds = albums.flatMap(({ albumInfo }) => albumInfo?.albumId || []).join(';');
+
+  const reportExposure = () => {
+    if (!item.itemId) return;
+    reportAlbumRow(card, CommAction.comm_action_rowexposure);
+    reportCard(card, OvExploreAction.exposure, { albumIds });
+    for (const album of albums) reportAlbumRow(card, CommAction.comm_action_exposure, ROW_ID, album);
+  };
+  const changeBatch = () => {
+    turn();
+    reportAlbumRow(card, CommAction.comm_action_rowclick, variant.changeBatchRowId);
+    reportCard(card, OvExploreAction.click);
+  };
+  const openAlbum = (album: ExploreAlbum) => {
+    const { albumInfo, hints, utm } = album;
+    Scheme.jumpToPlayer({ albumInfo }, parseQueryString(utm));
+    card.onClickAlbum(item.itemId, albumInfo?.albumId);
+    reportCard(card, OvExploreAction.click, { hints, utm });
+    reportAlbumRow(card, CommAction.comm_action_click, ROW_ID, album);
+  };
+
+  const renderCell = (album: ExploreAlbum, place: number) => {
+    const benefit = page === 0 && place === pageSize - 1 ? variant.benefit : undefined;
+    return (
+      <View key={place} style={{ width: size }}>
+        <RollingOverListItem
+          index={place}
+          pageIndex={page}
+          rowCount={1}
+          columnCount={pageSize}
+          direction={RollingOverDirection.Horizontal}
+          onItemFinish={onCellTurned}
+        >
+          {benefit ? (
+            <BenefitCell size={size} showsName={showsNames} onPress={benefit.onPress} />
+          ) : (
+            <AlbumCell
+              album={album}
+              size={size}
+              showsName={showsNames}
+              hasNews={hasNews(album)}
+              darkMode={darkMode}
+              onPress={openAlbum}
+            />
+          )}
+        </RollingOverListItem>
+        {/* Beside the turning cell, which holds its content more than once. */}
+        {benefit && (
+          <Seen
+            style={styles.fill}
+            pointerEvents="none"
+            logKey={benefit.logKey}
+            logConfig={logConfig}
+            onSeen={benefit.onSeen}
+          />
+        )}
+      </View>
+    );
+  };
+
+  const { isSeeMore, open } = variant.button(page);
+  return (
+    <Seen
+      testID="ViewID_ExploreAlbumCard"
+      style={[shared.itemCommStyle, styles.card]}
+      logKey={`${item.itemId}_${albumIds}`}
+      logConfig={logConfig}
+      onSeen={reportExposure}
+    >
+      <View style={shared.header}>
+        <CustomTouchable
+          style={shared.headerLeft}
+          hitSlop={{ top: 10 }}
+          disabled={!onPressTitle}
+          onPress={onPressTitle}
+        >
+          <LKText numberOfLines={1} style={shared.headerTitle}>
+            {item.title || '为你推荐'}
+          </LKText>
+        </CustomTouchable>
+        {allAlbums.length > pageSize && (
+          <CustomTouchable
+            style={styles.button}
+            hitSlop={{ top: 20, bottom: 20, left: 10, right: 10 }}
+            accessibilityRole="button"
+            onPress={open ?? changeBatch}
+          >
+            <LKText style={styles.buttonText}>{isSeeMore ? '查看更多' : '换一批'}</LKText>
+            {isSeeMore && (
+              <LKImage
+                source={require('assets/icon_top_arrow.png')}
+                imageKey="TopArrowIcon"
+                style={styles.arrow}
+              />
+            )}
+          </CustomTouchable>
+        )}
+      </View>
+      {albums.length > 0 && (
+        <View style={[styles.cells, { columnGap: albumSpaceOf(fullWidth) }]}>{albums.map(renderCell)}</View>
+      )}
+    </Seen>
+  );
+}
+
+const sheet = EStyleSheet.create({
+  card: { paddingBottom: 16 },
+  button: {
+    minWidth: ChangeRecommendButtonWidth,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+  },
+  buttonText: { fontSize: 11, fontWeight: FontWeightBold, color: BaseColorsFunc(8) },
+  arrow: { width: 4, height: 7, marginLeft: 3, tintColor: BaseColorsFunc(9) },
+  cells: { flexDirection: 'row', alignItems: 'flex-start', marginTop: 16 },
+  fill: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 },
+});

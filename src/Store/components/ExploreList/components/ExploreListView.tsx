@@ -1,0 +1,139 @@
+import { useCallback, useMemo, useRef } from 'react';
+import { FlatList, type ListRenderItemInfo } from 'react-native';
+import { useMountEvent } from 'src/Common/screens';
+import { useHostEvent } from 'src/Common/useHostEvent';
+import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
+import { SearchBarExtraHeight } from 'src/Core/Components/SearchBar/SearchBar';
+import { ModuleName } from 'src/Core/Constant';
+import { useExposureRecheck } from 'src/Core/hooks/useExposureRecheck';
+import PullToRefresh from 'src/Store/common/PullToRefresh';
+import StatusView from 'src/Store/common/StatusView';
+import type { ScrollEvent } from 'src/Store/common/types';
+import { useAutoRefresh } from 'src/Store/common/useRefresh';
+import { barsHeight, type Screen, useViewport } from 'src/Store/common/useScreen';
+import { ExploreTrackCardLogScope } from '../constants';
+import { useExploreList } from '../hooks/useExploreList';
+import type { ExploreItem } from '../interface';
+import { parseExploreListData } from '../utils';
+import ExploreCard, { type CardTaps, usersOfCard } from './ExploreCard';
+import ExploreHeaderView from './ExploreHeaderView';
+
+interface ExploreListViewProps {
+  /** The hosting screen with its current theme and size. */
+  screen: Screen;
+  rnDebug?: boolean;
+  onFlatListScroll?: (event: ScrollEvent) => void;
+}
+
+/** These outlive the view: a feed that mounts again neither refreshes sooner nor asks for the same related cards. */
+const marks = {
+  lastRefresh: Date.now(),
+  /** What was opened, and brings related cards when the viewer comes back. */
+  pending: undefined as { cardId: string; albumId?: string } | undefined,
+  askedCardIds: new Set<string>(),
+  askedAlbumIds: new Set<string>(),
+};
+
+const keyOf = ({ itemId }: ExploreItem) => String(itemId);
+const fill = { flex: 1 };
+
+/** The single-column explore feed, under the store list's search bar. */
+export default function ExploreListView({ screen, rnDebug = false, onFlatListScroll }: ExploreListViewProps) {
+  const { rnAppId, vid, appVersion, darkMode, dimensionInfo } = screen;
+  const viewport = useViewport(dimensionInfo, barsHeight(dimensionInfo) + SearchBarExtraHeight);
+  useMountEvent(rnAppId, ModuleName.exploreList);
+  const feed = useExploreList(vid, viewport.width);
+  const { page, noviceItem } = feed;
+  const [entries, items, users] = useMemo(() => parseExploreListData(page), [page]);
+  const list = useRef<FlatList<ExploreItem>>(null);
+  const offset = useRef(0);
+  const wasNoviceOpened = useRef(false);
+  const recheckExposure = useExposureRecheck(ExploreTrackCardLogScope);
+
+  const refresh = useAutoRefresh({
+    rnAppId,
+    clock: marks,
+    hasList: Boolean(page),
+    isAtTop: () => offset.current <= 0,
+    scrollToTop: () => list.current?.scrollToOffset({ offset: 0, animated: true }),
+    run: feed.refresh,
+  });
+
+  useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => {
+    if (!isExposed) return;
+    // Taken out before the request, so that a second showing or another tap cannot change what it is for.
+    const { pending } = marks;
+    marks.pending = undefined;
+    if (pending) {
+      (pending.albumId ? marks.askedAlbumIds : marks.askedCardIds).add(pending.albumId ?? pending.cardId);
+      feed.addRelated(pending.cardId, pending.albumId);
+    }
+    if (wasNoviceOpened.current) feed.checkNovice();
+    wasNoviceOpened.current = false;
+  });
+
+  const taps = useMemo(
+    (): CardTaps => ({
+      onCardOpened(cardId) {
+        if (cardId && !marks.askedCardIds.has(cardId)) marks.pending = { cardId };
+      },
+      onAlbumOpened(cardId, albumId) {
+        if (cardId && albumId && !marks.askedAlbumIds.has(albumId)) marks.pending = { cardId, albumId };
+      },
+      onNoviceOpened() {
+        wasNoviceOpened.current = true;
+      },
+    }),
+    [],
+  );
+
+  const renderCard = useCallback(
+    ({ item, index }: ListRenderItemInfo<ExploreItem>) => (
+      <ExploreCard
+        item={item}
+        cardIndex={index}
+        users={usersOfCard(item, users)}
+        noviceItem={noviceItem}
+        taps={taps}
+        rnAppId={rnAppId}
+        vid={vid}
+        appVersion={appVersion}
+        rnDebug={rnDebug}
+        darkMode={darkMode}
+        logConfig={viewport}
+      />
+    ),
+    [users, noviceItem, taps, rnAppId, vid, appVersion, rnDebug, darkMode, viewport],
+  );
+
+  if (!page) return <StatusView status={feed.status} emptyTitle="暂无推荐内容" onRetry={feed.load} />;
+  return (
+    <PullToRefresh refresh={refresh} insetTop={viewport.insetTop} spinnerLift={18}>
+      {(refreshControl) => (
+        <FlatList
+          ref={list}
+          style={fill}
+          data={items}
+          keyExtractor={keyOf}
+          renderItem={renderCard}
+          initialNumToRender={20}
+          ListHeaderComponent={
+            entries.length > 0 ? <ExploreHeaderView entryList={entries} darkMode={darkMode} /> : null
+          }
+          ListFooterComponent={LoadMoreFooterView}
+          contentContainerStyle={{ paddingTop: viewport.insetTop, paddingBottom: viewport.insetBottom }}
+          showsVerticalScrollIndicator={false}
+          refreshControl={refreshControl}
+          onEndReachedThreshold={0.5}
+          onEndReached={feed.loadMore}
+          scrollEventThrottle={16}
+          onScroll={(event) => {
+            offset.current = event.nativeEvent.contentOffset.y;
+            onFlatListScroll?.(event);
+            recheckExposure();
+          }}
+        />
+      )}
+    </PullToRefresh>
+  );
+}

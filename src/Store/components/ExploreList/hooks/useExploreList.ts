@@ -1,0 +1,134 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { LayoutAnimation } from 'react-native';
+import type { Id } from 'src/Common/hostRecords';
+import { useLatest } from 'src/Core/utils/async';
+import { createPaging } from 'src/Core/utils/paging';
+import type { LoadingStatus } from 'src/Store/common/types';
+import * as api from '../api';
+import type { ExploreItem, ExploreListPage } from '../interface';
+import {
+  findNoviceItem,
+  getAlbumCountForWidth,
+  insertExploreRelatedItem,
+  itemsOf,
+  mergeExploreListData,
+  removeNoviceBenefitsCard,
+} from '../utils';
+
+type Page = ExploreListPage | null | undefined;
+
+/** A refresh that is answered sooner than this many milliseconds keeps its spinner as long again. */
+const QUICK_ANSWER = 500;
+const SHORT_HOLD = 100;
+
+const animateNextLayout = () =>
+  LayoutAnimation.configureNext({ duration: 200, update: { type: 'easeInEaseOut', springDamping: 0.7 } });
+
+/** The feed's page and everything that changes it. Each answer is applied to the page held when it arrives. */
+export function useExploreList(vid: Id, width: number) {
+  const [status, setStatus] = useState<LoadingStatus>('loading');
+  const [page, setPage] = useState<Page>();
+  const [noviceItem, setNoviceItem] = useState<ExploreItem>();
+  const held = useRef<Page>(undefined);
+  const [paging] = useState(() => createPaging());
+  const ask = useLatest();
+  const albumCount = getAlbumCountForWidth(width);
+
+  const hold = useCallback((next: Page) => {
+    held.current = next;
+    setPage(next);
+  }, []);
+
+  /** Returns false for a page without items, which never replaces the held one. */
+  const showFirstPage = useCallback(
+    (first: Page): first is ExploreListPage => {
+      if (itemsOf(first).length === 0) return false;
+      paging.reset();
+      hold(first);
+      setNoviceItem(findNoviceItem(first));
+      setStatus('idle');
+      return true;
+    },
+    [paging, hold],
+  );
+
+  const load = useCallback(async () => {
+    const isLatest = ask();
+    const fail = (line: string, error: unknown) => {
+      console.log(line, error);
+      if (isLatest() && !held.current) setStatus('fail');
+    };
+    try {
+      const stored = await api.loadExploreList(vid);
+      if (!isLatest()) return;
+      showFirstPage(stored);
+    } catch (error) {
+      return fail('loadExploreList error', error);
+    }
+    try {
+      const answer = await api.fetchExploreList(0, getAlbumCountForWidth(width));
+      if (!isLatest()) return;
+      if (showFirstPage(answer)) api.saveExploreList(vid, answer);
+      setStatus('idle');
+    } catch (error) {
+      fail('fetchExploreList error', error);
+    }
+  }, [ask, vid, width, showFirstPage]);
+
+  useEffect(() => {
+    load();
+  }, [load]);
+
+  const refresh = async () => {
+    const started = Date.now();
+    try {
+      const answer = await api.fetchExploreList(0, albumCount);
+      if (showFirstPage(answer)) api.saveExploreList(vid, answer);
+    } catch (error) {
+      console.log('fetchExploreList error', error);
+    }
+    await new Promise<void>((resolve) =>
+      setTimeout(resolve, Date.now() - started < QUICK_ANSWER ? QUICK_ANSWER : SHORT_HOLD),
+    );
+  };
+
+  const loadMore = () => {
+    const last = itemsOf(held.current).at(-1);
+    if (!last) return;
+    paging.next({
+      ask: () => api.loadMoreExploreList(last.itemId ?? '', last.pvTime ?? 0, albumCount),
+      take: (next) => hold(mergeExploreListData(held.current, next)),
+      fail: (error) => console.log('loadMoreExploreList', error),
+    });
+  };
+
+  /** Puts cards like the opened card, or like the album opened from it, behind that card. */
+  const addRelated = async (cardId: string, albumId?: string) => {
+    const line = albumId ? 'checkRelateAlbum' : 'checkRelateItem';
+    try {
+      const pvTime = itemsOf(held.current).at(-1)?.pvTime ?? 0;
+      const answer = await api.fetchRelatedExploreItem(albumId || cardId, pvTime, albumCount);
+      console.log(`${line} res`, itemsOf(answer).length);
+      const next = insertExploreRelatedItem(cardId, held.current, answer);
+      if (next === held.current) return;
+      animateNextLayout();
+      hold(next);
+    } catch (error) {
+      console.log(line, error);
+    }
+  };
+
+  /** Takes the benefit out of the feed once the viewer has taken an album. */
+  const checkNovice = async () => {
+    try {
+      if (!(await api.fetchNewUserWelfareStat())?.recvAlbumCount) return;
+      animateNextLayout();
+      hold(removeNoviceBenefitsCard(held.current));
+      setNoviceItem(findNoviceItem(held.current));
+    } catch (error) {
+      console.log('fetchNewUserWelfareStat error', error);
+    }
+  };
+
+  return { status, page, noviceItem, load, refresh, loadMore, addRelated, checkNovice };
+}

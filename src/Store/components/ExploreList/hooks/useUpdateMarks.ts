@@ -1,0 +1,36 @@
+import { useCallback, useEffect, useState } from 'react';
+import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
+import { useHostEvent } from 'src/Common/useHostEvent';
+import { useLatest } from 'src/Core/utils/async';
+import { keepIfSame } from 'src/Core/utils/records';
+import type { ExploreAlbum } from '../interface';
+
+/** Tells which albums have news: the host knows it of the subscribed ones, and the server says it of the others. */
+export function useUpdateMarks(
+  rnAppId: Id,
+  albums: ExploreAlbum[],
+  isWanted: boolean,
+): (album: ExploreAlbum) => boolean {
+  const [marks, setMarks] = useState<Record<string, number>>({});
+  const ask = useLatest();
+
+  const check = useCallback(() => {
+    if (!isWanted) return;
+    const isLatest = ask();
+    const albumIds = albums.flatMap(({ albumInfo, albumInfoExtra }) =>
+      albumInfoExtra?.isSubscribed && albumInfo?.albumId ? [albumInfo.albumId] : [],
+    );
+    BridgeManager.getSubscribeAlbumsUpdateStatus(albumIds).then(
+      (answer) => isLatest() && setMarks((held) => keepIfSame(held, answer ?? {})),
+      (error) => console.log('getSubscribeAlbumsUpdateStatus error', error),
+    );
+  }, [ask, albums, isWanted]);
+
+  useEffect(check, [check]);
+  useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => isExposed && check());
+  useHostEvent('UpdateSubscribeStatus', check);
+
+  return ({ albumInfo, albumInfoExtra, recentUpdate }) =>
+    isWanted && Boolean(albumInfoExtra?.isSubscribed ? marks[albumInfo?.albumId ?? ''] : recentUpdate);
+}

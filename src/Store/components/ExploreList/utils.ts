@@ -1,0 +1,130 @@
+// The rules of the feed's page, and its telemetry record. Items keep their identity through every change of the page:
+// an album card whose item is another object starts again at its first batch.
+
+import type { Id } from 'src/Common/hostRecords';
+import type { User } from 'src/Common/NativeModelManager/records';
+import OvExploreOssLog from 'src/Core/OssLog/OvExploreOssLog';
+import { OvExploreAction, OvExploreCardType } from 'src/Core/protos/reports';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
+import { type ExploreCardProps, type ExploreItem, type ExploreListPage, IExploreUIType } from './interface';
+
+type Page = ExploreListPage | null | undefined;
+
+const RELATED_CARDS = 2;
+
+/** All items of a page, those that are not drawn included. */
+export const itemsOf = (page: Page): ExploreItem[] => withoutNulls(page?.itemList);
+
+const isDrawn = ({ UIType, hideInAlbumRec, timeUntil }: ExploreItem): boolean =>
+  typeof UIType === 'number' &&
+  UIType in IExploreUIType &&
+  !hideInAlbumRec &&
+  (!timeUntil || timeUntil >= Date.now());
+
+function firstOfEach<Entry>(entries: Entry[], keyOf: (entry: Entry) => unknown): Entry[] {
+  const seen = new Set<unknown>();
+  return entries.filter((entry) => !seen.has(keyOf(entry)) && seen.add(keyOf(entry)));
+}
+
+const drawnItems = (items: ExploreItem[]) => firstOfEach(items.filter(isDrawn), ({ itemId }) => itemId);
+
+const joinUsers = (first: Page, second: Page): User[] =>
+  firstOfEach([...withoutNulls(first?.users), ...withoutNulls(second?.users)], ({ vid }) => vid);
+
+/** The entry buttons, the items to draw, and the users. */
+export const parseExploreListData = (page: Page) =>
+  [withoutNulls(page?.entryList), drawnItems(itemsOf(page)), withoutNulls(page?.users)] as const;
+
+export function mergeExploreListData(held: Page, next: Page): Page {
+  if (!held || !next) return held ?? next;
+  return {
+    ...held,
+    itemList: drawnItems([...itemsOf(held), ...itemsOf(next)]),
+    users: joinUsers(held, next),
+  };
+}
+
+/** The page with the answer's first two items behind the opened card; the same page when none is inserted. */
+export function insertExploreRelatedItem(cardId: string | undefined, page: Page, answer: Page): Page {
+  const held = itemsOf(page);
+  const place = held.findIndex(({ itemId }) => itemId === cardId);
+  if (!cardId || place < 0) return page;
+  const itemList = [...held];
+  itemsOf(answer)
+    .slice(0, RELATED_CARDS)
+    .forEach((item, position) => {
+      if (item.UIType === IExploreUIType.AlbumRecommend && !item.albumList?.length) {
+        console.log('RelatedItemNoAlbumList', item.itemId);
+      } else if (held.some(({ itemId }) => itemId === item.itemId)) {
+        console.log('RelatedItemExist', item.itemId);
+      } else {
+        itemList.splice(place + position + 1, 0, { ...item, isRelated: true });
+      }
+    });
+  return itemList.length === held.length ? page : { ...page, itemList, users: joinUsers(answer, page) };
+}
+
+export const findNoviceItem = (page: Page): ExploreItem | undefined =>
+  itemsOf(page).find(({ UIType }) => UIType === IExploreUIType.NoviceBenefits);
+
+export function removeNoviceBenefitsCard(page: Page): Page {
+  if (itemsOf(page).length === 0) return page;
+  const novice = findNoviceItem(page);
+  return { ...page, itemList: itemsOf(page).filter((item) => item !== novice) };
+}
+
+/** How many albums the album cards of a request should bring. */
+export function getAlbumCountForWidth(width: number): number {
+  if (width <= 414) return 9;
+  return width <= 760 ? 18 : 24;
+}
+
+export interface ExploreLog {
+  itemId?: string;
+  vid?: Id;
+  appVersion?: string;
+  /** The card's position in the drawn list. */
+  page?: number;
+  tag?: string;
+  friendVid?: number;
+  albumIds?: string;
+  ossAction?: OvExploreAction;
+  reasonAlbumId?: string;
+  reasonTrackId?: string;
+  cardStyle?: number;
+  hints?: string;
+  utm?: string;
+  isRelated?: boolean;
+}
+
+/** The writer fills in what is left out with 0 or an empty text. */
+export function writeOssLog({
+  vid,
+  appVersion,
+  itemId,
+  ossAction,
+  friendVid,
+  tag,
+  isRelated,
+  ...same
+}: ExploreLog): void {
+  OvExploreOssLog(
+    { vid, appVersion },
+    {
+      ...same,
+      itemid: itemId,
+      action: ossAction ?? OvExploreAction.click,
+      reasonFriendVid: friendVid,
+      reasonTags: tag,
+      cardType: isRelated ? OvExploreCardType.rt_click : OvExploreCardType.normal,
+      patchVer: 1,
+    },
+  );
+}
+
+/** One record about a card; `fields` are laid over the card's own. */
+export function reportCard(card: ExploreCardProps, ossAction: OvExploreAction, fields?: ExploreLog): void {
+  const { itemId, hints, utm, isRelated } = card.item;
+  const { vid, appVersion, cardIndex: page } = card;
+  writeOssLog({ itemId, vid, appVersion, page, hints, utm, isRelated, ossAction, ...fields });
+}
