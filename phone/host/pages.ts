@@ -151,7 +151,7 @@ export const pages: PageRow[] = [
         name: '夜行车：一个人的末班地铁',
         bookAuthor: '宋临川',
         cover: coverUrl('a1'),
-        coverBoxInfo: { dominate_color: { hex: '#293F67' } },
+        coverBoxInfo: { dominate_color: { hex: '#2C5041' } },
       },
       albumExtra: { totalListenCnt: 4938000 },
       trackInfo: { trackId: 't1008', title: '末班地铁的广播员' },
@@ -161,7 +161,7 @@ export const pages: PageRow[] = [
   {
     screen: 'RNShareWeeklyInfoAsImage',
     as: 'picture',
-    size: () => ({ width: 375, height: 485 }),
+    size: () => ({ width: 375, height: 560 }),
     sample: { userInfo: { vid: 1001, name: '林小满', avatar: avatarUrl(1001) } },
   },
   { screen: 'RNUnreleasedAlbumPage', sample: { bookId: 'b1' } },

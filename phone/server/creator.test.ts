@@ -104,10 +104,11 @@ test('an application goes from the form over the phone number to the review', ()
   expect([status(GUEST), status(LISTENER), status()]).toEqual([0, 4, 1]);
   expect(ask(NEWCOMER, '/podcastreg/update', { data: { title: '雾港来信' } }).errmsg).toBeTruthy();
   ask(NEWCOMER, '/podcastreg/update', { data: { title: '借耳朵' } });
-  expect(status()).toBe(2);
+  const isUnderReview = () => ask(NEWCOMER, '/mine').podcast.podcastRegStatus;
+  expect([status(), isUnderReview()]).toEqual([2, 0]);
   expect(() => verify({ cmd: 'get', tel: '13800000000' })).toThrow('-2042');
   verify({ cmd: 'get' });
   expect(verify({ cmd: 'verify', verifyCode: '0' }).errmsg).toBeTruthy();
   verify({ cmd: 'verify', verifyCode: server.world.verifyCode(NEWCOMER) });
-  expect(status()).toBe(3);
+  expect([status(), isUnderReview()]).toEqual([3, 1]);
 });

@@ -8,6 +8,7 @@ const SLOWED = 4;
 /** A new screen gets a row: what it is opened with, and a text that only the stored answer can give it. */
 const screens = [
   { name: 'RNTrackPlayer', props: { albumId: 'a1', trackId: 't1008' }, title: '末班地铁的广播员' },
+  { name: 'RNPodcastLike', props: { albumId: 'a58' }, title: '睡前十分钟' },
 ];
 
 const median = (times) => times.sort((a, b) => a - b)[Math.floor(times.length / 2)];

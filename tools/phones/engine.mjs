@@ -180,7 +180,8 @@ export function startEngine({ tell, size, hostModules }) {
     load: (code, filename) => vm.runInContext(code, engine, { filename }),
     screens: () => callable.get('AppRegistry')().getAppKeys(),
     open(screen, root, props) {
-      views.addRoot(root, { width: Number(props.width), height: Number(props.height) });
+      // A picture without a height is as high as what it holds.
+      views.addRoot(root, { width: Number(props.width), height: Number(props.height) || undefined });
       engine.RN$AppRegistry.runApplication(
         screen,
         copy({ rootTag: root, initialProps: props, fabric: true }),

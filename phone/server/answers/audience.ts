@@ -4,6 +4,7 @@ import { type Answers, type Ask, page } from '../ask';
 import { findAlbum } from '../world/albumFacts';
 import { albumInfo, albumInfoExtra } from '../world/albums';
 import { albumComments, subscribersOf } from '../world/audience';
+import { visibleTo } from '../world/moderation';
 import { user, usersOf } from '../world/people';
 import { clearNews } from '../world/podcastNews';
 import { reviewRecord } from '../world/reviews';
@@ -30,7 +31,7 @@ export function albumCommentList({ state, viewer, text, number }: Ask) {
     versionOf(state, 'tracks', album.id) * 1000,
   );
   const isCurrent = !last && number('synckey') === synckey;
-  const comments = albumComments(state, album);
+  const comments = visibleTo(state, viewer, albumComments(state, album));
   const { entries, hasMore } = page(comments, ({ rank }) => !last || rank < last, number('count') || PAGE);
   return {
     reviews: isCurrent ? [] : entries.map((review) => reviewRecord(state, review, viewer)),

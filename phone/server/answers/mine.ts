@@ -1,7 +1,7 @@
 import type { Answers } from '../ask';
 import { iconUrl } from '../pictures/addresses';
 import { albumInfo, albumInfoExtra } from '../world/albums';
-import { applicationStatus } from '../world/applications';
+import { applicationStatus, UNDER_REVIEW } from '../world/applications';
 import { TIME_WALLET } from '../world/mine';
 import { user } from '../world/people';
 import { newsOf } from '../world/podcastNews';
@@ -52,7 +52,8 @@ export const mineAnswers: Answers = {
           name: '开通音频号',
           desc: '让世界听见你的声音',
           scheme: 'orvia://applyPodcast',
-          podcastRegStatus: applicationStatus(state, viewer),
+          // The me tab reads any value but 0 as "under review".
+          podcastRegStatus: Number(applicationStatus(state, viewer) === UNDER_REVIEW),
         },
       }),
       subscriptionInfo: isMember

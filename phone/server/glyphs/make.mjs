@@ -13,6 +13,9 @@ const rows = (path) =>
 
 const characters = new Set([
   ...rows('../data/albums.ts').flatMap(([, cover]) => [...cover]),
+  ...[...readFileSync(here('../data/books.ts'), 'utf8').matchAll(/title: '(.+)'/g)].flatMap(([, title]) => [
+    ...title,
+  ]),
   ...rows('../data/people.ts').map(([, name]) => [...name].at(-1)),
 ]);
 

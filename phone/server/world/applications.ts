@@ -20,13 +20,15 @@ export function applicationOf(state: State, vid: number): Application {
   return all[vid];
 }
 
+export const UNDER_REVIEW = 3;
+
 /** 0 may not apply, 1 has the form to fill in, 2 has a number to validate, 3 is being reviewed, 4 is a podcaster. */
 export function applicationStatus(state: State, vid: number): number {
   if (!state.person(vid)) return 0;
   if (state.albums.some((album) => album.reader === vid)) return 4;
   const { data, tel } = applicationOf(state, vid);
   if (!data) return 1;
-  return tel ? 3 : 2;
+  return tel ? UNDER_REVIEW : 2;
 }
 
 export const applicationDeeds = (state: State) => ({

@@ -1,10 +1,11 @@
 // What the share pictures have in common. The host mounts one, waits for its ready event, and captures what it shows.
 // They are registered without the error boundary, whose failure view must never become a picture.
 
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback } from 'react';
 import QRCode from 'react-native-qrcode-svg';
 import type { Id } from 'src/Common/hostRecords';
 import { buildURL } from 'src/Common/URLUtil';
+import { useLater } from 'src/Core/hooks/useLater';
 import settings from 'src/settings';
 
 /** Milliseconds for loaded pictures to appear on the screen. */
@@ -12,9 +13,8 @@ const DRAWING_TIME = 1000;
 
 /** Gives a function that sends a ready event after the wait. Each call sends one, unless the picture has gone by then. */
 export function useReadyDelay(): (send: () => void) => void {
-  const [timers] = useState(() => new Set<ReturnType<typeof setTimeout>>());
-  useEffect(() => () => timers.forEach(clearTimeout), [timers]);
-  return useCallback((send) => void timers.add(setTimeout(send, DRAWING_TIME)), [timers]);
+  const later = useLater();
+  return useCallback((send) => void later(DRAWING_TIME, send), [later]);
 }
 
 /** The address of an album's share page, with the query in the given order. An absent value stays, as an empty text. */

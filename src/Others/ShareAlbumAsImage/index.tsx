@@ -7,7 +7,6 @@ import { readFlag, readId } from 'src/Common/hostProps';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { ModuleName } from 'src/Core/Constant';
 import { useReadyDelay } from 'src/Core/SharePicture';
-import { useIsMounted } from 'src/Core/utils/async';
 import { contentTypeOf, type ShareAlbumProps } from './content';
 import { AlbumPicture, PassagePicture, TrackPicture } from './pictures';
 
@@ -39,7 +38,6 @@ function useReadyEvent(props: ShareAlbumProps): string {
   const [avatar, setAvatar] = useState(avatarAddress);
   const [mountTime] = useState(Date.now);
   const afterDelay = useReadyDelay();
-  const isMounted = useIsMounted();
 
   useEffect(() => {
     if (albumId === undefined) {
@@ -49,19 +47,17 @@ function useReadyEvent(props: ShareAlbumProps): string {
     const avatarLoad = loadPicture(avatarAddress).then((file) => setAvatar(file || avatarAddress));
     Promise.all([avatarLoad, loadPicture(cover)]).then(() => {
       console.log(`Share-Image ${type} loadCost ${Date.now() - start}`);
-      if (isMounted()) {
-        afterDelay(() => {
-          console.log(`Share-Image ${type} totalCost ${Date.now() - mountTime}`);
-          BridgeManager.onJSEvent({
-            rnAppId,
-            moduleName,
-            eventName: 'ShareAlbumAsImageReady',
-            data: { albumId },
-          });
+      afterDelay(() => {
+        console.log(`Share-Image ${type} totalCost ${Date.now() - mountTime}`);
+        BridgeManager.onJSEvent({
+          rnAppId,
+          moduleName,
+          eventName: 'ShareAlbumAsImageReady',
+          data: { albumId },
         });
-      }
+      });
     });
-  }, [albumId, avatarAddress, type, cover, rnAppId, mountTime, afterDelay, isMounted]);
+  }, [albumId, avatarAddress, type, cover, rnAppId, mountTime, afterDelay]);
 
   return avatar;
 }

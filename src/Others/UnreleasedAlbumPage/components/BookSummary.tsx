@@ -78,12 +78,17 @@ const sheet = EStyleSheet.create({
   cover: { width: COVER, height: COVER, marginRight: 16 },
   texts: { flex: 1 },
   title: { fontSize: 20, lineHeight: 27, fontFamily: 'SourceHanSerifCN-Bold', color: BaseColorsFunc(0) },
-  secondLine: { marginTop: 8 },
+  secondLine: {
+    marginTop: 8,
+    rowGap: 6,
+    // On the narrowest phones the rating and its badge would leave no room for the author.
+    flexWrap: () => (EStyleSheet.value('$containerWidth') < 360 ? 'wrap' : 'nowrap'),
+  },
   author: { flexShrink: 1, fontSize: 12, fontWeight: FontWeightBold, color: BaseColorsFunc(5) },
   separator: { width: hairline, height: 10, marginHorizontal: 6, backgroundColor: BaseColorsFunc(11) },
-  rating: { fontSize: 12, color: BaseColorsFunc(6) },
+  rating: { marginRight: 6, fontSize: 12, color: BaseColorsFunc(6) },
   digits: { fontFamily: 'DIN-Medium' },
-  badge: { height: BADGE_HEIGHT, marginLeft: 6 },
+  badge: { height: BADGE_HEIGHT },
   waiting: {
     marginTop: 10,
     fontSize: 11,

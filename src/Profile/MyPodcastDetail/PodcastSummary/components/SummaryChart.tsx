@@ -33,6 +33,7 @@ const SeriesLine = memo(({ series, width, dots }: LineProps) => {
   return (
     <LineChart
       bezier
+      style={styles.line}
       width={width}
       height={HEIGHT}
       data={{ labels: dayLabels(series.x), datasets: [{ data: series.y }] }}
@@ -121,5 +122,7 @@ export default function SummaryChart({
 
 const styles = StyleSheet.create({
   chart: { height: HEIGHT + SPACE_BELOW, marginTop: 6 },
+  // Widens the drawing but not the plot, so that the last day's label is not cut off.
+  line: { marginRight: -20 },
   tooltip: { position: 'absolute', top: 0, left: 0 },
 });

@@ -1,0 +1,83 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { rememberPicks } from './recentPicks';
+import { useFriends } from './useFriends';
+import { useUserSearch } from './useUserSearch';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const step = (run?: () => unknown, time = 0) =>
+  act(async () => {
+    run?.();
+    await jest.advanceTimersByTimeAsync(time);
+  });
+
+/** Holds every answer of the path back; gives the requests, each with a way to answer it. */
+function hold(path: string) {
+  const requests: { params: Record<string, unknown>; answer(page: object): void }[] = [];
+  phone.serve(path, (params) => new Promise((answer) => requests.push({ params, answer })));
+  return requests;
+}
+
+const found = (name: string, hasMore = false) => ({
+  results: [{ userInfo: { name }, searchSeq: 7 }],
+  hasMore,
+});
+const friends = (name: string, hasMore = false) => ({ friendList: [{ user: { name }, idx: 50 }], hasMore });
+const names = ({ users }: { users: { name?: string }[] }) => users.map(({ name }) => name);
+
+test('typing searches after a pause; emptying or submitting drops the search that waits', async () => {
+  const requests = hold('/store/searchuser');
+  const { result } = await renderHook(useUserSearch);
+  await step(() => result.current.onChangeText('ab'), 399);
+  await step(() => result.current.onChangeText(''), 400);
+  await step(() => result.current.onChangeText(' '));
+  await step(() => result.current.submit(' '), 400);
+  await step(() => result.current.onChangeText('林 '));
+  await step(() => result.current.submit('林 '), 400);
+  await step(() => result.current.onChangeText('雨 '), 400);
+  expect(requests.map(({ params }) => params.keyword)).toEqual(['林', '雨 ']);
+});
+
+test('answers of an earlier search, first or further page, land nowhere', async () => {
+  const requests = hold('/store/searchuser');
+  const { result } = await renderHook(useUserSearch);
+  await step(() => result.current.submit('一'));
+  await step(() => result.current.submit('二'));
+  await step(() => requests[1].answer(found('二', true)));
+  await step(() => requests[0].answer(found('一')));
+  await step(result.current.loadMore);
+  expect([names(result.current), requests[2].params.lastSeq]).toEqual([['二'], 7]);
+  await step(() => result.current.onChangeText(''));
+  await step(() => requests[2].answer(found('二的下一页')));
+  expect(result.current).toMatchObject({ keyword: '', users: [], isLoadingMore: false });
+});
+
+test('a further page of the cached friends is dropped when the first page has replaced them', async () => {
+  phone.storage.set('/user/friend/invite/1001', friends('旧', true));
+  const requests = hold('/user/friend');
+  const { result } = await renderHook(() => useFriends(1001, 'share'));
+  await step(result.current.load);
+  await step(result.current.loadMore);
+  await step(() => requests[0].answer(friends('新')));
+  await step(() => requests[1].answer(friends('旧的下一页')));
+  await step(result.current.loadMore);
+  expect([names(result.current), result.current.isLoadingMore, requests.length]).toEqual([['新'], false, 2]);
+});
+
+test('an unreadable store fails the load without a request, and no picks are written', async () => {
+  phone.answer('getItem', () => Promise.reject(new Error('no store')));
+  const { result } = await renderHook(() => useFriends(1001, 'share'));
+  await step(() => [result.current.load(), rememberPicks(1001, 'share', [{ vid: 1 }])]);
+  expect([result.current.status, phone.calls('getCGI'), phone.calls('setItem')]).toEqual(['fail', [], []]);
+});
+
+test('quick picks are all remembered: five at most, the newest first, each once', async () => {
+  for (const vid of [1, 2, 3, 4, 5, 6, 4]) {
+    rememberPicks(1001, 'watching', [{ vid }]);
+  }
+  await step();
+  expect(phone.storage.get('/user/friend/invite/recent/watching/1001')).toEqual(
+    [4, 6, 5, 3, 2].map((vid) => ({ vid })),
+  );
+});

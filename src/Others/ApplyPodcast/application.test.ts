@@ -1,0 +1,127 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { calcRemainTime } from './countdown';
+import { completeApplyData } from './formData';
+import { useAgreement } from './hooks/useAgreement';
+import { useApplyPodcastData } from './hooks/useApplyPodcastData';
+import { useApplyPodcastForm } from './hooks/useApplyPodcastForm';
+import type { IApplyPodcastData } from './interface';
+
+const settle = (step?: () => unknown) =>
+  act(async () => {
+    step?.();
+    await phone.idle();
+  });
+
+test.each([
+  [undefined, { status: 2 }, { applyStatus: 2, alreadyValidate: false, loadStatus: 'idle' }],
+  ['3', { status: 1, tel: '1' }, { applyStatus: 3, alreadyValidate: true }],
+  [
+    'x',
+    { status: 1, data: { title: '名' } },
+    { applyStatus: 1, applyData: completeApplyData({ title: '名' }) },
+  ],
+  ['0', {}, { applyStatus: 0 }],
+  [undefined, { status: 1, data: { certifications: '{' } }, { loadStatus: 'fail' }],
+  [undefined, null, { loadStatus: 'fail' }],
+])('opened with status %s and answered %j', async (status, answer, state) => {
+  phone.serve('/podcastreg/get', () => answer);
+  const { result } = await renderHook(() => useApplyPodcastData(7, status));
+  await settle(result.current.fetchApplyPodcastData);
+  expect(result.current).toMatchObject(state);
+});
+
+test.each([
+  ['accepted', () => ({ actionId: 'accept' }), [true, 0, 0]],
+  ['declined', () => ({ actionId: 'cancel' }), [null, 1, 0]],
+  ['not shown', () => Promise.reject(new Error('no dialog')), [null, 0, 1]],
+])('an agreement that is %s', async (_, reply, storedClosedFailed) => {
+  phone.answer('showWebviewDialog', reply);
+  const onFailure = jest.fn();
+  await renderHook(() => useAgreement(onFailure));
+  await settle();
+  const stored = phone.storage.get('applyPodcast/agreement');
+  expect([stored, phone.calls('navigateBack').length, onFailure.mock.calls.length]).toEqual(
+    storedClosedFailed,
+  );
+});
+
+describe('the form', () => {
+  const filled = {
+    title: '名',
+    intro: '简介',
+    cover: '/c',
+    certifications: { text: '我', images: ['/1', '/2', '/3'] },
+    id: 9,
+  };
+  const uploads = () =>
+    phone.calls('updatePictureToByrn').map(({ params }) => `${params.url}:${params.mode}`);
+  const sent = () => phone.calls('postCGI').map(({ params }) => params.params.data);
+
+  async function open(initialData?: IApplyPodcastData) {
+    phone.serve('/podcastreg/update', () => ({ succ: 1 }));
+    const options = {
+      initialData,
+      alreadyValidate: false,
+      onChangeStatus: jest.fn(),
+      onApplyDataChange: jest.fn(),
+    };
+    const { result } = await renderHook(() => useApplyPodcastForm(options));
+    return { form: result, ...options };
+  }
+
+  test('opening writes nothing, and a stored form that is read after the first typing is dropped', async () => {
+    let read = (_text: string) => {};
+    phone.answer('getItem', () => new Promise((resolve) => (read = resolve)));
+    const { form } = await open();
+    expect(phone.calls('setItem')).toEqual([]);
+    await act(() => form.current.handleFormDataChange('title')('新'));
+    await settle(() => read(JSON.stringify(filled)));
+    expect(form.current.formData).toEqual(completeApplyData({ title: '新' }));
+  });
+
+  test('after a failed upload only the rest is uploaded, and unknown fields go back', async () => {
+    const { form, onChangeStatus } = await open(filled);
+    phone.answer('updatePictureToByrn', ({ url }) => ({ location: url === '/2' ? '' : `https://x${url}` }));
+    await settle(() => [form.current.handleSubmitForm(), form.current.handleSubmitForm()]);
+    expect([uploads(), sent()]).toEqual([['/c:6', '/1:7', '/2:7'], []]);
+    expect(phone.calls('showTips').at(-1)?.params.message).toBe('图片上传失败，请重试');
+
+    phone.clearCalls();
+    phone.answer('updatePictureToByrn', ({ url }) => ({ location: `https://x${url}` }));
+    await settle(form.current.handleSubmitForm);
+    const certifications = JSON.stringify({
+      text: '我',
+      images: ['https://x/1', 'https://x/2', 'https://x/3'],
+    });
+    expect([uploads(), sent()]).toEqual([
+      ['/2:7', '/3:7'],
+      [{ ...filled, cover: 'https://x/c', certifications }],
+    ]);
+    expect(onChangeStatus).toHaveBeenCalledWith(2);
+  });
+
+  test('what is changed during an upload stays changed', async () => {
+    const { form } = await open(filled);
+    phone.answer('updatePictureToByrn', ({ url }) => {
+      if (url === '/1') {
+        form.current.handleFormDataChange('title')('改过');
+        form.current.handleFormCertificationsChange('images')(['/3']);
+      }
+      return { location: `https://x${url}` };
+    });
+    await settle(form.current.handleSubmitForm);
+    expect(sent()).toMatchObject([
+      { title: '改过', certifications: '{"text":"我","images":["https://x/3"]}' },
+    ]);
+  });
+});
+
+test.each([
+  [1000, 1000, 60],
+  [1000, 31_200, 29],
+  [1000, 60_500, 0],
+  [2000, 1000, 0],
+  [0, 1000, 0],
+])('from %i to %i ms, %i seconds remain', (start, now, seconds) => {
+  expect(calcRemainTime(60, start, now)).toBe(seconds);
+});

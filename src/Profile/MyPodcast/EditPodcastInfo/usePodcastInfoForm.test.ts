@@ -1,0 +1,76 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { usePodcastInfoForm } from './usePodcastInfoForm';
+
+const settle = (step?: () => unknown) =>
+  act(async () => {
+    step?.();
+    await phone.idle();
+  });
+
+const tips = () => phone.calls('showTips').map(({ params }) => params.message);
+
+async function open(name?: string) {
+  phone.answer('navigateBack', () => {});
+  const { result: form, unmount } = await renderHook(() => usePodcastInfoForm(7, 'a58'));
+  await settle();
+  if (name !== undefined) {
+    await settle(() => form.current.setName(name));
+  }
+  phone.clearCalls();
+  return { form, unmount };
+}
+
+test('without a change the page closes and nothing is sent', async () => {
+  const { form } = await open();
+  await settle(() => form.current.setName('长'.repeat(21)));
+  await settle(form.current.savePodcastInfo);
+  expect(tips()).toEqual(['最多输入20字']);
+  expect(phone.calls().map(({ method }) => method)).toEqual(['showTips', 'navigateBack']);
+});
+
+test('two taps save once: upload, write, read back, store, close, tell', async () => {
+  const { form } = await open(' 新名字 ');
+  phone.answer('pickImages', () => '/photos/sea-900x1200.jpg');
+  await settle(form.current.pickCover);
+  phone.clearCalls();
+  await settle(() => [form.current.savePodcastInfo(), form.current.savePodcastInfo()]);
+  const calls = phone.calls();
+  expect(calls.map(({ method }) => method).join(' ')).toBe(
+    'updatePictureToByrn postCGI getCGI setItem saveModels navigateBack showTips onJSEvent',
+  );
+  expect(calls[0].params).toEqual({ url: 'file:///photos/sea-900x1200.jpg', mode: 6 });
+  expect(calls[1].params.params.updateAlbumInfo).toMatchObject({
+    title: ' 新名字 ',
+    cover: expect.stringMatching(/^https.+sea/),
+  });
+});
+
+test.each<[string, () => unknown, string]>([
+  ['  ', () => ({ succ: 1 }), '专辑名不能为空'],
+  ['新', () => ({ succ: 0, code: -2961 }), '保存失败，请重试'],
+  ['新', () => Promise.reject(new Error('refused (-2961)')), '每月修改次数已达上限'],
+  [
+    '新',
+    () => Promise.reject(Object.assign(new Error('refused'), { code: '-2961' })),
+    '每月修改次数已达上限',
+  ],
+])('a save of "%s" that fails keeps the form (%#)', async (name, reply, tip) => {
+  const { form } = await open(name);
+  phone.serve('/album/edit', reply);
+  await settle(form.current.savePodcastInfo);
+  expect([tips(), phone.calls('navigateBack')]).toEqual([[tip], []]);
+  expect(form.current).toMatchObject({ name, isSaving: false });
+});
+
+test('a confirmed write is a success although reading back fails, and closes no page once the editor has gone', async () => {
+  const { form, unmount } = await open('新名字');
+  let fail = () => {};
+  phone.serve('/album/info', () => new Promise((_, reject) => (fail = () => reject(new Error('lost')))));
+  await act(async () => void form.current.savePodcastInfo());
+  await unmount();
+  await settle(fail);
+  expect([tips(), phone.calls('navigateBack')]).toEqual([['保存成功'], []]);
+  expect(phone.storage.get('/common/album/info_a58')).toMatchObject({
+    albumInfo: { albumId: 'a58', name: '新名字' },
+  });
+});

@@ -1,0 +1,152 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import BridgeManager from 'src/Common/BridgeManager';
+import { NativeModelProvider } from 'src/Common/NativeModelManager';
+import { supportedTemplates } from 'src/Core/dataSchema';
+import { withFirstPage } from './PodcastComment/keptComments';
+import { useComments } from './PodcastComment/useComments';
+import { closingLine } from './PodcastFansList/subscribers';
+import { useSubscribers } from './PodcastFansList/useSubscribers';
+import { useLikes } from './PodcastLike/useLikes';
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <NativeModelProvider templates={supportedTemplates}>{children}</NativeModelProvider>
+);
+
+async function settle(step?: () => unknown) {
+  await act(async () => {
+    step?.();
+    await phone.idle();
+  });
+}
+
+async function visit<Result>(useList: () => Result) {
+  const { result } = await renderHook(useList, { wrapper });
+  await settle();
+  return result;
+}
+
+describe('subscribers', () => {
+  const KEY = '/mypodcast/podcast/fans_a58_1001';
+  const open = () => visit(() => useSubscribers('a58', 1001));
+
+  test('overlapping further pages list everybody once, and only the first page is stored, without its divider', async () => {
+    const list = await open();
+    await settle(() => [list.current.loadMore(), list.current.loadMore()]);
+    const vids = list.current.data.userList?.map((record) => record?.user?.vid) ?? [];
+    expect(vids.length).toBeGreaterThan(20);
+    expect(new Set(vids).size).toBe(vids.length);
+    expect(list.current.data.lastNewVid).toBe(vids[2]);
+    expect(phone.storage.get(KEY)).toMatchObject({ lastNewVid: 0, userList: { length: 20 } });
+  });
+
+  test('when everybody has left, the stored list is emptied too', async () => {
+    await open();
+    phone.serve('/mine/fans', () => ({ totalCnt: 0 }));
+    const list = await open();
+    expect(list.current).toMatchObject({ status: 'idle', isEmpty: true });
+    expect(phone.storage.get(KEY)).toMatchObject({ userList: [] });
+  });
+
+  test("after a failure the button subscribes to the screen's own album and loads again", async () => {
+    phone.device({ network: 'none' });
+    const list = await open();
+    expect(list.current.status).toBe('fail');
+    phone.device({ network: 'good' });
+    await settle(list.current.subscribe);
+    expect(phone.calls('subscribeAlbum')[0].params).toEqual({ albumId: 'a58', subscribe: 1 });
+    expect(list.current).toMatchObject({ status: 'idle', isEmpty: false });
+  });
+
+  test.each([
+    [100, 3, '最多展示 100 名订阅用户'],
+    [99, 3, '还有3个游客已订阅'],
+    [99, 0, undefined],
+  ])('%i rows and %i guests close with %s', (rows, guests, line) => {
+    expect(closingLine(rows, guests)?.join('')).toBe(line);
+  });
+});
+
+describe('likes', () => {
+  const open = () => visit(() => useLikes('a58', 1001));
+  const asked = () => phone.calls('getCGI').map(({ params }) => params.params);
+
+  test('pages go on from the rows held; an empty one leaves the way open', async () => {
+    const list = await open();
+    await settle(() => [list.current.loadMore(), list.current.loadMore()]);
+    phone.serve('/mine/albumlikes', () => ({}));
+    await settle(list.current.loadMore);
+    await settle(list.current.loadMore);
+    expect(asked().map(({ offset }) => offset)).toEqual([0, 20, 40, 40]);
+    expect(asked()[1]).toEqual({
+      albumId: 'a58',
+      count: 20,
+      offset: 20,
+      lastReadTime: list.current.lastReadTime,
+    });
+  });
+
+  test('an empty first page empties the screen, but not the store', async () => {
+    await open();
+    phone.serve('/mine/albumlikes', () => ({ likeInfos: [] }));
+    expect((await open()).current.isEmpty).toBe(true);
+    expect(asked()[1].synckey).toBeGreaterThan(0);
+    expect(phone.storage.get('/mypodcast/podcast/like_a58_1001')).toMatchObject({
+      likeInfos: { length: 20 },
+    });
+  });
+});
+
+describe('comments', () => {
+  const KEY = '/mypodcast/podcast/comment_a58_1001';
+  const open = () => visit(() => useComments('a58', 1001));
+  const asked = () => phone.calls('httpGet').map(({ params }) => params.queries);
+  const review = (id: number, more = {}) => ({ _localId: `${id}`, reviewId: `r${id}`, rank: id, ...more });
+
+  test.each([
+    ['new ones stand before the kept, each once', { reviews: [review(3), review(2)] }, [3, 2, 1]],
+    ['`clearAll` drops the kept', { reviews: [review(3)], clearAll: true }, [3]],
+    ['removed ones leave', { reviews: [review(3)], delReviews: ['r1'] }, [3, 2]],
+    ['without news the kept are ordered by rank', { reviews: [review(9, { isDel: 1 })] }, [2, 1]],
+  ])('a first page: %s', (_, page, ranks) => {
+    expect(withFirstPage({ reviews: [review(1), review(2)] }, page).map(({ rank }) => rank)).toEqual(
+      ranks,
+    );
+  });
+
+  test('the synckey is trusted from the third visit, and the kept comments survive an unreadable store', async () => {
+    await open();
+    await open();
+    phone.serve('/review/list', (_, own) => {
+      phone.answer('getItem', () => null);
+      return own();
+    });
+    phone.answer('getModels', () => Promise.reject(new Error('no store')));
+    const list = await open();
+    expect(asked().map(({ synckey }) => synckey !== '0')).toEqual([false, false, true]);
+    expect(list.current.rows).toHaveLength(20);
+    expect(phone.storage.get(KEY)).toMatchObject({ reviews: { length: 20 } });
+  });
+
+  test('a deleted last comment lowers the count and does not end the paging', async () => {
+    const list = await open();
+    const { totalCount, rows } = list.current;
+    await settle(() => BridgeManager.deleteModel({ type: 'review', id: rows[19]._localId ?? '' }));
+    await settle(list.current.loadMore);
+    expect(asked()[1].lastRank).toBe(String(rows[18].rank));
+    expect([list.current.totalCount, list.current.rows.length]).toEqual([totalCount - 1, 39]);
+    expect(phone.storage.get(KEY)).toMatchObject({ totalCount: totalCount - 1 });
+  });
+
+  test('deleting the only comment empties the screen', async () => {
+    phone.serve('/review/list', async (_, own) => ({
+      reviews: (await own()).reviews.slice(0, 1),
+      totalCount: 1,
+    }));
+    const list = await open();
+    await settle(() =>
+      BridgeManager.deleteModel({ type: 'review', id: list.current.rows[0]._localId ?? '' }),
+    );
+    expect(list.current).toMatchObject({ isEmpty: true, totalCount: 0 });
+  });
+});

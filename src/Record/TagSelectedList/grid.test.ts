@@ -1,0 +1,26 @@
+import { chipGeometry, sectionsOf } from './grid';
+
+test.each([
+  [320, 2, 78, 12],
+  [375, 2, 105, 13],
+  [390, 2, 113, 14],
+  [414, 2, 125, 14],
+  [768, 5, 111, 14],
+  [1024, 7, 111, 14],
+])('%i points wide: %i columns of %i, text %i', (width, columns, chipWidth, fontSize) => {
+  expect(chipGeometry(width)).toEqual({ columns, chipWidth, fontSize });
+});
+
+test('sections know their place and fill their last row, without changing the options', () => {
+  const options = [{ sub_categories: [...'abcde'] }, { spacer: 1 }, { sub_categories: [...'ab'] }, {}];
+  const sections = sectionsOf(
+    options.map((option) => Object.freeze(option)),
+    2,
+  );
+  expect(sections.map(({ offset, length, spacers }) => [offset, length, spacers])).toEqual([
+    [0, 220, 1],
+    [220, 0, 0],
+    [220, 108, 0],
+    [328, 52, 0],
+  ]);
+});

@@ -1,0 +1,102 @@
+import type { Page } from 'playwright-core';
+import { back, boxOf, device, eventsNamed, open, rest, scrollUntil, tap, text, tip, top, wheel } from './creatorSteps';
+import { journey } from './journey';
+import { byMouse } from './pointer';
+import { redraws, watchRedraws } from './redraws';
+
+const row = (page: Page, vid: number) => top(page).getByTestId(`ViewID_PickerRow_${vid}`);
+
+async function enterRoom(page: Page): Promise<void> {
+  await page.evaluate(() => orviaGlass?.dispatcher.notify('navigateToURL', { url: 'orvia://recorderOpen' }));
+  await text(page, '录音室').waitFor();
+}
+
+journey('speakers and listeners are invited, and stay so after a reload', '?empty=1', async ({ page }) => {
+  await watchRedraws(page);
+  await enterRoom(page);
+  await tap(page, '邀请主讲人');
+  await row(page, 1144).waitFor();
+  await rest(page);
+  const drawn = await redraws(page, async () => {
+    await row(page, 1015).click();
+    await page.getByLabel('移除林溪').waitFor();
+  });
+  expect(drawn.filter((name) => name.startsWith('ViewID_'))).toEqual(['ViewID_InviteFooterBar', 'ViewID_PickerRow_1015']);
+  await row(page, 1018).click();
+  await page.getByLabel('移除三月的雨').click();
+  await page.getByPlaceholder('搜索').fill('青柠');
+  await row(page, 1100).click();
+  await page.getByPlaceholder('搜索').fill('');
+  await tap(page, '发起邀请');
+  await text(page, '林溪、青柠').waitFor();
+
+  await tap(page, '邀请听众');
+  await tap(page, '去Vimmel邀请');
+  await tip(page, 'Vimmel');
+  expect(await row(page, 1015).getByRole('button').isDisabled()).toBe(true);
+  for (const vid of [1004, 1018]) {
+    await row(page, vid).getByText('邀 请').click();
+    await row(page, vid).getByText('已邀请').waitFor();
+  }
+  await back(page);
+  await text(page, '温迟、三月的雨').waitFor();
+
+  await page.reload();
+  await device(page, { network: 'none' });
+  await enterRoom(page);
+  await tap(page, '邀请主讲人');
+  await text(page, '最近邀请').waitFor();
+  expect(await top(page).getByRole('checkbox', { checked: true, disabled: true }).allInnerTexts()).toEqual(['林溪', '青柠', '林溪']);
+  await back(page);
+  await tap(page, '邀请听众');
+  await text(page, '最近邀请').waitFor();
+  expect(await top(page).getByText('已邀请').count()).toBe(4);
+});
+
+journey('a list of 120 friends pages to its end', '?empty=1', async ({ page }) => {
+  await page.evaluate(() =>
+    phone.serve('/user/friend', ({ maxIdx, count }) => {
+      const all = Array.from({ length: 120 }, (_, at) => ({ idx: at + 1, user: { vid: at + 1, name: `朋友${at + 1}` } }));
+      return { friendList: all.slice(maxIdx, maxIdx + count), hasMore: maxIdx + count < 120, totalCount: 120 };
+    }),
+  );
+  await open(page, 'RNShareSelectFriendList');
+  await text(page, '朋友 · 120').waitFor();
+  await scrollUntil(page, () => row(page, 120).count());
+  expect(await page.evaluate(() => phone.calls('getCGI').map(({ params }) => params.params.maxIdx))).toEqual([0, 50, 100]);
+});
+
+journey('bar and grid of the categories follow one another, and the room names the choice', '?empty=1', async ({ page }) => {
+  await page.evaluate(() =>
+    phone.serve('/track/tagoptions', async (_, own) => {
+      const answer = await own();
+      answer.options[0].sub_categories[0] = '很长很长的世界名著';
+      return answer;
+    }),
+  );
+  await enterRoom(page);
+  await tap(page, '节目分类');
+  const long = await text(page, '很长很长的世界名著').elementHandle();
+  await page.waitForFunction((chip) => chip && chip.scrollWidth <= chip.clientWidth, long);
+
+  const highlighted = page.getByRole('tab', { selected: true });
+  const gridTop = (await boxOf(page.getByRole('heading', { name: '有声书' }))).y;
+  await rest(page);
+  await page.getByRole('tab', { name: '音乐' }).click();
+  const heading = await page.getByRole('heading', { name: '音乐' }).elementHandle();
+  const listTop = (await boxOf(page.getByRole('tab', { name: '有声书' }))).y;
+  await page.waitForFunction(([title, y]) => title?.getBoundingClientRect().y === y, [heading, Math.min(gridTop, listTop)] as const);
+  expect(await highlighted.innerText()).toBe('音乐');
+
+  await byMouse(page, [250, 700], [250, 400]);
+  await highlighted.filter({ hasNotText: '音乐' }).waitFor();
+  await scrollUntil(page, () => highlighted.filter({ hasText: /时事|艺术|体育/ }).count());
+  await wheel(page, 1500);
+  await tap(page, '方言');
+  await text(page, '其他 · 方言').waitFor();
+  expect((await eventsNamed(page, 'OnSelectedCategory'))[0]).not.toHaveProperty('moduleName');
+
+  await device(page, { network: 'none' });
+  await tap(page, '节目分类');
+  await text(page, '选择分类').waitFor();
+});
