@@ -6,7 +6,7 @@ import { redraws, watchRedraws } from './redraws';
 const field = (page: Page, label: string) => top(page).getByLabel(label, { exact: true });
 
 async function openFromMeTab(page: Page): Promise<void> {
-  await page.getByRole('button', { name: '我的' }).click();
+  await page.getByRole('button', { name: '我的', exact: true }).click();
   await page.getByText('开通音频号').click();
 }
 
@@ -65,11 +65,15 @@ journey('a newcomer applies, across two reloads', '?account=newcomer', async ({ 
   expect(await page.evaluate(() => phone.calls('updatePictureToByrn'))).toEqual([]);
 });
 
-journey('a podcaster gets the official account, whose id can be copied', '?screen=RNApplyPodcast&account=podcaster', async ({ page }) => {
-  await tap(page, '复制');
-  await tip(page, '已复制到剪贴板');
-  await rest(page);
-  await page.evaluate(() => document.body.appendChild(document.createElement('textarea')).focus());
-  await page.keyboard.press('Control+V');
-  expect(await page.locator('textarea').inputValue()).toBe('orvia_podcast');
-});
+journey(
+  'a podcaster gets the official account, whose id can be copied',
+  '?screen=RNApplyPodcast&account=podcaster',
+  async ({ page }) => {
+    await tap(page, '复制');
+    await tip(page, '已复制到剪贴板');
+    await rest(page);
+    await page.evaluate(() => document.body.appendChild(document.createElement('textarea')).focus());
+    await page.keyboard.press('Control+V');
+    expect(await page.locator('textarea').inputValue()).toBe('orvia_podcast');
+  },
+);

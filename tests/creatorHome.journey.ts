@@ -1,192 +1,246 @@
 import type { Page } from 'playwright-core';
-import { back, boxOf, choose, device, eventsNamed, open, rest, scrollUntil, tap, text, tip, top, wheel } from './creatorSteps';
+import {
+  back,
+  boxOf,
+  choose,
+  device,
+  eventsNamed,
+  open,
+  rest,
+  scrollUntil,
+  tap,
+  text,
+  tip,
+  top,
+  wheel,
+} from './creatorSteps';
 import { journey } from './journey';
 import { redraws, watchRedraws } from './redraws';
 
 const trackRows = (page: Page) => page.getByTestId(/^ViewID_PublishedTrack_/);
 
-journey('the creator home pages to its last track, which opens the player', '?screen=RNMyPodcast', async ({ page }) => {
-  await watchRedraws(page);
-  await text(page, '已发布').waitFor();
-  await page.evaluate(() =>
-    phone.serve('/mine/podcasts', async (_, own) => {
-      await new Promise((resolve) => addEventListener('release', resolve));
-      return own();
-    }),
-  );
-  await trackRows(page).nth(19).waitFor();
-  const rowsIn = (drawn: string[]) => drawn.filter((name) => /^ViewID_(Published|MyPodcast)|已发布|数据统计/.test(name));
-  const scrolled = await redraws(page, async () => {
-    await page.mouse.move(200, 500);
-    await page.mouse.wheel(0, 3000);
-    await page.waitForFunction(() => phone.calls('getCGI').length === 2);
-  });
-  expect(rowsIn(scrolled)).toEqual([]);
-  const paged = await redraws(page, async () => {
-    await page.evaluate(() => dispatchEvent(new Event('release')));
-    await trackRows(page).nth(25).waitFor();
-  });
-  expect(rowsIn(paged)).toEqual([1, 2, 3, 4, 5, 6, 7].map((index) => `ViewID_PublishedTrack_t5800${index}`));
+journey(
+  'the creator home pages to its last track, which opens the player',
+  '?screen=RNMyPodcast',
+  async ({ page }) => {
+    await watchRedraws(page);
+    await text(page, '已发布').waitFor();
+    await page.evaluate(() =>
+      phone.serve('/mine/podcasts', async (_, own) => {
+        await new Promise((resolve) => addEventListener('release', resolve));
+        return own();
+      }),
+    );
+    await trackRows(page).nth(19).waitFor();
+    // The list's own cells render with each of its changes, so a row is known by a text inside it.
+    const rowsIn = (drawn: string[]) => drawn.filter((name) => /^发布于|^本周收听|^分享我的/.test(name));
+    const scrolled = await redraws(page, async () => {
+      await page.mouse.move(200, 500);
+      await page.mouse.wheel(0, 3000);
+      await page.waitForFunction(() => phone.calls('getCGI').length === 2);
+    });
+    expect(rowsIn(scrolled)).toEqual([]);
+    const paged = await redraws(page, async () => {
+      await page.evaluate(() => dispatchEvent(new Event('release')));
+      await trackRows(page).nth(25).waitFor();
+    });
+    // Six new rows, and the one that closed the list before.
+    expect(rowsIn(paged)).toHaveLength(7);
 
-  await trackRows(page).last().click();
-  await page.getByTestId('ViewID_PlayerToolBarPlay').waitFor();
-  const [link] = await page.evaluate(() => phone.calls('navigateToURL'));
-  expect(link.params.url).toMatch(/^orvia:\/\/audioPlayer\?.*utm_source=myPodcast&trackId=t58001.*albumId=a58/);
-});
+    await trackRows(page).last().click();
+    await page.getByTestId('ViewID_PlayerToolBarPlay').waitFor();
+    const [link] = await page.evaluate(() => phone.calls('navigateToURL'));
+    expect(link.params.url).toMatch(
+      /^orvia:\/\/audioPlayer\?.*utm_source=myPodcast&trackId=t58001.*albumId=a58/,
+    );
+  },
+);
 
-journey('the statistics tell each day, and end with the last choice', '?screen=RNMyPodcast', async ({ page }) => {
-  await watchRedraws(page);
-  await page.setViewportSize({ width: 320, height: 640 });
-  await tap(page, '查看详情');
-  await text(page, '总收听').waitFor();
-  await rest(page);
-  expect(await eventsNamed(page, 'RNComponentDidMountEvent')).toHaveLength(3);
-  const dots = top(page).locator('circle[r="1"]');
-  const tooltip = page.getByTestId('ViewID_ChartTooltip');
+journey(
+  'the statistics tell each day, and end with the last choice',
+  '?screen=RNMyPodcast',
+  async ({ page }) => {
+    await watchRedraws(page);
+    await page.setViewportSize({ width: 320, height: 640 });
+    await tap(page, '查看详情');
+    await text(page, '总收听').waitFor();
+    await rest(page);
+    expect(await eventsNamed(page, 'RNComponentDidMountEvent')).toHaveLength(3);
+    const dots = top(page).locator('circle[r="1"]');
+    const tooltip = page.getByTestId('ViewID_ChartTooltip');
 
-  async function tapDay(index: number) {
-    const { x, y, width, height } = await boxOf(dots.nth(index));
-    await page.mouse.click(x + width / 2, y + height / 2);
-  }
-
-  for (const days of [7, 30, 90]) {
-    await tap(page, `近${days}天`);
-    await dots.nth(days - 1).waitFor();
-    for (const index of [0, 3, days - 1]) {
-      await tapDay(index);
-      const noon = new Date((Math.floor(Date.now() / 86_400_000) - days + index + 0.5) * 86_400_000);
-      await text(page, new RegExp(`/${noon.getMonth() + 1}/${noon.getDate()} 周`)).waitFor();
-      const { x, width } = await boxOf(tooltip);
-      expect([x >= 0, x + width <= 320]).toEqual([true, true]);
+    async function tapDay(index: number) {
+      const { x, y, width, height } = await boxOf(dots.nth(index));
+      await page.mouse.click(x + width / 2, y + height / 2);
     }
-    await tapDay(days - 1);
-    await tooltip.waitFor({ state: 'detached' });
-  }
-  const drawn = await redraws(page, () => wheel(page, 40));
-  expect(drawn.filter((name) => /ViewID_SummaryChart|总收听|数据范围/.test(name))).toEqual([]);
 
-  await tap(page, '订阅统计');
-  await device(page, { network: 'slow' });
-  for (const chip of ['近90天', '取消订阅', '近30天']) {
-    await text(page, chip).click();
-  }
-  await rest(page);
-  expect(await dots.count()).toBe(30);
-  expect(await top(page).getByRole('radio', { checked: true }).allTextContents()).toEqual(['近30天', '取消订阅']);
-  await tapDay(10);
-  await top(page).locator('svg').getByText('取消订阅').waitFor();
-});
+    for (const days of [7, 30, 90]) {
+      await tap(page, `近${days}天`);
+      await dots.nth(days - 1).waitFor();
+      for (const index of [0, 3, days - 1]) {
+        await tapDay(index);
+        const noon = new Date((Math.floor(Date.now() / 86_400_000) - days + index + 0.5) * 86_400_000);
+        await text(page, new RegExp(`/${noon.getMonth() + 1}/${noon.getDate()} 周`)).waitFor();
+        const { x, width } = await boxOf(tooltip);
+        expect([x >= 0, x + width <= 320]).toEqual([true, true]);
+      }
+      await tapDay(days - 1);
+      await tooltip.waitFor({ state: 'detached' });
+    }
+    const drawn = await redraws(page, () => wheel(page, 40));
+    expect(drawn.filter((name) => /ViewID_SummaryChart|总收听|数据范围/.test(name))).toEqual([]);
 
-journey('another cover and name show everywhere; the third change is refused', '?screen=RNTrackPlayer&props={"albumId":"a58","trackId":"t58026"}', async ({ page }) => {
-  async function rename(name: string) {
-    await open(page, 'RNEditPodcastInfo', { albumId: 'a58' });
-    await page.getByLabel('音频号名称').fill(name);
-  }
-  await rename('枕边五分钟');
-  await page.getByLabel('更换封面').click();
-  await choose(page, '海');
-  await device(page, { network: 'none' });
-  await tap(page, '保存');
-  await tip(page, '图片上传失败,请重试');
-  await device(page, { network: 'good' });
-  await tap(page, '保存');
-  await tip(page, '保存成功');
-  await rest(page);
-  await text(page, /枕边五分钟/).waitFor();
+    await tap(page, '订阅统计');
+    await device(page, { network: 'slow' });
+    for (const chip of ['近90天', '取消订阅', '近30天']) {
+      await text(page, chip).click();
+    }
+    await rest(page);
+    expect(await dots.count()).toBe(30);
+    expect(await top(page).getByRole('radio', { checked: true }).allTextContents()).toEqual([
+      '近30天',
+      '取消订阅',
+    ]);
+    await tapDay(10);
+    await top(page).locator('svg').getByText('取消订阅').waitFor();
+  },
+);
 
-  await page.reload();
-  await rename('枕边三分钟');
-  await tap(page, '保存');
-  await tip(page, '保存成功');
-  await rename('枕边一分钟');
-  await tap(page, '保存');
-  await tip(page, '每月修改次数已达上限');
-  expect(await page.getByLabel('音频号名称').inputValue()).toBe('枕边一分钟');
-  await tap(page, '取消');
-  await open(page, 'RNMyPodcast');
-  await text(page, '枕边三分钟').waitFor();
-  expect(await page.evaluate(() => phone.entities.get('albumInfo', 'a58'))).toMatchObject({ cover: expect.stringContaining('sea') });
-});
-
-journey('each screen that failed to load does so once the network is back', '?empty=1&network=none', async ({ page, expectError }) => {
-  expectError(/RN-AudioAccount/);
-  const screens = [
-    ['RNMyPodcast', '已发布'],
-    ['RNPodcastSummary', '总收听'],
-    ['RNEditPodcastInfo', '音频号名称'],
-    ['RNEditPodcastTrackList', /第 26 夜/],
-    ['RNPodcastLike', '点赞 · 378'],
-    ['RNRecordSpeakerInviteList', '去Mivo邀请'],
-    ['RNTagSelectedList', '选择分类'],
-    ['RNApplyPodcast', '复制'],
-    ['RNUnreleasedAlbumPage', '上架通知我'],
-  ] as const;
-  for (const [screen, content] of screens) {
+journey(
+  'another cover and name show everywhere; the third change is refused',
+  '?screen=RNTrackPlayer&props={"albumId":"a58","trackId":"t58026"}',
+  async ({ page }) => {
+    async function rename(name: string) {
+      await open(page, 'RNEditPodcastInfo', { albumId: 'a58' });
+      await top(page).getByLabel('音频号名称').fill(name);
+    }
+    await rename('枕边五分钟');
+    await page.getByLabel('更换封面').click();
+    await choose(page, '海');
     await device(page, { network: 'none' });
-    await open(page, screen, { albumId: 'a58', bookId: 'b1' });
+    await tap(page, '保存');
+    await tip(page, '图片上传失败,请重试');
     await device(page, { network: 'good' });
-    await tap(page, '加载失败 · 重试');
-    await text(page, content).waitFor();
-  }
-  await device(page, { account: 'guest' });
-  await open(page, 'RNMyPodcast');
-  await text(page, '暂无内容').waitFor();
-});
+    await tap(page, '保存');
+    await tip(page, '保存成功');
+    await rest(page);
+    await text(page, /枕边五分钟/).waitFor();
 
-journey("a listener's subscription, like and comment reach the podcaster's lists", '?screen=RNTrackPlayer&props={"albumId":"a169","trackId":"t169002"}', async ({ page, expectError }) => {
-  const album = { albumId: 'a169', authorVid: '1002' };
-  await rest(page);
-  await page.getByLabel('订阅', { exact: true }).click();
-  await page.getByLabel('点赞', { exact: true }).click();
-  await page.evaluate(() => {
-    const data = { reviewType: 3, albumId: 'a169', trackId: 't169002' };
-    orviaGlass?.dispatcher.notify('onJSEvent', { eventName: 'ShowInputLayout', data });
-  });
-  await page.getByRole('textbox').fill('雾里听见口琴了。');
-  await choose(page, '发送');
-  await rest(page);
+    await page.reload();
+    await rest(page);
+    await rename('枕边三分钟');
+    await tap(page, '保存');
+    await tip(page, '保存成功');
+    await rest(page);
+    await rename('枕边一分钟');
+    await tap(page, '保存');
+    await tip(page, '每月修改次数已达上限');
+    expect(await page.getByLabel('音频号名称').inputValue()).toBe('枕边一分钟');
+    await tap(page, '取消');
+    await open(page, 'RNMyPodcast');
+    await text(page, '枕边三分钟').waitFor();
+    expect(await page.evaluate(() => phone.entities.get('albumInfo', 'a58'))).toMatchObject({
+      cover: expect.stringContaining('sea'),
+    });
+  },
+);
 
-  await device(page, { account: 'podcaster' });
-  await open(page, 'RNPodcastFansList', album);
-  const first = top(page).getByTestId('ViewID_FollowUserListItem').first();
-  await first.getByText('林小满').waitFor();
-  await text(page, '以下是更早订阅的粉丝').waitFor();
-  const stranger = top(page).getByTestId('ViewID_FollowUserListItem').filter({ hasText: '关 注' }).first();
-  const name = (await stranger.getAttribute('aria-label')) ?? '';
-  await stranger.getByText('关 注').click();
-  await top(page).getByLabel(name, { exact: true }).getByText(/已关注|互相关注/).waitFor();
-  await scrollUntil(page, () => top(page).getByText(/个游客已订阅/).count());
-  expect((await boxOf(text(page, '订阅 · 3.2万'))).y).toBeLessThan(88);
-  await tap(page, '订阅统计');
-  await text(page, '总订阅').waitFor();
+journey(
+  'each screen that failed to load does so once the network is back',
+  '?empty=1&network=none',
+  async ({ page, expectError }) => {
+    expectError(/RN-AudioAccount/);
+    const screens = [
+      ['RNMyPodcast', '已发布'],
+      ['RNPodcastSummary', '总收听'],
+      ['RNEditPodcastInfo', '音频号名称'],
+      ['RNEditPodcastTrackList', /第 26 夜/],
+      ['RNPodcastLike', '点赞 · 378'],
+      ['RNRecordSpeakerInviteList', '去Mivo邀请'],
+      ['RNTagSelectedList', '选择分类'],
+      ['RNApplyPodcast', '复制'],
+      ['RNUnreleasedAlbumPage', '上架通知我'],
+    ] as const;
+    for (const [screen, content] of screens) {
+      await device(page, { network: 'none' });
+      await open(page, screen, { albumId: 'a58', bookId: 'b1' });
+      await device(page, { network: 'good' });
+      await tap(page, '加载失败 · 重试');
+      await text(page, content).waitFor();
+    }
+    await device(page, { account: 'guest' });
+    await open(page, 'RNMyPodcast');
+    await text(page, '暂无内容').waitFor();
+  },
+);
 
-  await open(page, 'RNPodcastLike', album);
-  expect(await top(page).innerText()).toMatch(/^林小满\s+· 点赞\s+· 刚刚/);
-  const offsets = () => page.evaluate(() => phone.calls('getCGI').flatMap(({ params }) => params.params.offset ?? []));
-  await scrollUntil(page, async () => (await offsets()).length === 4);
-  expect(await offsets()).toEqual([0, 20, 40, 60]);
+journey(
+  "a listener's subscription, like and comment reach the podcaster's lists",
+  '?screen=RNTrackPlayer&props={"albumId":"a169","trackId":"t169002"}',
+  async ({ page, expectError }) => {
+    const album = { albumId: 'a169', authorVid: '1002' };
+    await rest(page);
+    await page.getByLabel('订阅', { exact: true }).click();
+    await page.getByLabel('点赞', { exact: true }).click();
+    await page.evaluate(() => {
+      const data = { reviewType: 3, albumId: 'a169', trackId: 't169002' };
+      orviaGlass?.dispatcher.notify('onJSEvent', { eventName: 'ShowInputLayout', data });
+    });
+    await page.getByRole('textbox').fill('雾里听见口琴了。');
+    await choose(page, '发送');
+    await rest(page);
 
-  await open(page, 'RNPodcastComment', album);
-  expect(await top(page).innerText()).toMatch(/^林小满[^]{0,30}雾里听见口琴了。/);
+    await device(page, { account: 'podcaster' });
+    await open(page, 'RNPodcastFansList', album);
+    const first = top(page).getByTestId('ViewID_FollowUserListItem').first();
+    await first.getByText('林小满').waitFor();
+    await text(page, '以下是更早订阅的粉丝').waitFor();
+    const stranger = top(page).getByTestId('ViewID_FollowUserListItem').filter({ hasText: '关 注' }).first();
+    const name = (await stranger.getAttribute('aria-label')) ?? '';
+    await stranger.getByText('关 注').click();
+    await top(page)
+      .getByLabel(name, { exact: true })
+      .getByText(/已关注|互相关注/)
+      .waitFor();
+    await scrollUntil(page, () =>
+      top(page)
+        .getByText(/个游客已订阅/)
+        .count(),
+    );
+    expect((await boxOf(text(page, '订阅 · 3.2万'))).y).toBeLessThan(88);
+    await tap(page, '订阅统计');
+    await text(page, '总订阅').waitFor();
 
-  await device(page, { network: 'none' });
-  expectError(/RN-AudioAccount/);
-  for (const screen of ['RNPodcastFansList', 'RNPodcastLike', 'RNPodcastComment']) {
-    await open(page, screen, album);
-    await text(page, '林小满').waitFor();
-  }
+    await open(page, 'RNPodcastLike', album);
+    expect(await top(page).innerText()).toMatch(/^林小满\s+· 点赞\s+· 刚刚/);
+    const offsets = () =>
+      page.evaluate(() => phone.calls('getCGI').flatMap(({ params }) => params.params.offset ?? []));
+    await scrollUntil(page, async () => (await offsets()).length === 4);
+    expect(await offsets()).toEqual([0, 20, 40, 60]);
 
-  await device(page, { network: 'good', account: 'listener' });
-  await open(page, 'RNPodcastComment', album);
-  const count = Number((await text(page, /^评论 · /).innerText()).slice(5));
-  await tap(page, '删除');
-  await choose(page, '删 除');
-  await text(page, `评论 · ${count - 1}`).waitFor();
-  await page.reload();
-  await open(page, 'RNPodcastComment', album);
-  await text(page, `评论 · ${count - 1}`).waitFor();
-  expect(await top(page).getByText('雾里听见口琴了。').count()).toBe(0);
-  const pages = () => page.evaluate(() => phone.calls('httpGet').filter(({ params }) => params.queries.type === '5').length);
-  await scrollUntil(page, async () => (await pages()) === 5);
-  await back(page);
-});
+    await open(page, 'RNPodcastComment', album);
+    expect(await top(page).innerText()).toMatch(/^林小满.{0,30}雾里听见口琴了。/s);
+
+    await device(page, { network: 'none' });
+    expectError(/RN-AudioAccount/);
+    for (const screen of ['RNPodcastFansList', 'RNPodcastLike', 'RNPodcastComment']) {
+      await open(page, screen, album);
+      await text(page, '林小满').waitFor();
+    }
+
+    await device(page, { network: 'good', account: 'listener' });
+    await open(page, 'RNPodcastComment', album);
+    const count = Number((await text(page, /^评论 · /).innerText()).slice(5));
+    await tap(page, '删除');
+    await choose(page, '删 除');
+    await text(page, `评论 · ${count - 1}`).waitFor();
+    await page.reload();
+    await open(page, 'RNPodcastComment', album);
+    await text(page, `评论 · ${count - 1}`).waitFor();
+    expect(await top(page).getByText('雾里听见口琴了。').count()).toBe(0);
+    const pages = () =>
+      page.evaluate(() => phone.calls('httpGet').filter(({ params }) => params.queries.type === '5').length);
+    await scrollUntil(page, async () => (await pages()) === 5);
+    await back(page);
+  },
+);

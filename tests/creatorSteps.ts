@@ -5,7 +5,8 @@ import type { Locator, Page } from 'playwright-core';
 
 export const rest = (page: Page) => page.evaluate(() => phone.idle());
 
-export const device = (page: Page, change: DeviceChange) => page.evaluate((given) => phone.device(given), change);
+export const device = (page: Page, change: DeviceChange) =>
+  page.evaluate((given) => phone.device(given), change);
 
 /** The page on top. Those below it are still in the document. */
 export const top = (page: Page) => page.locator('.layer:not(.covered)').last();
@@ -24,7 +25,8 @@ export async function choose(page: Page, name: string): Promise<void> {
   await page.locator('dialog').waitFor({ state: 'detached' });
 }
 
-export const tip = (page: Page, words: string | RegExp) => page.locator('.tip').getByText(words).first().waitFor();
+export const tip = (page: Page, words: string | RegExp) =>
+  page.locator('.tip').getByText(words).first().waitFor();
 
 export async function open(page: Page, screen: string, props: object = {}): Promise<void> {
   await page.evaluate(([name, given]) => phone.open(name, given), [screen, props] as const);
@@ -33,7 +35,11 @@ export async function open(page: Page, screen: string, props: object = {}): Prom
 
 export async function back(page: Page): Promise<void> {
   await rest(page);
-  await top(page).getByLabel(/^(返回|收起|关闭)$/).filter({ visible: true }).first().click();
+  await top(page)
+    .getByLabel(/^(返回|收起|关闭)$/)
+    .filter({ visible: true })
+    .first()
+    .click();
   await rest(page);
 }
 

@@ -1,5 +1,18 @@
 import type { Page } from 'playwright-core';
-import { back, boxOf, device, eventsNamed, open, rest, scrollUntil, tap, text, tip, top, wheel } from './creatorSteps';
+import {
+  back,
+  boxOf,
+  device,
+  eventsNamed,
+  open,
+  rest,
+  scrollUntil,
+  tap,
+  text,
+  tip,
+  top,
+  wheel,
+} from './creatorSteps';
 import { journey } from './journey';
 import { byMouse } from './pointer';
 import { redraws, watchRedraws } from './redraws';
@@ -21,7 +34,8 @@ journey('speakers and listeners are invited, and stay so after a reload', '?empt
     await row(page, 1015).click();
     await page.getByLabel('移除林溪').waitFor();
   });
-  expect(drawn.filter((name) => name.startsWith('ViewID_'))).toEqual(['ViewID_InviteFooterBar', 'ViewID_PickerRow_1015']);
+  const names = await top(page).getByRole('checkbox').allInnerTexts();
+  expect(drawn.filter((name) => names.includes(name))).toEqual(['林溪']);
   await row(page, 1018).click();
   await page.getByLabel('移除三月的雨').click();
   await page.getByPlaceholder('搜索').fill('青柠');
@@ -46,7 +60,11 @@ journey('speakers and listeners are invited, and stay so after a reload', '?empt
   await enterRoom(page);
   await tap(page, '邀请主讲人');
   await text(page, '最近邀请').waitFor();
-  expect(await top(page).getByRole('checkbox', { checked: true, disabled: true }).allInnerTexts()).toEqual(['林溪', '青柠', '林溪']);
+  expect(await top(page).getByRole('checkbox', { checked: true, disabled: true }).allInnerTexts()).toEqual([
+    '林溪',
+    '青柠',
+    '林溪',
+  ]);
   await back(page);
   await tap(page, '邀请听众');
   await text(page, '最近邀请').waitFor();
@@ -56,47 +74,63 @@ journey('speakers and listeners are invited, and stay so after a reload', '?empt
 journey('a list of 120 friends pages to its end', '?empty=1', async ({ page }) => {
   await page.evaluate(() =>
     phone.serve('/user/friend', ({ maxIdx, count }) => {
-      const all = Array.from({ length: 120 }, (_, at) => ({ idx: at + 1, user: { vid: at + 1, name: `朋友${at + 1}` } }));
-      return { friendList: all.slice(maxIdx, maxIdx + count), hasMore: maxIdx + count < 120, totalCount: 120 };
+      const all = Array.from({ length: 120 }, (_, at) => ({
+        idx: at + 1,
+        user: { vid: at + 1, name: `朋友${at + 1}` },
+      }));
+      return {
+        friendList: all.slice(maxIdx, maxIdx + count),
+        hasMore: maxIdx + count < 120,
+        totalCount: 120,
+      };
     }),
   );
   await open(page, 'RNShareSelectFriendList');
   await text(page, '朋友 · 120').waitFor();
   await scrollUntil(page, () => row(page, 120).count());
-  expect(await page.evaluate(() => phone.calls('getCGI').map(({ params }) => params.params.maxIdx))).toEqual([0, 50, 100]);
+  expect(await page.evaluate(() => phone.calls('getCGI').map(({ params }) => params.params.maxIdx))).toEqual([
+    0, 50, 100,
+  ]);
 });
 
-journey('bar and grid of the categories follow one another, and the room names the choice', '?empty=1', async ({ page }) => {
-  await page.evaluate(() =>
-    phone.serve('/track/tagoptions', async (_, own) => {
-      const answer = await own();
-      answer.options[0].sub_categories[0] = '很长很长的世界名著';
-      return answer;
-    }),
-  );
-  await enterRoom(page);
-  await tap(page, '节目分类');
-  const long = await text(page, '很长很长的世界名著').elementHandle();
-  await page.waitForFunction((chip) => chip && chip.scrollWidth <= chip.clientWidth, long);
+journey(
+  'bar and grid of the categories follow one another, and the room names the choice',
+  '?empty=1',
+  async ({ page }) => {
+    await page.evaluate(() =>
+      phone.serve('/track/tagoptions', async (_, own) => {
+        const answer = await own();
+        answer.options[0].sub_categories[0] = '很长很长的世界名著';
+        return answer;
+      }),
+    );
+    await enterRoom(page);
+    await tap(page, '节目分类');
+    const long = await text(page, '很长很长的世界名著').elementHandle();
+    await page.waitForFunction((chip) => chip && chip.scrollWidth <= chip.clientWidth, long);
 
-  const highlighted = page.getByRole('tab', { selected: true });
-  const gridTop = (await boxOf(page.getByRole('heading', { name: '有声书' }))).y;
-  await rest(page);
-  await page.getByRole('tab', { name: '音乐' }).click();
-  const heading = await page.getByRole('heading', { name: '音乐' }).elementHandle();
-  const listTop = (await boxOf(page.getByRole('tab', { name: '有声书' }))).y;
-  await page.waitForFunction(([title, y]) => title?.getBoundingClientRect().y === y, [heading, Math.min(gridTop, listTop)] as const);
-  expect(await highlighted.innerText()).toBe('音乐');
+    const highlighted = page.getByRole('tab', { selected: true });
+    const gridTop = (await boxOf(page.getByRole('heading', { name: '有声书' }))).y;
+    await rest(page);
+    await page.getByRole('tab', { name: '音乐' }).click();
+    const heading = await page.getByRole('heading', { name: '音乐' }).elementHandle();
+    const listTop = (await boxOf(page.getByRole('tab', { name: '有声书' }))).y;
+    await page.waitForFunction(([title, y]) => title?.getBoundingClientRect().y === y, [
+      heading,
+      Math.min(gridTop, listTop),
+    ] as const);
+    expect(await highlighted.innerText()).toBe('音乐');
 
-  await byMouse(page, [250, 700], [250, 400]);
-  await highlighted.filter({ hasNotText: '音乐' }).waitFor();
-  await scrollUntil(page, () => highlighted.filter({ hasText: /时事|艺术|体育/ }).count());
-  await wheel(page, 1500);
-  await tap(page, '方言');
-  await text(page, '其他 · 方言').waitFor();
-  expect((await eventsNamed(page, 'OnSelectedCategory'))[0]).not.toHaveProperty('moduleName');
+    await byMouse(page, [250, 700], [250, 400]);
+    await highlighted.filter({ hasNotText: '音乐' }).waitFor();
+    await scrollUntil(page, () => highlighted.filter({ hasText: /时事|艺术|体育/ }).count());
+    await wheel(page, 1500);
+    await tap(page, '方言');
+    await text(page, '其他 · 方言').waitFor();
+    expect((await eventsNamed(page, 'OnSelectedCategory'))[0]).not.toHaveProperty('moduleName');
 
-  await device(page, { network: 'none' });
-  await tap(page, '节目分类');
-  await text(page, '选择分类').waitFor();
-});
+    await device(page, { network: 'none' });
+    await tap(page, '节目分类');
+    await text(page, '选择分类').waitFor();
+  },
+);

@@ -15,9 +15,16 @@ async function expectCodeOf(page: Page, link: string): Promise<void> {
       const picture = await createImageBitmap(await (await fetch(`data:image/png;base64,${shot}`)).blob());
       const canvas = new OffscreenCanvas(picture.width, picture.height).getContext('2d');
       canvas?.drawImage(picture, 0, 0);
-      const middle = (start: number, module: number) => Math.floor(3 * (start + ((module + 0.5) * box.width) / size));
+      // The browser draws the code from a whole point.
+      const middle = (start: number, module: number) =>
+        Math.floor(3 * (Math.round(start) + ((module + 0.5) * box.width) / size));
       return Array.from({ length: size * size }, (_, at) => {
-        const pixel = canvas?.getImageData(middle(box.x, at % size), middle(box.y, Math.floor(at / size)), 1, 1);
+        const pixel = canvas?.getImageData(
+          middle(box.x, at % size),
+          middle(box.y, Math.floor(at / size)),
+          1,
+          1,
+        );
         return Number((pixel?.data[0] ?? 0) < 128);
       });
     },
@@ -31,89 +38,112 @@ async function closePicture(page: Page): Promise<void> {
   await page.locator('.picture').waitFor({ state: 'detached' });
 }
 
-journey('a track goes to a friend, and into a picture', '?screen=RNTrackPlayer&props={"albumId":"a1","trackId":"t1008"}', async ({ page }) => {
-  async function share(way: string) {
+journey(
+  'a track goes to a friend, and into a picture',
+  '?screen=RNTrackPlayer&props={"albumId":"a1","trackId":"t1008"}',
+  async ({ page }) => {
+    async function share(way: string) {
+      await rest(page);
+      await page.getByLabel('分享', { exact: true }).click();
+      await choose(page, way);
+    }
+    await share('发给朋友');
+    await tap(page, '三月的雨');
+    await tip(page, '已发给三月的雨');
+    await share('发给朋友');
+    await text(page, '最近联系').waitFor();
+    expect(
+      await top(page)
+        .getByTestId(/^ViewID_PickerRow/)
+        .first()
+        .innerText(),
+    ).toBe('三月的雨');
+    await tap(page, '三月的雨');
+
+    await share('生成图片');
+    await tip(page, '图片已生成');
+    await text(page, '林小满推荐').waitFor();
+    await expectCodeOf(page, `${SHARE_PAGE}?senderVid=1001&albumId=a1&trackId=t1008`);
+    await closePicture(page);
+
+    await device(page, { account: 'guest' });
+    await page.getByLabel('分享', { exact: true }).click();
+    await page.getByText('发给朋友').click();
+    await page.getByText('登录后继续').waitFor();
+  },
+  SHARP,
+);
+
+journey(
+  "the picture of one's own podcast leaves a wide page as it is, and needs no network",
+  '?screen=RNMyPodcast',
+  async ({ page }) => {
     await rest(page);
-    await page.getByLabel('分享', { exact: true }).click();
-    await choose(page, way);
-  }
-  await share('发给朋友');
-  await tap(page, '三月的雨');
-  await tip(page, '已发给三月的雨');
-  await share('发给朋友');
-  await text(page, '最近联系').waitFor();
-  expect(await top(page).getByTestId(/^ViewID_PickerRow/).first().innerText()).toBe('三月的雨');
-  await tap(page, '三月的雨');
+    const card = page.getByTestId('ViewID_MyPodcastCard');
+    const before = await boxOf(card);
+    await device(page, { network: 'none' });
+    await tap(page, '分享我的音频号');
+    await choose(page, '生成图片');
+    await tip(page, '图片已生成');
+    await text(page, '这是我的音频号，分享给你一起听').waitFor();
+    await expectCodeOf(page, `${SHARE_PAGE}?senderVid=1001&albumId=a58&trackId=`);
+    expect(await boxOf(card)).toEqual(before);
+    expect(await eventsNamed(page, 'ShareAlbumAsImageReady')).toMatchObject([{ data: { albumId: 'a58' } }]);
+    expect(await page.evaluate(() => phone.calls('navigateToURL'))).toEqual([]);
+  },
+  { ...SHARP, viewport: { width: 1024, height: 768 } },
+);
 
-  await share('生成图片');
-  await tip(page, '图片已生成');
-  await text(page, '林小满推荐').waitFor();
-  await expectCodeOf(page, `${SHARE_PAGE}?senderVid=1001&albumId=a1&trackId=t1008`);
-  await closePicture(page);
+journey(
+  'the weekly card is whole, with and without an album',
+  '?theme=white',
+  async ({ page }) => {
+    async function share(height: number) {
+      await page.evaluate(() => phone.clearCalls());
+      await page.getByLabel('分享', { exact: true }).click();
+      await page.waitForFunction(() => phone.calls('onJSEvent').some(({ params }) => params.imageHeight));
+      const [ready] = await eventsNamed(page, 'SharePageAsImageReady');
+      expect(ready).toMatchObject({ imageHeight: height, imageWidth: 375 });
+      expect((await boxOf(top(page).locator('.screen'))).height).toBe(height);
+      return ready.data;
+    }
+    await page.getByRole('button', { name: '在听', exact: true }).click();
+    await page.locator('.strip').getByText('听过').click();
+    const { albumId } = await share(560);
+    await text(page, '本周收听最久的专辑').waitFor();
+    await expectCodeOf(page, `${SHARE_PAGE}?albumId=${albumId}&from=weelyReportShare&senderVid=1001`);
+    await closePicture(page);
 
-  await device(page, { account: 'guest' });
-  await page.getByLabel('分享', { exact: true }).click();
-  await page.getByText('发给朋友').click();
-  await page.getByText('登录后继续').waitFor();
-}, SHARP);
+    await page.evaluate(() => phone.serve('/week/report', () => ({ succ: 1 })));
+    await share(429);
+    await text(page, 'Orvia').waitFor();
+  },
+  SHARP,
+);
 
-journey("the picture of one's own podcast leaves a wide page as it is, and needs no network", '?screen=RNMyPodcast', async ({ page }) => {
-  await rest(page);
-  const card = page.getByTestId('ViewID_MyPodcastCard');
-  const before = await boxOf(card);
-  await device(page, { network: 'none' });
-  await tap(page, '分享我的音频号');
-  await choose(page, '生成图片');
-  await tip(page, '图片已生成');
-  await text(page, '这是我的音频号，分享给你一起听').waitFor();
-  await expectCodeOf(page, `${SHARE_PAGE}?senderVid=1001&albumId=a58&trackId=`);
-  expect(await boxOf(card)).toEqual(before);
-  expect(await eventsNamed(page, 'ShareAlbumAsImageReady')).toMatchObject([{ data: { albumId: 'a58' } }]);
-  expect(await page.evaluate(() => phone.calls('navigateToURL'))).toEqual([]);
-}, { ...SHARP, viewport: { width: 1024, height: 768 } });
+journey(
+  'a listener waits for a book, and reads it elsewhere meanwhile',
+  '?screen=RNUnreleasedAlbumPage',
+  async ({ page }) => {
+    await rest(page);
+    await page.evaluate(() => phone.serve('/album/notfound', () => ({ succ: 0 })));
+    await tap(page, '上架通知我');
+    await rest(page);
+    await text(page, '326人在等待上架通知').waitFor();
+    await page.evaluate(() => phone.serve('/album/notfound', null));
+    await tap(page, '上架通知我');
+    await tip(page, '订阅成功');
 
-journey('the weekly card is whole, with and without an album', '?theme=white', async ({ page }) => {
-  async function share(height: number) {
-    await page.evaluate(() => phone.clearCalls());
-    await page.getByLabel('分享', { exact: true }).click();
-    await page.waitForFunction(() => phone.calls('onJSEvent').some(({ params }) => params.imageHeight));
-    const [ready] = await eventsNamed(page, 'SharePageAsImageReady');
-    expect(ready).toMatchObject({ imageHeight: height, imageWidth: 375 });
-    expect((await boxOf(top(page).locator('.screen'))).height).toBe(height);
-    return ready.data;
-  }
-  await page.getByRole('button', { name: '在听' }).click();
-  await page.locator('.strip').getByText('听过').click();
-  const { albumId } = await share(560);
-  await text(page, '本周收听最久的专辑').waitFor();
-  await expectCodeOf(page, `${SHARE_PAGE}?albumId=${albumId}&from=weelyReportShare&senderVid=1001`);
-  await closePicture(page);
-
-  await page.evaluate(() => phone.serve('/week/report', () => ({ succ: 1 })));
-  await share(429);
-  await text(page, 'Orvia').waitFor();
-}, SHARP);
-
-journey('a listener waits for a book, and reads it elsewhere meanwhile', '?screen=RNUnreleasedAlbumPage', async ({ page }) => {
-  await rest(page);
-  await page.evaluate(() => phone.serve('/album/notfound', () => ({ succ: 0 })));
-  await tap(page, '上架通知我');
-  await rest(page);
-  await text(page, '326人在等待上架通知').waitFor();
-  await page.evaluate(() => phone.serve('/album/notfound', null));
-  await tap(page, '上架通知我');
-  await tip(page, '订阅成功');
-
-  await page.reload();
-  await rest(page);
-  await text(page, '327人在等待上架通知').waitFor();
-  await device(page, { network: 'none' });
-  await open(page, 'RNUnreleasedAlbumPage', { bookId: 'b1' });
-  await text(page, '已订阅上架通知').waitFor();
-  await tap(page, '去Lektra阅读');
-  await tap(page, '第2章 历山山下古帝遗踪');
-  expect(await page.evaluate(() => phone.calls('launch3rdApplication').map(({ params }) => params.scheme))).toEqual([
-    'lektra://reading?bookId=b1',
-    'lektra://reading?bookId=b1&chapter=2',
-  ]);
-});
+    await page.reload();
+    await rest(page);
+    await text(page, '327人在等待上架通知').waitFor();
+    await device(page, { network: 'none' });
+    await open(page, 'RNUnreleasedAlbumPage', { bookId: 'b1' });
+    await text(page, '已订阅上架通知').waitFor();
+    await tap(page, '去Lektra阅读');
+    await tap(page, '第2章 历山山下古帝遗踪');
+    expect(
+      await page.evaluate(() => phone.calls('launch3rdApplication').map(({ params }) => params.scheme)),
+    ).toEqual(['lektra://reading?bookId=b1', 'lektra://reading?bookId=b1&chapter=2']);
+  },
+);

@@ -11,7 +11,10 @@ const rowY = (index: number) => 88 + 26 + 52 * index;
 async function pointer(page: Page, isFinger: boolean) {
   const session = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
-    session.send('Input.dispatchTouchEvent', { type, touchPoints: y === undefined ? [] : [{ x: HANDLE_X, y }] });
+    session.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: y === undefined ? [] : [{ x: HANDLE_X, y }],
+    });
   const move = (y: number) => (isFinger ? touch('touchMove', y) : page.mouse.move(HANDLE_X, y));
   return {
     move,
@@ -27,62 +30,90 @@ async function pointer(page: Page, isFinger: boolean) {
 }
 
 const untilScrolledTo = (page: Page, edge: 'top' | 'end') =>
-  page.waitForFunction((wanted) => {
-    const { contentOffset, contentSize } = phone.calls('onJSEvent').at(-1)?.params.data ?? {};
-    return contentOffset && (wanted === 'top' ? contentOffset.y <= 0 : contentOffset.y >= contentSize.height - innerHeight - 1);
-  }, edge, { timeout: 60_000 });
+  page.waitForFunction(
+    (wanted) => {
+      const { contentOffset, contentSize } = phone.calls('onJSEvent').at(-1)?.params.data ?? {};
+      return (
+        contentOffset &&
+        (wanted === 'top' ? contentOffset.y <= 0 : contentOffset.y >= contentSize.height - innerHeight - 1)
+      );
+    },
+    edge,
+    { timeout: 60_000 },
+  );
 
 const savedOrder = (page: Page) => page.evaluate(() => orviaGlass?.server.world.trackIds('a169') ?? []);
 
-journey('a podcaster drags tracks past both edges of a long list by finger', '?empty=1&account=podcaster', async ({ page }) => {
-  await open(page, 'RNEditPodcastTrackList', { albumId: 'a169' });
-  const finger = await pointer(page, true);
-  await finger.hold(rowY(1));
-  await finger.move(790);
-  await untilScrolledTo(page, 'end');
-  await finger.move(780);
-  await finger.lift();
-  // The track above the dropped one is the album's last.
-  await finger.hold(812 - 34 - 78);
-  await finger.move(30);
-  await untilScrolledTo(page, 'top');
-  await finger.move(32);
-  await finger.lift();
-  await tap(page, '保存');
-  await tip(page, '保存成功');
-
-  await page.reload();
-  const order = await savedOrder(page);
-  expect([...order.slice(0, 3), order.at(-1)]).toEqual(['t169128', 't169001', 't169003', 't169002']);
-  await open(page, 'RNTrackPlayer', { albumId: 'a169', trackId: 't169128' });
-  await top(page).getByTestId('ViewID_PlayerToolBarNext').click();
-  await page.waitForFunction(() => orviaGlass?.player.item?.trackId === 't169001');
-}, { hasTouch: true });
-
-journey('a drag by mouse renders only the rows that change places; a refused order stays', '?empty=1&account=podcaster', async ({ page }) => {
-  await watchRedraws(page);
-  await page.evaluate(() => {
-    const trackList = Array.from({ length: 500 }, (_, at) => ({ trackInfo: { trackId: `t${at}`, trackIdx: at + 1, title: `节目${at}` } }));
-    phone.serve('/album/list', () => ({ albumInfo: { albumId: 'a169' }, trackList }));
-  });
-  await open(page, 'RNEditPodcastTrackList', { albumId: 'a169' });
-  const mouse = await pointer(page, false);
-  await mouse.hold(rowY(1));
-  const drawn = await redraws(page, async () => {
-    await mouse.move(rowY(3));
-    await rest(page);
-  });
-  expect(drawn.filter((name) => name.startsWith('节目'))).toEqual(['节目2', '节目3']);
-  await mouse.lift();
-  await page.mouse.wheel(0, 5000);
-  await rest(page);
-  expect(await page.getByTestId('ViewID_DragHandle').count()).toBeLessThanOrEqual(40);
-
-  for (const _attempt of [1, 2]) {
+journey(
+  'a podcaster drags tracks past both edges of a long list by finger',
+  '?empty=1&account=podcaster',
+  async ({ page }) => {
+    await open(page, 'RNEditPodcastTrackList', { albumId: 'a169' });
+    const finger = await pointer(page, true);
+    await finger.hold(rowY(1));
+    await finger.move(790);
+    await untilScrolledTo(page, 'end');
+    await finger.move(780);
+    await finger.lift();
+    // The track above the dropped one is the album's last.
+    await finger.hold(812 - 34 - 78);
+    await finger.move(30);
+    await untilScrolledTo(page, 'top');
+    await finger.move(32);
+    await finger.lift();
     await tap(page, '保存');
-    await tip(page, '保存失败，请重试');
-  }
-  const updateTrackList = [{ trackId: 't2', idx: 2 }, { trackId: 't3', idx: 3 }, { trackId: 't1', idx: 4 }];
-  const body = { updateType: 1, albumId: 'a169', updateTrackList };
-  expect(await page.evaluate(() => phone.calls('postCGI').map(({ params }) => params.params))).toEqual([body, body]);
-});
+    await tip(page, '保存成功');
+
+    await page.reload();
+    const order = await savedOrder(page);
+    expect([...order.slice(0, 3), order.at(-1)]).toEqual(['t169128', 't169001', 't169003', 't169002']);
+    await open(page, 'RNTrackPlayer', { albumId: 'a169', trackId: 't169128' });
+    await top(page).getByTestId('ViewID_PlayerToolBarNext').click();
+    await page.waitForFunction(() => orviaGlass?.player.item?.trackId === 't169001');
+  },
+  { hasTouch: true },
+);
+
+journey(
+  'a drag by mouse renders only the rows that change places; a refused order stays',
+  '?empty=1&account=podcaster',
+  async ({ page }) => {
+    await watchRedraws(page);
+    await page.evaluate(() => {
+      const trackList = Array.from({ length: 500 }, (_, at) => ({
+        trackInfo: { trackId: `t${at}`, trackIdx: at + 1, title: `节目${at}` },
+      }));
+      phone.serve('/album/list', () => ({ albumInfo: { albumId: 'a169' }, trackList }));
+    });
+    await open(page, 'RNEditPodcastTrackList', { albumId: 'a169' });
+    const mouse = await pointer(page, false);
+    await mouse.hold(rowY(1));
+    const drawn = await redraws(page, async () => {
+      await mouse.move(rowY(3));
+      await rest(page);
+    });
+    expect(drawn.filter((name) => /ReorderTitle_t/.test(name))).toEqual([
+      'ViewID_ReorderTitle_t2',
+      'ViewID_ReorderTitle_t3',
+    ]);
+    await mouse.lift();
+    await page.mouse.wheel(0, 5000);
+    await rest(page);
+    expect(await page.getByTestId('ViewID_DragHandle').count()).toBeLessThanOrEqual(40);
+
+    for (const _attempt of [1, 2]) {
+      await tap(page, '保存');
+      await tip(page, '保存失败，请重试');
+    }
+    const updateTrackList = [
+      { trackId: 't2', idx: 2 },
+      { trackId: 't3', idx: 3 },
+      { trackId: 't1', idx: 4 },
+    ];
+    const body = { updateType: 1, albumId: 'a169', updateTrackList };
+    expect(await page.evaluate(() => phone.calls('postCGI').map(({ params }) => params.params))).toEqual([
+      body,
+      body,
+    ]);
+  },
+);

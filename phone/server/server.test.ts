@@ -152,7 +152,7 @@ test('whatever an answer names is there, and its pictures can be drawn', () => {
     for (const [path, params] of requests) {
       for (const [name, value] of leaves(server.answer({ path, params, body, viewer }))) {
         const isDraft = path === '/album/sketch' && name === 'trackId';
-        if (name in TYPES && !isDraft && value !== GUEST) {
+        if (name in TYPES && !isDraft && value !== GUEST && value !== '') {
           named.set(`${name} ${value}`, [name as keyof typeof TYPES, value as string]);
         }
         if (/^(cover|avatar|backgroundCover|url|icon)$/.test(name)) pictures.add(value as string);

@@ -20,7 +20,8 @@ function ShareWeeklyInfoAsImage({ userInfo, ...props }: HostProps & { userInfo?:
   const [width, setWidth] = useState(0);
   const afterDelay = useReadyDelay();
   const { hints, longestAlbum, wallet } = info;
-  const isReady = info.isUserReady && info.isAlbumReady;
+  // Quick answers may come before the first layout, and the host must not be told a width of 0.
+  const isReady = info.isUserReady && info.isAlbumReady && width > 0;
   const height = cardHeight(longestAlbum !== undefined);
 
   useEffect(() => {

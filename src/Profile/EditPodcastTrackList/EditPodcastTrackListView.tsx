@@ -31,18 +31,21 @@ const ROW_HEIGHT = 52;
 /** Stands in the list's place until there are tracks, and starts the first load. */
 const Placeholder = withEmptyViewWrapper(() => null);
 
-function TrackTitle({ title }: { title: string }) {
+function TrackTitle({ trackInfo }: TrackEntry) {
   const styles = useEStyleSheetFix(sheet);
   return (
-    <LKText numberOfLines={1} ellipsizeMode="middle" style={styles.title} testID="ViewID_ReorderTitle">
-      {title}
+    <LKText
+      numberOfLines={1}
+      ellipsizeMode="middle"
+      style={styles.title}
+      testID={`ViewID_ReorderTitle_${trackInfo?.trackId ?? ''}`}
+    >
+      {trackInfo?.title ?? ''}
     </LKText>
   );
 }
 
-const rowRenderer = (_type: unknown, entry: TrackEntry) => (
-  <TrackTitle title={entry.trackInfo?.title ?? ''} />
-);
+const rowRenderer = (_type: unknown, entry: TrackEntry) => <TrackTitle trackInfo={entry.trackInfo} />;
 
 function handleCancel(): void {
   logInfo('click cancel');

@@ -109,9 +109,7 @@ describe('comments', () => {
     ['removed ones leave', { reviews: [review(3)], delReviews: ['r1'] }, [3, 2]],
     ['without news the kept are ordered by rank', { reviews: [review(9, { isDel: 1 })] }, [2, 1]],
   ])('a first page: %s', (_, page, ranks) => {
-    expect(withFirstPage({ reviews: [review(1), review(2)] }, page).map(({ rank }) => rank)).toEqual(
-      ranks,
-    );
+    expect(withFirstPage({ reviews: [review(1), review(2)] }, page).map(({ rank }) => rank)).toEqual(ranks);
   });
 
   test('the synckey is trusted from the third visit, and the kept comments survive an unreadable store', async () => {
