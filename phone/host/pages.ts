@@ -31,6 +31,8 @@ export interface PageRow {
   actions?: string[];
   /** A page unless said otherwise. */
   as?: Presentation;
+  /** A panel that is a card with four corners, and so keeps away from the edges of the glass. */
+  floats?: boolean;
   /** Of a picture, unless its properties name one. */
   size?(props: { contentType?: unknown }): { width: number; height: number };
   /** From the link's name of a property to the screen's. */
@@ -69,8 +71,8 @@ export const pages: PageRow[] = [
   { screen: 'RNProfileTimelineDetail', sample: { userVid: '1041', albumId: 'a8' } },
   { screen: 'RNProfilePodcastDetailList', sample: { userVid: '1041' } },
   { screen: 'RNMyPodcastDetailList', bar: { title: '我的音频号' }, sample: { userVid: '1001' } },
-  { screen: 'RNProfileCard', as: 'panel', sample: { albumId: 'a58', userInfo: { vid: 1001 } } },
-  { screen: 'RNProfilePodcastList', as: 'panel' },
+  { screen: 'RNProfileCard', as: 'panel', floats: true, sample: { albumId: 'a58', userInfo: { vid: 1001 } } },
+  { screen: 'RNProfilePodcastList', as: 'panel', floats: true },
   {
     screen: 'RNPodcastFollowCard',
     as: 'panel',

@@ -151,8 +151,12 @@ export class Layers {
       send: (subevent) => this.actions.send(rnAppId, subevent),
     });
     const name = isScreen(page) ? page.moduleName : page.name;
-    const hasStrip = presentation === 'tab' && tabs.some((row) => row.length > 1 && row.includes(name));
-    const element = make('section', `layer ${presentation}${hasStrip ? ' under-strip' : ''}`, bar.element);
+    const element = make('section', `layer ${presentation}`, bar.element);
+    // A page of the tab with a strip may also be opened alone.
+    if (tabs.some((row) => row.length > 1 && row.includes(name))) {
+      element.classList.add(presentation === 'tab' ? 'under-strip' : 'strip-page');
+    }
+    element.classList.toggle('floating', rowFor(name).floats === true);
     element.classList.toggle('below-bar', ownBar !== 'own' && ownBar?.isAbove === true);
     const layer: Layer = { page, element, bar };
     if (presentation === 'tab') {

@@ -9,6 +9,8 @@ const SLOWED = 4;
 const screens = [
   { name: 'RNTrackPlayer', props: { albumId: 'a1', trackId: 't1008' }, title: '末班地铁的广播员' },
   { name: 'RNPodcastLike', props: { albumId: 'a58' }, title: '睡前十分钟' },
+  { name: 'RNListenList', props: {}, title: '月球背面的电台' },
+  { name: 'RNProfileList', props: { userVid: '1041' }, title: '慢火车穿过草原' },
 ];
 
 const median = (times) => times.sort((a, b) => a - b)[Math.floor(times.length / 2)];

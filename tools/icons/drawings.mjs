@@ -107,6 +107,8 @@ const drawings = {
 
   dot: ({ size: [side] }) => `<circle cx="${side / 2}" cy="${side / 2}" r="${side / 2}"/>`,
 
+  ring: () => '<circle cx="4" cy="4" r="3.25" fill="none" stroke="currentColor" stroke-width="1.5"/>',
+
   tick: () =>
     '<path d="M1 4.8L4.4 8L11 1" fill="none" stroke="currentColor" stroke-width="1.7" stroke-linecap="round" stroke-linejoin="round"/>',
 

@@ -230,7 +230,7 @@ const lists = {
   icon_mylistening_select: { icon: 'check-circle', style: 'fill', size: square(18), zoom: 1.15, color: RED },
   icon_radio: { icon: 'circle', size: square(18), zoom: 1.15 },
   icon_mylistening_unchecked: { icon: 'circle', size: square(18), zoom: 1.15 },
-  icon_timeline_circle: { icon: 'circle', size: square(10), color: GREY },
+  icon_timeline_circle: { drawing: 'ring', size: square(8), color: GREY },
   icon_nohear: { icon: 'ear-slash', size: square(20), color: WHITE },
   icon_nohear_close: { icon: 'x', size: square(16), color: WHITE },
   icon_tips_close: { icon: 'x', size: square(10), color: GREY },

@@ -1,4 +1,4 @@
-import { type RefObject, useCallback, useMemo, useRef, useState } from 'react';
+import { type RefObject, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import {
   Animated,
   type NativeScrollEvent,
@@ -148,6 +148,7 @@ function Profile({ data, isOwn, list }: { data: ProfileData; isOwn: boolean; lis
       {Platform.OS === 'ios' && (
         <StretchingBanner cover={userInfo?.backgroundCover} height={bannerHeight} offset={offset} />
       )}
+      {Platform.OS !== 'ios' && !userInfo && <ListBanner height={bannerHeight} />}
       {userInfo && sectionListData.length > 0 && (
         <Animated.SectionList
           ref={list}
@@ -192,10 +193,17 @@ export default function ProfileListView({ userVid }: { userVid: Id }) {
   const list = useRef<List>(null);
   const scrollToTop = () => list.current?.getScrollResponder()?.scrollTo({ y: 0, animated: false });
   const data = useProfileAllData(userVid, vid, rnAppId, scrollToTop, appVersion);
+  const hasFailed = data.emptyViewLoadingStatus === 'fail';
   useMountEvent(rnAppId, moduleName);
+  useEffect(() => {
+    // The failure view has no dark picture under the status bar.
+    if (hasFailed) {
+      BridgeManager.setNavigationProps({ rnAppId, moduleName, statusBarLightStyle: false });
+    }
+  }, [hasFailed, rnAppId]);
   return (
     <PageGround>
-      {data.emptyViewLoadingStatus === 'idle' ? (
+      {!hasFailed ? (
         <Profile data={data} isOwn={sameId(userVid, vid)} list={list} />
       ) : (
         // As it mounts it loads once more by itself.

@@ -1,0 +1,82 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { holdBack, pass, requestsTo, tips } from 'tests/mountScreen';
+import { albumIdOf } from './api';
+import { buildRows, ListItemType, weekStart } from './rows';
+import { usePlayHistoryData } from './usePlayHistoryData';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('the week begins on Monday, also on a Sunday', () => {
+  const monday = new Date(2025, 5, 16).getTime() / 1000;
+  expect([new Date(2025, 5, 16, 0, 1), new Date(2025, 5, 22, 23)].map(weekStart)).toEqual([monday, monday]);
+});
+
+test.each([
+  [[], ''],
+  [[101, undefined], '本周* 0 1.'],
+  [[100, undefined], '更早* 0 1.'],
+  [[undefined, 101, 100, undefined], '本周* 0 1 _ 更早 2 3.'],
+])('entries heard at %j, in a week from 100, give the rows "%s"', (times, expected) => {
+  const items = times.map((latestListenTime, idx) => ({ idx, latestListenTime }));
+  const rows = buildRows(items, 100);
+  const sketch = rows.slice(3).map((row) => {
+    if (row.type === ListItemType.AlbumItem) return `${row.data.idx}${row.closesCard ? '.' : ''}`;
+    return row.type === ListItemType.SectionHeader ? `${row.data.title}${row.data.isFirst ? '*' : ''}` : '_';
+  });
+  expect(sketch.join(' ')).toBe(expected);
+  expect(new Set(rows.map(({ id }) => id)).size).toBe(rows.length);
+});
+
+async function mount() {
+  const onEditing = jest.fn();
+  const { result } = await renderHook(() => usePlayHistoryData(onEditing));
+  await pass();
+  const albumIds = () => result.current.playHistoryData?.items?.map(albumIdOf) ?? [];
+  async function remove(which: 'first' | 'all') {
+    const { playHistoryData, updateSelectAll, updateSelectedAlbum } = result.current;
+    await act(() =>
+      which === 'all' ? updateSelectAll(true) : updateSelectedAlbum(playHistoryData?.items?.[0] ?? {}),
+    );
+    await act(() => void result.current.deleteSelectedAlbums());
+    await pass();
+  }
+  return { result, albumIds, remove, onEditing };
+}
+
+test('a late page joins the list as it stands after a deletion', async () => {
+  const { result, albumIds, remove, onEditing } = await mount();
+  const [first] = albumIds();
+  const release = holdBack('/history/list');
+  result.current.loadMoreData();
+  result.current.loadMoreData();
+  await remove('first');
+  await release();
+  expect(albumIds()).toHaveLength(49);
+  expect(albumIds()).not.toContain(first);
+  expect(onEditing).not.toHaveBeenCalled();
+  await pass(360);
+  expect(onEditing).toHaveBeenCalledWith(false);
+  expect(tips()).toEqual([]);
+});
+
+test('after everything is deleted, neither a late page nor a late refresh brings anything back', async () => {
+  const { result, albumIds, remove } = await mount();
+  const deleted = albumIds();
+  const release = holdBack('/history/list', () => requestsTo('/history/remove').length === 0);
+  result.current.loadMoreData();
+  result.current.syncData();
+  await pass();
+  await remove('all');
+  await release();
+  expect(albumIds()).toHaveLength(30);
+  expect(albumIds().filter((id) => deleted.includes(id))).toEqual([]);
+});
+
+test('a refused deletion changes nothing and says nothing', async () => {
+  const { result, albumIds, remove } = await mount();
+  phone.serve('/history/remove', () => ({ succ: 0 }));
+  await remove('first');
+  await pass(1000);
+  expect([albumIds().length, result.current.selectedAlbumIds.length, tips()]).toEqual([30, 1, []]);
+});

@@ -1,0 +1,226 @@
+import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { NativeModelProvider } from 'src/Common/NativeModelManager';
+import { supportedTemplates } from 'src/Core/dataSchema';
+import {
+  emit,
+  holdBack,
+  links,
+  mountScreen,
+  pass,
+  RN_APP_ID,
+  reports,
+  requestsTo,
+  screenEvents,
+  tap,
+} from 'tests/mountScreen';
+import type { AlbumUnionEntry } from '../api/records';
+import { albumIdOf, withSending } from './hook/sections';
+import { useProfileAllData } from './hook/useProfileAllData';
+import { bannerStyleFor } from './hook/useProfileBannerStyle';
+import { ComponentContainer } from './index';
+import { LayoutType } from './utils';
+
+const UNION = '/review/albumunion';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const review = (reviewId: string, reviewType: number, more: object = {}) => ({
+  reviewId,
+  review: {
+    reviewId,
+    reviewType,
+    author: { vid: 1001 },
+    albumInfo: { albumId: 'a1' },
+    createTime: 1,
+    ...more,
+  },
+});
+const trackInfo = { trackId: 't1008', title: '第八站' };
+
+function serveTimeline(...reviews: object[]) {
+  const albumUnion = [{ albumInfo: { albumId: 'a1', name: '夜行车' }, reviews, albumUnionRank: 5 }];
+  phone.serve(UNION, () => ({ albumUnion }));
+}
+
+async function mountData(userVid: number) {
+  const scrollToTop = jest.fn();
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <NativeModelProvider templates={supportedTemplates} rnAppId={RN_APP_ID}>
+      {children}
+    </NativeModelProvider>
+  );
+  const { result, unmount } = await renderHook(
+    () => useProfileAllData(userVid, 1001, RN_APP_ID, scrollToTop),
+    { wrapper },
+  );
+  await pass();
+  const albumIds = () =>
+    result.current.sectionListData
+      .filter(({ type }) => type === LayoutType.AlbumUnionReviews)
+      .flatMap(({ data }) => (data as AlbumUnionEntry[]).map(albumIdOf));
+  return { result, albumIds, scrollToTop, unmount };
+}
+
+test('loading again without a network shows each stored card once, and nothing is called empty', async () => {
+  await (await mountData(1058)).unmount();
+  phone.device({ network: 'none' });
+  const { result, albumIds } = await mountData(1058);
+  await act(() => void result.current.loadData());
+  await pass();
+  expect(albumIds()).toHaveLength(10);
+  expect(result.current).toMatchObject({
+    emptyViewLoadingStatus: 'idle',
+    albumUnionListIsEmpty: false,
+    hasFailed: true,
+  });
+});
+
+test('a further page is dropped after a new first page, and never repeats an album', async () => {
+  const { result, albumIds } = await mountData(1058);
+  const release = holdBack(UNION, ({ lastRank }) => lastRank !== '0');
+  result.current.fetchLoadMore();
+  result.current.fetchLoadMore();
+  await act(() => void result.current.loadData());
+  await pass();
+  await release();
+  expect([albumIds().length, requestsTo(UNION).length]).toEqual([10, 3]);
+
+  const [known] = albumIds();
+  phone.serve(UNION, async (_, own) => {
+    const page = await own();
+    page.albumUnion[0].albumInfo.albumId = known;
+    return page;
+  });
+  result.current.fetchLoadMore();
+  await pass();
+  expect(albumIds()).toHaveLength(19);
+});
+
+test('a like in a listed album, and a deletion that empties one, reload from the top', async () => {
+  serveTimeline(review('r1', 7));
+  const { albumIds, scrollToTop } = await mountData(1001);
+  for (const albumId of ['a2', 'a1']) {
+    await emit({
+      subevent: 'NativeModelUpdate',
+      type: 'trackInfoExtra',
+      action: 'like',
+      albumId,
+      localId: [],
+    });
+  }
+  await pass(1000);
+  await act(() => phone.entities.remove('review', ['r1']));
+  await pass();
+  expect(albumIds()).toEqual([]);
+  await pass(1000);
+  expect([scrollToTop.mock.calls.length, requestsTo(UNION).length]).toEqual([2, 3]);
+});
+
+test('reviews being sent stand first, whatever missing, deleted or foreign ones come before them', () => {
+  const sent = (_localId: string, more?: object) => ({ _localId, ...review(_localId, 3), ...more });
+  const entries = [{ albumInfo: { albumId: 'a1' }, reviews: [sent('1')] }, { albumInfo: { albumId: 'a2' } }];
+  const foreign = sent('5', review('5', 3, { author: { vid: 9 } }));
+  const merged = withSending(
+    entries,
+    [null, sent('6', { isDel: 1 }), foreign, sent('3'), sent('2'), sent('1')],
+    1001,
+  );
+  expect(merged[0].reviews?.map(({ _localId }) => _localId)).toEqual(['3', '2', '1']);
+  expect(merged[1]).toBe(entries[1]);
+});
+
+test('the page loads once; a failure loads once more by itself, and then waits', async () => {
+  await mountScreen(ComponentContainer, { userVid: '1020' });
+  expect([requestsTo('/profile/user').length, requestsTo(UNION).length]).toEqual([1, 1]);
+  await screen.unmount();
+  phone.clearCalls();
+  phone.device({ network: 'none' });
+  await mountScreen(ComponentContainer, { userVid: '1041' });
+  await pass(5000);
+  expect(screen.getByText('加载失败 · 重试')).toBeTruthy();
+  expect(requestsTo('/profile/user')).toHaveLength(2);
+});
+
+test.each([
+  ['1041', '暂无动态'],
+  ['1058', '暂无作品和动态'],
+])('an empty timeline of %s reads "%s"', async (userVid, text) => {
+  phone.serve(UNION, () => ({ albumUnion: [] }));
+  await mountScreen(ComponentContainer, { userVid });
+  expect(screen.getByText(text)).toBeTruthy();
+});
+
+test('the follow button flips at once, and back when the host fails', async () => {
+  let fail = (_: Error) => {};
+  phone.answer('followFriends', () => new Promise((_, reject) => (fail = reject)));
+  await mountScreen(ComponentContainer, { userVid: '1058' });
+  await tap('关 注');
+  expect(screen.queryByText('关 注')).toBeNull();
+  fail(new Error('down'));
+  await pass();
+  expect(screen.getByText('关 注')).toBeTruthy();
+  expect(phone.calls('followFriends')[0].params).toEqual({ userVids: [1058], operType: 1 });
+  expect(reports()).toMatchObject([
+    { scene: 'userProfile', itemid: 'user_profile', action: 'follow', commFieldOne: '1058' },
+  ]);
+});
+
+test("one's own profile offers changes, and has no buttons to follow or write", async () => {
+  await mountScreen(ComponentContainer, { userVid: '1001' });
+  expect(screen.queryByText(/^(关 注|私信)$/)).toBeNull();
+  await tap('编辑');
+  await tap('关注我的');
+  await fireEvent.press(screen.getAllByTestId('ViewID_ProfileBackground')[0]);
+  expect(links()).toEqual([
+    'orvia://editProfile?vid=1001&ps=1',
+    'orvia://followerList?userVid=1001&tab=follower&hideNavigationBar=true',
+  ]);
+  expect(phone.calls('previewImages')[0].params).toMatchObject({
+    showOperableButton: true,
+    reactTags: [100],
+  });
+});
+
+test('each kind of entry opens what it is about, and only what was written can be deleted', async () => {
+  serveTimeline(
+    review('r1', 7, { content: { rating: 60, text: ' 还行 ' } }),
+    review('m1', 3, { trackInfo: { ...trackInfo, title: '' } }),
+    review('z1', 5, { trackInfo }),
+  );
+  await mountScreen(ComponentContainer, { userVid: '1001' });
+  expect([screen.getAllByText('删除').length, screen.getAllByTestId('ViewID_TimelineLine').length]).toEqual([
+    2, 2,
+  ]);
+  await tap('认为一般');
+  await tap('音频已删除');
+  await tap('点赞');
+  const player = 'orvia://trackPlayer?albumId=a1&trackId=t1008&ps=1&alreadyAutoPlay=1';
+  expect(links()).toEqual([
+    expect.stringMatching(/reviewDetail\?reviewId=r1&localId=\d+&source=albumTimeline/),
+    player,
+    player,
+  ]);
+  expect(reports().map(({ action, type }) => `${action} ${type}`)).toEqual([
+    'click review',
+    'click_track comment',
+    'click like',
+  ]);
+
+  phone.answer('deleteModel', () => {});
+  await tap('删除', 1);
+  await emit({
+    subevent: 'AlertSelectionEvent',
+    alertId: phone.calls('showAlert')[0].params.alertId,
+    actionId: 'DELETE',
+  });
+  expect([phone.calls('deleteModel').length, screenEvents('ReviewDeleteNotify')]).toEqual([1, []]);
+});
+
+test('the banner follows the width', () => {
+  const styles = [374, 428, 744, 1000, 1001, Number.NaN].map((width) =>
+    Object.values(bannerStyleFor(width)).join(),
+  );
+  expect(styles).toEqual(['220,100', '280,112', '280,120', '300,160', '240,100', '240,100']);
+});

@@ -1,0 +1,92 @@
+import { act, screen } from '@testing-library/react-native';
+import EventBus from 'src/Common/EventBus';
+import { emit, links, mountScreen, pass, requestsTo, screenEvents, tap, tips } from 'tests/mountScreen';
+import { componentContainer as OwnPodcasts } from './myPodcastDetailList';
+import { ComponentContainer as FollowCard } from './PodcastFollowCard';
+import { ComponentContainer as StatisticsCard } from './ProfileCard';
+import { countCaptions, followHint, sexAndRegion } from './ProfileList/components/headerTexts';
+import { componentContainer as UserPodcasts } from './ProfilePodcastDetailList';
+import { ComponentContainer as SummaryCard } from './ProfilePodcastList';
+
+const exposed = { subevent: 'ExposedPage', isExposed: true };
+const missing = (texts: string[]) => texts.filter((text) => screen.queryAllByText(text).length === 0);
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test("the statistics card shows the server's album after its next load, and opens the creator pages", async () => {
+  await mountScreen(StatisticsCard, { albumId: 'a58', userInfo: { vid: '1001' }, userInfoExtra: { sex: 2 } });
+  expect(missing(['她的音频号', '暂无更新'])).toEqual([]);
+  await emit(exposed);
+  for (const text of ['收听次数', '订阅人数', '评论数', '睡前十分钟']) {
+    await tap(text);
+  }
+  expect(links()).toEqual([
+    'orvia://podcastSummary?albumId=a58&tableIndex=0&showSinglePage=true',
+    'orvia://podcastFansList?albumId=a58&authorVid=1001&hideNavigationBar=true',
+    'orvia://commonPage?bundleName=myPodcast&moduleName=RNPodcastComment&albumId=a58&authorVid=1001&hideNavigationBar=true',
+    'orvia://audioPlayer?ps=1&resourceType=0&albumId=a58',
+  ]);
+});
+
+test("an answer without podcasts empties one's own page, and leaves a user's page as it was", async () => {
+  await mountScreen(OwnPodcasts, { userVid: '1001' });
+  expect(missing(['睡前十分钟'])).toEqual([]);
+  await screen.unmount();
+  phone.serve('/mine/podcastlist', () => ({}));
+  await mountScreen(UserPodcasts, { userVid: '1001' });
+  await act(() => EventBus.emit('updateLikeListUnreadCount'));
+  await pass();
+  expect(missing(['林小满', '2张专辑'])).toEqual([]);
+  expect(requestsTo('/mine/podcastlist').map(({ from }) => from)).toEqual(['owner', 'author', 'author']);
+  await screen.unmount();
+  await mountScreen(OwnPodcasts, { userVid: '1001' });
+  expect(screen.queryByText('睡前十分钟')).toBeNull();
+});
+
+test('the single card shows a live room until the host reports an exit; a late stored summary is dropped', async () => {
+  phone.storage.set('/user/userProfilePodcastList/v4_1001', { albumListInfo: [{}, {}] });
+  phone.answer('getItem', (_, own) => new Promise((resolve) => setTimeout(() => resolve(own()), 100)));
+  phone.answer('setItem', () => true);
+  phone.serve('/mine', () => ({ albumListInfo: [{ albumInfo: { albumId: 'a35', name: '慢火车' } }] }));
+  await mountScreen(SummaryCard);
+  await pass(100);
+  expect(missing(['慢火车', '正在开麦'])).toEqual([]);
+  await emit({ subevent: 'NativeModelUpdate', type: 'room', action: 'exit' });
+  expect(missing(['开麦录节目'])).toEqual([]);
+});
+
+test('the follow card unfollows without asking, tells of a failure, and takes new actions', async () => {
+  phone.serve('/profile/user', async (_, own) => ({
+    ...(await own()),
+    userInfoExtra: { totalListenSeconds: 3599 },
+  }));
+  phone.answer('followFriends', () => Promise.reject(new Error('down')));
+  await mountScreen(FollowCard, { userVid: '1015', actions: [{ actionId: 1, nameText: '邀请' }] });
+  expect(screen.getByText('收听时长').parent?.parent).toHaveTextContent('1时0分收听时长');
+  await tap('互相关注');
+  expect(phone.calls('followFriends')[0].params).toEqual({ userVids: [1015], operType: 2 });
+  expect(tips()).toEqual(['取关失败，请重试']);
+
+  const update = {
+    subevent: 'UpdateProfilePanelActionEvent',
+    actions: [{ actionId: 2, nameText: '静音', disabled: true }],
+  };
+  await emit({ ...update, rnAppId: 8 });
+  await tap('邀请');
+  await emit(update);
+  await tap('静音');
+  await tap('关注TA的');
+  expect([screenEvents('OnProfilePanelActionClick'), links()]).toEqual([[{ actionId: 1 }], []]);
+});
+
+test.each([
+  [{ isFollowBy: 1 }, { sex: 2, region: '云南' }, '她关注了你', '女 · 云南', '关注她的'],
+  [{ isFollowBy: 1 }, { sex: 2, mutualFiendCount: 3 }, '你有3个朋友关注他', '女', '关注她的'],
+  [{ isFollowBy: 1, isFollow: 1 }, { region: '云南' }, '', '云南', '关注TA的'],
+  [{ isFollowBy: 1 }, undefined, 'TA关注了你', '', '关注TA的'],
+])('the header of %j with %j', (user, extra, ...texts) => {
+  expect([followHint(user, extra), sexAndRegion(extra), countCaptions(user, extra, false).followers]).toEqual(
+    texts,
+  );
+});

@@ -1,0 +1,186 @@
+import { fireEvent, renderHook, screen } from '@testing-library/react-native';
+import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
+import {
+  emit,
+  holdBack,
+  links,
+  mountScreen,
+  pass,
+  reports,
+  requestsTo,
+  screenEvents,
+  tap,
+  tips,
+} from 'tests/mountScreen';
+import ListenListRecommend from './components/ListenListRecommend';
+import { useListenListData } from './domain/useListenListData';
+import { ComponentContainer } from './index';
+
+const FLOW = '/subscribe/explore';
+const FIRST = '月球背面的电台';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const cards = () => screen.queryAllByTestId(/^ViewID_ListenListItem/);
+const selectTab = (curTabIndex: number, preTabIndex: number) =>
+  emit({ subevent: 'TabBarDidSelected', curTabIndex, preTabIndex });
+
+/** Mounted, on screen, and done with its first load. */
+async function arrive() {
+  phone.answer('getCurrentSubscribeTab', () => ({ appTabIndex: '1', subscribeTabIndex: '0' }));
+  await mountScreen(ComponentContainer);
+  await emit({ subevent: 'ExposedPage', isExposed: true });
+  await pass(2000);
+  phone.clearCalls();
+}
+
+async function mountData() {
+  const whereabouts = {
+    exposedRef: { current: false },
+    appTabIndexRef: { current: 0 },
+    subscribeTabIndexRef: { current: 0 },
+    firstExposeRef: { current: false },
+  };
+  const { result } = await renderHook(() => useListenListData(1001, 7, 375, whereabouts, () => {}));
+  await pass();
+  return result;
+}
+
+test('a further page that a refresh has overtaken is dropped, and one page is asked for at a time', async () => {
+  const data = await mountData();
+  const release = holdBack(FLOW, ({ loadmore }) => loadmore === '1');
+  data.current.syncUpdateFlow(false, true);
+  data.current.syncUpdateFlow(false, true);
+  await pass();
+  data.current.syncUpdateFlow(true, false);
+  await pass();
+  await release();
+  expect(requestsTo(FLOW).map(({ count }) => count)).toEqual(['16', '30', '16']);
+  expect(data.current.updateFlowData?.updateAlbumList).toHaveLength(16);
+
+  const before = data.current.updateFlowData?.updateAlbumList?.[0];
+  data.current.syncUpdateFlow(false, true);
+  await pass();
+  expect(data.current.updateFlowData?.updateAlbumList?.length).toBeGreaterThan(16);
+  expect(data.current.updateFlowData?.updateAlbumList?.[0]).toBe(before);
+});
+
+test('stored news mark the tab, survive the first sync, and go with the next even when it fails', async () => {
+  phone.storage.set('ListenListMetaKey_v1_1001', { albumInfoList: [{ albumInfo: { albumId: 'a1' } }] });
+  const data = await mountData();
+  await pass(1000);
+  phone.device({ network: 'none' });
+  data.current.syncUpdateFlowMeta(0);
+  data.current.syncUpdateFlow(false, false);
+  await pass();
+  await pass(200);
+  expect(screenEvents('RNSubscriptionUpdateCountEvent').map((each) => each.updateTrackCount)).toEqual([
+    0, 1, 0,
+  ]);
+  expect(requestsTo(FLOW).at(-1).albumId).toBe('a1');
+  expect(requestsTo('/subscribe/exploremeta')).toEqual([]);
+});
+
+test("only the deletion of a card's own track syncs again", async () => {
+  const data = await mountData();
+  const { albumInfo, trackInfo } = data.current.updateFlowData?.updateAlbumList?.[0] ?? {};
+  for (const trackId of ['other', trackInfo?.trackId]) {
+    await emit({ subevent: 'TrackEditEvent', albumId: albumInfo?.albumId, trackId, isDelete: true });
+    await pass(200);
+  }
+  expect(requestsTo(FLOW)).toHaveLength(2);
+});
+
+test('a return syncs quietly within the hour, and refreshes after it', async () => {
+  phone.serve(FLOW, () => ({ updateAlbumList: [] }));
+  await arrive();
+  for (const minutes of [0, 59, 2]) {
+    jest.setSystemTime(Date.now() + minutes * 60_000);
+    await emit({ subevent: 'DidBecomeActive' });
+    await pass(1000);
+  }
+  expect(requestsTo(FLOW).map(({ initiative }) => initiative)).toEqual(['0', '0', '1']);
+  expect(screen.getByText('暂无收听')).toBeTruthy();
+});
+
+test('a second tap on the tab refreshes once, however often the pull control asks', async () => {
+  await arrive();
+  await selectTab(1, 1);
+  const [control] = screen.container.queryAll(({ props }) => props.refreshing && props.onRefresh);
+  await fireEvent(control, 'refresh');
+  await pass(100);
+  await fireEvent(control, 'refresh');
+  expect(requestsTo(FLOW)).toMatchObject([{ initiative: '1' }]);
+  await pass(400);
+  expect(screen.container.queryAll(({ props }) => props.refreshing)).toEqual([]);
+});
+
+test('the cards show although their red dots cannot be stored', async () => {
+  phone.answer('setItem', (params, own) =>
+    params.key.includes('RedDot') ? Promise.reject(new Error('full')) : own(),
+  );
+  await arrive();
+  expect(screen.getByText(FIRST)).toBeTruthy();
+});
+
+test("a tap plays the card's track and is reported; its title only opens the player", async () => {
+  await arrive();
+  await tap(/^更新了/);
+  const [{ params }] = phone.calls('triggerAutoPlay');
+  expect(links()[0]).toMatch(new RegExp(`trackId=${params.trackId}.*&resourceType=0&alreadyAutoPlay=true$`));
+  await tap(FIRST);
+  expect(links()).toHaveLength(2);
+  expect(reports()).toMatchObject([
+    { action: 'comm_action_click', itemid: params.albumId, rowid: 'listen_album', context: 'listenType=1' },
+  ]);
+});
+
+test('one overlay is open at a time, stays after a refused dislike, and closes with the page', async () => {
+  await arrive();
+  phone.serve('/subscribe/dislike', () => ({ succ: 0 }));
+  await fireEvent(cards()[1], 'longPress');
+  await fireEvent(cards()[0], 'longPress');
+  expect(screen.getAllByText('不想听')).toHaveLength(1);
+  await tap('不想听');
+  await pass(1000);
+  expect(tips()).toEqual(['操作失败，请重试']);
+  expect([screen.getByText(FIRST), screen.getByText('不想听')]).toHaveLength(2);
+  await emit({ subevent: 'ExposedPage', isExposed: false });
+  expect(screen.queryByText('不想听')).toBeNull();
+});
+
+test('picks turn in threes, and a free one is received once the viewer is logged in', async () => {
+  const flipcard = ['a1', 'a9', 'a8', 'a7', 'a6', 'a5', 'a4'].map((albumId) => ({
+    albumInfo: { albumId, name: `专辑 ${albumId}` },
+    albumInfoExtra: { albumId, giftId: 'g' },
+  }));
+  const didReceiveAlbum = jest.fn();
+  const insets = { insetTop: 0, insetBottom: 0, contentInsetTop: 0, contentInsetBottom: 0 };
+  await mountScreen((props) => (
+    <NativePropsProvider nativeProps={props}>
+      <ListenListRecommend
+        {...insets}
+        recommendData={{ flipcard, recvType: 1, recvSrc: 'empty' }}
+        rnAppId={7}
+        exposed
+        didReceiveAlbum={didReceiveAlbum}
+        syncRecommendData={() => {}}
+      />
+    </NativePropsProvider>
+  ));
+  await tap('换一批');
+  phone.device({ account: 'guest' });
+  await tap('免费领取', 1);
+  phone.device({ account: 'listener' });
+  await tap('免费领取', 1);
+  expect(requestsTo('/album/free_recv')).toEqual([
+    { albumId: 'a6', giftId: 'g', recvType: 1, source: 'empty' },
+  ]);
+  expect(didReceiveAlbum).toHaveBeenCalledWith(flipcard[4]);
+  expect(reports()).toMatchObject([
+    { action: 'comm_action_rowclick' },
+    { action: 'comm_action_rowexposure', hints: 'a7,a6,a5' },
+    { action: 'comm_action_free_click', itemid: 'a6', indexOfPage: 4 },
+  ]);
+});
