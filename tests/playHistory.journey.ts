@@ -66,7 +66,7 @@ journey(
       await page.mouse.wheel(0, 400);
       await rest(page);
     }
-    expect((await shown(page, '浏览记录').boundingBox())?.y).toBeGreaterThan(80);
+    expect((await page.getByText('浏览记录').last().boundingBox())?.y).toBeGreaterThan(80);
   },
 );
 

@@ -30,7 +30,8 @@ export async function goBack(page: Page): Promise<void> {
 
 /** Turns the wheel until the target stands in the upper part of the glass, or the list can go no further with it in view. */
 export async function scrollTo(page: Page, target: Locator): Promise<void> {
-  await page.mouse.move(187, 520);
+  // Beside the cards, which would render again under the pointer.
+  await page.mouse.move(15, 520);
   let before: number | undefined;
   for (let turn = 0; turn < 150; turn++) {
     const y = (await target.count()) > 0 ? (await target.first().boundingBox())?.y : undefined;

@@ -41,9 +41,10 @@ journey("a reviewer's name leads to their profile, their timeline and a follow",
   expect(await followers(page)).toBe(before);
 
   await cards(page).nth(9).waitFor({ state: 'attached' });
-  const firstPage = await cards(page).evaluateAll((all) => all.map((card) => card.dataset.testid));
+  const firstPage = await page.getByText(/^在听《/).allTextContents();
   const drawn = await redraws(page, () => scrollTo(page, cards(page).nth(11)));
   expect(drawn.filter((name) => firstPage.includes(name))).toEqual([]);
+  expect(drawn.some((name) => name.startsWith('在听《'))).toBe(true);
   await shown(page, '个人主页').waitFor();
   expect((await requestsTo(page, '/review/albumunion')).map(({ lastRank }) => lastRank === '0')).toEqual([
     true,
@@ -106,7 +107,7 @@ journey(
     await shown(entry, '删除').click();
     await shown(page, '删 除').click();
     await page.getByText(rating).first().waitFor({ state: 'detached' });
-    await card.getByText('这一站我坐过。').waitFor({ state: 'attached' });
+    await card.getByText('这一站我坐过。').first().waitFor({ state: 'attached' });
   },
 );
 
@@ -170,7 +171,7 @@ journey(
       await network('none');
       await openScreen(page, moduleName, props);
       await shown(screen, text).waitFor();
-      expect(await screen.getByText(/暂无|加载失败/).count()).toBe(0);
+      expect(await screen.getByText(/暂无|重试/).count()).toBe(0);
     }
     await network('good');
     await openScreen(page, 'RNProfileList', { userVid: '1051' });

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { Platform } from 'react-native';
 import type { Id } from 'src/Common/hostRecords';
 import { sameId } from 'src/Core/utils/ids';
@@ -38,10 +38,13 @@ export function useProfileAllData(
     loadData();
   }, [loadData]);
 
+  // A user who reaches the host's store later ends the failure. The cache's first read is no such news.
+  const wasRead = useRef(false);
   useEffect(() => {
-    if (cachedUser) {
+    if (cachedUser && wasRead.current) {
       setStatus('idle');
     }
+    wasRead.current ||= cachedUser !== undefined;
   }, [cachedUser]);
 
   const sectionListData = useMemo(
