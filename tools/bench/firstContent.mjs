@@ -7,6 +7,8 @@ const SLOWED = 4;
 
 /** A new screen gets a row: what it is opened with, and a text that only the stored answer can give it. */
 const screens = [
+  { name: 'RNMine', props: {}, title: '林小满' },
+  { name: 'RNFollowerList', props: { tab: 'following' }, title: '温迟' },
   { name: 'RNTrackPlayer', props: { albumId: 'a1', trackId: 't1008' }, title: '末班地铁的广播员' },
   { name: 'RNPodcastLike', props: { albumId: 'a58' }, title: '睡前十分钟' },
   { name: 'RNListenList', props: {}, title: '月球背面的电台' },

@@ -7,12 +7,13 @@ import { user } from '../world/people';
 import { newsOf } from '../world/podcastNews';
 import { hasFriendScope, related } from '../world/relations';
 import { offered } from '../world/selection';
+import { listeningOf } from '../world/wallet';
 
-const ACTIVITIES = [
+const activities = (minutesThisWeek: number) => [
   {
     id: TIME_WALLET,
     name: '免费时长',
-    desc: '收听时长可以兑换免费时长',
+    desc: `本周已听 ${minutesThisWeek} 分钟`,
     icon: iconUrl('hourglass'),
     buttonDesc: '去兑换',
     scheme: 'orvia://timeWallet',
@@ -59,7 +60,7 @@ export const mineAnswers: Answers = {
       subscriptionInfo: isMember
         ? { buttonText: '续费', desc: '全部专辑随心听' }
         : { buttonText: '开通会员', desc: '会员畅听全部专辑' },
-      activities: ACTIVITIES,
+      activities: activities(Math.floor(listeningOf(state, viewer).week / 60)),
       totalFollowingCount: count('following'),
       totalFollowerCount: count('follower'),
       totalMvFriendCount: count('mvFriend'),
