@@ -80,31 +80,42 @@ journey('a single podcast is recorded from its card', '?empty=1&os=android', asy
   expect(await lastLink(page)).toBe('orvia://audioPlayer?albumId=a58&ps=1');
 });
 
-journey('a guest is asked to log in, and then finds the listener’s tab', '?account=guest', async ({ page }) => {
-  await openMeTab(page);
-  await page.getByText('立即开通').waitFor();
-  for (const guarded of [button(page, '消息'), ...['Follow', 'timeWallet', 'playHistory'].map((name) => card(page, name))]) {
-    await guarded.click();
-    await choose(page, '暂不登录');
-  }
-  expect(await lastLink(page)).toBe('');
-  await card(page, 'memberBonusShareToGet').click();
-  await goBack(page);
-  expect(await lastLink(page)).toBe('orvia://memberBonusShareToGet');
+journey(
+  'a guest is asked to log in, and then finds the listener’s tab',
+  '?account=guest',
+  async ({ page }) => {
+    await openMeTab(page);
+    await page.getByText('立即开通').waitFor();
+    for (const guarded of [
+      button(page, '消息'),
+      ...['Follow', 'timeWallet', 'playHistory'].map((name) => card(page, name)),
+    ]) {
+      await guarded.click();
+      await choose(page, '暂不登录');
+    }
+    expect(await lastLink(page)).toBe('');
+    await card(page, 'memberBonusShareToGet').click();
+    await goBack(page);
+    expect(await lastLink(page)).toBe('orvia://memberBonusShareToGet');
 
-  await page.getByText('立即登录').click();
-  await choose(page, '登录');
-  await header(page).getByText('林小满').waitFor();
-  await device(page, { account: 'newcomer' });
-  await header(page).getByText('耳朵借我').waitFor();
-  await page.getByText('立即开通').waitFor();
-});
+    await page.getByText('立即登录').click();
+    await choose(page, '登录');
+    await header(page).getByText('林小满').waitFor();
+    await device(page, { account: 'newcomer' });
+    await header(page).getByText('耳朵借我').waitFor();
+    await page.getByText('立即开通').waitFor();
+  },
+);
 
-journey('without a network the me tab offers a retry, or shows what it has stored', '?screen=RNMine&network=none', async ({ page }) => {
-  await page.getByText('加载失败 · 重试').waitFor();
-  await device(page, { network: 'good' });
-  await page.getByText('加载失败 · 重试').click();
-  await page.getByText('我的音频号·2').waitFor();
-  await reloadOffline(page);
-  await page.getByText('我的音频号·2').waitFor();
-});
+journey(
+  'without a network the me tab offers a retry, or shows what it has stored',
+  '?screen=RNMine&network=none',
+  async ({ page }) => {
+    await page.getByText('加载失败 · 重试').waitFor();
+    await device(page, { network: 'good' });
+    await page.getByText('加载失败 · 重试').click();
+    await page.getByText('我的音频号·2').waitFor();
+    await reloadOffline(page);
+    await page.getByText('我的音频号·2').waitFor();
+  },
+);

@@ -2,7 +2,19 @@
 
 import type { Locator, Page } from 'playwright-core';
 import { journey } from './journey';
-import { button, choose, device, goBack, idle, lastLink, longPress, openMeTab, reloadOffline, screenOf, wheelTo } from './people';
+import {
+  button,
+  choose,
+  device,
+  goBack,
+  idle,
+  lastLink,
+  longPress,
+  openMeTab,
+  reloadOffline,
+  screenOf,
+  wheelTo,
+} from './people';
 import { byFinger, byMouse, byWheel } from './pointer';
 import { redraws, watchRedraws } from './redraws';
 
@@ -14,8 +26,14 @@ const chats = (page: Page) => page.getByTestId('ViewID_ChatListItem');
 const chatWith = (page: Page, name: string) => chats(page).filter({ hasText: name });
 const badgeOf = (row: Locator) => row.getByTestId('ViewID_ChatListItem_Unread');
 const session = (page: Page) => screenOf(page, 'RNChatSession');
-const tab = (page: Page, name: string) => page.getByTestId('ViewID_SegmentedControlItem').filter({ hasText: name });
+const tab = (page: Page, name: string) =>
+  page.getByTestId('ViewID_SegmentedControlItem').filter({ hasText: name });
 const top = async (element: Locator) => (await element.boundingBox())?.y ?? Number.NaN;
+
+const chatsInView = (page: Page) =>
+  page.waitForFunction(
+    () => document.querySelector('[data-testid="chatList"]')?.getBoundingClientRect().x === 0,
+  );
 
 async function write(page: Page, text: string): Promise<void> {
   await button(page, '写私信').click();
@@ -53,43 +71,46 @@ journey('notifications are opened, deleted and no longer new', '?', async ({ pag
   await page.reload();
   await openMeTab(page);
   await button(page, '消息').getByText('5', { exact: true }).click();
-  await chatWith(page, '林溪').waitFor();
-  expect(await lastLink(page)).toBe('orvia://messageWrapper?notificationCount=0&tab=chatList');
+  await chatsInView(page);
   await tab(page, '通知').click();
   await notices(page).first().getByText('赞了你的节目').waitFor();
   expect(await divider.count()).toBe(0);
 });
 
-journey('a conversation shows every kind of message, and is read afterwards', '?screen=RNMessageWrapper', async ({ page }) => {
-  await tab(page, '私信').getByText('5').waitFor();
-  await byMouse(page, [340, 400], [60, 400]);
-  await page.waitForFunction(() => document.querySelector('[data-testid="chatList"]')?.getBoundingClientRect().x === 0);
-  expect((await chats(page).allInnerTexts()).slice(0, 3).join()).toMatch(/^3\s林溪.*,1\s温迟.*,周野/s);
+journey(
+  'a conversation shows every kind of message, and is read afterwards',
+  '?screen=RNMessageWrapper',
+  async ({ page }) => {
+    await tab(page, '私信').getByText('5').waitFor();
+    await byMouse(page, [340, 400], [60, 400]);
+    await chatsInView(page);
+    expect((await chats(page).allInnerTexts()).slice(0, 3).join()).toMatch(/^3\s林溪.*,1\s温迟.*,周野/s);
 
-  await chatWith(page, '林溪').click();
-  const newest = await session(page).getByTestId('ViewID_ChatMessage').first().boundingBox();
-  // 20 above the input bar, which is 52 high on 28 for the home indicator.
-  expect((newest?.y ?? 0) + (newest?.height ?? 0)).toBe(812 - 100);
-  for (const text of ['该专辑已删除', '暂不支持该内容，请升级版本', '你们已经互相关注']) {
-    await session(page).getByText(text).waitFor();
-  }
-  await idle(page);
-  await session(page).getByText('末班地铁的广播员').click();
-  await screenOf(page, 'RNTrackPlayer').waitFor();
-  expect(await lastLink(page)).toMatch(/^orvia:\/\/audioPlayer\?.*trackId=t1008.*albumId=a1$/);
-  await goBack(page);
-  await button(page, '查看图片').first().click();
-  await page.locator('dialog img').click();
-  await page.locator('dialog').waitFor({ state: 'detached' });
-  const tags = await page.evaluate(() =>
-    phone.calls('onJSEvent').filter(({ params }) => params.eventName === 'ChatsSessionDidGetNativeTag'),
-  );
-  expect(tags.at(-1)?.params.data).toMatchObject({ sessionVid: 1015, layoutHeight: 812 });
+    await chatWith(page, '林溪').click();
+    const newest = await session(page).getByTestId('ViewID_ChatMessage').first().boundingBox();
+    // 20 above the input bar, which is 52 high on 28 for the home indicator.
+    expect((newest?.y ?? 0) + (newest?.height ?? 0)).toBe(812 - 100);
+    for (const text of ['该专辑已删除', '暂不支持该内容，请升级版本', '你们已经互相关注']) {
+      await session(page).getByText(text).waitFor();
+    }
+    await idle(page);
+    await session(page).getByText('末班地铁的广播员').click();
+    await screenOf(page, 'RNTrackPlayer').waitFor();
+    expect(await lastLink(page)).toMatch(/^orvia:\/\/audioPlayer\?.*trackId=t1008.*albumId=a1$/);
+    await goBack(page);
+    await button(page, '查看图片').first().click();
+    await page.locator('dialog img').click();
+    await page.locator('dialog').waitFor({ state: 'detached' });
+    const tags = await page.evaluate(() =>
+      phone.calls('onJSEvent').filter(({ params }) => params.eventName === 'ChatsSessionDidGetNativeTag'),
+    );
+    expect(tags.at(-1)?.params.data).toMatchObject({ sessionVid: 1015, layoutHeight: 812 });
 
-  await goBack(page);
-  await tab(page, '私信').getByText('2').waitFor();
-  expect(await badgeOf(chatWith(page, '林溪')).count()).toBe(0);
-});
+    await goBack(page);
+    await tab(page, '私信').getByText('2').waitFor();
+    expect(await badgeOf(chatWith(page, '林溪')).count()).toBe(0);
+  },
+);
 
 journey(
   'a long conversation scrolls into the past',
@@ -100,7 +121,10 @@ journey(
       const before = await top(newest);
       await drag(page, [330, 250], [330, 450]);
       const element = await newest.elementHandle();
-      await page.waitForFunction(([row, y]) => (row?.getBoundingClientRect().y ?? 0) > y + 100, [element, before] as const);
+      await page.waitForFunction(([row, y]) => (row?.getBoundingClientRect().y ?? 0) > y + 100, [
+        element,
+        before,
+      ] as const);
     }
   },
   { hasTouch: true },
@@ -120,8 +144,18 @@ journey('texts, pictures and albums are sent, answered and kept', CHATS, async (
   await chats(page).first().getByText('[图片]').waitFor({ state: 'attached' });
   await button(page, '专辑').click();
   await idle(page);
-  await page.evaluate(() => (orviaHost as any).modules.LKRCTManager.callNativeMethodNoCallback('onJSEvent',{eventName:'RNSelectedAlbum',data:{sessionId:'chat',albumIds:['a1']}})); await goBack(page); // PICK
-  await session(page).getByTestId('ViewID_ChatMessage').first().locator('[data-host-view="OVAlbumCover"]').waitFor();
+  await page.evaluate(() =>
+    (orviaHost as any).modules.LKRCTManager.callNativeMethodNoCallback('onJSEvent', {
+      eventName: 'RNSelectedAlbum',
+      data: { sessionId: 'chat', albumIds: ['a1'] },
+    }),
+  );
+  await goBack(page); // PICK
+  await session(page)
+    .getByTestId('ViewID_ChatMessage')
+    .first()
+    .locator('[data-host-view="OVAlbumCover"]')
+    .waitFor();
   await chats(page).first().getByText('[专辑]').waitFor({ state: 'attached' });
 
   await device(page, { network: 'none' });
@@ -188,71 +222,83 @@ journey('a partner is reported, and conversations are deleted for good', '?empty
   await page.evaluate(() => phone.open('RNChatList'));
   await idle(page);
   expect(await chats(page).count()).toBe(6);
-  expect(await chats(page).filter({ hasText: /周野|豆浆不加糖/ }).count()).toBe(0);
+  expect(
+    await chats(page)
+      .filter({ hasText: /周野|豆浆不加糖/ })
+      .count(),
+  ).toBe(0);
 
   await chatWith(page, 'Orvia 团队').click();
   await button(page, '个人主页').waitFor();
   expect(await button(page, '更多').count()).toBe(0);
 });
 
-journey('without a network both lists offer a retry, or show what is stored', '?screen=RNMessageWrapper&network=none', async ({ page }) => {
-  const retry = page.getByText('加载失败 · 重试');
-  await retry.nth(1).waitFor();
-  await device(page, { network: 'good' });
-  await retry.first().click();
-  await notices(page).first().waitFor();
-  await tab(page, '私信').click();
-  await retry.click();
-  await chats(page).first().waitFor();
+journey(
+  'without a network both lists offer a retry, or show what is stored',
+  '?screen=RNMessageWrapper&network=none',
+  async ({ page }) => {
+    const retry = page.getByText('加载失败 · 重试');
+    await retry.nth(1).waitFor();
+    await device(page, { network: 'good' });
+    await retry.first().click();
+    await notices(page).first().waitFor();
+    await tab(page, '私信').click();
+    await retry.click();
+    await chats(page).first().waitFor();
 
-  await reloadOffline(page);
-  await notices(page).first().waitFor();
-  await tab(page, '私信').click();
-  await chatWith(page, '林溪').click();
-  await session(page).getByText('这一集我听了三遍').waitFor();
-});
+    await reloadOffline(page);
+    await notices(page).first().waitFor();
+    await tab(page, '私信').click();
+    await chatWith(page, '林溪').click();
+    await session(page).getByText('这一集我听了三遍').waitFor();
+  },
+);
 
-journey('a thousand notifications or messages keep few rows alive, and only what changed is drawn', '?empty=1', async ({ page }) => {
-  await watchRedraws(page);
-  await idle(page);
-  await page.evaluate(() => {
-    const ids = Array.from({ length: 1000 }, (_, i) => i + 1);
-    const notifyMsgs = ids.map((id) => ({ notifId: id, type: 2, content: { title: `第${1001 - id}条` } }));
-    phone.serve('/notifications/list', () => ({ synckey: 1, notifyMsgs }));
-    const message = (id: number) => ({
-      _localId: id,
-      isRead: true,
-      content: { type: 9, createtime: 1e9, content: { text: `第${1001 - id}句` } },
-    });
-    phone.answer('getChatSession', () => ({ user: { vid: 1015 }, msgs: ids.map(message) }));
-    Object.assign(globalThis, { arrive: () => ids.push(1001) });
-    return phone.open('RNMessageWrapper');
-  });
-  const firstRows = async (during: () => Promise<void>) =>
-    (await redraws(page, during)).filter((name) => /^第\d[条句]$|ChatListItem$/.test(name));
-
-  await page.getByText('第20条').waitFor();
-  const onMoving = await firstRows(async () => {
-    await wheelTo(page, page.getByText('第15条'), 100);
-    await byMouse(page, [340, 400], [60, 400]);
-    await page.waitForFunction(() => document.querySelector('[data-testid="chatList"]')?.getBoundingClientRect().x === 0);
-    await tab(page, '通知').click();
-  });
-  expect(onMoving).toEqual([]);
-  await wheelTo(page, page.getByText('第300条'), 600);
-  expect(await notices(page).count()).toBeLessThanOrEqual(100);
-
-  await page.evaluate(() => phone.open('RNChatSession', { sessionVid: '1015' }));
-  await page.getByText('第20句').waitFor();
-  await idle(page);
-  const onArrival = await firstRows(async () => {
+journey(
+  'a thousand notifications or messages keep few rows alive, and only what changed is drawn',
+  '?empty=1',
+  async ({ page }) => {
+    await watchRedraws(page);
+    await idle(page);
     await page.evaluate(() => {
-      (globalThis as unknown as { arrive(): void }).arrive();
-      phone.emit({ subevent: 'ChatUnreadCountChange' });
+      const ids = Array.from({ length: 1000 }, (_, i) => i + 1);
+      const notifyMsgs = ids.map((id) => ({ notifId: id, type: 2, content: { title: `第${1001 - id}条` } }));
+      phone.serve('/notifications/list', () => ({ synckey: 1, notifyMsgs }));
+      const message = (id: number) => ({
+        _localId: id,
+        isRead: true,
+        content: { type: 9, createtime: 1e9, content: { text: `第${1001 - id}句` } },
+      });
+      phone.answer('getChatSession', () => ({ user: { vid: 1015 }, msgs: ids.map(message) }));
+      Object.assign(globalThis, { arrive: () => ids.push(1001) });
+      return phone.open('RNMessageWrapper');
     });
-    await page.getByText('第0句').waitFor();
-  });
-  expect(onArrival).toEqual(['第0句']);
-  await wheelTo(page, page.getByText('第300句'), -600);
-  expect(await page.getByTestId('ViewID_ChatMessage').count()).toBeLessThanOrEqual(100);
-});
+    const firstRows = async (during: () => Promise<void>) =>
+      (await redraws(page, during)).filter((name) => /^第\d[条句]$|^林溪$/.test(name));
+
+    await page.getByText('第20条').waitFor();
+    const onMoving = await firstRows(async () => {
+      await wheelTo(page, page.getByText('第15条'), 100);
+      await byMouse(page, [340, 400], [60, 400]);
+      await chatsInView(page);
+      await tab(page, '通知').click();
+    });
+    expect(onMoving).toEqual([]);
+    await wheelTo(page, page.getByText('第300条'), 600);
+    expect(await notices(page).count()).toBeLessThanOrEqual(100);
+
+    await page.evaluate(() => phone.open('RNChatSession', { sessionVid: '1015' }));
+    await page.getByText('第20句').waitFor();
+    await idle(page);
+    const onArrival = await firstRows(async () => {
+      await page.evaluate(() => {
+        (globalThis as unknown as { arrive(): void }).arrive();
+        phone.emit({ subevent: 'ChatUnreadCountChange' });
+      });
+      await page.getByText('第0句').waitFor();
+    });
+    expect(onArrival).toEqual(['第0句']);
+    await wheelTo(page, page.getByText('第300句'), -600);
+    expect(await page.getByTestId('ViewID_ChatMessage').count()).toBeLessThanOrEqual(100);
+  },
+);

@@ -1,11 +1,12 @@
 // Steps that the journeys through the me tab, the relation lists and the messages share.
 
-import type { Locator, Page } from 'playwright-core';
 import type { DeviceChange } from 'phone/host/control';
+import type { Locator, Page } from 'playwright-core';
 
 export const screenOf = (page: Page, name: string) => page.locator(`[data-screen="${name}"]`);
 
-export const button = (within: Page | Locator, name: string) => within.getByRole('button', { name, exact: true });
+export const button = (within: Page | Locator, name: string) =>
+  within.getByRole('button', { name, exact: true });
 
 export const idle = (page: Page) => page.evaluate(() => phone.ready.then(() => phone.idle()));
 

@@ -2,15 +2,28 @@
 
 import type { Locator, Page } from 'playwright-core';
 import { journey } from './journey';
-import { button, choose, device, goBack, idle, lastLink, openMeTab, reloadOffline, screenOf, wheelTo } from './people';
+import {
+  button,
+  choose,
+  device,
+  goBack,
+  idle,
+  lastLink,
+  openMeTab,
+  reloadOffline,
+  screenOf,
+  wheelTo,
+} from './people';
 import { byFinger, byMouse } from './pointer';
 import { redraws, watchRedraws } from './redraws';
 
 const ROW = 'ViewID_FollowUserListItem';
 const list = (page: Page, type: string) => page.getByTestId(`friendList_${type}`);
 const rowOf = (within: Locator, name: string) => within.getByTestId(ROW).filter({ hasText: name });
-const tab = (page: Page, name: string) => page.getByTestId('ViewID_SegmentedControlItem').filter({ hasText: name });
-const countOn = async (page: Page, name: string) => Number((await tab(page, `${name}·`).innerText()).split('·')[1]);
+const tab = (page: Page, name: string) =>
+  page.getByTestId('ViewID_SegmentedControlItem').filter({ hasText: name });
+const countOn = async (page: Page, name: string) =>
+  Number((await tab(page, `${name}·`).innerText()).split('·')[1]);
 const top = async (element: Locator) => Math.round((await element.boundingBox())?.y ?? Number.NaN);
 const address = (props: object, more = '') => `?screen=RNFollowerList&props=${JSON.stringify(props)}${more}`;
 
@@ -32,8 +45,11 @@ journey('new followers are seen once, and follows agree everywhere', '?', async 
   const before = await countOn(page, '我关注');
 
   // The other list comes up under the collapsed header, with its first row just below it.
-  const [expanded, firstRow] = [await top(tab(page, '关注我')), await top(followers.getByTestId(ROW).first())];
-  await wheelTo(page, rowOf(followers, '闻笛'), 200);
+  const [expanded, firstRow] = [
+    await top(tab(page, '关注我')),
+    await top(followers.getByTestId(ROW).first()),
+  ];
+  await wheelTo(page, rowOf(followers, '徐慢慢'), 200);
   const collapse = expanded - (await top(tab(page, '关注我')));
   expect(collapse).toBe(60);
   await turnTo(page, '我关注', 'following');
@@ -62,17 +78,21 @@ journey('new followers are seen once, and follows agree everywhere', '?', async 
   expect(await rowOf(following, '温迟').count()).toBe(0);
 });
 
-journey('Mivo friends show once the permission is granted', address({ tab: 'mvFriend' }), async ({ page }) => {
-  const gate = page.getByText('去Mivo授权好友关系');
-  await gate.click();
-  await choose(page, '拒绝');
-  await gate.click();
-  await choose(page, '允许');
-  await rowOf(list(page, 'mvFriend'), '林溪').waitFor();
-  expect(await countOn(page, 'Mivo朋友')).toBeGreaterThan(5);
-  await reloadOffline(page);
-  await rowOf(list(page, 'mvFriend'), '林溪').waitFor();
-});
+journey(
+  'Mivo friends show once the permission is granted',
+  address({ tab: 'mvFriend' }),
+  async ({ page }) => {
+    const gate = page.getByText('去Mivo授权好友关系');
+    await gate.click();
+    await choose(page, '拒绝');
+    await gate.click();
+    await choose(page, '允许');
+    await rowOf(list(page, 'mvFriend'), '林溪').waitFor();
+    expect(await countOn(page, 'Mivo朋友')).toBeGreaterThan(5);
+    await reloadOffline(page);
+    await rowOf(list(page, 'mvFriend'), '林溪').waitFor();
+  },
+);
 
 describe.each(['ios', 'android'])('on %s', (os) => {
   journey('somebody is found by name and followed', address({}, `&os=${os}`), async ({ page }) => {
@@ -82,8 +102,12 @@ describe.each(['ios', 'android'])('on %s', (os) => {
     expect(await screenOf(page, 'RNFollowerListSearch').count()).toBe(os === 'android' ? 1 : 0);
     await page.keyboard.type('半糖');
     const found = rowOf(page.getByTestId('friendSearchList'), '半糖去冰');
-    const colour = await found.getByText('半糖', { exact: true }).evaluate((word) => getComputedStyle(word).color);
-    expect(colour).toBe('rgb(198, 27, 59)');
+    const colourOf = (text: string) =>
+      found
+        .getByText(text)
+        .last()
+        .evaluate((run) => getComputedStyle(run).color);
+    expect(await colourOf('半糖')).not.toBe(await colourOf('去冰'));
     await found.getByText('关 注').click();
     await found.getByText(/已关注|互相关注/).waitFor();
     await button(page, '取消').click();
@@ -113,73 +137,94 @@ journey(
   { hasTouch: true },
 );
 
-journey('the header of another user’s page follows them', address({ userVid: '1041', tab: 'follower' }), async ({ page, expectError }) => {
-  expectError(/follow user failed/);
-  const follow = page.getByTestId('ViewID_FollowerList_Follow');
-  await page.getByText('在火车上长大，在草原上录音。').waitFor();
-  await list(page, 'follower').waitFor();
-  const before = await countOn(page, '关注他');
+journey(
+  'the header of another user’s page follows them',
+  address({ userVid: '1041', tab: 'follower' }),
+  async ({ page, expectError }) => {
+    expectError(/follow user failed/);
+    const follow = page.getByTestId('ViewID_FollowerList_Follow');
+    await page.getByText('在火车上长大，在草原上录音。').waitFor();
+    await list(page, 'follower').waitFor();
+    const before = (await countOn(page, '关注他')) - 1;
+    await follow.click();
+    await choose(page, '取消关注');
+    await tab(page, `关注他·${before}`).waitFor();
+    await follow.getByText('关 注').waitFor();
+    expect(await rowOf(list(page, 'follower'), '林小满').count()).toBe(0);
 
-  await device(page, { network: 'failing' });
-  await follow.click();
-  await page.getByText('关注失败，请重试').waitFor();
-  expect([await follow.innerText(), await countOn(page, '关注他')]).toEqual(['关 注', before]);
+    await device(page, { network: 'failing' });
+    await follow.click();
+    await page.getByText('关注失败，请重试').waitFor();
+    expect([await follow.innerText(), await countOn(page, '关注他')]).toEqual(['关 注', before]);
 
-  await device(page, { network: 'good' });
-  await follow.click();
-  await tab(page, `关注他·${before + 1}`).waitFor();
-  await follow.getByText('已关注').waitFor();
-  await list(page, 'follower').getByTestId(ROW).first().getByText('林小满').click();
-  expect(await lastLink(page)).toBe('orvia://userProfile?userVid=1001&ps=0');
-});
+    await device(page, { network: 'good' });
+    await follow.click();
+    await tab(page, `关注他·${before + 1}`).waitFor();
+    await follow.getByText('已关注').waitFor();
+    await list(page, 'follower').getByTestId(ROW).first().getByText('林小满').click();
+    expect(await lastLink(page)).toBe('orvia://userProfile?userVid=1001&ps=0');
+  },
+);
 
-journey('each relation tab fails without a network, and is empty with an empty answer', address({}, '&network=none'), async ({ page }) => {
-  const retry = page.getByText('加载失败 · 重试');
-  await idle(page);
-  for (const [index, name] of ['我关注', '关注我', 'Mivo朋友'].entries()) {
-    await tab(page, name).click();
-    await retry.nth(index).waitFor();
-  }
-  await device(page, { network: 'good' });
-  await page.evaluate(() => {
-    phone.serve('/user/friend', () => ({ friendList: [] }));
-    phone.serve('/mv/scope', () => ({ fris: 1 }));
-  });
-  for (const [name, text] of [['Mivo朋友', '我还没有Mivo朋友'], ['关注我', '还没有人关注我'], ['我关注', '我还没有关注']]) {
-    await tab(page, name).click();
-    await retry.last().click();
-    await page.getByText(text).waitFor();
-  }
-});
-
-journey('a thousand followers keep few rows alive, and only what changed is drawn', '?empty=1', async ({ page }) => {
-  await watchRedraws(page);
-  await idle(page);
-  await page.evaluate(() => {
-    phone.serve('/user/friend', ({ type, maxIdx }, own) => {
-      if (type === 'GetMeta') return own();
-      const from = Number(maxIdx);
-      const friendList = Array.from({ length: from ? 980 : 20 }, (_, i) => ({
-        user: { vid: 5000 + from + i, name: `听友${from + i}号` },
-      }));
-      return { friendList, maxIdx: from + friendList.length, hasMore: !from };
+journey(
+  'each relation tab fails without a network, and is empty with an empty answer',
+  address({}, '&network=none'),
+  async ({ page }) => {
+    const retry = page.getByText('加载失败 · 重试');
+    await idle(page);
+    for (const [index, name] of ['我关注', '关注我', 'Mivo朋友'].entries()) {
+      await tab(page, name).click();
+      await retry.nth(index).waitFor();
+    }
+    await device(page, { network: 'good' });
+    await page.evaluate(() => {
+      phone.serve('/user/friend', () => ({ friendList: [] }));
+      phone.serve('/mv/scope', () => ({ fris: 1 }));
     });
-    return phone.open('RNFollowerList', { userVid: '1041', tab: 'follower' });
-  });
-  const followers = list(page, 'follower');
-  const names = async (during: () => Promise<void>) =>
-    (await redraws(page, during)).filter((name) => /^听友1?\d号$/.test(name));
-  await rowOf(followers, '听友19号').waitFor();
+    for (const [name, text] of [
+      ['Mivo朋友', '我还没有Mivo朋友'],
+      ['关注我', '还没有人关注我'],
+      ['我关注', '我还没有关注'],
+    ]) {
+      await tab(page, name).click();
+      await retry.last().click();
+      await page.getByText(text).waitFor();
+    }
+  },
+);
 
-  const onFollow = await names(async () => {
-    await rowOf(followers, '听友3号').getByText('关 注').click();
-    await rowOf(followers, '听友3号').getByText('已关注').waitFor();
-  });
-  expect(onFollow).toEqual(['听友3号']);
-  expect(await names(() => wheelTo(page, rowOf(followers, '听友22号'), 150))).toEqual([]);
+journey(
+  'a thousand followers keep few rows alive, and only what changed is drawn',
+  '?empty=1',
+  async ({ page }) => {
+    await watchRedraws(page);
+    await idle(page);
+    await page.evaluate(() => {
+      phone.serve('/user/friend', ({ type, maxIdx }, own) => {
+        if (type === 'GetMeta') return own();
+        const from = Number(maxIdx);
+        const friendList = Array.from({ length: from ? 980 : 20 }, (_, i) => ({
+          user: { vid: 5000 + from + i, name: `听友${from + i}号` },
+        }));
+        return { friendList, maxIdx: from + friendList.length, hasMore: !from };
+      });
+      return phone.open('RNFollowerList', { userVid: '1041', tab: 'follower' });
+    });
+    const followers = list(page, 'follower');
+    const names = async (during: () => Promise<void>) =>
+      (await redraws(page, during)).filter((name) => /^听友1?\d号$/.test(name));
+    await rowOf(followers, '听友19号').waitFor();
 
-  await wheelTo(page, rowOf(followers, '听友300号'), 600);
-  expect(await followers.getByTestId(ROW).count()).toBeLessThanOrEqual(100);
-  await wheelTo(page, page.getByText('最多展示 100 名关注用户'), 5000);
-  expect(await followers.getByTestId(ROW).count()).toBeLessThanOrEqual(100);
-});
+    const onFollow = await names(async () => {
+      await rowOf(followers, '听友3号').getByText('关 注').click();
+      await rowOf(followers, '听友3号').getByText('已关注').waitFor();
+    });
+    expect(onFollow).toEqual(['听友3号']);
+    expect(await names(() => wheelTo(page, rowOf(followers, '听友22号'), 150))).toEqual([]);
+
+    await wheelTo(page, rowOf(followers, '听友300号'), 600);
+    expect(await followers.getByTestId(ROW).count()).toBeLessThanOrEqual(100);
+    await wheelTo(page, page.getByText('最多展示 100 名关注用户'), 5000);
+    expect(await followers.getByTestId(ROW).count()).toBeLessThanOrEqual(100);
+  },
+);

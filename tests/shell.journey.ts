@@ -12,7 +12,7 @@ interface Glass {
 }
 
 journey('a link opens a page over the tabs, and back returns to them', '?', async ({ page }) => {
-  const mine = page.getByRole('button', { name: '我的' });
+  const mine = page.getByRole('button', { name: '我的', exact: true });
   await mine.click();
   await page.evaluate(() =>
     (orviaHost as unknown as Glass).modules.LKRCTNavigator.navigateToURL(

@@ -60,7 +60,7 @@ export default function ChatSession({
   // The host moves the list together with its keyboard.
   const sendScrollViewTag = useCallback(
     (layoutHeight: number, contentHeight: number) => {
-      const scrollViewTag = viewTag(list.current);
+      const scrollViewTag = viewTag(list.current?.getScrollableNode());
       if (scrollViewTag) {
         BridgeManager.onJSEvent({
           rnAppId,

@@ -85,7 +85,7 @@ export default function UserRows(props: Props) {
         initialNumToRender={12}
         windowSize={WINDOW_SIZE}
         onEndReachedThreshold={0.5}
-        onEndReached={props.loadMoreData}
+        onEndReached={() => void props.loadMoreData()}
         scrollEventThrottle={16}
         onScroll={props.onScroll}
         onScrollEndDrag={props.onScrollEndDrag}

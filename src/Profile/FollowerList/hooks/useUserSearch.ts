@@ -105,7 +105,7 @@ export function useUserSearch() {
       search(text.trim());
     },
 
-    retry: () => search(keyword),
+    retry: () => void search(keyword),
 
     loadMore() {
       if (canLoadMore) {

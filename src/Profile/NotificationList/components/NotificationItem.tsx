@@ -47,7 +47,7 @@ function NotificationItem({ item, isLastOfSection, onPress, onLongPress }: Props
       style={styles.row}
       activeBackgroundColor={themeColors(theme, 104)}
       testID="ViewID_NotificationItem"
-      onPress={() => onPress(notifId)}
+      onPress={() => void onPress(notifId)}
       onLongPress={() => onLongPress(notifId)}
     >
       <UserAvatar

@@ -12,7 +12,7 @@ export default function ChatMessageAlbum({ albumInfo, ...side }: SideProps & { a
       title={albumInfo.name}
       subtitle={albumInfo.authorName ? albumAuthorString(albumInfo) : undefined}
       deletedText="该专辑已删除"
-      onPress={() => jumpToPlayer({ albumInfo })}
+      play={() => jumpToPlayer({ albumInfo })}
     />
   );
 }

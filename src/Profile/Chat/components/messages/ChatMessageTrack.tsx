@@ -16,7 +16,7 @@ export default function ChatMessageTrack({ albumInfo, trackInfo, ...side }: Prop
       title={trackInfo.title}
       subtitle={albumInfo.name}
       deletedText="该音频已删除"
-      onPress={() => jumpToPlayer({ albumInfo }, { trackId: trackInfo.trackId })}
+      play={() => jumpToPlayer({ albumInfo }, { trackId: trackInfo.trackId })}
     />
   );
 }

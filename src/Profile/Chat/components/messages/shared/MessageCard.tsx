@@ -14,14 +14,14 @@ interface Props extends SideProps {
   title?: string;
   subtitle?: string;
   deletedText: string;
-  onPress: () => void;
+  play: () => void;
 }
 
 /** A shared album or track. */
-export default function MessageCard({ albumInfo, title, subtitle, deletedText, onPress, ...side }: Props) {
+export default function MessageCard({ albumInfo, title, subtitle, deletedText, play, ...side }: Props) {
   const styles = useEStyleSheetFix(sheet);
   return (
-    <MessageBubble {...side} clickable={Boolean(title)} onPress={onPress}>
+    <MessageBubble {...side} clickable={Boolean(title)} onPress={title ? play : undefined}>
       <View style={styles.row}>
         <MessageCover albumInfo={albumInfo} darkMode={side.darkMode} />
         <View style={styles.column}>

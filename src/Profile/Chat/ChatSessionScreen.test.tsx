@@ -1,0 +1,155 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { decodeReport } from 'phone/host/reports';
+import { ComponentContainer as Session } from './ChatSessionScreen';
+import ChatStore from './store';
+
+const wait = (milliseconds = 0) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+const emit = async (subevent: string, fields: object) => {
+  await act(() => phone.emit({ subevent, ...fields }));
+  await wait();
+};
+const press = async (text: string, thenWait = 0) => {
+  await fireEvent.press(screen.queryByLabelText(text) ?? screen.getByText(text));
+  await wait(thenWait);
+};
+const reads = (sync: boolean) =>
+  phone.calls('getChatSession').filter(({ params }) => params.sync === sync).length;
+const tips = () => phone.calls('showTips').map(({ params }) => `${params.type} ${params.message}`);
+const inputs = () => phone.calls('onJSEvent').filter(({ params }) => params.eventName === 'ShowInputLayout');
+
+const album = { albumId: 'a1', name: '夜行车' };
+const message = (type: number, content: object | undefined, more: object = {}, sender = 1015) => ({
+  content: { type, sender, createtime: 1e9, content },
+  ...more,
+});
+
+async function open(msgs: object[], props: object = {}) {
+  const withIds = msgs.map((each, i) => ({ _localId: `m${i}`, ...each }));
+  phone.answer('getChatSession', () => ({ user: { vid: 1015, name: '旧名字' }, msgs: withIds }));
+  const view = await render(
+    <Session rnAppId={4} vid={1001} sessionVid="1015" width={375} height={812} {...props} />,
+  );
+  await wait();
+  return view;
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  ChatStore.dispatch({ type: 'SET_CHAT_OWNER' });
+});
+afterEach(() => jest.useRealTimers());
+
+test('it fetches once at each opening and again by its timers, which end with the screen', async () => {
+  const first = await open([], { reloadDelay: '1000', autoPresentKeyboard: 'true' });
+  screen.getByText('林溪');
+  expect(reads(true)).toBe(1);
+  await wait(3000);
+  expect([reads(true), inputs().map(({ params }) => params.data)]).toEqual([3, [{ toChatSessionVid: 1015 }]]);
+  await first.unmount();
+
+  phone.clearCalls();
+  phone.device({ network: 'none' });
+  const second = await open([], { reloadDelay: 1000, autoPresentKeyboard: 'false' });
+  screen.getByText('旧名字');
+  await wait(500);
+  await second.unmount();
+  await wait(5000);
+  expect([reads(true), inputs().length, phone.calls('markChatListRead').length]).toEqual([1, 0, 2]);
+});
+
+test.each([
+  ['SendStateChange', { type: 'chat' }, 1],
+  ['SendStateChange', { type: 'review' }, 0],
+  ['ChatUnreadCountChange', { vid: 1015 }, 1],
+  ['ChatUnreadCountChange', { vid: 1004 }, 0],
+  ['ChatUnreadCountChange', {}, 1],
+  ['PageRefresh', { type: 'chatList' }, 1],
+  ['PageRefresh', { type: 'notifications' }, 0],
+])('%s with %j reads the conversation %i times', async (subevent, fields, count) => {
+  await open([]);
+  phone.answer('markChatListRead', () => true);
+  phone.clearCalls();
+  await emit(subevent, fields);
+  expect(reads(false)).toBe(count);
+});
+
+test('what lacks its content is a notice, and what was deleted takes no tap', async () => {
+  await open([
+    ...[
+      message(1, undefined),
+      message(1, { text: '' }),
+      message(2, {}),
+      message(4, { album }),
+      message(5, {}),
+    ],
+    message(3, { album: { albumId: 'a1' } }),
+    message(4, { album, track: { trackId: 't1' } }),
+    message(8, { album, text: '我送的' }, {}, 1001),
+    message(10, { album, text: '订阅' }),
+  ]);
+  expect(screen.getAllByText('暂不支持该内容，请升级版本')).toHaveLength(5);
+  expect(screen.queryByText('立即领取')).toBeNull();
+  await press('该专辑已删除');
+  await press('该音频已删除');
+  expect(phone.calls('navigateToURL')).toEqual([]);
+});
+
+test('only this screen’s answer sends a failed message again', async () => {
+  phone.answer('resendChatMsg', () => true);
+  await open([
+    message(1, { text: '在路上' }, { state: 2 }, 1001),
+    message(1, { text: '没发出' }, { state: 3 }, 1001),
+  ]);
+  await press('重新发送');
+  for (const choice of [{ actionId: 'cancel' }, { rnAppId: 5 }, { alertId: 'resend_m0' }, {}]) {
+    await emit('AlertSelectionEvent', { rnAppId: 4, alertId: 'resend_m1', actionId: 'resend', ...choice });
+  }
+  expect(phone.calls('resendChatMsg')).toMatchObject([{ params: { localId: 'm1' } }]);
+});
+
+test.each([
+  [{}, '领取成功', '马上收听', { gift: 1 }, 2],
+  [{ status: -1, message: '够多了' }, '够多了', '已达专辑领取上限', { gift: 2 }, 1],
+  [{ status: 5 }, '领取失败', '立即领取', null, 1],
+  [null, '领取失败', '立即领取', null, 1],
+])('a claim answered %j says %s and leaves %s', async (answer, tip, label, stored, fetches) => {
+  phone.serve('/presentalbum/receive', () => answer);
+  await open([message(8, { uuid: 'gift', album, text: '送你' })]);
+  await press('立即领取', 200);
+  screen.getByText(label);
+  expect([tips(), phone.storage.get('/ChatSession/WelcomeNewUser/1015'), reads(true)]).toEqual([
+    [`info ${tip}`],
+    stored,
+    fetches,
+  ]);
+});
+
+test.each([
+  [{}, 'success 已举报', [{ action: 'accuse_chat_session', itemid: '1015', value: '营销广告' }]],
+  [{ succ: 0 }, 'error 举报失败，请重试', []],
+  [{ errmsg: '太频繁' }, 'error 举报失败，请重试', []],
+])('a report answered %j gives the tip "%s"', async (answer, tip, reports) => {
+  phone.serve('/chat/accuse', () => answer);
+  await open([]);
+  await press('更多');
+  await press('举报');
+  await fireEvent(screen.getByText('举报'), 'requestClose');
+  await wait(700);
+  await press('营销广告');
+  expect(phone.calls('postCGI')).toMatchObject([{ params: { params: { reasonType: 2, userVid: 1015 } } }]);
+  expect(tips()).toEqual([tip]);
+  expect(phone.calls('osslog').map(({ params }) => decodeReport(params.logId, params.content))).toMatchObject(
+    reports,
+  );
+});
+
+test('a delete that is confirmed after the screen has gone still deletes', async () => {
+  const view = await open([]);
+  await press('更多');
+  await press('删除会话');
+  await view.unmount();
+  await wait(700);
+  await emit('AlertSelectionEvent', { rnAppId: 4, alertId: 'delete 1015', actionId: 'delete' });
+  expect(phone.calls('deleteChatList')).toMatchObject([{ params: { vid: 1015 } }]);
+  expect(phone.calls('navigateBack')).toEqual([]);
+});

@@ -1,0 +1,240 @@
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
+import { ComponentContainer as SearchScreen } from './components/UserFriendSearchList';
+import { ComponentContainer as FollowerList } from './index';
+
+type Query = Record<string, string>;
+
+const wait = (milliseconds = 0) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+const press = async (text: string | RegExp, thenWait = 0) => {
+  await fireEvent.press(screen.getByText(text));
+  await wait(thenWait);
+};
+const users = (from: number, count: number) =>
+  Array.from({ length: count }, (_, i) => ({ vid: from + i, name: `听友${from + i}` }));
+const page = (from: number, count: number, more: object = {}) => ({
+  friendList: users(from, count).map((user) => ({ user })),
+  maxIdx: from + count - 1,
+  ...more,
+});
+const asked = (): Query[] =>
+  phone.calls('httpGet').flatMap(({ params }) => (params.queries.type === 'GetMeta' ? [] : [params.queries]));
+const listed = (testID = 'friendList_following') =>
+  screen.getByTestId(testID).props.data.map(({ vid }: Query) => vid);
+const reachEnd = async (testID = 'friendList_following') => {
+  await fireEvent(screen.getByTestId(testID), 'endReached');
+  await wait();
+};
+const refuse = () => Promise.reject(new Error('no'));
+
+/** Requests wait until the test answers them, by their place in the order of asking. */
+function holdAnswers(path: string) {
+  const waiting: ((answer: unknown) => void)[] = [];
+  phone.serve(path, ({ type }) =>
+    type === 'GetMeta' ? {} : new Promise((resolve) => waiting.push(resolve)),
+  );
+  return async (place: number, answer: unknown) => {
+    waiting[place](answer);
+    await wait();
+  };
+}
+
+async function open(props: object = {}) {
+  const view = await render(<FollowerList rnAppId={4} vid={1001} width={375} height={812} {...props} />);
+  await wait();
+  return view;
+}
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+describe('a relation list', () => {
+  test.each([
+    [{ sex: 2 }, 999, '她关注·999'],
+    [{ sex: 3 }, 1000, '他关注·999+'],
+    [{ sex: 0 }, 0, 'TA关注'],
+  ])('of a user with %j who follows %i is named %s', async (userInfoExtra, followingCount, name) => {
+    phone.serve('/user/friend', () => ({ userInfoExtra, followingCount, friendList: [] }));
+    await open({ userVid: '1041', tab: 'mvFriend' });
+    screen.getByText(name);
+    expect(asked().map(({ type }) => type)).toEqual(['following']);
+  });
+
+  test('pages by its first page’s length, then by the field, and lists nobody twice', async () => {
+    const answer = holdAnswers('/user/friend');
+    await open();
+    await answer(0, page(1, 20, { sessionId: 's1', hasMore: false }));
+    await reachEnd();
+    await reachEnd();
+    await answer(1, refuse());
+    await reachEnd();
+    await answer(2, page(19, 4));
+    await reachEnd();
+    expect(listed()).toEqual(users(1, 22).map(({ vid }) => vid));
+    expect(asked().map(({ maxIdx, sessionId }) => `${maxIdx} ${sessionId}`)).toEqual([
+      '0 ',
+      '20 s1',
+      '20 s1',
+    ]);
+    expect(phone.storage.get('friendList/listData/following/1001')).toHaveLength(20);
+  });
+
+  test('drops a next page of the stored list once the first page has answered', async () => {
+    phone.serve('/user/friend', () => page(1, 20));
+    await (await open()).unmount();
+    const answer = holdAnswers('/user/friend');
+    await open();
+    await reachEnd();
+    await answer(0, page(101, 20));
+    await answer(1, page(21, 5));
+    await answer(2, page(121, 1));
+    expect(listed()).toEqual(users(101, 21).map(({ vid }) => vid));
+  });
+
+  test('fails when its stored ids give no row, and stays so until a retry has succeeded', async () => {
+    phone.storage.set('friendList/listData/following/1001', ['1', '2']);
+    const answer = holdAnswers('/user/friend');
+    await open();
+    await answer(0, {});
+    await press('加载失败 · 重试');
+    screen.getByText('加载失败 · 重试');
+    await answer(1, page(1, 2));
+    expect(listed()).toEqual([1, 2]);
+  });
+
+  test('follows the viewer’s follows, with a count that moves by one and never below 0', async () => {
+    phone.serve('/user/friend', () => page(1, 2));
+    phone.entities.put('user', users(8, 2));
+    await open();
+    const tell = async (operType: number, localId: string[], action = 'follow') => {
+      await act(() => phone.emit({ subevent: 'NativeModelUpdate', type: 'user', action, operType, localId }));
+      await wait();
+    };
+    await tell(2, ['1']);
+    await tell(1, ['9', '8', '2']);
+    await tell(3, ['9']);
+    await tell(2, ['9'], 'delete');
+    expect(listed()).toEqual([9, 8, 2]);
+    screen.getByText('我关注·1');
+  });
+});
+
+describe('the permission', () => {
+  const gate = '去Mivo授权好友关系';
+  beforeEach(() => phone.answer('authorize', () => ({ succ: 1 })));
+
+  test('reloads by force until answered, also after another page’s lists have gone', async () => {
+    const both = (withOther: boolean) => (
+      <>
+        <FollowerList rnAppId={4} vid={1001} tab="mvFriend" />
+        {withOther && <FollowerList rnAppId={5} vid={1001} userVid="1041" />}
+      </>
+    );
+    const view = await render(both(true));
+    await wait();
+    await view.rerender(both(false));
+    phone.serve('/user/friend', refuse);
+    phone.serve('/mv/scope', () => ({ fris: 1 }));
+    await press(gate, 500);
+
+    phone.clearCalls();
+    phone.serve('/user/friend', () => page(1, 1));
+    await press('加载失败 · 重试');
+    expect([asked().map(({ force }) => force), listed('friendList_mvFriend')]).toEqual([['1'], [1]]);
+  });
+
+  test('reloads nothing when the list that asked has gone', async () => {
+    const both = (withAsker: boolean) => (
+      <>
+        <FollowerList rnAppId={4} vid={1001} />
+        {withAsker && <FollowerList rnAppId={5} vid={1001} tab="mvFriend" />}
+      </>
+    );
+    const view = await render(both(true));
+    await wait();
+    await press(gate, 100);
+    await view.rerender(both(false));
+    phone.clearCalls();
+    await wait(1000);
+    expect(asked()).toEqual([]);
+  });
+
+  test('that is neither stored nor answered can be asked for again', async () => {
+    phone.serve('/mv/scope', refuse);
+    await open({ tab: 'mvFriend' });
+    phone.serve('/mv/scope', null);
+    await press('加载失败 · 重试');
+    screen.getByText(gate);
+  });
+});
+
+describe('the search', () => {
+  const LIST = 'friendSearchList';
+  const found = (from: number, count: number, more: object = {}) => ({
+    results: users(from, count).map((userInfo) => ({ userInfo, searchSeq: userInfo.vid * 10 })),
+    ...more,
+  });
+  const searches = () => asked().map(({ keyword, lastSeq }) => `${keyword}|${lastSeq}`);
+  const field = () => screen.getByPlaceholderText('搜索朋友');
+  const type = async (text: string) => {
+    await fireEvent.changeText(field(), text);
+    await wait(400);
+  };
+  const submit = async (text: string) => {
+    await fireEvent(field(), 'submitEditing', { nativeEvent: { text } });
+    await wait();
+  };
+  async function openSearch() {
+    const answer = holdAnswers('/store/searchuser');
+    await render(<SearchScreen rnAppId="4" selfVid="2" insetTop="91" darkMode="false" width="375" />);
+    return answer;
+  }
+
+  test('takes the text as typed, the trimmed one on submit, and only the latest answer', async () => {
+    const answer = await openSearch();
+    await type('ab ');
+    for (const text of ['ab ', 'ab', ' ']) await submit(text);
+    await answer(1, found(1, 2));
+    await answer(0, found(7, 1));
+    expect([searches(), listed(LIST)]).toEqual([
+      ['ab |0', 'ab|0'],
+      [1, 2],
+    ]);
+    expect(within(screen.getByTestId(LIST)).getAllByText('关 注')).toHaveLength(1);
+
+    await type('c');
+    await type('');
+    await answer(2, found(7, 1));
+    expect([searches().length, listed(LIST)]).toEqual([3, []]);
+  });
+
+  test('adds a next page to the very list that is shown', async () => {
+    const answer = await openSearch();
+    await type('a');
+    await answer(0, found(1, 2));
+    const list = screen.getByTestId(LIST);
+    await reachEnd(LIST);
+    await answer(1, found(2, 2, { hasMore: false }));
+    await reachEnd(LIST);
+    expect([searches(), listed(LIST)]).toEqual([
+      ['a|0', 'a|20'],
+      [1, 2, 3],
+    ]);
+    expect(screen.getByTestId(LIST) === list).toBe(true);
+  });
+
+  test('can be repeated after a failure, and never pages the rows of the word before', async () => {
+    const answer = await openSearch();
+    await type('a');
+    await answer(0, refuse());
+    await press('加载失败 · 重试');
+    await answer(1, found(1, 2));
+    await type('b');
+    await answer(2, refuse());
+    await reachEnd(LIST);
+    expect(listed(LIST)).toEqual([1, 2]);
+    await submit('b');
+    await answer(3, {});
+    screen.getByText('没有搜到相关内容');
+    expect(searches()).toEqual(['a|0', 'a|0', 'b|0', 'b|0']);
+  });
+});

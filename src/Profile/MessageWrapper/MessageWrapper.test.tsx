@@ -1,0 +1,141 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import ChatStore from '../Chat/store';
+import { buildItemScheme } from '../NotificationList/domain/model';
+import { ComponentContainer as Centre } from './index';
+
+const idle = () => act(() => phone.idle());
+const emit = (subevent: string, fields: object) => act(() => phone.emit({ subevent, ...fields }));
+const answer = (alertId: string, actionId = 'delete') =>
+  emit('AlertSelectionEvent', { rnAppId: 4, alertId, actionId });
+const links = () => phone.calls('navigateToURL').map(({ params }) => params.url);
+const posts = () => phone.calls('postCGI').map(({ params }) => `${params.path} ${params.params.notifIds}`);
+const notice = (notifId: number, more: object = {}) => ({
+  notifId,
+  type: 2,
+  content: { title: `通知${notifId}`, scheme: `orvia://x?id=${notifId}` },
+  ...more,
+});
+const conversation = (vid: number, unreadCount = 0) => ({
+  user: { vid, name: `听友${vid}` },
+  msgs: [],
+  unreadCount,
+});
+
+async function open(notifyMsgs: object[], chatLists: object[], props: object = {}) {
+  phone.serve('/notifications/list', () => ({ synckey: 1, notifyMsgs }));
+  phone.answer('getChatSessionList', () => ({ chatLists }));
+  phone.answer('deleteChatList', () => true);
+  const view = await render(<Centre rnAppId={4} vid={1001} width={375} height={812} {...props} />);
+  await idle();
+  return view;
+}
+
+beforeEach(() => {
+  // The list of the test before stores its read mark when it is unmounted.
+  phone.reset();
+  ChatStore.dispatch({ type: 'SET_CHAT_OWNER' });
+});
+
+test('notification 42 and the conversation with user 42 are deleted only by their own dialogs', async () => {
+  await open([notice(42), notice(41)], [conversation(42)]);
+  await answer('delete 42');
+  await fireEvent(screen.getByText('通知42'), 'longPress');
+  await answer('delete 42', 'cancel');
+  await answer('delete 42');
+  // A newer dialog ends the wait for the one before.
+  await fireEvent(screen.getByText('通知42'), 'longPress');
+  await fireEvent(screen.getByText('听友42'), 'longPress');
+  await answer('delete 42');
+  await answer('delete 42');
+  expect(phone.calls('deleteChatList')).toMatchObject([{ params: { vid: 42 } }]);
+  expect(screen.queryByText('听友42')).toBeNull();
+
+  await fireEvent(screen.getByText('通知42'), 'longPress');
+  await answer('delete 42');
+  await idle();
+  expect(posts().filter((post) => post.includes('delete'))).toEqual(['/notifications/delete 42']);
+  expect(phone.calls('deleteChatList')).toHaveLength(1);
+});
+
+test('notifications count as read only once their tab has been shown', async () => {
+  const props = { tab: 'chatList', notificationCount: '5' };
+  const unseen = await open([notice(9)], [conversation(1, 1200)], props);
+  screen.getByText('5');
+  expect(screen.getAllByText('999+')).toHaveLength(2);
+  await unseen.unmount();
+  expect([posts(), phone.storage.get('RN_NotificationList_ReadHistory')]).toEqual([[], null]);
+
+  const seen = await open([notice(9)], [], props);
+  await fireEvent.press(screen.getByText('通'));
+  await idle();
+  await fireEvent.press(screen.getByText('私'));
+  expect(screen.queryByText('5')).toBeNull();
+  await seen.unmount();
+  expect([posts(), phone.storage.get('RN_NotificationList_ReadHistory')]).toEqual([
+    ['/notifications/read 9'],
+    9,
+  ]);
+  const mounted = phone.calls('onJSEvent').map(({ params }) => params.moduleName);
+  expect(new Set(mounted)).toEqual(new Set(['RNMessageWrapper', 'RNNotificationList']));
+});
+
+test('an empty chat list hears of the first message', async () => {
+  const chatLists: object[] = [];
+  await open([], chatLists);
+  expect(screen.getAllByText('暂无内容')).toHaveLength(2);
+  chatLists.push(conversation(7, 3));
+  await emit('ChatUnreadCountChange', {});
+  await idle();
+  screen.getByText('听友7');
+  expect(screen.getAllByText('3')).toHaveLength(2);
+});
+
+test('another account never sees the conversations of the one before', async () => {
+  await (await open([], [conversation(7)])).unmount();
+  phone.answer('getChatSessionList', () => Promise.reject(new Error('no network')));
+  await render(<Centre rnAppId={5} vid={1002} />);
+  expect(screen.queryByText('听友7')).toBeNull();
+  await idle();
+  screen.getByText('加载失败 · 重试');
+});
+
+test('only the last tap opens, a deleted target is asked for once, and a failed question opens all the same', async () => {
+  await open(
+    [notice(5), notice(4), notice(3), notice(2, { type: 7 }), notice(1, { content: { title: '通知1' } })],
+    [],
+  );
+  const answers: Record<number, (context: object) => void> = {};
+  phone.serve(
+    '/notifications/context',
+    ({ notifyId }) => new Promise((resolve) => Object.assign(answers, { [notifyId]: resolve })),
+  );
+  await fireEvent.press(screen.getByText('通知5'));
+  await fireEvent.press(screen.getByText('通知4'));
+  await fireEvent.press(screen.getByText('暂不支持该内容，请升级版本'));
+  answers[4]({});
+  answers[5]({});
+  await idle();
+  expect(links()).toEqual(['orvia://x?id=4']);
+
+  phone.serve('/notifications/context', () => ({ isDel: 1 }));
+  await fireEvent.press(screen.getByText('通知3'));
+  await idle();
+  phone.device({ network: 'none' });
+  for (const title of ['通知3', '通知1', '通知5']) {
+    await fireEvent.press(screen.getByText(title));
+    await idle();
+  }
+  expect(phone.calls('showTips').map(({ params }) => params.message)).toEqual(
+    Array(2).fill('此条「评论」已被删除'),
+  );
+  expect(links()).toEqual(['orvia://x?id=4', 'orvia://x?id=5']);
+});
+
+test.each([
+  ['orvia://a?b=1', 'u=2', 'orvia://a?b=1&u=2'],
+  ['orvia://a', 'u=2', 'orvia://a?u=2'],
+  ['orvia://a', '', 'orvia://a'],
+  ['', 'u=2', ''],
+])('the link %j with the utm %j is %j', (scheme, utm, link) => {
+  expect(buildItemScheme({ scheme, utm })).toBe(link);
+});

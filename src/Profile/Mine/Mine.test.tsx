@@ -1,0 +1,123 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import EventBus from 'src/Common/EventBus';
+import { ComponentContainer as Mine } from './index';
+
+const idle = () => act(() => phone.idle());
+const emit = (subevent: string, fields: object = {}) => act(() => phone.emit({ subevent, ...fields }));
+const tab = (vid = 1001) => <Mine rnAppId={4} vid={vid} width={375} height={812} />;
+const points = () => screen.queryAllByTestId(/_RedPoint$/).map(({ props }) => props.testID.split('_')[2]);
+
+async function open() {
+  const view = await render(tab());
+  await idle();
+  return view;
+}
+
+test('it stores ids, and shows and hands over only the albums that the host still holds', async () => {
+  await (await open()).unmount();
+  expect(phone.storage.get('NewMineInfo_1001')).toMatchObject({
+    userInfo: 1001,
+    albumListInfo: ['a58', 'a207'].map((id) => ({ albumInfo: id, albumInfoExtra: id })),
+  });
+
+  phone.entities.remove('albumInfoExtra', ['a58']);
+  phone.device({ network: 'none' });
+  phone.clearCalls();
+  await open();
+  screen.getByText('小城旧事');
+  expect(phone.calls('setMineInfo')).toMatchObject([
+    {
+      params: {
+        mineInfo: { userInfo: { name: '林小满' }, albumListInfo: [{ albumInfo: { albumId: 'a207' } }] },
+      },
+    },
+  ]);
+});
+
+test('a store that cannot be read ends in the retry, without a request', async () => {
+  phone.answer('getItem', () => Promise.reject(new Error('broken')));
+  await open();
+  screen.getByText('加载失败 · 重试');
+  expect(phone.calls('httpGet')).toEqual([]);
+});
+
+test('it refreshes on its own exposure and on the news of other screens', async () => {
+  await open();
+  phone.clearCalls();
+  await emit('ExposedPage', { rnAppId: 5, isExposed: true });
+  await emit('ExposedPage', { rnAppId: 4, isExposed: false });
+  expect(phone.calls()).toEqual([]);
+  await emit('ExposedPage', { rnAppId: 4, isExposed: true });
+  await emit('SyncMineInfo');
+  EventBus.emit('updateLikeListUnreadCount');
+  EventBus.emit('updateAlbumInfoAfterSync');
+  await idle();
+  expect([phone.calls('httpGet').length, phone.calls('syncMemberInfo').length]).toEqual([4, 3]);
+});
+
+test('an answer for the viewer before is neither shown nor stored', async () => {
+  const answers: ((mine: object) => void)[] = [];
+  phone.serve('/mine', () => new Promise((resolve) => answers.push(resolve)));
+  const view = await render(tab());
+  await view.rerender(tab(1002));
+  await act(async () => {
+    while (answers.length < 2) await null;
+    answers[1]({ userInfo: { vid: 1002, name: '陈砚秋' } });
+    answers[0]({ userInfo: { vid: 1001, name: '林小满' } });
+  });
+  await idle();
+  screen.getByText('陈砚秋');
+  expect([phone.calls('setMineInfo').length, phone.storage.get('NewMineInfo_1001')]).toEqual([1, null]);
+});
+
+test.each([
+  ['0', true],
+  ['', true],
+  ['1', false],
+  ['yes', false],
+])('with the switch %j the podcast card shows: %s', async (value, shows) => {
+  phone.answer('getFeatures', () => ({ compliance_apply_podcast_disable: value }));
+  await open();
+  expect(screen.queryByTestId('ViewID_MineItem_Podcast') !== null).toBe(shows);
+});
+
+test('an application under review opens the creator’s home when the switch says so', async () => {
+  const podcast = { name: '开通', scheme: 'orvia://applyPodcast', podcastRegStatus: 1 };
+  phone.serve('/mine', () => ({ userInfo: { vid: 1001 }, podcast }));
+  phone.answer('getFeatures', () => ({ podcast_profile_author_vid: '7' }));
+  await open();
+  screen.getByText('让世界听见你的声音');
+  await fireEvent.press(screen.getByText('正在审核'));
+  expect(phone.calls('navigateToURL')).toMatchObject([{ params: { url: 'orvia://myPodcast' } }]);
+});
+
+test('the host’s red points find their cards', async () => {
+  await open();
+  await emit('MineRedPointToRN', {
+    follow: 0,
+    timeWallet: 1,
+    activityBundles: [{ activityId: 'playHistory' }],
+  });
+  expect(points()).toEqual(['timeWallet', 'playHistory']);
+  await emit('MineRedPointToRN', { follow: 1 });
+  expect(points()).toEqual(['Follow']);
+});
+
+test('the trial cards’ point is reported once, and a read from before the tap does not bring it back', async () => {
+  phone.device({ account: 'member' });
+  await open();
+  expect(points()).toEqual(['Member']);
+
+  let finishRead: ((mark: null) => void) | undefined;
+  phone.answer('getItem', () => new Promise((resolve) => (finishRead = resolve)));
+  phone.answer('getMemberInfo', async (_, own) => ({ ...(await own()), subscriptionPrice: 1 }));
+  await act(async () => {
+    phone.emit({ subevent: 'MemberInfoUpdateEvent' });
+    for (let turn = 0; turn < 50; turn++) await null;
+  });
+  await fireEvent.press(screen.getByText('续费'));
+  expect(finishRead).toBeDefined();
+  finishRead?.(null);
+  await idle();
+  expect([points(), phone.calls('osslog').length]).toEqual([[], 1]);
+});

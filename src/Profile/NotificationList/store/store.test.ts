@@ -1,0 +1,126 @@
+import type { NotifyMsg } from '../domain/model';
+import { deleteNotifyById, loadMoreData, reloadAndSync, sendReadAck, syncMainData } from './actions';
+import createNotificationStore from './index';
+
+const INDEX = 'RN_NotificationList_Index';
+const INFO = 'RN_NotificationList_Info';
+
+const notices = (...ids: number[]): NotifyMsg[] => ids.map((notifId) => ({ notifId, type: 2, vid: 7 }));
+const downFrom = (newest: number, count: number) => Array.from({ length: count }, (_, i) => newest - i);
+
+/** Each list of ids is one page, newest first. */
+function cache(...pages: number[][]): void {
+  const index = pages.map((ids) => {
+    const id = Math.min(...ids);
+    phone.storage.set(`${INDEX}-${id}`, { items: notices(...ids), users: [] });
+    return { id, minNotifyId: id, maxNotifyId: ids[0], count: ids.length };
+  });
+  phone.storage.set(INDEX, { pages: index });
+  phone.storage.set(INFO, { synckey: 1, ackNotifyId: 0 });
+}
+
+async function open(answer: object = { synckey: 1 }) {
+  phone.serve('/notifications/list', () => answer);
+  const store = createNotificationStore();
+  await store.dispatch(reloadAndSync());
+  return { ...store, ids: () => store.getState().data.items.map(({ notifId }) => notifId) };
+}
+
+const pageCounts = () =>
+  (phone.storage.get(INDEX) as { pages: { count: number }[] }).pages.map(({ count }) => count);
+const posted = () => phone.calls('postCGI').map(({ params }) => params.params.notifIds);
+
+beforeEach(() => jest.spyOn(console, 'error').mockReturnValue());
+afterEach(() => jest.restoreAllMocks());
+
+test('a first sync makes one page, and shows it with senders and read state', async () => {
+  phone.storage.set('RN_NotificationList_ReadHistory', 3);
+  const notifyMsgs = [...notices(3, 9), { type: 2 }, { notifId: 5, isRead: 1 }];
+  const store = await open({ synckey: 4, notifyMsgs, users: [{ vid: 7, name: '林溪' }] });
+  expect(store.getState().data.items.map((item) => [item.notifId, item.hasRead, item.replier?.name])).toEqual(
+    [
+      [9, false, '林溪'],
+      [5, true, undefined],
+      [3, true, '林溪'],
+    ],
+  );
+  expect(phone.storage.get(INDEX)).toEqual({ pages: [{ id: 3, minNotifyId: 3, maxNotifyId: 9, count: 3 }] });
+  expect(JSON.stringify(phone.storage.get(`${INDEX}-3`))).not.toMatch(/replier|hasRead/);
+});
+
+test.each([
+  [200, [301], [201]],
+  [201, [301], [1, 201]],
+  [201, [301, 300], [202]],
+])('a front page of %i and the new ids %j give pages of %j', async (size, ids, counts) => {
+  cache(downFrom(300, size));
+  await open({ synckey: 2, notifyMsgs: notices(...ids) });
+  expect(pageCounts()).toEqual(counts);
+});
+
+test('an id that comes again replaces its copy and keeps its place', async () => {
+  cache([9, 5, 3]);
+  const store = await open({ synckey: 2, notifyMsgs: [{ notifId: 5, type: 4 }] });
+  expect(store.getState().data.items.map(({ notifId, type }) => `${notifId}:${type}`)).toEqual([
+    '9:2',
+    '5:4',
+    '3:2',
+  ]);
+});
+
+test('deletions and marks reach the cache, and the list only under a new synckey', async () => {
+  cache([9, 8], [3]);
+  const changes = { delNotifyIds: [3, 77], markDelNotifyIds: [{ id: 8, delTips: '没了' }] };
+  expect((await open({ synckey: 1, ...changes })).ids()).toEqual([9, 8, 3]);
+  expect([pageCounts(), phone.storage.get(`${INDEX}-3`)]).toEqual([[2], null]);
+  expect((await open()).getState().data.items[1]).toMatchObject({ isDel: true, delTips: '没了' });
+  expect((await open({ synckey: 2, delNotifyIds: [9, 8] })).ids()).toEqual([]);
+});
+
+test('pages are loaded whole, and each only once', async () => {
+  cache(downFrom(45, 15), downFrom(30, 15), downFrom(15, 15));
+  const store = await open();
+  expect([store.ids().length, store.getState().data.hasMore]).toEqual([30, true]);
+  await Promise.all([store.dispatch(loadMoreData()), store.dispatch(loadMoreData())]);
+  expect([store.ids(), store.getState().data.hasMore]).toEqual([downFrom(45, 45), false]);
+});
+
+// The delete starts after so many turns of the promise queue: before, inside and after the sync's writes.
+test.each([0, 15, 30, 45, 60, 80, 110, 150])('a delete %i turns into a sync loses nothing', async (turns) => {
+  cache([5, 4]);
+  const store = await open();
+  phone.serve('/notifications/list', () => ({ synckey: 2, notifyMsgs: notices(6) }));
+  const sync = store.dispatch(syncMainData());
+  for (let turn = 0; turn < turns; turn++) await null;
+  await Promise.all([sync, store.dispatch(deleteNotifyById(4)), sendReadAck(notices(5))]);
+  expect(store.ids()).toEqual([6, 5]);
+  expect((await open({ synckey: 2 })).ids()).toEqual([6, 5]);
+  expect(phone.storage.get(INFO)).toEqual({ synckey: 2, ackNotifyId: 5 });
+});
+
+test('an acknowledgement names what is new, and is repeated until one is stored', async () => {
+  phone.storage.set(INFO, { synckey: 1, ackNotifyId: 100 });
+  const shown = notices(105, 103, 100, 98);
+  phone.device({ network: 'none' });
+  await sendReadAck(shown);
+  phone.device({ network: 'good' });
+  await sendReadAck(shown);
+  await sendReadAck(shown);
+  expect(posted()).toEqual(['105,103', '105,103']);
+});
+
+test('a failure is shown only where there is no list, and an unreadable cache is not synced', async () => {
+  phone.device({ network: 'none' });
+  expect((await open()).getState().mainLoadingStatus).toBe('fail');
+  cache([5]);
+  expect((await open()).getState().mainLoadingStatus).toBe('idle');
+  expect(phone.calls('showTips').map(({ params }) => params.message)).toEqual([
+    '拉取通知失败',
+    '拉取通知失败',
+  ]);
+
+  phone.clearCalls();
+  phone.answer('getItem', () => Promise.reject(new Error('broken')));
+  expect((await open()).getState().mainLoadingStatus).toBe('fail');
+  expect(phone.calls('getCGI')).toEqual([]);
+});
