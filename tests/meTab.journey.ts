@@ -39,7 +39,7 @@ journey(
   '?account=member',
   async ({ page }) => {
     await openMeTab(page);
-    await page.getByText('会员 · 剩余128天').waitFor();
+    await page.getByText(/会员 · 剩余\s128\s天/).waitFor();
     await page.getByText('7天会员体验卡 · 3张').waitFor();
     await card(page, 'Member_RedPoint').waitFor();
     await page.getByText('续费').click();

@@ -144,13 +144,15 @@ journey('texts, pictures and albums are sent, answered and kept', CHATS, async (
   await chats(page).first().getByText('[图片]').waitFor({ state: 'attached' });
   await button(page, '专辑').click();
   await idle(page);
-  await page.evaluate(() =>
-    (orviaHost as any).modules.LKRCTManager.callNativeMethodNoCallback('onJSEvent', {
-      eventName: 'RNSelectedAlbum',
-      data: { sessionId: 'chat', albumIds: ['a1'] },
-    }),
-  );
-  await goBack(page); // PICK
+  await page.evaluate(() => {
+    const manager = orviaHost?.modules.LKRCTManager as Record<
+      string,
+      (method: string, params: object) => void
+    >;
+    const data = { sessionId: 'chat', albumIds: ['a1'] };
+    manager.callNativeMethodNoCallback('onJSEvent', { eventName: 'RNSelectedAlbum', data });
+  });
+  await goBack(page);
   await session(page)
     .getByTestId('ViewID_ChatMessage')
     .first()
@@ -177,6 +179,25 @@ journey('texts, pictures and albums are sent, answered and kept', CHATS, async (
   await theirs.waitFor();
   expect(await theirs.allInnerTexts()).toEqual([expect.stringMatching(/^3\s林小满.*地铁里没信号/s)]);
 });
+
+journey(
+  'a guest who wants to write logs in first',
+  `${sessionWith(10000)}&account=guest`,
+  async ({ page }) => {
+    await button(page, '写私信').click();
+    await choose(page, '登录');
+    await page.waitForFunction(
+      () =>
+        document.querySelectorAll('[data-screen="RNChatSession"]').length === 1 &&
+        document.body.innerText.includes('欢迎来到'),
+    );
+    await idle(page);
+    await write(page, '有个建议');
+    const reply = page.getByText('已经收到你的留言');
+    await reply.waitFor();
+    expect((await page.getByText('有个建议').boundingBox())?.x).toBeGreaterThan(180);
+  },
+);
 
 journey('one gift is claimed, and the second meets the limit', `${CHATS}&os=android`, async ({ page }) => {
   await chatWith(page, '温迟').click();

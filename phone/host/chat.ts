@@ -6,7 +6,7 @@ import type { Id } from 'src/Common/hostRecords';
 import type { Server } from '../server';
 import type { MessageBody } from '../server/data/chats';
 import type { ChatRecord } from '../server/world/chats';
-import type { Channel } from './channel';
+import type { Channel, HostEvent } from './channel';
 import type { Clock } from './clock';
 import type { Methods } from './dispatcher';
 import type { Entity } from './entityStore';
@@ -129,6 +129,16 @@ export function chat(parts: Parts) {
   }
 
   const idsIn = (partner: number) => stored()[partner]?.msgs.map(({ _localId }) => _localId) ?? [];
+
+  // A conversation tells own messages by the vid that it was opened with, so a login from inside it opens it anew.
+  channel.listen((_, event) => {
+    const page = (event as HostEvent).subevent === 'SyncMineInfo' && pages.topmost('RNChatSession');
+    if (!page || page !== pages.top || page.props.vid === viewer()) return;
+    pages
+      .open(page.moduleName, { sessionVid: page.props.sessionVid })
+      .then(() => pages.close(page.rnAppId))
+      .catch((error: Error) => console.warn(`[phone] ${error.message}`));
+  });
 
   const methods: Methods = {
     async getChatSessionList({ sync, count }: { sync: boolean; count: number }) {

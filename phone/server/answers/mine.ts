@@ -9,8 +9,6 @@ import { hasFriendScope, related } from '../world/relations';
 import { offered } from '../world/selection';
 import { listeningOf } from '../world/wallet';
 
-const UNDER_REVIEW = 3;
-
 const activities = (minutesThisWeek: number) => [
   {
     id: TIME_WALLET,

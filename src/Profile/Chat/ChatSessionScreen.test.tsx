@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+// biome-ignore lint/style/noRestrictedImports: reads the report as the host does
 import { decodeReport } from 'phone/host/reports';
 import { ComponentContainer as Session } from './ChatSessionScreen';
 import ChatStore from './store';

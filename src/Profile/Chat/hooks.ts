@@ -12,7 +12,7 @@ import { sameId } from 'src/Core/utils/ids';
 import { syncUserInfo } from './api';
 import { RECEIVE_ALBUM_SUCCEED } from './constants';
 import type { MessageRow, UpdateWelcomeDataStatus, WelcomeDataStatus } from './domain/model';
-import { useChatDispatch, useChatState } from './store';
+import ChatStore, { useChatDispatch, useChatState } from './store';
 import { reloadData as reloadChatList } from './store/actions/chatList';
 import { markChatSessionRead, reloadAndFetch, reloadData, resendChatMsg } from './store/actions/chatSession';
 import WelcomeNewUserStore from './store/WelcomeNewUserStore';
@@ -31,12 +31,17 @@ export function useTimer(delay: number | undefined, run: () => void): void {
   }, [delay]);
 }
 
+/** Answers a test that is true until the account changes: what one viewer has seen is not read for the next. */
+function watchOwner(): () => boolean {
+  const { owner } = ChatStore.getState();
+  return () => ChatStore.getState().owner === owner;
+}
+
 /** The conversation, kept current and marked as read. */
 export function useConversation(sessionVid: number, reloadDelay: number | undefined) {
   const dispatch = useChatDispatch();
   const session = useChatState((state) => state.chatSessionMap[sessionVid]?.data);
   const status = useChatState((state) => state.chatSessionMap[sessionVid]?.mainLoadingStatus);
-  const owner = useLatestRef(useChatState((state) => state.owner));
 
   // Only the first load shows the loading view.
   const [isLoading, setLoading] = useState(true);
@@ -45,15 +50,16 @@ export function useConversation(sessionVid: number, reloadDelay: number | undefi
   }
 
   const fetch = useCallback(async () => {
-    const askedFor = owner.current;
+    const isSameViewer = watchOwner();
     await dispatch(reloadAndFetch(sessionVid));
-    if (owner.current === askedFor) {
+    if (isSameViewer()) {
       dispatch(markChatSessionRead(sessionVid));
       dispatch(reloadChatList());
     }
   }, [dispatch, sessionVid]);
 
   useEffect(() => {
+    const isSameViewer = watchOwner();
     fetch();
     const claims = DeviceEventEmitter.addListener(RECEIVE_ALBUM_SUCCEED, (event?: { senderVid?: Id }) => {
       if (sameId(event?.senderVid, sessionVid)) {
@@ -62,7 +68,9 @@ export function useConversation(sessionVid: number, reloadDelay: number | undefi
     });
     return () => {
       claims.remove();
-      dispatch(markChatSessionRead(sessionVid));
+      if (isSameViewer()) {
+        dispatch(markChatSessionRead(sessionVid));
+      }
     };
   }, [dispatch, fetch, sessionVid]);
   useTimer(REFETCH_DELAY, fetch);

@@ -149,6 +149,7 @@ function FollowerList({ tab, ...props }: Props) {
         initialIndex={tabIndex}
         onChange={onSelectTab}
         scrollTabValue={scrollPage}
+        followsPager
         animateValue={header.animateValue}
         animConfig={animConfig}
         darkMode={darkMode}

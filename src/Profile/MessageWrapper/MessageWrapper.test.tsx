@@ -65,10 +65,10 @@ test('notifications count as read only once their tab has been shown', async () 
   await unseen.unmount();
   expect([posts(), phone.storage.get('RN_NotificationList_ReadHistory')]).toEqual([[], null]);
 
-  const seen = await open([notice(9)], [], props);
-  await fireEvent.press(screen.getByText('通'));
+  const seen = await open([], [], props);
+  await fireEvent.press(screen.getByText('通知'));
   await idle();
-  await fireEvent.press(screen.getByText('私'));
+  await fireEvent.press(screen.getByText('私信'));
   expect(screen.queryByText('5')).toBeNull();
   await seen.unmount();
   expect([posts(), phone.storage.get('RN_NotificationList_ReadHistory')]).toEqual([

@@ -60,6 +60,8 @@ export interface GradientListHeaderProps extends Partial<TabProps>, Frame {
   hiddenRadiusArea?: boolean;
   radiusAreaInnerStyle?: StyleProp<ViewStyle>;
   hideTabBottomBorder?: boolean;
+  /** A pager moves `scrollTabValue`. The header then leaves it alone, or the mark would jump ahead of a tapped page. */
+  followsPager?: boolean;
   style?: AnimatedViewStyle;
 }
 
@@ -129,7 +131,12 @@ function Header(props: GradientListHeaderProps) {
   // Keeps the mark under the active tab when no pager moves it.
   useLayoutEffect(() => {
     // Setting an animated value stops its animation, so a value that is already right is left alone.
-    if (Platform.OS === 'ios' && scrollTabValue && currentValue(scrollTabValue) !== initialIndex) {
+    if (
+      Platform.OS === 'ios' &&
+      !props.followsPager &&
+      scrollTabValue &&
+      currentValue(scrollTabValue) !== initialIndex
+    ) {
       scrollTabValue.setValue(initialIndex);
     }
   });

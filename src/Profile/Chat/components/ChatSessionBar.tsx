@@ -81,8 +81,8 @@ export default function ChatSessionBar({
 }
 
 const sheet = EStyleSheet.create({
-  // The margins keep a long name clear of both buttons.
-  title: { marginHorizontal: 72, fontSize: 17, fontWeight: FontWeightBold, color: BaseColorsFunc(0) },
+  // The padding keeps a long name clear of both buttons.
+  title: { paddingHorizontal: 72, fontSize: 17, fontWeight: FontWeightBold, color: BaseColorsFunc(0) },
   button: { marginLeft: 16 },
   icon: { width: 24, height: 24, tintColor: BaseColorsFunc(3) },
 });

@@ -2,9 +2,9 @@ import { useCallback, useMemo, useRef, useState } from 'react';
 import type { Id } from 'src/Common/hostRecords';
 import { useMultiNativeModel } from 'src/Common/NativeModelManager';
 import type { User } from 'src/Common/NativeModelManager/records';
-import { holdTheSame } from 'src/Common/NativeModelManager/utils';
 import { useLatest } from 'src/Core/utils/async';
 import { createPaging } from 'src/Core/utils/paging';
+import { keepIfSame } from 'src/Core/utils/records';
 import Api, { type FriendListAnswer, type RecommendInfo } from '../api';
 import { type FirstPage, loadFirstPage, type RecommendInfos, saveFirstPage } from '../api/firstPage';
 import type { FriendListKey } from '../constants';
@@ -39,11 +39,7 @@ function useRows(ids: readonly string[], infos: RecommendInfos) {
         if (!user) {
           return [];
         }
-        const row: User = { ...user, ...infos[String(user.vid)] };
-        const before = built.get(user);
-        if (before && holdTheSame(before, row)) {
-          return [before];
-        }
+        const row = keepIfSame(built.get(user) ?? user, { ...user, ...infos[String(user.vid)] });
         built.set(user, row);
         return [row];
       }),

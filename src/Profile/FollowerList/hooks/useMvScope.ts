@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import LKStorage from 'src/Common/LKStorage';
-import { useIsMounted } from 'src/Core/utils/async';
+import { useLater } from 'src/Core/hooks/useLater';
 import { MV_SCOPE_CHANGED } from '../constants';
 
 const KEY = 'RN_MvScope';
@@ -20,7 +20,7 @@ async function storedScope(): Promise<number> {
 export function useMvScope() {
   const [mvScope, setScope] = useState(SCOPE_UNKNOWN);
   const [hasCheckFailed, setCheckFailed] = useState(false);
-  const isMounted = useIsMounted();
+  const later = useLater();
 
   /** Asks the server. If that fails, the stored value holds. */
   const checkScope = useCallback(async () => {
@@ -48,7 +48,7 @@ export function useMvScope() {
   const authorize = async () => {
     const answer = await BridgeManager.authorize({ scope: 'snsapi_friend' }).catch(() => undefined);
     if (answer?.succ === 1) {
-      setTimeout(() => isMounted() && DeviceEventEmitter.emit(MV_SCOPE_CHANGED), RELOAD_DELAY);
+      later(RELOAD_DELAY, () => DeviceEventEmitter.emit(MV_SCOPE_CHANGED));
     }
   };
 

@@ -4,7 +4,7 @@ import BridgeManager from 'src/Common/BridgeManager';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import LKStorage from 'src/Common/LKStorage';
 import { useLatestRef } from 'src/Common/useLatestRef';
-import { SchemeAction } from 'src/Core/Constant';
+import { LKHairSpace, SchemeAction } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { OvCommonReport } from 'src/Core/protos/common/OssReportCommon';
 import { useLatest } from 'src/Core/utils/async';
@@ -51,7 +51,7 @@ function renderTitle(title: MemberTitle): ReactNode {
   if ('daysLeft' in title) {
     return (
       <LKText>
-        会员 · 剩余<LKText style={styles.days}>{title.daysLeft}</LKText>天
+        会员 · 剩余<LKText style={styles.days}>{`${LKHairSpace}${title.daysLeft}${LKHairSpace}`}</LKText>天
       </LKText>
     );
   }

@@ -3,10 +3,10 @@ import BridgeManager from 'src/Common/BridgeManager';
 import EventBus from 'src/Common/EventBus';
 import type { Id } from 'src/Common/hostRecords';
 import { normalize } from 'src/Common/NativeModelManager/normalize';
-import { holdTheSame } from 'src/Common/NativeModelManager/utils';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import { useIsMounted } from 'src/Core/utils/async';
+import { keepIfSame } from 'src/Core/utils/records';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import Api, { mineInfoNetworkTemplate } from '../api/api';
 import type { Features, MemberInfo, MineInfo, NormalizedMineInfo, RedPoints } from './records';
@@ -160,11 +160,7 @@ export function useMineInfoData(vid: Id, rnAppId: Id) {
   const isMounted = useIsMounted();
   const loaders = useMemo(() => {
     // Most refreshes bring what is shown already; those render nothing.
-    const change = (part: Partial<State>) =>
-      setState((held) => {
-        const next = { ...held, ...part };
-        return holdTheSame(held, next) ? held : next;
-      });
+    const change = (part: Partial<State>) => setState((held) => keepIfSame(held, { ...held, ...part }));
     return createLoaders(vid, rnAppId, () => isMounted() && latestVid.current === vid, change);
   }, [vid, rnAppId, isMounted]);
 

@@ -1,5 +1,6 @@
+import { keepIfSame } from 'src/Core/utils/records';
 import type { ChatAction, ChatListState } from '../types';
-import { keepHeld, markRead, mergeSession } from './session';
+import { markRead, mergeSession } from './session';
 
 const initialState: ChatListState = { mainLoadingStatus: 'idle' };
 
@@ -10,7 +11,7 @@ export function chatList(state = initialState, action: ChatAction): ChatListStat
     case 'SET_CHATLIST_DATA': {
       const held = new Map(state.data?.map((session) => [session.user?.vid, session]));
       const data = action.data.chatLists.map((session) => mergeSession(held.get(session.user?.vid), session));
-      return { ...state, loginUser: action.data.loginUser, data: keepHeld(state.data, data) };
+      return { ...state, loginUser: action.data.loginUser, data: keepIfSame(state.data, data) };
     }
     case 'DELETE_CHAT_SESSION':
       return { ...state, data: state.data?.filter(({ user }) => user?.vid !== action.sessionVid) };
@@ -18,7 +19,7 @@ export function chatList(state = initialState, action: ChatAction): ChatListStat
       const data = state.data?.map((session) =>
         session.user?.vid === action.sessionVid ? markRead(session) : session,
       );
-      return keepHeld(state, { ...state, ...(data && { data }) });
+      return keepIfSame(state, { ...state, ...(data && { data }) });
     }
     default:
       return state;
