@@ -189,7 +189,7 @@ journey(
     await page.waitForFunction(
       () =>
         document.querySelectorAll('[data-screen="RNChatSession"]').length === 1 &&
-        document.body.innerText.includes('欢迎来到'),
+        document.body.textContent.includes('欢迎来到'),
     );
     await idle(page);
     await write(page, '有个建议');
