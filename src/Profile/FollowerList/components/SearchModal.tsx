@@ -1,11 +1,20 @@
 import { type ReactNode, useState } from 'react';
-import { Animated, DeviceEventEmitter, PanResponder, Pressable, StyleSheet } from 'react-native';
+import {
+  Animated,
+  DeviceEventEmitter,
+  type GestureResponderEvent,
+  PanResponder,
+  Pressable,
+  StyleSheet,
+} from 'react-native';
 import OVModalView from 'src/Common/components/OVModalView';
 import type { Id } from 'src/Common/hostRecords';
 import { SHOW_USER_SEARCH_MODAL } from '../constants';
 
 /** A swipe that closes the modal begins within this many points of the left edge. */
 const EDGE = 40;
+/** A touch that has moved less than this many points is still a tap. */
+const SLOP = 4;
 /** Let go this far along, in points, or this fast, in points per millisecond, the swipe closes it. */
 const FAR = 100;
 const FAST = 0.5;
@@ -24,22 +33,24 @@ export default function SearchModal({ rnAppId, onClosed, children }: Props) {
   const [shift] = useState(() => new Animated.Value(0));
 
   const [swipe] = useState(() => {
-    let startX = Number.POSITIVE_INFINITY;
-    const isSwipe = ({ dx, dy }: { dx: number; dy: number }) => startX <= EDGE && dx > 4 && dx > Math.abs(dy);
+    let start = { x: Number.POSITIVE_INFINITY, y: 0 };
+    /** How far the touch has come to the right; 0 for one that is no swipe from the edge. */
+    const swiped = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) =>
+      start.x <= EDGE && pageX - start.x > Math.abs(pageY - start.y) ? pageX - start.x : 0;
     const goBack = () =>
       Animated.timing(shift, { toValue: 0, duration: 150, useNativeDriver: false }).start();
     return PanResponder.create({
       onStartShouldSetPanResponderCapture: ({ nativeEvent }) => {
-        startX = nativeEvent.pageX;
+        start = { x: nativeEvent.pageX, y: nativeEvent.pageY };
         return false;
       },
       // The host's container claims every touch that nobody inside takes, and would then keep the swipe from this view.
-      onStartShouldSetPanResponder: () => startX <= EDGE,
-      onMoveShouldSetPanResponderCapture: (_event, gesture) => isSwipe(gesture),
+      onStartShouldSetPanResponder: () => start.x <= EDGE,
+      onMoveShouldSetPanResponderCapture: (event) => swiped(event) > SLOP,
       onShouldBlockNativeResponder: () => false,
-      onPanResponderMove: (_event, gesture) => shift.setValue(isSwipe(gesture) ? gesture.dx : 0),
-      onPanResponderRelease: (_event, gesture) =>
-        isSwipe(gesture) && (gesture.dx > FAR || gesture.vx > FAST) ? setClosing(true) : goBack(),
+      onPanResponderMove: (event) => shift.setValue(swiped(event)),
+      onPanResponderRelease: (event, { vx }) =>
+        swiped(event) > (vx > FAST ? SLOP : FAR) ? setClosing(true) : goBack(),
       onPanResponderTerminate: goBack,
     });
   });
