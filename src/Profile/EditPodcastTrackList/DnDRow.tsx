@@ -52,7 +52,7 @@ const sheet = EStyleSheet.create({
     left: padding,
     right: padding,
     bottom: 0,
-    height: hairline,
-    backgroundColor: BaseColorsFunc(106),
+    borderBottomWidth: hairline,
+    borderBottomColor: BaseColorsFunc(106),
   },
 });

@@ -85,7 +85,12 @@ const sheet = EStyleSheet.create({
     flexWrap: () => (EStyleSheet.value('$containerWidth') < 360 ? 'wrap' : 'nowrap'),
   },
   author: { flexShrink: 1, fontSize: 12, fontWeight: FontWeightBold, color: BaseColorsFunc(5) },
-  separator: { width: hairline, height: 10, marginHorizontal: 6, backgroundColor: BaseColorsFunc(11) },
+  separator: {
+    height: 10,
+    marginHorizontal: 6,
+    borderLeftWidth: hairline,
+    borderLeftColor: BaseColorsFunc(11),
+  },
   rating: { marginRight: 6, fontSize: 12, color: BaseColorsFunc(6) },
   digits: { fontFamily: 'DIN-Medium' },
   badge: { height: BADGE_HEIGHT },

@@ -10,6 +10,7 @@ import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold } from 'src/Core/Constant';
+import { useContainerWidth } from 'src/Core/hooks/useContainerWidth';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import type { PublishedTrackItem } from '../api/api';
 import { panel } from './panel';
@@ -44,10 +45,12 @@ interface TrackRowProps {
 export const TrackRow = memo(({ item, isLast, onPress }: TrackRowProps) => {
   const styles = useEStyleSheetFix(sheet);
   const theme = useTheme();
+  // On the narrowest phones a column would cut a count short.
+  const hasColumns = useContainerWidth() >= 360;
   const { trackInfo, trackData } = item;
   const time = trackInfo?.srcCtime;
   const fact = (share: number, text: string) => (
-    <LKText numberOfLines={1} style={[styles.fact, { flex: share }]}>
+    <LKText numberOfLines={1} style={[styles.fact, hasColumns && { flex: share }]}>
       {text}
     </LKText>
   );
@@ -98,14 +101,14 @@ const sheet = EStyleSheet.create({
   last: { borderBottomLeftRadius: 16, borderBottomRightRadius: 16 },
   row: { ...panel, justifyContent: 'center', height: TRACK_ROW_HEIGHT },
   title: { fontSize: 15, lineHeight: 20, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
-  facts: { flexDirection: 'row', marginTop: 8 },
+  facts: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 8 },
   fact: { fontSize: 11, lineHeight: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(9) },
   line: {
     position: 'absolute',
     left: 20,
     right: 20,
     bottom: 0,
-    height: hairline,
-    backgroundColor: BaseColorsFunc(106),
+    borderBottomWidth: hairline,
+    borderBottomColor: BaseColorsFunc(106),
   },
 });
