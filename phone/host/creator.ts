@@ -30,12 +30,7 @@ export function albumEditEvents({ entities, server, viewer }: Parts): ScreenEven
     async TrackListDidChangeNotify({ albumId }: { albumId: string }) {
       await renew({ albumId });
       const params = { albumId, count: 0 };
-      const { trackList, synckey } = server.answer({
-        path: '/album/list',
-        params,
-        viewer: viewer(),
-      }) as Entity;
-      entities.put('album', [{ albumId, trackList, synckey }]);
+      entities.put('album', [server.answer({ path: '/album/list', params, viewer: viewer() }) as Entity]);
     },
   };
 }

@@ -175,7 +175,7 @@ export default class DnDRecyclerListView<Entry extends object> extends PureCompo
     if (this.currIdx < 0) {
       return;
     }
-    logInfo(`reset currIdx=${this.currIdx}`);
+    logInfo(`reset currIdx=${this.currIdx} draggingIdx=${this.currIdx}`);
     this.entries = this.entries.map((entry, index) => (index === this.currIdx ? { ...entry } : entry));
     this.showRows();
     this.props.onDataChanged?.(this.entries);

@@ -1,6 +1,5 @@
 import { useMemo, useRef } from 'react';
 import { LayoutProvider } from 'recyclerlistview';
-import BridgeManager from 'src/Common/BridgeManager';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import { readId } from 'src/Common/hostProps';
@@ -23,6 +22,7 @@ interface Props {
   emptyViewIsEmpty: boolean;
   isSaving: boolean;
   fetchData(): void;
+  leave(): void;
   onSaveChange(changed: ChangeItem[]): void;
 }
 
@@ -46,11 +46,6 @@ function TrackTitle({ trackInfo }: TrackEntry) {
 }
 
 const rowRenderer = (_type: unknown, entry: TrackEntry) => <TrackTitle trackInfo={entry.trackInfo} />;
-
-function handleCancel(): void {
-  logInfo('click cancel');
-  BridgeManager.navigateBack();
-}
 
 export default function EditPodcastTrackListView({ screen, items, isSaving, ...props }: Props) {
   const { darkMode, width, height, statusBarHeight, navigationBarHeight } = screen;
@@ -76,8 +71,13 @@ export default function EditPodcastTrackListView({ screen, items, isSaving, ...p
     if (changed.current.length > 0) {
       props.onSaveChange(changed.current);
     } else if (!isSaving) {
-      BridgeManager.navigateBack();
+      props.leave();
     }
+  }
+
+  function handleCancel() {
+    logInfo('click cancel');
+    props.leave();
   }
 
   return (

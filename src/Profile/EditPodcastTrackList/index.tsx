@@ -9,9 +9,9 @@ import type { Album } from 'src/Common/NativeModelManager/records';
 import { registerScreen } from 'src/Common/screens';
 import { ModuleName } from 'src/Core/Constant';
 import CommApi, { type AlbumInfoAnswer } from 'src/Core/Network/CommApi';
-import { useIsMounted } from 'src/Core/utils/async';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import type { CreatorScreenProps } from '../MyPodcast/screenProps';
+import { useLeave } from '../MyPodcast/useLeave';
 import EditPodcastTrackListView from './EditPodcastTrackListView';
 import { logInfo } from './log';
 import type { ChangeItem } from './order';
@@ -43,7 +43,7 @@ function EditPodcastTrackListScreen(props: CreatorScreenProps) {
   const [isSaving, setSaving] = useState(false);
   // A second tap may come before the state has been rendered.
   const saveRuns = useRef(false);
-  const isMounted = useIsMounted();
+  const leave = useLeave();
 
   async function fetchData() {
     setLoadingStatus('loading');
@@ -81,9 +81,7 @@ function EditPodcastTrackListScreen(props: CreatorScreenProps) {
     const eventName = 'TrackListDidChangeNotify';
     EventBus.emit(eventName, { albumId });
     BridgeManager.onJSEvent({ rnAppId: readId(props.rnAppId), moduleName, eventName, data: { albumId } });
-    if (isMounted()) {
-      BridgeManager.navigateBack();
-    }
+    leave();
   }
 
   return (
@@ -94,6 +92,7 @@ function EditPodcastTrackListScreen(props: CreatorScreenProps) {
       emptyViewIsEmpty={isEmpty}
       isSaving={isSaving}
       fetchData={fetchData}
+      leave={leave}
       onSaveChange={handleSaveChange}
     />
   );

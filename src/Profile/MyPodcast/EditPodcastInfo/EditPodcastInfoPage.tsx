@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import { Keyboard, Platform, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
-import BridgeManager from 'src/Common/BridgeManager';
 import AlbumCover from 'src/Common/components/AlbumCover/AlbumCover';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
@@ -18,18 +17,12 @@ import { FontWeightBold, ModuleName } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import EditorFrame, { useEditorScroll } from '../components/EditorFrame';
 import type { CreatorScreenProps } from '../screenProps';
-import { logInfo } from './log';
 import { INTRO_LIMIT, NAME_LIMIT, usePodcastInfoForm } from './usePodcastInfoForm';
 
 const COVER = 120;
 
 /** It loads once by itself when it appears. */
 const FailureView = withEmptyViewWrapper(() => null);
-
-function cancel(): void {
-  logInfo('navigateBack');
-  BridgeManager.navigateBack();
-}
 
 function Field({ label, isTall, ...input }: TextInputProps & { label: string; isTall?: boolean }) {
   const styles = useEStyleSheetFix(sheet);
@@ -71,7 +64,7 @@ export default function EditPodcastInfoPage(props: CreatorScreenProps) {
         </>
       }
       isSaving={form.isSaving}
-      onCancel={cancel}
+      onCancel={form.cancel}
       onSave={form.savePodcastInfo}
     >
       {form.hasFailed ? (

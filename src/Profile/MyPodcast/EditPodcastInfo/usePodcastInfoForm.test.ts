@@ -74,3 +74,14 @@ test('a confirmed write is a success although reading back fails, and closes no 
     albumInfo: { albumId: 'a58', name: '新名字' },
   });
 });
+
+test('a page that is sliding away neither saves again nor closes the page below', async () => {
+  const { form } = await open('新名字');
+  await settle(() => [form.current.savePodcastInfo(), form.current.cancel()]);
+  await settle(form.current.savePodcastInfo);
+  expect([phone.calls('postCGI').length, phone.calls('navigateBack').length, tips()]).toEqual([
+    1,
+    1,
+    ['保存成功'],
+  ]);
+});

@@ -5,7 +5,8 @@ import type { Id } from 'src/Common/hostRecords';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { ModuleName } from 'src/Core/Constant';
 import type { AlbumInfoAnswer } from 'src/Core/Network/CommApi';
-import { useIsMounted, useLatest } from 'src/Core/utils/async';
+import { useLatest } from 'src/Core/utils/async';
+import { useLeave } from '../useLeave';
 import { fetchAlbumInfo } from './api/api';
 import { logInfo } from './log';
 import { showError, showSaveFailure, submitPodcastInfo, uploadCover } from './save';
@@ -26,7 +27,7 @@ export function usePodcastInfoForm(rnAppId: Id, albumId: string | undefined) {
   const [isSaving, setSaving] = useState(false);
   // A second tap may come before the state has been rendered.
   const saveRuns = useRef(false);
-  const isMounted = useIsMounted();
+  const leave = useLeave();
   const ask = useLatest();
 
   async function loadPodcastInfo() {
@@ -62,20 +63,19 @@ export function usePodcastInfoForm(rnAppId: Id, albumId: string | undefined) {
     }
   }
 
+  /** Answers whether the change was saved. */
   async function save(album: AlbumInfoAnswer, id: string) {
     const isNewCover = fields.cover !== fieldsOf(album).cover;
     const cover = isNewCover ? await uploadCover(fields.cover) : fields.cover;
     if (cover === undefined) {
-      return;
+      return false;
     }
     const model = await submitPodcastInfo(id, album, { cover, title: fields.name, intro: fields.intro });
     if (!model) {
-      return;
+      return false;
     }
     EventBus.emit('updateAlbumInfoAfterSync', { albumId: id, model });
-    if (isMounted()) {
-      BridgeManager.navigateBack();
-    }
+    leave();
     BridgeManager.showTips({ type: 'success', message: '保存成功' });
     BridgeManager.onJSEvent({
       rnAppId,
@@ -83,6 +83,7 @@ export function usePodcastInfoForm(rnAppId: Id, albumId: string | undefined) {
       eventName: 'AlbumInfoDidChangeNotify',
       data: { albumId: id },
     });
+    return true;
   }
 
   async function savePodcastInfo() {
@@ -103,14 +104,19 @@ export function usePodcastInfoForm(rnAppId: Id, albumId: string | undefined) {
       fields.name === before.name &&
       fields.intro === before.intro
     ) {
-      BridgeManager.navigateBack();
+      leave();
     } else {
       saveRuns.current = true;
       setSaving(true);
-      await save(loaded, id);
-      saveRuns.current = false;
+      // After a success the page slides away, and a tap meanwhile would use up another of the month's changes.
+      saveRuns.current = await save(loaded, id);
       setSaving(false);
     }
+  }
+
+  function cancel() {
+    logInfo('navigateBack');
+    leave();
   }
 
   return {
@@ -122,6 +128,7 @@ export function usePodcastInfoForm(rnAppId: Id, albumId: string | undefined) {
     setName: setter('name', NAME_LIMIT),
     setIntro: setter('intro', INTRO_LIMIT),
     pickCover,
+    cancel,
     savePodcastInfo,
   };
 }
