@@ -10,7 +10,10 @@ export type RoomMap = Record<string, Partial<RoomInfo> | undefined>;
 export function useLiveRooms() {
   const [roomInfoMap, setRooms] = useState<RoomMap>({});
   const [actions] = useState(() => {
+    const underWay = new Set<string>();
+
     async function syncRecordingInfo(albumId: string): Promise<void> {
+      underWay.add(albumId);
       try {
         const answer = await BridgeManager.getCGI<Partial<RoomInfo> | null>('/room/album', { albumId });
         const room = answer?.roomid ? answer : {};
@@ -18,11 +21,13 @@ export function useLiveRooms() {
       } catch (error) {
         console.log('[UserProfile] syncRecordingInfo failed', error);
       }
+      underWay.delete(albumId);
     }
+
     return {
       syncRooms(podcasts: readonly PodcastEntry[]): void {
         for (const { albumInfo } of podcasts) {
-          if (albumInfo?.albumId) {
+          if (albumInfo?.albumId && !underWay.has(albumInfo.albumId)) {
             syncRecordingInfo(albumInfo.albumId);
           }
         }
