@@ -49,3 +49,6 @@ export function useIsMounted(): () => boolean {
   }, []);
   return useCallback(() => isMounted.current, []);
 }
+
+/** Lets React render what has been set so far. Between a stored answer and the request, so that the first comes first. */
+export const afterRender = () => new Promise<void>((resolve) => setTimeout(resolve));

@@ -1,4 +1,4 @@
-import { type Ref, type RefObject, useCallback, useEffect, useMemo, useState } from 'react';
+import { type Ref, type RefObject, useCallback, useEffect, useMemo } from 'react';
 import {
   DeviceEventEmitter,
   FlatList,
@@ -9,17 +9,14 @@ import {
   type ViewToken,
 } from 'react-native';
 import OVPullRefreshControl from 'src/Common/components/NativeView/OVPullRefreshControl';
-import type { Id } from 'src/Common/hostRecords';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { usePlayerBaseStatus } from 'src/Core/context/PlayerStatusContext';
 import { useExposureRecheck } from 'src/Core/hooks/useExposureRecheck';
-import { useLatest } from 'src/Core/utils/async';
 import type { FlowItem, UpdateFlow } from '../api';
 import { ListenListItemLongPressDidTrigger, ListenListScrollScope } from '../constants';
 import { albumIdOf } from '../domain/domainHelper';
-import { markRedDots } from '../domain/redDots';
 import type { ListenListData } from '../domain/useListenListData';
 import { sendScrollEvent } from '../utils';
 import ListenListItem from './ListenListItem';
@@ -50,27 +47,13 @@ function onViewableItemsChanged({ changed }: { changed: ViewToken<FlowItem>[] })
 
 const keyOf = (item: FlowItem, index: number) => `${albumIdOf(item)}_${index}`;
 
-/** The flow, once its red dots are stored: the cards read them from there when they mount. */
-function useMarkedFlow(flow: UpdateFlow, vid: Id): UpdateFlow | undefined {
-  const [marked, setMarked] = useState<UpdateFlow>();
-  const ask = useLatest();
-  useEffect(() => {
-    const isLatest = ask();
-    markRedDots(vid, flow.updateAlbumList ?? [])
-      .catch((error) => console.log('[ListenList] red dots not saved', error))
-      .then(() => isLatest() && setMarked(flow));
-  }, [flow, vid, ask]);
-  return marked;
-}
-
 export default function UpdateList(props: Props) {
-  const { data, insetTop, insetBottom, exposed, refreshing, onRefresh, scrollOffset } = props;
+  const { data, flow, insetTop, insetBottom, exposed, refreshing, onRefresh, scrollOffset } = props;
   const { clickedAlbumKeys, addNegativeFeedbackData, updateClickedAlbumKeys } = data;
-  const { vid, rnAppId, width } = useNativeProps();
+  const { rnAppId, width } = useNativeProps();
   const { playListId, trackId } = usePlayerBaseStatus();
   const playerStatus = useMemo(() => ({ playListId, trackId }), [playListId, trackId]);
   const recheckExposure = useExposureRecheck(ListenListScrollScope);
-  const flow = useMarkedFlow(props.flow, vid);
   const itemSize = width - 2 * calcPaddingHorizontal20(width);
 
   useEffect(() => {
@@ -87,7 +70,7 @@ export default function UpdateList(props: Props) {
       return <View style={{ width: itemSize, height: 1 }} />;
     }
     // Only the card under the heading learns of it, or a page that brings the heading would render every card again.
-    const hasHeading = index === flow?.earlierUpdateIdx;
+    const hasHeading = index === flow.earlierUpdateIdx;
     return (
       <ListenListItem
         itemSize={itemSize}
@@ -111,10 +94,10 @@ export default function UpdateList(props: Props) {
     <OVPullRefreshControl isWrapper style={styles.fill} insetTop={insetTop} {...pull}>
       <FlatList
         ref={props.listRef}
-        data={flow?.updateAlbumList}
+        data={flow.updateAlbumList}
         keyExtractor={keyOf}
         renderItem={renderItem}
-        ListFooterComponent={flow?.hasMore ? LoadMoreFooterView : null}
+        ListFooterComponent={flow.hasMore ? LoadMoreFooterView : null}
         refreshControl={
           Platform.OS === 'ios' ? (
             <OVPullRefreshControl isWrapper={false} insetTop={insetTop - 20} topOffset={34} {...pull} />
@@ -126,7 +109,7 @@ export default function UpdateList(props: Props) {
         viewabilityConfig={viewabilityConfig}
         onViewableItemsChanged={onViewableItemsChanged}
         onEndReachedThreshold={0.5}
-        onEndReached={() => flow?.hasMore && props.flow.hasMore && data.syncUpdateFlow(false, true)}
+        onEndReached={() => flow.hasMore && data.syncUpdateFlow(false, true)}
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => {
           recheckExposure();

@@ -4,19 +4,20 @@ import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 import LKStorage from 'src/Common/LKStorage';
 import { normalize } from 'src/Common/NativeModelManager/normalize';
-import { forget, latestAnswer } from 'src/Core/utils/async';
+import { afterRender, forget, latestAnswer } from 'src/Core/utils/async';
 import { createPaging } from 'src/Core/utils/paging';
 import { keepUnchanged } from 'src/Core/utils/records';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
-import { type FlowItem, fetchUpdateFlow, type UpdateFlow, updateFlowTemplate } from '../api';
+import { type FlowItem, fetchUpdateFlow, storageKeys, type UpdateFlow, updateFlowTemplate } from '../api';
 import { albumIdOf, appendPage, withFlowFields } from './domainHelper';
+import { markRedDots } from './redDots';
 
 const WIDE_WINDOW = 560;
 const LARGE_PAGE = 30;
 const SMALL_PAGE = 16;
 
 interface Owner {
-  storageKey: string;
+  vid: Id;
   rnAppId: Id;
   width(): number;
   /** The album at which a request is aimed; may be empty. */
@@ -58,7 +59,13 @@ export function createFlowSource(owner: Owner) {
       );
       if (!answer) {
         console.log('[ListenList] the host selected nothing');
-      } else if (isLatest()) {
+        return;
+      }
+      // The cards read their red dots from the storage when they mount.
+      await markRedDots(owner.vid, withoutNulls(record.updateAlbumList)).catch((error) =>
+        console.log('[ListenList] red dots not saved', error),
+      );
+      if (isLatest()) {
         const items = (answer.updateAlbumList ?? []).map((item, index) =>
           withFlowFields(item, record.updateAlbumList?.[index]),
         );
@@ -72,7 +79,7 @@ export function createFlowSource(owner: Owner) {
 
   async function showAndStore(): Promise<void> {
     if (held) {
-      forget(LKStorage.setObject(owner.storageKey, held), '[ListenList] saving failed');
+      forget(LKStorage.setObject(storageKeys(owner.vid).flow, held), '[ListenList] saving failed');
       await selectUpdateFlowData(held);
     }
   }
@@ -141,6 +148,7 @@ export function createFlowSource(owner: Owner) {
       if (stored && !held) {
         held = stored;
         await selectUpdateFlowData(stored);
+        await afterRender();
       }
     },
 

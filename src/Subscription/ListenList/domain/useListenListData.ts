@@ -81,7 +81,7 @@ export function useListenListData(
     let keepMetaOnNextSync = false;
     let disliked: string[] = [];
     const flow = createFlowSource({
-      storageKey: keys.flow,
+      vid: userVid,
       rnAppId,
       width: () => latest.current.width,
       targetAlbumId: () => latest.current.subscribeMeta?.albumInfo?.albumId ?? '',

@@ -67,8 +67,9 @@ export function useAlbumUnion(userVid: Id, rnAppId: Id, scrollToTop: () => void)
     });
 
     /** Answers the stored page. It only fills an empty list, and never after the server's first page. */
-    async function loadStored(): Promise<AlbumUnionAnswer | undefined> {
+    async function loadStored(showAfter: Promise<unknown>): Promise<AlbumUnionAnswer | undefined> {
       const stored = await ProfileApi.getAlbumUnionReview(userVid);
+      await showAfter;
       const selected = stored && (await select(stored));
       if (selected && firstPages.shown === 0 && held.albumUnionList.length === 0) {
         show(liveEntries(selected), { isSpUser: Boolean(selected.isSpUser) });

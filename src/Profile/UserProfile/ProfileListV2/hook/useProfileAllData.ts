@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { Platform } from 'react-native';
 import type { Id } from 'src/Common/hostRecords';
+import { afterRender } from 'src/Core/utils/async';
 import { sameId } from 'src/Core/utils/ids';
 import { buildSections } from './sections';
 import { useAlbumUnion } from './useAlbumUnion';
@@ -20,12 +21,18 @@ export function useProfileAllData(
   const user = useProfileUser(userVid, rnAppId, { vid, appVersion });
   const timeline = useAlbumUnion(userVid, rnAppId, scrollToTop);
   const [emptyViewLoadingStatus, setStatus] = useState<'idle' | 'fail'>('idle');
-  const { userInfo, cachedUser, podcasts } = user;
+  const { userInfo, cachedUser, isReadingCache, podcasts } = user;
   const { shownEntries: entries } = timeline;
 
   const [loadData] = useState(() => async () => {
-    const [hasUser, storedPage] = await Promise.all([user.loadStored(), timeline.loadStored()]);
+    const storedUser = user.loadStored();
+    // Under podcasts the timeline begins out of sight, so the top of the page does not wait for its cards.
+    const topIsShown = storedUser.then(({ hasPodcasts }) => (hasPodcasts ? afterRender() : undefined));
+    const [{ hasUser }, storedPage] = await Promise.all([storedUser, timeline.loadStored(topIsShown)]);
     const hasStored = storedPage !== undefined && (hasUser || Boolean(storedPage.albumUnion?.length));
+    if (hasStored) {
+      await afterRender();
+    }
     try {
       await Promise.all([user.syncUserData(), timeline.syncFirstPage()]);
       setStatus('idle');
@@ -44,8 +51,8 @@ export function useProfileAllData(
     if (cachedUser && wasRead.current) {
       setStatus('idle');
     }
-    wasRead.current ||= cachedUser !== undefined;
-  }, [cachedUser]);
+    wasRead.current ||= !isReadingCache;
+  }, [cachedUser, isReadingCache]);
 
   const sectionListData = useMemo(
     () =>

@@ -66,8 +66,7 @@ export function useProfileUser(userVid: Id, rnAppId: Id, viewer: Identity) {
       }
     }
 
-    /** Answers whether the host holds the user. */
-    async function loadStored(): Promise<boolean> {
+    async function loadStored(): Promise<{ hasUser: boolean; hasPodcasts: boolean }> {
       const [stored, extra, list] = await Promise.all([
         ProfileApi.getUserInfo(userVid),
         ProfileApi.getUserInfoExtra(userVid),
@@ -76,7 +75,7 @@ export function useProfileUser(userVid: Id, rnAppId: Id, viewer: Identity) {
       holdUser(stored);
       holdExtra(extra);
       updatePodcastList(list);
-      return stored !== undefined;
+      return { hasUser: stored !== undefined, hasPodcasts: Boolean(list?.length) };
     }
 
     async function syncUserData(): Promise<void> {
@@ -150,7 +149,7 @@ export function useProfileUser(userVid: Id, rnAppId: Id, viewer: Identity) {
     };
   });
 
-  const [cachedUser] = useNativeModel('user', String(userVid));
+  const [cachedUser, isReadingCache] = useNativeModel('user', String(userVid));
   useEffect(() => actions.holdUser(cachedUser), [actions, cachedUser]);
 
   const readUser = () => ProfileApi.getUserInfo(userVid).then(actions.holdUser);
@@ -173,5 +172,5 @@ export function useProfileUser(userVid: Id, rnAppId: Id, viewer: Identity) {
     ProfileApi.getPublishPodcastList(userVid).then(actions.updatePodcastList),
   );
 
-  return { userInfo, cachedUser, userInfoExtra, podcasts, roomInfoMap, ...actions };
+  return { userInfo, cachedUser, isReadingCache, userInfoExtra, podcasts, roomInfoMap, ...actions };
 }
