@@ -8,6 +8,8 @@ export interface Settings {
   site: string;
   /** The server of the app's own files, such as the default background of a profile. */
   fileServer: string;
+  /** The name of the app's account on the micro-blog service, without the at sign. */
+  microBlogAccount: string;
   /** The service that keeps the topics' albums. */
   topicService: string;
   /** The reading app that some pages open, and where to get it. */
@@ -22,6 +24,7 @@ const settings: Settings = {
   crashEndpoint: { ios: '', other: '' },
   site: 'https://www.orvia.example',
   fileServer: 'https://img.orvia.example',
+  microBlogAccount: 'Orvia',
   topicService: 'https://topics.orvia.example',
   readingApp: { appleStoreUrl: 'https://apps.example/reading', packageName: 'example.reading' },
   officialAccount: { id: 'orvia_podcast', qrCodeText: 'https://mivo.example/add/orvia_podcast' },

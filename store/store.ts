@@ -9,6 +9,9 @@ import { moduleName as rankingCategory } from 'src/Store/RankingCategory';
 import { moduleName as categoryDetail } from 'src/Store/StoreCategoryDetail';
 import { moduleName as liteList } from 'src/Store/StoreLiteList';
 import { moduleName as simpleList } from 'src/Store/StoreSimpleList';
+import { moduleName as topicList } from 'src/Store/StoreTopicList';
+import { moduleName as topList } from 'src/Store/StoreTopList';
+import { moduleName as topListV2 } from 'src/Store/StoreTopListV2';
 import { moduleName as weeklyCollection } from 'src/Store/WeeklyCollection';
 
 registerBundle(BundleName.store, [
@@ -20,4 +23,7 @@ registerBundle(BundleName.store, [
   weeklyCollection,
   rankingCategory,
   classification,
+  topList,
+  topListV2,
+  topicList,
 ]);

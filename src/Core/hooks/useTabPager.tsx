@@ -31,6 +31,10 @@ export interface TabPagerOptions<Tab> {
   viewPagerKey?: string;
   /** Also call `onSwitchTab`, with equal indexes, when the current tab is selected again. */
   switchOnReselect?: boolean;
+  /** `onSelectTab` moves to the page without animation. */
+  jumpOnSelect?: boolean;
+  /** False turns swiping off. */
+  scrollEnabled?: boolean;
   /** The current index has changed, for whatever reason. Called before `onSwitchTab`. */
   onChangedTabIndex?: (index: number) => void;
   /** A swipe or `onSelectTab` has changed the page. A page opened for the first time mounts after this call. */
@@ -115,10 +119,15 @@ export function useTabPager<Tab>(
       } else if (index >= 0 && index < latest.current.count) {
         motion.isHeadingForTap = motion.position !== index;
         switchTo(index);
-        pager.current?.setPage(motion.index);
+        if (latest.current.jumpOnSelect) {
+          scrollPage.setValue(motion.index);
+          pager.current?.setPageWithoutAnimation(motion.index);
+        } else {
+          pager.current?.setPage(motion.index);
+        }
       }
     },
-    [motion, switchTo],
+    [motion, scrollPage, switchTo],
   );
 
   const pagerEvents = useMemo(() => {
@@ -181,7 +190,13 @@ export function useTabPager<Tab>(
 
   const viewPagerNode =
     tabs.length === 0 ? null : (
-      <Pages pager={pager} style={style} tabIndex={tabIndex} events={pagerEvents}>
+      <Pages
+        pager={pager}
+        style={style}
+        tabIndex={tabIndex}
+        events={pagerEvents}
+        scrollEnabled={options.scrollEnabled}
+      >
         {tabs.map((tab, index) => (
           <View key={keys[index]} collapsable={false}>
             {renderPageView(tab, index, tabIndex, loaded.includes(keys[index] as string))}
@@ -196,12 +211,13 @@ interface PagesProps {
   pager: Ref<PagerViewRef>;
   style: StyleProp<ViewStyle>;
   tabIndex: number;
+  scrollEnabled?: boolean;
   events: Pick<PagerViewProps, 'onPageScroll' | 'onPageSelected' | 'onPageScrollStateChanged'>;
   children: ReactNode;
 }
 
 /** Opens on the page that is current when it mounts, which may be later than the hook's first render. */
-function Pages({ pager, style, tabIndex, events, children }: PagesProps) {
+function Pages({ pager, style, tabIndex, scrollEnabled = true, events, children }: PagesProps) {
   const [initialPage] = useState(tabIndex);
   return (
     <PagerView
@@ -209,6 +225,7 @@ function Pages({ pager, style, tabIndex, events, children }: PagesProps) {
       testID="tabPager"
       style={style ?? styles.pager}
       initialPage={initialPage}
+      scrollEnabled={scrollEnabled}
       {...events}
     >
       {children}

@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+
+const GAP = 9;
+
+interface CellGridProps<Entry> {
+  entries: readonly Entry[];
+  countPerRow: number;
+  /** The page's width. */
+  width: number;
+  renderCell: (entry: Entry, index: number) => ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Cells of one width in lines of a fixed count. Fillers keep the cells of the last line in their columns. */
+export default function CellGrid<Entry>({
+  entries,
+  countPerRow,
+  width,
+  renderCell,
+  style,
+}: CellGridProps<Entry>) {
+  const side = calcPaddingHorizontal20(width);
+  const cell = { width: (width - 2 * side - GAP * (countPerRow - 1)) / countPerRow };
+  const places = Math.ceil(entries.length / countPerRow) * countPerRow;
+  return (
+    <View style={[styles.grid, { paddingHorizontal: side }, style]}>
+      {[...Array(places).keys()].map((place) => (
+        <View key={place} style={cell}>
+          {place < entries.length && renderCell(entries[place], place)}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
+});

@@ -1,0 +1,49 @@
+import { Image, Pressable, View } from 'react-native';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import EStyleSheet from 'src/Common/styleSheet';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { FontWeightBold } from 'src/Core/Constant';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+
+interface Props {
+  title: string;
+  showsArrow: boolean;
+  isDropped: boolean;
+  darkMode: boolean;
+  onPress: () => void;
+}
+
+function arrowOf({ isDropped, darkMode }: Props) {
+  if (isDropped) {
+    return darkMode
+      ? require('assets/icon_classification_dropdown_dark.png')
+      : require('assets/icon_classification_dropdown.png');
+  }
+  return darkMode
+    ? require('assets/icon_classification_putaway_dark.png')
+    : require('assets/icon_classification_putaway.png');
+}
+
+/** The bar's title, which brings the chips back once they have scrolled away. */
+export default function ClassifyTitle(props: Props) {
+  const styles = useEStyleSheetFix(sheet);
+  return (
+    <Pressable testID="ViewID_ClassifyTitle" style={styles.title} hitSlop={10} onPress={props.onPress}>
+      <LKText numberOfLines={1} style={styles.text}>
+        {props.title}
+      </LKText>
+      {props.showsArrow ? (
+        <Image source={arrowOf(props)} style={styles.arrow} />
+      ) : (
+        <View style={styles.arrow} />
+      )}
+    </Pressable>
+  );
+}
+
+const sheet = EStyleSheet.create({
+  // The padding balances the arrow, so that the text stands in the middle of the bar.
+  title: { maxWidth: '75%', flexDirection: 'row', alignItems: 'center', paddingLeft: 12 },
+  text: { flexShrink: 1, fontSize: 17, fontWeight: FontWeightBold, color: BaseColorsFunc(0) },
+  arrow: { width: 8, height: 9, marginLeft: 4 },
+});

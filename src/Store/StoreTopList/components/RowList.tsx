@@ -1,0 +1,100 @@
+import { type ReactNode, type Ref, useImperativeHandle, useMemo, useRef } from 'react';
+import { Animated, type LayoutChangeEvent, type StyleProp, type ViewStyle } from 'react-native';
+import { DataProvider, type Dimension, LayoutProvider } from 'recyclerlistview';
+import LKRecyclerListView, { type RecyclerListHandle } from 'src/Common/components/LKRecyclerListView';
+import type { Id } from 'src/Common/hostRecords';
+import type { SectionLogConfig } from 'src/Core/AlbumInfoLayout/utils/sectionLog';
+import { ModuleName } from 'src/Core/Constant';
+import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
+import type { ScrollEvent } from 'src/Store/common/types';
+import type { AlignedList } from '../common/useAlignedPager';
+import type { LoadMoreStatus } from '../domain/records';
+import styles from '../styles';
+import { LoadMoreFooter } from './PageStates';
+
+/** What the rows of a page read besides their own item. All rows render again when a field changes. */
+export interface RowLook {
+  logConfig: SectionLogConfig;
+  darkMode: boolean;
+  rnAppId: Id;
+}
+
+/** The properties of `AlbumInfoLinearItem` that are the same on every page. */
+export const rowProps = ({ logConfig, darkMode, rnAppId }: RowLook, id: string | undefined) => ({
+  darkMode,
+  coverTouchable: false,
+  logConfig: { ...logConfig, logKey: `${ModuleName.storeTopList}_${id}_${rnAppId}` },
+});
+
+interface RowListProps<Row> {
+  rows: Row[];
+  rowHeight: number;
+  renderRow: (row: Row, index: number) => ReactNode;
+  look: RowLook;
+  spaceBefore: number;
+  spaceAfter: number;
+  /** Lets a short list scroll far enough to collapse the header. */
+  minHeight?: number;
+  loadMoreStatus: LoadMoreStatus;
+  /** The end is near, or the retry footer was tapped. */
+  onLoadMore: () => void;
+  listViewRef?: Ref<AlignedList>;
+  /** May be a native `Animated.event`. */
+  onScroll?: (event: ScrollEvent) => void;
+  onScrollBeginDrag?: () => void;
+  onScrollToTop?: () => void;
+  onScrollEnd?: () => void;
+  onListLayout?: (event: LayoutChangeEvent) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+const List = Animated.createAnimatedComponent(LKRecyclerListView) as unknown as typeof LKRecyclerListView;
+
+const noRows = new DataProvider((one, other) => one !== other);
+
+/** A paged list of rows of one height. */
+export default function RowList<Row>(props: RowListProps<Row>) {
+  const { rows, rowHeight, renderRow, minHeight, loadMoreStatus, onLoadMore, onScrollEnd } = props;
+  const { width, height } = useDimensionInfo();
+  const list = useRef<RecyclerListHandle>(null);
+  useImperativeHandle(
+    props.listViewRef,
+    () => ({ scrollTo: (offset, animated) => list.current?.scrollToOffset(0, offset, animated) }),
+    [],
+  );
+  const dataProvider = useMemo(() => noRows.cloneWithRows(rows), [rows]);
+  const layoutProvider = useMemo(
+    () =>
+      new LayoutProvider(
+        () => 'row',
+        (_kind, size: Dimension) => Object.assign(size, { width, height: rowHeight }),
+      ),
+    [width, rowHeight],
+  );
+  return (
+    <List<Row>
+      ref={list}
+      testID="ViewID_TopListRows"
+      style={[styles.fill, props.style]}
+      contentContainerStyle={{ minHeight }}
+      layoutSize={{ width, height }}
+      dataProvider={dataProvider}
+      layoutProvider={layoutProvider}
+      rowRenderer={(_kind, row, index) => renderRow(row, index)}
+      extendedState={props.look}
+      renderFooter={() => <LoadMoreFooter status={loadMoreStatus} onRetry={onLoadMore} />}
+      spaceBefore={props.spaceBefore}
+      spaceAfter={props.spaceAfter}
+      showsVerticalScrollIndicator={false}
+      scrollEventThrottle={16}
+      onScroll={props.onScroll}
+      onScrollBeginDrag={props.onScrollBeginDrag}
+      onScrollToTop={props.onScrollToTop}
+      onScrollEndDrag={onScrollEnd}
+      onMomentumScrollEnd={onScrollEnd}
+      onLayout={props.onListLayout}
+      onEndReached={onLoadMore}
+      onEndReachedThreshold={0.5}
+    />
+  );
+}

@@ -1,0 +1,156 @@
+import { memo, useCallback, useMemo } from 'react';
+import { FlatList, Keyboard, type ListRenderItemInfo, Platform, View } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import EStyleSheet from 'src/Common/styleSheet';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import type { SectionLogConfig } from 'src/Core/AlbumInfoLayout/utils/sectionLog';
+import SearchBar from 'src/Core/Components/SearchBar/SearchBar';
+import { ModuleName, SchemeAction } from 'src/Core/Constant';
+import { useNativeProps } from 'src/Core/context/NativePropsContext';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { useExposureRecheck } from 'src/Core/hooks/useExposureRecheck';
+import { useTopBarBackgroundEvent } from 'src/Core/hooks/useTopBarBackgroundEvent';
+import { OvRecomScene } from 'src/Core/protos/reports';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
+import { type CategoryListSection, SubCategoryType } from 'src/Store/CategoryList/api';
+import SwipeSection from 'src/Store/CategoryList/components/SwipeSection';
+import { usePageLogConfig } from '../common/usePageLogConfig';
+import { OssLogStoreTopList1Scope } from '../constants';
+import type { TopListPageProps } from '../domain/pageProps';
+import type { StoreTopListResponse } from '../domain/records';
+import StoreTopListRecommendAlbums from './StoreTopListRecommendAlbums';
+import StoreTopListRecommendTags from './StoreTopListRecommendTags';
+
+const { SubCategoryType_Category, SubCategoryType_Hot, SubCategoryType_Recommend } = SubCategoryType;
+
+const Section = memo(function Section(props: { section: CategoryListSection; logConfig: SectionLogConfig }) {
+  const { section, logConfig } = props;
+  const styles = useEStyleSheetFix(sheet);
+  const { vid, appVersion, darkMode, width, height, insetBottom, ...bars } = useNativeProps();
+  const first = section.subCategoryList?.[0];
+  const isSwiped = first?.type === SubCategoryType_Category || first?.type === SubCategoryType_Hot;
+  if (!isSwiped && first?.type !== SubCategoryType_Recommend) {
+    return null;
+  }
+  const tint = isSwiped
+    ? section.id === '0_热听榜' && styles.hotTitle
+    : section.id === '0_为你精选' && styles.pickedTitle;
+  return (
+    <View>
+      <LKText
+        numberOfLines={1}
+        style={[styles.title, { marginHorizontal: calcPaddingHorizontal20(width) }, tint]}
+      >
+        {section.title}
+      </LKText>
+      {isSwiped ? (
+        <SwipeSection
+          section={section}
+          darkMode={darkMode}
+          width={width}
+          height={height}
+          insetTop={bars.statusBarHeight + bars.navigationBarHeight}
+          insetBottom={insetBottom}
+          logConfig={{
+            vid,
+            appVersion,
+            sectionKey: section.id,
+            scene: OvRecomScene.recom_scenecategory,
+            sectionId: section.id,
+            sectionType: `NewStoreTopList1_${section.title ?? ''}`,
+            sectionUtm: section.utm,
+            sectionHints: section.hints,
+          }}
+        />
+      ) : (
+        <StoreTopListRecommendAlbums
+          albums={withoutNulls(first?.topAlbumInfos)}
+          darkMode={darkMode}
+          logConfig={logConfig}
+        />
+      )}
+    </View>
+  );
+});
+
+const openSearch = () => BridgeManager.navigateToURL(SchemeAction.search, { from: 'StoreTopList' });
+
+/** A category's search bar, tags and sections in one list. */
+export default function StoreTopList1(props: TopListPageProps & { data: StoreTopListResponse }) {
+  const { data, width, darkMode, rnAppId } = props;
+  const tags = withoutNulls(data.recommendTags);
+  const row = `NewStoreTopList1_${data.title ?? ''}`;
+  const logConfig = usePageLogConfig(props, OssLogStoreTopList1Scope, data.categoryId, row);
+  const recheckExposure = useExposureRecheck(OssLogStoreTopList1Scope);
+  const [externalData, onScrollOffset] = useTopBarBackgroundEvent(rnAppId, ModuleName.storeTopList, 0);
+
+  const header = useMemo(
+    () => (
+      <View>
+        <SearchBar
+          asChildren
+          style={sheet.searchBar}
+          width={width}
+          height={48}
+          inputMarginBottom={4}
+          darkMode={darkMode}
+          textFieldAction={openSearch}
+        />
+        {tags.length > 0 && (
+          <StoreTopListRecommendTags
+            width={width}
+            recommendTags={tags}
+            categoryId={data.categoryId}
+            logConfig={logConfig}
+          />
+        )}
+      </View>
+    ),
+    [width, darkMode, tags, data.categoryId, logConfig],
+  );
+  const renderSection = useCallback(
+    ({ item }: ListRenderItemInfo<CategoryListSection>) => <Section section={item} logConfig={logConfig} />,
+    [logConfig],
+  );
+
+  const isIOS = Platform.OS === 'ios';
+  return (
+    <FlatList
+      style={sheet.list}
+      contentContainerStyle={{
+        paddingTop: props.statusBarHeight + props.navigationBarHeight,
+        paddingBottom: props.insetBottom,
+      }}
+      externalData={externalData}
+      data={withoutNulls(data.categoryList)}
+      keyExtractor={({ id }, index) => `${id}_${index}`}
+      renderItem={renderSection}
+      ListHeaderComponent={header}
+      initialNumToRender={3}
+      showsVerticalScrollIndicator={false}
+      keyboardDismissMode={isIOS ? 'on-drag' : 'none'}
+      onScrollEndDrag={isIOS ? undefined : Keyboard.dismiss}
+      scrollEventThrottle={16}
+      onScroll={({ nativeEvent }) => {
+        recheckExposure();
+        onScrollOffset(nativeEvent.contentOffset.y);
+      }}
+    />
+  );
+}
+
+const sheet = EStyleSheet.create({
+  list: { flex: 1 },
+  searchBar: { marginTop: 6 },
+  title: {
+    marginTop: 16,
+    fontFamily: 'SourceHanSerifCN-Bold',
+    fontSize: 20,
+    lineHeight: 24,
+    color: BaseColorsFunc(3),
+  },
+  hotTitle: { color: 'rgb(255, 125, 0)' },
+  pickedTitle: { color: '#FF3C5A' },
+});

@@ -1,0 +1,142 @@
+// The albums of the classify page. The rows stay on screen until the next selection's answer replaces them, so the list
+// remembers which selection they belong to and never appends another's page to them.
+
+import BridgeManager from 'src/Common/BridgeManager';
+import LKStorage from 'src/Common/LKStorage';
+import type { recommendItem } from 'src/Core/RecommendListSections/records';
+import { latestAnswer } from 'src/Core/utils/async';
+import { createPaging } from 'src/Core/utils/paging';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
+import { PAGE_SIZE, topListApi } from '../api/api';
+import { ListType, type LoadMoreStatus, type RecommendTag, type StoreTopListResponse } from './records';
+import { type FilterRow, filterRowsOf, keyOf, type Selection } from './selection';
+
+export interface ClassifyState {
+  albums: recommendItem[];
+  tags: RecommendTag[];
+  filterRows: FilterRow[];
+  loadMoreStatus: LoadMoreStatus;
+}
+
+async function request(selection: Selection, maxIdx: number): Promise<StoreTopListResponse> {
+  const key = keyOf(selection);
+  const synckey = (await LKStorage.getObject<number>(key).catch(() => null)) ?? 0;
+  const answer = await topListApi.syncTopListNetwork3Data({
+    ...selection,
+    count: PAGE_SIZE,
+    version: 3,
+    maxIdx,
+    synckey,
+  });
+  if (!answer) {
+    throw new Error('no answer');
+  }
+  LKStorage.setObject(key, answer.synckey ?? 0);
+  return answer;
+}
+
+function firstPage(answer: StoreTopListResponse, heldTags: RecommendTag[]): ClassifyState {
+  const tags = withoutNulls(answer.recommendTags);
+  return {
+    albums: withoutNulls(answer.albumList),
+    tags: tags.length > 0 ? tags : heldTags,
+    filterRows: filterRowsOf(answer),
+    loadMoreStatus: 'idle',
+  };
+}
+
+/** Starts with the screen's own answer, which is that of the whole category. */
+export function createClassifyList(categoryId: string, answer: StoreTopListResponse) {
+  const listeners = new Set<() => void>();
+  const askFirstPage = latestAnswer();
+  const paging = createPaging();
+  let state = firstPage(answer, []);
+  let selection: Selection = { id: categoryId, filter: 0, sort: 0 };
+  let rowsKey = keyOf(selection);
+  let isOutstanding = false;
+  let hasMissedEnd = false;
+
+  const areRowsStale = () => rowsKey !== keyOf(selection);
+
+  function change(fields: Partial<ClassifyState>): void {
+    state = { ...state, ...fields };
+    for (const listener of listeners) {
+      listener();
+    }
+  }
+
+  async function loadFirstPage(): Promise<void> {
+    const isLatest = askFirstPage();
+    const asked = selection;
+    isOutstanding = true;
+    hasMissedEnd = false;
+    paging.reset();
+    change({ loadMoreStatus: 'idle' });
+    const page = await request(asked, 0).catch((error) =>
+      console.log('[ClassifyDetailPage] first page', error),
+    );
+    if (!isLatest()) {
+      return;
+    }
+    isOutstanding = false;
+    if (page?.listType === ListType.classify) {
+      rowsKey = keyOf(asked);
+      change(firstPage(page, state.tags));
+      return;
+    }
+    if (!page) {
+      BridgeManager.showTips({ type: 'error', message: '获取分类失败' });
+    }
+    // The footer must not spin for a page that nobody is going to ask for.
+    if (hasMissedEnd || areRowsStale()) {
+      change({ loadMoreStatus: 'fail' });
+    }
+  }
+
+  async function loadMore(): Promise<void> {
+    if (isOutstanding) {
+      hasMissedEnd = true;
+    } else if (areRowsStale()) {
+      await loadFirstPage();
+    } else if (state.albums.length > 0) {
+      await paging.next({
+        ask() {
+          change({ loadMoreStatus: 'loading' });
+          return request(selection, state.albums.length);
+        },
+        take: ({ listType, albumList, hasMore }) =>
+          change(
+            listType === ListType.classify
+              ? {
+                  albums: [...state.albums, ...withoutNulls(albumList)],
+                  loadMoreStatus: hasMore ? 'idle' : 'noMore',
+                }
+              : { loadMoreStatus: 'fail' },
+          ),
+        fail: () => change({ loadMoreStatus: 'fail' }),
+      });
+    }
+  }
+
+  /** Choosing the same again sends nothing, unless the rows still belong to another selection. */
+  async function select(choice: Partial<Selection>): Promise<void> {
+    const before = keyOf(selection);
+    selection = { ...selection, ...choice };
+    if (keyOf(selection) !== before || (areRowsStale() && !isOutstanding)) {
+      await loadFirstPage();
+    }
+  }
+
+  return {
+    loadFirstPage,
+    loadMore,
+    select,
+    /** Drops what is outstanding, for a page that has closed. */
+    stop: () => void askFirstPage(),
+    getState: () => state,
+    subscribe(listener: () => void) {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+  };
+}

@@ -1,0 +1,111 @@
+// The lists of the tag pager, one per tag. A new answer of the screen's store gets a new set of lists, so what was
+// requested for the old ones cannot reach it.
+
+import type { recommendItem } from 'src/Core/RecommendListSections/records';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
+import type { LoadingStatus } from 'src/Store/common/types';
+import { PAGE_SIZE, topListApi } from '../api/api';
+import { ListType, type StoreTopListResponse } from './records';
+
+export interface TagEntry {
+  /** Absent until a first page has come. */
+  data?: { albumList: recommendItem[]; hasMore: boolean; synckey?: number };
+  loadMoreStatus: LoadingStatus;
+}
+
+const FIRST_PAGE_SIZE = 30;
+
+function readPage({ itemList, synckey }: StoreTopListResponse) {
+  const [list] = withoutNulls(itemList);
+  return { albumList: withoutNulls(list?.albumList), hasMore: list?.hasMore ?? true, synckey };
+}
+
+export function createTagLists(answer: StoreTopListResponse, expand: number) {
+  const listeners = new Set<() => void>();
+  let entries = new Map<string, TagEntry>([
+    [answer.categoryId ?? '', { data: readPage(answer), loadMoreStatus: 'idle' }],
+  ]);
+  /** Tags whose list reached its end while a request was outstanding. */
+  const missedEnds = new Set<string>();
+
+  function change(id: string, loadMoreStatus: LoadingStatus, data = entries.get(id)?.data): void {
+    entries = new Map(entries).set(id, { data, loadMoreStatus });
+    for (const listener of listeners) {
+      listener();
+    }
+  }
+
+  async function loadFirstPage(id: string): Promise<void> {
+    if (entries.get(id)?.loadMoreStatus === 'loading') {
+      return;
+    }
+    missedEnds.delete(id);
+    change(id, 'loading');
+    try {
+      const page = await topListApi.syncMainData({
+        id,
+        count: FIRST_PAGE_SIZE,
+        maxIdx: 0,
+        synckey: 0,
+        needPeer: 1,
+      });
+      if (page?.listType === ListType.tags) {
+        change(id, 'idle', readPage(page));
+        return;
+      }
+      console.log('fetchNewCategory then error', page);
+    } catch (error) {
+      console.log('fetchNewCategory error', error);
+    }
+    change(id, entries.get(id)?.data ? 'idle' : 'fail');
+    // The rows are the same as before, so the list will not report its end again.
+    if (missedEnds.has(id)) {
+      await loadMore(id);
+    }
+  }
+
+  async function loadMore(id: string): Promise<void> {
+    const { data, loadMoreStatus } = entries.get(id) ?? {};
+    if (!data?.hasMore) {
+      return;
+    }
+    if (loadMoreStatus === 'loading') {
+      missedEnds.add(id);
+      return;
+    }
+    change(id, 'loading');
+    try {
+      const page = readPage(
+        (await topListApi.fetchLoadMore({
+          id,
+          maxIdx: data.albumList.length,
+          count: PAGE_SIZE,
+          synckey: data.synckey ?? 0,
+          needPeer: 0,
+          expand,
+          version: 2,
+        })) ?? {},
+      );
+      change(id, 'idle', {
+        albumList: [...data.albumList, ...page.albumList],
+        hasMore: page.hasMore,
+        synckey: page.synckey ?? data.synckey,
+      });
+    } catch (error) {
+      console.log('StoreList3 loadMore', error);
+      change(id, 'fail');
+    }
+  }
+
+  return {
+    loadFirstPage,
+    loadMore,
+    getEntries: () => entries,
+    subscribe(listener: () => void) {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+  };
+}
+
+export type TagLists = ReturnType<typeof createTagLists>;

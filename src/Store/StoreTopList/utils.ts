@@ -1,0 +1,1 @@
+export { writeItemOssLog, writeSectionOssLog } from 'src/Core/OssLog/listReports';

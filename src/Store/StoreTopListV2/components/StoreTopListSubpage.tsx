@@ -1,0 +1,133 @@
+import { memo, useCallback, useMemo } from 'react';
+import { FlatList, type ListRenderItemInfo, StyleSheet } from 'react-native';
+import LogReportWrapper from 'src/Common/components/LogReportWrapper';
+import type { Id } from 'src/Common/hostRecords';
+import { animConfig, animHeightRange } from 'src/Core/Components/GradientListHeader/metrics';
+import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
+import { AuthorStringType } from 'src/Core/Components/MultiColumnsCardList/MultiColumnsCard';
+import MultiColumnsCardsItem from 'src/Core/Components/MultiColumnsCardList/MultiColumnsCardsItem';
+import {
+  calcColumns,
+  calcColumnWidth,
+  splitDataToFixMultiColumns,
+} from 'src/Core/Components/MultiColumnsCardList/MultiColumnsHelper';
+import type { CardExposureRecord, CardItem } from 'src/Core/Components/MultiColumnsCardList/records';
+import { OssReport_Time_Interval } from 'src/Core/Constant';
+import { useNativeProps } from 'src/Core/context/NativePropsContext';
+import { whenSeen } from 'src/Core/OssLog/listReports';
+import type { Identity } from 'src/Core/OssLog/writeReport';
+import { OvCatogoryActionReport } from 'src/Core/protos/category/OssReportCategoryAction';
+import { OvCategoryAction, OvCategoryItemtype, OvCategoryScene } from 'src/Core/protos/reports';
+import { throttle } from 'src/Core/utils/throttle';
+import type { ListBinding } from 'src/Store/StoreTopList/common/useAlignedPager';
+import { StoreTopListV2Scope } from '../constants';
+import { headerMetrics } from '../header';
+import { useStoreTopListData } from '../hooks/useStoreTopListData';
+import ListPlaceholder from './ListPlaceholder';
+
+interface Props extends ListBinding {
+  id: Id;
+  /** Absent on the single page of a list without tags. */
+  tabTitle?: string;
+}
+
+const recheckExposure = throttle(
+  () => LogReportWrapper.emitEvent(StoreTopListV2Scope),
+  OssReport_Time_Interval,
+);
+
+function cardReports(identity: Identity, module: string) {
+  const report = (action: OvCategoryAction, { topicInfo, albumInfo }: CardItem, indexOfPage: number) => {
+    if (!topicInfo && !albumInfo) {
+      console.log('[StoreTopListV2] unknown card');
+      return;
+    }
+    OvCatogoryActionReport(identity, {
+      scene: OvCategoryScene.ov_subcategory_list,
+      action,
+      module,
+      itemtype: topicInfo ? OvCategoryItemtype.ov_category_topic : OvCategoryItemtype.ov_category_book,
+      itemid: topicInfo ? topicInfo.topicId : albumInfo?.albumId,
+      indexOfPage,
+    });
+  };
+  return {
+    onClickCard: (item: CardItem, index: number) =>
+      report(OvCategoryAction.ov_category_click_item, item, index),
+    onExposureCard: whenSeen(StoreTopListV2Scope, ({ data, index }: CardExposureRecord) =>
+      report(OvCategoryAction.ov_category_exposure_item, data, index),
+    ),
+  };
+}
+
+/** The grid of cards of one list id, which it loads by itself. */
+function StoreTopListSubpage({ id, tabTitle = '', listViewRef, onScroll, onScrollEnd, onListLayout }: Props) {
+  const { vid, appVersion, rnAppId, width, height, insetBottom, ...screen } = useNativeProps();
+  const insetTop = screen.statusBarHeight + screen.navigationBarHeight;
+  const data = useStoreTopListData(id, rnAppId);
+  const { storeTopList, hasMore } = data;
+  const items = storeTopList?.items;
+  const rows = useMemo(() => splitDataToFixMultiColumns(items, { width }), [items, width]);
+  const module = `${storeTopList?.title ?? ''}_${tabTitle}`;
+  const reports = useMemo(() => cardReports({ vid, appVersion }, module), [vid, appVersion, module]);
+
+  const attach = useCallback(
+    (list: FlatList<CardItem[]> | null) =>
+      listViewRef(list && { scrollTo: (offset, animated) => list.scrollToOffset({ offset, animated }) }),
+    [listViewRef],
+  );
+  const renderRow = useCallback(
+    ({ item, index }: ListRenderItemInfo<CardItem[]>) => (
+      <MultiColumnsCardsItem
+        {...reports}
+        cardItems={item}
+        itemIndex={index}
+        columnCount={calcColumns({ width })}
+        columnWidth={calcColumnWidth({ width })}
+        authorStringType={AuthorStringType.Default}
+        logConfig={{ key: '', scope: StoreTopListV2Scope, insetTop, insetBottom }}
+      />
+    ),
+    [reports, width, insetTop, insetBottom],
+  );
+
+  if (!rows) {
+    return <ListPlaceholder data={data} />;
+  }
+  const config = animConfig(screen.presentMode, screen.presentStyle, headerMetrics());
+  const [expanded, collapsed] = animHeightRange('', data.tabTexts, config);
+  return (
+    <FlatList
+      ref={attach}
+      testID="ViewID_TopListCards"
+      style={styles.list}
+      contentContainerStyle={{
+        paddingTop: expanded + 2,
+        paddingBottom: insetBottom,
+        // A short list can still scroll as far as the header collapses.
+        minHeight: height - insetTop + expanded - collapsed,
+      }}
+      data={rows}
+      keyExtractor={(_row, index) => String(index)}
+      renderItem={renderRow}
+      ListFooterComponent={hasMore ? LoadMoreFooterView : null}
+      initialNumToRender={12}
+      windowSize={7}
+      showsVerticalScrollIndicator={false}
+      scrollEventThrottle={16}
+      onScroll={(event) => {
+        onScroll(event);
+        recheckExposure();
+      }}
+      onScrollEndDrag={onScrollEnd}
+      onMomentumScrollEnd={onScrollEnd}
+      onLayout={onListLayout}
+      onEndReachedThreshold={0.5}
+      onEndReached={() => hasMore && data.fetchLoadMoreStoreTopList()}
+    />
+  );
+}
+
+export default memo(StoreTopListSubpage);
+
+const styles = StyleSheet.create({ list: { flex: 1 } });

@@ -1,0 +1,32 @@
+// The measures and the tint of the collapsing header.
+
+import { Platform } from 'react-native';
+import { parseColour, writeColour } from 'src/Common/utils/colour';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { type HeaderStyleConfig, styleConfigDefault } from 'src/Core/Components/GradientListHeader/metrics';
+import { getColorByKey } from 'src/Core/contexts/MainColorContext';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
+import type { HeldList } from './hooks/useStoreTopListData';
+
+export const headerMetrics = (): HeaderStyleConfig => ({
+  ...styleConfigDefault,
+  titleMarginTop: 8,
+  titleFontSize: 24,
+  titleFontWeight: Platform.OS === 'android' ? 'bold' : '900',
+  titleLineHeightTop: 34,
+  colorBg: BaseColorsFunc(100),
+  radiusHeight: 0,
+  tabPaddingHorizontal: 0,
+  tabMarginTop: 0,
+});
+
+const GREY = { r: 204, g: 204, b: 204 };
+
+/** From the list's own colour, else from its first cover, fading out downwards. */
+export function gradientOf({ coverColor, items }: HeldList, darkMode: boolean): string[] {
+  const [light, dark] = [coverColor?.lightColor?.trim(), coverColor?.darkColor?.trim()];
+  const colors = withoutNulls(items[0].albumInfo?.coverBoxInfo?.colors).filter(({ hex }) => hex);
+  const text = light && dark ? (darkMode ? dark : light) : getColorByKey({ colors, key: '6/8' });
+  const tint = parseColour(text ?? '') ?? GREY;
+  return [0.4, 0].map((alpha) => writeColour({ ...tint, alpha }));
+}

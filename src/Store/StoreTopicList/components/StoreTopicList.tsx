@@ -1,0 +1,188 @@
+import { memo, useMemo, useRef } from 'react';
+import { DeviceEventEmitter, SectionList, View } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapper';
+import EStyleSheet from 'src/Common/styleSheet';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { calcPaddingHorizontal20, kListPaddingBottom } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import { AuthorStringType } from 'src/Core/Components/MultiColumnsCardList/MultiColumnsCard';
+import MultiColumnsCardsItem from 'src/Core/Components/MultiColumnsCardList/MultiColumnsCardsItem';
+import { calcColumns, calcColumnWidth } from 'src/Core/Components/MultiColumnsCardList/MultiColumnsHelper';
+import type { CardExposureRecord, CardItem } from 'src/Core/Components/MultiColumnsCardList/records';
+import SharePanel, { RNShowSharePanel } from 'src/Core/Components/SharePanel';
+import { FontWeightBold } from 'src/Core/Constant';
+import { useNativeProps } from 'src/Core/context/NativePropsContext';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { whenSeen } from 'src/Core/OssLog/listReports';
+import { OvTopicAction, OvTopicItemtype, OvTopicModule } from 'src/Core/protos/reports';
+import { forget } from 'src/Core/utils/async';
+import { StoreTopicListScope } from '../constant';
+import { shareDataOf } from '../domain/addresses';
+import type { SingleTopic } from '../domain/records';
+import { albumItemsOf, SectionType, sectionsOf, type TopicSection } from '../domain/sections';
+import { useSingleTopicData } from '../domain/useSingleTopicData';
+import { recheckExposure, type TopicReport, useTopicReport } from '../domain/useTopicReport';
+import CharacterListItem from './CharacterListItem';
+import QuizStrip from './QuizStrip';
+import RelatedTopics from './RelatedTopics';
+import TopicBar, { type TopicBarHandle } from './TopicBar';
+import TopicHeader from './TopicHeader';
+
+function cardReports(report: TopicReport) {
+  const reportCard = (
+    handler: string,
+    action: OvTopicAction,
+    { albumInfo }: CardItem,
+    pageOfIndex: number,
+  ) => {
+    if (!albumInfo) {
+      console.log(`${handler} unknown data`);
+      return;
+    }
+    report({
+      action,
+      module: OvTopicModule.ov_topic_module_topic_album,
+      itemtype: OvTopicItemtype.ov_topic_itemtype_album,
+      itemid: albumInfo.albumId,
+      pageOfIndex,
+    });
+  };
+  return {
+    handleClickAlbumCard: (item: CardItem, index: number) =>
+      reportCard('handleClickAlbumCard', OvTopicAction.ov_topic_click, item, index),
+    handleExposureAlbumCard: whenSeen(StoreTopicListScope, ({ data, index }: CardExposureRecord) =>
+      reportCard('handleExposureAlbumCard', OvTopicAction.ov_topic_exposure, data, index),
+    ),
+  };
+}
+
+const TopicPage = memo(function TopicPage({ topic, topicId }: { topic: SingleTopic; topicId: string }) {
+  const styles = useEStyleSheetFix(sheet);
+  const { rnAppId, darkMode, width, insetBottom, statusBarHeight, navigationBarHeight } = useNativeProps();
+  const insetTop = statusBarHeight + navigationBarHeight;
+  const sessionId = topic.sessionId ?? '';
+  const report = useTopicReport(topicId, sessionId);
+  const { handleClickAlbumCard, handleExposureAlbumCard } = useMemo(() => cardReports(report), [report]);
+  const items = useMemo(() => albumItemsOf(topic), [topic]);
+  const sections = useMemo(() => sectionsOf(topic, items, width), [topic, items, width]);
+  const bar = useRef<TopicBarHandle>(null);
+
+  const share = async () => {
+    if (await BridgeManager.showGuestLoginAlert()) {
+      return;
+    }
+    DeviceEventEmitter.emit(RNShowSharePanel, rnAppId);
+    report({
+      action: OvTopicAction.ov_topic_share,
+      module: OvTopicModule.ov_topic_module_share,
+      itemtype: OvTopicItemtype.ov_topic_itemtype_button,
+    });
+  };
+
+  const renderRow = (section: TopicSection, index: number) => {
+    switch (section.type) {
+      case SectionType.TYPE_TOPIC_HEADER:
+        return <TopicHeader topicInfo={section.data[index]} />;
+      case SectionType.TYPE_TOPIC_QUIZGAME:
+        return <QuizStrip status={section.data[index]} topicId={topicId} report={report} />;
+      case SectionType.TYPE_ALBUM_LIST:
+        return (
+          <MultiColumnsCardsItem
+            cardItems={section.data[index]}
+            itemIndex={index}
+            columnCount={calcColumns({ width })}
+            columnWidth={calcColumnWidth({ width })}
+            onClickCard={handleClickAlbumCard}
+            onExposureCard={handleExposureAlbumCard}
+            authorStringType={AuthorStringType.Default}
+            logConfig={{ key: '', scope: StoreTopicListScope, insetTop, insetBottom }}
+          />
+        );
+      case SectionType.TYPE_CHARACTER_TOPIC_RELATION:
+        return (
+          <CharacterListItem
+            topicInfoModelList={section.data[index]}
+            topicid={topicId}
+            sessionId={sessionId}
+          />
+        );
+      case SectionType.TYPE_OTHER_TOPIC_RELATION:
+        return <RelatedTopics items={section.data[index]} />;
+      case SectionType.TYPE_TOPIC_BOTTOM_SECTION:
+        return <View style={{ height: insetBottom + kListPaddingBottom }} />;
+    }
+  };
+
+  const renderHeader = ({ type, title }: TopicSection) => {
+    if (type === SectionType.TYPE_ALBUM_LIST) {
+      return <View style={styles.spaceOverCards} />;
+    }
+    const place = {
+      marginHorizontal: calcPaddingHorizontal20(width),
+      marginBottom: type === SectionType.TYPE_OTHER_TOPIC_RELATION ? 7 : 12,
+    };
+    return title ? <LKText style={[styles.sectionTitle, place]}>{title}</LKText> : null;
+  };
+
+  return (
+    <View style={styles.page}>
+      <SectionList<unknown, TopicSection>
+        sections={sections.map((section) => ({ ...section, key: String(section.type) }))}
+        keyExtractor={(_row, index) => String(index)}
+        renderItem={({ section, index }) => renderRow(section, index)}
+        renderSectionHeader={({ section }) => renderHeader(section)}
+        stickySectionHeadersEnabled={false}
+        initialNumToRender={20}
+        windowSize={7}
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={1}
+        onScroll={({ nativeEvent }) => {
+          bar.current?.followOffset(nativeEvent.contentOffset.y);
+          recheckExposure();
+        }}
+      />
+      <TopicBar
+        ref={bar}
+        title={topic.topicInfo?.title ?? ''}
+        onShare={() => forget(share(), '[StoreTopicList] share')}
+      />
+      <SharePanel
+        shareData={shareDataOf(topic.topicInfo ?? {}, items[0]?.albumInfo?.cover)}
+        darkMode={darkMode}
+      />
+    </View>
+  );
+});
+
+const Placeholder = withEmptyViewWrapper(() => null);
+
+/** The data hook has started the load already. */
+const loadNothing = () => {};
+
+export default function StoreTopicList({ topicId }: { topicId: string }) {
+  const { vid, rnAppId } = useNativeProps();
+  const { emptyViewStatus, singleTopicData, syncSingleTopicData } = useSingleTopicData(vid, rnAppId, topicId);
+  return singleTopicData?.topicInfo ? (
+    <TopicPage topic={singleTopicData} topicId={topicId} />
+  ) : (
+    <Placeholder
+      emptyViewLoadingStatus={emptyViewStatus}
+      emptyViewIsEmpty
+      emptyViewFetch={loadNothing}
+      emptyViewRetry={syncSingleTopicData}
+    />
+  );
+}
+
+const sheet = EStyleSheet.create({
+  page: { flex: 1, backgroundColor: BaseColorsFunc(100) },
+  spaceOverCards: { height: 20 },
+  sectionTitle: {
+    marginTop: 24,
+    fontSize: 16,
+    lineHeight: 22,
+    fontWeight: FontWeightBold,
+    color: BaseColorsFunc(2),
+  },
+});

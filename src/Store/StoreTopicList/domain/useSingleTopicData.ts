@@ -1,0 +1,99 @@
+import { useEffect, useMemo, useState } from 'react';
+import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
+import { normalize } from 'src/Common/NativeModelManager/normalize';
+import { useMountEvent } from 'src/Common/screens';
+import { ModuleName } from 'src/Core/Constant';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
+import type { LoadingStatus } from 'src/Store/common/types';
+import api, { singleTopicTemplate } from '../api/api';
+import type { SingleTopic, StoredTopic } from './records';
+
+interface State {
+  singleTopicData?: SingleTopic;
+  /** The first load has not ended: a read, the request or a fill is under way. */
+  isLoading: boolean;
+  hasFailed: boolean;
+}
+
+/** Has the host put its entities in place of the record's ids. */
+async function fill(record: StoredTopic, rnAppId: Id): Promise<SingleTopic | undefined> {
+  const { userInfo } = record;
+  const origin = typeof userInfo === 'number' ? { ...record, userInfo: String(userInfo) } : record;
+  try {
+    const topic = await BridgeManager.selectMultiObjects<SingleTopic | null>(
+      origin,
+      singleTopicTemplate,
+      rnAppId,
+    );
+    if (topic) {
+      const albumList = withoutNulls(topic.albumList).filter(
+        (album) => album.albumInfo && album.albumInfoExtra,
+      );
+      return { ...topic, albumList };
+    }
+    console.log('selectSingleTopicData error');
+  } catch (error) {
+    console.log('selectSingleTopicData error', error);
+  }
+  return undefined;
+}
+
+function createLoader(vid: Id, rnAppId: Id, topicId: string, change: (fields: Partial<State>) => void) {
+  let fills = 0;
+  let shownFill = 0;
+
+  async function selectSingleTopicData(record: StoredTopic): Promise<void> {
+    const mine = ++fills;
+    const topic = await fill(record, rnAppId);
+    // The stored record never replaces the server's.
+    if (topic && mine > shownFill) {
+      shownFill = mine;
+      api.setSessionIdToKV(vid, topic.sessionId);
+      change({ singleTopicData: topic });
+    }
+  }
+
+  async function syncSingleTopicData(): Promise<void> {
+    try {
+      const sessionId = await api.getSessionIdFormKv(vid).catch(() => null);
+      const answer = await api.fetchSingleTopic(topicId, sessionId);
+      if (answer?.topicInfo) {
+        const record = normalize<StoredTopic>(answer, singleTopicTemplate).result;
+        api.saveSingleTopic(vid, topicId, record);
+        await selectSingleTopicData(record);
+      }
+    } catch (error) {
+      console.log('syncSingleTopicData error', error);
+      change({ hasFailed: true });
+    }
+  }
+
+  async function loadAndSyncData(): Promise<void> {
+    const stored = await api.loadSingleTopic(vid, topicId).catch(() => undefined);
+    await Promise.all([stored && selectSingleTopicData(stored), syncSingleTopicData()]);
+    change({ isLoading: false });
+  }
+
+  return { loadAndSyncData, syncSingleTopicData };
+}
+
+/** One topic: the record stored for this viewer first, then the server's. */
+export function useSingleTopicData(vid: Id, rnAppId: Id, topicId: string) {
+  const [{ singleTopicData, isLoading, hasFailed }, setState] = useState<State>({
+    isLoading: true,
+    hasFailed: false,
+  });
+  const { loadAndSyncData, syncSingleTopicData } = useMemo(
+    () => createLoader(vid, rnAppId, topicId, (fields) => setState((state) => ({ ...state, ...fields }))),
+    [vid, rnAppId, topicId],
+  );
+  useEffect(() => {
+    loadAndSyncData();
+  }, [loadAndSyncData]);
+  useMountEvent(rnAppId, ModuleName.storeTopicList);
+
+  const emptyViewStatus: LoadingStatus =
+    isLoading && !singleTopicData ? 'loading' : hasFailed ? 'fail' : 'idle';
+  return { emptyViewStatus, singleTopicData, syncSingleTopicData };
+}

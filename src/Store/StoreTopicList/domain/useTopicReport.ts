@@ -1,0 +1,28 @@
+import { useCallback } from 'react';
+import LogReportWrapper from 'src/Common/components/LogReportWrapper';
+import { OssReport_Time_Interval } from 'src/Core/Constant';
+import { useNativeProps } from 'src/Core/context/NativePropsContext';
+import { OvTopicScene } from 'src/Core/protos/reports';
+import { OvTopicActionReport } from 'src/Core/protos/topic/OssReportTopicAction';
+import { throttle } from 'src/Core/utils/throttle';
+import { StoreTopicListScope } from '../constant';
+
+export type TopicReport = (fields: Parameters<typeof OvTopicActionReport>[1]) => void;
+
+/** Writes a record of the topic page, with the fields that all of them share. */
+export function useTopicReport(topicid: string, sessionId: string): TopicReport {
+  const { vid, appVersion } = useNativeProps();
+  return useCallback(
+    (fields) => {
+      const scene = OvTopicScene.ov_topic_scene_topic_page;
+      OvTopicActionReport({ vid, appVersion }, { scene, topicid, sessionId, ...fields });
+    },
+    [vid, appVersion, topicid, sessionId],
+  );
+}
+
+/** For scroll handlers. */
+export const recheckExposure = throttle(
+  () => LogReportWrapper.emitEvent(StoreTopicListScope),
+  OssReport_Time_Interval,
+);
