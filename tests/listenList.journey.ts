@@ -81,6 +81,11 @@ for (const [account, os] of [
       const mark = page.locator('nav.tabs .has-news');
       await openTab(page, '在听');
       await (account === 'guest' ? shown(page, '暂无收听') : cards(page).first()).waitFor();
+      if (os === 'android') {
+        const strip = await page.locator('.strip').first().boundingBox();
+        const card = await cards(page).first().boundingBox();
+        expect(card?.y).toBeGreaterThanOrEqual((strip?.y ?? 0) + (strip?.height ?? 0));
+      }
       await openTab(page, '发现');
       if (account === 'guest') {
         // The player asks a guest to log in, so the subscription is made behind its back.
