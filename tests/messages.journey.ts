@@ -142,17 +142,17 @@ journey('texts, pictures and albums are sent, answered and kept', CHATS, async (
   await choose(page, '海');
   await button(page, '查看图片').locator('img').waitFor();
   await chats(page).first().getByText('[图片]').waitFor({ state: 'attached' });
+  // The picker has journeys of its own; here only its answer counts.
+  await page.evaluate(() => phone.answer('jumpWithSession', () => {}));
   await button(page, '专辑').click();
-  await idle(page);
   await page.evaluate(() => {
     const manager = orviaHost?.modules.LKRCTManager as Record<
       string,
       (method: string, params: object) => void
     >;
-    const data = { sessionId: 'chat', albumIds: ['a1'] };
+    const data = { sessionId: phone.calls('jumpWithSession').at(-1)?.params.source, albumIds: ['a1'] };
     manager.callNativeMethodNoCallback('onJSEvent', { eventName: 'RNSelectedAlbum', data });
   });
-  await goBack(page);
   await session(page)
     .getByTestId('ViewID_ChatMessage')
     .first()
