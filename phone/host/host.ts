@@ -23,6 +23,7 @@ import { EntityStore, type SavedEntities } from './entityStore';
 import { FreeTime } from './freeTime';
 import { lateServer } from './lateServer';
 import { loginMethods } from './login';
+import { Lyrics } from './lyrics';
 import { meTabMethods } from './meTab';
 import { Navigator } from './navigator';
 import { opinionMethods } from './opinions';
@@ -89,6 +90,7 @@ export class Host {
   readonly freeTime: FreeTime;
   readonly player: Player;
   readonly tracks: Tracks;
+  readonly lyrics: Lyrics;
   private readonly personal: { entities: PerAccount<SavedEntities>; player: PerAccount<SavedPlayer> };
   private readonly saving: Saving;
 
@@ -134,6 +136,8 @@ export class Host {
     const { storage, server: world } = this;
     this.saving = new Saving(options.shelf ?? memoryShelf(), clock, { storage, world, ...this.personal });
     this.pages = new PageStack(this.surface, this.channel, this.device);
+    const { entities, server, channel, pages, player } = this;
+    this.lyrics = new Lyrics({ entities, server, channel, pages, player, viewer: owner });
     this.crashRecorder = new CrashRecorder(clock);
     this.addMethods(clock);
     this.saving.load();
@@ -261,6 +265,8 @@ export class Host {
         occasion.toChatSessionVid
           ? messages.write(Number(occasion.toChatSessionVid))
           : composer.write(occasion),
+      LyricsFreeAlbumRecvSuccess: async (_: never, { rnAppId }: { rnAppId: number }) =>
+        this.pages.release(rnAppId),
       ShowCommentList: ({ reviewId }: { reviewId: string }) =>
         navigator.open(buildURL('orvia://reviewDetail', { reviewId })),
       ...pickerEvents({ pages: this.pages, surface, entities, sessions: { chat: messages.sendAlbums } }),

@@ -22,6 +22,8 @@ const textsOf = (props: object) =>
 export class PageStack {
   private stack: Page[] = [];
   private tabPages = new Map<string, Page>();
+  /** Screens inside pages of the host's own, each with the function that unmounts it. */
+  private embedded = new Map<ScreenPage, () => void>();
   private currentTab = -1;
   /** Which page of the tab with several is chosen. */
   strip = 0;
@@ -63,6 +65,19 @@ export class PageStack {
   /** A page of the host's own, or for a screen that is not built yet. */
   async openHostPage(name: string, params: Record<string, string>, rows?: HostPage['rows']): Promise<void> {
     await this.push({ rnAppId: this.nextId++, presentation: 'page', name, params, rows });
+  }
+
+  /** Makes a screen that a page of the host's own mounts inside itself. It hears of sizes until it is released. */
+  embed(moduleName: string, given: object, unmount: () => void): ScreenPage {
+    const page = this.makeScreen(moduleName, given, 'page');
+    this.embedded.set(page, unmount);
+    return page;
+  }
+
+  release(rnAppId: number): void {
+    for (const [page, unmount] of this.embedded) {
+      if (page.rnAppId === rnAppId && this.embedded.delete(page)) unmount();
+    }
   }
 
   /** Opens a screen or, without a name, the app's tabs, and closes what was open until then. */
@@ -154,7 +169,7 @@ export class PageStack {
 
   /** To every screen: the phone was turned, or the bars over the pages have changed. */
   tellSizes(): void {
-    for (const page of this.all) this.tellSize(page);
+    for (const page of [...this.all, ...this.embedded.keys()]) this.tellSize(page);
   }
 
   closeAll(): void {
@@ -247,7 +262,7 @@ export class PageStack {
     if (page === this.top) this.exposed(page, true);
   }
 
-  private tellSize(page: Page): void {
+  tellSize(page: Page): void {
     const dimensions: PageDimensions = {
       ...pageDimensions(this.device.current, page.presentation),
       ...this.surface.covers?.(page),

@@ -186,6 +186,21 @@ export const pages: PageRow[] = [
     press: ['搜 索'],
   },
   { screen: 'RNFollowerListSearch', bar: 'own', sample: { selfVid: '1001' } },
+  { screen: 'RNLyricsCommentListModal', sample: { albumId: 'a1', trackId: 't1008' } },
+  {
+    screen: 'RNLyricsAfterTimeLimit',
+    as: 'panel',
+    sample: { albumId: 'a44', trackId: 't44004', isPayTypeMember: 1 },
+  },
+  { screen: 'RNReviewDetail', bar: 'own', sample: { reviewId: 'r169-1' }, press: ['更多'] },
+  {
+    screen: 'RNAlbumSelectList',
+    as: 'sheet',
+    bar: { title: '选择专辑' },
+    flags: ['multiSelect'],
+    sample: { sessionId: 'sample', multiSelect: 1 },
+  },
+  { screen: 'RNTrackSelectList', as: 'sheet', bar: 'own', sample: { albumId: 'a34', sessionId: 'sample' } },
   { screen: 'RNTestPages', bar: { title: '测试' } },
   { screen: 'RNTestPagesModal', bar: { title: 'Modal' } },
 ];

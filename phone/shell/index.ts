@@ -8,6 +8,7 @@ import { isScreen } from '../host/surface';
 import { hasScreen, isLoading, offeredScreens } from './bundles';
 import { columnPairing } from './columns';
 import { Layers } from './layers';
+import { drawLyrics } from './lyricsPage';
 import { MINI_PLAYER_HEIGHT, MiniPlayer } from './miniPlayer';
 import { isMoving } from './motion';
 import { ask, write } from './questions';
@@ -44,6 +45,7 @@ export class Shell implements HostSurface {
       press: (rnAppId, itemTag) =>
         this.host.channel.emit({ subevent: 'PageNavBarItemClicked', rnAppId, itemTag }),
       send: (rnAppId, subevent) => this.host.channel.emit({ subevent, rnAppId }),
+      draw: (page, layer) => (page.name === 'lyrics' ? drawLyrics(this.host, page, layer) : undefined),
       change: (top, isLight) => this.status.dress(top, isLight),
     });
     this.status = new StatusBar(root);

@@ -2,7 +2,7 @@
 // the right and leaves by its button or with a swipe from the left edge; everything else comes from below.
 
 import { rowFor, tabs } from '../host/pages';
-import { isScreen, type Page, type ScreenPage } from '../host/surface';
+import { type HostPage, isScreen, type Page, type ScreenPage } from '../host/surface';
 import { Bar } from './bar';
 import { fetchBundleOf, loadBundleOf } from './bundles';
 import { make } from './dom';
@@ -25,6 +25,8 @@ export interface LayerActions {
   back(): void;
   press(rnAppId: number, itemTag: string): void;
   send(rnAppId: number, subevent: string): void;
+  /** Fills a page of the host's own that has more than words, and answers how to clear it; nothing for any other. */
+  draw(page: HostPage, layer: HTMLElement): (() => void) | undefined;
   /** What a person sees on top has changed, or how it wants the status bar. */
   change(top: Page | undefined, isLight: boolean): void;
 }
@@ -81,7 +83,7 @@ export class Layers {
     const below = page.presentation === 'tab' ? undefined : this.below(this.stack.length);
     const layer = this.add(page);
     try {
-      const filled = isScreen(page) ? this.mount(layer, page) : describe(page, layer.element);
+      const filled = isScreen(page) ? this.mount(layer, page) : this.fill(layer, page);
       if (below) await this.bringIn(layer, below, filled);
       else this.settle();
       await filled;
@@ -172,6 +174,11 @@ export class Layers {
     this.stack.push(layer);
     this.element.append(element);
     return layer;
+  }
+
+  private async fill(layer: Layer, page: HostPage): Promise<void> {
+    layer.unmount = this.actions.draw(page, layer.element);
+    if (!layer.unmount) await describe(page, layer.element);
   }
 
   private async mount(layer: Layer, page: ScreenPage): Promise<void> {

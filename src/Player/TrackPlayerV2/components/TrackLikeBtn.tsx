@@ -1,87 +1,16 @@
-import {
-  type ImageStyle,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  View,
-  type ViewStyle,
-} from 'react-native';
-import BridgeManager from 'src/Common/BridgeManager';
-import LKImage from 'src/Common/components/BaseUIKit/LKImage';
-import type { TrackInfoExtra } from 'src/Common/NativeModelManager/records';
-import BusinessUtils from 'src/Core/BusinessUtils';
-import BounceLikeButtom, { type BounceLikeButtomProps } from 'src/Core/Components/BounceLikeButtom';
 import { OvPlayerAction } from 'src/Core/protos/reports';
-import { forget } from 'src/Core/utils/async';
+import UnreportedLikeBtn, { type TrackLikeBtnProps } from 'src/Player/common/TrackLikeBtn';
 import useTrackPlayerOssLog from '../logger/useTrackPlayerOssLog';
 
-export interface TrackLikeBtnProps extends Pick<BounceLikeButtomProps, 'hitSlop' | 'accessibilityProps'> {
-  trackInfoExtra?: TrackInfoExtra | null;
-  albumId?: string;
-  trackId?: string;
-  playListId?: string;
-  style?: StyleProp<ViewStyle>;
-  /** Style of the count. */
-  textStyle?: StyleProp<TextStyle>;
-  iconStyle?: StyleProp<ImageStyle>;
-  color?: string;
-  /** The colour once the viewer likes the track. */
-  activeColor?: string;
-}
-
-/** Likes a track, in the player and under its comments. */
+/** The player's like button for a track: it reports each change. */
 export default function TrackLikeBtn(props: TrackLikeBtnProps) {
-  const { trackInfoExtra, albumId, trackId, playListId, style, textStyle, iconStyle } = props;
-  const { color, activeColor, hitSlop, accessibilityProps } = props;
-  const report = useTrackPlayerOssLog(albumId, trackId, playListId);
-
-  const like = (isLike: boolean) => {
-    if (trackId) {
-      report(isLike ? OvPlayerAction.player_action_like : OvPlayerAction.player_action_cancel_like);
-      forget(
-        BridgeManager.likeModel({ type: 'trackInfo', id: trackId, isLike }),
-        '[TrackLikeBtn] like failed',
-      );
-    }
-  };
-
-  const renderLike = (isLike: boolean, likeCount: number) => {
-    const tint = isLike ? activeColor : color;
-    return (
-      <View style={styles.row}>
-        <LKImage
-          imageKey={isLike ? 'IconPlayerLiked' : 'IconPlayerLike'}
-          source={isLike ? require('assets/icon_player_liked.png') : require('assets/icon_player_like.png')}
-          style={[iconStyle, { tintColor: tint }]}
-        />
-        {likeCount > 0 &&
-          BusinessUtils.formatCountNumber2({
-            count: likeCount,
-            countStyle: [textStyle, styles.count, { color: tint }],
-            unitStyle: [textStyle, styles.unit, { color: tint }],
-          })}
-      </View>
-    );
-  };
-
+  const report = useTrackPlayerOssLog(props.albumId, props.trackId, props.playListId);
   return (
-    <View style={style}>
-      <BounceLikeButtom
-        // The next track may have as many likes, and would keep the viewer's like for the last one.
-        key={trackId}
-        isLike={trackInfoExtra?.isLike}
-        likeCount={trackInfoExtra?.likeCount}
-        renderLikeComponent={renderLike}
-        onChange={like}
-        hitSlop={hitSlop}
-        accessibilityProps={accessibilityProps}
-      />
-    </View>
+    <UnreportedLikeBtn
+      {...props}
+      onChange={(isLike) =>
+        report(isLike ? OvPlayerAction.player_action_like : OvPlayerAction.player_action_cancel_like)
+      }
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  count: { fontFamily: 'DIN-Medium' },
-  unit: { fontFamily: undefined, marginLeft: 1 },
-});

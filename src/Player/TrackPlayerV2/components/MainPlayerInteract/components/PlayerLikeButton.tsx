@@ -1,4 +1,5 @@
-import TrackLikeBtn, { type TrackLikeBtnProps } from '../../TrackLikeBtn';
+import type { TrackLikeBtnProps } from 'src/Player/common/TrackLikeBtn';
+import TrackLikeBtn from '../../TrackLikeBtn';
 import commonStyles from '../commonStyles';
 import { InteractButtonHitSlop, InteractColor, InteractColorActive } from '../constants';
 import type { MainPlayerInteractProps } from '../props';

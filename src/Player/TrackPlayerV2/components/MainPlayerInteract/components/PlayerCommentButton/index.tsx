@@ -8,13 +8,13 @@ import type { BottomModalHandle } from 'src/Core/Components/BottomModal';
 import { useInitialProps } from 'src/Core/context/InitialPropsContext';
 import { useRNAppId } from 'src/Core/context/NativePropsContext';
 import { OvPlayerAction } from 'src/Core/protos/reports';
+import { showCommentInput } from 'src/Player/common/TrackComments/showCommentInput';
 import type { TrackPlayerProps } from '../../../../hooks/useTrackPlayerPageData';
 import useTrackPlayerOssLog from '../../../../logger/useTrackPlayerOssLog';
 import commonStyles from '../../commonStyles';
 import { InteractButtonHitSlop } from '../../constants';
 import type { MainPlayerInteractProps } from '../../props';
 import CommentListModal from './CommentListModal';
-import { showCommentInput } from './showCommentInput';
 
 /** Milliseconds before the panel opens for a target comment, and before the host's input opens over it. */
 const WAIT = 500;

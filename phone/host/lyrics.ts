@@ -1,0 +1,72 @@
+// What the phone's own lyrics page and the two screens inside it need of the host.
+
+import type { Server } from '../server';
+import type { Channel, HostEvent } from './channel';
+import type { Entity, EntityStore } from './entityStore';
+import type { PageStack } from './pageStack';
+import type { Player, Track } from './player/player';
+
+export const COMMENT_PANEL = 'RNLyricsCommentListModal';
+export const OFFER_PANEL = 'RNLyricsAfterTimeLimit';
+
+/** The bit of a track's `payType`. */
+const MEMBERS_ONLY = 2;
+
+interface Parts {
+  entities: EntityStore;
+  server: Server;
+  channel: Channel;
+  pages: PageStack;
+  player: Player;
+  viewer(): number;
+}
+
+export class Lyrics {
+  private readonly greeted = new Set<number>();
+
+  constructor(private readonly parts: Parts) {
+    parts.channel.listen((_, event) => this.greetLonePanel(event as HostEvent));
+  }
+
+  /** The album, the track and its counts; nothing for a track that is gone. */
+  records({ albumId, trackId }: Track) {
+    try {
+      return {
+        albumInfo: this.record('albumInfo', albumId),
+        trackInfo: this.record('trackInfo', trackId),
+        trackInfoExtra: this.record('trackInfoExtra', trackId),
+      };
+    } catch {
+      return undefined;
+    }
+  }
+
+  showComments(rnAppId: number, track: Track): void {
+    this.parts.channel.send({ subevent: 'ShowCommentList', rnAppId, ...this.records(track) });
+  }
+
+  /** The offer panel's `isPayTypeMember`; nothing while the viewer can listen on. */
+  limitOf(track: Track): 0 | 1 | undefined {
+    const { isMember, remainSeconds } = this.parts.player.status();
+    if (isMember) return undefined;
+    if (Number(this.records(track)?.trackInfo.payType) & MEMBERS_ONLY) return 1;
+    return remainSeconds > 0 ? undefined : 0;
+  }
+
+  /** Stored when it is first needed, so that later likes and comments change it. */
+  private record(type: 'albumInfo' | 'trackInfo' | 'trackInfoExtra', id: string): Entity {
+    const { entities, server, viewer } = this.parts;
+    if (!entities.has(type, id)) entities.put(type, [server.world.entity(type, id, viewer()) as Entity]);
+    return entities.get(type, id) as Entity;
+  }
+
+  /** A comment panel that was opened alone has no button: it is asked once for the track that its properties name. */
+  private greetLonePanel({ subevent, moduleName }: HostEvent): void {
+    const page =
+      subevent === 'ViewDidAppear' && moduleName === COMMENT_PANEL && this.parts.pages.topmost(COMMENT_PANEL);
+    if (!page || this.greeted.has(page.rnAppId)) return;
+    this.greeted.add(page.rnAppId);
+    const { albumId, trackId } = page.props as Partial<Track>;
+    if (albumId && trackId) this.showComments(page.rnAppId, { albumId, trackId });
+  }
+}

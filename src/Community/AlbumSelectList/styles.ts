@@ -1,0 +1,8 @@
+// Sizes in points.
+
+export { ConfirmTextHeight as AlbumSelectSectionFooterHeight } from '../Common/ConfirmBar';
+export const AlbumSelectListItemHeight = 72;
+export const AlbumSelectSectionHeaderHeight = 32;
+export const SearchBarHeight = 56;
+/** Between the top inset and the search bar. */
+export const SearchBarGap = 3;

@@ -1,0 +1,110 @@
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { useLatestRef } from 'src/Common/useLatestRef';
+import SearchApi from 'src/Core/Search/SearchApi';
+import {
+  clearSearchSubscribeCache,
+  searchKeywordTokenizer,
+  searchSubscribesWithSegWords,
+} from 'src/Core/Search/SearchUtils';
+import { useLatest } from 'src/Core/utils/async';
+import { debounce } from 'src/Core/utils/debounce';
+import { createPaging } from 'src/Core/utils/paging';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
+import { type AlbumItem, albumsIn } from './utils';
+
+interface SearchAnswer {
+  results?: unknown;
+  segWords?: string[] | null;
+}
+
+interface Found {
+  results: AlbumItem[];
+  /** The server's split of the keyword. */
+  segWords: string[];
+  /** The subscriptions that match. */
+  localMatches: AlbumItem[];
+}
+
+const NOTHING: Found = { results: [], segWords: [], localMatches: [] };
+const TYPING_PAUSE = 400;
+/** The search scope that has albums only. */
+const ALBUMS = 2;
+
+const searchCatalogue = (keyword: string, maxIdx: number) =>
+  SearchApi.sync<SearchAnswer | null>({ keyword, scope: ALBUMS, count: 30, maxIdx });
+
+/** Searches the catalogue and the subscriptions. A keyword that is not empty means search mode. */
+export function useAlbumSearch(subscriptions: AlbumItem[]) {
+  const [keyword, setKeyword] = useState('');
+  const [isSearching, setIsSearching] = useState(false);
+  const [found, setFound] = useState(NOTHING);
+  const [loadingMore, setLoadingMore] = useState(false);
+  const [paging] = useState(() => createPaging(setLoadingMore));
+  const latestSubscriptions = useLatestRef(subscriptions);
+  const ask = useLatest();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: matches are kept per word, and belong to one list
+  useLayoutEffect(clearSearchSubscribeCache, [subscriptions]);
+
+  async function search(text: string): Promise<void> {
+    const isLatest = ask();
+    paging.reset();
+    setKeyword(text);
+    setIsSearching(true);
+    try {
+      const answer = await searchCatalogue(text, 0);
+      const segWords = withoutNulls(answer?.segWords);
+      const words = segWords.length > 0 ? segWords : searchKeywordTokenizer(text);
+      const localMatches = await searchSubscribesWithSegWords(latestSubscriptions.current, words).catch(
+        (error) => {
+          console.log('[AlbumSelectList] matching the subscriptions failed', error);
+          return [];
+        },
+      );
+      if (isLatest()) {
+        setFound({ results: albumsIn(answer?.results), segWords, localMatches });
+      }
+    } catch (error) {
+      console.log('[AlbumSelectList] search failed', error);
+    }
+    if (isLatest()) {
+      setIsSearching(false);
+    }
+  }
+
+  // `search` reads only refs and setters, so the first one serves for ever.
+  const [searchAfterPause] = useState(() => debounce(search, TYPING_PAUSE));
+  useEffect(() => searchAfterPause.cancel, [searchAfterPause]);
+
+  function changeText(text: string): void {
+    if (text) {
+      searchAfterPause(text);
+      return;
+    }
+    searchAfterPause.cancel();
+    ask();
+    paging.reset();
+    setKeyword('');
+    setIsSearching(false);
+    setFound(NOTHING);
+  }
+
+  function submit(text: string): void {
+    searchAfterPause.cancel();
+    search(text.trim());
+  }
+
+  function loadMore(): void {
+    const last = found.results.at(-1);
+    if (keyword && last) {
+      paging.next({
+        ask: () => searchCatalogue(keyword, last.searchIdx ?? 0),
+        take: (answer) =>
+          setFound((held) => ({ ...held, results: [...held.results, ...albumsIn(answer?.results)] })),
+        fail: (error) => console.log('[AlbumSelectList] further results failed', error),
+      });
+    }
+  }
+
+  return { keyword, isSearching, ...found, loadingMore, changeText, submit, loadMore };
+}

@@ -1,0 +1,31 @@
+import { useCallback, useState } from 'react';
+
+/** The ticked rows of a picker by id, in the order they were ticked. A row is remembered after it has left the list. */
+export function useSelection<Row>(idOf: (row: Row) => string | undefined) {
+  const [selected, setSelected] = useState<ReadonlyMap<string, Row>>(new Map());
+  const toggle = useCallback(
+    (row: Row) => {
+      const id = idOf(row);
+      if (!id) {
+        return;
+      }
+      setSelected((held) => {
+        const next = new Map(held);
+        return next.delete(id) ? next : next.set(id, row);
+      });
+    },
+    [idOf],
+  );
+  return [selected, toggle] as const;
+}
+
+/** One row for each ticked id: those among `rows` in list order, then the remembered ones. */
+export function selectedRows<Row>(
+  selected: ReadonlyMap<string, Row>,
+  rows: readonly Row[],
+  idOf: (row: Row) => string | undefined,
+): Row[] {
+  const unseen = new Map(selected);
+  const listed = rows.filter((row) => unseen.delete(idOf(row) ?? ''));
+  return [...listed, ...unseen.values()];
+}

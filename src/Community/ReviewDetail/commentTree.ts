@@ -1,0 +1,125 @@
+// The comments of one review as a tree, and the tree as rows. Each comment stands once, whoever has delivered it.
+
+import type { Comment, Review } from 'src/Common/NativeModelManager/records';
+import { flattenComments } from 'src/Core/CommentList/flattenComments';
+import { belongsTo, insertCommentToComments } from 'src/Core/CommentList/insertComment';
+import type { CommentListItem, Entries } from 'src/Core/CommentList/types';
+import { sameId } from 'src/Core/utils/ids';
+
+/** What the first page said of the comment that the screen was opened at. */
+export interface Target {
+  /** The target itself when it is a top-level comment, else the one it stands under. */
+  targetComment?: Comment;
+  /** The target when it is a reply. */
+  targetSubComment?: Comment;
+}
+
+interface Sources extends Target {
+  /** The review, or at least its two ids. */
+  review: Review;
+  commentList: Entries<Comment>;
+  /** In the order of the answers, each with the `commentId` of the comment whose replies were asked for. */
+  fetchedReplies: readonly { parentCommentId: string; comment: Comment }[];
+}
+
+export interface CommentTree {
+  comments: Comment[];
+  /** Local ids of the comments that no list of the server has delivered. */
+  unlistedIds: Set<string | undefined>;
+}
+
+const present = (comments?: Entries<Comment>) => (comments ?? []).filter(Boolean) as Comment[];
+
+export function buildCommentTree(sources: Sources): CommentTree {
+  const { review, commentList, fetchedReplies, targetComment, targetSubComment } = sources;
+  const listed = present(commentList);
+  const unlistedIds = new Set<string | undefined>();
+  if (targetComment && !listed.some(({ _localId }) => _localId === targetComment._localId)) {
+    listed.unshift(targetComment);
+    unlistedIds.add(targetComment._localId);
+  }
+  let tree: (Comment | null)[] = listed.map((comment) => ({
+    ...comment,
+    subComments: present(comment.subComments),
+  }));
+  const placedIds = new Set(
+    listed.flatMap((comment) => [comment, ...present(comment.subComments)]).map(({ _localId }) => _localId),
+  );
+
+  const place = (comment: Comment, options?: { append: true; parentCommentId: string }) => {
+    if (!placedIds.has(comment._localId) && belongsTo(comment, review)) {
+      placedIds.add(comment._localId);
+      [tree] = insertCommentToComments({ comment, comments: tree, ...options });
+      if (!options) {
+        unlistedIds.add(comment._localId);
+      }
+    }
+  };
+
+  for (const { parentCommentId, comment } of tree.length > 0 ? fetchedReplies : []) {
+    place(comment, { append: true, parentCommentId });
+  }
+  for (const comment of present(review._local_extra_data?.localComments).reverse()) {
+    // The target reply may be in no list; once it is answered, the answer needs it in the tree.
+    if (targetSubComment && sameId(comment.localToCommentId, targetSubComment._localId)) {
+      place({ ...targetSubComment, localToCommentId: targetComment?._localId });
+    }
+    place(comment);
+  }
+  return { comments: present(tree), unlistedIds };
+}
+
+/** The local id of the top-level comment that is this one or holds it. */
+export function topLevelIdOf({ comments }: CommentTree, localId?: string): string | undefined {
+  const holds = (comment: Comment) =>
+    [comment, ...(comment.subComments ?? [])].some((one) => sameId(one?._localId, localId));
+  return comments.find(holds)?._localId;
+}
+
+/** The larger of the review's own count and what the tree knows of. */
+export function countComments({ comments }: CommentTree, review?: Review | null): number {
+  const known = comments.reduce((sum, { subCommentsCount }) => sum + 1 + (subCommentsCount ?? 0), 0);
+  return Math.max(review?.reviewComment?.commentsCount ?? 0, known);
+}
+
+interface Layout extends Target {
+  reviewId?: string;
+  localReviewId: string;
+  unfoldReviewIds: readonly string[];
+  targetCommentId?: string;
+}
+
+/** The rows, and the index of the target comment's row or -1. */
+export function flattenCommentTree(
+  { comments, unlistedIds }: CommentTree,
+  { reviewId, localReviewId, unfoldReviewIds, targetCommentId, targetComment, targetSubComment }: Layout,
+): [rows: CommentListItem[], targetIndex: number] {
+  const parentId = targetComment?._localId;
+  const isInserted = parentId !== undefined && unlistedIds.has(parentId);
+  const shared = {
+    reviewId,
+    localReviewId,
+    unlistedIds,
+    unfoldReviewIds: isInserted ? [...unfoldReviewIds, parentId] : unfoldReviewIds,
+  };
+  const [rows] = flattenComments({ ...shared, isRoot: true, comments });
+  if (!targetComment) {
+    return [rows, -1];
+  }
+  const indexOf = (commentId?: string) =>
+    rows.findIndex(({ comment }) => sameId(comment?.commentId, commentId));
+  const [targetIndex, parentIndex] = [indexOf(targetCommentId), indexOf(targetComment.commentId)];
+  if (targetIndex >= 0 || parentIndex < 0) {
+    return [rows, targetIndex];
+  }
+  if (!targetSubComment) {
+    return [rows, isInserted ? parentIndex : -1];
+  }
+  if (indexOf(targetSubComment.commentId) >= 0) {
+    return [rows, indexOf(targetSubComment.commentId)];
+  }
+  // The reply is behind the fold, or not loaded yet.
+  const [inserted] = flattenComments({ ...shared, comments: [targetSubComment], parentCommentId: parentId });
+  rows.splice(parentIndex + 1, 0, ...inserted);
+  return [rows, inserted.length > 0 ? parentIndex + 1 : -1];
+}

@@ -1,0 +1,189 @@
+import { useMemo, useRef, useState } from 'react';
+import { FlatList, type ListRenderItem, View } from 'react-native';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import OVActivityIndicator from 'src/Common/components/NativeView/OVActivityIndicator';
+import { useLatestRef } from 'src/Common/useLatestRef';
+import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import CommentListContentItem, {
+  type ReplyRequest,
+  type RowLook,
+} from 'src/Core/CommentList/CommentListContentItem';
+import CommentListFoldItem from 'src/Core/CommentList/CommentListFoldItem';
+import { isContentRow, openProfile, rowKey } from 'src/Core/CommentList/rows';
+import { type CommentListItem, CommentListItemType } from 'src/Core/CommentList/types';
+import { useScrollToTarget } from 'src/Core/CommentList/useScrollToTarget';
+import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
+import { ModuleName } from 'src/Core/Constant';
+import { useNativeProps } from 'src/Core/context/NativePropsContext';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { useTopBarBackgroundEvent } from 'src/Core/hooks/useTopBarBackgroundEvent';
+import { sendScrollEvent } from 'src/Core/utils/sendScrollEvent';
+import { COMMENTS_TAB } from '../hooks/useReviewCommentList';
+import type { PageItem, ReviewDetailData } from '../hooks/useReviewDetailData';
+import sheet from '../styles';
+import ReviewDetailContent from './ReviewDetailContent';
+import ReviewDetailLike from './ReviewDetailLike';
+import ReviewDetailTabBar from './ReviewDetailTabBar';
+
+interface ReviewDetailListProps {
+  data: ReviewDetailData;
+  /** What the bars over the list cover of it, in points. */
+  topInset: number;
+  bottomInset: number;
+  onReply: (request: ReplyRequest) => void;
+  onDelete: () => void;
+  onReportAccuse: () => void;
+}
+
+/** The body and the tab row stand before the rows of a tab. */
+const HEAD_ITEMS = 2;
+const ROW_LOOK: RowLook = { fontSize: 15, lineHeight: 22, textGap: 6, isInTrackList: false };
+/** Added to the page's side inset for comment rows. */
+const ROW_INSET = 4;
+
+function keyOf(item: PageItem, index: number): string {
+  if (item.itemType === 'Comment') {
+    return rowKey(item.item);
+  }
+  return item.itemType === 'Like' ? `Like_${item.item.vid ?? `at_${index}`}` : item.itemType;
+}
+
+/** Callbacks for memoised rows: they keep their identity. */
+function useRowActions(props: ReviewDetailListProps) {
+  const latest = useLatestRef(props);
+  return useMemo(
+    () => ({
+      reply: (request: ReplyRequest) => latest.current.onReply(request),
+      remove: () => latest.current.onDelete(),
+      report: () => latest.current.onReportAccuse(),
+      unfold({ type, reviewId, localId, parentCommentId, maxIdx }: CommentListItem) {
+        const { data } = latest.current;
+        if (!reviewId || !localId) {
+          console.error('no reviewId to detail');
+          return;
+        }
+        if (parentCommentId) {
+          data.setUnfoldReviewIds((ids) => [...ids, parentCommentId]);
+        }
+        if (type === CommentListItemType.CommentFoldMore) {
+          data.loadMoreSubCommentList(localId, maxIdx);
+        }
+      },
+    }),
+    [],
+  );
+}
+
+export default function ReviewDetailList(props: ReviewDetailListProps) {
+  const { data, topInset, bottomInset } = props;
+  const { targetIndex } = data;
+  const styles = useEStyleSheetFix(sheet);
+  const { vid, rnAppId, width, darkMode, rnDebug } = useNativeProps();
+  const list = useRef<FlatList<PageItem>>(null);
+  const [hasScrolled, setHasScrolled] = useState(false);
+  const [externalData, onScrollOffset] = useTopBarBackgroundEvent(rnAppId, ModuleName.reviewDetail, 0);
+  const actions = useRowActions(props);
+  const sideInset = calcPaddingHorizontal(width);
+
+  // The row above the target goes right under the bar.
+  const targetScrolling = useScrollToTarget(targetIndex, {
+    toRow: (index) =>
+      list.current?.scrollToIndex({ index: index + HEAD_ITEMS - 1, viewOffset: topInset, animated: true }),
+    toOffset: (offset) => list.current?.scrollToOffset({ offset, animated: false }),
+  });
+
+  const renderRow = (row: CommentListItem, isTarget: boolean) =>
+    isContentRow(row) ? (
+      <CommentListContentItem
+        flattenReview={row}
+        look={ROW_LOOK}
+        width={width}
+        insetHorizontal={sideInset + ROW_INSET}
+        curVid={vid}
+        rnAppId={rnAppId}
+        darkMode={darkMode}
+        targetId={isTarget ? row.comment?.commentId : ''}
+        onClickAvatar={openProfile}
+        onClickContent={actions.reply}
+        rnDebug={rnDebug}
+      />
+    ) : (
+      <CommentListFoldItem
+        flattenReview={row}
+        sideInset={sideInset + ROW_INSET}
+        isRuled
+        darkMode={darkMode}
+        onPress={actions.unfold}
+      />
+    );
+
+  const renderItem: ListRenderItem<PageItem> = ({ item, index }) => {
+    const isTarget = targetIndex >= 0 && index === targetIndex + HEAD_ITEMS;
+    switch (item.itemType) {
+      case 'Body':
+        return (
+          <ReviewDetailContent
+            review={item.reviewDetail?.review}
+            width={width}
+            selfVid={vid}
+            source={item.source}
+            darkMode={darkMode}
+            onDelete={actions.remove}
+            onReportAccuse={actions.report}
+          />
+        );
+      case 'TabBar':
+        return (
+          <ReviewDetailTabBar
+            tabBarData={data.tabBarData}
+            onTabChange={data.setCurrentTab}
+            style={styles.tabBar}
+          />
+        );
+      case 'Comment':
+        return renderRow(item.item, isTarget);
+      case 'Like':
+        return (
+          <ReviewDetailLike user={item.item} targetVid={isTarget ? item.item.vid : 0} darkMode={darkMode} />
+        );
+      case 'Empty':
+        return (
+          <View style={styles.emptyTab}>
+            {item.isPending ? (
+              <OVActivityIndicator style={styles.spinner} />
+            ) : (
+              <LKText style={styles.noticeText}>{item.text}</LKText>
+            )}
+          </View>
+        );
+    }
+  };
+
+  return (
+    <FlatList
+      ref={list}
+      style={styles.page}
+      contentContainerStyle={{ paddingTop: topInset, paddingBottom: bottomInset }}
+      data={data.pageData}
+      keyExtractor={keyOf}
+      renderItem={renderItem}
+      initialNumToRender={20}
+      windowSize={7}
+      removeClippedSubviews
+      showsVerticalScrollIndicator={false}
+      externalData={externalData}
+      ListFooterComponent={
+        data.hasMore && hasScrolled && data.currentTab === COMMENTS_TAB ? LoadMoreFooterView : null
+      }
+      onEndReachedThreshold={0.5}
+      onEndReached={() => hasScrolled && data.loadMoreCommentList()}
+      onScroll={(event) => {
+        const { y } = event.nativeEvent.contentOffset;
+        setHasScrolled(y > 0);
+        onScrollOffset(y);
+        sendScrollEvent(rnAppId, ModuleName.reviewDetail, event);
+      }}
+      {...targetScrolling}
+    />
+  );
+}

@@ -1,0 +1,181 @@
+import { useMemo, useRef, useState } from 'react';
+import type { Id } from 'src/Common/hostRecords';
+import LKStorage from 'src/Common/LKStorage';
+import { type SetExtra, useNativeModelTools } from 'src/Common/NativeModelManager';
+import {
+  SendingState,
+  SendingType,
+} from 'src/Common/NativeModelManager/plugins/SendingModelEvent/iSendingInterface';
+import type { Comment } from 'src/Common/NativeModelManager/records';
+import { useHostEvent } from 'src/Common/useHostEvent';
+import {
+  addLocalComment,
+  localIdsOf,
+  readComments,
+  useEntities,
+  withoutRepeats,
+} from 'src/Core/CommentList/entities';
+import { forget, useIsMounted } from 'src/Core/utils/async';
+import { createPaging } from 'src/Core/utils/paging';
+import { type CommentsAnswer, fetchComments, loadMoreComments, loadMoreSubComments } from '../api';
+
+export const COMMENTS_TAB = 0;
+
+/** Milliseconds that the footer's spinner outlasts a page, so that it goes when the rows are there. */
+const FOOTER_DELAY = 300;
+
+const hasFurtherPage = (answer: CommentsAnswer | null) =>
+  Boolean(answer?.hasMore ?? localIdsOf(answer?.reviewComment?.comments).length);
+
+/** The top-level comments of a review, the replies fetched for them, and what the viewer writes meanwhile. */
+export function useReviewCommentList(
+  rnAppId: Id,
+  reviewId: string | undefined,
+  setReviewExtra: SetExtra,
+  setCurrentTab: (tab: number) => void,
+  targetCommentId?: string,
+  targetParentCommentId?: string,
+  onWritten?: (comment: Comment) => void,
+) {
+  const storageKey = `/review/detail_${reviewId}`;
+  const [commentIds, setCommentIds] = useState<string[]>([]);
+  const [hasMore, setHasMore] = useState(true);
+  const [loadingMore, setLoadingMore] = useState(false);
+  const [isFirstPageSettled, setIsFirstPageSettled] = useState(false);
+  /** Local ids of fetched replies, in the order of the answers, each with its parent's `commentId`. */
+  const [parentsOfReplies, setParentsOfReplies] = useState<ReadonlyMap<string, string>>(new Map());
+  const [targetIds, setTargetIds] = useState<{ comment?: string; reply?: string }>({});
+  const [paging] = useState(() => createPaging(setLoadingMore));
+  const hasFirstPage = useRef(false);
+  /** Comments written since the first page was asked for: it cannot list them. */
+  const writtenSince = useRef(new Set<string>());
+  const isMounted = useIsMounted();
+  const { batchSyncNativeModel } = useNativeModelTools();
+
+  const [commentList, readsComments] = useEntities('comment', commentIds);
+  const [replies] = useEntities('comment', [...parentsOfReplies.keys()]);
+  const [[targetComment]] = useEntities('comment', targetIds.comment ? [targetIds.comment] : []);
+  const [[targetSubComment]] = useEntities('comment', targetIds.reply ? [targetIds.reply] : []);
+  const fetchedReplies = useMemo(
+    () =>
+      replies.map((comment) => ({
+        comment,
+        parentCommentId: parentsOfReplies.get(comment._localId ?? '') ?? '',
+      })),
+    [replies, parentsOfReplies],
+  );
+
+  async function loadCommentIdList(): Promise<string[]> {
+    try {
+      const stored = await LKStorage.getObject<string[]>(storageKey);
+      if (Array.isArray(stored) && stored.length > 0 && !hasFirstPage.current) {
+        setCommentIds(stored);
+      }
+      return stored ?? [];
+    } catch (error) {
+      console.log('loadCommentIdList err', error);
+      return [];
+    }
+  }
+
+  async function showFirstPage(answer: CommentsAnswer | null, localReviewId: string): Promise<void> {
+    const { topComments, hotComments, comments, targetComment: target } = answer?.reviewComment ?? {};
+    const ids = withoutRepeats(...[topComments, hotComments, comments].map(localIdsOf));
+    setHasMore(hasFurtherPage(answer));
+    const found = await readComments(ids, rnAppId).catch(() => undefined);
+    setTargetIds({ comment: target?._localId, reply: target?.targetSubComment?._localId });
+    if (!found || ids.some((id) => !found[id])) {
+      console.log('useReviewCommentList selectObjects error');
+      return;
+    }
+    hasFirstPage.current = true;
+    paging.reset();
+    setCommentIds(ids);
+    forget(LKStorage.setObject(storageKey, ids), 'detail saveCommentIdList err');
+    await setReviewExtra([localReviewId], (stored) => ({
+      ...stored,
+      localComments: (stored.localComments ?? []).filter((id) => writtenSince.current.has(id)),
+    }));
+  }
+
+  async function fetchCommentList(localReviewId: string): Promise<void> {
+    if (!reviewId) {
+      return;
+    }
+    writtenSince.current.clear();
+    try {
+      const answer = await fetchComments({
+        reviewId,
+        synckey: 0,
+        lastRank: 0,
+        targetCommentId: targetCommentId ?? '',
+        targetParentCommentId: targetParentCommentId ?? '',
+      });
+      await showFirstPage(answer, localReviewId);
+    } catch (error) {
+      setHasMore(true);
+      console.log('detail fetchCommentList err', error);
+    }
+    setIsFirstPageSettled(true);
+  }
+
+  async function loadMoreCommentList(): Promise<void> {
+    if (!reviewId) {
+      return;
+    }
+    await paging.next({
+      ask: () => loadMoreComments(reviewId, commentList.at(-1)?.rank ?? 0),
+      take(answer) {
+        const ids = localIdsOf(answer?.reviewComment?.comments);
+        setCommentIds((held) => withoutRepeats(held, ids));
+        setTimeout(() => isMounted() && setHasMore(hasFurtherPage(answer)), FOOTER_DELAY);
+      },
+      fail: (error) => console.log('detail loadMoreCommentList err', error),
+    });
+  }
+
+  async function loadMoreSubCommentList(commentId: string, maxIdx = 0): Promise<void> {
+    if (!reviewId) {
+      return;
+    }
+    try {
+      const answer = await loadMoreSubComments(reviewId, commentId, maxIdx);
+      const ids = localIdsOf(answer?.reviewComment?.comments?.[0]?.subComments);
+      setParentsOfReplies((held) => new Map([...held, ...ids.map((id) => [id, commentId] as const)]));
+    } catch (error) {
+      console.log('detail loadMoreSubCommentList err', error);
+    }
+  }
+
+  useHostEvent('SendStateChange', ({ type, state, _localId }) => {
+    if (type !== SendingType.Comment || !_localId) {
+      return;
+    }
+    if (state === SendingState.Create) {
+      setCurrentTab(COMMENTS_TAB);
+      writtenSince.current.add(_localId);
+      const added = addLocalComment(_localId, rnAppId, setReviewExtra);
+      forget(
+        added.then((comment) => comment && onWritten?.(comment)),
+        'useReviewCommentList selectObjects error',
+      );
+    } else if (state === SendingState.Success) {
+      batchSyncNativeModel('comment', [_localId]);
+    }
+  });
+
+  return {
+    commentList,
+    fetchedReplies,
+    targetComment: targetComment as Comment | undefined,
+    targetSubComment: targetSubComment as Comment | undefined,
+    hasMore,
+    loadingMore,
+    /** The first page, or the comments it names, are still under way. */
+    isPending: !isFirstPageSettled || readsComments,
+    loadCommentIdList,
+    fetchCommentList,
+    loadMoreCommentList,
+    loadMoreSubCommentList,
+  };
+}

@@ -1,0 +1,20 @@
+import { useMemo } from 'react';
+import type { User } from 'src/Common/NativeModelManager/records';
+import type { Entries } from 'src/Core/CommentList/types';
+import { sameId } from 'src/Core/utils/ids';
+
+/** The likers with the viewer among them exactly when the viewer likes: the host's list may be older than the like. */
+export function useReviewLikeList(likes: Entries<User> | undefined, isLike: boolean, viewer?: User | null) {
+  const likeList = useMemo(() => {
+    const likers = (likes ?? []).filter(Boolean) as User[];
+    if (!viewer) {
+      return likers;
+    }
+    const others = likers.filter(({ vid }) => !sameId(vid, viewer.vid));
+    if (!isLike) {
+      return others;
+    }
+    return others.length < likers.length ? likers : [viewer, ...likers];
+  }, [likes, isLike, viewer]);
+  return { likeList };
+}

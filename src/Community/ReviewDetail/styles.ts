@@ -1,0 +1,21 @@
+import EStyleSheet from 'src/Common/styleSheet';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+
+/** Side inset of the body, the tab row and the likers. */
+export const SideInset = 20;
+
+export default EStyleSheet.create({
+  page: { flex: 1 },
+  tabBar: { height: 52 },
+  emptyTab: { alignItems: 'center', paddingVertical: 120 },
+  spinner: { width: 32, height: 22 },
+  notice: { alignItems: 'center', justifyContent: 'center' },
+  noticeText: {
+    fontSize: 14,
+    lineHeight: 22,
+    fontWeight: 'bold',
+    textAlign: 'center',
+    color: BaseColorsFunc(8),
+  },
+  moreIcon: { width: 24, height: 24, tintColor: BaseColorsFunc(3) },
+});

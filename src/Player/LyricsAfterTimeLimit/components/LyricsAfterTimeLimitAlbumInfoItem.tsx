@@ -1,0 +1,77 @@
+import { useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import AlbumCover from 'src/Common/components/AlbumCover/AlbumCover';
+import { ModuleName } from 'src/Core/Constant';
+import { useNativeProps } from 'src/Core/context/NativePropsContext';
+import { isRefused } from 'src/Core/Network/isRefused';
+import { forget } from 'src/Core/utils/async';
+import { type AfterLimitWelfare, obtainFreeAlbum, ReceiveType } from '../api/lyricsWelfare';
+import { shareFreeAlbum } from '../shareFreeAlbum';
+import OfferCard from './OfferCard';
+
+const COVER_SIZE = 40;
+
+export default function LyricsAfterTimeLimitAlbumInfoItem({ welfare }: { welfare: AfterLimitWelfare }) {
+  const { vid, rnAppId } = useNativeProps();
+  const isReceiving = useRef(false);
+  const { albumInfo, recvType } = welfare;
+  if (!albumInfo || (recvType !== ReceiveType.Directly && recvType !== ReceiveType.BySharing)) {
+    return null;
+  }
+  const { albumId, name, cover, coverBoxInfo } = albumInfo;
+
+  const receive = async () => {
+    // A second request would be refused, and its tip would call the receipt a failure.
+    if (isReceiving.current) {
+      return;
+    }
+    isReceiving.current = true;
+    try {
+      const answer = await obtainFreeAlbum({ ...welfare, albumId });
+      if (isRefused(answer)) {
+        throw new Error(JSON.stringify(answer));
+      }
+      BridgeManager.showTips({ type: 'success', message: '领取专辑成功' });
+      const moduleName = ModuleName.lyricsAfterTimeLimit;
+      BridgeManager.onJSEvent({ rnAppId, moduleName, eventName: 'LyricsFreeAlbumRecvSuccess' });
+    } catch (error) {
+      console.log('[LyricsAfterTimeLimit] Lyrics After Time Limit failed', error);
+      BridgeManager.showTips({ type: 'error', message: '领取专辑失败' });
+    }
+    isReceiving.current = false;
+  };
+
+  const accept = async () => {
+    if (!(await BridgeManager.showGuestOrAccountLoginAlert())) {
+      await (recvType === ReceiveType.Directly ? receive() : shareFreeAlbum(welfare, vid));
+    }
+  };
+
+  return (
+    <OfferCard
+      marginTop={24}
+      cover={
+        <AlbumCover
+          style={styles.cover}
+          albumInfo={albumInfo}
+          coverData={{
+            albumId,
+            coverUrl: cover,
+            coverType: 'middle',
+            coverSize: COVER_SIZE,
+            coverBoxInfo,
+            hideShadow: true,
+          }}
+          darkMode
+        />
+      }
+      name={name}
+      info={welfare.info}
+      buttonText={recvType === ReceiveType.Directly ? '免费领取' : '分享领取'}
+      onPress={() => forget(accept(), '[LyricsAfterTimeLimit]')}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ cover: { width: COVER_SIZE, height: COVER_SIZE, marginRight: 10 } });

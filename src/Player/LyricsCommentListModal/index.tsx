@@ -1,0 +1,60 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type HostProps, isSameScreen } from 'src/Common/hostProps';
+import { NativeModelProvider } from 'src/Common/NativeModelManager';
+import { registerScreen } from 'src/Common/screens';
+import { useHostEvent } from 'src/Common/useHostEvent';
+import type { BottomModalHandle } from 'src/Core/Components/BottomModal';
+import { BundleName, ModuleName } from 'src/Core/Constant';
+import { NativePropsProvider, useRNAppId } from 'src/Core/context/NativePropsContext';
+import { supportedTemplates } from 'src/Core/dataSchema';
+import type { TrackComments } from 'src/Player/common/TrackComments/components/CommentPanel';
+import CommentListModal from './components/CommentListModal';
+
+export const moduleName = ModuleName.lyricsCommentListModal;
+export const bundleName = BundleName.lyricsCommentListModal;
+
+/** A clear layer over the host's lyrics page. It shows nothing until the host asks for a track's comments. */
+function LyricsCommentListModal() {
+  const rnAppId = useRNAppId();
+  const [asked, setAsked] = useState<Partial<TrackComments>>();
+  const sheet = useRef<BottomModalHandle>(null);
+
+  useHostEvent('ShowCommentList', ({ rnAppId: addressee, albumInfo, trackInfo, trackInfoExtra }) => {
+    if (!addressee || isSameScreen(addressee, rnAppId)) {
+      setAsked({ albumInfo, trackInfo, trackInfoExtra });
+    }
+  });
+
+  // After the render, because the first event has to build the sheet before it can open it.
+  useEffect(() => {
+    if (asked) {
+      sheet.current?.show();
+    }
+  }, [asked]);
+
+  return (
+    <View style={styles.layer}>
+      {asked?.albumInfo && asked.trackInfo && (
+        <CommentListModal
+          ref={sheet}
+          albumInfo={asked.albumInfo}
+          trackInfo={asked.trackInfo}
+          trackInfoExtra={asked.trackInfoExtra}
+          targetReviewId=""
+          targetCommentId=""
+        />
+      )}
+    </View>
+  );
+}
+
+registerScreen(moduleName, (props: HostProps) => (
+  <NativePropsProvider nativeProps={props}>
+    <NativeModelProvider templates={supportedTemplates} rnAppId={props.rnAppId}>
+      <LyricsCommentListModal />
+    </NativeModelProvider>
+  </NativePropsProvider>
+));
+
+const styles = StyleSheet.create({ layer: { alignItems: 'center' } });

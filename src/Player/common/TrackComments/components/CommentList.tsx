@@ -1,0 +1,203 @@
+import {
+  memo,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  SectionList,
+  type SectionListRenderItem,
+  StyleSheet,
+  type ViewToken,
+} from 'react-native';
+import type { Id } from 'src/Common/hostRecords';
+import { useLatestRef } from 'src/Common/useLatestRef';
+import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import CommentListContentItem, { type RowLook } from 'src/Core/CommentList/CommentListContentItem';
+import CommentListFoldItem from 'src/Core/CommentList/CommentListFoldItem';
+import { isContentRow, openProfile, rowKey } from 'src/Core/CommentList/rows';
+import type { CommentListItem } from 'src/Core/CommentList/types';
+import { useScrollToTarget } from 'src/Core/CommentList/useScrollToTarget';
+import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
+import { useNativeProps } from 'src/Core/context/NativePropsContext';
+import { forget } from 'src/Core/utils/async';
+import { sameId } from 'src/Core/utils/ids';
+import { TrackPlayerCardPaddingHorizontal, TrackPlayerCellGap } from 'src/Player/TrackPlayerV2/constants';
+import { useCommentListData } from '../hooks/useCommentListData';
+import type { CommentListInput } from '../hooks/useCommentPages';
+import { useRowActions } from '../hooks/useRowActions';
+import { showCommentInput } from '../showCommentInput';
+import EmptyComments from './EmptyComments';
+
+export interface CommentListHandle {
+  /** Closes the manage panel, if one is open. */
+  updateCurrentReviewId(): void;
+}
+
+/** What differs between the player's list and the list beside the lyrics. Keep it the same object. */
+export interface CommentListVariant {
+  /** Between a row's author line and its text. */
+  textGap: number;
+  invitationHeight?: number;
+  onReviewExposed(context: { post_id: string; authorVid?: Id }): void;
+  /** Once, when the list has its first rows or knows that there are none. */
+  onReady?(hasRows: boolean): void;
+  onScroll?(event: NativeSyntheticEvent<NativeScrollEvent>): void;
+  onScrollBeginDrag?(): void;
+}
+
+interface CommentListProps extends CommentListInput {
+  ref?: Ref<CommentListHandle>;
+  albumId?: string;
+  /** The album's author. */
+  authorVid?: Id;
+  modalWidth: number;
+  variant: CommentListVariant;
+}
+
+/** Points between the list's top and the target row. */
+const TARGET_OFFSET = 24;
+/** How many screens of rows stay mounted. */
+const WINDOW_SIZE = 5;
+const ANY_PART_VISIBLE = { viewAreaCoveragePercentThreshold: 0 };
+
+/** The comments of one track. It loads when it mounts and whenever the track changes. */
+function CommentList(props: CommentListProps) {
+  const { ref, trackId, albumId, authorVid, targetReviewId, targetCommentId, modalWidth, variant } = props;
+  const { vid, rnAppId, darkMode, rnDebug } = useNativeProps();
+  const list = useRef<SectionList<CommentListItem>>(null);
+  const data = useCommentListData(props, list);
+  const { flattenReviews: rows, fetchData, isDataReady, hasMore } = data;
+  const [currentReviewId, setCurrentReviewId] = useState('');
+  const [hasScrolled, setHasScrolled] = useState(false);
+  const closeManagePanel = () => setCurrentReviewId('');
+  const actions = useRowActions({ rnAppId, albumId, trackId, data, closeManagePanel });
+  const latest = useLatestRef({ variant, rows });
+
+  useImperativeHandle(ref, () => ({ updateCurrentReviewId: () => setCurrentReviewId('') }), []);
+
+  // Before the paint, so that the last track's rows never show under this one.
+  useLayoutEffect(() => {
+    if (trackId) {
+      forget(fetchData(), 'fetchData err');
+    }
+  }, [trackId, fetchData]);
+
+  useEffect(() => {
+    if (isDataReady) {
+      latest.current.variant.onReady?.(latest.current.rows.length > 0);
+    }
+  }, [isDataReady]);
+
+  const isAtComment = Boolean(targetCommentId) && data.targetCommentIndex >= 0;
+  const targetIndex = isAtComment ? data.targetCommentIndex : targetReviewId ? data.targetReviewIndex : -1;
+  // The first two rows are in view anyway. For the list, item 0 is the section's header.
+  const targetScrolling = useScrollToTarget(targetIndex > 1 ? targetIndex : -1, {
+    toRow: (index) =>
+      list.current?.scrollToLocation({
+        sectionIndex: 0,
+        itemIndex: index + 1,
+        viewOffset: TARGET_OFFSET,
+        animated: true,
+      }),
+    toOffset: (y) => list.current?.getScrollResponder()?.scrollTo({ y, animated: false }),
+  });
+
+  // The kit does not let this handler change.
+  const [reportExposure] = useState(() => ({ changed }: { changed: ViewToken<CommentListItem>[] }) => {
+    for (const { isViewable, item } of changed) {
+      if (isViewable && item?.review?.reviewId) {
+        const { reviewId, author } = item.review;
+        latest.current.variant.onReviewExposed({ post_id: reviewId, authorVid: author?.vid });
+      }
+    }
+  });
+
+  const sections = useMemo(() => (rows.length > 0 ? [{ key: 'Review', data: rows }] : []), [rows]);
+  const { textGap } = variant;
+  const look = useMemo<RowLook>(
+    () => ({ fontSize: 16, lineHeight: 24, textGap, isInTrackList: true }),
+    [textGap],
+  );
+  const sideInset = calcPaddingHorizontal(modalWidth);
+
+  const renderItem: SectionListRenderItem<CommentListItem> = ({ item, index }) =>
+    isContentRow(item) ? (
+      <CommentListContentItem
+        flattenReview={item}
+        look={look}
+        width={modalWidth - 2 * sideInset}
+        sideInset={sideInset}
+        insetHorizontal={TrackPlayerCardPaddingHorizontal}
+        curVid={vid}
+        authorVid={authorVid}
+        rnAppId={rnAppId}
+        trackId={trackId}
+        darkMode={darkMode}
+        targetId={index === targetIndex ? (item.comment?.commentId ?? item.review?.reviewId) : ''}
+        hideBottomLine={index === rows.length - 1}
+        isManagePanelOpen={currentReviewId !== '' && sameId(item.review?.reviewId, currentReviewId)}
+        updateCurrentReviewId={setCurrentReviewId}
+        handleManageReview={actions.manage}
+        onClickAvatar={openProfile}
+        onClickContent={actions.reply}
+        rnDebug={rnDebug}
+        debugStatus={rnDebug ? data.debugSendingStatus?.[item.localId ?? ''] : undefined}
+      />
+    ) : (
+      <CommentListFoldItem
+        flattenReview={item}
+        sideInset={sideInset}
+        darkMode={darkMode}
+        onPress={actions.unfold}
+      />
+    );
+
+  return (
+    <SectionList
+      ref={list}
+      style={styles.list}
+      contentContainerStyle={styles.content}
+      sections={sections}
+      keyExtractor={rowKey}
+      renderItem={renderItem}
+      initialNumToRender={20}
+      windowSize={WINDOW_SIZE}
+      stickySectionHeadersEnabled={false}
+      showsVerticalScrollIndicator={false}
+      ListEmptyComponent={
+        <EmptyComments
+          isLoading={data.emptyViewState === 'loading'}
+          invitationHeight={variant.invitationHeight}
+          onInvitation={() => albumId && trackId && showCommentInput(rnAppId, albumId, trackId)}
+        />
+      }
+      // The footer also makes a short list longer once it is scrolled, so that it reports its end again.
+      ListFooterComponent={rows.length > 0 && hasMore && hasScrolled ? LoadMoreFooterView : null}
+      onEndReachedThreshold={0.5}
+      onEndReached={() => hasScrolled && rows.length > 0 && data.loadMore()}
+      onScroll={(event) => {
+        setHasScrolled(event.nativeEvent.contentOffset.y > 0);
+        closeManagePanel();
+        variant.onScroll?.(event);
+      }}
+      onScrollBeginDrag={variant.onScrollBeginDrag}
+      viewabilityConfig={ANY_PART_VISIBLE}
+      onViewableItemsChanged={reportExposure}
+      {...targetScrolling}
+    />
+  );
+}
+
+export default memo(CommentList);
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  content: { paddingBottom: TrackPlayerCellGap },
+});

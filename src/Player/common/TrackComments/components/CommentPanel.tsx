@@ -1,0 +1,156 @@
+import { type ComponentType, memo, useRef } from 'react';
+import { View } from 'react-native';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import { hairline } from 'src/Common/kit/device';
+import type { AlbumInfo, TrackInfo, TrackInfoExtra } from 'src/Common/NativeModelManager/records';
+import EStyleSheet from 'src/Common/styleSheet';
+import { useTheme } from 'src/Common/styleSheet/useTheme';
+import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
+import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import { ModalIndicatorHeight } from 'src/Core/Components/BottomModal';
+import { useDimensionInfo, useRNAppId } from 'src/Core/context/NativePropsContext';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { CommentFooterHeight } from 'src/Player/TrackPlayerV2/components/MainPlayerBottomSheet/components/PlayerBottomModal';
+import type { TrackLikeBtnProps } from '../../TrackLikeBtn';
+import { showCommentInput } from '../showCommentInput';
+import CommentList, { type CommentListHandle, type CommentListVariant } from './CommentList';
+
+export interface TrackComments {
+  albumInfo: AlbumInfo;
+  trackInfo: TrackInfo;
+  trackInfoExtra?: TrackInfoExtra | null;
+  /** A review or a comment that the listener came for. */
+  targetReviewId?: string;
+  targetCommentId?: string;
+}
+
+interface FooterLook {
+  inputRadius: number;
+  LikeButton: ComponentType<TrackLikeBtnProps>;
+}
+
+interface CommentPanelProps extends TrackComments, FooterLook {
+  /** The size of the page or window that the sheet covers. */
+  width: number;
+  height: number;
+  listVariant: CommentListVariant;
+}
+
+const LIKE_LABEL = { accessibilityRole: 'button', accessibilityLabel: '喜欢这一集' } as const;
+
+const Header = memo(function Header({ reviewCount, sideInset }: { reviewCount?: number; sideInset: number }) {
+  const styles = useEStyleSheetFix(sheet);
+  return (
+    <View style={[styles.header, { paddingHorizontal: sideInset }]} testID="CommentPanelHeader">
+      <LKText style={styles.title}>{'评论 '}</LKText>
+      {reviewCount ? <LKText style={styles.count}>{reviewCount}</LKText> : null}
+    </View>
+  );
+});
+
+type FooterProps = FooterLook & Pick<TrackLikeBtnProps, 'albumId' | 'trackId' | 'trackInfoExtra'>;
+
+const Footer = memo(function Footer({
+  inputRadius,
+  LikeButton,
+  sideInset,
+  ...track
+}: FooterProps & { sideInset: number }) {
+  const styles = useEStyleSheetFix(sheet);
+  const theme = useTheme();
+  const rnAppId = useRNAppId();
+  const { modalInsetBottom } = useDimensionInfo();
+  return (
+    <View
+      style={[styles.footer, { height: CommentFooterHeight + modalInsetBottom }]}
+      testID="CommentPanelFooter"
+    >
+      <View style={[styles.inputRow, { paddingHorizontal: sideInset }]}>
+        <CustomTouchable
+          style={[styles.input, { borderRadius: inputRadius }]}
+          accessibilityRole="button"
+          onPress={() => showCommentInput(rnAppId, track.albumId, track.trackId)}
+        >
+          <LKText style={styles.placeholder}>发表评论…</LKText>
+        </CustomTouchable>
+        <LikeButton
+          {...track}
+          style={styles.like}
+          iconStyle={styles.likeIcon}
+          textStyle={styles.likeCount}
+          color={themeColors(theme, 7)}
+          activeColor={themeColors(theme, 17)}
+          hitSlop={10}
+          accessibilityProps={LIKE_LABEL}
+        />
+      </View>
+    </View>
+  );
+});
+
+/** The body of a comment sheet, in the player and beside the lyrics: header, list and the fake input. */
+export default function CommentPanel(props: CommentPanelProps) {
+  const { albumInfo, trackInfo, trackInfoExtra, width, height } = props;
+  const { statusBarHeight, navigationBarHeight } = useDimensionInfo();
+  const list = useRef<CommentListHandle>(null);
+  const sideInset = calcPaddingHorizontal(width);
+
+  /** Asked when a touch starts that no control has taken; it leaves the touch to the list and the sheet. */
+  const closeManagePanel = () => {
+    list.current?.updateCurrentReviewId();
+    return false;
+  };
+
+  return (
+    <View
+      style={{ height: height - navigationBarHeight - statusBarHeight - ModalIndicatorHeight }}
+      onStartShouldSetResponder={closeManagePanel}
+    >
+      <Header reviewCount={trackInfoExtra?.reviewCount} sideInset={sideInset} />
+      <CommentList
+        ref={list}
+        albumId={albumInfo.albumId}
+        trackId={trackInfo.trackId}
+        authorVid={albumInfo.authorVid}
+        targetReviewId={props.targetReviewId}
+        targetCommentId={props.targetCommentId}
+        modalWidth={width}
+        variant={props.listVariant}
+      />
+      <Footer
+        albumId={albumInfo.albumId}
+        trackId={trackInfo.trackId}
+        trackInfoExtra={trackInfoExtra}
+        sideInset={sideInset}
+        inputRadius={props.inputRadius}
+        LikeButton={props.LikeButton}
+      />
+    </View>
+  );
+}
+
+const sheet = EStyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    paddingTop: 12,
+    paddingBottom: 10,
+    borderBottomWidth: () => hairline(),
+    borderBottomColor: BaseColorsFunc(0, 0.1),
+  },
+  title: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: BaseColorsFunc(0) },
+  count: { fontSize: 12, lineHeight: 20, fontWeight: 'bold', color: BaseColorsFunc(9) },
+  footer: { borderTopWidth: () => hairline(), borderTopColor: BaseColorsFunc(0, 0.1) },
+  inputRow: { flexDirection: 'row', height: CommentFooterHeight, paddingVertical: 8 },
+  input: {
+    flex: 1,
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    backgroundColor: BaseColorsFunc(0, 0.05),
+  },
+  placeholder: { fontSize: 16, color: BaseColorsFunc(9) },
+  like: { justifyContent: 'center', marginLeft: 16 },
+  likeIcon: { width: 24, height: 24 },
+  likeCount: { marginLeft: 2, fontSize: 12 },
+});

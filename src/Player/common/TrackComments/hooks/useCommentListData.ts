@@ -1,0 +1,185 @@
+import { type RefObject, useCallback, useMemo, useState } from 'react';
+import type { SectionList } from 'react-native';
+import { useSendingModelEvent } from 'src/Common/NativeModelManager/plugins/SendingModelEvent';
+import {
+  SendingState,
+  SendingType,
+} from 'src/Common/NativeModelManager/plugins/SendingModelEvent/iSendingInterface';
+import type { Review } from 'src/Common/NativeModelManager/records';
+import { useHostEvent } from 'src/Common/useHostEvent';
+import { useLatestRef } from 'src/Common/useLatestRef';
+import commentUtil from 'src/Core/CommentList/commentUtil';
+import { addLocalComment, useEntities } from 'src/Core/CommentList/entities';
+import { ManageType } from 'src/Core/CommentList/ManagePanel';
+import { type CommentListItem, CommentListItemType } from 'src/Core/CommentList/types';
+import { useRNAppId } from 'src/Core/context/NativePropsContext';
+import { DataLoadingState, useNetworkData } from 'src/Core/hooks/useNetworkData';
+import { IReviewType } from 'src/Core/Interface/iCommunity';
+import { forget } from 'src/Core/utils/async';
+import { sameId } from 'src/Core/utils/ids';
+import { pollForNewReview } from '../pollForNewReview';
+import { type CommentListInput, useCommentPages } from './useCommentPages';
+
+/** Milliseconds that the server is given after a pin or unpin. */
+const REFRESH_DELAY = 400;
+/** Where the list goes for a new comment when only pinned ones stand above it. */
+const BELOW_PINNED = 1000;
+
+function isOnTrack({ review }: Review, trackId?: string): boolean {
+  return sameId(review?.trackInfo?.trackId ?? (review as { trackId?: string } | undefined)?.trackId, trackId);
+}
+
+/** The rows of a track's comment list, and all that changes them. Nothing is requested before `fetchData` is called. */
+export function useCommentListData(
+  input: CommentListInput,
+  list: RefObject<SectionList<CommentListItem> | null>,
+) {
+  const { trackId } = input;
+  const rnAppId = useRNAppId();
+  const pages = useCommentPages(input, rnAppId);
+  const { template, target, replyTotals } = pages;
+  const [unfoldReviewIds, setUnfoldReviewIds] = useState<string[]>([]);
+  const [debugSendingStatus, setDebugSendingStatus] = useState<Record<string, number | undefined> | null>(
+    null,
+  );
+
+  const [reviews, readsLatest, setReviewExtra] = useEntities('review', template.reviews);
+  const [hotReviews, readsHot] = useEntities('review', template.hotReviews);
+  const [topReviews, readsPinned] = useEntities('review', template.topReviews);
+  const [[targetEntity]] = useEntities('review', target ? [target.localId] : []);
+  const [extraComments] = useEntities('comment', pages.replyIds);
+
+  // The answer names the target comment; the entity loses it when another answer stores the review again.
+  const targetReview = useMemo(
+    () =>
+      targetEntity && isOnTrack(targetEntity, trackId)
+        ? {
+            ...targetEntity,
+            reviewComment: { ...targetEntity.reviewComment, targetComment: target?.targetComment },
+          }
+        : undefined,
+    [targetEntity, target, trackId],
+  );
+  const commentListData = useMemo(
+    () => ({ ...template, reviews, hotReviews, topReviews }),
+    [template, reviews, hotReviews, topReviews],
+  );
+  const [targetReviewExist, targetReviewIndex, targetCommentIndex, flattenReviews] = useMemo(
+    () =>
+      commentUtil.flattenCommentListData({
+        data: commentListData,
+        backendFlatten: true,
+        unfoldReviewIds,
+        extraCommentsObj: { extraComments, totals: replyTotals },
+        targetReview,
+      }),
+    [commentListData, unfoldReviewIds, extraComments, replyTotals, targetReview],
+  );
+  const isEmpty = flattenReviews.length === 0;
+  const latest = useLatestRef({ pages, trackId, isEmpty });
+
+  const [fetchData, loadState] = useNetworkData(
+    useCallback(() => {
+      setUnfoldReviewIds([]);
+      return latest.current.pages.load();
+    }, []),
+  );
+
+  const [isDataReady, setIsDataReady] = useState(false);
+  const isRead = !readsLatest && !readsHot && !readsPinned;
+  if (!isDataReady && isRead && (loadState === DataLoadingState.Finished || !isEmpty)) {
+    setIsDataReady(true);
+  }
+  const emptyViewState = loadState === DataLoadingState.Failed ? 'fail' : isDataReady ? 'idle' : 'loading';
+
+  const loadMore = () => {
+    const last = flattenReviews.findLast(({ type }) => type === CommentListItemType.Review);
+    return pages.loadPageAfter(last?.reviewDetail?.rank ?? 0);
+  };
+
+  const scrollToTop = useCallback(() => {
+    if (!latest.current.isEmpty) {
+      list.current?.scrollToLocation({ sectionIndex: 0, itemIndex: 0 });
+    }
+  }, [list]);
+
+  const handleManageReviewToTop = useCallback(
+    (type: ManageType) => {
+      if (type === ManageType.Pin) {
+        scrollToTop();
+      }
+      // It runs after the list has closed too, so that the next opening starts from the new order.
+      setTimeout(() => {
+        if (latest.current.trackId === trackId) {
+          forget(latest.current.pages.refreshFirstPage(), 'refreshFirstPage err');
+        }
+      }, REFRESH_DELAY);
+    },
+    [scrollToTop, trackId],
+  );
+
+  const showNewReview = () => {
+    if ([...reviews, ...hotReviews].some(({ isDel }) => !isDel)) {
+      scrollToTop();
+    } else {
+      list.current?.getScrollResponder()?.scrollTo({ y: BELOW_PINNED });
+    }
+    pollForNewReview(
+      async () => Boolean((await pages.refreshFirstPage())?.reviews?.length),
+      pages.currentVisit(),
+    );
+  };
+
+  const showNewReply = async (localId: string) => {
+    const isCurrent = pages.currentVisit();
+    const localReviewId = (await addLocalComment(localId, rnAppId, setReviewExtra))?.localReviewId;
+    // Otherwise the reply may land behind a fold.
+    if (localReviewId && isCurrent()) {
+      setUnfoldReviewIds((ids) => [...ids, localReviewId]);
+    }
+  };
+
+  useSendingModelEvent();
+  useHostEvent('SendStateChange', ({ _localId, type, state, reviewType, trackId: sentTo }) => {
+    if (!_localId) {
+      return;
+    }
+    setDebugSendingStatus((status) => ({ ...status, [_localId]: state }));
+    if (state !== SendingState.Create || !sameId(sentTo, trackId)) {
+      return;
+    }
+    if (type === SendingType.Review && reviewType === IReviewType.TrackComment) {
+      showNewReview();
+    } else if (type === SendingType.Comment) {
+      forget(showNewReply(_localId), 'selectObjects error');
+    }
+  });
+  useHostEvent('NativeModelUpdate', ({ type, action, localId }) => {
+    if (type === 'review' && action === 'delete' && sameId(localId?.[0], target?.localId)) {
+      pages.forgetTarget();
+    }
+  });
+
+  return {
+    fetchData,
+    loadMore,
+    hasMore: pages.hasMore,
+    loadingMore: pages.loadingMore,
+    flattenReviews,
+    targetReviewIndex,
+    targetCommentIndex,
+    targetReviewExist,
+    commentListData,
+    targetReview,
+    isDataReady,
+    emptyViewIsEmpty: isEmpty,
+    emptyViewState,
+    showEmptyView: emptyViewState !== 'idle' || isEmpty,
+    fetchReviewSubComments: pages.fetchReviewSubComments,
+    unfoldReviewIds,
+    setUnfoldReviewIds,
+    debugSendingStatus,
+    scrollToTop,
+    handleManageReviewToTop,
+  };
+}

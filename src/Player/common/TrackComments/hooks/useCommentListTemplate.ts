@@ -1,0 +1,80 @@
+// What is stored of a track's comments between visits: the local ids of its reviews, and the server's sync key.
+
+import { useMemo } from 'react';
+import LKStorage from 'src/Common/LKStorage';
+import { normalize } from 'src/Common/NativeModelManager/normalize';
+import { withoutRepeats } from 'src/Core/CommentList/entities';
+import { forget } from 'src/Core/utils/async';
+import { type CommentListAnswer, commentListLocalSchema } from '../api/comment';
+
+/** Other fields of the answers are carried along unread. */
+export interface CommentListTemplate {
+  reviews?: string[];
+  hotReviews?: string[];
+  topReviews?: string[];
+  /** Server ids. */
+  delReviews?: string[];
+  synckey?: number;
+}
+
+const idsIn = (list: unknown): string[] =>
+  Array.isArray(list) ? list.filter((id) => id && typeof id !== 'object') : [];
+
+/** An answer with local ids in place of its reviews. */
+export function templateOf(answer: CommentListAnswer): CommentListTemplate {
+  const { result } = normalize<CommentListTemplate>(answer, commentListLocalSchema);
+  const { reviews, hotReviews, topReviews, delReviews } = result;
+  return {
+    ...result,
+    reviews: idsIn(reviews),
+    hotReviews: idsIn(hotReviews),
+    topReviews: idsIn(topReviews),
+    delReviews: idsIn(delReviews),
+  };
+}
+
+function mergePinned(next: CommentListTemplate, old: CommentListTemplate): string[] | undefined {
+  if (next.topReviews?.length) {
+    return next.topReviews;
+  }
+  const unpinned = withoutRepeats(next.reviews, next.hotReviews);
+  if (unpinned.length === 0) {
+    return old.topReviews;
+  }
+  const held = old.topReviews ?? [];
+  return unpinned.includes(held[0]) ? [] : held;
+}
+
+/** The new ids go before the old ones, or after them with `append`. */
+export function mergeTemplate({
+  newTemplate: next = {},
+  oldTemplate: old = {},
+  append = false,
+}: {
+  newTemplate?: CommentListTemplate;
+  oldTemplate?: CommentListTemplate;
+  append?: boolean;
+}): CommentListTemplate {
+  const [first, second] = append ? [old, next] : [next, old];
+  return {
+    ...old,
+    ...next,
+    synckey: next.reviews?.length ? next.synckey : old.synckey,
+    topReviews: mergePinned(next, old),
+    reviews: withoutRepeats(first.reviews, second.reviews),
+    hotReviews: withoutRepeats(first.hotReviews, second.hotReviews),
+    delReviews: withoutRepeats(first.delReviews, second.delReviews),
+  };
+}
+
+export function useCommentListTemplate(trackId?: string) {
+  return useMemo(() => {
+    const key = `/comment/list_${trackId}`;
+    return {
+      loadTemplate: async () => (await LKStorage.getObject<CommentListTemplate>(key)) ?? {},
+      saveTemplate: (template: CommentListTemplate) =>
+        forget(LKStorage.setObject(key, template), 'saveTemplate'),
+      mergeTemplate,
+    };
+  }, [trackId]);
+}

@@ -1,0 +1,196 @@
+// The requests behind a track's comment list, and the ids they have brought. Every full load begins a visit; an answer
+// changes the list only while the visit that asked for it lasts.
+
+import { useRef, useState } from 'react';
+import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
+import { isRecord } from 'src/Common/NativeModelManager/normalize';
+import type { Comment, Review } from 'src/Common/NativeModelManager/records';
+import { holdTheSame } from 'src/Common/NativeModelManager/utils';
+import { localIdsOf, withoutRepeats } from 'src/Core/CommentList/entities';
+import type { ExtraComments } from 'src/Core/CommentList/types';
+import { reviewLocalSchema } from 'src/Core/dataSchema';
+import { useLatest } from 'src/Core/utils/async';
+import { createPaging } from 'src/Core/utils/paging';
+import {
+  type CommentListAnswer,
+  fetchCommentList,
+  fetchSubComments,
+  loadMoreCommentList,
+} from '../api/comment';
+import { type CommentListTemplate, templateOf, useCommentListTemplate } from './useCommentListTemplate';
+
+export interface CommentListInput {
+  trackId?: string;
+  /** Server ids of the review or comment that the panel was opened at. */
+  targetReviewId?: string;
+  targetCommentId?: string;
+}
+
+interface Held {
+  template: CommentListTemplate;
+  hasMore: boolean;
+  target?: { localId: string; targetComment?: Comment };
+  /** Local ids of the replies fetched through more rows. */
+  replyIds: string[];
+  replyTotals: ExtraComments['totals'];
+}
+
+const NOTHING: Held = { template: {}, hasMore: true, replyIds: [], replyTotals: {} };
+
+/** Milliseconds that the footer's spinner stays after a page has come. */
+const MERGE_DELAY = { page: 300, lastPage: 800 };
+
+async function smallestRank(localIds: string[] | undefined, rnAppId: Id): Promise<number> {
+  if (!localIds?.length) {
+    return 0;
+  }
+  const found = await BridgeManager.selectObjects<Review | null>(
+    'review',
+    localIds,
+    reviewLocalSchema,
+    rnAppId,
+  );
+  const ranks = Object.values(found ?? {}).flatMap((review) => (review ? [review.rank ?? 0] : []));
+  return ranks.length > 0 ? Math.min(...ranks) : 0;
+}
+
+export function useCommentPages({ trackId, targetReviewId, targetCommentId }: CommentListInput, rnAppId: Id) {
+  const { loadTemplate, saveTemplate, mergeTemplate } = useCommentListTemplate(trackId);
+  const [held, setHeld] = useState(NOTHING);
+  const latestHeld = useRef(held);
+  const [loadingMore, setLoadingMore] = useState(false);
+  const [paging] = useState(() => createPaging(setLoadingMore));
+  const beginVisit = useLatest();
+  const visit = useRef<() => boolean>(() => false);
+
+  function hold(change: Partial<Held>): void {
+    latestHeld.current = { ...latestHeld.current, ...change };
+    setHeld(latestHeld.current);
+  }
+
+  /** Resolves with the answer, or with nothing after a failure. */
+  async function fetchFirstPage(stored: CommentListTemplate, isCurrent: () => boolean) {
+    let lastRank: number;
+    try {
+      lastRank = await smallestRank(stored.reviews, rnAppId);
+    } catch (error) {
+      console.log('fetchData err', error);
+      return undefined;
+    }
+    try {
+      const { synckey } = stored;
+      const answer = await fetchCommentList({ trackId, lastRank, synckey, targetReviewId, targetCommentId });
+      if (!answer || !isRecord(answer as unknown)) {
+        throw new Error('The answer is no record.');
+      }
+      const newTemplate = templateOf(answer);
+      const template =
+        answer.clearAll === 1 ? newTemplate : mergeTemplate({ newTemplate, oldTemplate: stored });
+      saveTemplate(template);
+      if (isCurrent()) {
+        showFirstPage(template, answer);
+      }
+      return answer;
+    } catch (error) {
+      console.log('fetchCommentList err', error);
+      return undefined;
+    }
+  }
+
+  function showFirstPage(template: CommentListTemplate, { targetReview }: CommentListAnswer): void {
+    // A page under way still follows the same rows when the answer has changed none of them.
+    if (!holdTheSame(template.reviews, latestHeld.current.template.reviews)) {
+      paging.reset();
+    }
+    const localId = targetReview?._localId;
+    const target = localId
+      ? { localId, targetComment: targetReview.reviewComment?.targetComment }
+      : undefined;
+    hold({ template, hasMore: true, ...(target && { target }) });
+  }
+
+  /** Rejected only when the stored template cannot be read. */
+  async function load(): Promise<CommentListAnswer | undefined> {
+    const isCurrent = beginVisit();
+    visit.current = isCurrent;
+    paging.reset();
+    hold({ ...NOTHING, target: undefined });
+    const stored = await loadTemplate();
+    if (!isCurrent()) {
+      return undefined;
+    }
+    hold({ template: stored });
+    return fetchFirstPage(stored, isCurrent);
+  }
+
+  /** Pages are never stored, so the rows they brought leave the list. */
+  async function refreshFirstPage(): Promise<CommentListAnswer | undefined> {
+    const isCurrent = visit.current;
+    return fetchFirstPage(await loadTemplate(), isCurrent);
+  }
+
+  async function loadPageAfter(lastRank: number): Promise<void> {
+    if (!latestHeld.current.hasMore) {
+      return;
+    }
+    const isCurrent = visit.current;
+    await paging.next({
+      async ask() {
+        const answer = (await loadMoreCommentList(trackId, lastRank)) ?? {};
+        const delay = answer.hasMore ? MERGE_DELAY.page : MERGE_DELAY.lastPage;
+        await new Promise<void>((resolve) => setTimeout(resolve, delay));
+        return answer;
+      },
+      take(answer) {
+        if (isCurrent()) {
+          const oldTemplate = latestHeld.current.template;
+          const template = mergeTemplate({ newTemplate: templateOf(answer), oldTemplate, append: true });
+          hold({ template, hasMore: answer.hasMore === 1 });
+        }
+      },
+      fail: (error) => console.log('loadMoreCommentList err', error),
+    });
+  }
+
+  async function fetchReviewSubComments(
+    reviewId?: string,
+    _localId?: string,
+    maxIdx?: number,
+  ): Promise<void> {
+    if (!reviewId || !maxIdx) {
+      return;
+    }
+    const isCurrent = visit.current;
+    try {
+      const { clearAll, reviewComment, hasMore, commentsCount } =
+        (await fetchSubComments(maxIdx, reviewId)) ?? {};
+      const localIds = localIdsOf(reviewComment?.comments);
+      if (clearAll) {
+        console.log('fetchSubComments clearAll', reviewId);
+      } else if (localIds.length === 0) {
+        console.error('fetchSubComments no new comments');
+      } else if (isCurrent()) {
+        const { replyIds, replyTotals } = latestHeld.current;
+        hold({
+          replyIds: withoutRepeats(replyIds, localIds),
+          replyTotals: { ...replyTotals, [reviewId]: { hasMore, commentsCount } },
+        });
+      }
+    } catch (error) {
+      console.log('fetchSubComments err', error);
+    }
+  }
+
+  return {
+    ...held,
+    loadingMore,
+    load,
+    refreshFirstPage,
+    loadPageAfter,
+    fetchReviewSubComments,
+    forgetTarget: () => hold({ target: undefined }),
+    /** A test that holds until the track changes or the list goes. */
+    currentVisit: () => visit.current,
+  };
+}

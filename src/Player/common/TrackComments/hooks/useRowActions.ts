@@ -1,0 +1,82 @@
+import { useMemo } from 'react';
+import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
+import { useLatestRef } from 'src/Common/useLatestRef';
+import type { ReplyRequest } from 'src/Core/CommentList/CommentListContentItem';
+import { ManageType } from 'src/Core/CommentList/ManagePanel';
+import { type CommentListItem, CommentListItemType } from 'src/Core/CommentList/types';
+import { deleteOpinion } from 'src/Core/CommentList/useRowDeletion';
+import { ModuleName } from 'src/Core/Constant';
+import { IReviewType } from 'src/Core/Interface/iCommunity';
+import { placeTopReview } from '../api/comment';
+import type { useCommentListData } from './useCommentListData';
+
+interface Owner {
+  rnAppId: Id;
+  albumId?: string;
+  trackId?: string;
+  data: ReturnType<typeof useCommentListData>;
+  closeManagePanel: () => void;
+}
+
+/** What taps on the rows of a track's list do. The functions keep their identity, so they never redraw a row. */
+export function useRowActions(owner: Owner) {
+  const latest = useLatestRef(owner);
+  return useMemo(
+    () => ({
+      reply(request: ReplyRequest) {
+        const { rnAppId, albumId, trackId } = latest.current;
+        BridgeManager.onJSEvent({
+          rnAppId,
+          moduleName: ModuleName.playerTrackDetail,
+          eventName: 'ShowInputLayout',
+          data: { trackId, albumId, ...request, reviewType: IReviewType.Unknown },
+        });
+      },
+
+      unfold({ type, reviewId, localId, maxIdx }: CommentListItem) {
+        const { rnAppId, trackId = '', data } = latest.current;
+        if (reviewId && type === CommentListItemType.CommentFoldDetail) {
+          BridgeManager.onJSEvent({
+            rnAppId,
+            moduleName: ModuleName.playerTrackDetail,
+            eventName: 'ShowCommentList',
+            data: { listType: 'detail', trackId, reviewId },
+          });
+        } else if (reviewId && localId) {
+          data.setUnfoldReviewIds((ids) => [...ids, localId]);
+          if (type === CommentListItemType.CommentFoldMore) {
+            data.fetchReviewSubComments(reviewId, localId, maxIdx);
+          }
+        } else {
+          console.error('no reviewId to detail');
+        }
+      },
+
+      async manage({ review, localId = '' }: CommentListItem, type: ManageType) {
+        const { trackId, data, closeManagePanel } = latest.current;
+        const reviewId = review?.reviewId;
+        if (!reviewId) {
+          return;
+        }
+        try {
+          const answer = await placeTopReview({ reviewId, trackId, type });
+          closeManagePanel();
+          if (!answer?.succ) {
+            console.log('fail PlaceTop', trackId, reviewId);
+            return;
+          }
+          console.log('place review Top', trackId, reviewId, type, answer);
+          if (type === ManageType.Delete) {
+            deleteOpinion('review', localId);
+          } else if (latest.current.trackId === trackId) {
+            data.handleManageReviewToTop(type);
+          }
+        } catch (error) {
+          console.log('fail PlaceTop', error);
+        }
+      },
+    }),
+    [],
+  );
+}
