@@ -244,3 +244,31 @@ journey(
     await back(page);
   },
 );
+
+journey('empty answers give each screen its own words', '?empty=1&os=android', async ({ page }) => {
+  const screens = [
+    ['RNPodcastFansList', '暂无订阅者'],
+    ['RNPodcastLike', '暂无点赞'],
+    ['RNPodcastComment', '暂无评论'],
+    ['RNEditPodcastTrackList', '暂无内容'],
+    ['RNRecordWatchingInviteList', '暂无内容'],
+    ['RNTagSelectedList', '暂无内容'],
+    ['RNUnreleasedAlbumPage', '暂无内容'],
+  ];
+  await page.evaluate(() => phone.serve('*', () => ({})));
+  for (const [screen, words] of screens) {
+    await open(page, screen, { albumId: 'a58' });
+    await text(page, words).waitFor();
+  }
+
+  await page.evaluate(() => phone.serve('*', async (_, own) => ({ ...(await own()), trackList: [] })));
+  await open(page, 'RNMyPodcast');
+  await text(page, '还没有发布节目').waitFor();
+  await tap(page, '睡前十分钟');
+  const [preload] = await eventsNamed(page, 'PreloadAlbums');
+  const [link] = await page.evaluate(() => phone.calls('navigateToURL'));
+  expect([preload.data.albums[0].trackId, link.params.url]).toEqual([
+    't58026',
+    expect.stringContaining('&trackId=&'),
+  ]);
+});
