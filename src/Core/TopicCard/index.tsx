@@ -1,6 +1,5 @@
 import { useMemo, useState } from 'react';
 import { type LayoutChangeEvent, type StyleProp, View, type ViewStyle } from 'react-native';
-import BridgeManager from 'src/Common/BridgeManager';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
@@ -9,7 +8,7 @@ import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { halfWidths } from 'src/Core/Components/ReadMoreText/fold';
-import { BundleName, FontWeightBold, ModuleName, SchemeAction } from 'src/Core/Constant';
+import { FontWeightBold } from 'src/Core/Constant';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 import { getColorByKey } from 'src/Core/contexts/MainColorContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -22,6 +21,7 @@ import {
   TopicCardMinHeight,
   TopicCardTopModuleHeightPercent,
 } from './hooks/useTopicCardStyle';
+import { openTopicPage } from './openTopicPage';
 import TopicCovers from './TopicCovers';
 
 export interface TopicCardProps {
@@ -86,12 +86,7 @@ export default function TopicCard({ item, cardWidth, cardIndex, ...props }: Topi
     Math.ceil(lowerPart / TopicCardBottomModuleHeightProportion),
   );
   const open = () => {
-    BridgeManager.navigateToURL(SchemeAction.commonPage, {
-      bundleName: BundleName.store,
-      moduleName: ModuleName.storeTopicList,
-      topicId: topic.topicId,
-      hideNavigationBar: true,
-    });
+    openTopicPage(topic.topicId);
     onClickCard?.(item, cardIndex);
   };
 

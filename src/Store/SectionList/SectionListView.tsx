@@ -5,7 +5,7 @@ import LKRecyclerListView, { type RecyclerListHandle } from 'src/Common/componen
 import { kSectionListItemStyleConfig } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { useDataProvider } from 'src/Core/hooks/useDataProvider';
 import type { StoreListSection } from 'src/Core/RecommendListSections/sections';
-import { dismissKeyboardOnDrag } from 'src/Store/common/keyboard';
+import { dismissKeyboardOnDrag } from 'src/Core/utils/keyboard';
 import PullToRefresh from 'src/Store/common/PullToRefresh';
 import type { ScrollEvent } from 'src/Store/common/types';
 import type { Refresh } from 'src/Store/common/useRefresh';

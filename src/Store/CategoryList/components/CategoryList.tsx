@@ -8,11 +8,11 @@ import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalc
 import { ModuleName } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { OvRecomScene } from 'src/Core/protos/reports';
+import { dismissKeyboardOnDrag } from 'src/Core/utils/keyboard';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import CatalogueList from 'src/Store/ClassificaitonHomePage/components/CatalogueList';
 import { sectionTypeOf } from 'src/Store/ClassificaitonHomePage/tiles';
 import InlineSearchBar from 'src/Store/common/InlineSearchBar';
-import { dismissKeyboardOnDrag } from 'src/Store/common/keyboard';
 import type { ScrollEvent } from 'src/Store/common/types';
 import { useScreen, useViewport } from 'src/Store/common/useScreen';
 import { type CategoryListSection, SubCategoryType } from '../api';

@@ -1,21 +1,21 @@
 import { memo, useCallback, useMemo } from 'react';
-import { FlatList, Keyboard, type ListRenderItemInfo, Platform, View } from 'react-native';
-import BridgeManager from 'src/Common/BridgeManager';
+import { FlatList, type ListRenderItemInfo, View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import type { SectionLogConfig } from 'src/Core/AlbumInfoLayout/utils/sectionLog';
-import SearchBar from 'src/Core/Components/SearchBar/SearchBar';
-import { ModuleName, SchemeAction } from 'src/Core/Constant';
+import { ModuleName } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { useExposureRecheck } from 'src/Core/hooks/useExposureRecheck';
 import { useTopBarBackgroundEvent } from 'src/Core/hooks/useTopBarBackgroundEvent';
 import { OvRecomScene } from 'src/Core/protos/reports';
+import { dismissKeyboardOnDrag } from 'src/Core/utils/keyboard';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { type CategoryListSection, SubCategoryType } from 'src/Store/CategoryList/api';
 import SwipeSection from 'src/Store/CategoryList/components/SwipeSection';
+import InlineSearchBar from 'src/Store/common/InlineSearchBar';
 import { usePageLogConfig } from '../common/usePageLogConfig';
 import { OssLogStoreTopList1Scope } from '../constants';
 import type { TopListPageProps } from '../domain/pageProps';
@@ -75,8 +75,6 @@ const Section = memo(function Section(props: { section: CategoryListSection; log
   );
 });
 
-const openSearch = () => BridgeManager.navigateToURL(SchemeAction.search, { from: 'StoreTopList' });
-
 /** A category's search bar, tags and sections in one list. */
 export default function StoreTopList1(props: TopListPageProps & { data: StoreTopListResponse }) {
   const { data, width, darkMode, rnAppId } = props;
@@ -89,15 +87,7 @@ export default function StoreTopList1(props: TopListPageProps & { data: StoreTop
   const header = useMemo(
     () => (
       <View>
-        <SearchBar
-          asChildren
-          style={sheet.searchBar}
-          width={width}
-          height={48}
-          inputMarginBottom={4}
-          darkMode={darkMode}
-          textFieldAction={openSearch}
-        />
+        <InlineSearchBar from="StoreTopList" width={width} darkMode={darkMode} />
         {tags.length > 0 && (
           <StoreTopListRecommendTags
             width={width}
@@ -115,7 +105,6 @@ export default function StoreTopList1(props: TopListPageProps & { data: StoreTop
     [logConfig],
   );
 
-  const isIOS = Platform.OS === 'ios';
   return (
     <FlatList
       style={sheet.list}
@@ -130,8 +119,7 @@ export default function StoreTopList1(props: TopListPageProps & { data: StoreTop
       ListHeaderComponent={header}
       initialNumToRender={3}
       showsVerticalScrollIndicator={false}
-      keyboardDismissMode={isIOS ? 'on-drag' : 'none'}
-      onScrollEndDrag={isIOS ? undefined : Keyboard.dismiss}
+      {...dismissKeyboardOnDrag()}
       scrollEventThrottle={16}
       onScroll={({ nativeEvent }) => {
         recheckExposure();
@@ -143,7 +131,6 @@ export default function StoreTopList1(props: TopListPageProps & { data: StoreTop
 
 const sheet = EStyleSheet.create({
   list: { flex: 1 },
-  searchBar: { marginTop: 6 },
   title: {
     marginTop: 16,
     fontFamily: 'SourceHanSerifCN-Bold',

@@ -9,11 +9,12 @@ import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import BusinessUtils from 'src/Core/BusinessUtils';
-import { BundleName, FontWeightBold, ModuleName, SchemeAction } from 'src/Core/Constant';
+import { FontWeightBold, SchemeAction } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { whenSeen } from 'src/Core/OssLog/listReports';
 import { OvTopicAction, OvTopicItemtype, OvTopicModule } from 'src/Core/protos/reports';
+import { openTopicPage } from 'src/Core/TopicCard/openTopicPage';
 import { parseCountText, StoreTopicListScope } from '../constant';
 import type { RelatedPerson } from '../domain/records';
 import { recheckExposure, useTopicReport } from '../domain/useTopicReport';
@@ -38,12 +39,7 @@ function openPage(person: RelatedPerson): void {
   if (isUser(person)) {
     BridgeManager.navigateToURL(SchemeAction.userProfile, { userVid: person.topicInfo?.vid, ps: 1 });
   } else {
-    BridgeManager.navigateToURL(SchemeAction.commonPage, {
-      bundleName: BundleName.store,
-      moduleName: ModuleName.storeTopicList,
-      topicId: person.topicInfo?.topicId,
-      hideNavigationBar: true,
-    });
+    openTopicPage(person.topicInfo?.topicId);
   }
 }
 

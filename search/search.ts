@@ -1,0 +1,4 @@
+import { registerBundle } from 'src/Common/screens';
+import { bundleName, moduleName } from 'src/Search';
+
+registerBundle(bundleName, [moduleName]);

@@ -1,0 +1,84 @@
+// The footers under a track group or an album block, which lead to more hits of their kind.
+
+import { Image, View } from 'react-native';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import EStyleSheet from 'src/Common/styleSheet';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import BusinessUtils from 'src/Core/BusinessUtils';
+import { FontWeightBold } from 'src/Core/Constant';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { CoverMarginRight, CoverSize, Scope } from '../constants';
+import type { RowProps } from '../domain/rowContext';
+import { Separator, sideOf } from './rowParts';
+
+type FooterProps = RowProps & { onPress: () => void };
+
+const arrowOf = (darkMode: boolean) =>
+  darkMode ? require('assets/icon_title_arrow.png') : require('assets/icon_title_arrow_white.png');
+
+/** The server's own small link, in line with the texts above it. */
+export function MoreLink({ item, list, onPress, spaceBelow }: FooterProps & { spaceBelow: number }) {
+  const styles = useEStyleSheetFix(sheet);
+  return (
+    <View style={{ paddingHorizontal: sideOf(list), paddingBottom: spaceBelow }}>
+      <CustomTouchable style={styles.link} hitSlop={10} accessibilityRole="button" onPress={onPress}>
+        <LKText numberOfLines={1} ellipsizeMode="middle" style={styles.linkText}>
+          {item.scopeTips}
+        </LKText>
+        <Image source={arrowOf(list.darkMode)} style={styles.arrow} />
+      </CustomTouchable>
+      <Separator list={list} />
+    </View>
+  );
+}
+
+/** The pill of albums is the larger one. */
+export function MorePill({ item, list, onPress, of }: FooterProps & { of: 'tracks' | 'albums' }) {
+  const styles = useEStyleSheetFix(sheet);
+  const isLarge = of === 'albums';
+  return (
+    <CustomTouchable
+      style={[styles.pill, isLarge && styles.largePill, { marginHorizontal: sideOf(list) }]}
+      accessibilityRole="button"
+      onPress={onPress}
+    >
+      <LKText numberOfLines={1} ellipsizeMode="middle" style={[styles.pillText, isLarge && styles.largeText]}>
+        {!isLarge && item.scope === Scope.lists ? (
+          item.scopeTips
+        ) : (
+          <>
+            更多 <LKText style={styles.keyword}>{list.keyword}</LKText> 相关{isLarge ? '专辑' : '节目'} ·{' '}
+            {BusinessUtils.formatCountNumber(item.scopeCount)}
+          </>
+        )}
+      </LKText>
+      <Image source={arrowOf(list.darkMode)} style={[styles.arrow, isLarge && styles.largeArrow]} />
+    </CustomTouchable>
+  );
+}
+
+const sheet = EStyleSheet.create({
+  link: {
+    marginTop: -6,
+    marginLeft: CoverSize + CoverMarginRight,
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
+  linkText: { flexShrink: 1, fontSize: 12, lineHeight: 16, color: BaseColorsFunc(20) },
+  arrow: { width: 6, height: 12, marginLeft: 5, tintColor: BaseColorsFunc(11) },
+  pill: {
+    height: 32,
+    paddingLeft: 20,
+    paddingRight: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: 22,
+    backgroundColor: BaseColorsFunc(102),
+  },
+  pillText: { flex: 1, fontSize: 12, lineHeight: 22, fontWeight: FontWeightBold, color: BaseColorsFunc(5) },
+  keyword: { color: BaseColorsFunc(17) },
+  largePill: { height: 44, marginVertical: 8 },
+  largeText: { fontSize: 14 },
+  largeArrow: { width: 10, height: 18, marginLeft: 4 },
+});

@@ -1,0 +1,61 @@
+import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import { DeviceEventEmitter, View } from 'react-native';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import { isSameScreen } from 'src/Common/hostProps';
+import { useNativeProps } from 'src/Core/context/NativePropsContext';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { FooterContentHeight, SearchResultListContentSizeChanged } from '../constants';
+import type { SearchScopeState } from '../domain/records';
+import sheet from '../styles';
+
+export interface ReportFooterHandle {
+  followOffset(offset: number): void;
+}
+
+interface Props {
+  ref: Ref<ReportFooterHandle>;
+  /** The tab in front. */
+  tab: SearchScopeState;
+  tabScope: number;
+  onPress: () => void;
+}
+
+/** Offers the not-found report under few results, and to who has scrolled far through many. */
+export default function ReportFooter({ ref, tab, tabScope, onPress }: Props) {
+  const styles = useEStyleSheetFix(sheet);
+  const { rnAppId, height, insetBottom, statusBarHeight, navigationBarHeight } = useNativeProps();
+  const [showReportTip, setShowReportTip] = useState(false);
+  const [contentHeights, setContentHeights] = useState<Record<number, number>>({});
+  useImperativeHandle(
+    ref,
+    () => ({ followOffset: (offset) => setShowReportTip(height > 0 && offset > 2 * height) }),
+    [height],
+  );
+  useEffect(() => {
+    const subscription = DeviceEventEmitter.addListener(SearchResultListContentSizeChanged, (event) => {
+      if (isSameScreen(event.rnAppId, rnAppId)) {
+        setContentHeights((known) => ({ ...known, [event.tabScope]: event.contentHeight }));
+      }
+    });
+    return () => subscription.remove();
+  }, [rnAppId]);
+
+  const { searchResult, searchSubscribeResult } = tab;
+  const hasResults = [searchResult?.results, searchResult?.relatedResults, searchSubscribeResult].some(
+    (list) => list?.length,
+  );
+  const contentHeight = contentHeights[tabScope] ?? 0;
+  const fits =
+    contentHeight > 0 && contentHeight <= height - statusBarHeight - navigationBarHeight - insetBottom;
+  if (tab.searchStatus !== 'idle' || (hasResults && !fits && !showReportTip)) {
+    return null;
+  }
+  return (
+    <View style={[styles.reportFooter, { height: insetBottom + FooterContentHeight }]}>
+      <CustomTouchable accessibilityRole="button" onPress={onPress}>
+        <LKText style={styles.reportFooterText}>没找到想要的内容？请告诉我们帮助优化</LKText>
+      </CustomTouchable>
+    </View>
+  );
+}

@@ -1,0 +1,169 @@
+import { type Ref, useEffect, useRef, useState } from 'react';
+import { Image, Platform, StyleSheet, TextInput, View } from 'react-native';
+import LinearGradient from 'react-native-linear-gradient';
+import BridgeManager from 'src/Common/BridgeManager';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import EStyleSheet from 'src/Common/styleSheet';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { FontWeightBold, SchemeAction } from 'src/Core/Constant';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { useLater } from 'src/Core/hooks/useLater';
+import { useReportSubmit } from './useReportSubmit';
+
+const FOCUS_DELAY = 120;
+/** On Android the dialog has to be gone before another page opens. */
+const CHAT_DELAY = 250;
+const SERVICE_VID = 10000;
+
+interface FieldProps {
+  ref?: Ref<TextInput>;
+  label: string;
+  value: string;
+  onChangeText: (text: string) => void;
+  darkMode: boolean;
+}
+
+function Field({ label, darkMode, ...input }: FieldProps) {
+  const styles = useEStyleSheetFix(sheet);
+  return (
+    <View style={[styles.field, { backgroundColor: darkMode ? 'rgba(38, 38, 38, 1)' : 'white' }]}>
+      <LKText style={styles.label}>{label}</LKText>
+      <TextInput
+        {...input}
+        style={styles.input}
+        accessibilityLabel={label}
+        allowFontScaling={false}
+        clearButtonMode="never"
+        keyboardAppearance={darkMode ? 'dark' : 'light'}
+        underlineColorAndroid="transparent"
+      />
+    </View>
+  );
+}
+
+const openChat = () =>
+  BridgeManager.navigateToURL(SchemeAction.chatSession, {
+    sessionVid: SERVICE_VID,
+    autoPresentKeyboard: 1,
+    ps: 1,
+  });
+
+interface Props {
+  darkMode: boolean;
+  onHide: () => void;
+  /** The title to start with. */
+  defaultText?: string;
+}
+
+/** Asks which book or programme the search did not find. */
+export default function SearchCollectMessageDialog({ darkMode, onHide, defaultText = '' }: Props) {
+  const styles = useEStyleSheetFix(sheet);
+  const [title, setTitle] = useState(defaultText);
+  const [author, setAuthor] = useState('');
+  const titleField = useRef<TextInput>(null);
+  const later = useLater();
+  useEffect(() => later(FOCUS_DELAY, () => titleField.current?.focus()), [later]);
+  const { isSubmitting, submit, abandon } = useReportSubmit(() => {
+    onHide();
+    setTitle('');
+    setAuthor('');
+  });
+  const isDisabled = isSubmitting || title.trim() === '';
+
+  const cancel = () => {
+    abandon();
+    onHide();
+  };
+  const describeInChat = () => {
+    if (Platform.OS === 'android') {
+      cancel();
+      setTimeout(openChat, CHAT_DELAY);
+    } else {
+      openChat();
+    }
+  };
+
+  return (
+    <View style={styles.box}>
+      <LKText style={styles.title}>信息收集</LKText>
+      <Field ref={titleField} label="书籍/节目" value={title} onChangeText={setTitle} darkMode={darkMode} />
+      <Field label="作者/主播" value={author} onChangeText={setAuthor} darkMode={darkMode} />
+      <View style={styles.buttons}>
+        <CustomTouchable style={styles.button} accessibilityRole="button" onPress={cancel}>
+          <LKText style={styles.label}>取 消</LKText>
+        </CustomTouchable>
+        <CustomTouchable
+          style={[styles.button, isDisabled && styles.disabled]}
+          accessibilityRole="button"
+          disabled={isDisabled}
+          onPress={() => submit(title, author)}
+        >
+          <LinearGradient
+            style={StyleSheet.absoluteFill}
+            colors={['#FF643E', '#FF117E']}
+            start={{ x: 0, y: 0.5 }}
+            end={{ x: 1, y: 0.5 }}
+          />
+          <LKText style={[styles.label, styles.submitText]}>{isSubmitting ? '正在提交...' : '提 交'}</LKText>
+        </CustomTouchable>
+      </View>
+      <CustomTouchable style={styles.link} hitSlop={10} accessibilityRole="button" onPress={describeInChat}>
+        <LKText style={styles.linkText}>描述详细问题</LKText>
+        <Image source={require('assets/icon_arrow.png')} style={styles.linkArrow} />
+      </CustomTouchable>
+    </View>
+  );
+}
+
+const sheet = EStyleSheet.create({
+  box: {
+    width: '86%',
+    maxWidth: 414,
+    paddingVertical: 26,
+    paddingHorizontal: 16,
+    borderRadius: 16,
+    backgroundColor: BaseColorsFunc(100),
+  },
+  title: {
+    marginBottom: 24,
+    fontSize: 20,
+    fontWeight: FontWeightBold,
+    textAlign: 'center',
+    color: BaseColorsFunc(0),
+  },
+  field: {
+    height: 54,
+    marginBottom: 12,
+    paddingHorizontal: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: 12,
+  },
+  label: { fontSize: 15, fontWeight: FontWeightBold, color: BaseColorsFunc(5) },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    height: 54,
+    marginLeft: 12,
+    padding: 0,
+    fontSize: 15,
+    fontWeight: FontWeightBold,
+    color: BaseColorsFunc(0),
+  },
+  buttons: { marginTop: 8, flexDirection: 'row', columnGap: 18 },
+  button: {
+    flex: 1,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    overflow: 'hidden',
+    backgroundColor: BaseColorsFunc(102),
+  },
+  disabled: { opacity: 0.5 },
+  submitText: { color: 'white' },
+  link: { marginTop: 24, alignSelf: 'center', flexDirection: 'row', alignItems: 'center' },
+  linkText: { fontSize: 12, color: BaseColorsFunc(9) },
+  linkArrow: { width: 6, height: 8, marginLeft: 4, tintColor: BaseColorsFunc(9) },
+});

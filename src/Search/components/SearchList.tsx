@@ -1,0 +1,258 @@
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { useSelector, useStore } from 'react-redux';
+import { useMountEvent } from 'src/Common/screens';
+import { useHostEvent } from 'src/Common/useHostEvent';
+import { useLatestRef } from 'src/Common/useLatestRef';
+import SearchBar, {
+  SearchBarExtraHeight,
+  type SearchBarHandle,
+} from 'src/Core/Components/SearchBar/SearchBar';
+import { ModuleName } from 'src/Core/Constant';
+import { useNativeProps } from 'src/Core/context/NativePropsContext';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { useExposureRecheck } from 'src/Core/hooks/useExposureRecheck';
+import { useLater } from 'src/Core/hooks/useLater';
+import { OvCommonReport } from 'src/Core/protos/common/OssReportCommon';
+import { LogReportKeyDefault, LogReportKeyResult, Scope } from '../constants';
+import type { SearchState } from '../domain/records';
+import { createResultHandlers } from '../domain/resultHandlers';
+import { createSearchInput } from '../domain/searchInput';
+import { logInfo } from '../log';
+import type { SearchStore } from '../store';
+import * as actions from '../store/actions';
+import { getScopeState, getScreenStatus } from '../store/selectors';
+import sheet from '../styles';
+import HistoryKeywords from './HistoryKeywords';
+import ReportFooter, { type ReportFooterHandle } from './ReportFooter';
+import ReportOverlay, { type ReportOverlayHandle } from './ReportOverlay';
+import SeachTagList from './SeachTagList';
+import SearchDefaultList from './SearchDefaultList';
+import SearchResultList from './SearchResultList';
+import { SearchFailed, SearchLoading } from './SearchStates';
+import SearchTabSegment from './SearchTabSegment';
+import { useResultTabs } from './useResultTabs';
+
+export interface SearchListProps {
+  /** Searched as soon as the screen is up. */
+  keyword?: string;
+  /** The field's placeholder, and what an empty submit searches or opens. */
+  defaultKeyword?: string;
+  defaultKeywordScheme?: string;
+}
+
+const START_DELAY = 20;
+const BAR_WITH_TABS = 55;
+
+/** The search bar over the default page or the result tabs. */
+export default function SearchList({
+  keyword: argKeyword,
+  defaultKeyword,
+  defaultKeywordScheme,
+}: SearchListProps) {
+  const styles = useEStyleSheetFix(sheet);
+  const { rnAppId, vid, appVersion, darkMode, width, ...screen } = useNativeProps();
+  const identity = useMemo(() => ({ vid, appVersion }), [vid, appVersion]);
+  const store = useStore() as SearchStore;
+  const state = useSelector((whole: SearchState) => whole);
+  const { keyword, scopes } = state;
+  const searchStatus = getScreenStatus(state);
+  const showsResults = keyword !== '' || searchStatus !== 'idle';
+  const showsTabStrip = showsResults && scopes.length > 1 && searchStatus !== 'searching';
+  const systemBarHeight = (screen.safeAreaInsets.top || screen.statusBarHeight) + screen.navigationBarHeight;
+  const insetTop = systemBarHeight + (showsTabStrip ? BAR_WITH_TABS : SearchBarExtraHeight);
+  const searchTips = useMemo(
+    () => (defaultKeyword ? { word: defaultKeyword, scheme: defaultKeywordScheme } : undefined),
+    [defaultKeyword, defaultKeywordScheme],
+  );
+
+  const searchBar = useRef<SearchBarHandle>(null);
+  const footer = useRef<ReportFooterHandle>(null);
+  const overlay = useRef<ReportOverlayHandle>(null);
+  const [shouldRender, setShouldRender] = useState(false);
+  const [selectedScope, selectScope] = useState<number>(Scope.all);
+  const shownScope = useLatestRef(scopes.find(({ scope }) => scope === selectedScope)?.scope);
+  const [input] = useState(() =>
+    createSearchInput({
+      store,
+      searchBar,
+      selectScope,
+      getCurrentTabScope: () => shownScope.current ?? Scope.all,
+    }),
+  );
+
+  useMountEvent(rnAppId, ModuleName.search);
+  const later = useLater();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens.
+  useEffect(() => {
+    store.dispatch(actions.reloadData(vid)).then(() => {
+      store.dispatch(actions.fetchData());
+      setShouldRender(true);
+    });
+    later(START_DELAY, () => {
+      searchBar.current?.focusTextField();
+      if (argKeyword) {
+        input.handleClickHistoryKeyword(String(argKeyword));
+      }
+    });
+    store.dispatch(actions.loadLocalSubscribeAlbums());
+    return input.stop;
+  }, []);
+  useHostEvent('UpdateAlbumSubscribe', () => {
+    logInfo('on subscribe');
+    store.dispatch(actions.loadLocalSubscribeAlbums());
+  });
+  useHostEvent('ViewWillDisappear', rnAppId, () => searchBar.current?.blurTextField());
+
+  // The bar's backdrop and the footer follow the list in front without a render of the screen.
+  const childOffsets = useRef(new Map<number, number>());
+  const follow = useCallback((offset: number) => {
+    searchBar.current?.updateEffectVisibleWithOffset(offset);
+    footer.current?.followOffset(offset);
+  }, []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them brings new lists, which start at their top.
+  useEffect(() => {
+    childOffsets.current.clear();
+    follow(0);
+  }, [keyword, searchStatus, follow]);
+  const recheckResults = useExposureRecheck(LogReportKeyResult);
+  const recheckDefaultPage = useExposureRecheck(LogReportKeyDefault);
+  const onScrollResultList = useCallback(
+    (scope: number, offset: number) => {
+      childOffsets.current.set(scope, offset);
+      if (scope === shownScope.current) {
+        follow(offset);
+      }
+      input.saveShownKeyword();
+      recheckResults();
+    },
+    [follow, input, recheckResults],
+  );
+  const onScrollDefaultList = (offset: number) => {
+    follow(offset);
+    recheckDefaultPage();
+  };
+
+  const showReportModal = useCallback(
+    (type: 'BottomFooter' | 'EmptyView') => {
+      const value = store.getState().keyword;
+      OvCommonReport(identity, {
+        itemid: 'SearchCollectMessage',
+        type,
+        value,
+        action: 'click',
+        scene: 'search',
+      });
+      overlay.current?.open(value);
+    },
+    [store, identity],
+  );
+  const loadMore = useCallback((scope: number) => void store.dispatch(actions.loadMore(scope)), [store]);
+  const showTab = useLatestRef((index: number): void => pager.onSelectTab(index));
+  const handlers = useMemo(
+    () =>
+      createResultHandlers({
+        store,
+        identity,
+        getShownScope: () => shownScope.current,
+        showTab: (index) => showTab.current(index),
+        saveShownKeyword: input.saveShownKeyword,
+      }),
+    [store, identity, input],
+  );
+
+  const pager = useResultTabs({
+    store,
+    state,
+    identity,
+    selectedScope,
+    selectScope,
+    onShowTab(scope) {
+      follow(childOffsets.current.get(scope) ?? 0);
+      input.saveShownKeyword();
+    },
+    renderPage({ scope }) {
+      const tab = getScopeState(state, scope);
+      // What a tab holds of an earlier keyword is not shown, not even while a swipe uncovers it.
+      return tab.keyword !== keyword ? (
+        <SearchLoading />
+      ) : (
+        <SearchResultList
+          tab={tab}
+          tabScope={scope}
+          insetTop={insetTop}
+          handlers={handlers}
+          loadMore={loadMore}
+          onScroll={onScrollResultList}
+          showReportModal={showReportModal}
+        />
+      );
+    },
+  });
+
+  const renderSearchResultList = () => {
+    if (searchStatus === 'idle') {
+      return pager.viewPagerNode;
+    }
+    return searchStatus === 'fail' ? <SearchFailed insetTop={insetTop} /> : <SearchLoading />;
+  };
+
+  const renderDefaultPage = () =>
+    state.exploreFeature.exploreVersion === 1 ? (
+      <SearchDefaultList />
+    ) : (
+      <SeachTagList
+        recommendTagList={state.recommendTagList}
+        shouldRender={shouldRender}
+        onScroll={onScrollDefaultList}
+        headerComponent={
+          <HistoryKeywords
+            historyKeywords={state.historyKeywords}
+            handleClickHistoryKeyword={input.handleClickHistoryKeyword}
+            handleClearHistoryKeyword={() => store.dispatch(actions.clearHistoryKeyword())}
+          />
+        }
+      />
+    );
+
+  return (
+    <View style={styles.pageContainer}>
+      <View style={{ flex: 1, marginTop: insetTop }}>
+        {showsResults ? renderSearchResultList() : renderDefaultPage()}
+      </View>
+      <SearchBar
+        cRef={searchBar}
+        rnAppId={rnAppId}
+        searchType={1}
+        width={width}
+        height={insetTop}
+        showBackButton
+        inputMarginBottom={showsTabStrip ? 0 : undefined}
+        darkMode={darkMode}
+        onChangeText={input.onChangeText}
+        onSubmitEditing={({ nativeEvent }) => input.onSubmitEditing(nativeEvent.text ?? '', searchTips)}
+        ignoreMarkedTextChange
+        searchTips={searchTips}
+        useServerTips={false}
+      >
+        {showsTabStrip && (
+          <SearchTabSegment
+            tabs={scopes}
+            width={width}
+            scrollPage={pager.scrollPage}
+            handleTabClick={pager.onSelectTab}
+          />
+        )}
+      </SearchBar>
+      {showsResults && searchStatus === 'idle' && (
+        <ReportFooter
+          ref={footer}
+          tab={getScopeState(state, selectedScope)}
+          tabScope={selectedScope}
+          onPress={() => showReportModal('BottomFooter')}
+        />
+      )}
+      <ReportOverlay ref={overlay} />
+    </View>
+  );
+}

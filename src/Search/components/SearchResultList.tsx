@@ -1,0 +1,150 @@
+import { memo, useMemo } from 'react';
+import { DeviceEventEmitter, Platform, SectionList, View } from 'react-native';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import EStyleSheet from 'src/Common/styleSheet';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
+import { FontWeightBold } from 'src/Core/Constant';
+import { useNativeProps } from 'src/Core/context/NativePropsContext';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { dismissKeyboardOnDrag } from 'src/Core/utils/keyboard';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
+import { FooterContentHeight, Scope, SearchResultListContentSizeChanged } from '../constants';
+import type { SearchResultRecord, SearchScopeState } from '../domain/records';
+import type { ResultHandlers, RowContext } from '../domain/rowContext';
+import { createResultDataList, hasBottomBorder, type SearchResultSection } from '../domain/searchModel';
+import SearchResultRow from './SearchResultRow';
+import { NothingFound, SearchFailed, SearchLoading } from './SearchStates';
+
+interface Props {
+  tab: SearchScopeState;
+  tabScope: number;
+  /** Where the result area starts, below the search bar. */
+  insetTop: number;
+  handlers: ResultHandlers;
+  loadMore: (tabScope: number) => void;
+  onScroll: (tabScope: number, offset: number) => void;
+  showReportModal: (type: 'EmptyView') => void;
+}
+
+function useRowContext({ tab: { keyword, segWords }, tabScope, insetTop, handlers }: Props): RowContext {
+  const { vid, appVersion, darkMode, width, height, insetBottom } = useNativeProps();
+  return useMemo(
+    () => ({
+      ...handlers,
+      keyword,
+      segWords,
+      tabScope,
+      darkMode,
+      contentWidth: width,
+      identity: { vid, appVersion },
+      logConfig: {
+        width,
+        height,
+        insetTop: Platform.OS === 'android' ? 0 : insetTop,
+        insetBottom: insetBottom + FooterContentHeight,
+        intersectPercent: 0.8,
+      },
+    }),
+    [handlers, keyword, segWords, tabScope, darkMode, vid, appVersion, width, height, insetTop, insetBottom],
+  );
+}
+
+type Section = Pick<SearchResultSection, 'data' | 'marginTop'> & { key: string; title: string };
+
+/** The results of one tab. */
+function SearchResultList(props: Props) {
+  const { tab, tabScope, insetTop } = props;
+  const { keyword, searchResult, isLoadingMore } = tab;
+  const styles = useEStyleSheetFix(sheet);
+  const { rnAppId, width, insetBottom } = useNativeProps();
+  const list = useRowContext(props);
+  const results = withoutNulls(searchResult?.results);
+  const related = withoutNulls(searchResult?.relatedResults);
+  const matches = withoutNulls(tab.searchSubscribeResult);
+  const sections = useMemo(() => {
+    const titles: Record<string, string> = {
+      album: matches.length > 0 ? `更多“${keyword}”相关结果` : '',
+      related: '推荐更多相似专辑',
+    };
+    return createResultDataList(results, matches, related, keyword, tabScope === Scope.all).map(
+      (section): Section => ({
+        ...section,
+        key: section.type,
+        title: titles[section.type] ?? section.getTitle(),
+      }),
+    );
+  }, [results, matches, related, keyword, tabScope]);
+
+  if (tab.searchStatus !== 'idle') {
+    return tab.searchStatus === 'fail' ? <SearchFailed insetTop={insetTop} /> : <SearchLoading />;
+  }
+  if (sections.length === 0) {
+    return <NothingFound insetTop={insetTop} onPress={() => props.showReportModal('EmptyView')} />;
+  }
+
+  const marginHorizontal = calcPaddingHorizontal20(width);
+  const renderLine = (text: string, style: object) => (
+    <LKText numberOfLines={1} ellipsizeMode="middle" style={[style, { marginHorizontal }]}>
+      {text}
+    </LKText>
+  );
+  const hasMore = searchResult?.hasMore === true;
+  return (
+    <SectionList<SearchResultRecord, Section>
+      {...dismissKeyboardOnDrag()}
+      testID="ViewID_SearchResultList"
+      contentContainerStyle={{ paddingBottom: insetBottom + 46 }}
+      sections={sections}
+      keyExtractor={(_item, index) => String(index)}
+      renderItem={({ item, index, section }) => (
+        <SearchResultRow
+          item={item}
+          list={list}
+          albums={tab.albums}
+          enableBottomBorder={hasBottomBorder(item, section.data[index + 1])}
+        />
+      )}
+      renderSectionHeader={({ section: { title, marginTop } }) =>
+        title ? renderLine(title, { ...styles.sectionTitle, marginTop }) : null
+      }
+      ListHeaderComponent={
+        results.length === 0 && matches.length === 0
+          ? renderLine(`没有“${keyword}”相关专辑`, styles.noAlbums)
+          : null
+      }
+      // The footer's space stays after a failed page: a list whose length changes reports its end again at once.
+      ListFooterComponent={
+        hasMore ? <View style={styles.footer}>{isLoadingMore && <LoadMoreFooterView />}</View> : null
+      }
+      stickySectionHeadersEnabled={false}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      initialNumToRender={20}
+      windowSize={5}
+      scrollEventThrottle={16}
+      onScroll={({ nativeEvent }) => props.onScroll(tabScope, nativeEvent.contentOffset.y)}
+      onContentSizeChange={(_width, contentHeight) =>
+        DeviceEventEmitter.emit(SearchResultListContentSizeChanged, { rnAppId, tabScope, contentHeight })
+      }
+      onEndReachedThreshold={0.5}
+      onEndReached={() => hasMore && !isLoadingMore && props.loadMore(tabScope)}
+    />
+  );
+}
+
+export default memo(SearchResultList);
+
+const sheet = EStyleSheet.create({
+  sectionTitle: { fontSize: 16, lineHeight: 32, fontWeight: FontWeightBold, color: BaseColorsFunc(2) },
+  noAlbums: {
+    marginVertical: 59,
+    fontSize: 15,
+    lineHeight: 22,
+    fontWeight: FontWeightBold,
+    textAlign: 'center',
+    color: BaseColorsFunc(8),
+  },
+  footer: { height: 64 },
+});

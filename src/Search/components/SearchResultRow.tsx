@@ -1,0 +1,125 @@
+import { memo, type ReactNode } from 'react';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import EStyleSheet from 'src/Common/styleSheet';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { FontWeightBold } from 'src/Core/Constant';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { CommAction, ItemType } from 'src/Core/protos/reports';
+import { EmptyAlbum } from 'src/Core/Search/SearchUtils';
+import { Scope } from '../constants';
+import type { AlbumMap } from '../domain/records';
+import type { RowProps } from '../domain/rowContext';
+import { attachedAlbumsOf, trackEntriesOf } from '../domain/searchModel';
+import { writeItemOssLog } from '../utils';
+import { Exposure } from './rowParts';
+import SearchResultAlbumBlock from './SearchResultAlbumBlock';
+import SearchResultAlbumItem from './SearchResultAlbumItem';
+import SearchResultAttachAlbums from './SearchResultAttachAlbums';
+import SearchResultPlaylistCard from './SearchResultPlaylistCard';
+import SearchResultTagBlock from './SearchResultTagBlock';
+import SearchResultTopicCard from './SearchResultTopicCard';
+import SearchResultTrackItem from './SearchResultTrackItem';
+import SearchResultUserItem from './SearchResultUserItem';
+
+interface Props extends RowProps {
+  albums: AlbumMap;
+  enableBottomBorder: boolean;
+}
+
+/** Chooses the row or card of a record. The order of the tests matters: a record may have the fields of several. */
+function SearchResultRow({ item, list, albums, enableBottomBorder }: Props) {
+  const styles = useEStyleSheetFix(sheet);
+  const { albumInfo, trackInfo, userInfo } = item;
+  const row = { item, list };
+
+  const reportSeen = (id: string | undefined, type: ItemType) =>
+    writeItemOssLog(
+      list.identity,
+      CommAction.comm_action_exposure,
+      id ?? '',
+      type,
+      'SearchResultItem',
+      list.keyword,
+      item.searchIdx || -1,
+      item.hints,
+      item.utm,
+    );
+  const onResultItemExposure = () => {
+    if (userInfo) {
+      reportSeen(String(userInfo.vid ?? ''), ItemType.user);
+    }
+    if (albumInfo) {
+      reportSeen(albumInfo.albumId, ItemType.album);
+    }
+  };
+  const watched = (logKey: unknown, content: ReactNode, onSeen = onResultItemExposure, inWindow = false) => (
+    <Exposure
+      testID="ViewID_SearchResultRow"
+      list={list}
+      logKey={logKey}
+      onSeen={onSeen}
+      useMeasureInWindow={inWindow}
+    >
+      {content}
+    </Exposure>
+  );
+
+  if (item === EmptyAlbum) {
+    return <LKText style={styles.noSubscriptions}>没有订阅相关专辑</LKText>;
+  }
+  if (item.scope === Scope.playlist) {
+    return <SearchResultPlaylistCard {...row} />;
+  }
+  if (item.topicInfo) {
+    return <SearchResultTopicCard {...row} />;
+  }
+  if (attachedAlbumsOf(item).length > 0) {
+    if (item.tagInfo) {
+      return <SearchResultTagBlock {...row} />;
+    }
+    if (userInfo) {
+      return <SearchResultAttachAlbums {...row} />;
+    }
+    if (albumInfo) {
+      const block = <SearchResultAlbumBlock {...row} enableBottomBorder={enableBottomBorder} />;
+      return watched(albumInfo.albumId, block, onResultItemExposure, true);
+    }
+  }
+  if (userInfo) {
+    return watched(userInfo.vid, <SearchResultUserItem {...row} />);
+  }
+  if (trackInfo) {
+    const group = <SearchResultTrackItem {...row} albums={albums} enableBottomBorder={enableBottomBorder} />;
+    return watched(trackInfo.trackId, group, () => reportSeen(trackInfo.trackId, ItemType.track));
+  }
+  if (albumInfo) {
+    const album = (
+      <SearchResultAlbumItem {...row} searchIdx={item.searchIdx} enableBottomBorder={enableBottomBorder} />
+    );
+    return watched(albumInfo.albumId, album);
+  }
+  return <LKText style={styles.unknown}>未知类型</LKText>;
+}
+
+/** Each page brings a new album map, of which a row reads only the albums of its own tracks. */
+const isSameRow = (before: Props, now: Props) =>
+  before.item === now.item &&
+  before.list === now.list &&
+  before.enableBottomBorder === now.enableBottomBorder &&
+  trackEntriesOf(now.item).every(({ trackInfo }) => {
+    const id = trackInfo?.albumId ?? '';
+    return before.albums[id] === now.albums[id];
+  });
+
+export default memo(SearchResultRow, isSameRow);
+
+const sheet = EStyleSheet.create({
+  noSubscriptions: {
+    fontSize: 15,
+    lineHeight: 120,
+    fontWeight: FontWeightBold,
+    textAlign: 'center',
+    color: BaseColorsFunc(8),
+  },
+  unknown: { marginLeft: 16, marginVertical: 20, color: BaseColorsFunc(9) },
+});

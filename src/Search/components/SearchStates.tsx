@@ -1,0 +1,60 @@
+// What stands in the place of results.
+
+import { Platform, View } from 'react-native';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import { EmptyViewPaddingBottom } from 'src/Common/components/EmptyView/EmptyView';
+import OVActivityIndicator from 'src/Common/components/NativeView/OVActivityIndicator';
+import EStyleSheet from 'src/Common/styleSheet';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { FontWeightBold } from 'src/Core/Constant';
+import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import screenSheet from '../styles';
+
+export function SearchLoading() {
+  return (
+    <View style={sheet.loading}>
+      <OVActivityIndicator style={sheet.spinner} />
+    </View>
+  );
+}
+
+/** `insetTop` is where the result area starts; the text's place is measured from the top of the screen. */
+export function SearchFailed({ insetTop }: { insetTop: number }) {
+  const styles = useEStyleSheetFix(screenSheet);
+  const marginTop = 0.42 * useDimensionInfo().height - insetTop;
+  return (
+    <View style={styles.searchEmptyView}>
+      <LKText style={[styles.searchEmptyViewFirstLine, { marginTop }]}>数据加载失败，请重试</LKText>
+    </View>
+  );
+}
+
+export function NothingFound({ insetTop, onPress }: { insetTop: number; onPress: () => void }) {
+  const styles = useEStyleSheetFix(sheet);
+  const top = (Platform.OS === 'android' ? 0.46 : 0.32) * useDimensionInfo().height;
+  return (
+    <View style={[styles.nothing, { paddingTop: Math.max(0, top + 30 - insetTop) }]}>
+      <LKText style={styles.apology}>很抱歉没有找到相关信息</LKText>
+      <CustomTouchable style={styles.link} hitSlop={10} accessibilityRole="button" onPress={onPress}>
+        <LKText style={styles.linkText}>把你想找的内容告诉我们</LKText>
+      </CustomTouchable>
+    </View>
+  );
+}
+
+const sheet = EStyleSheet.create({
+  loading: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 20,
+    paddingBottom: EmptyViewPaddingBottom,
+  },
+  spinner: { width: 40, height: 25 },
+  nothing: { flex: 1, alignItems: 'center' },
+  apology: { fontSize: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(8) },
+  link: { marginTop: 12 },
+  linkText: { fontSize: 13, fontWeight: FontWeightBold, color: BaseColorsFunc(17) },
+});

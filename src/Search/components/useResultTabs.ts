@@ -1,0 +1,93 @@
+import { type ReactNode, useEffect, useLayoutEffect } from 'react';
+import { Keyboard } from 'react-native';
+import { useLatestRef } from 'src/Common/useLatestRef';
+import { useTabPager } from 'src/Core/hooks/useTabPager';
+import type { Identity } from 'src/Core/OssLog/writeReport';
+import { OvCommonReport } from 'src/Core/protos/common/OssReportCommon';
+import type { SearchScopeTab, SearchState } from '../domain/records';
+import { logInfo } from '../log';
+import type { SearchStore } from '../store';
+import { search } from '../store/actions';
+import { getScopeState, getScreenStatus } from '../store/selectors';
+
+interface Options {
+  store: SearchStore;
+  state: SearchState;
+  identity: Identity;
+  /** The selection is a scope, not an index: each answer may bring other tabs. */
+  selectedScope: number;
+  selectScope(scope: number): void;
+  renderPage(tab: SearchScopeTab): ReactNode;
+  /** The user has brought another tab to the front. */
+  onShowTab(scope: number): void;
+}
+
+const NO_TABS: SearchScopeTab[] = [];
+
+/** The pager of the result tabs. It exists while the screen shows results, and searches each tab that it opens. */
+export function useResultTabs({ store, state, identity, selectedScope, selectScope, ...options }: Options) {
+  const { keyword } = state;
+  const tabs = getScreenStatus(state) === 'idle' ? state.scopes : NO_TABS;
+  const hasTabs = tabs.length > 0;
+  const place = tabs.findIndex(({ scope }) => scope === selectedScope);
+  const selectTab = Math.max(0, place);
+
+  const reportSelection = (from: number, to: number) =>
+    OvCommonReport(identity, {
+      itemid: 'SearchTabSelected',
+      value: keyword,
+      action: 'navigate',
+      scene: 'search',
+      commFieldOne: String(from),
+      commFieldTow: String(to),
+    });
+
+  const doSelectTab = (index: number) => {
+    const { scope, name } = tabs[index];
+    logInfo(`onPageSelected:${index} name:${name} kw:${keyword}`);
+    selectScope(scope);
+    store.dispatch(search(keyword, scope, false));
+    options.onShowTab(scope);
+  };
+
+  const pager = useTabPager(tabs, options.renderPage, {
+    defaultTabIndex: selectTab,
+    getPageKey: ({ scope }) => String(scope),
+    jumpOnSelect: true,
+    switchOnReselect: true,
+    onPageScroll({ nativeEvent }) {
+      if (nativeEvent.offset > 0) {
+        Keyboard.dismiss();
+      }
+    },
+    onSwitchTab(index, oldIndex) {
+      const { scope } = tabs[index];
+      if (scope !== selectedScope || getScopeState(state, scope).searchStatus === 'fail') {
+        doSelectTab(index);
+      }
+      if (index !== oldIndex) {
+        reportSelection(oldIndex, index);
+      }
+    },
+  });
+
+  // Other tabs may have moved the selected one, or left it out.
+  useLayoutEffect(() => {
+    if (hasTabs && place < 0) {
+      selectScope(tabs[0].scope);
+      store.dispatch(search(keyword, tabs[0].scope, false));
+    } else if (hasTabs && pager.tabIndex !== selectTab) {
+      pager.onSelectTab(selectTab);
+    }
+  }, [store, keyword, tabs, hasTabs, place, selectTab, selectScope, pager.tabIndex, pager.onSelectTab]);
+
+  // The page that a new pager opens on is reported like any other.
+  const reportFirstPage = useLatestRef(() => reportSelection(selectTab, selectTab));
+  useEffect(() => {
+    if (hasTabs) {
+      reportFirstPage.current();
+    }
+  }, [hasTabs]);
+
+  return pager;
+}

@@ -1,0 +1,109 @@
+// When the search field starts a search, and when a keyword enters the history.
+
+import { Platform } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import type { SearchBarHandle } from 'src/Core/Components/SearchBar/SearchBar';
+import { DEFAULT_SEARCH_TIPS, type SearchTip } from 'src/Core/Components/SearchBar/SearchTips';
+import { debounce } from 'src/Core/utils/debounce';
+import { Scope } from '../constants';
+import type { SearchStore } from '../store';
+import * as actions from '../store/actions';
+import { getScreenStatus } from '../store/selectors';
+
+interface Screen {
+  store: SearchStore;
+  searchBar: { current: SearchBarHandle | null };
+  getCurrentTabScope(): number;
+  selectScope(scope: number): void;
+}
+
+const TYPING_PAUSE = 400;
+
+/** The input method of iOS parts text that is still being composed with U+2006. */
+const hasSelectionText = (text: string) => Platform.OS === 'ios' && text.includes('\u2006');
+
+function decodeOnce(link: string): string {
+  try {
+    return decodeURIComponent(link);
+  } catch {
+    return link;
+  }
+}
+
+export function createSearchInput({ store, searchBar, getCurrentTabScope, selectScope }: Screen) {
+  let curInput = '';
+  let lastSaveKeyword = '';
+
+  const shownText = (fallback: string) => searchBar.current?.curSearchText() || fallback;
+
+  function initiate(keyword: string, scope: number): void {
+    handleOnChange.cancel();
+    selectScope(scope);
+    store.dispatch(actions.search(keyword, scope, true));
+  }
+
+  const handleOnChange = debounce((text: string): void => {
+    if (!hasSelectionText(shownText(text))) {
+      initiate(text, getCurrentTabScope());
+    }
+  }, TYPING_PAUSE);
+
+  function saveHistoryKeyword(keyword: string): void {
+    if (keyword && keyword !== lastSaveKeyword) {
+      lastSaveKeyword = keyword;
+      store.dispatch(actions.saveHistoryKeyword(keyword));
+    }
+  }
+
+  function handleClickHistoryKeyword(keyword: string): void {
+    curInput = keyword;
+    searchBar.current?.updateTextFieldValue(keyword);
+    searchBar.current?.blurTextField();
+    saveHistoryKeyword(keyword);
+    initiate(keyword, Scope.all);
+  }
+
+  function onChangeText(text: string): void {
+    const shown = shownText(text);
+    if (hasSelectionText(shown) || shown === DEFAULT_SEARCH_TIPS.word || text === curInput) {
+      return;
+    }
+    curInput = text;
+    if (text) {
+      handleOnChange(text);
+    } else {
+      handleOnChange.cancel();
+      selectScope(Scope.all);
+      store.dispatch(actions.resetSearchStatus());
+    }
+  }
+
+  function onSubmitEditing(submitted: string, searchTips?: SearchTip): void {
+    searchBar.current?.blurTextField();
+    const text = submitted.trim();
+    if (text && text !== DEFAULT_SEARCH_TIPS.word) {
+      saveHistoryKeyword(text);
+      // In any other status typing has searched it, or is about to.
+      if (getScreenStatus(store.getState()) === 'fail') {
+        initiate(text, Scope.all);
+      }
+    } else if (searchTips?.word && searchTips.word !== DEFAULT_SEARCH_TIPS.word) {
+      if (searchTips.scheme) {
+        handleOnChange.cancel();
+        saveHistoryKeyword(searchTips.word);
+        BridgeManager.navigateToURL(decodeOnce(searchTips.scheme));
+      } else {
+        handleClickHistoryKeyword(searchTips.word);
+      }
+    }
+  }
+
+  return {
+    onChangeText,
+    onSubmitEditing,
+    handleClickHistoryKeyword,
+    /** For a result that was opened or scrolled. */
+    saveShownKeyword: () => saveHistoryKeyword(store.getState().keyword),
+    stop: handleOnChange.cancel,
+  };
+}

@@ -1,0 +1,107 @@
+// How the answer of one tab is cut into sections, and what stands between its rows.
+
+import { EmptyAlbum } from 'src/Core/Search/SearchUtils';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
+import type { SearchResultRecord } from './records';
+
+const TITLES = new Map([
+  ['subscribe', '我的订阅'],
+  ['album', '其他结果'],
+  ['related', '相关推荐'],
+]);
+const ORDER = [...TITLES.keys()];
+
+export class SearchResultSection {
+  type: string;
+  data: SearchResultRecord[];
+  marginTop = 0;
+
+  constructor(type: string, data: SearchResultRecord[]) {
+    this.type = type;
+    this.data = data;
+  }
+
+  getTitle(): string {
+    return TITLES.get(this.type) ?? '未知标题';
+  }
+
+  getPriority(): number {
+    return TITLES.has(this.type) ? ORDER.indexOf(this.type) : ORDER.length;
+  }
+}
+
+const isDrawable = (record: SearchResultRecord) =>
+  record.userInfo ||
+  record.trackInfo ||
+  record.albumInfo ||
+  record.attachAlbumInfo ||
+  record.attachTrackInfo ||
+  record.topicInfo;
+
+/** A subscribed album stands once: the server's record of it takes the place of the local match. */
+export function createResultDataList(
+  results: readonly SearchResultRecord[],
+  subscribeResults: readonly SearchResultRecord[],
+  relatedResults: readonly SearchResultRecord[],
+  _keyword: string,
+  showsSubscribes: boolean,
+): SearchResultSection[] {
+  const subscribed = [...subscribeResults];
+  const places = new Map(subscribed.map(({ albumInfo }, place) => [albumInfo?.albumId, place]));
+  const placeOf = ({ albumInfo }: SearchResultRecord) =>
+    albumInfo?.albumId ? places.get(albumInfo.albumId) : undefined;
+  const others: SearchResultRecord[] = [];
+  for (const record of results) {
+    const place = placeOf(record);
+    if (place !== undefined) {
+      subscribed[place] = record;
+    } else if (isDrawable(record)) {
+      others.push(record);
+    } else {
+      console.error('unknown search data type 2');
+    }
+  }
+  const related = relatedResults.filter((record) => record.albumInfo && placeOf(record) === undefined);
+  const sections = [
+    new SearchResultSection('subscribe', showsSubscribes ? subscribed : []),
+    new SearchResultSection('album', others),
+    new SearchResultSection('related', related),
+  ].filter(({ data }) => data.length > 0);
+  sections.forEach((section, index) => {
+    section.marginTop = index === 0 ? 6 : 18;
+  });
+  return sections;
+}
+
+export const attachedAlbumsOf = ({ attachAlbumInfo }: SearchResultRecord): SearchResultRecord[] =>
+  Array.isArray(attachAlbumInfo) ? withoutNulls(attachAlbumInfo) : [];
+
+const MOST_TRACK_ROWS = 2;
+
+/** The rows of a track hit: its own track, then the attached ones. */
+export function trackEntriesOf(record: SearchResultRecord): SearchResultRecord[] {
+  const { trackInfo, resultTag, resultTagTintColor, attachTrackInfo } = record;
+  return [{ trackInfo, resultTag, resultTagTintColor }, ...withoutNulls(attachTrackInfo)].slice(
+    0,
+    MOST_TRACK_ROWS,
+  );
+}
+
+// These two only decide the separator; each row has a rule of its own for drawing its footer.
+
+export const isTrackHasFooter = (record: SearchResultRecord): boolean =>
+  (record.scopeCount || 1) > trackEntriesOf(record).length;
+
+export const isAlbumHasFooter = (record: SearchResultRecord): boolean =>
+  (record.scopeCount || 1) > attachedAlbumsOf(record).length;
+
+function endsWithoutFooter(record: SearchResultRecord): boolean {
+  if (record.trackInfo) {
+    return !isTrackHasFooter(record);
+  }
+  return record.attachAlbumInfo ? !isAlbumHasFooter(record) : Boolean(record.albumInfo);
+}
+
+/** `next` is absent for the last record of a section. */
+export const hasBottomBorder = (record: SearchResultRecord, next?: SearchResultRecord): boolean =>
+  endsWithoutFooter(record) && next !== EmptyAlbum && !next?.tagInfo;

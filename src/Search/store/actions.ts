@@ -1,0 +1,222 @@
+// None of these actions rejects.
+
+import type { ThunkAction } from '@reduxjs/toolkit';
+import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
+import LKStorage from 'src/Common/LKStorage';
+import SearchApi from 'src/Core/Search/SearchApi';
+import {
+  clearSearchSubscribeCache,
+  searchKeywordTokenizer,
+  searchSubscribesWithSegWords,
+} from 'src/Core/Search/SearchUtils';
+import { createPaging, type Paging } from 'src/Core/utils/paging';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
+import { fetchRecommendTagList, type HotSearchAnswer } from '../api/api';
+import { Scope } from '../constants';
+import type { ExploreFeature, SearchAnswer, SearchResultRecord, SearchState } from '../domain/records';
+import { logError, logInfo } from '../log';
+import {
+  addHistoryKeyword,
+  clearHistoryKeywords,
+  type SearchAction,
+  updateDefaultPageData,
+  updateLoadMoreStatus,
+  updateLocalSubscribeData,
+  updateSearchData,
+  updateSearchStatus,
+} from './actionsListData';
+import { KVKeys } from './KVKeys';
+import { getScopeState, getScreenStatus } from './selectors';
+import type { StoredHistory } from './storedHistory';
+
+/** What one store keeps beside its state. */
+export interface Companions {
+  /** The paging of each tab, by scope. */
+  pagings: Map<number, Paging>;
+  history: StoredHistory;
+}
+
+type Thunk<Result = Promise<void>> = ThunkAction<Result, SearchState, Companions, SearchAction>;
+
+const request = async ({ sessionId }: SearchState, keyword: string, scope: number, maxIdx = 0) =>
+  (await SearchApi.sync<SearchAnswer | null>({
+    keyword,
+    scope,
+    count: scope === Scope.lists ? 10 : 40,
+    maxIdx,
+    sessionId,
+  })) ?? {};
+
+const summaryOf = ({ results, segWords, albums }: SearchAnswer) =>
+  `,results:${results?.length ?? 0},segWords:${segWords ?? ''},albums:${albums?.length ?? 0}`;
+
+/** The matcher writes into the albums it is given, so it gets copies. */
+function matchSubscriptions(
+  { subscribeAlbums }: SearchState,
+  keyword: string,
+): Promise<SearchResultRecord[]> {
+  const albums = withoutNulls(subscribeAlbums.albums).map((item) => ({
+    ...item,
+    albumInfo: { ...item.albumInfo },
+  }));
+  return searchSubscribesWithSegWords(albums, [keyword]);
+}
+
+/** Without the server, the first tab can still show matching subscriptions. */
+async function findFirstPage(getState: () => SearchState, keyword: string, scope: number) {
+  const findMatches = async () => (scope === Scope.all ? matchSubscriptions(getState(), keyword) : []);
+  let answer: SearchAnswer;
+  try {
+    answer = await request(getState(), keyword, scope);
+  } catch (error) {
+    const matches = await findMatches();
+    if (matches.length === 0) {
+      throw error;
+    }
+    const tabs = [{ name: '全部', scope: Scope.all }];
+    return {
+      answer: { keyword, tabs, segWords: searchKeywordTokenizer(keyword) },
+      matches,
+      isSubstitute: true,
+    };
+  }
+  return { answer, matches: await findMatches(), isSubstitute: false };
+}
+
+/** `initiator`: the user typed or submitted the keyword, and did not just choose a tab. */
+export const search =
+  (text: string, scope: number, initiator: boolean): Thunk =>
+  async (dispatch, getState, { pagings }) => {
+    const keyword = text.trim();
+    const tab = () => getScopeState(getState(), scope);
+    const isOnScreen = () => getState().keyword === keyword;
+    const hasScreenFailed = () => getScreenStatus(getState()) === 'fail';
+    const isHeld = tab().keyword === keyword && tab().searchStatus === 'idle';
+    if (!keyword || (isHeld && (!initiator || (isOnScreen() && !hasScreenFailed())))) {
+      return;
+    }
+    const about = `search:{keyword:${keyword},scope:${scope},initiator:${initiator},subscribe:${scope === Scope.all}}`;
+    logInfo(about);
+    pagings.get(scope)?.reset();
+    dispatch(updateSearchStatus('searching', keyword, scope, initiator));
+    try {
+      const { answer, matches, isSubstitute } = await findFirstPage(getState, keyword, scope);
+      if (tab().keyword !== keyword) {
+        logInfo(`discard ${about},current keyword:${tab().keyword}`);
+        return;
+      }
+      logInfo(`${about}${summaryOf(answer)},subscribes:${matches.length}`);
+      // A late answer of another tab must not put a tab strip over the failure text.
+      const namesTabs =
+        isOnScreen() && (initiator || !isSubstitute) && (scope === getState().scope || !hasScreenFailed());
+      const data = { searchResult: answer, searchSubscribeResult: matches };
+      pagings.get(scope)?.reset();
+      dispatch(updateSearchData(keyword, scope, data, 'fetch', namesTabs ? answer.tabs : undefined));
+      dispatch(updateSearchStatus('idle', keyword, scope));
+    } catch (error) {
+      logInfo(`search ${keyword} fail`, error);
+      if (tab().keyword === keyword && tab().searchStatus === 'searching') {
+        // Another initiating search may have taken the screen meanwhile.
+        dispatch(
+          updateSearchStatus('fail', keyword, scope, initiator && isOnScreen() && scope === getState().scope),
+        );
+      } else {
+        logInfo(`discard failed ${about},current keyword:${tab().keyword}`);
+      }
+    }
+  };
+
+export const loadMore =
+  (scope: number): Thunk<Promise<{ msg: string } | undefined>> =>
+  async (dispatch, getState, { pagings }) => {
+    const { keyword, lastSearchItem, isLoadingMore } = getScopeState(getState(), scope);
+    const about = `loadMore:{keyword:${keyword},scope:${scope},isLoadingMore:${isLoadingMore}}`;
+    if (!lastSearchItem) {
+      logInfo(about, 'no local result');
+      return { msg: 'no local result' };
+    }
+    logInfo(about);
+    const paging =
+      pagings.get(scope) ??
+      createPaging((isLoading) => dispatch(updateLoadMoreStatus(isLoading ? 'searching' : 'idle', scope)));
+    pagings.set(scope, paging);
+    await paging.next({
+      ask: () => request(getState(), keyword, scope, lastSearchItem.searchIdx),
+      take(answer) {
+        logInfo(about + summaryOf(answer));
+        dispatch(
+          updateSearchData(keyword, scope, { searchResult: answer, searchSubscribeResult: [] }, 'loadMore'),
+        );
+      },
+      fail: (error) => logInfo(`${about} fail`, error),
+    });
+    return undefined;
+  };
+
+/** Back to the default page. */
+export const resetSearchStatus =
+  (): Thunk<void> =>
+  (dispatch, _getState, { pagings }) => {
+    for (const paging of pagings.values()) {
+      paging.reset();
+    }
+    dispatch(updateSearchStatus('idle', '', Scope.all, true));
+    dispatch(updateSearchData('', Scope.all, undefined, 'reset'));
+  };
+
+/** The default page from storage. What cannot be read counts as empty. */
+export const reloadData =
+  (vid: Id): Thunk =>
+  async (dispatch, getState, { history }) => {
+    const failed = (error: unknown) => {
+      logError('reloadData error =', error);
+      return null;
+    };
+    const [feature, hot] = await Promise.all([
+      LKStorage.getObject<ExploreFeature>(`/explore/rn/feature_${vid}`).catch(failed),
+      LKStorage.getObject<HotSearchAnswer>(KVKeys.SEARCH_RECOMMEND_TAGLIST).catch(() => null),
+    ]);
+    // Read last: a clearing must not fall between this read and its use.
+    const stored = await history.read().catch(() => []);
+    const keywords = [...new Set([...getState().historyKeywords, ...stored])];
+    dispatch(updateDefaultPageData(keywords, feature ?? {}, withoutNulls(hot?.tagList)));
+  };
+
+/** The hot searches from the server. After a failure the stored ones stay. */
+export const fetchData = (): Thunk => (dispatch) =>
+  fetchRecommendTagList().then(
+    (answer) => {
+      const tagList = withoutNulls(answer?.tagList);
+      if (tagList.length > 0) {
+        LKStorage.setObject(KVKeys.SEARCH_RECOMMEND_TAGLIST, answer);
+      }
+      dispatch(updateDefaultPageData([], undefined, tagList));
+    },
+    () => {},
+  );
+
+export const saveHistoryKeyword =
+  (keyword: string): Thunk<void> =>
+  (dispatch, getState, { history }) => {
+    if (keyword && keyword !== getState().historyKeywords[0]) {
+      dispatch(addHistoryKeyword(keyword));
+      history.add(keyword);
+    }
+  };
+
+export const clearHistoryKeyword =
+  (): Thunk<void> =>
+  (dispatch, _getState, { history }) => {
+    dispatch(clearHistoryKeywords());
+    history.clear();
+  };
+
+export const loadLocalSubscribeAlbums = (): Thunk => (dispatch) =>
+  BridgeManager.allSubscribedAlbums<SearchResultRecord>().then(
+    (answer) => {
+      clearSearchSubscribeCache();
+      dispatch(updateLocalSubscribeData(answer ?? {}));
+    },
+    (error) => logInfo('loadLocalSubscribeAlbums', error),
+  );

@@ -1,0 +1,18 @@
+import { configureStore } from '@reduxjs/toolkit';
+import type { SearchState } from '../domain/records';
+import type { Companions } from './actions';
+import { reducers } from './reducers';
+import { createStoredHistory } from './storedHistory';
+
+/** The store of one mounted screen. */
+export default function createSearchStore() {
+  const extraArgument: Companions = { pagings: new Map(), history: createStoredHistory() };
+  return configureStore({
+    reducer: reducers as (state: SearchState | undefined, action: { type: string }) => SearchState,
+    middleware: (defaults) =>
+      defaults({ thunk: { extraArgument }, immutableCheck: false, serializableCheck: false }),
+    devTools: false,
+  });
+}
+
+export type SearchStore = ReturnType<typeof createSearchStore>;

@@ -1,0 +1,33 @@
+import { hairline } from 'src/Common/kit/device';
+import EStyleSheet from 'src/Common/styleSheet';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { FontWeightBold } from 'src/Core/Constant';
+
+export default EStyleSheet.create({
+  pageContainer: { flex: 1, backgroundColor: BaseColorsFunc(100) },
+  searchEmptyView: { flex: 1 },
+  searchEmptyViewFirstLine: {
+    fontSize: 14,
+    fontWeight: FontWeightBold,
+    textAlign: 'center',
+    color: BaseColorsFunc(8),
+  },
+  reportFooter: {
+    position: 'absolute',
+    bottom: -1,
+    left: 0,
+    right: 0,
+    borderTopWidth: () => hairline(),
+    borderTopColor: BaseColorsFunc(109),
+    backgroundColor: () =>
+      EStyleSheet.value('$theme') === 'dark' ? 'rgba(40, 40, 40, 1)' : 'rgba(252, 252, 252, 1)',
+  },
+  reportFooterText: {
+    paddingVertical: 15,
+    fontSize: 13,
+    lineHeight: 18,
+    fontWeight: FontWeightBold,
+    textAlign: 'center',
+    color: BaseColorsFunc(17),
+  },
+});
