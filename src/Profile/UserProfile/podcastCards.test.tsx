@@ -1,6 +1,16 @@
 import { act, screen } from '@testing-library/react-native';
 import EventBus from 'src/Common/EventBus';
-import { emit, links, mountScreen, pass, requestsTo, screenEvents, tap, tips } from 'tests/mountScreen';
+import {
+  emit,
+  holdBack,
+  links,
+  mountScreen,
+  pass,
+  requestsTo,
+  screenEvents,
+  tap,
+  tips,
+} from 'tests/mountScreen';
 import { componentContainer as OwnPodcasts } from './myPodcastDetailList';
 import { ComponentContainer as FollowCard } from './PodcastFollowCard';
 import { ComponentContainer as StatisticsCard } from './ProfileCard';
@@ -54,6 +64,23 @@ test('the single card shows a live room until the host reports an exit; a late s
   expect(missing(['慢火车', '正在开麦'])).toEqual([]);
   await emit({ subevent: 'NativeModelUpdate', type: 'room', action: 'exit' });
   expect(missing(['开麦录节目'])).toEqual([]);
+});
+
+test('a refresh requests each room once, and an answer from before an exit brings no room back', async () => {
+  const mine = (...ids: string[]) => ({ albumListInfo: ids.map((albumId) => ({ albumInfo: { albumId } })) });
+  phone.serve('/mine', () => mine('a35'));
+  await mountScreen(SummaryCard);
+  const releaseRoom = holdBack('/room/album');
+  await emit(exposed);
+  await emit({ subevent: 'NativeModelUpdate', type: 'room', action: 'exit' });
+  await releaseRoom();
+  expect(missing(['开麦录节目'])).toEqual([]);
+
+  phone.clearCalls();
+  phone.serve('/mine', () => new Promise((resolve) => setTimeout(resolve, 100, mine('a35', 'a58'))));
+  await emit(exposed);
+  await pass(100);
+  expect(requestsTo('/room/album').map(({ albumId }) => albumId)).toEqual(['a35', 'a58']);
 });
 
 test('the follow card unfollows without asking, tells of a failure, and takes new actions', async () => {

@@ -1,4 +1,5 @@
-import { fireEvent, renderHook, screen } from '@testing-library/react-native';
+import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
+import BridgeManager from 'src/Common/BridgeManager';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
 import {
   emit,
@@ -13,7 +14,7 @@ import {
   tips,
 } from 'tests/mountScreen';
 import ListenListRecommend from './components/ListenListRecommend';
-import { useListenListData } from './domain/useListenListData';
+import * as listenListData from './domain/useListenListData';
 import { ComponentContainer } from './index';
 
 const FLOW = '/subscribe/explore';
@@ -42,7 +43,9 @@ async function mountData() {
     subscribeTabIndexRef: { current: 0 },
     firstExposeRef: { current: false },
   };
-  const { result } = await renderHook(() => useListenListData(1001, 7, 375, whereabouts, () => {}));
+  const { result } = await renderHook(() =>
+    listenListData.useListenListData(1001, 7, 375, whereabouts, () => {}),
+  );
   await pass();
   return result;
 }
@@ -148,6 +151,28 @@ test('one overlay is open at a time, stays after a refused dislike, and closes w
   expect([screen.getByText(FIRST), screen.getByText('不想听')]).toHaveLength(2);
   await emit({ subevent: 'ExposedPage', isExposed: false });
   expect(screen.queryByText('不想听')).toBeNull();
+});
+
+test('picks take the place of an empty list, without those whose album the host lacks', async () => {
+  const hook = jest.spyOn(listenListData, 'useListenListData');
+  const pick = (albumId: string) => ({
+    albumInfo: { albumId, name: `专辑 ${albumId}` },
+    albumInfoExtra: { albumId },
+  });
+  phone.serve(FLOW, () => ({ updateAlbumList: [] }));
+  await arrive();
+  await BridgeManager.saveModels('albumInfo', [pick('a9')]);
+  const flipcard = [pick('a1'), pick('a9')];
+  await act(() => void hook.mock.results[0].value.selectRecommendData({ flipcard, recvType: 1 }));
+  hook.mockRestore();
+  await pass();
+  expect(screen.getAllByText(/^专辑 /).map(({ children }) => children)).toEqual([['专辑 a9']]);
+  expect(screenEvents('RNSubscribeRecommendChanged')).toEqual([{ show: 1 }]);
+
+  await tap('免费领取');
+  await pass(300);
+  expect(screen.getByText('已领取')).toBeTruthy();
+  expect(requestsTo(FLOW)).toMatchObject([{ initiative: '0' }]);
 });
 
 test('picks turn in threes, and a free one is received once the viewer is logged in', async () => {

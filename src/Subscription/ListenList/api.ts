@@ -77,6 +77,10 @@ export const updateFlowTemplate = {
   ],
 };
 
+export const listenListRecommendTemplate = {
+  flipcard: [{ albumInfo: albumInfoSchema, albumInfoExtra: albumInfoExtraSchema }],
+};
+
 export const RED_ARR_KEY = 'subscription/listenList/albumRedDot';
 export const RED_ARR_SRCTIME_KEY = 'subscription/listenList/albumRedDotSrctime';
 

@@ -152,6 +152,12 @@ test.each([
   expect(screen.getByText(text)).toBeTruthy();
 });
 
+test('a deregistered account says so although the server gives no user', async () => {
+  phone.serve('/profile/user', () => ({}));
+  await mountScreen(ComponentContainer, { userVid: '1051' });
+  expect(screen.getByText('用户已注销')).toBeTruthy();
+});
+
 test('the follow button flips at once, and back when the host fails', async () => {
   let fail = (_: Error) => {};
   phone.answer('followFriends', () => new Promise((_, reject) => (fail = reject)));

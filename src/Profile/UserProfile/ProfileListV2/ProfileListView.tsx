@@ -6,6 +6,7 @@ import {
   Platform,
   type SectionList,
   type SectionListRenderItem,
+  View,
 } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
@@ -149,6 +150,12 @@ function Profile({ data, isOwn, list }: { data: ProfileData; isOwn: boolean; lis
         <StretchingBanner cover={userInfo?.backgroundCover} height={bannerHeight} offset={offset} />
       )}
       {Platform.OS !== 'ios' && !userInfo && <ListBanner height={bannerHeight} />}
+      {/* A deregistered account may have no user record, and then there is no list to carry its text. */}
+      {!userInfo && data.isSpUser && (
+        <View style={{ marginTop: bannerHeight }}>
+          <Footer data={data} />
+        </View>
+      )}
       {userInfo && sectionListData.length > 0 && (
         <Animated.SectionList
           ref={list}

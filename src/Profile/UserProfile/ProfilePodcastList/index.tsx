@@ -32,9 +32,13 @@ function ProfilePodcastList(props: HostProps) {
       syncRooms(withoutNulls(shown.albumListInfo));
       return answer;
     },
-    onAnswer(answer) {
+    onAnswer(answer, before) {
       ProfileApi.savePodcastListInfo(vid, answer);
-      syncRooms(withoutNulls(answer.albumListInfo));
+      // This refresh has already requested the rooms of the podcasts that were shown before.
+      const requested = withoutNulls(before.albumListInfo).map(({ albumInfo }) => albumInfo?.albumId);
+      syncRooms(
+        withoutNulls(answer.albumListInfo).filter(({ albumInfo }) => !requested.includes(albumInfo?.albumId)),
+      );
     },
   });
   useBusEvent('updateAlbumInfoAfterSync', refresh);

@@ -8,12 +8,13 @@ import type { Review } from 'src/Common/NativeModelManager/records';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { useSendingReivewLocalIds } from 'src/Core/hooks/useSendingReivewLocalIds';
 import CommApi from 'src/Core/Network/CommApi';
+import { selectRecord } from 'src/Core/Network/selectRecord';
 import { latestAnswer } from 'src/Core/utils/async';
 import { createPaging } from 'src/Core/utils/paging';
 import { keepUnchanged } from 'src/Core/utils/records';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import type { Listening } from '../api/records';
-import { liveReviews, selectEntities, timelineReviewTypes, unlistedReviews } from '../api/reviews';
+import { liveReviews, timelineReviewTypes, unlistedReviews } from '../api/reviews';
 import {
   fetchTimelineDetailList,
   loadTimelineDetailList,
@@ -47,7 +48,7 @@ export function useProfileTimelineDetailData(vid: Id, rnAppId: Id, userVid: Id, 
 
     async function resolve(): Promise<void> {
       const isLatest = askResolve();
-      const selected = origin && (await selectEntities(origin, timelineDetailListTemplate, rnAppId));
+      const selected = origin && (await selectRecord(origin, timelineDetailListTemplate, rnAppId));
       if (selected && isLatest()) {
         shown = keepUnchanged(shown, liveReviews(selected.reviews, selected.delReviews), reviewIdOf);
         setTimelineData({ ...selected, reviews: shown });

@@ -1,35 +1,13 @@
 // What the profile and the timeline page both do with reviews.
 
-import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
-import { normalize } from 'src/Common/NativeModelManager/normalize';
-import type { Template } from 'src/Common/NativeModelManager/OVEntity';
 import type { Review } from 'src/Common/NativeModelManager/records';
 import { IReviewType } from 'src/Core/Interface/iCommunity';
 import { sameId } from 'src/Core/utils/ids';
 
 export const timelineReviewTypes = [IReviewType.TrackComment, IReviewType.AlbumRating, IReviewType.trackLike];
 
-/** The record with the host's current entities in it. A failure is logged and gives nothing. */
-export async function selectEntities<Answer extends object>(
-  record: Answer,
-  template: Template,
-  rnAppId: Id,
-): Promise<Answer | undefined> {
-  try {
-    const { result } = normalize<object>(record, template);
-    const selected = await BridgeManager.selectMultiObjects<Answer | null>(result, template, rnAppId);
-    if (selected) {
-      return selected;
-    }
-    console.log('[UserProfile] the host selected nothing');
-  } catch (error) {
-    console.log('[UserProfile] select failed', error);
-  }
-  return undefined;
-}
-
-/** Without those that the host no longer holds, and those that are deleted. */
+/** Drops the reviews that are deleted or that the host no longer stores. */
 export function liveReviews(
   reviews: readonly (Review | null)[] | undefined,
   deletedIds?: readonly string[],

@@ -10,18 +10,22 @@ export type RoomMap = Record<string, Partial<RoomInfo> | undefined>;
 export function useLiveRooms() {
   const [roomInfoMap, setRooms] = useState<RoomMap>({});
   const [actions] = useState(() => {
-    const underWay = new Set<string>();
+    /** The albums whose request is running. Clearing the rooms starts a new set. */
+    let underWay = new Set<string>();
 
     async function syncRecordingInfo(albumId: string): Promise<void> {
-      underWay.add(albumId);
+      const running = underWay.add(albumId);
       try {
         const answer = await BridgeManager.getCGI<Partial<RoomInfo> | null>('/room/album', { albumId });
         const room = answer?.roomid ? answer : {};
-        setRooms((held) => keepIfSame(held, { ...held, [albumId]: room }));
+        // An answer requested before the clearing would bring back a room that has ended.
+        if (running === underWay) {
+          setRooms((held) => keepIfSame(held, { ...held, [albumId]: room }));
+        }
       } catch (error) {
         console.log('[UserProfile] syncRecordingInfo failed', error);
       }
-      underWay.delete(albumId);
+      running.delete(albumId);
     }
 
     return {
@@ -32,7 +36,10 @@ export function useLiveRooms() {
           }
         }
       },
-      clearRooms: () => setRooms({}),
+      clearRooms(): void {
+        underWay = new Set();
+        setRooms({});
+      },
     };
   });
   return { roomInfoMap, ...actions };

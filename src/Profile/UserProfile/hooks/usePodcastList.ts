@@ -12,8 +12,8 @@ interface Source {
   read(show: (stored: PodcastListInfo | undefined) => void): Promise<void>;
   /** Resolves to nothing for an answer that must not be shown. */
   ask(shown: PodcastListInfo): Promise<PodcastListInfo | null | undefined>;
-  /** Hears each answer that is shown. */
-  onAnswer?(answer: PodcastListInfo): void;
+  /** Called with each answer that is shown, and with the record that `ask` was given for it. */
+  onAnswer?(answer: PodcastListInfo, before: PodcastListInfo): void;
 }
 
 /**
@@ -27,12 +27,13 @@ export function usePodcastList(source: Source): [PodcastListInfo, refresh: () =>
 
   async function refresh(): Promise<void> {
     const mine = ++requests.asked;
+    const before = latest.current.record;
     try {
-      const answer = await latest.current.ask(latest.current.record);
+      const answer = await latest.current.ask(before);
       if (answer && mine > requests.shown) {
         requests.shown = mine;
         setRecord((held) => keepIfSame(held, answer));
-        latest.current.onAnswer?.(answer);
+        latest.current.onAnswer?.(answer, before);
       }
     } catch (error) {
       console.log('[UserProfile] the podcast list failed', error);

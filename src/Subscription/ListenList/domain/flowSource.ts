@@ -3,7 +3,7 @@
 import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 import LKStorage from 'src/Common/LKStorage';
-import { normalize } from 'src/Common/NativeModelManager/normalize';
+import { selectRecord } from 'src/Core/Network/selectRecord';
 import { afterRender, forget, latestAnswer } from 'src/Core/utils/async';
 import { createPaging } from 'src/Core/utils/paging';
 import { keepUnchanged } from 'src/Core/utils/records';
@@ -50,30 +50,20 @@ export function createFlowSource(owner: Owner) {
 
   async function selectUpdateFlowData(record: UpdateFlow): Promise<void> {
     const isLatest = askSelect();
-    try {
-      const { result } = normalize<object>(record, updateFlowTemplate);
-      const answer = await BridgeManager.selectMultiObjects<UpdateFlow | null>(
-        result,
-        updateFlowTemplate,
-        owner.rnAppId,
+    const answer = await selectRecord(record, updateFlowTemplate, owner.rnAppId);
+    if (!answer) {
+      return;
+    }
+    // The cards read their red dots from the storage when they mount.
+    await markRedDots(owner.vid, withoutNulls(record.updateAlbumList)).catch((error) =>
+      console.log('[ListenList] red dots not saved', error),
+    );
+    if (isLatest()) {
+      const items = (answer.updateAlbumList ?? []).map((item, index) =>
+        withFlowFields(item, record.updateAlbumList?.[index]),
       );
-      if (!answer) {
-        console.log('[ListenList] the host selected nothing');
-        return;
-      }
-      // The cards read their red dots from the storage when they mount.
-      await markRedDots(owner.vid, withoutNulls(record.updateAlbumList)).catch((error) =>
-        console.log('[ListenList] red dots not saved', error),
-      );
-      if (isLatest()) {
-        const items = (answer.updateAlbumList ?? []).map((item, index) =>
-          withFlowFields(item, record.updateAlbumList?.[index]),
-        );
-        selectedItems = keepUnchanged(selectedItems, items, albumIdOf);
-        owner.onSelected({ ...answer, updateAlbumList: selectedItems });
-      }
-    } catch (error) {
-      console.log('[ListenList] select failed', error);
+      selectedItems = keepUnchanged(selectedItems, items, albumIdOf);
+      owner.onSelected({ ...answer, updateAlbumList: selectedItems });
     }
   }
 

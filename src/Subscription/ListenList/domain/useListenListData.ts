@@ -8,12 +8,14 @@ import { useHostEvent } from 'src/Common/useHostEvent';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import { useDelayCallback } from 'src/Core/hooks/useDelayCallback';
 import { useLater } from 'src/Core/hooks/useLater';
+import { selectRecord } from 'src/Core/Network/selectRecord';
 import { forget } from 'src/Core/utils/async';
 import { sameId } from 'src/Core/utils/ids';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import {
   type ExploreMeta,
   type FlowItem,
+  listenListRecommendTemplate,
   type Pick,
   type RecommendData,
   reportDislikeAlbum,
@@ -153,6 +155,17 @@ export function useListenListData(
       );
     }
 
+    /** Shows the picks whose albums the host stores. No request supplies picks yet. */
+    async function selectRecommendData(picks: RecommendData): Promise<void> {
+      const answer = await selectRecord(picks, listenListRecommendTemplate, rnAppId);
+      if (answer) {
+        const flipcard = withoutNulls(answer.flipcard).filter(
+          (pick) => pick.albumInfo && pick.albumInfoExtra,
+        );
+        setRecommendData({ ...answer, flipcard });
+      }
+    }
+
     function updateRecommendReceive({ albumInfoExtra }: Pick): void {
       const albumId = albumInfoExtra?.albumId;
       const received = (pick: Pick) =>
@@ -170,6 +183,7 @@ export function useListenListData(
       loadAndSyncData,
       addNegativeFeedbackData,
       updateClickedAlbumKeys,
+      selectRecommendData,
       updateRecommendReceive,
     };
   });

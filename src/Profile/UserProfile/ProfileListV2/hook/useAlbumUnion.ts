@@ -7,11 +7,12 @@ import { normalize } from 'src/Common/NativeModelManager/normalize';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import { useSendingReivewLocalIds } from 'src/Core/hooks/useSendingReivewLocalIds';
+import { selectRecord } from 'src/Core/Network/selectRecord';
 import { createPaging } from 'src/Core/utils/paging';
 import { keepUnchanged } from 'src/Core/utils/records';
 import ProfileApi, { albumUnionReviewTemplate } from '../../api/api';
 import type { AlbumUnionAnswer, AlbumUnionEntry } from '../../api/records';
-import { selectEntities, timelineReviewTypes } from '../../api/reviews';
+import { timelineReviewTypes } from '../../api/reviews';
 import { albumIdOf, byRank, liveEntries, withSending } from './sections';
 
 const PAGE = 10;
@@ -48,7 +49,7 @@ export function useAlbumUnion(userVid: Id, rnAppId: Id, scrollToTop: () => void)
     const firstPages = { asked: 0, shown: 0 };
     const paging = createPaging();
     const query = (lastRank: number) => ({ userVid, synckey: 0, lastRank, count: PAGE });
-    const select = (answer: AlbumUnionAnswer) => selectEntities(answer, albumUnionReviewTemplate, rnAppId);
+    const select = (answer: AlbumUnionAnswer) => selectRecord(answer, albumUnionReviewTemplate, rnAppId);
 
     function hold(change: Partial<Timeline>): void {
       held = { ...held, ...change };

@@ -21,7 +21,13 @@ import { onSeen } from '../../ProfileListV2/utils';
 import { TimelineReviewFrom } from './TimelineConstants';
 import TimelineReviewCircle, { indentOf } from './TimelineReviewCircle';
 import { HeaderLine, TrackBlock, UnfoldRow } from './TimelineReviewParts';
-import { TimelineDetailOssReport_ReviewDetail } from './utils';
+import {
+  type EntryReport,
+  TimelineDetailOssReport_ClickItem,
+  TimelineDetailOssReport_ClickTrack,
+  TimelineDetailOssReport_Delete,
+  TimelineDetailOssReport_ExposureItem,
+} from './utils';
 
 export const TimelineItemPaddingBottom = 30;
 
@@ -78,15 +84,8 @@ function TimelineReviewItem(props: Props) {
   // Lines of text bring some space of their own below them.
   const ownSpace = isFolded ? 6 : review?.trackInfo || pictures.length > 0 ? 0 : text ? 7 : 9;
 
-  const report = (action: 'delete' | 'click_track' | 'click' | 'exposure') =>
-    TimelineDetailOssReport_ReviewDetail(
-      vid,
-      appVersion,
-      action,
-      props.targetVid,
-      props.itemIndex,
-      reviewDetail,
-    );
+  const report = (write: EntryReport) =>
+    write(vid, appVersion, props.targetVid, props.itemIndex, reviewDetail);
 
   function handlePressItem() {
     if (!review?.reviewId && !_localId) {
@@ -103,13 +102,13 @@ function TimelineReviewItem(props: Props) {
     } else if (review?.reviewType === IReviewType.trackLike) {
       handlePressTrack(review);
     }
-    report('click');
+    report(TimelineDetailOssReport_ClickItem);
   }
 
   function pressDelete() {
     if (_localId) {
       askToDelete();
-      report('delete');
+      report(TimelineDetailOssReport_Delete);
     }
   }
 
@@ -118,7 +117,7 @@ function TimelineReviewItem(props: Props) {
       logKey={reviewDetail.reviewId}
       logScope={props.logScope}
       logConfig={props.logConfig}
-      handleExposureReport={onSeen(() => report('exposure'))}
+      handleExposureReport={onSeen(() => report(TimelineDetailOssReport_ExposureItem))}
     >
       <CustomTouchable
         style={{ paddingBottom: bottomPadding - ownSpace }}
@@ -163,7 +162,7 @@ function TimelineReviewItem(props: Props) {
               title={review.trackInfo.title}
               onPress={() => {
                 handlePressTrack(review);
-                report('click_track');
+                report(TimelineDetailOssReport_ClickTrack);
               }}
             />
           )}

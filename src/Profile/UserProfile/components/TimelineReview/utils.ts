@@ -20,7 +20,7 @@ export function TimelineDetailOssReport(vid: Id, appVersion: AppVersion, fields:
 export function TimelineDetailOssReport_ReviewDetail(
   vid: Id,
   appVersion: AppVersion,
-  action: 'delete' | 'click_track' | 'click' | 'exposure',
+  action: string,
   targetVid: Id,
   index: number,
   { reviewId, review }: Review,
@@ -35,6 +35,17 @@ export function TimelineDetailOssReport_ReviewDetail(
     index,
   });
 }
+
+const entryReport =
+  (action: string) => (vid: Id, appVersion: AppVersion, targetVid: Id, index: number, reviewDetail: Review) =>
+    TimelineDetailOssReport_ReviewDetail(vid, appVersion, action, targetVid, index, reviewDetail);
+
+export type EntryReport = ReturnType<typeof entryReport>;
+
+export const TimelineDetailOssReport_Delete = entryReport('delete');
+export const TimelineDetailOssReport_ClickTrack = entryReport('click_track');
+export const TimelineDetailOssReport_ClickItem = entryReport('click');
+export const TimelineDetailOssReport_ExposureItem = entryReport('exposure');
 
 export function TimelineDetailOssReport_ClickHeader(
   vid: Id,

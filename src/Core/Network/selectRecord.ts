@@ -1,0 +1,26 @@
+import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
+import { normalize } from 'src/Common/NativeModelManager/normalize';
+import type { Template } from 'src/Common/NativeModelManager/OVEntity';
+
+/**
+ * Returns the record with each entity replaced by the one that the host stores now. A failure is logged and resolves to
+ * undefined.
+ */
+export async function selectRecord<Answer extends object>(
+  record: Answer,
+  template: Template,
+  rnAppId: Id,
+): Promise<Answer | undefined> {
+  try {
+    const { result } = normalize<object>(record, template);
+    const selected = await BridgeManager.selectMultiObjects<Answer | null>(result, template, rnAppId);
+    if (selected) {
+      return selected;
+    }
+    console.log('selectMultiObjects answered nothing');
+  } catch (error) {
+    console.log('selectMultiObjects failed', error);
+  }
+  return undefined;
+}
