@@ -90,6 +90,7 @@ export const pages: PageRow[] = [
     actions: ['playerList', 'playList'],
     bar: 'own',
     sample: { albumId: 'a169' },
+    press: ['电子书'],
   },
   { screen: 'RNAlbumRatingList', sample: { albumId: 'a169' } },
   {

@@ -15,8 +15,8 @@ export interface AlbumInfo {
   authorVid?: number;
   authorName?: string;
   bookAuthor?: string;
-  bookAuthorSeg?: { name?: string }[];
-  sourceAuthors?: { name?: string; isFamousAuthor?: Flag }[];
+  bookAuthorSeg?: { name?: string; scheme?: string }[];
+  sourceAuthors?: { name?: string; isFamousAuthor?: Flag; authorScheme?: string }[];
   isFamousAuthor?: Flag;
   type?: number;
   resourceType?: number;
@@ -26,6 +26,10 @@ export interface AlbumInfo {
   payType?: number;
   /** Seconds. */
   srcMtime?: number;
+  /** Seconds. */
+  updateTime?: number;
+  /** Rankings and categories that the album is in, with its place there. */
+  tagList?: { name?: string; scheme?: string; rank?: number }[];
   /** 1: taken down. */
   off?: number;
   intro?: string;
@@ -61,7 +65,7 @@ export interface AlbumInfoExtra {
   /** Per mille. */
   newRating?: number;
   intro?: string;
-  bookAuthorSeg?: { name?: string }[];
+  bookAuthorSeg?: { name?: string; scheme?: string }[];
   authorScheme?: string;
   authorTypeName?: string;
   /** The track at which listening continues. */
@@ -76,7 +80,16 @@ export interface AlbumInfoExtra {
   /** Milliseconds. */
   totalDuration?: number;
   scheme?: string;
+  /** The rights holder's name. */
+  thirdPartyFrom?: string;
   thirdPartyScheme?: string;
+  bookAuthorScheme?: string;
+  /** How many people have contributed to a topic album. */
+  participants?: number;
+  /** What is new on the viewer's own album since they last looked. */
+  newLikeCnt?: number;
+  newReviewCnt?: number;
+  newSubscribeCnt?: number;
   totalLikeCnt?: number;
   totalCommentCnt?: number;
   hints?: unknown;

@@ -3,35 +3,10 @@
 
 import BridgeManager from 'src/Common/BridgeManager';
 import { forgettable } from 'src/Common/hostCall';
-import type {
-  AlbumInfo,
-  AlbumInfoExtra,
-  Review,
-  TrackEntry,
-  TrackInfo,
-} from 'src/Common/NativeModelManager/records';
-import {
-  reviewLocalSchema,
-  reviewSchema,
-  trackInfoExtraSchema,
-  trackInfoSchema,
-  trackListSchema,
-} from 'src/Core/dataSchema';
-import CommApi from 'src/Core/Network/CommApi';
+import type { AlbumInfo, AlbumInfoExtra, TrackInfo } from 'src/Common/NativeModelManager/records';
+import { trackListSchema } from 'src/Core/dataSchema';
 import type { TopicItem } from 'src/Core/TopicCard/coverAlbums';
-
-/** The template for requests of an album's reviews. */
-export const reviewListSchema = { reviews: [reviewSchema] };
-/** Reads an answer as a list of `_localId`s. */
-export const reviewListLocalSchema = { reviews: [reviewLocalSchema] };
-
-export interface ReviewListAnswer {
-  reviews?: Review[];
-  synckey?: number;
-  hasMore?: boolean | number;
-  /** The answer replaces everything that was known before. */
-  clearAll?: boolean | number;
-}
+import albumApi from 'src/Player/common/api/albumApi';
 
 /** An album, one track of it when there is a `trackInfo`, or a topic. */
 export interface RelatedItem extends TopicItem {
@@ -49,25 +24,8 @@ export interface RelatedAnswer {
   sessionId?: string;
 }
 
-/** The `type` that requests an album's reviews. It differs from a review's own `reviewType`. */
-const albumReviews = 6;
-
-function reviewList(query: object): Promise<ReviewListAnswer> {
-  return BridgeManager.templateGet('/review/list', { type: albumReviews, ...query }, reviewListSchema, {
-    sync: false,
-  });
-}
-
 const TrackPlayerApi = {
-  fetchAlbumEntity: (albumId: string) => CommApi.templateGetAlbumInfo(albumId),
-
-  fetchTrackEntity: (trackId: string) =>
-    BridgeManager.templateGet<TrackEntry>(
-      '/track/info',
-      { trackId },
-      { trackInfo: trackInfoSchema, trackInfoExtra: trackInfoExtraSchema },
-      { sync: false },
-    ),
+  ...albumApi,
 
   fetchTrackListEntity: (trackListId: string) =>
     BridgeManager.syncTrackList(trackListId, { tracklist: trackListSchema }),
@@ -93,13 +51,6 @@ const TrackPlayerApi = {
       }),
     );
   },
-
-  /** With a `count` the list is requested from its start, whatever the rank. */
-  getAlbumReviewListWithCount: (albumId: string, synckey: number, lastRank = 0, count = 0) =>
-    reviewList(count > 0 ? { albumId, synckey, count, lastRank: 0 } : { albumId, synckey, lastRank }),
-
-  loadMoreAlbumReviewList: (albumId: string, lastRank = 0, count = 10) =>
-    reviewList({ albumId, count, lastRank }),
 };
 
 export default TrackPlayerApi;

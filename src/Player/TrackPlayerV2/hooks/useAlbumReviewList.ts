@@ -2,7 +2,7 @@ import { useCallback, useMemo } from 'react';
 import { useMultiNativeModel } from 'src/Common/NativeModelManager';
 import { useSendingReivewLocalIds } from 'src/Core/hooks/useSendingReivewLocalIds';
 import { IReviewType } from 'src/Core/Interface/iCommunity';
-import { hasWords, lastRankOf, mergeReviews } from '../utils/albumReviews';
+import { hasWords, lastRankOf, mergeReviews } from 'src/Player/common/utils/albumReviews';
 import { useAlbumReviewLocalIdList } from './useAlbumReviewLocalIdList';
 
 /** The album's reviews to show; they follow the host, and what the viewer writes meanwhile comes first. */

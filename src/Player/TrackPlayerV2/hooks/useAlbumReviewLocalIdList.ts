@@ -1,11 +1,11 @@
 import { useCallback, useState } from 'react';
 import { forgettable } from 'src/Common/hostCall';
 import LKStorage from 'src/Common/LKStorage';
-import { normalize } from 'src/Common/NativeModelManager/normalize';
 import { forget, useIsMounted } from 'src/Core/utils/async';
 import { createPaging } from 'src/Core/utils/paging';
-import TrackPlayerApi, { type ReviewListAnswer, reviewListLocalSchema } from '../api';
-import { hasWords, joinIds, lastRankOf } from '../utils/albumReviews';
+import { joinIds } from 'src/Player/common/utils/albumReviews';
+import { type ReviewPage, readPage } from 'src/Player/common/utils/reviewPage';
+import TrackPlayerApi from '../api';
 
 export const albumReviewSynckeyKV = (albumId: string) =>
   `player_panel/album_review_rating_synckey_${albumId}`;
@@ -22,31 +22,6 @@ interface ReviewIds {
   hasMore: boolean;
   /** -1 before the first answer, 0 after a failure too. */
   reviewCount: number;
-}
-
-interface ReviewPage {
-  ids: string[];
-  synckey?: number;
-  hasMore: boolean;
-  /** The page replaces all that was known. */
-  clearAll: boolean;
-  /** The last rank of a page that holds only ratings without words, else 0. Such a page adds no row, so paging goes on. */
-  silentUntil: number;
-}
-
-function readPage(answer: ReviewListAnswer | null | undefined): ReviewPage {
-  if (!answer) {
-    throw new Error('invalid data');
-  }
-  const { reviews = [], synckey, hasMore, clearAll } = answer;
-  const { reviews: ids } = normalize<{ reviews: string[] }>({ reviews }, reviewListLocalSchema).result;
-  return {
-    ids,
-    synckey,
-    hasMore: Boolean(hasMore),
-    clearAll: Boolean(clearAll),
-    silentUntil: reviews.some(hasWords) ? 0 : lastRankOf(reviews),
-  };
 }
 
 /**

@@ -1,0 +1,38 @@
+import { useEffect, useState } from 'react';
+import BridgeManager from 'src/Common/BridgeManager';
+import LKStorage from 'src/Common/LKStorage';
+import { useLatest } from 'src/Core/utils/async';
+
+/** An album's e-book in the reading app. */
+export interface RelatedBook {
+  /** The link that opens the book there. */
+  lkScheme?: string;
+  /** `newRating` is per mille. */
+  lkBookInfo?: { cover?: string; title?: string; author?: string; newRating?: number } | null;
+}
+
+/** A stored book wins, so that the bar does not change under the listener's finger. The answer is for the next visit. */
+async function loadRelatedBook(albumId: string): Promise<RelatedBook | null> {
+  const key = `/player/podcasterHomepage/albumrelated_${albumId}`;
+  const fetched = BridgeManager.getCGI<RelatedBook | null>('/album/related', { albumId }).then(
+    (answer) => {
+      LKStorage.setObject(key, answer);
+      return answer;
+    },
+    () => null,
+  );
+  const stored = await LKStorage.getObject<RelatedBook>(key).catch(() => null);
+  return stored && Object.keys(stored).length > 0 ? stored : fetched;
+}
+
+export function useAlbumRelated(albumId: string | undefined): [RelatedBook | undefined] {
+  const [found, setFound] = useState<{ albumId?: string; book?: RelatedBook }>({});
+  const ask = useLatest();
+  useEffect(() => {
+    const isLatest = ask();
+    if (albumId) {
+      void loadRelatedBook(albumId).then((book) => book && isLatest() && setFound({ albumId, book }));
+    }
+  }, [albumId, ask]);
+  return [found.albumId === albumId ? found.book : undefined];
+}

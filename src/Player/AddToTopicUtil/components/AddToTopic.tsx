@@ -1,0 +1,88 @@
+import { useEffect, useRef } from 'react';
+import { FlatList, Keyboard, Platform, View } from 'react-native';
+import type { Id } from 'src/Common/hostRecords';
+import EStyleSheet from 'src/Common/styleSheet';
+import { useTheme } from 'src/Common/styleSheet/useTheme';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
+import SearchBar, { type SearchBarHandle } from 'src/Core/Components/SearchBar/SearchBar';
+import SearchEmptyView from 'src/Core/Components/SearchEmptyView';
+import SearchLoadingView from 'src/Core/Components/SearchLoadingView';
+import { useNativeProps } from 'src/Core/context/NativePropsContext';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { useTopicSearch } from '../useTopicSearch';
+import AddToTopicItem from './AddToTopicItem';
+
+const SEARCH_BAR_HEIGHT = 56;
+
+/** An editor's tool: searches the topics, and adds the album to one of them. */
+export default function AddToTopic({ albumId }: { albumId: Id }) {
+  const styles = useEStyleSheetFix(sheet);
+  const darkMode = useTheme() === 'dark';
+  const { rnAppId, width, navigationBarHeight } = useNativeProps();
+  const { keyword, items, isLoading, isLoadingMore, type, submit, loadMore } = useTopicSearch();
+  const searchBar = useRef<SearchBarHandle>(null);
+  const top = navigationBarHeight + 44;
+  const isIOS = Platform.OS === 'ios';
+
+  // A list that comes anew starts at its top, and says nothing of it.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each keyword has a list of its own
+  useEffect(() => searchBar.current?.updateEffectVisibleWithOffset(0), [keyword]);
+
+  const body = isLoading ? (
+    <SearchLoadingView />
+  ) : keyword && items.length === 0 ? (
+    <SearchEmptyView />
+  ) : (
+    <FlatList
+      contentContainerStyle={styles.list}
+      data={items}
+      // Pages may repeat a topic.
+      keyExtractor={({ id }, index) =>
+        items.findIndex((item) => item.id === id) === index ? `${id}` : `${id}_${index}`
+      }
+      renderItem={({ item }) => <AddToTopicItem topicTestInfo={item} albumId={albumId} />}
+      ListFooterComponent={isLoadingMore && keyword ? <LoadMoreFooterView /> : null}
+      initialNumToRender={20}
+      keyboardShouldPersistTaps="always"
+      keyboardDismissMode={isIOS ? 'on-drag' : 'none'}
+      onScrollEndDrag={isIOS ? undefined : () => Keyboard.dismiss()}
+      scrollEventThrottle={16}
+      onScroll={({ nativeEvent }) =>
+        searchBar.current?.updateEffectVisibleWithOffset(nativeEvent.contentOffset.y)
+      }
+      onEndReached={loadMore}
+      onEndReachedThreshold={0.5}
+    />
+  );
+
+  return (
+    <View style={styles.page}>
+      <View style={{ height: top }} />
+      <View style={styles.body}>{body}</View>
+      <SearchBar
+        cRef={searchBar}
+        style={{ top }}
+        rnAppId={rnAppId}
+        searchType={1}
+        placeholder="搜索主题"
+        width={width}
+        height={SEARCH_BAR_HEIGHT}
+        darkMode={darkMode}
+        useServerTips={false}
+        ignoreMarkedTextChange
+        onChangeText={type}
+        onSubmitEditing={({ nativeEvent }) => {
+          searchBar.current?.blurTextField();
+          submit(nativeEvent.text);
+        }}
+      />
+    </View>
+  );
+}
+
+const sheet = EStyleSheet.create({
+  page: { flex: 1, backgroundColor: BaseColorsFunc(103) },
+  body: { flex: 1 },
+  list: { paddingTop: 40, paddingBottom: 104 },
+});

@@ -1,0 +1,106 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, type LayoutChangeEvent, View } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapper';
+import EStyleSheet from 'src/Common/styleSheet';
+import { useTheme } from 'src/Common/styleSheet/useTheme';
+import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
+import AlbumBlurBackgroundView from 'src/Core/Components/AlbumBlurBackgroundView';
+import PlaceholderView from 'src/Core/Components/Placeholder';
+import { ModuleName } from 'src/Core/Constant';
+import { useNativeProps } from 'src/Core/context/NativePropsContext';
+import { AlbumInfoProvider } from 'src/Core/contexts/AlbumInfoContext';
+import { MainColorProvider } from 'src/Core/contexts/MainColorContext';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { useReactNativeDimensions } from 'src/Core/useReactNativeDimensions';
+import { sameId } from 'src/Core/utils/ids';
+import AlbumDetailExtraModal from './components/AlbumDetailExtraModal';
+import AlbumDetailList from './components/AlbumDetailList';
+import NavigationBar from './components/NavigationBar';
+import { useAlbumDetailPageData } from './hooks/useAlbumDetailPageData';
+
+const DEFAULT_COVER_COLOUR = '#777';
+
+const EmptyViewWrapper = withEmptyViewWrapper(({ children }: { children?: ReactNode }) => children);
+
+const doNothing = () => {};
+
+export default function AlbumDetailPage({ albumId }: { albumId: string }) {
+  const styles = useEStyleSheetFix(sheet);
+  const theme = useTheme();
+  const { rnAppId, vid, height, insetBottom } = useNativeProps();
+  const { screen } = useReactNativeDimensions();
+  const data = useAlbumDetailPageData({ albumId });
+  const { albumInfo, albumInfoExtra, fetchAlbumInfo } = data;
+  const [scrollY] = useState(() => new Animated.Value(0));
+  const [size, setSize] = useState({ width: screen.width, height });
+
+  useEffect(() => {
+    BridgeManager.setNavigationProps({
+      rnAppId,
+      moduleName: ModuleName.playerAlbumDetail,
+      statusBarLightStyle: true,
+    });
+  }, [rnAppId]);
+  useEffect(() => console.log('[AlbumDetail] insetBottom changed', insetBottom), [insetBottom]);
+
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    const measured = { width: layout.width || size.width, height: layout.height || size.height };
+    if (measured.width !== size.width || measured.height !== size.height) {
+      setSize(measured);
+    }
+  };
+
+  if (albumInfo?.off && !sameId(albumInfo.authorVid, vid) && !albumInfoExtra?.offListen) {
+    return (
+      <View style={styles.page}>
+        <EmptyViewWrapper emptyViewIsEmpty emptyViewEmptyTitle="专辑已下架" emptyViewFetch={doNothing} />
+        <NavigationBar scrollY={scrollY} isEmpty />
+      </View>
+    );
+  }
+
+  return (
+    <View style={styles.page} onLayout={measure}>
+      <AlbumInfoProvider albumId={albumId} albumInfo={albumInfo} albumInfoExtra={albumInfoExtra}>
+        <MainColorProvider colors={albumInfo?.coverBoxInfo?.colors} defaultColor={DEFAULT_COVER_COLOUR}>
+          <EmptyViewWrapper
+            emptyViewLoadingStatus={data.emptyViewLoadingStatus}
+            emptyViewFetch={fetchAlbumInfo}
+            emptyViewRetry={fetchAlbumInfo}
+          >
+            <PlaceholderView
+              style={styles.content}
+              color={themeColors(theme, 100)}
+              isReady={Boolean(albumInfo)}
+              duration={0}
+            >
+              {albumInfo && (
+                <>
+                  <AlbumBlurBackgroundView style={styles.backdrop} albumInfo={albumInfo} {...size} />
+                  <AlbumDetailList
+                    albumInfo={albumInfo}
+                    albumInfoExtra={albumInfoExtra}
+                    reviews={data.dataList}
+                    hasMoreReviews={data.hasMore}
+                    related={data.recommandAlbumCombineInfo}
+                    scrollY={scrollY}
+                  />
+                  <View style={styles.page} />
+                </>
+              )}
+            </PlaceholderView>
+          </EmptyViewWrapper>
+          <NavigationBar scrollY={scrollY} albumInfo={albumInfo} />
+        </MainColorProvider>
+      </AlbumInfoProvider>
+      {albumInfo && <AlbumDetailExtraModal albumInfo={albumInfo} />}
+    </View>
+  );
+}
+
+const sheet = EStyleSheet.create({
+  page: { flex: 1, backgroundColor: BaseColorsFunc(100) },
+  content: { flex: 1 },
+  backdrop: { position: 'absolute', top: -1, left: 0, right: 0, bottom: 0, overflow: 'hidden' },
+});

@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import { useRNAppId, useUserVid } from 'src/Core/context/NativePropsContext';
+import { useRoomInfo } from 'src/Core/hooks/useRoomInfo';
+import { sameId } from 'src/Core/utils/ids';
+import type { HeaderControlProps } from '../../types';
+import { RecordButton, UploadButton } from './authorButtons';
+import { UIAlbumHeaderButtonGap } from './constants';
+import { CatalogButton, PlayButton, SubscribeButton } from './listenerButtons';
+
+const share = (parts: number) => ({ flexBasis: parts, flexGrow: parts });
+
+export function ListenerHeaderControl({ style, ...props }: HeaderControlProps) {
+  return (
+    <View style={[styles.row, style]}>
+      <PlayButton {...props} style={share(3)} />
+      <CatalogButton {...props} style={share(2)} />
+      <SubscribeButton {...props} style={share(2)} />
+    </View>
+  );
+}
+
+export function AuthorHeaderControl({ style, ...props }: HeaderControlProps) {
+  const room = useRoomInfo(props.albumInfo.albumId, useRNAppId());
+  return (
+    <View style={[styles.row, style]}>
+      <RecordButton {...props} room={room} style={room ? [share(5), styles.live] : share(3)} />
+      {!room && <UploadButton {...props} style={share(2)} />}
+      <CatalogButton {...props} style={share(2)} />
+    </View>
+  );
+}
+
+export default function AlbumHeaderControl(props: HeaderControlProps) {
+  const isAuthor = sameId(props.albumInfo.authorVid, useUserVid());
+  return isAuthor ? <AuthorHeaderControl {...props} /> : <ListenerHeaderControl {...props} />;
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', marginHorizontal: -UIAlbumHeaderButtonGap / 2, pointerEvents: 'box-none' },
+  live: { paddingHorizontal: 16 },
+});

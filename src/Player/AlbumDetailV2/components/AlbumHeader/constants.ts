@@ -1,0 +1,17 @@
+// The header's measures, in points.
+
+export const UICoverSize = 190;
+export const UICoverMarginTop = 12;
+export const UITitleMarginTop = 16;
+export const UITitleHeight = 32;
+export const UIAuthorMarginTop = 6;
+export const UIAuthorHeight = 22;
+export const UIStatMarginTop = 8;
+export const UIStatHeight = 16;
+export const UIOverflowBackgroundHeight = 1000;
+
+/** The scroll offset at which a title of one line has passed under the bar. */
+export const CalcDistTop2Title = UICoverMarginTop + UICoverSize + UITitleMarginTop + UITitleHeight;
+/** The same for the statistics line. */
+export const CalcDistTop2Stat =
+  CalcDistTop2Title + UIAuthorMarginTop + UIAuthorHeight + UIStatMarginTop + UIStatHeight;

@@ -1,0 +1,93 @@
+import { memo } from 'react';
+import { View } from 'react-native';
+import BridgeManager from 'src/Common/BridgeManager';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import LogReportWrapper from 'src/Common/components/LogReportWrapper';
+import type { Id } from 'src/Common/hostRecords';
+import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
+import EStyleSheet from 'src/Common/styleSheet';
+import { useTheme } from 'src/Common/styleSheet/useTheme';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import AlbumBaseCard from 'src/Core/Components/AlbumBaseCard';
+import { BundleName, FontWeightBold, ModuleName, SchemeAction } from 'src/Core/Constant';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { OvPlayerAction } from 'src/Core/protos/reports';
+import { useHalfSeenConfig } from 'src/Player/common/hooks/useReviewReports';
+import useAlbumDetailOssLog from '../loggers/useAlbumDetailOssLog';
+import RecommendAlbumItem from './RecommendAlbumItem';
+
+interface RelatedAlbumsProps {
+  albums: AlbumInfo[];
+  /** The topic page behind "查看更多". */
+  topicId: Id | undefined;
+  parentAlbumInfo: AlbumInfo;
+}
+
+function RelatedAlbums({ albums, topicId, parentAlbumInfo }: RelatedAlbumsProps) {
+  const { albumId } = parentAlbumInfo;
+  const styles = useEStyleSheetFix(sheet);
+  const darkMode = useTheme() === 'dark';
+  const logConfig = useHalfSeenConfig();
+  const report = useAlbumDetailOssLog(albumId);
+
+  const openTopic = () => {
+    if (topicId) {
+      report(OvPlayerAction.player_action_click_related_album_block, { albumId });
+      BridgeManager.navigateToURL(SchemeAction.commonPage, {
+        bundleName: BundleName.store,
+        moduleName: ModuleName.storeTopicList,
+        hideNavigationBar: 1,
+        topicId,
+      });
+    }
+  };
+
+  return (
+    <LogReportWrapper
+      logKey="AlbumDetailPage_RecommandAlbumSection_Key"
+      logScope="AlbumDetailPage_RecommandAlbumSection_Scope"
+      logData={{ albumId }}
+      logConfig={logConfig}
+      handleExposureReport={() =>
+        report(OvPlayerAction.player_action_exposure_related_album_block, { albumId })
+      }
+    >
+      <AlbumBaseCard style={[styles.panel, { paddingHorizontal: calcPaddingHorizontal(logConfig.width) }]}>
+        <LKText style={styles.title}>相关专辑</LKText>
+        <View style={styles.row}>
+          {albums.map((album, index) => (
+            <RecommendAlbumItem
+              key={album.albumId}
+              albumInfo={album}
+              index={index}
+              darkMode={darkMode}
+              parentAlbumInfo={parentAlbumInfo}
+            />
+          ))}
+        </View>
+        <CustomTouchable style={styles.more} accessibilityRole="button" onPress={openTopic}>
+          <LKText style={styles.moreText}>查看更多</LKText>
+        </CustomTouchable>
+      </AlbumBaseCard>
+    </LogReportWrapper>
+  );
+}
+
+export default memo(RelatedAlbums);
+
+const sheet = EStyleSheet.create({
+  panel: { paddingVertical: 16, overflow: 'hidden' },
+  title: { fontFamily: 'SourceHanSerifCN-Bold', fontSize: 17, lineHeight: 24, color: BaseColorsFunc(2) },
+  row: { flexDirection: 'row', justifyContent: 'space-between' },
+  more: {
+    height: 40,
+    marginTop: 16,
+    borderRadius: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: BaseColorsFunc(0, 0.04),
+  },
+  moreText: { fontSize: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(6) },
+});

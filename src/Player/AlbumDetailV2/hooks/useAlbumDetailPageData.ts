@@ -1,0 +1,30 @@
+import { useEffect } from 'react';
+import { DataLoadingState } from 'src/Core/hooks/useNetworkData';
+import { useAfterReviewChange } from 'src/Player/common/hooks/useAfterReviewChange';
+import { useAlbumInfo } from './useAlbumInfo';
+import { useAlbumReviewList } from './useAlbumReviewList';
+import { useRecommandData } from './useRecommandData';
+
+export function useAlbumDetailPageData({ albumId }: { albumId: string }) {
+  const { albumInfo, albumInfoExtra, fetchAlbumInfo, isModelLoading, loadingStatus } = useAlbumInfo(albumId);
+  const { reviewList, hasMore, loadReviewList } = useAlbumReviewList(albumId);
+  const { recommandAlbumCombineInfo } = useRecommandData(albumId);
+
+  useEffect(() => {
+    loadReviewList().catch((error) => console.log('[AlbumDetail] reviews not loaded', error));
+  }, [loadReviewList]);
+  // A review changes the album's score.
+  useAfterReviewChange(fetchAlbumInfo);
+
+  const hasFailed = !albumInfo && loadingStatus === DataLoadingState.Failed && !isModelLoading;
+  return {
+    albumId,
+    albumInfo,
+    albumInfoExtra,
+    fetchAlbumInfo,
+    emptyViewLoadingStatus: hasFailed ? 'fail' : 'idle',
+    dataList: reviewList,
+    hasMore,
+    recommandAlbumCombineInfo,
+  };
+}

@@ -1,0 +1,45 @@
+import { useCallback, useEffect, useState } from 'react';
+import LKStorage from 'src/Common/LKStorage';
+import { useNativeModel } from 'src/Common/NativeModelManager';
+import type { AlbumInfo, AlbumInfoExtra } from 'src/Common/NativeModelManager/records';
+import { useNetworkData } from 'src/Core/hooks/useNetworkData';
+import { sameId } from 'src/Core/utils/ids';
+import albumDetailApi from '../api';
+import { KVKeyCombinedAlbumInfo } from '../constants';
+
+export interface CombinedAlbumInfo {
+  albumInfo?: AlbumInfo | null;
+  albumInfoExtra?: AlbumInfoExtra | null;
+}
+
+/** The album's two entities. Until the host has the album, the copy of the last visit stands in for both. */
+export function useAlbumInfo(albumId: string) {
+  const [live, isModelLoading] = useNativeModel(['albumInfo', 'albumInfoExtra'], albumId);
+  const [stored, setStored] = useState<CombinedAlbumInfo>();
+
+  useEffect(() => {
+    const read = LKStorage.getObject<CombinedAlbumInfo>(KVKeyCombinedAlbumInfo(albumId));
+    read.then(
+      (copy) => copy && setStored(copy),
+      (error) => console.log('[AlbumDetail] get stored album failed', error),
+    );
+  }, [albumId]);
+
+  useEffect(() => {
+    if (sameId(live?.albumInfo?.albumId, albumId)) {
+      LKStorage.setObject(KVKeyCombinedAlbumInfo(albumId), live);
+    }
+  }, [live, albumId]);
+
+  const [fetchAlbumInfo, loadingStatus] = useNetworkData(
+    useCallback(() => albumDetailApi.fetchAlbumInfo(albumId), [albumId]),
+  );
+  const shown = live?.albumInfo ? live : sameId(stored?.albumInfo?.albumId, albumId) ? stored : undefined;
+  return {
+    albumInfo: shown?.albumInfo ?? undefined,
+    albumInfoExtra: shown?.albumInfoExtra,
+    isModelLoading,
+    fetchAlbumInfo,
+    loadingStatus,
+  };
+}

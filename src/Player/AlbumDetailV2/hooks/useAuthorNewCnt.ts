@@ -1,0 +1,44 @@
+import { useCallback, useEffect, useState } from 'react';
+import BridgeManager from 'src/Common/BridgeManager';
+import type { AlbumInfo, AlbumInfoExtra } from 'src/Common/NativeModelManager/records';
+import { useHostEvent } from 'src/Common/useHostEvent';
+import { useRNAppId } from 'src/Core/context/NativePropsContext';
+import { useLatest } from 'src/Core/utils/async';
+import { sameId } from 'src/Core/utils/ids';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
+
+type NewCounts = Pick<AlbumInfoExtra, 'newLikeCnt' | 'newReviewCnt' | 'newSubscribeCnt'>;
+
+interface MineAnswer {
+  albumListInfo?: { albumInfo?: AlbumInfo | null; albumInfoExtra?: AlbumInfoExtra | null }[];
+}
+
+/** What is new on the viewer's own album since they last looked. It is asked again whenever the page is shown. */
+export function useAuthorNewCnt(albumId: string | undefined): NewCounts {
+  const [counts, setCounts] = useState<NewCounts>({ newLikeCnt: 0, newReviewCnt: 0, newSubscribeCnt: 0 });
+  const ask = useLatest();
+
+  const load = useCallback(() => {
+    console.log('[useAuthorNewCnt] load');
+    if (!albumId) {
+      return;
+    }
+    const isLatest = ask();
+    BridgeManager.getCGI<MineAnswer | null>('/mine').then(
+      (answer) => {
+        const albums = withoutNulls(answer?.albumListInfo);
+        console.log('[useAuthorNewCnt] load succ', albums);
+        const own = albums.findLast(({ albumInfo }) => sameId(albumInfo?.albumId, albumId));
+        if (own && isLatest()) {
+          const { newLikeCnt, newReviewCnt, newSubscribeCnt } = own.albumInfoExtra ?? {};
+          setCounts({ newLikeCnt, newReviewCnt, newSubscribeCnt });
+        }
+      },
+      (error) => console.log('[useAuthorNewCnt] load failed', error),
+    );
+  }, [albumId, ask]);
+
+  useEffect(load, [load]);
+  useHostEvent('ExposedPage', useRNAppId(), ({ isExposed }) => isExposed && load());
+  return counts;
+}

@@ -1,0 +1,23 @@
+import { useCallback, useEffect, useState } from 'react';
+import BridgeManager from 'src/Common/BridgeManager';
+import type { AutoPlayInfo, PlayListRequest } from 'src/Common/hostRecords';
+import { useLatest } from 'src/Core/utils/async';
+
+/** What the host's player would start the list with, and a function that asks again. */
+export function useAutoPlayInfo({
+  playListType,
+  playListId,
+  trackId,
+}: PlayListRequest): [AutoPlayInfo | undefined, () => void] {
+  const [info, setInfo] = useState<AutoPlayInfo>();
+  const ask = useLatest();
+  const reload = useCallback(() => {
+    const isLatest = ask();
+    BridgeManager.getAutoPlayInfo({ playListType, playListId, trackId }).then(
+      (answer) => isLatest() && setInfo(answer),
+      (error) => console.log('[AlbumDetail] get auto play info failed', error),
+    );
+  }, [playListType, playListId, trackId, ask]);
+  useEffect(reload, [reload]);
+  return [info, reload];
+}

@@ -1,0 +1,20 @@
+import { useEffect, useRef } from 'react';
+import { useNativeModel } from 'src/Common/NativeModelManager';
+import type { TrackInfo } from 'src/Common/NativeModelManager/records';
+import albumDetailApi from '../api';
+
+/** A track's entity. One that the host lacks is fetched once: a deleted track would be asked for without end. */
+export function useTrackInfo(trackId: string | undefined): TrackInfo | undefined {
+  const [trackInfo, isLoading] = useNativeModel('trackInfo', trackId);
+  const isKnown = Boolean(trackInfo?.trackId);
+  const askedFor = useRef<string>(undefined);
+  useEffect(() => {
+    if (trackId && !isLoading && !isKnown && askedFor.current !== trackId) {
+      askedFor.current = trackId;
+      albumDetailApi
+        .fetchTrackEntity(trackId)
+        .catch((error) => console.log('[AlbumDetail] fetch track failed', error));
+    }
+  }, [trackId, isLoading, isKnown]);
+  return trackInfo ?? undefined;
+}

@@ -1,0 +1,29 @@
+import { type HostProps, readId } from 'src/Common/hostProps';
+import type { Id } from 'src/Common/hostRecords';
+import { NativeModelProvider } from 'src/Common/NativeModelManager';
+import { registerScreen, useMountEvent } from 'src/Common/screens';
+import { ModuleName } from 'src/Core/Constant';
+import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
+import { PlayerStatusProvider } from 'src/Core/context/PlayerStatusContext';
+import { supportedTemplates } from 'src/Core/dataSchema';
+import AlbumDetailPage from './AlbumDetailPage';
+
+export const moduleName = ModuleName.playerAlbumDetail;
+
+function AlbumDetailRoot(props: HostProps & { albumId?: Id }) {
+  const rnAppId = readId(props.rnAppId);
+  const albumId = String(props.albumId ?? '');
+  useMountEvent(rnAppId, moduleName);
+  return (
+    <NativePropsProvider nativeProps={props}>
+      <NativeModelProvider templates={supportedTemplates} rnAppId={rnAppId}>
+        <PlayerStatusProvider rnAppId={rnAppId}>
+          {/* The key keeps one album's late answers off another album's page. */}
+          <AlbumDetailPage key={albumId} albumId={albumId} />
+        </PlayerStatusProvider>
+      </NativeModelProvider>
+    </NativePropsProvider>
+  );
+}
+
+registerScreen(moduleName, AlbumDetailRoot);

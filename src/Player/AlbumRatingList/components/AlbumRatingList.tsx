@@ -1,0 +1,112 @@
+import { useEffect, useRef } from 'react';
+import { FlatList, View } from 'react-native';
+import OVActivityIndicator from 'src/Common/components/NativeView/OVActivityIndicator';
+import NavigationBar, { type NavigationBarHandle } from 'src/Common/components/NavigationBar/NavigationBar';
+import { forgettable } from 'src/Common/hostCall';
+import type { Review } from 'src/Common/NativeModelManager/records';
+import EStyleSheet from 'src/Common/styleSheet';
+import { useTheme } from 'src/Common/styleSheet/useTheme';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
+import { useNativeProps } from 'src/Core/context/NativePropsContext';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { DataLoadingState, useNetworkData } from 'src/Core/hooks/useNetworkData';
+import { ReportedRatingCard, ReportedReviewRow } from 'src/Player/common/components/ReportedReviews';
+import { useAfterReviewChange } from 'src/Player/common/hooks/useAfterReviewChange';
+import { type ReviewPlace, useReviewReports } from 'src/Player/common/hooks/useReviewReports';
+import useAlbumInfo from '../hooks/useAlbumInfo';
+import { useAlbumReviewList } from '../hooks/useAlbumReviewList';
+import useOssLog from '../loggers/useOssLog';
+
+const place: ReviewPlace = {
+  name: 'AlbumRatingList',
+  scope: 'AlbumRatingList',
+  cardKey: 'RatingListHeaderCardKey',
+  cardScope: 'RatingListHeaderCardScope',
+  reportsOnce: false,
+};
+
+/** Screens of reviews that stay mounted: the visible one, and one above and below it. */
+const WINDOW_SIZE = 3;
+
+const keyOf = ({ reviewId, _localId }: Review) => String(reviewId || _localId);
+
+/** All of an album's reviews under its rating card. Failed loads are logged where they happen, and not shown. */
+export default function AlbumRatingList({ albumId }: { albumId: string }) {
+  const styles = useEStyleSheetFix(sheet);
+  const darkMode = useTheme() === 'dark';
+  const { rnAppId, statusBarHeight, navigationBarHeight, insetBottom } = useNativeProps();
+  const [{ albumInfo, albumInfoExtra }, reloadAlbum] = useAlbumInfo(albumId);
+  const { reviewList, hasMore, loadReviewList, loadMoreReviewList } = useAlbumReviewList(albumId);
+  const [loadFirstPage, firstPageState] = useNetworkData(loadReviewList);
+  const reports = useReviewReports(useOssLog(albumId), place, reviewList.length > 0);
+  const bar = useRef<NavigationBarHandle>(null);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another screen instance starts anew
+  useEffect(() => void forgettable(reloadAlbum()), [reloadAlbum, rnAppId]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: an album that has changed may have new reviews
+  useEffect(() => void loadFirstPage(), [loadFirstPage, rnAppId, albumInfo]);
+  useAfterReviewChange(() => {
+    forgettable(reloadAlbum());
+    loadFirstPage();
+  });
+
+  const loadMore = () => {
+    if (hasMore) {
+      forgettable(loadMoreReviewList());
+    } else {
+      console.log('no more');
+    }
+  };
+
+  const barHeight = statusBarHeight + navigationBarHeight;
+  const isEmpty = reviewList.length === 0;
+  const isLoading = firstPageState === DataLoadingState.Loading;
+  return (
+    <View style={styles.page}>
+      <FlatList
+        contentContainerStyle={[styles.content, { paddingTop: barHeight, paddingBottom: insetBottom + 16 }]}
+        data={reviewList}
+        keyExtractor={keyOf}
+        renderItem={({ item, index }) => <ReportedReviewRow review={item} index={index} reports={reports} />}
+        ListHeaderComponent={
+          albumInfo && albumInfoExtra ? (
+            <ReportedRatingCard albumInfo={albumInfo} albumInfoExtra={albumInfoExtra} reports={reports} />
+          ) : null
+        }
+        ListEmptyComponent={
+          isLoading ? (
+            <View style={styles.waiting}>
+              <OVActivityIndicator style={styles.spinner} />
+            </View>
+          ) : null
+        }
+        ListFooterComponent={!isEmpty && (hasMore || isLoading) ? <LoadMoreFooterView /> : null}
+        initialNumToRender={20}
+        windowSize={WINDOW_SIZE}
+        keyboardShouldPersistTaps="always"
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) =>
+          bar.current?.updateEffectVisibleWithOffset(nativeEvent.contentOffset.y)
+        }
+        onEndReached={loadMore}
+        onEndReachedThreshold={0.5}
+      />
+      <NavigationBar
+        cRef={bar}
+        height={barHeight}
+        navigationBarHeight={navigationBarHeight}
+        darkMode={darkMode}
+        title={albumInfo?.name ? `《${albumInfo.name}》的点评` : '点评'}
+      />
+    </View>
+  );
+}
+
+const sheet = EStyleSheet.create({
+  page: { flex: 1, backgroundColor: BaseColorsFunc(100) },
+  content: { flexGrow: 1 },
+  waiting: { flex: 1, minHeight: 64, alignItems: 'center', justifyContent: 'center' },
+  spinner: { width: 32, height: 20 },
+});

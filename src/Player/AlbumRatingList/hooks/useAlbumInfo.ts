@@ -1,0 +1,45 @@
+import { useCallback, useState } from 'react';
+import BridgeManager from 'src/Common/BridgeManager';
+import type { AlbumInfo, AlbumInfoExtra } from 'src/Common/NativeModelManager/records';
+import { useLatest } from 'src/Core/utils/async';
+import api from '../api';
+
+interface AlbumRecords {
+  albumInfo?: AlbumInfo | null;
+  albumInfoExtra?: AlbumInfoExtra | null;
+}
+
+/**
+ * The album as the host's store has it, then as the server does. The reload resolves with whichever comes first, and
+ * rejects when neither has it.
+ */
+export default function useAlbumInfo(albumId: string): [AlbumRecords, () => Promise<AlbumRecords>] {
+  const [album, setAlbum] = useState<AlbumRecords>({});
+  const ask = useLatest();
+
+  const reload = useCallback(async () => {
+    const isLatest = ask();
+    const hold = ({ albumInfo, albumInfoExtra }: AlbumRecords) => {
+      const records = { albumInfo, albumInfoExtra };
+      if (isLatest()) {
+        setAlbum(records);
+      }
+      return records;
+    };
+    const [stored] = await BridgeManager.getModels<AlbumRecords>('albumInfo', [albumId]).catch((error) => {
+      console.log('[RatingList] get local albumInfo failed', error);
+      return [];
+    });
+    const local = stored && hold(stored);
+    const remote = api.getAlbumInfo(albumId).then((answer) => {
+      if (!answer) {
+        throw new Error('invalid data');
+      }
+      return hold(answer);
+    });
+    remote.catch((error) => console.log('[RatingList] get remote albumInfo failed', error));
+    return local ?? remote;
+  }, [albumId, ask]);
+
+  return [album, reload];
+}

@@ -1,0 +1,1 @@
+export { default } from 'src/Player/AlbumDetailV2/loggers/useAlbumDetailOssLog';

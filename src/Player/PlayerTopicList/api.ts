@@ -1,0 +1,30 @@
+import BridgeManager from 'src/Common/BridgeManager';
+import type { Id } from 'src/Common/hostRecords';
+import LKStorage from 'src/Common/LKStorage';
+import CommApi from 'src/Core/Network/CommApi';
+import type { RoomList, TrackPage } from './types';
+
+const FAILED: RoomList = { error: 1 };
+
+const roomKey = (vid: Id, albumId: string) => `/room/topic/${vid}/${albumId}`;
+
+/** Never rejects: a failure gives a record with `error`. */
+export const syncRoomTopicList = (albumId: string): Promise<RoomList | null> =>
+  BridgeManager.getCGI<RoomList | null>('/room/topic', { albumid: albumId }).catch(() => FAILED);
+
+export const loadRoomTopicList = (vid: Id, albumId: string): Promise<RoomList | null> =>
+  LKStorage.getObject<RoomList>(roomKey(vid, albumId)).catch(() => FAILED);
+
+export const saveRoomTopicList = (vid: Id, albumId: string, answer: RoomList | null) =>
+  LKStorage.setObject(roomKey(vid, albumId), answer);
+
+/** A failure gives an empty record. This is no template request, which would give each track a sketch's `_localId`. */
+export async function fetchTrackPage(albumId: string, maxIdx = 0, synckey = 0): Promise<TrackPage> {
+  const query = { albumId, count: 20, maxIdx, synckey, utm_source: 'playerTopicList', from: 'profile' };
+  try {
+    return (await CommApi.syncAlbumList(query)) ?? {};
+  } catch (error) {
+    console.log('fetchTrackPage error', error);
+    return {};
+  }
+}

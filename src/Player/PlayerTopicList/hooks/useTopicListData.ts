@@ -1,0 +1,187 @@
+import { useRef, useState } from 'react';
+import BridgeManager from 'src/Common/BridgeManager';
+import type { AppInfo, Id } from 'src/Common/hostRecords';
+import type { TrackEntry } from 'src/Common/NativeModelManager/records';
+import { useHostEvent } from 'src/Common/useHostEvent';
+import { useTrackSketchData } from 'src/Core/hooks/useTrackSketchData';
+import CommApi, { type AlbumInfoAnswer } from 'src/Core/Network/CommApi';
+import { sameId } from 'src/Core/utils/ids';
+import { createPaging } from 'src/Core/utils/paging';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
+import { fetchTrackPage, loadRoomTopicList, saveRoomTopicList, syncRoomTopicList } from '../api';
+import type { RoomList, TrackPage } from '../types';
+import { findFirstTrackId, tracksOf, withNextPage, withoutTrack } from '../utils';
+
+const LIST_TYPE = 'topic';
+
+export interface TopicListState {
+  emptyViewLoadingStatus: 'idle' | 'loading' | 'fail';
+  emptyViewIsEmpty: boolean;
+  albumInfoModel?: AlbumInfoAnswer;
+  roomTopicListModel?: RoomList | null;
+  albumListModel: TrackPage;
+  /** Set by the full load alone, so that later uploads can be told from what was there. */
+  firstTrackId: string;
+  appInfo?: AppInfo;
+  playStatus: string;
+  playingTrack: TrackEntry;
+}
+
+interface TopicAlbum {
+  rnAppId: Id;
+  vid: Id;
+  albumId: string;
+  playingTrackId?: Id;
+  playStatus?: string;
+}
+
+const SHOWN = { emptyViewLoadingStatus: 'idle', emptyViewIsEmpty: false } as const;
+const FAILED = { emptyViewLoadingStatus: 'fail', emptyViewIsEmpty: true } as const;
+
+const hasAlbum = (info: AlbumInfoAnswer | null | undefined) => Boolean(info?.albumInfo?.albumId);
+const hasTracks = (page: TrackPage) => tracksOf(page).length > 0;
+const hasRooms = (rooms: RoomList | null) => withoutNulls(rooms?.roomlist).length > 0;
+
+/** The state for whichever of the two has content. */
+const usableOf = (info: AlbumInfoAnswer, page: TrackPage): Partial<TopicListState> => ({
+  ...(hasAlbum(info) && { albumInfoModel: info }),
+  ...(hasTracks(page) && { albumListModel: page, firstTrackId: findFirstTrackId(tracksOf(page)) }),
+});
+
+/** A topic album's rooms, sketches and tracks: the stored ones at once, then the server's. */
+export function useTopicListData({ rnAppId, vid, albumId, playingTrackId, playStatus }: TopicAlbum) {
+  const [state, setState] = useState<TopicListState>({
+    ...SHOWN,
+    albumListModel: {},
+    firstTrackId: '',
+    playStatus: playStatus ?? 'stop',
+    playingTrack: {},
+  });
+  const change = (fields: Partial<TopicListState>) => setState((held) => ({ ...held, ...fields }));
+  const changeTracks = (next: (held: TrackPage) => TrackPage) =>
+    setState((held) => ({ ...held, albumListModel: next(held.albumListModel) }));
+  const [paging] = useState(() => createPaging());
+  const skipsExposure = useRef(true);
+
+  async function refreshFirstPage(): Promise<void> {
+    const page = await fetchTrackPage(albumId);
+    if (hasTracks(page)) {
+      change({ albumListModel: page });
+      CommApi.saveAlbumList(page, albumId, LIST_TYPE);
+    }
+  }
+
+  async function refreshAlbumInfo(): Promise<void> {
+    const info = await CommApi.syncAlbumInfo({ albumId }).catch(() => undefined);
+    if (info && hasAlbum(info)) {
+      change({ albumInfoModel: info });
+      CommApi.saveAlbumInfo(info, albumId);
+    }
+  }
+
+  async function refreshRooms(): Promise<void> {
+    const rooms = await syncRoomTopicList(albumId);
+    if (rooms && !rooms.error) {
+      change({ roomTopicListModel: rooms });
+      saveRoomTopicList(vid, albumId, rooms);
+    }
+  }
+
+  const sketches = useTrackSketchData(rnAppId, albumId, refreshFirstPage, state.albumListModel);
+
+  async function showStored() {
+    const [rooms, page, info, appInfo, sketchIds, [playingTrack]] = await Promise.all([
+      loadRoomTopicList(vid, albumId),
+      CommApi.loadAlbumList(albumId, LIST_TYPE),
+      CommApi.loadAlbumInfo(albumId),
+      BridgeManager.getAppInfo(),
+      sketches.loadTrackSketchList(),
+      playingTrackId ? BridgeManager.getModels<TrackEntry>('trackInfo', [playingTrackId]) : [],
+    ]);
+    const isFound = hasRooms(rooms) || hasTracks(page) || hasAlbum(info);
+    change({
+      ...usableOf(info, page),
+      ...(hasRooms(rooms) && { roomTopicListModel: rooms }),
+      ...(isFound && SHOWN),
+      ...(playingTrack && { playingTrack }),
+      appInfo,
+    });
+    return { isFound, sketchIds };
+  }
+
+  async function showFresh(wasFound: boolean, sketchIds: string[]): Promise<void> {
+    const [rooms, page, info] = await Promise.all([
+      syncRoomTopicList(albumId),
+      fetchTrackPage(albumId),
+      CommApi.syncAlbumInfo({ albumId }),
+      sketches.syncTrackSketchList(sketchIds),
+    ]);
+    const isFound = hasRooms(rooms) || hasTracks(page) || hasAlbum(info);
+    const nothing = rooms?.error || page.error ? FAILED : { ...SHOWN, emptyViewIsEmpty: !wasFound };
+    // A failed room request empties the rooms too: a room that cannot be confirmed is not offered.
+    change({ ...usableOf(info, page), roomTopicListModel: rooms, ...(isFound ? SHOWN : nothing) });
+    saveRoomTopicList(vid, albumId, rooms);
+    if (hasTracks(page)) {
+      CommApi.saveAlbumList(page, albumId, LIST_TYPE);
+    }
+    if (hasAlbum(info)) {
+      CommApi.saveAlbumInfo(info, albumId);
+    }
+  }
+
+  async function loadTopicListData(): Promise<void> {
+    change({ emptyViewLoadingStatus: 'loading' });
+    const stored = await showStored().catch((error) => {
+      console.log('loadUserListModel error', error);
+      change(FAILED);
+    });
+    if (stored) {
+      await showFresh(stored.isFound, stored.sketchIds).catch((error) => {
+        console.log('syncUserListModel error', error);
+        change(stored.isFound ? SHOWN : FAILED);
+      });
+    }
+  }
+
+  function loadMore(): void {
+    const { albumListModel } = state;
+    const last = tracksOf(albumListModel).at(-1);
+    if (last) {
+      void paging.next({
+        ask: () => fetchTrackPage(albumId, last.trackInfoExtra?.rankIdx ?? 0, albumListModel.synckey),
+        take: (page) => changeTracks((held) => withNextPage(held, page)),
+      });
+    }
+  }
+
+  useHostEvent('TrackEditEvent', ({ albumId: editedAlbum, trackId, isDelete }) => {
+    if (trackId && sameId(editedAlbum, albumId)) {
+      void refreshAlbumInfo();
+      // The event also tells of edits; without the field it means a deletion.
+      if (isDelete === undefined || isDelete) {
+        changeTracks((held) => withoutTrack(held, trackId));
+      }
+    }
+  });
+  useHostEvent('PageRefresh', (event) => {
+    if (event.type === 'audioUpload' && sameId(event.albumId, albumId)) {
+      void refreshFirstPage();
+    }
+  });
+  useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => {
+    if (isExposed && !skipsExposure.current) {
+      void refreshRooms();
+    }
+    // The first exposure comes with the mount, which loads everything.
+    skipsExposure.current &&= !isExposed;
+  });
+  useHostEvent('UpdateCurrentPlayingAlbum', ({ albumData, trackData, playStatus: status }) => {
+    if (sameId(albumData?.albumInfo?.albumId, albumId)) {
+      const hasTrack = trackData && Object.keys(trackData).length > 0;
+      change({ playStatus: status ?? 'stop', ...(hasTrack && { playingTrack: trackData }) });
+    }
+  });
+
+  const { trackSketchList, trackSketchUsers } = sketches;
+  return { ...state, trackSketchList, trackSketchUsers, loadTopicListData, loadMore };
+}

@@ -1,0 +1,67 @@
+// The tab of a topic album, to which many people contribute. This screen has no `NativePropsProvider`: theme and sizes
+// are passed down as props.
+
+import { View } from 'react-native';
+import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapper';
+import { type HostProps, readId } from 'src/Common/hostProps';
+import type { Id } from 'src/Common/hostRecords';
+import { NativeModelProvider } from 'src/Common/NativeModelManager';
+import { registerScreen, useMountEvent } from 'src/Common/screens';
+import EStyleSheet from 'src/Common/styleSheet';
+import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BundleName, ModuleName } from 'src/Core/Constant';
+import { supportedTemplates } from 'src/Core/dataSchema';
+import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { useNativeChangedEvent } from 'src/Core/hooks/useNativeChangedEvent';
+import TopicListContent from './components/TopicListContent';
+import { useTopicListData } from './hooks/useTopicListData';
+
+export const moduleName = ModuleName.playerTopicList;
+export const bundleName = BundleName.playerTopicList;
+
+interface PlayerTopicListProps extends HostProps {
+  albumId?: Id;
+  playingTrackId?: Id;
+  /** "play" while this album is playing. */
+  playStatus?: string;
+}
+
+const ContentOrEmptyView = withEmptyViewWrapper(TopicListContent);
+
+function PlayerTopicList(props: PlayerTopicListProps) {
+  const rnAppId = readId(props.rnAppId);
+  const vid = readId(props.vid);
+  const { darkMode, dimensionInfo } = useNativeChangedEvent(props);
+  const { width, insetBottom, statusBarHeight, navigationBarHeight } = dimensionInfo;
+  const styles = useEStyleSheetFix(sheet);
+  const { loadTopicListData, ...data } = useTopicListData({
+    ...props,
+    rnAppId,
+    vid,
+    albumId: String(props.albumId ?? ''),
+  });
+  useMountEvent(rnAppId, moduleName);
+  return (
+    <View style={styles.page}>
+      <ContentOrEmptyView
+        {...data}
+        rnAppId={rnAppId}
+        vid={vid}
+        darkMode={darkMode}
+        width={width}
+        insetTop={statusBarHeight + navigationBarHeight}
+        insetBottom={insetBottom}
+        emptyViewFetch={loadTopicListData}
+        emptyViewRetry={loadTopicListData}
+      />
+    </View>
+  );
+}
+
+export const ComponentContainer = registerScreen(moduleName, (props: PlayerTopicListProps) => (
+  <NativeModelProvider templates={supportedTemplates} rnAppId={props.rnAppId}>
+    <PlayerTopicList key={props.albumId} {...props} />
+  </NativeModelProvider>
+));
+
+const sheet = EStyleSheet.create({ page: { flex: 1, backgroundColor: BaseColorsFunc(100) } });

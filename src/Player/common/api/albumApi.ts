@@ -1,0 +1,49 @@
+// Template requests that the player and the album's pages share. The host stores what they bring: screens read it from
+// the entity cache, not from the answer.
+
+import BridgeManager from 'src/Common/BridgeManager';
+import type { Review, TrackEntry } from 'src/Common/NativeModelManager/records';
+import { reviewLocalSchema, reviewSchema, trackInfoExtraSchema, trackInfoSchema } from 'src/Core/dataSchema';
+import CommApi from 'src/Core/Network/CommApi';
+
+/** The template for requests of an album's reviews. */
+export const reviewListSchema = { reviews: [reviewSchema] };
+/** Reads an answer as a list of `_localId`s. */
+export const reviewListLocalSchema = { reviews: [reviewLocalSchema] };
+
+export interface ReviewListAnswer {
+  reviews?: Review[];
+  synckey?: number;
+  hasMore?: boolean | number;
+  /** The answer replaces everything that was known before. */
+  clearAll?: boolean | number;
+}
+
+/** The list type of an album's reviews. It is not the `reviewType` of a review. */
+const ALBUM_REVIEWS = 6;
+
+const reviewList = (query: object): Promise<ReviewListAnswer> =>
+  BridgeManager.templateGet('/review/list', { type: ALBUM_REVIEWS, ...query }, reviewListSchema, {
+    sync: false,
+  });
+
+const albumApi = {
+  fetchAlbumEntity: (albumId: string) => CommApi.templateGetAlbumInfo(albumId),
+
+  fetchTrackEntity: (trackId: string) =>
+    BridgeManager.templateGet<TrackEntry>(
+      '/track/info',
+      { trackId },
+      { trackInfo: trackInfoSchema, trackInfoExtra: trackInfoExtraSchema },
+      { sync: false },
+    ),
+
+  /** With a `count` the list is asked from its top, whatever the rank. */
+  getAlbumReviewListWithCount: (albumId: string, synckey: number, lastRank = 0, count = 0) =>
+    reviewList(count > 0 ? { albumId, synckey, count, lastRank: 0 } : { albumId, synckey, lastRank }),
+
+  loadMoreAlbumReviewList: (albumId: string, lastRank = 0, count = 10) =>
+    reviewList({ albumId, count, lastRank }),
+};
+
+export default albumApi;

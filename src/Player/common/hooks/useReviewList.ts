@@ -1,0 +1,187 @@
+// An album's reviews for the album page and for the rating list. The two differ only in their `ReviewListVariant`.
+// The hooks serve one album for as long as they are mounted, so key the screen by the album's id.
+
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { forgettable } from 'src/Common/hostCall';
+import LKStorage from 'src/Common/LKStorage';
+import { useMultiNativeModel } from 'src/Common/NativeModelManager';
+import { useSendingReivewLocalIds } from 'src/Core/hooks/useSendingReivewLocalIds';
+import { IReviewType } from 'src/Core/Interface/iCommunity';
+import { forget, useIsMounted } from 'src/Core/utils/async';
+import { createPaging } from 'src/Core/utils/paging';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
+import type { ReviewListAnswer } from '../api/albumApi';
+import { hasWords, joinIds, lastRankOf, mergeReviews } from '../utils/albumReviews';
+import { type ReviewPage, readPage } from '../utils/reviewPage';
+
+type Key = (albumId: string) => string;
+
+export interface ReviewListVariant {
+  localIdKey: Key;
+  lastRankKey: Key;
+  /** Without a key `hasMore` is not stored. */
+  hasMoreKey?: Key;
+  /** Without a key every first page is asked with the synckey 0. */
+  synckeyKey?: Key;
+  /** A preview shows this many reviews, and ends each load by asking for the top ones. Without it all are shown. */
+  limit?: number;
+  askFirstPage(albumId: string, synckey: number, lastRank: number): Promise<ReviewListAnswer>;
+  askNextPage(albumId: string, lastRank: number): Promise<ReviewListAnswer>;
+}
+
+interface ReviewIds {
+  reviewLocalIdList: string[];
+  hasMore: boolean;
+}
+
+async function readStoredIds(key: string): Promise<string[]> {
+  return withoutNulls(await LKStorage.getObject<string[]>(key));
+}
+
+/** The ids go first: a server that gets its synckey back may leave out what has not changed. */
+async function storeFirstPage(albumId: string, variant: ReviewListVariant, page: ReviewPage): Promise<void> {
+  const key = variant.localIdKey(albumId);
+  await LKStorage.setObject(key, joinIds(page.ids, page.clearAll ? [] : await readStoredIds(key)));
+  if (variant.hasMoreKey) {
+    await LKStorage.setObject(variant.hasMoreKey(albumId), page.hasMore);
+  }
+  if (variant.synckeyKey) {
+    await LKStorage.setObject(variant.synckeyKey(albumId), page.synckey);
+  }
+}
+
+function createLoaders(
+  albumId: string,
+  variant: ReviewListVariant,
+  setIds: (change: (held: ReviewIds) => ReviewIds) => void,
+  isMounted: () => boolean,
+) {
+  const isPreview = variant.limit !== undefined;
+  const paging = createPaging();
+  let hasAnswer = false;
+
+  async function loadMoreReviewList(lastRank: number): Promise<void> {
+    if (!lastRank) {
+      setIds((held) => ({ ...held, hasMore: false }));
+      return;
+    }
+    // A page without words adds no row, so the list would never reach its end again: paging goes on at once.
+    for (let rank = lastRank; rank > 0 && isMounted(); ) {
+      const below = rank;
+      rank = 0;
+      await paging.next({
+        ask: () => variant.askNextPage(albumId, below).then(readPage),
+        take: (page) => {
+          // A server whose ranks do not fall would be asked for the same page for ever.
+          const hasMore = page.hasMore && page.silentUntil < below;
+          setIds((held) => ({ hasMore, reviewLocalIdList: joinIds(held.reviewLocalIdList, page.ids) }));
+          rank = hasMore ? page.silentUntil : 0;
+        },
+        fail: (error) => {
+          console.log('[AlbumDetail] loadmore AlbumReviewList failed', error);
+          throw error;
+        },
+      });
+    }
+  }
+
+  async function refreshReviewList(lastRank: number): Promise<void> {
+    let page: ReviewPage;
+    try {
+      const synckey = variant.synckeyKey && (await LKStorage.getObject<number>(variant.synckeyKey(albumId)));
+      page = readPage(await variant.askFirstPage(albumId, synckey ?? 0, lastRank));
+    } catch (error) {
+      if (!isPreview) {
+        console.log('[AlbumDetail] getAlbumReviewList failed', error);
+      }
+      throw error;
+    }
+    hasAnswer = true;
+    if (page.clearAll) {
+      paging.reset();
+    }
+    setIds((held) => ({
+      hasMore: page.hasMore,
+      reviewLocalIdList: page.clearAll ? page.ids : joinIds(page.ids, held.reviewLocalIdList),
+    }));
+    forget(storeFirstPage(albumId, variant, page), '[AlbumDetail] keep AlbumReviewList failed');
+    if (!isPreview && page.hasMore && page.silentUntil) {
+      await loadMoreReviewList(page.silentUntil);
+    }
+  }
+
+  async function refreshFromStoredRank(): Promise<void> {
+    await refreshReviewList((await LKStorage.getObject<number>(variant.lastRankKey(albumId))) ?? 0);
+  }
+
+  /** What is stored is only the first page, so it never replaces what the server has sent during this visit. */
+  function showStored(stored: Partial<ReviewIds>): void {
+    if (!hasAnswer) {
+      setIds((held) => ({ ...held, ...stored }));
+    }
+  }
+
+  async function loadStored(): Promise<void> {
+    try {
+      const ids = await readStoredIds(variant.localIdKey(albumId));
+      if (ids.length === 0) {
+        return await refreshFromStoredRank();
+      }
+      showStored({ reviewLocalIdList: ids });
+    } catch (error) {
+      console.log('[AlbumDetail] get local AlbumReviewList failed', error);
+      throw error;
+    }
+    if (variant.hasMoreKey) {
+      const stored = LKStorage.getObject<boolean>(variant.hasMoreKey(albumId));
+      forgettable(stored.then((hasMore) => showStored({ hasMore: Boolean(hasMore) })));
+    }
+    if (!isPreview) {
+      forgettable(refreshFromStoredRank());
+    }
+  }
+
+  const loadLocalReviewList = () =>
+    isPreview ? loadStored().finally(() => refreshReviewList(0)) : loadStored();
+  return { loadLocalReviewList, loadMoreReviewList };
+}
+
+/** The `_localId`s of the album's ratings: those of the last visit at once, then the server's. Both loaders may reject. */
+export function useReviewIds(albumId: string, variant: ReviewListVariant) {
+  const [ids, setIds] = useState<ReviewIds>({ reviewLocalIdList: [], hasMore: false });
+  const isMounted = useIsMounted();
+  const loaders = useMemo(
+    () => createLoaders(albumId, variant, setIds, isMounted),
+    [albumId, variant, isMounted],
+  );
+  return { ...ids, ...loaders };
+}
+
+/** The reviews to show. They follow the host's entities, and what the viewer writes meanwhile comes first. */
+export function useReviewList(albumId: string, variant: ReviewListVariant) {
+  const { reviewLocalIdList, hasMore, loadLocalReviewList, loadMoreReviewList } = useReviewIds(
+    albumId,
+    variant,
+  );
+  const { sendingLocalIds } = useSendingReivewLocalIds(
+    useMemo(() => ({ targetAlbumIds: [albumId], reviewTypes: [IReviewType.AlbumRating] }), [albumId]),
+  );
+  const [listed] = useMultiNativeModel('review', reviewLocalIdList);
+  const [sending] = useMultiNativeModel('review', sendingLocalIds);
+  const merged = useMemo(() => mergeReviews(sending, listed), [sending, listed]);
+  const reviewList = useMemo(() => merged.filter(hasWords).slice(0, variant.limit), [merged, variant]);
+
+  const lastRank = lastRankOf(merged);
+  useEffect(() => {
+    if (lastRank) {
+      LKStorage.setObject(variant.lastRankKey(albumId), lastRank);
+    }
+  }, [lastRank, albumId, variant]);
+
+  return {
+    reviewList,
+    hasMore,
+    loadReviewList: loadLocalReviewList,
+    loadMoreReviewList: useCallback(() => loadMoreReviewList(lastRank), [loadMoreReviewList, lastRank]),
+  };
+}

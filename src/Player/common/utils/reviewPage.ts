@@ -1,0 +1,30 @@
+import { normalize } from 'src/Common/NativeModelManager/normalize';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
+import { type ReviewListAnswer, reviewListLocalSchema } from '../api/albumApi';
+import { hasWords, lastRankOf } from './albumReviews';
+
+export interface ReviewPage {
+  ids: string[];
+  synckey?: number;
+  hasMore: boolean;
+  /** The page replaces all that was known. */
+  clearAll: boolean;
+  /** The last rank of a page that holds only ratings without words, else 0. Such a page adds no row, so paging goes on. */
+  silentUntil: number;
+}
+
+export function readPage(answer: ReviewListAnswer | null | undefined): ReviewPage {
+  if (!answer) {
+    throw new Error('invalid data');
+  }
+  const { synckey, hasMore, clearAll } = answer;
+  const reviews = withoutNulls(answer.reviews);
+  const { reviews: ids } = normalize<{ reviews: string[] }>({ reviews }, reviewListLocalSchema).result;
+  return {
+    ids,
+    synckey,
+    hasMore: Boolean(hasMore),
+    clearAll: Boolean(clearAll),
+    silentUntil: reviews.some(hasWords) ? 0 : lastRankOf(reviews),
+  };
+}
