@@ -65,6 +65,7 @@ export default function CommentLike({
 
   return isOptimistic ? (
     <BounceLikeButtom
+      key={localId}
       isLike={isLike}
       likeCount={likesCount}
       hitSlop={BESIDE_MANAGE_ICON}

@@ -51,7 +51,7 @@ export interface CommentListContentItemProps {
   sideInset?: number;
   /** Space inside the row at both sides. */
   insetHorizontal?: number;
-  /** The viewer. */
+  /** The viewer's user id. */
   curVid: Id;
   /** The album's author, who manages the reviews of a track. */
   authorVid?: Id;

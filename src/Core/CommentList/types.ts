@@ -43,7 +43,7 @@ export type Entries<Entity> = readonly (Entity | null | undefined)[];
 
 /** The replies that were fetched through more rows. */
 export interface ExtraComments {
-  /** Of any review, in the order of arrival. */
+  /** Further comments of all reviews, in the order of arrival. */
   extraComments?: Entries<Comment>;
   /** What the latest answer for each review said, by `reviewId`. */
   totals?: Record<string, { hasMore?: boolean | number; commentsCount?: number } | undefined>;

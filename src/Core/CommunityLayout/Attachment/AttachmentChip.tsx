@@ -46,7 +46,7 @@ export default function AttachmentChip({
   );
 }
 
-/** For the texts of a chip. */
+/** Text styles that all chips share. */
 export const chipStyles = EStyleSheet.create({
   title: { fontSize: 13, lineHeight: 18, color: BaseColorsFunc(3) },
   secondLine: { marginTop: 2, lineHeight: 16, color: BaseColorsFunc(9) },

@@ -23,7 +23,7 @@ export const AccuseReasonMsg: Readonly<Record<AccuseReasonType, string>> = {
   [AccuseReasonType.FakeNews]: '虚假信息',
 };
 
-/** In the order in which they are offered. */
+/** The reasons in the order of the sheet's rows. */
 export const accuseReasons = [
   AccuseReasonType.Abuse,
   AccuseReasonType.Advertisement,
@@ -47,9 +47,9 @@ export function reportReviewAccuse(report: {
 
 export interface ReportedReview {
   ref?: Ref<BottomModalHandle>;
-  /** The review's author. */
+  /** User id of the review's author. */
   targetVid?: Id;
-  /** The viewer. */
+  /** The viewer's user id. */
   loginVid?: Id;
   /** The server's id of the review. */
   review?: string;

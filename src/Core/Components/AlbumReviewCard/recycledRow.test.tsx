@@ -47,6 +47,8 @@ test('a like that the host refused shows on no other review', async () => {
   screen.getByText('8');
   await rerender(row('2'));
   screen.getByText('7');
+  await rerender(row('1'));
+  screen.getByText('7');
 });
 
 test('a picture that failed is tried again when its review comes back', async () => {

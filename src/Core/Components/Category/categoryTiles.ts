@@ -11,7 +11,7 @@ export interface Category {
   title?: string;
   subTitle?: string;
   colors?: readonly string[] | null;
-  /** For a category without colours of its own. */
+  /** Fallback colours for a category that has none. */
   tmpColors?: readonly string[] | null;
   scheme?: string;
   utm?: string;

@@ -21,7 +21,7 @@ export interface CustomScrollBarWrapperProps extends Track {
   /** Called while the thumb is dragged, with the offset to scroll the list to. */
   updateCurOffsetY: (offset: number) => void;
   ref?: Ref<CustomScrollBarHandle>;
-  /** The list. */
+  /** The list that the scroll bar belongs to. */
   children?: ReactNode;
 }
 

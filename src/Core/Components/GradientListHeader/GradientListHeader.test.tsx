@@ -87,4 +87,7 @@ test('on iOS the mark of the tabs is set only when it stands elsewhere, for sett
   await draw({ scrollTabValue, initialIndex: 1 });
   await draw({ scrollTabValue, initialIndex: 1 });
   expect(setValue.mock.calls).toEqual([[1]]);
+  // A tapped tab is current before its pager has moved.
+  await draw({ scrollTabValue, initialIndex: 2, followsPager: true });
+  expect(setValue.mock.calls).toEqual([[1]]);
 });

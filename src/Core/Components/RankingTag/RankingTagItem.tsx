@@ -32,7 +32,7 @@ export interface RankingTagItemProps {
   /** Pushes the tag's page even when its link asks for a sheet. */
   forcePush?: boolean;
   tagStyle?: TagListStyle;
-  /** For a tag without a colour of its own. */
+  /** Fallback title colour for a tag that has none. */
   customTitleColor?: string;
   style?: StyleProp<ViewStyle>;
 }

@@ -1,4 +1,4 @@
-// What the player asks of the server. What a template request brings, the host stores: screens read it from the entity
+// The player's requests. The host stores the entities of a template request's answer: screens read them from the entity
 // cache, not from the answer.
 
 import BridgeManager from 'src/Common/BridgeManager';

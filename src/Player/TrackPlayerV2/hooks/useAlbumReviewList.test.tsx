@@ -69,6 +69,14 @@ test('pages on below the last rating, and past those that say nothing', async ()
   ]);
 });
 
+test('leaves out a null among the ratings', async () => {
+  jest.spyOn(console, 'warn').mockReturnValue();
+  phone.serve('/review/list', () => ({ reviews: [null, ...ratings([90])], synckey: 5 }));
+  const { load, shown } = await open();
+  await load();
+  expect(shown()).toEqual(['r90']);
+});
+
 test('stops paging past ratings without words when the rank does not fall', async () => {
   let pages = 0;
   phone.serve('/review/list', () => ({ reviews: ratings([90, 80], ''), synckey: 5, hasMore: ++pages < 9 }));

@@ -190,6 +190,7 @@ export default function StoreTopList2(props: TopListPageProps & { data: StoreTop
         tabBarStyle={2}
         initialIndex={tabIndex}
         scrollTabValue={scrollPage}
+        followsPager
         onChange={onSelectTab}
       />
     </View>

@@ -109,6 +109,7 @@ function Content({ id, list, tabObjects, tabTexts }: ContentProps) {
         simpleTabEmitterKey={emitterKey}
         initialIndex={pager.tabIndex}
         scrollTabValue={pager.scrollPage}
+        followsPager
         onChange={pager.onSelectTab}
         logConfig={{
           logKey: 'StoreTopListContainerKey',

@@ -17,7 +17,7 @@ export interface Held {
   dx: number;
 }
 
-/** What part of the track is over, from 0 to 1. */
+/** The played share of the track, from 0 to 1. */
 export function shareOf(time: number, duration: number): number {
   const share = time / duration;
   return duration > 0 && share > 0 ? Math.min(share, 1) : 0;
