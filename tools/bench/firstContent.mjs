@@ -7,6 +7,8 @@ const SLOWED = 4;
 
 /** A new screen gets a row: what it is opened with, and a text that only the stored answer can give it. */
 const screens = [
+  { name: 'RNStoreTopList', props: { id: 's18' }, title: '夜行车：一个人的末班地铁' },
+  { name: 'RNStoreTopicList', props: { topicId: 'p1' }, title: '下雨天，把窗开一条缝' },
   { name: 'RNMine', props: {}, title: '林小满' },
   { name: 'RNFollowerList', props: { tab: 'following' }, title: '温迟' },
   { name: 'RNTrackPlayer', props: { albumId: 'a1', trackId: 't1008' }, title: '末班地铁的广播员' },

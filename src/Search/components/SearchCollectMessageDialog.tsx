@@ -4,6 +4,7 @@ import LinearGradient from 'react-native-linear-gradient';
 import BridgeManager from 'src/Common/BridgeManager';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
+import { hairline } from 'src/Common/kit/device';
 import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold, SchemeAction } from 'src/Core/Constant';
@@ -123,6 +124,9 @@ const sheet = EStyleSheet.create({
     paddingVertical: 26,
     paddingHorizontal: 16,
     borderRadius: 16,
+    // In the dark theme the backdrop alone hardly sets the box apart from the page.
+    borderWidth: () => hairline(),
+    borderColor: BaseColorsFunc(109),
     backgroundColor: BaseColorsFunc(100),
   },
   title: {

@@ -1,6 +1,6 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
 import { View } from 'react-native';
-import { useSelector, useStore } from 'react-redux';
+import { useStore } from 'react-redux';
 import { useMountEvent } from 'src/Common/screens';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { useLatestRef } from 'src/Common/useLatestRef';
@@ -15,7 +15,6 @@ import { useExposureRecheck } from 'src/Core/hooks/useExposureRecheck';
 import { useLater } from 'src/Core/hooks/useLater';
 import { OvCommonReport } from 'src/Core/protos/common/OssReportCommon';
 import { LogReportKeyDefault, LogReportKeyResult, Scope } from '../constants';
-import type { SearchState } from '../domain/records';
 import { createResultHandlers } from '../domain/resultHandlers';
 import { createSearchInput } from '../domain/searchInput';
 import { logInfo } from '../log';
@@ -54,7 +53,7 @@ export default function SearchList({
   const { rnAppId, vid, appVersion, darkMode, width, ...screen } = useNativeProps();
   const identity = useMemo(() => ({ vid, appVersion }), [vid, appVersion]);
   const store = useStore() as SearchStore;
-  const state = useSelector((whole: SearchState) => whole);
+  const state = useSyncExternalStore(store.subscribe, store.getState);
   const { keyword, scopes } = state;
   const searchStatus = getScreenStatus(state);
   const showsResults = keyword !== '' || searchStatus !== 'idle';

@@ -1,5 +1,5 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useCallback, useEffect, useMemo, useState, useSyncExternalStore } from 'react';
+import { useStore } from 'react-redux';
 import BridgeManager from 'src/Common/BridgeManager';
 import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import { type HostProps, readLength } from 'src/Common/hostProps';
@@ -8,7 +8,7 @@ import { ModuleName } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { modelHelper } from '../domain/networkModel';
 import type { TopListPageProps } from '../domain/pageProps';
-import { type CategoryState, ListType } from '../domain/records';
+import { ListType } from '../domain/records';
 import type { TopListStore } from '../store';
 import * as actions from '../store/actions';
 import ClassifyDetailPage from './ClassifyDetailPage';
@@ -53,8 +53,8 @@ const Page = withEmptyViewWrapper(ChosenPage);
 /** Joins the store and the host's properties to the page that the answer asks for. */
 export default function StoreTopList({ id, expand: givenExpand }: StoreTopListProps) {
   const native = useNativeProps();
-  const dispatch = useDispatch<TopListStore['dispatch']>();
-  const categoryState = useSelector((state: CategoryState) => state);
+  const { dispatch, subscribe, getState } = useStore() as TopListStore;
+  const categoryState = useSyncExternalStore(subscribe, getState);
   const topListId = useMemo(() => ({ id }), [id]);
   const expand = readLength(givenExpand) ?? 0;
   const isValid = modelHelper.isTopListIdValid(topListId);

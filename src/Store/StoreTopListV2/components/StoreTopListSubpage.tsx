@@ -112,7 +112,7 @@ function StoreTopListSubpage({ id, tabTitle = '', listViewRef, onScroll, onScrol
       renderItem={renderRow}
       ListFooterComponent={hasMore ? LoadMoreFooterView : null}
       initialNumToRender={12}
-      windowSize={7}
+      windowSize={5}
       showsVerticalScrollIndicator={false}
       scrollEventThrottle={16}
       onScroll={(event) => {

@@ -1,0 +1,175 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { emit, holdBack, links, mountScreen, pass, reports, requestsTo, tap, tips } from 'tests/mountScreen';
+import { ComponentContainer } from './index';
+
+const PATH = '/store/tssearch';
+const FAILED = '数据加载失败，请重试';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+async function open(props: object = {}) {
+  await mountScreen(ComponentContainer, props);
+  await pass(20);
+}
+const field = () => screen.getByPlaceholderText(/./);
+async function type(text: string, pause = 400) {
+  await fireEvent.changeText(field(), text);
+  await pass(pause);
+}
+async function submit() {
+  await fireEvent(field(), 'submitEditing', { nativeEvent: { text: field().props.value } });
+  await pass();
+}
+const searches = () => requestsTo(PATH).map(({ keyword, scope }) => `${keyword}/${scope}`);
+
+test('typing searches once it pauses, unless it is being composed, emptied or overtaken by a history tap', async () => {
+  phone.storage.set('SEARCH_HISTORY_KEYWORD', { data: ['旧词'] });
+  await open();
+  await type('y\u2006u');
+  await type('雨', 399);
+  await type('');
+  await type('雪', 399);
+  await tap('旧词');
+  await pass(400);
+  await type('雾', 399);
+  await type('雾港');
+  expect(searches()).toEqual(['旧词/0', '雾港/0']);
+});
+
+test('an empty submit searches the tip word, and clearing the field leads back', async () => {
+  await open({ defaultKeyword: '鲁迅' });
+  await submit();
+  expect(searches()).toEqual(['鲁迅/0']);
+  await type('');
+  screen.getByText('热门搜索');
+});
+
+test.each([
+  ['orvia%3A%2F%2Fmine', 'orvia://mine'],
+  ['orvia://mine?off=50%', 'orvia://mine?off=50%'],
+])("an empty submit opens the tip's link %s", async (defaultKeywordScheme, link) => {
+  await open({ defaultKeyword: '鲁迅', defaultKeywordScheme });
+  await submit();
+  expect([links(), searches()]).toEqual([[link], []]);
+});
+
+test('the selection follows its scope through other tabs, and falls back to the first tab', async () => {
+  await open({ keyword: '雨' });
+  await tap('主播');
+  await type('温迟');
+  screen.getByText('晚风电台主持人。说话很慢，请多包涵。');
+  phone.serve(PATH, async (_params, own) => ({ ...(await own()), tabs: [{ name: '专辑', scope: 2 }] }));
+  await type('鲁迅');
+  await pass();
+  expect(searches()).toEqual(['雨/0', '雨/4', '温迟/4', '鲁迅/4', '鲁迅/2']);
+  screen.getByText('朝花夕拾');
+});
+
+test('a failed tab says so and is searched again by a tap; a failed search by the return key, on the first tab', async () => {
+  await open({ keyword: '雨' });
+  phone.device({ network: 'none' });
+  await tap('专辑');
+  screen.getByText(FAILED);
+  await tap('专辑');
+  await type('雪');
+  screen.getByText(FAILED);
+  phone.device({ network: 'good' });
+  await submit();
+  await type('雾');
+  expect(searches()).toEqual(['雨/0', '雨/2', '雨/2', '雪/2', '雪/0', '雾/0']);
+});
+
+test('a track hit starts playing and is reported; one without its album reads as broken', async () => {
+  const hit = (trackId: string, albumId: string) => ({
+    searchIdx: 3,
+    trackInfo: { trackId, albumId, title: trackId },
+  });
+  phone.serve(PATH, () => ({
+    tabs: [{ name: '全部', scope: 0 }],
+    results: [hit('t1008', 'a1'), hit('t9001', 'a9')],
+    albums: [{ albumInfo: { albumId: 'a1', type: 0 }, utm: 'utm_source=here' }],
+  }));
+  await open({ keyword: 'zzz' });
+  screen.getByText('数据出错');
+  await tap('t1008');
+  expect(links()[0]).toContain('utm_source=here&trackId=t1008&autoPlay=1&alreadyAutoPlay=1');
+  expect(phone.calls('triggerAutoPlay')[0].params).toEqual({ albumId: 'a1', trackId: 't1008' });
+  expect(requestsTo('/report/comm')[0].data).toMatchObject({
+    keyword: 'zzz',
+    resultId: 't1008',
+    resultIdx: 3,
+    scope: 0,
+  });
+});
+
+test('a tap in a tag block names the shown albums in its record', async () => {
+  await open({ keyword: '悬疑' });
+  await tap('查看全部');
+  expect(links()).toEqual([`orvia://storeTopList?id=${encodeURIComponent('tags_悬疑')}`]);
+  expect(JSON.stringify(reports().at(-1))).toMatch(
+    /(?=.*AttachTagBlock_悬疑_1)(?=.*"context":"(a\d+,){5}a\d+")/,
+  );
+});
+
+test.each([
+  ['雾港来信', { albumId: 'a169', playListId: 'a169' }, '暂停播放'],
+  ['夜路同行', { albumId: 'a169' }, '开始播放'],
+])('the card of %s, while %j plays, reads %s', async (keyword, playing, text) => {
+  await open({ keyword });
+  await emit({
+    subevent: 'PlayerCommandToRN',
+    command: 'prepare',
+    playListType: 'album',
+    ...playing,
+  } as never);
+  await emit({ subevent: 'PlayerStatusToRN', status: 'playing', playListType: 'album', ...playing } as never);
+  screen.getByText(text);
+});
+
+describe('the not-found report', () => {
+  const REPORT = '/album/notfound';
+  async function sendReport() {
+    await open({ keyword: 'zzz' });
+    await tap('把你想找的内容告诉我们');
+    await tap('提 交');
+  }
+  const titleField = () => screen.getByLabelText('书籍/节目').props.value;
+
+  test('stays open with its text when the post has failed', async () => {
+    phone.serve(REPORT, () => Promise.reject(new Error('down')));
+    await sendReport();
+    await tap('正在提交...');
+    await pass(1000);
+    expect([tips(), titleField(), requestsTo(REPORT).length]).toEqual([
+      [undefined, '提交失败，请重试'],
+      'zzz',
+      1,
+    ]);
+    phone.serve(REPORT, null);
+    await tap('提 交');
+    await pass(1000);
+    expect([requestsTo(REPORT)[1], titleField()]).toEqual([{ title: 'zzz', author: '' }, '']);
+  });
+
+  test('tells of a failure that comes after it has closed', async () => {
+    phone.serve(REPORT, () => new Promise((_resolve, reject) => setTimeout(reject, 3000, new Error('late'))));
+    await sendReport();
+    await pass(2999);
+    expect(tips()).toEqual([undefined]);
+    await pass(1);
+    expect(tips().at(-1)).toBe('提交失败，请重试');
+  });
+
+  test.each([
+    ['cancelled', () => tap('取 消')],
+    ['left', () => screen.unmount()],
+  ])('hides the loading tip once when it is %s during a submit', async (_name, leave) => {
+    holdBack(REPORT);
+    await sendReport();
+    await leave();
+    expect(phone.calls('hideTips')).toHaveLength(1);
+    await pass(1000);
+    expect(phone.calls('hideTips')).toHaveLength(1);
+  });
+});

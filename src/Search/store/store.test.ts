@@ -1,0 +1,129 @@
+import { holdBack, pass, requestsTo } from 'tests/mountScreen';
+import * as actions from './actions';
+import createSearchStore from './index';
+import { getScopeState, getScreenStatus } from './selectors';
+
+const PATH = '/store/tssearch';
+const HISTORY = 'SEARCH_HISTORY_KEYWORD';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+function open() {
+  const { dispatch, getState } = createSearchStore();
+  const run = async (...thunks: unknown[]) => {
+    for (const thunk of thunks) {
+      dispatch(thunk as never);
+    }
+    await pass();
+  };
+  const tabs = () => getState().scopes.map(({ scope }) => scope);
+  return { run, getState, tabs, tab: (scope: number) => getScopeState(getState(), scope) };
+}
+
+test('a tab is asked once per keyword, and pages after its last hit with the session', async () => {
+  const { run, tab } = open();
+  await run(actions.search('  ', 0, true), actions.loadMore(2));
+  await run(actions.search(' 的 ', 2, true));
+  await run(actions.search('的', 2, true), actions.search('的', 10, false));
+  await run(actions.loadMore(2), actions.loadMore(2));
+  expect(
+    requestsTo(PATH).map(({ scope, count, maxIdx, sessionId }) => [scope, count, maxIdx, sessionId]),
+  ).toEqual([
+    [2, 40, 0, ''],
+    [10, 10, 0, 'search-1001'],
+    [2, 40, 40, 'search-1001'],
+  ]);
+  expect(tab(2).searchResult?.results).toHaveLength(80);
+});
+
+test('late answers bring neither their rows nor their tabs to another keyword', async () => {
+  const { run, tab, tabs } = open();
+  await run(actions.search('的', 2, true));
+  const release = holdBack(PATH, ({ keyword }) => keyword === '的');
+  await run(actions.loadMore(2), actions.search('的', 3, false));
+  await run(actions.search('鲁迅', 2, true));
+  await release();
+  expect([tabs(), tab(2).searchResult?.results?.length, tab(2).isLoadingMore]).toEqual([[0, 2], 4, false]);
+});
+
+test('a keyword that a tab still holds is searched again over a failure', async () => {
+  const { run, getState, tabs } = open();
+  await run(actions.search('雨', 0, true));
+  phone.device({ network: 'none' });
+  await run(actions.search('雪', 2, true));
+  expect([getScreenStatus(getState()), tabs()]).toEqual(['fail', []]);
+  phone.device({ network: 'good' });
+  await run(actions.search('雨', 0, true));
+  expect([getState().keyword, getScreenStatus(getState())]).toEqual(['雨', 'idle']);
+});
+
+test('without network only matching subscriptions save the first tab, and they never replace the other tabs', async () => {
+  const { run, tab, tabs } = open();
+  await run(actions.loadLocalSubscribeAlbums(), actions.search('野草', 2, true));
+  phone.device({ network: 'none' });
+  await run(actions.search('野草', 0, false));
+  expect([tab(0).searchStatus, tab(0).searchSubscribeResult?.length]).toEqual(['idle', 1]);
+  expect(tabs()).toContain(2);
+  await run(actions.search('草', 0, true));
+  expect(tabs()).toEqual([0]);
+  await run(actions.search('zzz', 0, true));
+  expect(tab(0).searchStatus).toBe('fail');
+});
+
+describe('the history', () => {
+  const stored = () => (phone.storage.get(HISTORY) as { data: string[] }).data.join('');
+  const save = actions.saveHistoryKeyword;
+
+  test('keeps the keywords of two screens, each once, and stores ten', async () => {
+    phone.storage.set(HISTORY, { data: [...'12345678'] });
+    const [first, second] = [open(), open()];
+    await first.run(actions.reloadData(1001), save('a'));
+    await second.run(save('b'), save('3'));
+    await first.run(save('c'));
+    expect(first.getState().historyKeywords.join('')).toBe('ca12345678');
+    expect(stored()).toBe('c3ba124567');
+  });
+
+  test('is not written over after a failed read, and catches up with the next keyword', async () => {
+    phone.storage.set(HISTORY, { data: ['1'] });
+    const { run } = open();
+    phone.answer('getItem', () => Promise.reject(new Error('locked')));
+    await run(save('a'));
+    expect(stored()).toBe('1');
+    phone.answer('getItem', null);
+    await run(save('b'));
+    expect(stored()).toBe('ba1');
+  });
+
+  test('loads although the explore feature cannot be read', async () => {
+    jest.spyOn(console, 'error').mockReturnValue();
+    phone.storage.set(HISTORY, { data: ['1'] });
+    phone.answer('getItem', ({ key }, own) =>
+      key.includes('feature') ? Promise.reject(new Error('locked')) : own(),
+    );
+    const { run, getState } = open();
+    await run(actions.reloadData(1001));
+    expect(getState().historyKeywords).toEqual(['1']);
+  });
+
+  test('stays empty when it is cleared while it is being read', async () => {
+    phone.storage.set(HISTORY, { data: ['1'] });
+    const reads: (() => void)[] = [];
+    phone.answer('getItem', async ({ key }, own) => {
+      const text = await own();
+      return key === HISTORY ? new Promise((resolve) => reads.push(() => resolve(text))) : text;
+    });
+    const { run, getState } = open();
+    await run(actions.reloadData(1001), save('a'));
+    await run(actions.clearHistoryKeyword());
+    for (const answer of reads) {
+      answer();
+    }
+    await pass();
+    expect([reads.length, stored(), getState().historyKeywords]).toEqual([2, '', []]);
+  });
+});

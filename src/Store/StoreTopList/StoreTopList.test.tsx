@@ -1,0 +1,145 @@
+import { screen } from '@testing-library/react-native';
+import {
+  holdBack,
+  links,
+  mountScreen,
+  pass,
+  reports,
+  requestsTo,
+  screenEvents,
+  tap,
+  tips,
+} from 'tests/mountScreen';
+import { createClassifyList } from './domain/classifyList';
+import { filterRowsOf, sumsOf } from './domain/selection';
+import { createTagLists } from './domain/tagLists';
+import { ComponentContainer } from './index';
+
+const PATH = '/store/toplist';
+const fail = () => Promise.reject(new Error('down'));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('without an id nothing is requested, and the mount event waits for a page', async () => {
+  await mountScreen(ComponentContainer);
+  await tap('加载失败 · 重试');
+  screen.getByText('初始化参数错误');
+  expect([requestsTo(PATH), screenEvents('RNComponentDidMountEvent')]).toEqual([[], []]);
+
+  await mountScreen(ComponentContainer, { id: 's18', expand: '1' });
+  expect(requestsTo(PATH)[0]).toMatchObject({ id: 's18', expand: 1 });
+  expect(screenEvents('RNComponentDidMountEvent')).toHaveLength(1);
+});
+
+test('a chip of the overview opens its link and is reported by its position', async () => {
+  await mountScreen(ComponentContainer, { id: 'overview_novel' });
+  await tap('筛选');
+  expect(links()).toEqual(['orvia://storeTopList?id=classify_novel']);
+  expect(JSON.stringify(reports().at(-1))).toMatch(
+    /(?=.*classify_novel_筛选)(?=.*StoreTopListTags)(?=.*"indexOfPage":1)/,
+  );
+});
+
+test('a tag whose first page failed offers the retry, and one that holds rows keeps them', async () => {
+  await mountScreen(ComponentContainer, { id: 'tags_novel' });
+  phone.serve(PATH, fail);
+  await tap('悬疑');
+  expect(requestsTo(PATH).at(-1)).toEqual({
+    id: 'tags_悬疑',
+    count: 30,
+    maxIdx: 0,
+    synckey: 0,
+    needPeer: 1,
+    version: 3,
+  });
+  await tap('全部');
+  screen.getByText('夜行车：一个人的末班地铁');
+  phone.serve(PATH, null);
+  await tap('加载失败 · 点击重试');
+  expect(screen.queryByText('加载失败 · 点击重试')).toBeNull();
+  screen.getByText('福尔摩斯探案全集');
+});
+
+test('a tag list that reached its end during a failing first page still gets its next page', async () => {
+  const page = (name: string) => ({
+    listType: 2,
+    categoryId: 't',
+    itemList: [{ albumList: [{ hints: name }] }],
+  });
+  phone.serve(PATH, ({ maxIdx }) => (maxIdx === 0 ? fail() : page('b')));
+  const lists = createTagLists(page('a'), 0);
+  lists.loadFirstPage('t');
+  lists.loadMore('t');
+  await pass();
+  expect(lists.getEntries().get('t')?.data?.albumList).toEqual([{ hints: 'a' }, { hints: 'b' }]);
+});
+
+describe('the classify page', () => {
+  const page = ({ filter = 0, maxIdx = 0 }) => ({
+    listType: 3,
+    synckey: 100 + filter,
+    hasMore: true,
+    albumList: [{ hints: `${filter}.${maxIdx}` }],
+  });
+  const open = () => {
+    const list = createClassifyList('c', page({}));
+    return { ...list, rows: () => list.getState().albums.map(({ hints }) => hints) };
+  };
+
+  test('asks once for its own category, and sends the sums of the chosen options', async () => {
+    await mountScreen(ComponentContainer, { id: 'classify_novel' });
+    expect(requestsTo(PATH).slice(1)).toEqual([
+      { id: 'classify_novel', count: 20, version: 3, maxIdx: 0, synckey: 0, sort: 0, filter: 0 },
+    ]);
+    const options = (...ids: number[]) => ids.map((id) => ({ id }));
+    const rows = filterRowsOf({
+      filterList: [{ filter: options(3, 1, 2) }, { filter: options(0, 4, 8) }],
+      sortMethod: { sort: options(0, 16) },
+    });
+    expect(sumsOf(rows, { 0: 2, 1: 1, 2: 1 })).toEqual({ filter: 6, sort: 16 });
+    expect(sumsOf(rows, { 1: 2 })).toEqual({ filter: 8, sort: 0 });
+  });
+
+  test('shows only the last choice, and stores each synckey under its own selection', async () => {
+    let release = () => {};
+    const late = new Promise<void>((resolve) => {
+      release = resolve;
+    });
+    phone.serve(PATH, (params) => (params.filter === 2 ? page(params) : late.then(() => page(params))));
+    const list = open();
+    list.loadMore();
+    list.select({ filter: 1 });
+    list.select({ filter: 2 });
+    await pass();
+    release();
+    await pass();
+    expect(list.rows()).toEqual(['2.0']);
+    expect(phone.storage.get('store/categroy/top_list_synckey_c_filter_1_sort_0')).toBe(101);
+  });
+
+  test.each([
+    ['the end of the list', (list: ReturnType<typeof open>) => list.loadMore()],
+    ['the same choice', (list: ReturnType<typeof open>) => list.select({ filter: 1 })],
+  ])('after a failed first page, %s asks for that page again', async (_name, again) => {
+    phone.serve(PATH, fail);
+    const list = open();
+    list.select({ filter: 1 });
+    await pass();
+    expect([list.rows(), tips()]).toEqual([['0.0'], ['获取分类失败']]);
+    phone.serve(PATH, page);
+    again(list);
+    await pass();
+    expect(list.rows()).toEqual(['1.0']);
+  });
+
+  test('sends no further page while a first page is outstanding', async () => {
+    const release = holdBack(PATH);
+    const list = open();
+    list.loadFirstPage();
+    list.loadMore();
+    await pass();
+    expect(requestsTo(PATH)).toHaveLength(1);
+    await release();
+  });
+});

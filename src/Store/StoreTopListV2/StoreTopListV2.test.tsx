@@ -1,0 +1,63 @@
+import { act, renderHook, screen } from '@testing-library/react-native';
+import { holdBack, mountScreen, pass, requestsTo, tap } from 'tests/mountScreen';
+import { gradientOf } from './header';
+import { useStoreTopListData } from './hooks/useStoreTopListData';
+import { ComponentContainer } from './index';
+
+const PATH = '/toplist/recommend';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test("opens on the tab of the link's id, whatever its type, and asks for no other tab", async () => {
+  const recommendTags = [1, 2].map((id) => ({ id, tagName: `tag ${id}` }));
+  phone.serve(PATH, ({ id }) => ({
+    recommendTags,
+    items: [{ albumInfo: { albumId: 'a1', name: `of ${id}` } }],
+  }));
+  await mountScreen(ComponentContainer, { id: '2' });
+  await pass();
+  screen.getByText('of 2');
+  expect(requestsTo(PATH).map(({ id }) => id)).toEqual(['2', '2']);
+});
+
+test('a failed first load offers the retry, and an empty answer says so', async () => {
+  phone.device({ network: 'none' });
+  await mountScreen(ComponentContainer, { id: 's12' });
+  phone.device({ network: 'good' });
+  await tap('加载失败 · 重试');
+  screen.getByText('把名著听完');
+
+  await mountScreen(ComponentContainer, { id: 'nothing' });
+  screen.getByText('暂无数据');
+});
+
+test('further pages come one at a time, and never onto rows that have been replaced', async () => {
+  const { result } = await renderHook(() => useStoreTopListData('s1', 7));
+  const run = async (start: () => unknown) => {
+    await act(() => void start());
+    await pass();
+  };
+  await run(result.current.loadStoreTopList);
+  const release = holdBack(PATH, ({ maxIdx }) => maxIdx);
+  await run(result.current.fetchLoadMoreStoreTopList);
+  await run(result.current.fetchLoadMoreStoreTopList);
+  await run(result.current.syncStoreTopList);
+  await release();
+  expect(result.current.storeTopList?.items).toHaveLength(20);
+  await run(result.current.fetchLoadMoreStoreTopList);
+  expect(result.current.storeTopList?.items).toHaveLength(40);
+  expect(requestsTo(PATH).map(({ maxIdx }) => maxIdx)).toEqual([undefined, '20', undefined, '20']);
+});
+
+const covered = [
+  { albumInfo: { coverBoxInfo: { colors: ['#000003', ''].map((hex) => ({ key: '6/8', hex })) } } },
+];
+
+test.each([
+  [{ coverColor: { lightColor: '#000001', darkColor: '#000002' }, items: covered }, '0, 0, 2'],
+  [{ coverColor: { lightColor: ' ', darkColor: '#000002' }, items: covered }, '0, 0, 3'],
+  [{ items: [{ topicInfo: {} }] }, '204, 204, 204'],
+])('the dark tint of %j is %s', (list, tint) => {
+  expect(gradientOf(list, true)).toEqual([`rgba(${tint}, 0.4)`, `rgba(${tint}, 0)`]);
+});
