@@ -56,6 +56,7 @@ journey(
   "a podcaster's profile leads to all podcasts and to a whole timeline",
   '?os=android&empty=1',
   async ({ page }) => {
+    await watchRedraws(page);
     await openScreen(page, 'RNProfileList', { userVid: '1041' });
     await page.getByText(/^节目录制中 · \d+人围观$/).waitFor();
     await scrollTo(page, shown(page, '查看全部 · 6'));
@@ -71,7 +72,9 @@ journey(
     const timeline = screenOf(page, 'RNProfileTimelineDetail');
     await shown(timeline, '查看更多点赞动态').waitFor();
     await rest(page);
-    await scrollTo(page, shown(timeline, '开始收听'));
+    const drawn = await redraws(page, () => scrollTo(page, shown(timeline, '开始收听')));
+    expect(drawn).toContain('开始收听');
+    expect(drawn).not.toContain('Vol.14 渡船工，干了三十年');
     expect(await requestsTo(page, '/review/list')).toHaveLength(2);
     expect(await timeline.getByTestId('ViewID_TimelineReviewItem').count()).toBeGreaterThan(14);
   },
@@ -83,13 +86,11 @@ journey(
   async ({ page }) => {
     const rating = '后半段更好听。';
     await press(page, '点赞');
-    await page.evaluate(() =>
-      orviaGlass?.dispatcher.notify('onJSEvent', {
-        eventName: 'ShowInputLayout',
-        data: { reviewType: 3, albumId: 'a1', trackId: 't1008' },
-      }),
-    );
+    await press(page, '评论');
+    await shown(page, '发表评论…').click();
     await write(page, '这一站我坐过。');
+    await goBack(page);
+    await shown(page, '发表评论…').waitFor({ state: 'hidden' });
     await press(page, '打分');
     await press(page, '一般');
     await write(page, rating);
@@ -150,6 +151,8 @@ journey(
     const screens = [
       ['RNListenList', {}, '月球背面的电台'],
       ['RNPlayHistory', {}, '浏览记录'],
+      ['RNMyListenInfoList', {}, '浏览记录'],
+      ['RNMemberBonusShareToGet', {}, '今日免费时长'],
       ['RNTimeWallet', {}, '本周已收听'],
       ['RNTimeWalletDetail', {}, '昨天'],
       ['RNProfileList', { userVid: '1058' }, 'TA的动态'],
@@ -158,6 +161,11 @@ journey(
     const network = (state: 'good' | 'none') => page.evaluate((network) => phone.device({ network }), state);
     for (const [moduleName, props, text] of screens) {
       const screen = screenOf(page, moduleName);
+      // Some of these screens share their stored records.
+      await page.evaluate(async () => {
+        await phone.ready;
+        phone.reset();
+      });
       await network('none');
       const failed = await openScreen(page, moduleName, props);
       await shown(screen, '加载失败 · 重试').waitFor();

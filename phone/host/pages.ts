@@ -117,6 +117,7 @@ export const pages: PageRow[] = [
   {
     screen: 'RNPlayHistory',
     bar: { title: '收听历史', right: [{ itemTag: 'NavBarItemTag_TimeWallet', itemText: '时间钱包' }] },
+    press: ['管理'],
   },
   {
     screen: 'RNTimeWallet',

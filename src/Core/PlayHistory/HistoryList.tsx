@@ -39,7 +39,7 @@ import type { PlayHistoryData } from './usePlayHistoryData';
 export interface HistoryListProps {
   data: PlayHistoryData;
   moduleName: string;
-  /** Memoised: all rows are asked again when it changes. */
+  /** Must be memoised: a new element makes the list render all its rows again. */
   head: ReactNode;
   headHeight: number;
   /** What the host's bars cover of the page's top. */
@@ -49,7 +49,7 @@ export interface HistoryListProps {
   /** Palette index of the rows' titles. */
   titleColour: number;
   ToolbarFrame: ComponentType<ToolbarFrameProps>;
-  /** Stands around the card's head, and around its pinned copy. */
+  /** Wraps the card's head and its pinned copy. */
   ActionHeaderFrame?: ComponentType<{ children: ReactNode }>;
   hidesFooter?: boolean;
   onManage?: () => void;

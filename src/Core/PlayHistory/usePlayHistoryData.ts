@@ -32,7 +32,7 @@ const LEAVE_EDITING_AFTER = 360;
 const store = (key: string, value: unknown) =>
   forget(LKStorage.setObject(key, value), 'PlayHistory saving failed');
 
-/** `onEditing` hears every switch of the manage mode. */
+/** `onEditing` is called whenever the manage mode is switched. */
 export function usePlayHistoryData(onEditing?: (editing: boolean) => void) {
   const [emptyViewLoadingStatus, setStatus] = useState<'loading' | 'idle' | 'fail'>('loading');
   const [emptyViewIsEmpty, setIsEmpty] = useState(false);

@@ -49,7 +49,7 @@ export interface MetaEntry {
   albumInfo?: AlbumInfo | null;
 }
 
-/** The albums with news that the flow on the phone does not have yet. */
+/** The albums with updates that the held flow does not include yet. */
 export interface ExploreMeta {
   albumInfoList?: MetaEntry[];
 }

@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import type { ScreenDimensions } from 'src/Common/hostProps';
 
-/** The host's name for this page in what concerns the manage mode. */
+/** Identifies this page in the host's manage-mode calls and events. */
 export const PageType = 'mylisten';
 
 export const HeaderHeight = 162;

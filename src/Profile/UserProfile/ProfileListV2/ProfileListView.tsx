@@ -213,7 +213,7 @@ export default function ProfileListView({ userVid }: { userVid: Id }) {
       {!hasFailed ? (
         <Profile data={data} isOwn={sameId(userVid, vid)} list={list} />
       ) : (
-        // As it mounts it loads once more by itself.
+        // The wrapper starts one more load when it mounts.
         <Failure
           emptyViewLoadingStatus="fail"
           emptyViewFetch={data.loadData}

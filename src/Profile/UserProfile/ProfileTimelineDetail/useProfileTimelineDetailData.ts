@@ -63,7 +63,7 @@ export function useProfileTimelineDetailData(vid: Id, rnAppId: Id, userVid: Id, 
         setListening((first.review?.albumInfoExtra as Listening | undefined) ?? {});
       }
       await resolve();
-      // Until now the list showed the old rows, after whose last one it may have asked for more.
+      // The old rows stayed on screen during the resolve. Drop a next page that was requested for them.
       paging.reset();
     }
 

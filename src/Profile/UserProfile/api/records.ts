@@ -1,4 +1,4 @@
-// What the server tells of a user. Any field may be missing.
+// The server's records about a user. Any field may be missing.
 
 import type { AlbumInfo, AlbumInfoExtra, Review, User } from 'src/Common/NativeModelManager/records';
 

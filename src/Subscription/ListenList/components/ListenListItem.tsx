@@ -42,7 +42,7 @@ interface Props {
 }
 
 const COVER = 68;
-/** A card counts as seen although so much of it lies under a bar. */
+/** Points of a card that may lie under a bar while it still counts as seen. */
 const UNDER_BAR = 20;
 
 /** Whether the card has a red dot, and the function that takes it away when the album is opened. */

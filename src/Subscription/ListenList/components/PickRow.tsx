@@ -19,6 +19,7 @@ interface Props {
 }
 
 const COVER = 72;
+const BUTTON_WIDTH = 68;
 
 const countText = (count: number | undefined) =>
   BusinessUtils.formatCountNumber(count ?? 0, undefined, false);
@@ -45,7 +46,7 @@ export default function PickRow({ pick: { albumInfo, albumInfoExtra }, isFree, o
             {author}
           </LKText>
         ) : null}
-        <LKText numberOfLines={1} style={styles.info}>
+        <LKText numberOfLines={1} style={[styles.info, author !== '' && styles.wideInfo]}>
           {BusinessUtils.formatTextWithNumber(info, { fontFamily: 'DIN-Regular' })}
         </LKText>
       </View>
@@ -69,8 +70,10 @@ const sheet = EStyleSheet.create({
   name: { fontSize: 15, lineHeight: 21, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
   author: { marginTop: 4, fontSize: 12, lineHeight: 17, color: BaseColorsFunc(6) },
   info: { marginTop: 4, fontSize: 11, lineHeight: 16, color: BaseColorsFunc(9) },
+  // As the third line it lies below the button, so the counts can use that room on a narrow phone.
+  wideInfo: { marginRight: -BUTTON_WIDTH },
   button: {
-    width: 68,
+    width: BUTTON_WIDTH,
     height: 26,
     borderRadius: 13,
     alignItems: 'center',

@@ -24,14 +24,14 @@ import ListenListItem from './ListenListItem';
 interface Props {
   listRef: Ref<FlatList<FlowItem>>;
   data: ListenListData;
-  /** Has items. */
+  /** Has at least one item. */
   flow: UpdateFlow;
   insetTop: number;
   insetBottom: number;
   exposed: boolean;
   refreshing: boolean;
   onRefresh: () => void;
-  /** Kept current for the screen. */
+  /** The list writes its vertical offset here for the screen to read. */
   scrollOffset: RefObject<number>;
 }
 

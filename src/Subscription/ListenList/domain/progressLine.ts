@@ -5,7 +5,7 @@ import { type FlowItem, ListenListTagType } from '../api';
 /** From this percentage on a track counts as played to the end. */
 const HEARD = 80;
 
-/** A card's line about the viewer's listening: words, then figures. The host's history wins over the server's word. */
+/** A card's line about the viewer's listening: words, then figures. The host's history wins over the server's fields. */
 export function progressLine(
   { albumInfo, albumInfoExtra: extra }: FlowItem,
   history: ListenHistory | undefined,

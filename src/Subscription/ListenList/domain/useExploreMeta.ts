@@ -1,4 +1,4 @@
-// The server's word that there are news: the unread mark on the host's tab, or a refresh while the list is on screen.
+// Checks the server for updates. They set the unread mark on the host's tab, or refresh the list while it is on screen.
 
 import { useEffect, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
@@ -33,7 +33,7 @@ export function useExploreMeta(owner: Owner) {
     const store = (value: ExploreMeta) =>
       forget(LKStorage.setObject(latest.current.storageKey, value), '[ListenList] saving failed');
 
-    /** Answers whether the news have raised the unread mark. */
+    /** Returns whether the updates have set the unread mark. */
     function announce(news: ExploreMeta | null): boolean {
       const target = targetSubscribeMeta(news, push.content);
       if (!target || !isMounted()) {

@@ -1,5 +1,5 @@
 // Follows the viewer through the host's tabs, and decides what an arrival at the list does: a full refresh, a quiet
-// sync, or nothing. Whatever happens while the list is out of sight asks the server for news.
+// sync, or nothing. Every event while the list is hidden checks the server for updates.
 
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { DeviceEventEmitter, Platform } from 'react-native';

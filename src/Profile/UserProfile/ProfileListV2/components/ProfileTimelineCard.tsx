@@ -32,7 +32,7 @@ interface Props {
 const SHOWN = 3;
 const from = TimelineReviewFrom.ProfileList;
 
-/** The latest that a user has done around one album. */
+/** A user's latest ratings, comments and likes on one album. */
 function ProfileTimelineCard(props: Props) {
   const { targetUser, targetAlbumInfo, targetAlbumInfoExtra: listening, reviewDetailList, index } = props;
   const styles = useEStyleSheetFix(sheet);

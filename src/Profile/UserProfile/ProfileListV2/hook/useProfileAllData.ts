@@ -45,7 +45,7 @@ export function useProfileAllData(
     loadData();
   }, [loadData]);
 
-  // A user who reaches the host's store later ends the failure. The cache's first read is no such news.
+  // A user record that reaches the host's store later clears the failure. The entity cache's first read does not.
   const wasRead = useRef(false);
   useEffect(() => {
     if (cachedUser && wasRead.current) {

@@ -30,7 +30,7 @@ export function useProfileUser(userVid: Id, rnAppId: Id, viewer: Identity) {
   const [actions] = useState(() => {
     let user: User | undefined;
 
-    /** Nothing never replaces a user that is held. */
+    /** An absent record leaves the held user in place. */
     function holdUser(next: User | null | undefined): void {
       user = keepIfSame(user, next ?? user);
       setUserInfo(user);
