@@ -8,7 +8,7 @@ const rest = (page: Page) => page.evaluate(() => phone.idle());
 
 async function scrollTo(page: Page, place: Locator): Promise<void> {
   await page.mouse.move(100, 400);
-  while ((await place.count()) === 0) {
+  for (let turns = 0; turns < 100 && (await place.count()) === 0; turns++) {
     await page.mouse.wheel(0, 600);
     await rest(page);
   }

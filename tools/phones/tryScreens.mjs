@@ -6,7 +6,7 @@ import { parentPort, workerData } from 'node:worker_threads';
 import { BASE } from '../bundles.mjs';
 import { startEngine } from './engine.mjs';
 import { layoutFaults } from './layoutFaults.mjs';
-import { allBoxes, mainList, pressableNamed, textOf, topTabs } from './tree.mjs';
+import { allBoxes, isField, mainList, pressableNamed, textOf, topTabs } from './tree.mjs';
 
 const { platform, size, bareHost, code, screens } = workerData;
 
@@ -112,8 +112,9 @@ async function tryScreen(screen) {
   const opened = views.layoutOf(root);
   const tabs = topTabs(opened);
   await inspect(root);
-  if (!allBoxes(opened).some(({ node }) => textOf(node))) {
-    tell('shows no text');
+  // A search page may open with nothing but its field.
+  if (!allBoxes(opened).some(({ node }) => textOf(node) || isField(node))) {
+    tell('shows no text and no field');
   }
   // Labels go first, while the screen is on its first tab.
   for (const label of labels) {

@@ -78,7 +78,8 @@ export default function ScrollViewBase(props: Props): ReactNode {
       ref={useMergeRefs(element, ref)}
       style={[
         style,
-        sideways ? { overscrollBehaviorX: 'contain' } : { overscrollBehaviorY: 'contain' },
+        // A vertical list at its end passes the scrolling on to a list around it, as on iOS.
+        sideways && { overscrollBehaviorX: 'contain' },
         // On a phone a list with visible overflow still scrolls.
         (StyleSheet.flatten(style) as { overflow?: string } | undefined)?.overflow === 'visible' &&
           scrolls[sideways ? 'x' : 'y'],
