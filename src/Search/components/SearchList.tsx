@@ -28,7 +28,7 @@ import ReportOverlay, { type ReportOverlayHandle } from './ReportOverlay';
 import SeachTagList from './SeachTagList';
 import SearchDefaultList from './SearchDefaultList';
 import SearchResultList from './SearchResultList';
-import { SearchFailed, SearchLoading } from './SearchStates';
+import { SearchFailed, SearchLoading, TabLoading } from './SearchStates';
 import SearchTabSegment from './SearchTabSegment';
 import { useResultTabs } from './useResultTabs';
 
@@ -59,7 +59,8 @@ export default function SearchList({
   const showsResults = keyword !== '' || searchStatus !== 'idle';
   const showsTabStrip = showsResults && scopes.length > 1 && searchStatus !== 'searching';
   const systemBarHeight = (screen.safeAreaInsets.top || screen.statusBarHeight) + screen.navigationBarHeight;
-  const insetTop = systemBarHeight + (showsTabStrip ? BAR_WITH_TABS : SearchBarExtraHeight);
+  const searchBarHeight = showsTabStrip ? BAR_WITH_TABS : SearchBarExtraHeight;
+  const insetTop = systemBarHeight + searchBarHeight;
   const searchTips = useMemo(
     () => (defaultKeyword ? { word: defaultKeyword, scheme: defaultKeywordScheme } : undefined),
     [defaultKeyword, defaultKeywordScheme],
@@ -174,12 +175,13 @@ export default function SearchList({
       const tab = getScopeState(state, scope);
       // What a tab holds of an earlier keyword is not shown, not even while a swipe uncovers it.
       return tab.keyword !== keyword ? (
-        <SearchLoading />
+        <TabLoading insetTop={insetTop} searchBarHeight={searchBarHeight} />
       ) : (
         <SearchResultList
           tab={tab}
           tabScope={scope}
           insetTop={insetTop}
+          searchBarHeight={searchBarHeight}
           handlers={handlers}
           loadMore={loadMore}
           onScroll={onScrollResultList}

@@ -15,13 +15,14 @@ import type { SearchResultRecord, SearchScopeState } from '../domain/records';
 import type { ResultHandlers, RowContext } from '../domain/rowContext';
 import { createResultDataList, hasBottomBorder, type SearchResultSection } from '../domain/searchModel';
 import SearchResultRow from './SearchResultRow';
-import { NothingFound, SearchFailed, SearchLoading } from './SearchStates';
+import { NothingFound, SearchFailed, TabLoading } from './SearchStates';
 
 interface Props {
   tab: SearchScopeState;
   tabScope: number;
   /** Where the result area starts, below the search bar. */
   insetTop: number;
+  searchBarHeight: number;
   handlers: ResultHandlers;
   loadMore: (tabScope: number) => void;
   onScroll: (tabScope: number, offset: number) => void;
@@ -78,7 +79,11 @@ function SearchResultList(props: Props) {
   }, [results, matches, related, keyword, tabScope]);
 
   if (tab.searchStatus !== 'idle') {
-    return tab.searchStatus === 'fail' ? <SearchFailed insetTop={insetTop} /> : <SearchLoading />;
+    return tab.searchStatus === 'fail' ? (
+      <SearchFailed insetTop={insetTop} />
+    ) : (
+      <TabLoading insetTop={insetTop} searchBarHeight={props.searchBarHeight} />
+    );
   }
   if (sections.length === 0) {
     return <NothingFound insetTop={insetTop} onPress={() => props.showReportModal('EmptyView')} />;

@@ -20,6 +20,16 @@ export function SearchLoading() {
   );
 }
 
+/** For a single tab, while the tab strip stays. */
+export function TabLoading({ insetTop, searchBarHeight }: { insetTop: number; searchBarHeight: number }) {
+  const { height, insetBottom } = useDimensionInfo();
+  return (
+    <View style={{ height: height - insetTop - insetBottom - searchBarHeight }}>
+      <SearchLoading />
+    </View>
+  );
+}
+
 /** `insetTop` is where the result area starts; the text's place is measured from the top of the screen. */
 export function SearchFailed({ insetTop }: { insetTop: number }) {
   const styles = useEStyleSheetFix(screenSheet);
