@@ -46,9 +46,11 @@ export default function PickRow({ pick: { albumInfo, albumInfoExtra }, isFree, o
             {author}
           </LKText>
         ) : null}
-        <LKText numberOfLines={1} style={[styles.info, author !== '' && styles.wideInfo]}>
-          {BusinessUtils.formatTextWithNumber(info, { fontFamily: 'DIN-Regular' })}
-        </LKText>
+        <View style={author !== '' && styles.wideInfo}>
+          <LKText numberOfLines={1} style={styles.info}>
+            {BusinessUtils.formatTextWithNumber(info, { fontFamily: 'DIN-Regular' })}
+          </LKText>
+        </View>
       </View>
       {albumInfoExtra?.isSub ? (
         <View style={[styles.button, styles.taken]}>
