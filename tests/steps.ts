@@ -45,6 +45,19 @@ export async function scrollTo(page: Page, target: Locator): Promise<void> {
   throw new Error(`Scrolling does not lead to ${target}.`);
 }
 
+/** Takes the step, lets the phone come to rest, and repeats until the condition holds. */
+export async function repeatUntil(
+  page: Page,
+  holds: () => Promise<boolean>,
+  step?: () => Promise<void>,
+): Promise<void> {
+  for (let turn = 0; !(await holds()); turn++) {
+    if (turn === 300) throw new Error(`This never holds: ${holds}`);
+    await step?.();
+    await rest(page);
+  }
+}
+
 /** The parameters of each request for the path, oldest first. */
 export async function requestsTo(page: Page, path: string): Promise<Record<string, unknown>[]> {
   const calls = await page.evaluate(() => phone.calls());

@@ -104,7 +104,7 @@ export const pages: PageRow[] = [
     sample: { albumId: 'a240' },
   },
   { screen: 'RNAddToTopicUtil', bar: { title: '添加到主题' }, sample: { albumId: 'a169' } },
-  { screen: 'RNSampleExplore', bar: { title: 'Explore' } },
+  { screen: 'RNSampleExplore' },
   {
     screen: 'RNTrackPlayer',
     actions: ['audioPlayer'],

@@ -12,6 +12,8 @@ const screens = [
   { name: 'RNMine', props: {}, title: '林小满' },
   { name: 'RNFollowerList', props: { tab: 'following' }, title: '温迟' },
   { name: 'RNTrackPlayer', props: { albumId: 'a1', trackId: 't1008' }, title: '末班地铁的广播员' },
+  { name: 'RNPlayerAlbumDetail', props: { albumId: 'a169' }, title: '雾港来信' },
+  { name: 'RNSampleExplore', props: {}, title: '本周精选' },
   { name: 'RNPodcastLike', props: { albumId: 'a58' }, title: '睡前十分钟' },
   { name: 'RNListenList', props: {}, title: '月球背面的电台' },
   { name: 'RNProfileList', props: { userVid: '1041' }, title: '慢火车穿过草原' },

@@ -1,7 +1,7 @@
 // What only the album's page and the topic album's tab ask for.
 
 import type { Answers } from '../ask';
-import { coverUrl } from '../pictures/addresses';
+import { photoUrl } from '../pictures/addresses';
 import { findAlbum } from '../world/albumFacts';
 import { user } from '../world/people';
 
@@ -18,7 +18,7 @@ export const albumPageAnswers: Answers = {
     return {
       lkScheme: `lektra://book?id=b${album.id.slice(1)}`,
       lkBookInfo: {
-        cover: coverUrl(album.id),
+        cover: photoUrl(`${album.id}-800x1160`),
         title: album.name.split(/ · |：/)[0],
         author: album.author,
         newRating: state.dice.whole(`${album.id}/book`, 720, 960),

@@ -63,7 +63,7 @@ export const cards = {
   }),
   reason: (ask, album, key) => ({
     ...albumCard(ask, album),
-    recReason: { text: `最近 7 天有 ${ask.state.dice.whole(key, 120, 4800)} 人听完了第一集` },
+    recReason: { text: `本周 ${ask.state.dice.whole(key, 120, 4800)} 人听完第一集` },
   }),
   rated: (ask, album, key) => ({
     ...albumCard(ask, album),

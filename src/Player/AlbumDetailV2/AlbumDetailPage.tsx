@@ -35,13 +35,19 @@ export default function AlbumDetailPage({ albumId }: { albumId: string }) {
   const [scrollY] = useState(() => new Animated.Value(0));
   const [size, setSize] = useState({ width: screen.width, height });
 
+  const isOffShelf =
+    Boolean(albumInfo?.off) && !sameId(albumInfo?.authorVid, vid) && !albumInfoExtra?.offListen;
+  // These two views have no backdrop, and a light status bar would not show on the light page.
+  const isPlain = isOffShelf || data.emptyViewLoadingStatus === 'fail';
+  const statusBarLightStyle = !isPlain || theme === 'dark';
+
   useEffect(() => {
     BridgeManager.setNavigationProps({
       rnAppId,
       moduleName: ModuleName.playerAlbumDetail,
-      statusBarLightStyle: true,
+      statusBarLightStyle,
     });
-  }, [rnAppId]);
+  }, [rnAppId, statusBarLightStyle]);
   useEffect(() => console.log('[AlbumDetail] insetBottom changed', insetBottom), [insetBottom]);
 
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
@@ -51,7 +57,7 @@ export default function AlbumDetailPage({ albumId }: { albumId: string }) {
     }
   };
 
-  if (albumInfo?.off && !sameId(albumInfo.authorVid, vid) && !albumInfoExtra?.offListen) {
+  if (isOffShelf) {
     return (
       <View style={styles.page}>
         <EmptyViewWrapper emptyViewIsEmpty emptyViewEmptyTitle="专辑已下架" emptyViewFetch={doNothing} />

@@ -26,4 +26,4 @@ function AlbumDetailRoot(props: HostProps & { albumId?: Id }) {
   );
 }
 
-registerScreen(moduleName, AlbumDetailRoot);
+export const ComponentContainer = registerScreen(moduleName, AlbumDetailRoot);

@@ -23,4 +23,4 @@ function AlbumRatingListRoot(props: HostProps & { albumId?: Id }) {
   );
 }
 
-registerScreen(moduleName, AlbumRatingListRoot);
+export const ComponentContainer = registerScreen(moduleName, AlbumRatingListRoot);

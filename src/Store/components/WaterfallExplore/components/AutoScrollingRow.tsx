@@ -1,6 +1,6 @@
-import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Easing, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { nativeDriver } from 'src/Common/kit/device';
+import { type ReactNode, useState } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import Drifting from './Drifting';
 
 const MILLISECONDS_PER_POINT = 50;
 
@@ -19,39 +19,21 @@ export default function AutoScrollingRow(props: AutoScrollingRowProps) {
   const { style, children, endPaddingWidth = 0, duration = 0, delay = 0 } = props;
   const [containerWidth, setContainerWidth] = useState(0);
   const [contentWidth, setContentWidth] = useState(0);
-  const [offset] = useState(() => new Animated.Value(0));
   const isScrolling = containerWidth > 0 && contentWidth > 0;
   const gap = Math.max(endPaddingWidth, containerWidth - contentWidth);
-
-  useEffect(() => {
-    if (!isScrolling) {
-      return;
-    }
-    const loop = Animated.loop(
-      Animated.timing(offset, {
-        toValue: -(contentWidth + gap),
-        duration: duration || MILLISECONDS_PER_POINT * contentWidth,
-        delay,
-        easing: Easing.linear,
-        // Lists would wait for the end of an interaction before they render more rows.
-        isInteraction: false,
-        useNativeDriver: nativeDriver(),
-      }),
-    );
-    loop.start();
-    return () => {
-      loop.stop();
-      offset.setValue(0);
-    };
-  }, [isScrolling, contentWidth, gap, duration, delay, offset]);
 
   return (
     <View style={style} onLayout={({ nativeEvent }) => setContainerWidth(nativeEvent.layout.width)}>
       <ScrollView horizontal scrollEnabled={false} bounces={false} showsHorizontalScrollIndicator={false}>
-        <Animated.View style={[styles.row, { transform: [{ translateX: offset }] }]}>
+        <Drifting
+          style={styles.row}
+          distance={isScrolling ? contentWidth + gap : 0}
+          duration={duration || MILLISECONDS_PER_POINT * contentWidth}
+          delay={delay}
+        >
           <View onLayout={({ nativeEvent }) => setContentWidth(nativeEvent.layout.width)}>{children}</View>
           {isScrolling && <View style={{ marginLeft: gap }}>{children}</View>}
-        </Animated.View>
+        </Drifting>
       </ScrollView>
     </View>
   );

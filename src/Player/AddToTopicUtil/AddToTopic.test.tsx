@@ -1,0 +1,66 @@
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
+import AddToTopicItem from './components/AddToTopicItem';
+import { useTopicSearch } from './useTopicSearch';
+
+const idle = () => act(() => phone.idle());
+
+test('answers to an earlier search are dropped, and its loading states end', async () => {
+  jest.useFakeTimers();
+  const answers: Record<string, () => void> = {};
+  phone.serve('/api/v1/topic/list', ({ keyword, page }) => {
+    const id = `${keyword}${page}`;
+    return new Promise((resolve) => (answers[id] = () => resolve({ data: { items: [{ id }], total: 9 } })));
+  });
+  const { result } = await renderHook(useTopicSearch);
+  const step = (action: () => void, time = 0) =>
+    act(async () => {
+      action();
+      await jest.advanceTimersByTimeAsync(time);
+    });
+
+  await step(() => result.current.type('a '), 400);
+  await step(() => result.current.submit(' b '));
+  await step(answers.b1);
+  await step(answers['a 1']);
+  await step(() => result.current.loadMore());
+  expect(result.current).toMatchObject({ items: [{ id: 'b1' }], isLoading: false, isLoadingMore: true });
+  await step(() => result.current.type('c'), 400);
+  await step(() => result.current.type('cd'), 399);
+  await step(() => result.current.type(''), 400);
+  await step(answers.b2);
+  await step(answers.c1);
+  expect(result.current).toMatchObject({ keyword: '', items: [], isLoading: false, isLoadingMore: false });
+  expect(Object.keys(answers)).toEqual(['a 1', 'b1', 'b2', 'c1']);
+  jest.useRealTimers();
+});
+
+test.each([
+  [{}, 'success', '添加成功，数据更新可能有延迟'],
+  [{ succ: 0 }, 'error', '添加失败'],
+  [{ errmsg: '已满' }, 'error', '添加失败已满'],
+])(
+  'of two rows of one topic only the asking one adds, and %j is told as %s',
+  async (answer, type, message) => {
+    phone.answer('showConfirmDialog', () => 1);
+    phone.serve('/api/v1/topic/albums/create', () => answer);
+    const topic = { id: 'p&1', name: '雨' };
+    await render(
+      <NativePropsProvider nativeProps={{ rnAppId: 4 }}>
+        <AddToTopicItem topicTestInfo={topic} albumId="a1" />
+        <AddToTopicItem topicTestInfo={topic} albumId="a1" />
+      </NativePropsProvider>,
+    );
+    for (const button of screen.getAllByText('添加')) {
+      await fireEvent.press(button);
+      await idle();
+    }
+    await act(() =>
+      phone.emit({ subevent: 'AlertSelectionEvent', rnAppId: 4, alertId: 'p&1', actionId: '1' }),
+    );
+    await idle();
+    expect(phone.calls('showTips')).toMatchObject([{ params: { type, message } }]);
+    await fireEvent.press(screen.getAllByText('名称 雨')[0]);
+    expect(phone.calls('navigateToURL')[0].params.url).toContain('&topicId=p%261&hideNavigationBar=1');
+  },
+);

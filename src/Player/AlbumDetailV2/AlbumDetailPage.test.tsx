@@ -1,0 +1,97 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { ComponentContainer as AlbumDetail } from './index';
+
+const idle = () => act(() => phone.idle());
+const page = (albumId: string, vid = 1001) => (
+  <AlbumDetail albumId={albumId} rnAppId={4} vid={vid} width={375} height={812} />
+);
+const asked = (path: string) => phone.calls().filter(({ params }) => params?.path === path);
+
+async function open(albumId: string, vid?: number) {
+  const view = await render(page(albumId, vid));
+  await idle();
+  return view;
+}
+
+test.each([
+  [{}, '开始收听', ['play t169001'], 't169001'],
+  [
+    { playListType: 'album', albumId: 'a1', trackId: 't1008', status: 'playing' },
+    '开始收听',
+    ['play t169001'],
+    't169001',
+  ],
+  [
+    { playListType: 'album', albumId: 'a169', trackId: 't169003', status: 'pause' },
+    '开始收听',
+    ['play t169003'],
+    't169003',
+  ],
+  [
+    { playListType: 'trackList', albumId: 'a169', trackId: 't169003', status: 'playing' },
+    '开始收听',
+    [],
+    't169003',
+  ],
+  [
+    { playListType: 'album', albumId: 'a169', trackId: 't169003', status: 'loading' },
+    '暂停播放',
+    ['pause '],
+    undefined,
+  ],
+])('with the player at %j the button "%s" sends %j', async (status, text, commands, opened) => {
+  phone.answer('getPlayerStatus', () => ({ data: status }));
+  phone.answer('PlayerCommandToNative', () => {});
+  await open('a169');
+  await fireEvent.press(screen.getByText(text));
+  const sent = phone
+    .calls('PlayerCommandToNative')
+    .map(({ params }) => `${params.command} ${params.trackId ?? ''}`);
+  expect(sent).toEqual(commands);
+  expect(phone.calls('navigateToURL')[0]?.params.url.match(/trackId=(\w+)/)[1]).toBe(opened);
+  expect(asked('/mine')).toEqual([]);
+});
+
+test('the stored copy stands in until the host has the album, and a track that never comes is asked for once', async () => {
+  await (await open('a169')).unmount();
+  phone.entities.remove('albumInfo', ['a169']);
+  phone.entities.remove('trackInfo', ['t169001']);
+  phone.device({ network: 'none' });
+  phone.clearCalls();
+  await open('a169');
+  screen.getByText('128.6 万次收听 · 3.2 万人订阅');
+  screen.getByLabelText('电子书');
+  await act(() => phone.entities.put('albumInfo', [{ albumId: 'a169', name: '新名字' }]));
+  await idle();
+  screen.getAllByText('新名字');
+  expect(asked('/track/info')).toHaveLength(1);
+});
+
+test('what is answered late for one album does not show on the next', async () => {
+  let answer = () => {};
+  phone.serve('/album/related', ({ albumId }, own) =>
+    albumId === 'a169' ? new Promise((resolve) => (answer = () => resolve(own()))) : own(),
+  );
+  const view = await render(page('a169'));
+  await screen.findAllByText('雾港来信');
+  await view.rerender(page('a9'));
+  await act(async () => answer());
+  await idle();
+  screen.getAllByText('半间书房');
+  expect(screen.queryByLabelText('电子书')).toBeNull();
+});
+
+test.each([
+  [1001, false, true],
+  [1001, true, false],
+  [1025, false, false],
+])('viewer %d with offListen %s finds a taken-down album closed: %s', async (vid, offListen, isClosed) => {
+  phone.serve('/album/info', async (_params, own) => {
+    const answer = await own();
+    return { ...answer, albumInfoExtra: { ...answer.albumInfoExtra, offListen } };
+  });
+  await open('a180', vid);
+  expect(screen.queryByText('专辑已下架') !== null).toBe(isClosed);
+  expect(screen.queryByLabelText('分享')).toBeNull();
+  expect(screen.queryByLabelText('更多') !== null).toBe(vid === 1025);
+});

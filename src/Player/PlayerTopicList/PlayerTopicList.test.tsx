@@ -1,0 +1,80 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { ComponentContainer as TopicList } from './index';
+import { cardFacts, composeItems, findFirstTrackId, withNextPage } from './utils';
+
+/** A capital letter is a topped track, "n" is the viewer's. */
+const tracks = (ids: string) =>
+  [...ids].map((trackId) => ({
+    trackInfo: { trackId, authorVid: 'nN'.includes(trackId) ? 1001 : 1004 },
+    trackInfoExtra: { isTop: trackId < 'a' ? 1 : undefined },
+  }));
+
+test.each([
+  ['Tab', 'Tnab', 'n12Tab'],
+  ['Tab', 'Txab', '12Txab'],
+  ['Tab', 'NTab', '12NTab'],
+  ['Tab', 'Tanb', '12Tanb'],
+  ['Tab', 'Tnb', '12Tnb'],
+  ['T', 'Tn', '12Tn'],
+])('loaded as %s and refreshed to %s, the list reads %s', (loaded, now, expected) => {
+  const firstTrackId = findFirstTrackId(tracks(loaded));
+  const items = composeItems({
+    sketches: [{ _localId: '1' }],
+    rooms: [{ roomid: '2' }],
+    tracks: tracks(now),
+    firstTrackId,
+    vid: '1001',
+  });
+  expect(items.map((item) => item._localId ?? item.roomid ?? item.trackInfo?.trackId).join('')).toBe(
+    expected,
+  );
+});
+
+test('a page adds each track once, and its later user records win, but not over the viewer’s own', () => {
+  const page = (ids: string, name: string) => ({
+    trackList: tracks(ids),
+    users: [1001, 1004].map((vid) => ({ vid, name })),
+  });
+  const { trackList = [], users = [] } = withNextPage(page('ab', 'old'), page('bn', 'new'));
+  const authors = trackList.map((track) => cardFacts(track, users, { vid: 1001, name: 'own' }).author?.name);
+  expect(authors).toEqual(['new', 'new', 'own']);
+});
+
+const emit = async (subevent: string, fields: object) => {
+  await act(() => phone.emit({ subevent, ...fields }));
+  await act(() => phone.idle());
+};
+
+async function open() {
+  const view = await render(<TopicList albumId="a240" rnAppId={4} vid={1001} width={375} height={812} />);
+  await act(() => phone.idle());
+  return view;
+}
+
+test('an edited track stays and a deleted one goes; a failed room request empties the rooms only in a full load', async () => {
+  const view = await open();
+  const track = { albumId: 'a240', trackId: 't240046' };
+  await emit('TrackEditEvent', { ...track, isDelete: 0 });
+  screen.getByText('今天的第一场雪');
+  await emit('TrackEditEvent', track);
+  expect(screen.queryByText('今天的第一场雪')).toBeNull();
+
+  phone.clearCalls();
+  phone.serve('/room/topic', () => Promise.reject(new Error('503')));
+  await emit('ExposedPage', { rnAppId: 4, isExposed: true });
+  await emit('ExposedPage', { rnAppId: 4, isExposed: true });
+  expect(phone.calls('getCGI')).toHaveLength(1);
+  screen.getByText('私密录制');
+  await view.unmount();
+  await open();
+  expect(screen.queryByText('私密录制')).toBeNull();
+});
+
+test.each([
+  [{}, '暂无内容'],
+  [{ error: 1 }, '加载失败 · 重试'],
+])('with nothing stored, answers of %j show "%s"', async (answer, text) => {
+  phone.serve('*', () => answer);
+  await open();
+  screen.getByText(text);
+});

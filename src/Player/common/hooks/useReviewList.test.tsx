@@ -1,0 +1,102 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { NativeModelProvider } from 'src/Common/NativeModelManager';
+import { supportedTemplates } from 'src/Core/dataSchema';
+import { useAlbumReviewList as useTopReviews } from 'src/Player/AlbumDetailV2/hooks/useAlbumReviewList';
+import { useAlbumReviewList as useAllReviews } from 'src/Player/AlbumRatingList/hooks/useAlbumReviewList';
+import { useReviewReports } from './useReviewReports';
+
+/** A negative rank is a rating without words. */
+const ratings = (...ranks: number[]) =>
+  ranks.map((rank) => ({
+    reviewId: `r${Math.abs(rank)}`,
+    albumRatingRank: Math.abs(rank),
+    review: { content: { text: rank > 0 ? '好听' : '' } },
+  }));
+
+const asked = () =>
+  phone.calls('httpGet').map(({ params }) => Object.entries(params.queries).slice(2).join(' '));
+
+async function open(useList: typeof useAllReviews) {
+  phone.clearCalls();
+  const hook = await renderHook(() => useList('a1'), {
+    wrapper: ({ children }) => (
+      <NativeModelProvider templates={supportedTemplates}>{children}</NativeModelProvider>
+    ),
+  });
+  const run = async (loader: 'loadReviewList' | 'loadMoreReviewList') => {
+    await act(() => hook.result.current[loader]());
+    await act(() => phone.idle());
+    const { reviewList, hasMore } = hook.result.current;
+    return [...reviewList.map(({ albumRatingRank }) => albumRatingRank), hasMore];
+  };
+  return { run, close: hook.unmount };
+}
+
+test('the album page shows three with words, and a stored hasMore never replaces the server’s', async () => {
+  phone.serve('/review/list', () => ({ reviews: ratings(90, -80, 70, 60, 50, -40), hasMore: true }));
+  const first = await open(useTopReviews);
+  expect(await first.run('loadReviewList')).toEqual([90, 70, 60, true]);
+  expect(asked()).toEqual(['synckey,0 count,3 lastRank,0', 'synckey,0 count,3 lastRank,0']);
+  expect(phone.storage.get('player/album_review_rating_lastRank_a1')).toBe(40);
+  await first.close();
+
+  phone.serve('/review/list', () => ({ reviews: ratings(95), hasMore: false, clearAll: true }));
+  phone.answer('getItem', async ({ key }, own) => {
+    const value = await own();
+    return key.includes('hasMore') ? new Promise((resolve) => setTimeout(resolve, 20, value)) : value;
+  });
+  expect(await (await open(useTopReviews)).run('loadReviewList')).toEqual([95, false]);
+  expect(asked()).toHaveLength(1);
+});
+
+test('the rating list pages on although its synckey repeats, and past pages without words', async () => {
+  const pages: Record<string, number[]> = { 0: [-90], 90: [80], 80: [-70, -60], 60: [50] };
+  phone.serve('/review/list', ({ lastRank }) => ({
+    reviews: ratings(...pages[lastRank]),
+    synckey: 5,
+    hasMore: lastRank !== '60',
+  }));
+  phone.storage.set('player/album_rating_list_synckey_a1', 5);
+  const { run } = await open(useAllReviews);
+  expect(await run('loadReviewList')).toEqual([80, true]);
+  expect(await run('loadMoreReviewList')).toEqual([80, 50, false]);
+  expect(asked()).toEqual([
+    'synckey,5 lastRank,0',
+    'count,10 lastRank,90',
+    'count,10 lastRank,80',
+    'count,10 lastRank,60',
+  ]);
+});
+
+test('a failed page rejects and can be asked again, and a reload keeps the pages that are shown', async () => {
+  const { run } = await open(useAllReviews);
+  await run('loadReviewList');
+  phone.device({ network: 'none' });
+  await expect(run('loadMoreReviewList')).rejects.toThrow('no network');
+  phone.device({ network: 'good' });
+  const paged = await run('loadMoreReviewList');
+  phone.device({ network: 'none' });
+  expect(await run('loadReviewList')).toEqual(paged);
+});
+
+test.each([
+  [
+    true,
+    true,
+    [
+      [43, { review: 1 }],
+      [40, { reviewId: 'r1', index: 0 }],
+    ],
+  ],
+  [true, false, [[43], [40, { reviewId: 'r1', index: 0 }]]],
+  [false, true, [[43], [40, { reviewId: 'r1', index: 0 }], [43], [40, { reviewId: 'r1', index: 0 }]]],
+])('reporting once: %s, with reviews: %s', async (reportsOnce, hasReviews, expected) => {
+  const report = jest.fn();
+  const place = { name: '', scope: '', cardKey: '', cardScope: '', reportsOnce };
+  const { result } = await renderHook(() => useReviewReports(report, place, hasReviews));
+  for (let look = 0; look < 2; look++) {
+    result.current.cardSeen();
+    result.current.reviewSeen('r1', 0);
+  }
+  expect(report.mock.calls).toEqual(expected);
+});

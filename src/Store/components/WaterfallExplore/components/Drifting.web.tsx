@@ -1,0 +1,26 @@
+// A browser has no native driver, so `Animated` would render on every frame for as long as the feed is open.
+
+import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
+import type { DriftingProps } from './Drifting';
+
+interface Animatable {
+  animate(frames: object, timing: object): { cancel(): void };
+}
+
+export default function Drifting({ distance, duration, delay, style, children }: DriftingProps) {
+  const view = useRef<View & Animatable>(null);
+  useEffect(() => {
+    if (distance === 0) {
+      return;
+    }
+    const frames = { transform: ['none', `translateX(${-distance}px)`] };
+    const loop = view.current?.animate(frames, { duration, delay, iterations: Number.POSITIVE_INFINITY });
+    return () => loop?.cancel();
+  }, [distance, duration, delay]);
+  return (
+    <View ref={view} style={style}>
+      {children}
+    </View>
+  );
+}
