@@ -155,13 +155,22 @@ journey('a long feed keeps few cards, renders none twice, and rests', '?empty=1'
   });
   expect(firstPage).toContain('点击抽奖');
   expect(firstPage.filter((name) => [title, ...kept].includes(name))).toEqual([]);
-  await page.evaluate(() => phone.clearCalls());
+  // One answer brings the rest of 300 cards.
+  await page.evaluate(() =>
+    phone.serve('/waterfall/explore', async (_params, own) => {
+      const pages = await Promise.all(Array.from({ length: 13 }, own));
+      return {
+        itemList: pages.flatMap(({ itemList }) => itemList),
+        users: pages.flatMap(({ users }) => users),
+      };
+    }),
+  );
+  // About 120 cards down.
   await repeatUntil(
     page,
     async () => {
       most = Math.max(most, await cards(page).count());
-      // 56 cards are loaded by now, and each page brings 20.
-      return (await asked(page)).length > 13;
+      return (await measure(page, 'scrollTop'))[0] > 16_000;
     },
     () => page.mouse.wheel(0, 2400),
   );

@@ -59,7 +59,7 @@ journey('what is recommended opens at a tap, and a track plays', PLAYER, async (
   await page.getByText('小满搬家公司').click();
   await page.evaluate(() => phone.open('RNTrackPlayer', { albumId: 'a1', trackId: 't1008' }));
   await page.getByText('推荐', { exact: true }).last().click();
-  await page.getByText('第 1 集 楼下的钥匙').last().click();
+  await page.getByText('第 1 集 楼下的钥匙').filter({ visible: true }).last().click();
   const links = await page.evaluate(() => phone.calls('navigateToURL').map(({ params }) => params.url));
   expect(links).toEqual([
     expect.stringMatching(/^orvia:\/\/playerList\?albumId=a\d+$/),

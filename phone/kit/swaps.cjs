@@ -25,6 +25,7 @@ const insideBrowserKit = {
   'exports/TextInput/index.js': 'text/TextInput.tsx',
   'exports/TouchableWithoutFeedback/index.js': 'TouchableWithoutFeedback.tsx',
   'exports/View/index.js': 'View.tsx',
+  'modules/requestIdleCallback/index.js': 'requestIdleCallback.ts',
   'modules/setPlatformMethods/index.js': 'elementMethods.ts',
   'modules/useElementLayout/index.js': 'useElementLayout.ts',
   'modules/useResponderEvents/index.js': 'scrolling/touchClaim.ts',
