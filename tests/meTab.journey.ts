@@ -2,7 +2,7 @@
 
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
-import { button, choose, device, goBack, idle, lastLink, openMeTab, reloadOffline } from './people';
+import { button, choose, device, goBack, idle, lastLink, openMeTab, reloadOffline, screenOf } from './people';
 
 const card = (page: Page, name: string) => page.getByTestId(`ViewID_MineItem_${name}`);
 const header = (page: Page) => page.getByTestId('ViewID_MineHeader_Profile');
@@ -14,15 +14,25 @@ journey('every card of the me tab leads on', '?screen=RNMine', async ({ page }) 
   expect(await card(page, 'Follow').innerText()).toMatch(/已关注 \d+ 人 · \d+ 人关注我$/);
   await card(page, 'timeWallet_RedPoint').waitFor();
 
-  await page.evaluate(() => phone.answer('navigateToURL', () => {}));
   const links = [];
-  for (const name of ['Podcast', 'Member', 'timeWallet', 'memberBonusShareToGet', 'playHistory', 'Follow']) {
-    await card(page, name).click();
-    await idle(page);
+  for (const [entry, screen, text] of [
+    [card(page, 'Podcast'), 'RNMyPodcastDetailList', '小城旧事'],
+    // The host's own page.
+    [card(page, 'Member')],
+    [card(page, 'timeWallet'), 'RNTimeWallet', '分钟'],
+    [card(page, 'memberBonusShareToGet'), 'RNMemberBonusShareToGet', '领取'],
+    [card(page, 'playHistory'), 'RNPlayHistory', '基督山伯爵'],
+    [card(page, 'Follow'), 'RNFollowerList', '青柠'],
+    [header(page), 'RNProfileList', '林小满'],
+  ] as const) {
+    await entry.click();
+    if (screen) {
+      await screenOf(page, screen).getByText(text).first().waitFor({ state: 'attached' });
+    }
+    await goBack(page);
     links.push(await lastLink(page));
   }
-  await header(page).click();
-  expect([...links, await lastLink(page)]).toEqual([
+  expect(links).toEqual([
     'orvia://commonPage?bundleName=userProfile&moduleName=RNMyPodcastDetailList&userVid=1001&title=我的音频号',
     'orvia://member',
     'orvia://timeWallet',

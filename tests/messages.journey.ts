@@ -35,6 +35,16 @@ const chatsInView = (page: Page) =>
     () => document.querySelector('[data-testid="chatList"]')?.getBoundingClientRect().x === 0,
   );
 
+/** Waits until the background of the screen's own top bar shows, or has gone. */
+const barBackground = (page: Page, screen: string, opacity: '0' | '1') =>
+  page.waitForFunction(
+    ([name, wanted]) =>
+      [...document.querySelectorAll(`[data-screen="${name}"] [data-host-view="OVVisualEffectView"]`)].some(
+        (blur) => blur.getBoundingClientRect().y === 0 && blur.parentElement?.style.opacity === wanted,
+      ),
+    [screen, opacity],
+  );
+
 async function write(page: Page, text: string): Promise<void> {
   await button(page, '写私信').click();
   await page.locator('dialog textarea').fill(text);
@@ -52,10 +62,15 @@ journey('notifications are opened, deleted and no longer new', '?', async ({ pag
   await page.getByText('暂不支持该内容，请升级版本').waitFor();
   await notices(page).getByText('该评论已删除').waitFor();
 
+  const [, comment] = (await notices(page).first().innerText()).match(/评论：(.{4})/) ?? [];
   await notices(page).first().click();
+  await screenOf(page, 'RNReviewDetail').getByText(comment).first().waitFor();
   await goBack(page);
   expect(await lastLink(page)).toMatch(/^orvia:\/\/reviewDetail\?reviewId=\w+-\d+$/);
-  await page.getByText('为你推荐').first().click();
+  const recommendation = page.getByText('为你推荐').first();
+  const [, albumName] = (await recommendation.innerText()).match(/《(.+)》/) ?? [];
+  await recommendation.click();
+  await screenOf(page, 'RNPlayerAlbumDetail').getByText(albumName).first().waitFor({ state: 'attached' });
   await goBack(page);
   const albumLink = await lastLink(page);
   expect(albumLink).toMatch(/^orvia:\/\/playerList\?albumId=a\d+&utm_source=notification$/);
@@ -117,6 +132,7 @@ journey(
   sessionWith(1144),
   async ({ page }) => {
     const newest = page.getByTestId('ViewID_ChatMessage').first();
+    await barBackground(page, 'RNChatSession', '1');
     for (const drag of [byWheel, byMouse, byFinger]) {
       const before = await top(newest);
       await drag(page, [330, 250], [330, 450]);
@@ -126,9 +142,58 @@ journey(
         before,
       ] as const);
     }
+    // At the oldest message nothing lies beneath the bar.
+    await page.waitForFunction(() => {
+      const list = document.querySelector('[data-testid="chatSession"]');
+      if (!list) return false;
+      list.scrollTop = list.scrollHeight;
+      return list.scrollHeight - list.scrollTop - list.clientHeight < 1;
+    });
+    await barBackground(page, 'RNChatSession', '0');
   },
   { hasTouch: true },
 );
+
+journey('a picture that fails says so, and loads at the next read', sessionWith(1002), async ({ page }) => {
+  await device(page, { network: 'none' });
+  await button(page, '图片').click();
+  await choose(page, '海');
+  await button(page, '重新发送').waitFor();
+  await idle(page);
+  await page.getByText('加载失败').click();
+  expect(await page.evaluate(() => phone.calls('previewImages'))).toEqual([]);
+  await barBackground(page, 'RNChatSession', '0');
+
+  await device(page, { network: 'good' });
+  await button(page, '重新发送').click();
+  await choose(page, '重发');
+  await button(page, '查看图片').locator('img').waitFor();
+});
+
+journey('an older page of notifications draws only its own rows', '?empty=1', async ({ page }) => {
+  await watchRedraws(page);
+  await idle(page);
+  await page.evaluate(() => {
+    const pages = [21, 1].map((id) => ({ id, minNotifyId: id, maxNotifyId: id + 19, count: 20 }));
+    phone.storage.set('RN_NotificationList_Index', { pages });
+    for (const { id, maxNotifyId } of pages) {
+      const ids = Array.from({ length: 20 }, (_, i) => maxNotifyId - i);
+      const items = ids.map((notifId) => ({ notifId, type: 2, content: { title: `第${41 - notifId}条` } }));
+      phone.storage.set(`RN_NotificationList_Index-${id}`, { items, users: [] });
+    }
+    phone.serve('/notifications/list', () => ({ synckey: 0 }));
+    return phone.open('RNMessageWrapper');
+  });
+  await page.getByText('第20条').waitFor();
+  await idle(page);
+  expect(await notices(page).count()).toBe(20);
+  await barBackground(page, 'RNMessageWrapper', '0');
+
+  const drawn = await redraws(page, () => wheelTo(page, page.getByText('第22条'), 150));
+  expect(drawn).toContain('第21条');
+  expect(drawn.filter((name) => /^第(1?\d|20)条$/.test(name))).toEqual([]);
+  await barBackground(page, 'RNMessageWrapper', '1');
+});
 
 journey('texts, pictures and albums are sent, answered and kept', CHATS, async ({ page }) => {
   const row = chatWith(page, '林溪');
@@ -142,22 +207,12 @@ journey('texts, pictures and albums are sent, answered and kept', CHATS, async (
   await choose(page, '海');
   await button(page, '查看图片').locator('img').waitFor();
   await chats(page).first().getByText('[图片]').waitFor({ state: 'attached' });
-  // The picker has journeys of its own; here only its answer counts.
-  await page.evaluate(() => phone.answer('jumpWithSession', () => {}));
   await button(page, '专辑').click();
-  await page.evaluate(() => {
-    const manager = orviaHost?.modules.LKRCTManager as Record<
-      string,
-      (method: string, params: object) => void
-    >;
-    const data = { sessionId: phone.calls('jumpWithSession').at(-1)?.params.source, albumIds: ['a1'] };
-    manager.callNativeMethodNoCallback('onJSEvent', { eventName: 'RNSelectedAlbum', data });
-  });
-  await session(page)
-    .getByTestId('ViewID_ChatMessage')
-    .first()
-    .locator('[data-host-view="OVAlbumCover"]')
-    .waitFor();
+  const offered = page.getByTestId('AlbumSelectRow').first();
+  const [albumName] = (await offered.innerText()).split('\n');
+  await offered.click();
+  await screenOf(page, 'RNAlbumSelectList').waitFor({ state: 'detached' });
+  await session(page).getByTestId('ViewID_ChatMessage').first().getByText(albumName).waitFor();
   await chats(page).first().getByText('[专辑]').waitFor({ state: 'attached' });
 
   await device(page, { network: 'none' });

@@ -167,6 +167,25 @@ journey(
 );
 
 journey(
+  'a profile leads to the followers and to a chat, which leads back to the profile',
+  '?screen=RNProfileList&props={"userVid":"1015"}',
+  async ({ page }) => {
+    await page
+      .getByRole('button', { name: /关注[他她]的$/ })
+      .filter({ visible: true })
+      .first()
+      .click();
+    await list(page, 'follower').getByTestId(ROW).first().waitFor();
+    await screenOf(page, 'RNFollowerList').getByText('林溪').first().waitFor();
+    await goBack(page);
+    await page.getByText('私信', { exact: true }).filter({ visible: true }).first().click();
+    await screenOf(page, 'RNChatSession').getByText('这一集我听了三遍').waitFor();
+    await button(page, '个人主页').click();
+    await screenOf(page, 'RNProfileList').nth(1).getByText('林溪').first().waitFor({ state: 'attached' });
+  },
+);
+
+journey(
   'each relation tab fails without a network, and is empty with an empty answer',
   address({}, '&network=none'),
   async ({ page }) => {

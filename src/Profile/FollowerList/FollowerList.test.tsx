@@ -48,6 +48,28 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 describe('a relation list', () => {
+  test('tells the host of its scrolling only while it is the current page', async () => {
+    await open();
+    await press(/^关注我/);
+    for (const [type, y] of [
+      ['following', 10],
+      ['follower', 30],
+    ] as const) {
+      const sizes = {
+        contentSize: { width: 375, height: 2000 },
+        layoutMeasurement: { width: 375, height: 812 },
+      };
+      await fireEvent.scroll(screen.getByTestId(`friendList_${type}`), {
+        nativeEvent: { ...sizes, contentOffset: { x: 0, y } },
+      });
+    }
+    expect(
+      phone.calls('onJSEvent').filter(({ params }) => params.eventName === 'RNOnScrollEvent'),
+    ).toMatchObject([
+      { params: { rnAppId: 4, moduleName: 'RNStoreTopList', data: { contentOffset: { y: 30 } } } },
+    ]);
+  });
+
   test.each([
     [{ sex: 2 }, 999, '她关注·999'],
     [{ sex: 3 }, 1000, '他关注·999+'],

@@ -1,5 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Platform } from 'react-native';
 import ChatStore from '../Chat/store';
+import { ComponentContainer as NotificationList } from '../NotificationList';
 import { buildItemScheme } from '../NotificationList/domain/model';
 import { ComponentContainer as Centre } from './index';
 
@@ -77,6 +79,24 @@ test('notifications count as read only once their tab has been shown', async () 
   ]);
   const mounted = phone.calls('onJSEvent').map(({ params }) => params.moduleName);
   expect(new Set(mounted)).toEqual(new Set(['RNMessageWrapper', 'RNNotificationList']));
+});
+
+test('on Android the notification list opened alone switches the background of the host’s bar', async () => {
+  const platform = jest.replaceProperty(Platform, 'OS', 'android');
+  phone.serve('/notifications/list', () => ({ synckey: 1, notifyMsgs: [notice(1)] }));
+  await render(<NotificationList rnAppId={4} width={375} height={812} />);
+  await idle();
+  const sizes = { contentSize: { width: 375, height: 2000 }, layoutMeasurement: { width: 375, height: 812 } };
+  for (const y of [0, 0.5, 40, 0]) {
+    await fireEvent.scroll(screen.getByTestId('notificationList'), {
+      nativeEvent: { ...sizes, contentOffset: { x: 0, y } },
+    });
+  }
+  platform.restore();
+  expect(phone.calls('setNavigationProps').map(({ params }) => params.showBgOnAndroid)).toEqual([
+    true,
+    false,
+  ]);
 });
 
 test('an empty chat list hears of the first message', async () => {

@@ -1,4 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+// biome-ignore lint/style/noRestrictedImports: reads the report as the host does
+import { decodeReport } from 'phone/host/reports';
 import EventBus from 'src/Common/EventBus';
 import { ComponentContainer as Mine } from './index';
 
@@ -119,5 +121,22 @@ test('the trial cards’ point is reported once, and a read from before the tap 
   expect(finishRead).toBeDefined();
   finishRead?.(null);
   await idle();
-  expect([points(), phone.calls('osslog').length]).toEqual([[], 1]);
+  expect(points()).toEqual([]);
+  expect(phone.calls('osslog').map(({ params }) => decodeReport(params.logId, params.content))).toMatchObject(
+    [{ scene: 'experience_card_red_dot', action: 'exposure' }],
+  );
+});
+
+test('the days left fall overnight although no answer has changed', async () => {
+  const noon = (day: number) => new Date(2026, 0, day, 12).getTime();
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(noon(10));
+  phone.serve('/mine', () => ({ userInfo: { vid: 1001 } }));
+  phone.answer('getMemberInfo', () => ({ isMember: true, localEndTime: noon(11) / 1000 + 3600 }));
+  await open();
+  screen.getByText(/剩余\s1\s天/);
+  clock.mockReturnValue(noon(11));
+  await emit('ExposedPage', { rnAppId: 4, isExposed: true });
+  await idle();
+  clock.mockRestore();
+  screen.getByText('今日到期');
 });

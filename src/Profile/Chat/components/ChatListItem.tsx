@@ -14,9 +14,9 @@ import { formatTimeRelative } from 'src/Core/BusinessUtils/times';
 import EmotionTextView from 'src/Core/Components/EmotionTextView';
 import { BundleName, FontWeightBold, ModuleName, SchemeAction } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { openProfile } from '../../MessageWrapper/openProfile';
 import { confirmDeleteSession } from '../confirmDeleteSession';
 import { IChatMessageSendState, type IChatSession } from '../domain/model';
-import { openProfile } from './openProfile';
 
 function ChatListItem({ session, rnAppId }: { session: IChatSession; rnAppId: Id }) {
   const styles = useEStyleSheetFix(sheet);

@@ -8,8 +8,8 @@ import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { openProfile } from '../../MessageWrapper/openProfile';
 import { SERVICE_VIDS } from '../constants';
-import { openProfile } from './openProfile';
 
 interface Props {
   cRef: Ref<NavigationBarHandle>;

@@ -1,8 +1,9 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useReducer, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import LKStorage from 'src/Common/LKStorage';
+import { useHostEvent } from 'src/Common/useHostEvent';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import { LKHairSpace, SchemeAction } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
@@ -47,6 +48,14 @@ function useTrialRedPoint(member: MemberInfo | undefined): [isOn: boolean, dismi
   return [isOn, dismiss];
 }
 
+/** The tab stays mounted for days, so the clock is read again each time it comes into view. */
+function useMemberTitle(member: MemberInfo | undefined): MemberTitle | undefined {
+  const { rnAppId } = useNativeProps();
+  const [, renderAgain] = useReducer((count: number) => count + 1, 0);
+  useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => isExposed && renderAgain());
+  return member && memberTitle(member, Date.now());
+}
+
 function renderTitle(title: MemberTitle): ReactNode {
   if ('daysLeft' in title) {
     return (
@@ -74,15 +83,16 @@ export default function MineMemberItem({
   texts: MineInfo['subscriptionInfo'];
 }) {
   const [hasRedPoint, dismissRedPoint] = useTrialRedPoint(member);
+  const title = useMemberTitle(member);
   const frame = { name: 'Member', icon: require('assets/icon_me_member.png') };
-  if (!member) {
+  if (!member || !title) {
     return <MineCard {...frame} />;
   }
   const trialCards = `7天会员体验卡 · ${member.experienceCard?.experienceCardNum ?? 0}张`;
   return (
     <MineCard
       {...frame}
-      title={renderTitle(memberTitle(member, Date.now()))}
+      title={renderTitle(title)}
       hasRedPoint={hasRedPoint}
       line={withDigits(hasRedPoint ? trialCards : texts?.desc)}
       button={texts?.buttonText}

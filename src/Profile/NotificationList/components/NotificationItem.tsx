@@ -1,6 +1,5 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import BridgeManager from 'src/Common/BridgeManager';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import UserAvatar from 'src/Common/components/UserAvatar/UserAvatar';
@@ -11,8 +10,8 @@ import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal2 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { formatTimeRelative } from 'src/Core/BusinessUtils/times';
-import { SchemeAction } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { openProfile } from '../../MessageWrapper/openProfile';
 import { type NotifyMsg, NotifyType, type ShownNotifyMsg } from '../domain/model';
 import { KindBody, TipsBody } from './NotificationBody';
 
@@ -37,11 +36,6 @@ function NotificationItem({ item, isLastOfSection, onPress, onLongPress }: Props
   const styles = useEStyleSheetFix(sheet);
   const theme = useTheme();
   const { notifId, replier, createTime } = item;
-  const openProfile = () => {
-    if (replier?.vid) {
-      BridgeManager.navigateToURL(SchemeAction.userProfile, { userVid: replier.vid, ps: 1 });
-    }
-  };
   return (
     <CustomTouchable
       style={styles.row}
@@ -55,7 +49,7 @@ function NotificationItem({ item, isLastOfSection, onPress, onLongPress }: Props
         source={{ uri: replier?.avatar }}
         imageKey={replier?.avatar ?? ''}
         darkMode={theme === 'dark'}
-        onPress={openProfile}
+        onPress={() => openProfile(replier?.vid)}
       />
       <View style={styles.column}>
         <View style={styles.header}>

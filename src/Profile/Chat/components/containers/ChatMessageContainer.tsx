@@ -3,8 +3,8 @@ import { Image, StyleSheet, View } from 'react-native';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import UserAvatar from 'src/Common/components/UserAvatar/UserAvatar';
 import EStyleSheet from 'src/Common/styleSheet';
+import { openProfile } from '../../../MessageWrapper/openProfile';
 import { IChatMessageSendState, type MessageRow, type Position } from '../../domain/model';
-import { openProfile } from '../openProfile';
 
 interface Sender {
   vid?: number;

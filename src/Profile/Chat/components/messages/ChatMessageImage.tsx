@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
@@ -10,6 +10,7 @@ import { getPictureThumbnail } from 'src/Core/CommunityLayout/Attachment/utils/p
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import type { ChatPicture } from '../../domain/model';
 import { PICTURE_MARGIN, pictureSize } from '../../domain/pictureSize';
+import ChatStore from '../../store';
 
 interface Props {
   darkMode: boolean;
@@ -24,6 +25,8 @@ export default function ChatMessageImage({ darkMode, picture, uuid, width }: Pro
   const image = useRef<LKImage>(null);
   // Remembers which record failed, so that another one is tried afresh.
   const [failed, setFailed] = useState<ChatPicture>();
+  // A re-read keeps an unchanged record, so the next read of the conversation has to start the new attempt itself.
+  useEffect(() => failed && ChatStore.subscribe(() => setFailed(undefined)), [failed]);
   const size = pictureSize(picture, width);
   const { url } = picture;
 
