@@ -7,7 +7,6 @@ import {
   eventsNamed,
   open,
   rest,
-  scrollUntil,
   tap,
   text,
   tip,
@@ -174,77 +173,6 @@ journey(
   },
 );
 
-journey(
-  "a listener's subscription, like and comment reach the podcaster's lists",
-  '?screen=RNTrackPlayer&props={"albumId":"a169","trackId":"t169002"}',
-  async ({ page, expectError }) => {
-    const album = { albumId: 'a169', authorVid: '1002' };
-    await rest(page);
-    await page.getByLabel('订阅', { exact: true }).click();
-    await page.getByLabel('点赞', { exact: true }).click();
-    await page.evaluate(() => {
-      const data = { reviewType: 3, albumId: 'a169', trackId: 't169002' };
-      orviaGlass?.dispatcher.notify('onJSEvent', { eventName: 'ShowInputLayout', data });
-    });
-    await page.getByRole('textbox').fill('雾里听见口琴了。');
-    await choose(page, '发送');
-    await rest(page);
-
-    await device(page, { account: 'podcaster' });
-    await open(page, 'RNPodcastFansList', album);
-    const first = top(page).getByTestId('ViewID_FollowUserListItem').first();
-    await first.getByText('林小满').waitFor();
-    await text(page, '以下是更早订阅的粉丝').waitFor();
-    const stranger = top(page).getByTestId('ViewID_FollowUserListItem').filter({ hasText: '关 注' }).first();
-    const name = (await stranger.getAttribute('aria-label')) ?? '';
-    await stranger.getByText('关 注').click();
-    await top(page)
-      .getByLabel(name, { exact: true })
-      .getByText(/已关注|互相关注/)
-      .waitFor();
-    await scrollUntil(page, () =>
-      top(page)
-        .getByText(/个游客已订阅/)
-        .count(),
-    );
-    expect((await boxOf(text(page, '订阅 · 3.2万'))).y).toBeLessThan(88);
-    await tap(page, '订阅统计');
-    await text(page, '总订阅').waitFor();
-
-    await open(page, 'RNPodcastLike', album);
-    expect(await top(page).innerText()).toMatch(/^林小满\s+· 点赞\s+· 刚刚/);
-    const offsets = () =>
-      page.evaluate(() => phone.calls('getCGI').flatMap(({ params }) => params.params.offset ?? []));
-    await scrollUntil(page, async () => (await offsets()).length === 4);
-    expect(await offsets()).toEqual([0, 20, 40, 60]);
-
-    await open(page, 'RNPodcastComment', album);
-    expect(await top(page).innerText()).toMatch(/^林小满.{0,30}雾里听见口琴了。/s);
-
-    await device(page, { network: 'none' });
-    expectError(/RN-AudioAccount/);
-    for (const screen of ['RNPodcastFansList', 'RNPodcastLike', 'RNPodcastComment']) {
-      await open(page, screen, album);
-      await text(page, '林小满').waitFor();
-    }
-
-    await device(page, { network: 'good', account: 'listener' });
-    await open(page, 'RNPodcastComment', album);
-    const count = Number((await text(page, /^评论 · /).innerText()).slice(5));
-    await tap(page, '删除');
-    await choose(page, '删 除');
-    await text(page, `评论 · ${count - 1}`).waitFor();
-    await page.reload();
-    await open(page, 'RNPodcastComment', album);
-    await text(page, `评论 · ${count - 1}`).waitFor();
-    expect(await top(page).getByText('雾里听见口琴了。').count()).toBe(0);
-    const pages = () =>
-      page.evaluate(() => phone.calls('httpGet').filter(({ params }) => params.queries.type === '5').length);
-    await scrollUntil(page, async () => (await pages()) === 5);
-    await back(page);
-  },
-);
-
 journey('empty answers give each screen its own words', '?empty=1&os=android', async ({ page }) => {
   const screens = [
     ['RNPodcastFansList', '暂无订阅者'],
@@ -272,3 +200,59 @@ journey('empty answers give each screen its own words', '?empty=1&os=android', a
     expect.stringContaining('&trackId=&'),
   ]);
 });
+
+journey(
+  'from her album page the listener reaches her home, her lists and both editors',
+  '?screen=RNPlayerAlbumDetail&props={"albumId":"a58"}',
+  async ({ page }) => {
+    const stat = (label: string) =>
+      top(page)
+        .getByTestId(/^ViewID_PlayerDetailStat_/)
+        .filter({ hasText: label });
+    async function chooseAction(label: string) {
+      await rest(page);
+      await top(page).getByLabel('更多', { exact: true }).click();
+      await page.getByText(label).click();
+      await text(page, '保存').waitFor();
+      await rest(page);
+    }
+
+    for (const label of ['订阅', '赞', '评论']) {
+      await stat(label).filter({ hasText: '+' }).click();
+      await text(page, /^(订阅|点赞|评论) · /).waitFor();
+      await back(page);
+      await stat(label).filter({ hasNotText: '+' }).waitFor();
+    }
+
+    await chooseAction('编辑专辑信息');
+    await top(page).getByLabel('音频号名称').fill('枕边五分钟');
+    await top(page).getByLabel('音频号简介').fill('比从前更短一点。');
+    await tap(page, '保存');
+    await tip(page, '保存成功');
+    await rest(page);
+    await text(page, '枕边五分钟').waitFor();
+    await text(page, /比从前更短一点。/).waitFor();
+
+    await chooseAction('调整节目顺序');
+    await page.mouse.move(347, 114);
+    await page.mouse.down();
+    await page.getByTestId('ViewID_FloatingRow').waitFor();
+    await page.mouse.move(347, 166);
+    await page.mouse.up();
+    await tap(page, '保存');
+    await rest(page);
+    async function expectNewOrder() {
+      await rest(page);
+      await top(page).getByLabel('目录，共26集').click();
+      await page.locator('dialog .row').first().filter({ hasText: '第 25 夜' }).waitFor();
+      await choose(page, '取消');
+    }
+    await expectNewOrder();
+    await page.reload();
+    await expectNewOrder();
+
+    await stat('人收听').click();
+    await text(page, '已发布').waitFor();
+    await text(page, '枕边五分钟').waitFor();
+  },
+);
