@@ -17,61 +17,82 @@ async function comment(page: Page): Promise<void> {
   await rest(page);
 }
 
-journey("a listener's subscription, like and comment stand first in the podcaster's lists", '?screen=RNTrackPlayer&props={"albumId":"a169","trackId":"t169002"}', async ({ page, expectError }) => {
-  await rest(page);
-  await page.getByLabel('订阅', { exact: true }).click();
-  await page.getByLabel('点赞', { exact: true }).click();
-  await comment(page);
+journey(
+  "a listener's subscription, like and comment stand first in the podcaster's lists",
+  '?screen=RNTrackPlayer&props={"albumId":"a169","trackId":"t169002"}',
+  async ({ page, expectError }) => {
+    await rest(page);
+    await page.getByLabel('订阅', { exact: true }).click();
+    await page.getByLabel('点赞', { exact: true }).click();
+    await comment(page);
 
-  await device(page, { account: 'podcaster' });
-  expectError(/RN-AudioAccount/);
-  const lists = [
-    ['RNPodcastFansList', /^林小满.+以下是更早订阅的粉丝/s],
-    ['RNPodcastLike', /^林小满\s+· 点赞\s+· 刚刚/],
-    ['RNPodcastComment', /^林小满.{0,30}雾里听见口琴了。/s],
-  ] as const;
-  for (const [screen, start] of lists) {
-    await device(page, { network: 'good' });
-    await open(page, screen, PODCASTERS);
-    await text(page, '林小满').waitFor();
-    expect(await top(page).innerText()).toMatch(start);
-    await device(page, { network: 'none' });
-    await open(page, screen, PODCASTERS);
-    await text(page, '林小满').waitFor();
-  }
-});
+    await device(page, { account: 'podcaster' });
+    expectError(/RN-AudioAccount/);
+    const lists = [
+      ['RNPodcastFansList', /^林小满.+以下是更早订阅的粉丝/s],
+      ['RNPodcastLike', /^林小满\s+· 点赞\s+· 刚刚/],
+      ['RNPodcastComment', /^林小满.{0,30}雾里听见口琴了。/s],
+    ] as const;
+    for (const [screen, start] of lists) {
+      await device(page, { network: 'good' });
+      await open(page, screen, PODCASTERS);
+      await text(page, '林小满').waitFor();
+      expect(await top(page).innerText()).toMatch(start);
+      await device(page, { network: 'none' });
+      await open(page, screen, PODCASTERS);
+      await text(page, '林小满').waitFor();
+    }
+  },
+);
 
-journey('the author follows a subscriber, and pages to the end under the collapsing header', '?screen=RNPodcastFansList', async ({ page }) => {
-  const stranger = top(page).getByTestId('ViewID_FollowUserListItem').filter({ hasText: '关 注' }).first();
-  const name = (await stranger.getAttribute('aria-label')) ?? '';
-  await stranger.getByText('关 注').click();
-  await top(page).getByLabel(name, { exact: true }).getByText(/已关注|互相关注/).waitFor();
-  await scrollUntil(page, () => top(page).getByText(/个游客已订阅/).count());
-  expect((await boxOf(text(page, '订阅 · 268'))).y).toBeLessThan(88);
-  await tap(page, '订阅统计');
-  await text(page, '总订阅').waitFor();
-});
+journey(
+  'the author follows a subscriber, and pages to the end under the collapsing header',
+  '?screen=RNPodcastFansList',
+  async ({ page }) => {
+    const stranger = top(page).getByTestId('ViewID_FollowUserListItem').filter({ hasText: '关 注' }).first();
+    const name = (await stranger.getAttribute('aria-label')) ?? '';
+    await stranger.getByText('关 注').click();
+    await top(page)
+      .getByLabel(name, { exact: true })
+      .getByText(/已关注|互相关注/)
+      .waitFor();
+    await scrollUntil(page, () =>
+      top(page)
+        .getByText(/个游客已订阅/)
+        .count(),
+    );
+    expect((await boxOf(text(page, '订阅 · 268'))).y).toBeLessThan(88);
+    await tap(page, '订阅统计');
+    await text(page, '总订阅').waitFor();
+  },
+);
 
 journey('likes and comments page to their ends', '?screen=RNPodcastLike', async ({ page }) => {
-  const offsets = () => page.evaluate(() => phone.calls('getCGI').flatMap(({ params }) => params.params.offset ?? []));
+  const offsets = () =>
+    page.evaluate(() => phone.calls('getCGI').flatMap(({ params }) => params.params.offset ?? []));
   await scrollUntil(page, async () => (await offsets()).length >= 4);
   expect(await offsets()).toEqual([0, 20, 40, 60]);
 
   await open(page, 'RNPodcastComment', OWN);
-  const stored = () => page.evaluate(() => phone.storage.get('/mypodcast/podcast/comment_a58_1001') as { reviews: unknown[] });
+  const stored = () =>
+    page.evaluate(() => phone.storage.get('/mypodcast/podcast/comment_a58_1001') as { reviews: unknown[] });
   await text(page, '评论 · 64').waitFor();
   await scrollUntil(page, async () => (await stored()).reviews.length === 64);
 });
 
-journey("a deleted comment of one's own lowers the count, and stays away after a reload", '?empty=1', async ({ page }) => {
-  await comment(page);
-  await open(page, 'RNPodcastComment', PODCASTERS);
-  const count = Number((await text(page, /^评论 · /).innerText()).slice(5));
-  await tap(page, '删除');
-  await choose(page, '删 除');
-  await text(page, `评论 · ${count - 1}`).waitFor();
-  await page.reload();
-  await open(page, 'RNPodcastComment', PODCASTERS);
-  await text(page, `评论 · ${count - 1}`).waitFor();
-  expect(await top(page).getByText(COMMENT).count()).toBe(0);
-});
+journey(
+  "a deleted comment of one's own lowers the count, and stays away after a reload",
+  '?empty=1',
+  async ({ page }) => {
+    await comment(page);
+    await open(page, 'RNPodcastComment', PODCASTERS);
+    const count = Number((await text(page, /^评论 · /).innerText()).slice(5));
+    await tap(page, '删除');
+    await choose(page, '删 除');
+    await text(page, `评论 · ${count - 1}`).waitFor();
+    await page.reload();
+    await open(page, 'RNPodcastComment', PODCASTERS);
+    await text(page, `评论 · ${count - 1}`).waitFor();
+    expect(await top(page).getByText(COMMENT).count()).toBe(0);
+  },
+);
