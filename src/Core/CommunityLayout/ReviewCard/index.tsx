@@ -56,7 +56,7 @@ function PostCard({
   const pictures = content?.pictures ?? [];
   const margin = calcPaddingHorizontal(width);
   const textWidth = width - 2 * margin - INDENT - 2 * ReviewCardPaddingHorizontal;
-  const time = BusinessUtils.formatTimeRelative(createTime * 1000, false, true);
+  const time = createTime ? BusinessUtils.formatTimeRelative(createTime * 1000, false, true) : '';
 
   const open = () =>
     BridgeManager.navigateToURL(SchemeAction.reviewDetail, {

@@ -18,7 +18,7 @@ export const moduleName = ModuleName.podcastComment;
 
 // Without the position: the rows below a deleted comment stay mounted.
 const keyOf = ({ _localId }: Review) => String(_localId);
-const subTitleOf = (time: string) => `发表于 ${time}`;
+const subTitleOf = (time: string) => time && `发表于 ${time}`;
 
 function PodcastComment({ screen }: { screen: CreatorScreenProps }) {
   const { albumId = '', darkMode, width } = screen;

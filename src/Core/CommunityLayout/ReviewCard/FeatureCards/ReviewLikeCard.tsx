@@ -50,7 +50,7 @@ export default function ReviewLikeCard({
       Scheme.jumpToPlayer({ albumInfo }, { trackId: trackInfo.trackId });
     }
   };
-  const time = BusinessUtils.formatTimeRelative(createTime * 1000, false, true);
+  const time = createTime ? BusinessUtils.formatTimeRelative(createTime * 1000, false, true) : '';
   return (
     <CustomTouchable
       accessible={false}
@@ -63,7 +63,7 @@ export default function ReviewLikeCard({
           <AuthorName author={author} darkMode={darkMode} showSupportTag={showSupportTag} />
           <LKText style={styles.deed}> · {deeds[reviewType]}</LKText>
           <LKText style={styles.time}>
-            <LKText style={styles.bold}> · </LKText>
+            {time ? <LKText style={styles.bold}> · </LKText> : null}
             {BusinessUtils.formatTextWithNumber(time, digits)}
           </LKText>
         </View>
