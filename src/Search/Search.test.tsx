@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { coversDrawnBy, scrolledTo } from 'tests/drawnCovers';
 import { emit, holdBack, links, mountScreen, pass, reports, requestsTo, tap, tips } from 'tests/mountScreen';
 import { ComponentContainer } from './index';
 
@@ -101,6 +102,25 @@ test('a track hit starts playing and is reported; one without its album reads as
     resultIdx: 3,
     scope: 0,
   });
+});
+
+test('scrolling draws no row, and a further page only its own', async () => {
+  const hit = (searchIdx: number) => ({ searchIdx, albumInfo: { albumId: `a${searchIdx}` } });
+  phone.serve(PATH, ({ maxIdx }) => ({
+    tabs: [{ name: '全部', scope: 0 }],
+    segWords: ['zzz'],
+    hasMore: !maxIdx,
+    results: (maxIdx ? [2, 3] : [0, 1]).map(hit),
+  }));
+  await open({ keyword: 'zzz' });
+  const list = () => screen.getByTestId('ViewID_SearchResultList');
+  const run = (name: string, event?: object) =>
+    coversDrawnBy(async () => {
+      await fireEvent(list(), name, event);
+      await pass(200);
+    });
+  expect(await run('scroll', scrolledTo(100))).toEqual([]);
+  expect(await run('endReached')).toEqual(['a2', 'a3']);
 });
 
 test('a tap in a tag block names the shown albums in its record', async () => {

@@ -34,6 +34,8 @@ import type { StoredHistory } from './storedHistory';
 export interface Companions {
   /** The paging of each tab, by scope. */
   pagings: Map<number, Paging>;
+  /** How many first pages each tab has asked for, by scope. */
+  searchCounts: Map<number, number>;
   history: StoredHistory;
 }
 
@@ -87,7 +89,7 @@ async function findFirstPage(getState: () => SearchState, keyword: string, scope
 /** `initiator`: the user typed or submitted the keyword, and did not just choose a tab. */
 export const search =
   (text: string, scope: number, initiator: boolean): Thunk =>
-  async (dispatch, getState, { pagings }) => {
+  async (dispatch, getState, { pagings, searchCounts }) => {
     const keyword = text.trim();
     const tab = () => getScopeState(getState(), scope);
     const isOnScreen = () => getState().keyword === keyword;
@@ -98,11 +100,16 @@ export const search =
     }
     const about = `search:{keyword:${keyword},scope:${scope},initiator:${initiator},subscribe:${scope === Scope.all}}`;
     logInfo(about);
+    const count = (searchCounts.get(scope) ?? 0) + 1;
+    searchCounts.set(scope, count);
+    // A keyword can be under way twice. A failure counts only if no other request has answered or may still answer.
+    const doesFailureCount = () =>
+      searchCounts.get(scope) === count && tab().keyword === keyword && tab().searchStatus === 'searching';
     pagings.get(scope)?.reset();
     dispatch(updateSearchStatus('searching', keyword, scope, initiator));
     try {
       const { answer, matches, isSubstitute } = await findFirstPage(getState, keyword, scope);
-      if (tab().keyword !== keyword) {
+      if (tab().keyword !== keyword || (isSubstitute && !doesFailureCount())) {
         logInfo(`discard ${about},current keyword:${tab().keyword}`);
         return;
       }
@@ -116,7 +123,7 @@ export const search =
       dispatch(updateSearchStatus('idle', keyword, scope));
     } catch (error) {
       logInfo(`search ${keyword} fail`, error);
-      if (tab().keyword === keyword && tab().searchStatus === 'searching') {
+      if (doesFailureCount()) {
         // Another initiating search may have taken the screen meanwhile.
         dispatch(
           updateSearchStatus('fail', keyword, scope, initiator && isOnScreen() && scope === getState().scope),

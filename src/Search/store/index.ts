@@ -6,7 +6,11 @@ import { createStoredHistory } from './storedHistory';
 
 /** The store of one mounted screen. */
 export default function createSearchStore() {
-  const extraArgument: Companions = { pagings: new Map(), history: createStoredHistory() };
+  const extraArgument: Companions = {
+    pagings: new Map(),
+    searchCounts: new Map(),
+    history: createStoredHistory(),
+  };
   return configureStore({
     reducer: reducers as (state: SearchState | undefined, action: { type: string }) => SearchState,
     middleware: (defaults) =>

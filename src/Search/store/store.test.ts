@@ -74,6 +74,37 @@ test('without network only matching subscriptions save the first tab, and they n
   expect(tab(0).searchStatus).toBe('fail');
 });
 
+test.each([
+  ['with', '野草'],
+  ['without', '雨'],
+])(
+  'an overtaken request for the same keyword fails unnoticed, %s matching subscriptions',
+  async (_name, keyword) => {
+    const { run, tab, tabs } = open();
+    const failures: (() => void)[] = [];
+    phone.serve(
+      PATH,
+      () => new Promise((_resolve, reject) => failures.push(() => reject(new Error('late')))),
+    );
+    await run(
+      actions.loadLocalSubscribeAlbums(),
+      actions.search(keyword, 0, true),
+      actions.search(keyword, 0, true),
+    );
+    phone.serve(PATH, null);
+    const release = holdBack(PATH);
+    await run(actions.search(keyword, 0, true));
+    failures[0]();
+    await pass();
+    expect(tab(0).searchStatus).toBe('searching');
+    await release();
+    failures[1]();
+    await pass();
+    expect(tabs()).toContain(2);
+    expect(tab(0).searchResult?.results?.length).toBeGreaterThan(0);
+  },
+);
+
 describe('the history', () => {
   const stored = () => (phone.storage.get(HISTORY) as { data: string[] }).data.join('');
   const save = actions.saveHistoryKeyword;

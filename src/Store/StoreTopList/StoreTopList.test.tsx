@@ -133,6 +133,40 @@ describe('the classify page', () => {
     expect(list.rows()).toEqual(['1.0']);
   });
 
+  test('sends and reports a chosen chip and option', async () => {
+    const options = (name: string) => [0, 4].map((id) => ({ id, name: `${name} ${id}` }));
+    phone.serve(PATH, () => ({
+      listType: 3,
+      title: 'novels',
+      recommendTags: ['c', 'd'].map((id) => ({ id, tagName: `chip ${id}` })),
+      filterList: [{ name: 'state', filter: options('state') }],
+      sortMethod: { name: 'order', sort: options('order') },
+    }));
+    await mountScreen(ComponentContainer, { id: 'c' });
+    await tap('chip d');
+    await tap('order');
+    await tap('order 4');
+    expect(requestsTo(PATH).at(-1)).toMatchObject({ id: 'd', filter: 0, sort: 4 });
+    expect(reports().map((record) => JSON.stringify(record))).toEqual([
+      expect.stringMatching(/(?=.*"novels")(?=.*"chip d")(?=.*"indexOfPage":2)/),
+      expect.stringMatching(/(?=.*"novels_chip d")(?=.*"order 4")/),
+    ]);
+  });
+
+  test('says that it is empty once the answer has come, also without chips and filters', async () => {
+    const EMPTY = '无内容，去看看其他分类吧';
+    let release = () => {};
+    const late = new Promise<void>((resolve) => {
+      release = resolve;
+    });
+    phone.serve(PATH, ({ needPeer }) => (needPeer ? { listType: 3 } : late.then(() => ({ listType: 3 }))));
+    await mountScreen(ComponentContainer, { id: 'c' });
+    expect(screen.queryByText(EMPTY)).toBeNull();
+    release();
+    await pass();
+    screen.getByText(EMPTY);
+  });
+
   test('sends no further page while a first page is outstanding', async () => {
     const release = holdBack(PATH);
     const list = open();

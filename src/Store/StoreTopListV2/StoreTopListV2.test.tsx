@@ -1,5 +1,6 @@
-import { act, renderHook, screen } from '@testing-library/react-native';
-import { holdBack, mountScreen, pass, requestsTo, tap } from 'tests/mountScreen';
+import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
+import { coversDrawnBy, scrolledTo } from 'tests/drawnCovers';
+import { holdBack, mountScreen, pass, reports, requestsTo, tap } from 'tests/mountScreen';
 import { gradientOf } from './header';
 import { useStoreTopListData } from './hooks/useStoreTopListData';
 import { ComponentContainer } from './index';
@@ -48,6 +49,35 @@ test('further pages come one at a time, and never onto rows that have been repla
   await run(result.current.fetchLoadMoreStoreTopList);
   expect(result.current.storeTopList?.items).toHaveLength(40);
   expect(requestsTo(PATH).map(({ maxIdx }) => maxIdx)).toEqual([undefined, '20', undefined, '20']);
+});
+
+test('scrolling draws no card, and a further page only its own', async () => {
+  phone.serve(PATH, ({ maxIdx }) => ({
+    hasMore: !maxIdx,
+    items: (maxIdx ? ['a2', 'a3'] : ['a0', 'a1']).map((albumId) => ({ albumInfo: { albumId } })),
+  }));
+  await mountScreen(ComponentContainer, { id: 'list' });
+  await pass();
+  const list = () => screen.getByTestId('ViewID_TopListCards');
+  const run = (name: string, event?: object) =>
+    coversDrawnBy(async () => {
+      await fireEvent(list(), name, event);
+      await pass(200);
+    });
+  expect(await run('scroll', scrolledTo(100))).toEqual([]);
+  expect(await run('endReached')).toEqual(['a2', 'a3']);
+});
+
+test("a card's record names the list, the tab and the card's place", async () => {
+  phone.serve(PATH, () => ({
+    title: 'list',
+    recommendTags: [{ id: 1, tagName: 'tab' }],
+    items: ['a0', 'a1', 'a2'].map((albumId) => ({ albumInfo: { albumId, name: albumId } })),
+  }));
+  await mountScreen(ComponentContainer, { id: '1' });
+  await pass();
+  await tap('a2');
+  expect(JSON.stringify(reports().at(-1))).toMatch(/(?=.*"list_tab")(?=.*"a2")(?=.*"indexOfPage":2)/);
 });
 
 const covered = [

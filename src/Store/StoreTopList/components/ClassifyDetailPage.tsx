@@ -49,7 +49,7 @@ export default function ClassifyDetailPage(props: Props) {
   const styles = useEStyleSheetFix(sheet);
   const classifyName = props.categoryState.title ?? '';
   const barHeight = props.statusBarHeight + navigationBarHeight;
-  const { list, albums, tags, filterRows, loadMoreStatus } = useClassifyList(props);
+  const { list, albums, tags, filterRows, loadMoreStatus, isOutstanding } = useClassifyList(props);
   const [secondaryName, setSecondaryName] = useState('');
   const [selectedChildIndexs, setSelectedChildIndexs] = useState<Choices>({});
   const [showingIndex, setShowingIndex] = useState(CLOSED);
@@ -125,7 +125,7 @@ export default function ClassifyDetailPage(props: Props) {
   const isMeasured = (tags.length === 0 || chipsHeight > 0) && (filterRows.length === 0 || filtersHeight > 0);
   const spaceBefore = barHeight + headerHeight + 4;
   const renderBody = () => {
-    if (isEmpty && tags.length === 0 && filterRows.length === 0) {
+    if (isEmpty && isOutstanding) {
       return <PageSpinner />;
     }
     if (!isMeasured) {

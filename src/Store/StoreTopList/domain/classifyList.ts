@@ -16,6 +16,8 @@ export interface ClassifyState {
   tags: RecommendTag[];
   filterRows: FilterRow[];
   loadMoreStatus: LoadMoreStatus;
+  /** A first page is under way. */
+  isOutstanding: boolean;
 }
 
 async function request(selection: Selection, maxIdx: number): Promise<StoreTopListResponse> {
@@ -42,6 +44,7 @@ function firstPage(answer: StoreTopListResponse, heldTags: RecommendTag[]): Clas
     tags: tags.length > 0 ? tags : heldTags,
     filterRows: filterRowsOf(answer),
     loadMoreStatus: 'idle',
+    isOutstanding: false,
   };
 }
 
@@ -53,7 +56,6 @@ export function createClassifyList(categoryId: string, answer: StoreTopListRespo
   let state = firstPage(answer, []);
   let selection: Selection = { id: categoryId, filter: 0, sort: 0 };
   let rowsKey = keyOf(selection);
-  let isOutstanding = false;
   let hasMissedEnd = false;
 
   const areRowsStale = () => rowsKey !== keyOf(selection);
@@ -68,17 +70,15 @@ export function createClassifyList(categoryId: string, answer: StoreTopListRespo
   async function loadFirstPage(): Promise<void> {
     const isLatest = askFirstPage();
     const asked = selection;
-    isOutstanding = true;
     hasMissedEnd = false;
     paging.reset();
-    change({ loadMoreStatus: 'idle' });
+    change({ loadMoreStatus: 'idle', isOutstanding: true });
     const page = await request(asked, 0).catch((error) =>
       console.log('[ClassifyDetailPage] first page', error),
     );
     if (!isLatest()) {
       return;
     }
-    isOutstanding = false;
     if (page?.listType === ListType.classify) {
       rowsKey = keyOf(asked);
       change(firstPage(page, state.tags));
@@ -88,13 +88,11 @@ export function createClassifyList(categoryId: string, answer: StoreTopListRespo
       BridgeManager.showTips({ type: 'error', message: '获取分类失败' });
     }
     // The footer must not spin for a page that nobody is going to ask for.
-    if (hasMissedEnd || areRowsStale()) {
-      change({ loadMoreStatus: 'fail' });
-    }
+    change({ isOutstanding: false, loadMoreStatus: hasMissedEnd || areRowsStale() ? 'fail' : 'idle' });
   }
 
   async function loadMore(): Promise<void> {
-    if (isOutstanding) {
+    if (state.isOutstanding) {
       hasMissedEnd = true;
     } else if (areRowsStale()) {
       await loadFirstPage();
@@ -122,7 +120,7 @@ export function createClassifyList(categoryId: string, answer: StoreTopListRespo
   async function select(choice: Partial<Selection>): Promise<void> {
     const before = keyOf(selection);
     selection = { ...selection, ...choice };
-    if (keyOf(selection) !== before || (areRowsStale() && !isOutstanding)) {
+    if (keyOf(selection) !== before || (areRowsStale() && !state.isOutstanding)) {
       await loadFirstPage();
     }
   }

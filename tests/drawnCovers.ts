@@ -1,0 +1,23 @@
+// Tells which rows and cards of a list were drawn, by their covers.
+
+import AlbumCover from 'src/Common/components/AlbumCover/AlbumCover';
+
+/** The album ids of the covers that are drawn while `action` runs, each once. */
+export async function coversDrawnBy(action: () => Promise<unknown>): Promise<unknown[]> {
+  const draw = jest.spyOn(AlbumCover.prototype, 'render');
+  try {
+    await action();
+    return [...new Set((draw.mock.contexts as AlbumCover[]).map(({ props }) => props.albumInfo?.albumId))];
+  } finally {
+    draw.mockRestore();
+  }
+}
+
+/** The scroll event of a list 600 high with 3000 points of content. */
+export const scrolledTo = (y: number) => ({
+  nativeEvent: {
+    contentOffset: { x: 0, y },
+    contentSize: { width: 375, height: 3000 },
+    layoutMeasurement: { width: 375, height: 600 },
+  },
+});
