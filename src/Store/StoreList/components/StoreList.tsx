@@ -2,6 +2,7 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { Animated, View } from 'react-native';
 import { type HostProps, readFlag } from 'src/Common/hostProps';
 import { sendMountEvent } from 'src/Common/screens';
+import { useHostEvent } from 'src/Common/useHostEvent';
 import { themeColors } from 'src/Common/utils/ThemeManager';
 import { getTheme } from 'src/Core/BusinessUtils/colors';
 import { SearchBarExtraHeight } from 'src/Core/Components/SearchBar/SearchBar';
@@ -50,6 +51,10 @@ export default function StoreList(props: StoreListProps) {
     sendMountEvent(rnAppId, moduleName);
   }, [rnAppId, moduleName]);
   const exploreVersion = useExploreVersion(parentPage, vid);
+  const isShown = useRef(false);
+  useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => {
+    isShown.current = Boolean(isExposed);
+  });
 
   const [scrolled] = useState(() => new Animated.Value(0));
   const wasScrolled = useRef(false);
@@ -81,7 +86,7 @@ export default function StoreList(props: StoreListProps) {
           <ExploreListView screen={screen} rnDebug={readFlag(props.rnDebug)} onFlatListScroll={onScroll} />
         );
       case ExploreVersion.TwoColumns:
-        return <WaterfallExplore {...feedProps} onListScroll={onScroll} />;
+        return <WaterfallExplore {...feedProps} onListScroll={onScroll} isShownAtMount={isShown.current} />;
       default:
         return (
           <StoreSections

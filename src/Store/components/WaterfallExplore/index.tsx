@@ -31,17 +31,24 @@ export interface WaterfallExploreProps extends HostProps {
   insetTop?: number;
   onPageScroll?: ScrollHandler;
   onListScroll?: ScrollHandler;
+  /** The host showed the screen before the feed mounted, and will not say so again. */
+  isShownAtMount?: boolean;
   /** The store list's name for `onListScroll`. */
   onFlatListScroll?: ScrollHandler;
 }
 
-function useFeed({ vid, pageKey }: WaterfallExploreProps, isDiscoverPage: boolean): ExploreFeed {
+function useFeed(
+  { vid, pageKey, isShownAtMount }: WaterfallExploreProps,
+  isDiscoverPage: boolean,
+): ExploreFeed {
   const rnAppId = useRNAppId();
   const [feed] = useState(() => new ExploreFeed());
   useMountEvent(rnAppId, ModuleName.exploreList);
   useLayoutEffect(() => feed.open(vid), [feed, vid]);
   useLayoutEffect(() => () => feed.close(), [feed]);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: from then on the host's events count.
+  useEffect(() => void (isShownAtMount && feed.setVisible(true)), [feed]);
   useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => {
     if (!isDiscoverPage) {
       feed.setVisible(Boolean(isExposed));

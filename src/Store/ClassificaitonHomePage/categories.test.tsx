@@ -1,0 +1,105 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import CategoryList from 'src/Store/CategoryList/components/CategoryList';
+import { isPulledToRelease, pageWidthOf, swipePagesOf } from 'src/Store/CategoryList/swipePages';
+import { albums, hostProps, links, reports, requests, settle } from 'tests/storeUnit';
+import { type SubCategory, SubCategoryType } from './api';
+import { CategoryMember, CategoryRecentHot, CategoryRecentNew } from './DiscoverClassifyPage/constants';
+import DiscoverCategorySection from './DiscoverClassifyPage/DiscoverCategorySection';
+import { ClassificationHomePage } from './index';
+import { splitHead, tileColourOf } from './tiles';
+
+const tile = (title: string, more: SubCategory = {}): SubCategory => ({
+  categoryId: title,
+  title,
+  type: SubCategoryType.SubCategoryType_Category,
+  scheme: `orvia://page?id=${title}`,
+  topAlbumInfos: [{ albumId: 'a1' }],
+  ...more,
+});
+const fixed = [CategoryMember, CategoryRecentNew, CategoryRecentHot].map((categoryId) =>
+  tile('head', { categoryId }),
+);
+
+test('an empty catalogue replaces the stored one, and is asked for once', async () => {
+  phone.storage.set('store/categorylist/v1_categoryPure', [{ title: 'old', subCategoryList: [tile('a')] }]);
+  phone.serve('/store/categoryList', () => ({ categoryList: [] }));
+  await render(<ClassificationHomePage {...hostProps} />);
+  await settle();
+  screen.getByText('暂无内容');
+  expect(requests('/store/categoryList')).toEqual([
+    { version: 3, utm_source: 'NewCategoryList', from: 'categoryPure' },
+  ]);
+  expect(phone.storage.get('store/categorylist/v1_categoryPure')).toEqual([]);
+});
+
+test("a coloured tile opens the top list with its link's query, and counts the tiles that are not drawn", async () => {
+  const rest = [
+    tile('bare', { topAlbumInfos: [] }),
+    tile('b', { utm: 'id=other&x=1' }),
+    tile('dead', { scheme: 'orvia://page' }),
+  ];
+  await render(
+    <DiscoverCategorySection
+      {...{ width: 375, height: 812, insetTop: 0, insetBottom: 0, collapse: false, collapseMaxCount: 0 }}
+      subCategories={[...rest, ...fixed]}
+      logConfig={hostProps}
+    />,
+  );
+  expect(screen.getAllByTestId('ViewID_CategorySectionItem')).toHaveLength(5);
+  for (const title of ['b', 'dead']) await fireEvent.press(screen.getByText(title));
+  expect(links()).toEqual(['orvia://storeTopListV2?id=other&x=1&hideNavigationBar=true']);
+  expect(reports('ov_category_action_report')).toMatchObject([{ itemid: 'b', indexOfPage: 4 }]);
+  expect(splitHead([...fixed.slice(1), ...rest]).head).toEqual([]);
+});
+
+test.each([
+  [{ coverColor: { coverColorLight: ' #111 ', coverColorDark: '#222' } }, '#111'],
+  [
+    {
+      coverColor: { coverColorLight: '#111' },
+      topAlbumInfos: [{ coverBoxInfo: { colors: [{ key: '6/8', hex: '#010203' }] } }],
+    },
+    'rgb(1, 2, 3)',
+  ],
+  [{}, 'rgb(204, 204, 204)'],
+])('a tile with %j is %s', (more, colour) => {
+  expect(tileColourOf(tile('a', more), false)).toBe(colour);
+});
+
+test('the category list folds a long section of ranks until it is revealed', async () => {
+  const tiles = [...'abcdefghi'].map((title) => tile(title));
+  phone.serve('/store/categoryList', () => ({
+    categoryList: [
+      { id: '1_分类排行', title: '排行', subCategoryList: tiles },
+      {
+        id: '2',
+        title: '不画',
+        subCategoryList: [tile('x', { type: SubCategoryType.SubCategoryType_Recommend })],
+      },
+    ],
+  }));
+  await render(<CategoryList {...hostProps} />);
+  await settle();
+  expect([screen.queryByText('i'), screen.queryByText('不画')]).toEqual([null, null]);
+  await fireEvent.press(screen.getByText('查看全部 9 个分类'));
+  await fireEvent.press(screen.getByText('i'));
+  expect(reports('ov_common_recommend')).toMatchObject([
+    { action: 'comm_action_rowclick', row: 'NewCategoryList_排行', rowid: '1_分类排行' },
+    { action: 'comm_action_click', itemid: 'i', itemtype: 'category' },
+  ]);
+});
+
+test('swiped ranks come in pages of three, without the entries that have no album', () => {
+  const pages = swipePagesOf({ subCategoryList: [{ topAlbumInfos: [{}, null, ...albums('abcdefg')] }] });
+  expect(pages.map(({ list, isLast }) => [list.length, isLast])).toEqual([
+    [3, false],
+    [3, false],
+    [1, true],
+  ]);
+  expect([375, 640, 800].map((width) => [pageWidthOf(width, false), pageWidthOf(width, true)])).toEqual([
+    [335, 357],
+    [600, 622],
+    [640, 768],
+  ]);
+  expect([675, 676].map((offset) => isPulledToRelease(offset, 1000, 375))).toEqual([false, true]);
+});

@@ -1,0 +1,57 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
+import { fail, hostProps, requests, settle } from 'tests/storeUnit';
+import { topicColumns } from './topics';
+import { useDiscoverTopicListData } from './useDiscoverTopicListData';
+
+const topics = (ids: string) => [...ids].map((topicId) => ({ topicId }));
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <NativePropsProvider nativeProps={hostProps}>{children}</NativePropsProvider>
+);
+
+test('further pages add to the new and the old topics apart, one at a time, until one fails', async () => {
+  const pages: Record<string, () => object> = {
+    first: () => ({
+      topicInfosNew: topics('AB'),
+      topicInfosOld: topics('c'),
+      hasMore: true,
+      sessionId: 'two',
+    }),
+    two: () => ({
+      topicInfosNew: topics('D'),
+      topicInfosOld: topics('e'),
+      hasMore: true,
+      sessionId: 'three',
+    }),
+    three: fail,
+  };
+  phone.serve('/topic/tab', ({ sessionId = 'first' }) => pages[sessionId]());
+  const { result } = await renderHook(() => useDiscoverTopicListData('pool'), { wrapper });
+  await settle();
+  const [firstTopic] = result.current.topicList;
+  for (let page = 0; page < 3; page++) {
+    await act(async () => {
+      result.current.localLoadMore();
+      result.current.localLoadMore();
+    });
+    await settle();
+  }
+  const { topicList, hasMore } = result.current;
+  expect(
+    topicList.map(({ topicId, index, isNew }) => `${topicId}${index}${isNew ? '+' : ''}`).join(' '),
+  ).toBe('A0+ B1+ D2+ c3 e4');
+  expect(topicList[0]).toBe(firstTopic);
+  expect([hasMore, requests('/topic/tab').map(({ sessionId }) => sessionId)]).toEqual([
+    false,
+    [undefined, 'two', 'three'],
+  ]);
+  expect(phone.storage.get('TopicTab_1001')).toEqual(pages.first());
+});
+
+test.each([
+  [720, 1, 684],
+  [721, 2, 337],
+])('%i points have %i columns of %i', (width, columnCount, columnWidth) => {
+  expect(topicColumns(width)).toEqual({ columnCount, columnWidth });
+});

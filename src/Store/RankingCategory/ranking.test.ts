@@ -1,0 +1,99 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { fail, requests, settle } from 'tests/storeUnit';
+import { useRankingCategoryData } from './api/useRankingCategoryData';
+import { albumsOf, rankingColours, type StoreTopListResponse } from './topList';
+
+const KEY = 'RankingCategoryKey_1001_hot';
+const list = (ids: string, hasMore = true, synckey = 5): StoreTopListResponse => ({
+  synckey,
+  data: [{ albumList: [...ids].map((albumId) => ({ album: { albumId } })), hasMore }],
+});
+
+async function open(id = 'hot') {
+  const hook = await renderHook((listId: string) => useRankingCategoryData(1001, listId), {
+    initialProps: id,
+  });
+  const shown = () => {
+    const { categoryData, emptyViewLoadingStatus } = hook.result.current;
+    return `${emptyViewLoadingStatus} ${albumsOf(categoryData)
+      .map(({ album }) => album?.albumId)
+      .join('')}`.trim();
+  };
+  return { ...hook, shown };
+}
+
+test.each([
+  ['stored albums outlast an empty answer', list('ab'), () => list(''), 'idle ab'],
+  ['stored albums outlast a failure', list('ab'), fail, 'idle ab'],
+  ['the answer replaces stored albums', list('ab'), () => list('c'), 'idle c'],
+  ['nothing stored and nothing answered', null, () => ({}), 'idle'],
+  ['nothing stored and a failure', null, fail, 'fail'],
+])('%s', async (_, stored, answer, expected) => {
+  phone.storage.set(KEY, stored);
+  phone.serve('/store/toplist', answer);
+  const { shown } = await open();
+  await settle();
+  expect(shown()).toBe(expected);
+});
+
+test('a failed storage read fails without a request, and no id asks nothing', async () => {
+  phone.answer('getItem', fail);
+  const [broken, unnamed] = [await open(), await open('')];
+  await settle();
+  expect([broken.shown(), unnamed.shown(), requests('/store/toplist')]).toEqual(['fail', 'loading', []]);
+});
+
+test('pages go by the first synckey and the number held, and an empty last page ends them', async () => {
+  const pages = [list('ab'), list('cd', true, 6), {}, list('', false)];
+  phone.serve('/store/toplist', () => pages.shift());
+  const { result, shown } = await open();
+  for (let page = 0; page < 5; page++) {
+    await settle();
+    await act(async () => {
+      result.current.loadMoreData();
+      result.current.loadMoreData();
+    });
+  }
+  expect(shown()).toBe('idle abcd');
+  expect(
+    requests('/store/toplist')
+      .slice(1)
+      .map(({ synckey, maxIdx }) => [synckey, maxIdx]),
+  ).toEqual([
+    [5, 2],
+    [5, 4],
+    [5, 4],
+  ]);
+  expect(phone.storage.get(KEY)).toEqual(list('ab'));
+});
+
+test('an answer for the list before does not replace the one on show', async () => {
+  let answerFirst = (_: object) => {};
+  phone.serve('/store/toplist', ({ id }) =>
+    id === 'hot' ? new Promise((resolve) => (answerFirst = resolve)) : list('n'),
+  );
+  const { rerender, shown } = await open();
+  await act(() => new Promise<void>((resolve) => setImmediate(resolve)));
+  expect(requests('/store/toplist')).toHaveLength(1);
+  await rerender('new');
+  await act(async () => answerFirst(list('h')));
+  await settle();
+  expect(shown()).toBe('idle n');
+});
+
+test.each([
+  [
+    [
+      { key: '9/2', hex: 'AABBCC' },
+      { key: '3/8', hex: '#112233' },
+    ],
+    false,
+    { text: '#112233', background: '#AABBCC80' },
+  ],
+  [[{ key: '9/2', hex: '' }], false, { text: 'black', background: 'rgb(255, 255, 255)' }],
+  [[{ key: '9/2', hex: 'AABBCC' }], true, { text: 'white', background: 'rgb(21, 21, 21)' }],
+])('the screen takes its colours from %j (dark: %s)', (colors, darkMode, expected) => {
+  expect(
+    rankingColours({ data: [{ albumList: [{ album: { coverBoxInfo: { colors } } }] }] }, darkMode),
+  ).toEqual(expected);
+});

@@ -1,0 +1,176 @@
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { gradientColors } from 'src/Store/common/entranceColours';
+import { useAutoRefresh } from 'src/Store/common/useRefresh';
+import { ComponentContainer as Channel } from 'src/Store/StoreLiteList';
+import { album, albums, emit, fail, hostProps, links, reports, requests, settle } from 'tests/storeUnit';
+import StoreListBottomRoomEntrance from './components/StoreListBottomRoomEntrance';
+import StoreListNewUserItem from './components/StoreListNewUserItem';
+import { useExploreVersion } from './hooks/useExploreVersion';
+import { usePageIndex } from './hooks/usePageIndex';
+import { offersFreeAlbums } from './rowKinds';
+import { dailyPagesOf, tagPagesOf } from './turningPages';
+
+const FEATURE = '/explore/rn/feature_1001';
+const MARK = '/explore/rn/feature/maxVersion_1001';
+
+test.each([
+  ['a usable choice holds until the next start', { exploreVersion: 0 }, 2, () => ({ exploreVersion: 2 }), 0],
+  [
+    'a choice without the mark waits for the server',
+    { exploreVersion: 0 },
+    1,
+    () => ({ exploreVersion: 1 }),
+    1,
+  ],
+  ['without one a failure shows two columns', { exploreVersion: 1 }, 1, fail, 2],
+  ['a feed that this app does not know shows the sections', null, 2, () => ({ exploreVersion: 9 }), 0],
+])('%s', async (_, stored, maxSupportVersion, answer, expected) => {
+  phone.storage.set(FEATURE, stored);
+  phone.storage.set(MARK, { maxSupportVersion });
+  phone.serve('/rn/feature', answer);
+  const { result } = await renderHook(() => useExploreVersion(undefined, 1001));
+  await settle();
+  expect([result.current, phone.storage.get(MARK)]).toEqual([expected, { maxSupportVersion: 2 }]);
+  expect(phone.storage.get(FEATURE)).toEqual(answer === fail ? stored : answer());
+});
+
+test('a refresh starts only with a list on show, and coming back starts one only after an hour', async () => {
+  const clock = { lastRefresh: Date.now() };
+  const run = jest.fn(async () => {});
+  const { result, rerender } = await renderHook(
+    (hasList: boolean) =>
+      useAutoRefresh({ rnAppId: 7, clock, hasList, isAtTop: () => true, scrollToTop() {}, run }),
+    { initialProps: false },
+  );
+  const startsOn = async (preTabIndex: number) => {
+    await emit({ subevent: 'TabBarDidSelected', curTabIndex: 0, preTabIndex });
+    const { isRefreshing, onRefresh } = result.current;
+    // The refresh control's part.
+    if (isRefreshing) await act(async () => [onRefresh(), onRefresh()]);
+    return isRefreshing;
+  };
+  expect(await startsOn(0)).toBe(false);
+  await rerender(true);
+  expect([await startsOn(2), await startsOn(0)]).toEqual([false, true]);
+  clock.lastRefresh -= 3_600_001;
+  expect([await startsOn(2), await startsOn(2), run.mock.calls.length]).toEqual([true, false, 2]);
+});
+
+test('daily pages run in a circle, tags group their tracks, and a shorter list goes back to its first page', async () => {
+  const names = (page: ReturnType<typeof albums>) => page.map(({ albumInfo }) => albumInfo.name).join('');
+  expect((dailyPagesOf(albums('abcd')) as ReturnType<typeof albums>[]).map(names)).toEqual([
+    'abc',
+    'dab',
+    'cda',
+    'bcd',
+  ]);
+  expect(dailyPagesOf(albums('abc'))).toHaveLength(1);
+  const tracks = ['A', 'B', 'A', '', 'C'].map((title) => ({ trackInfoExtra: { title } }));
+  expect(tagPagesOf(tracks).map((tag) => `${tag.name}${tag.tracks.length}`)).toEqual(['A2', 'B1', 'C1']);
+
+  const { result, rerender } = await renderHook(usePageIndex, { initialProps: 4 });
+  await act(async () => [result.current[1](), result.current[1]()]);
+  expect(result.current[0]).toBe(2);
+  await rerender(2);
+  await rerender(4);
+  expect(result.current[0]).toBe(0);
+});
+
+test.each([
+  [3, 0, true],
+  [3, 3, false],
+  [3, 4, false],
+  [3, undefined, false],
+])('with %s free albums and %s taken the chip shows: %s', (maxCanRecvAlbumCount, recvAlbumCount, shows) => {
+  expect(offersFreeAlbums({ maxCanRecvAlbumCount, recvAlbumCount })).toBe(shows);
+});
+
+test("a pill takes the server's light colours in the light theme only", () => {
+  const entry = { id: 'podcast', lightBackground: ['#111', '#222'] };
+  expect([gradientColors(entry, false), gradientColors(entry, true)]).toEqual([
+    ['#111', '#222'],
+    ['#4D76BF', '#765CC5'],
+  ]);
+});
+
+test.each([
+  ['listener', ['orvia://gift?ps=1&x=1']],
+  ['guest', []],
+] as const)('the welfare card, tapped by a %s', async (account, opened) => {
+  phone.device({ account });
+  const onClick = jest.fn();
+  const section = { itemViewType: 1, id: 'gift', scheme: 'orvia://gift', utm: 'x=1' };
+  await render(
+    <StoreListNewUserItem
+      {...{ section, onClick }}
+      width={375}
+      darkMode={false}
+      logConfig={{ logBaseInfo: hostProps }}
+    />,
+  );
+  await fireEvent.press(screen.getByText('翻一翻，试试你的手气'));
+  await settle();
+  expect([links(), onClick.mock.calls.length, reports('ov_common_recommend').length]).toEqual([
+    opened,
+    opened.length,
+    opened.length,
+  ]);
+});
+
+describe('dismissed rooms', () => {
+  const KEY = 'CanceledRoomList_1001';
+  const open = async () => {
+    await render(<StoreListBottomRoomEntrance vid={1001} rnAppId={7} darkMode={false} />);
+    await settle();
+  };
+  const close = async () => {
+    await fireEvent.press(screen.getByLabelText('关闭'));
+    await settle();
+  };
+
+  test('are never written over by a map that was not read', async () => {
+    phone.storage.set(KEY, { earlier: 1 });
+    phone.answer('getItem', fail);
+    await open();
+    await close();
+    expect(phone.storage.get(KEY)).toEqual({ earlier: 1 });
+    phone.answer('getItem', null);
+    await close();
+    expect(phone.storage.get(KEY)).toEqual({ earlier: 1, live1: 1, live2: 1 });
+  });
+
+  test('are passed over like rooms that are gone, and an unchanged list stays', async () => {
+    phone.storage.set(KEY, { a: 1 });
+    const roomlist = [
+      { roomid: 'a' },
+      { roomid: 'b', room_status: 5 },
+      { roomid: 'd', room_status: 4, title: '夜谈' },
+    ];
+    const roomrelated = [...'abcd'].map((roomid) => ({ roomid, related_type: 2, from_vid: 9 }));
+    phone.serve('/room/list', ({ list_synckey }) =>
+      list_synckey
+        ? { is_update: 0 }
+        : { list_synckey: 3, roomlist, roomrelated, users: [{ vid: 9, asAuthorName: '温' }] },
+    );
+    await open();
+    await emit({ subevent: 'PageRefresh', type: 'other' });
+    await emit({ subevent: 'PageRefresh', type: 'roomList' });
+    screen.getByText('温邀请你一起录节目：夜谈');
+    expect(requests('/room/list').map(({ list_synckey }) => list_synckey)).toEqual([0, 3]);
+  });
+});
+
+test.each([
+  ['podcast', 0, 1],
+  ['podcast', 1, 0],
+  ['novel', 0, 0],
+])('on its first visit the channel %s gives a user of type %i %i buttons', async (id, type, count) => {
+  phone.answer('getAppInfo', () => ({ user: { type } }));
+  const program = [{ id: 'g', name: '书', displayType: 1, webType: 1, recommendAlbumList: [album('a')] }];
+  phone.serve('/store/litelist', () => ({ synckey: 1, title: '频道', program }));
+  await render(<Channel {...hostProps} id={id} />);
+  await settle();
+  expect(phone.calls('setNavigationProps')[0].params.title).toEqual({ text: '频道' });
+  expect(phone.calls('setNativeProps')).toHaveLength(count);
+  expect(phone.storage.get(`store/litelist/categorylist__${id}`)).toHaveProperty('categoryList');
+});

@@ -1,0 +1,110 @@
+import continueListenApi from 'src/Store/ContinueListen/api/api';
+import { albums, fail, requests } from 'tests/storeUnit';
+import * as actions from './actions';
+import createStore from './index';
+
+const PARENT = 'StoreSimpleList';
+const batch = (id: string, ids: string) => ({
+  id,
+  param: `section=${id}`,
+  displayType: 1,
+  webType: 0,
+  recommendAlbumList: albums(ids),
+});
+const welfare = {
+  id: 'gift',
+  displayType: 2,
+  scheme: 'orvia://gift',
+  maxCanRecvAlbumCount: 3,
+  recvAlbumCount: 0,
+};
+const list = { synckey: 1, program: [batch('b', 'abcdefghijkl'), welfare] };
+
+async function open() {
+  const store = createStore();
+  await store.dispatch(actions.reloadMainData(PARENT));
+  const synced = await store.dispatch(actions.syncMainData(false, PARENT));
+  const ids = () => store.getState().data.program?.map((section) => section?.id);
+  return { ...store, synced, ids };
+}
+
+beforeEach(() => {
+  phone.serve('/store/list', () => list);
+  phone.serve('/recommend/explorelist', () => ({ recommendData: { recommendAlbumList: albums('mnopqr') } }));
+});
+afterEach(() => jest.restoreAllMocks());
+
+test('a second visit starts from what was stored, and asks again only after 300 seconds', async () => {
+  const now = jest.spyOn(Date, 'now').mockReturnValue(1e12);
+  const first = await open();
+  await first.dispatch(actions.changeRecommend('b', 'section=b', 6, 375, PARENT));
+  phone.serve('/newuserwelfare/stat', () => ({ recvAlbumCount: 1 }));
+  await first.dispatch(actions.syncNewUserWelfare());
+  expect(first.getState().recommends.b).toMatchObject({ currentPageIndex: 1, albumList: { length: 18 } });
+
+  now.mockReturnValue(1e12 + 300_000);
+  const second = await open();
+  expect(second.synced).toEqual({ throttle: 1 });
+  expect(second.getState().recommends.b.albumList).toEqual(albums('mnopqr'));
+  expect(second.getState().data.program?.[1]).toMatchObject({ maxCanRecvAlbumCount: 3, recvAlbumCount: 1 });
+
+  // The same synckey changes no section, but puts the batch back to the list's own albums.
+  now.mockReturnValue(1e12 + 301_000);
+  const third = await open();
+  expect(third.getState().recommends.b).toMatchObject({ currentPageIndex: 0, albumList: { length: 12 } });
+  expect(third.getState().data.program?.[1]?.recvAlbumCount).toBe(1);
+  expect(requests('/store/list')).toEqual(
+    [0, 1].map((synckey) => ({ synckey, utm_source: PARENT, albumCount: 24, trackCount: 10, version: 2 })),
+  );
+});
+
+test('a forced sync lasts a second, and its failure is told and leaves the list', async () => {
+  const { dispatch, getState, ids } = await open();
+  phone.serve('/store/list', fail);
+  jest.useFakeTimers();
+  const sync = dispatch(actions.syncMainData(true, PARENT));
+  await jest.advanceTimersByTimeAsync(999);
+  const early = phone.calls('showTips').length;
+  await jest.advanceTimersByTimeAsync(1);
+  jest.useRealTimers();
+  await sync;
+  expect([early, phone.calls('showTips')[0].params]).toEqual([0, { type: 'error', message: '加载失败' }]);
+  expect([getState().mainLoadingStatus, ids()]).toEqual(['idle', ['b', 'gift']]);
+});
+
+test('a related section stands behind its section, and replaces an older one with its id', async () => {
+  const { dispatch, getState, ids } = await open();
+  const relate = (sectionId: string, albumIds: string) => {
+    phone.serve('/recommend/explorelist', () => ({ recommendData: batch('like', albumIds) }));
+    return dispatch(actions.syncNewRelationRecommend(sectionId, 'a1', '', '', 375, 3, PARENT));
+  };
+  await relate('gift', 'abcdefghijkl');
+  await dispatch(actions.changeRecommend('like', 'section=like', 6, 375, PARENT));
+  await relate('b', 'xy');
+  await relate('gone', 'z');
+  await relate('gift', '');
+  expect(ids()).toEqual(['b', 'like', 'gift']);
+  expect(getState().recommends.like).toMatchObject({ currentPageIndex: 0, albumList: albums('xy') });
+  expect(requests('/recommend/explorelist')[0]).toMatchObject({
+    type: 'albumRelated',
+    albumCount: 24,
+    trackCount: 12,
+  });
+});
+
+test('albums for a section that has gone meanwhile are dropped', async () => {
+  const { dispatch, getState } = await open();
+  const change = dispatch(actions.changeRecommend('b', 'section=b', 6, 375, PARENT));
+  const gone = { data: { program: [welfare] }, recommends: {}, recommendTracks: {}, updateTime: 0 };
+  dispatch(actions.replaceListData({ ...gone, liveItems: {}, continueListen: {}, appInfo: {} }));
+  await change;
+  expect(getState().recommends).toEqual({});
+});
+
+test('older albums fill the row to go on with, and an unchanged answer keeps it', async () => {
+  const held = { synckey: 1, recommendAlbumList: albums('daefgh') };
+  phone.serve('/continue/listen', () => ({ synckey: 2, recommendAlbumList: albums('abc') }));
+  const { data } = await continueListenApi.syncAndMerge(held, 8);
+  expect([data.recommendAlbumList, phone.storage.get('continueListen')]).toEqual([albums('abcdefgh'), data]);
+  expect(await continueListenApi.syncAndMerge(data, 8)).toEqual({ changed: false, data });
+});

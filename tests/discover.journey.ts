@@ -1,0 +1,244 @@
+import type { Page } from 'playwright-core';
+import { journey } from './journey';
+import { byFinger, byMouse } from './pointer';
+import { redraws, watchRedraws } from './redraws';
+import { leave, links, requests, rest, screenNamed, scrollTo, text, topOf, until, wheel } from './storeSteps';
+
+const home = '?os=ios';
+const tab = (page: Page, title: string) =>
+  page.getByTestId('ViewID_SegmentedControlItem').filter({ hasText: title });
+const hasDot = async (page: Page, title: string) => (await tab(page, title).locator('> div').count()) === 2;
+const topics = (page: Page) => page.getByTestId('ViewID_DiscoverTopicCard');
+const leftOf = async (page: Page, words: string) =>
+  (await text(page, words).first().boundingBox())?.x ?? Number.NaN;
+
+async function openTab(page: Page, title: string, sign: string): Promise<void> {
+  await tab(page, title).click();
+  await until(page, async () => (await text(page, sign).count()) > 0 && (await leftOf(page, sign)) < 200);
+}
+
+journey(
+  'tabs change by tap and swipe, keep their place, and lose their dot for good',
+  home,
+  async ({ page }) => {
+    await watchRedraws(page);
+    await text(page, '睡前半小时').first().waitFor();
+    await rest(page);
+    expect(await hasDot(page, '专题')).toBe(true);
+    expect([...(await requests(page, '/topic/tab')), ...(await requests(page, '/store/toplist'))]).toEqual(
+      [],
+    );
+
+    // The bar under the title follows the pointer, and nothing else is drawn meanwhile.
+    const bar = tab(page, '推荐').locator('xpath=../*[last()]');
+    const barLeft = async () => (await bar.boundingBox())?.x ?? 0;
+    const before = await barLeft();
+    await page.mouse.move(340, 420);
+    await page.mouse.down();
+    await page.mouse.move(320, 420, { steps: 3 });
+    const drawn = await redraws(page, async () => {
+      await page.mouse.move(60, 420, { steps: 6 });
+      await until(page, async () => (await barLeft()) > before + 10);
+    });
+    expect(drawn.filter((name) => !['推荐', '专题', '分类', '排行榜', '新上架'].includes(name))).toEqual([]);
+    await page.mouse.up();
+    await topics(page).first().waitFor();
+    expect(await hasDot(page, '专题')).toBe(false);
+
+    await rest(page);
+    const first = text(page, '# 下雨天，把窗开一条缝');
+    const top = await topOf(first);
+    const scrolled = await redraws(page, async () => {
+      await wheel(page, 60);
+      await until(page, async () => (await topOf(first)) === top - 60);
+    });
+    expect(scrolled).not.toContain('ViewID_DiscoverTopicCard');
+    await openTab(page, '分类', '最近上新');
+    await openTab(page, '专题', '# 下雨天，把窗开一条缝');
+    expect(await topOf(first)).toBe(top - 60);
+    await page.getByRole('button', { name: '发现' }).click();
+    await until(page, async () => (await topOf(first)) === top);
+
+    await page.reload();
+    await text(page, '睡前半小时').first().waitFor();
+    await rest(page);
+    expect(await hasDot(page, '专题')).toBe(false);
+    await page.evaluate(() => phone.device({ recommend: 'off' }));
+    await tab(page, '热门').waitFor();
+  },
+);
+
+journey('topics page to their end, and tiles and chips lead to their lists', home, async ({ page }) => {
+  await openTab(page, '排行榜', '热播榜');
+  await text(page, '恐龙不上幼儿园').waitFor();
+  await page.evaluate(() => phone.device({ network: 'slow' }));
+  for (const chip of ['飙升榜', '更新榜', '悬疑']) await text(page, chip).last().click();
+  await text(page, '岛上无人应答').or(text(page, '雾港来信')).last().waitFor();
+  await rest(page);
+  expect(await text(page, '恐龙不上幼儿园').count()).toBe(0);
+  await page.evaluate(() => phone.device({ network: 'good' }));
+  await text(page, '热播榜').last().click();
+  await until(
+    page,
+    async () => (await requests(page, '/store/toplist')).some(({ maxIdx }) => maxIdx === 40),
+    () => wheel(page, 900),
+  );
+  await page.getByRole('button', { name: '发现' }).click();
+  await text(page, '恐龙不上幼儿园').click();
+  await until(page, async () => (await links(page)).length === 1);
+  await leave(page, page.locator('[data-screen^="RN"]:not([data-screen="RNStoreList"])'));
+
+  await openTab(page, '分类', '最近上新');
+  await page.getByRole('button', { name: '会员精选' }).click();
+  await leave(page, screenNamed(page, 'RNStoreTopListV2'));
+  expect((await links(page)).at(-1)).toBe(
+    'orvia://storeTopListV2?id=member&utm_source=category&hideNavigationBar=true',
+  );
+
+  // With the mini player there, the last card can still be scrolled clear of it.
+  await page.evaluate(() => phone.open('RNTrackPlayer', { albumId: 'a1', trackId: 't1008', autoPlay: 1 }));
+  await leave(page, screenNamed(page, 'RNTrackPlayer'));
+  await openTab(page, '专题', '# 下雨天，把窗开一条缝');
+  const last = topics(page).filter({ hasText: '四十岁的江湖' });
+  await scrollTo(page, last);
+  const player = await topOf(page.locator('.mini'));
+  await until(
+    page,
+    async () => (await topOf(last)) + 218 <= player,
+    () => wheel(page, 400),
+  );
+  expect((await requests(page, '/topic/tab')).map(({ sessionId }) => sessionId)).toEqual([
+    undefined,
+    '5',
+    '10',
+  ]);
+  await last.click();
+  await text(screenNamed(page, 'RNStoreTopicList'), '刀慢了，酒还热着。').first().waitFor();
+});
+
+journey(
+  'cards of the first page lead to the weekly selection and the ranking screen',
+  home,
+  async ({ page }) => {
+    await scrollTo(page, text(page, '#本周精选'));
+    await text(page, '#本周精选').click();
+    const weekly = page.getByTestId('ViewID_WeeklyCard').first();
+    await weekly.getByText('后座的人以为隔音很好', { exact: false }).waitFor();
+    await weekly.click();
+    await leave(page, screenNamed(page, 'RNTrackPlayer'));
+    await leave(page, screenNamed(page, 'RNWeeklyCollection'));
+
+    await page.evaluate(() =>
+      orviaGlass?.dispatcher.notify('navigateToURL', { url: 'orvia://rankingCategory?id=s18' }),
+    );
+    const ranking = screenNamed(page, 'RNRankingCategory');
+    const cards = ranking.getByTestId('ViewID_RankingCategoryItem');
+    await cards.first().waitFor();
+    await rest(page);
+    const titleTop = await topOf(text(ranking, '热播榜'));
+    await until(
+      page,
+      () => text(cards, '200').count(),
+      () => wheel(page, 700),
+    );
+    expect(await topOf(text(ranking, '热播榜'))).toBeLessThan(titleTop - 30);
+    expect(await cards.count()).toBeLessThanOrEqual(40);
+    await cards.filter({ has: text(page, '200') }).click();
+    await screenNamed(page, 'RNTrackPlayer').waitFor();
+  },
+);
+
+const swipedRanks = (page: Page) => page.getByTestId('ViewID_SwipeSection');
+const offsetOf = (page: Page) => swipedRanks(page).evaluate(({ scrollLeft }) => Math.round(scrollLeft));
+
+for (const [how, drag] of [
+  ['mouse', byMouse],
+  ['finger', byFinger],
+] as const) {
+  journey(
+    `ranks snap page by page by ${how}, and a pull past the last opens their list`,
+    '?screen=RNStoreCategoryList',
+    async ({ page }) => {
+      await swipedRanks(page).waitFor();
+      await rest(page);
+      await drag(page, [330, 330], [80, 330]);
+      await until(page, async () => (await offsetOf(page)) === 335);
+      const end = await swipedRanks(page).evaluate((list) => list.scrollWidth - list.clientWidth);
+      await until(
+        page,
+        async () => (await offsetOf(page)) === end,
+        () => swipedRanks(page).evaluate((list) => list.scrollTo(9999, 0)),
+      );
+      await drag(page, [330, 330], [290, 330]);
+      await rest(page);
+      expect(await links(page)).toEqual([]);
+      await drag(page, [340, 330], [40, 330]);
+      await leave(page, screenNamed(page, 'RNStoreTopListV2'));
+      expect(await links(page)).toEqual(['orvia://storeTopListV2?id=s18&utm_source=s18']);
+
+      expect(await text(page, '神话').count()).toBe(0);
+      await page.getByRole('button', { name: '查看全部 12 个分类' }).click();
+      await text(page, '神话').waitFor();
+    },
+    { hasTouch: how === 'finger' },
+  );
+}
+
+const screens = [
+  ['RNStoreList', {}, '/explore/tablist', '排行榜', '暂无数据，请检查网络'],
+  ['RNRankingCategory', { id: 's18' }, '/store/toplist', '恐龙不上幼儿园', '暂无内容'],
+  ['RNWeeklyCollection', { id: 'weekly' }, '/store/toplist', '编辑精选 · 每周三更新', '暂无内容'],
+  ['RNClassificationHomePage', {}, '/store/categoryList', '小说与名著', '暂无内容'],
+  ['RNStoreCategoryList', {}, '/store/categoryList', '热听榜', '暂无内容'],
+  ['RNStoreCategoryDetail', { categoryId: '悬疑' }, '/store/categoryDetail', '最多人听', '暂无内容'],
+  ['RNStoreSimpleList', {}, '/store/list', '今日挑选', '暂无内容'],
+  ['RNStoreLiteList', { id: 'podcast' }, '/store/litelist', '这周都在听', '暂无内容'],
+  ['RNSampleStoreHome', { feed: 1 }, '/explore', '猜你喜欢', '暂无推荐内容'],
+] as const;
+
+journey(
+  'each screen says what is so: an empty answer, no network, and what it has stored',
+  '?empty=1',
+  async ({ page }) => {
+    await page.waitForFunction(() => globalThis.phone);
+    for (const [name, props, path, content, emptyText] of screens) {
+      const screen = screenNamed(page, name);
+      const retry = text(screen, '加载失败 · 重试');
+      const visit = async (look: () => Promise<unknown>) => {
+        const id = await page.evaluate(([moduleName, given]) => phone.open(moduleName, given), [
+          name,
+          props,
+        ] as const);
+        await look();
+        await rest(page);
+        await page.evaluate((rnAppId) => phone.close(rnAppId), id);
+        await screen.waitFor({ state: 'detached' });
+      };
+      await page.evaluate((served) => {
+        phone.reset();
+        phone.clearCalls();
+        phone.serve(served, () => ({}));
+      }, path);
+      await visit(() => text(screen, emptyText).waitFor());
+      expect([name, (await requests(page, path)).length]).toEqual([name, 1]);
+
+      await page.evaluate((served) => {
+        phone.serve(served, null);
+        phone.device({ network: 'none' });
+      }, path);
+      await visit(async () => {
+        await retry.waitFor();
+        await page.evaluate(() => phone.device({ network: 'good' }));
+        await retry.click();
+        await text(screen, content).waitFor();
+      });
+
+      await page.evaluate(() => phone.device({ network: 'none' }));
+      await visit(async () => {
+        await rest(page);
+        await (name === 'RNWeeklyCollection' ? retry : text(screen, content)).waitFor();
+      });
+      await page.evaluate(() => phone.device({ network: 'good' }));
+    }
+  },
+);

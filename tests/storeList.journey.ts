@@ -1,0 +1,236 @@
+import type { Locator, Page } from 'playwright-core';
+import { journey } from './journey';
+import { byMouse } from './pointer';
+import { redraws, watchRedraws } from './redraws';
+import { leave, links, requests, rest, screenNamed, scrollTo, text, topOf, until, wheel } from './storeSteps';
+
+const store = '?screen=RNStoreSimpleList';
+const section = (page: Page, id: string) => page.getByTestId(`section ${id}`);
+const button = (within: Page | Locator, name: string) => within.getByRole('button', { name, exact: true });
+const takeAlbum = (page: Page) => page.getByRole('button', { name: '领取一张专辑' });
+const roomTip = (page: Page) => page.getByTestId('ViewID_RoomTip');
+const pull = (page: Page) => byMouse(page, [8, 220], [8, 620]);
+
+/** The words that are seen in a section; the hidden faces of its cells do not count. */
+const shownIn = (target: Locator) => target.ariaSnapshot();
+
+async function expectRowsToTouch(page: Page): Promise<void> {
+  const gaps = () =>
+    page.getByTestId(/^section /).evaluateAll((rows) => {
+      const boxes = rows
+        .map((row) => row.getBoundingClientRect())
+        .filter(({ top, bottom }) => bottom > 0 && top < innerHeight)
+        .sort((one, other) => one.top - other.top);
+      return boxes.slice(1).map(({ top }, index) => Math.abs(top - boxes[index].bottom));
+    });
+  await until(page, async () => (await gaps()).every((gap) => gap <= 1));
+}
+
+journey('each kind of batch turns, and is drawn again alone', store, async ({ page }) => {
+  await watchRedraws(page);
+  for (const id of ['s4', 's19', 's8', 's11']) {
+    const turn = button(section(page, id), '换一批');
+    await scrollTo(page, turn);
+    await expectRowsToTouch(page);
+    const before = await shownIn(section(page, id));
+    await turn.click();
+    await until(page, async () => (await shownIn(section(page, id))) !== before);
+  }
+  expect((await requests(page, '/recommend/explorelist')).map(({ section: id }) => id)).toEqual([
+    's4',
+    's11',
+  ]);
+
+  // The ripple never rests while a tip is there.
+  while (await roomTip(page).count()) await button(roomTip(page), '关闭').click();
+  const turn = button(section(page, 's15'), '换一批');
+  await scrollTo(page, turn);
+  const drawn = await redraws(page, async () => {
+    await turn.click();
+    await rest(page);
+  });
+  expect(drawn.filter((name) => name.startsWith('section '))).toEqual(['section s15']);
+  await scrollTo(page, button(section(page, 's17'), '查看全部'));
+  await button(section(page, 's17'), '查看全部').click();
+  await screenNamed(page, 'RNStoreTopListV2').waitFor();
+});
+
+journey(
+  'an album that was played brings a related section and leads the row to go on with',
+  store,
+  async ({ page }) => {
+    await text(section(page, 's1'), '古寺钟声').click();
+    const player = screenNamed(page, 'RNTrackPlayer');
+    await player.waitFor();
+    await until(page, () =>
+      page.evaluate(() => {
+        const heard = orviaGlass?.server.answer({ path: '/continue/listen', viewer: 1001 });
+        return JSON.stringify(heard).indexOf('a102') > 0;
+      }),
+    );
+    await leave(page, player);
+    const related = section(page, 'related-a102');
+    await related.waitFor();
+    await expectRowsToTouch(page);
+    expect(await topOf(related)).toBeGreaterThan(await topOf(section(page, 's1')));
+    await scrollTo(page, section(page, 's2'));
+    await expectRowsToTouch(page);
+    expect(await topOf(related)).toBeLessThan(await topOf(section(page, 's2')));
+
+    for (const isReloaded of [false, true]) {
+      if (isReloaded) await page.reload();
+      await scrollTo(page, section(page, 's3'));
+      await expectRowsToTouch(page);
+      expect(await section(page, 's3').getByRole('button').first().textContent()).toBe('古寺钟声');
+    }
+  },
+);
+
+for (const os of ['ios', 'android']) {
+  journey(
+    `a pull refreshes on ${os}, and a failed one says so and keeps the list`,
+    `${store}&os=${os}`,
+    async ({ page }) => {
+      const title = text(page, '今日挑选');
+      await title.waitFor();
+      await rest(page);
+      const top = await topOf(title);
+      const spinner = page.locator('[data-host-view="OVRCTRefreshControl"] > div').last();
+      const hasEnded = async () =>
+        (await spinner.evaluate((element) => (element as HTMLElement).style.opacity)) === '0' &&
+        (await topOf(title)) === top;
+      await pull(page);
+      await until(page, async () => (await requests(page, '/store/list')).length === 2);
+      await until(page, hasEnded);
+      await page.evaluate(() => phone.device({ network: 'none' }));
+      await pull(page);
+      await text(page, '加载失败').waitFor();
+      await until(page, hasEnded);
+      expect(await requests(page, '/store/list')).toHaveLength(3);
+    },
+  );
+}
+
+journey('a listener takes a free album, and a guest is asked to log in', store, async ({ page }) => {
+  await scrollTo(page, text(page, '免费领3张专辑'));
+  await page.evaluate(() => phone.device({ account: 'guest' }));
+  await text(page, '免费领3张专辑').click();
+  await button(page, '暂不登录').click();
+  expect(await links(page)).toEqual([]);
+
+  await page.evaluate(() => phone.device({ account: 'listener' }));
+  await text(page, '免费领3张专辑').click();
+  await takeAlbum(page).click();
+  await page.getByText('已领取').waitFor();
+  await leave(page, takeAlbum(page));
+  await text(page, '免费领2张专辑').waitFor();
+  await page.reload();
+  await scrollTo(page, text(page, '免费领2张专辑'));
+});
+
+journey(
+  'the room tip ripples, opens its room, and never comes back once dismissed',
+  store,
+  async ({ page }) => {
+    const ring = page.getByTestId('ViewID_CoverRipple').first();
+    await until(page, async () => (await ring.count()) && ((await ring.boundingBox())?.width ?? 0) > 30);
+    await text(page, '温迟正在录制节目：今晚聊聊失眠').click();
+    await leave(page, page.locator('.host-page'));
+    expect(await links(page)).toEqual(['orvia://liveRoom?roomId=live1&ps=1&utm_source=roomTip']);
+    await text(page, '许半间邀请你一起录节目：年末书单').waitFor();
+    await button(roomTip(page), '关闭').click();
+    await roomTip(page).getByText('邀请你一起围观').waitFor();
+    await rest(page);
+    await page.reload();
+    await roomTip(page).getByText('邀请你一起围观').waitFor();
+  },
+);
+
+journey(
+  'the pills lead to a channel, to all categories and to a category',
+  `${store}&account=newcomer`,
+  async ({ page }) => {
+    await button(page, '播客').click();
+    await button(page, '开通音频号').click();
+    await until(page, async () => (await links(page)).includes('orvia://applyPodcast'));
+    await leave(page, screenNamed(page, 'RNApplyPodcast').or(page.locator('.host-page')));
+    await page.evaluate(() => phone.device({ account: 'guest' }));
+    await button(page, '开通音频号').click();
+    await button(page, '暂不登录').click();
+    await button(page, '全部分类').click();
+    await leave(page, screenNamed(page, 'RNStoreCategoryList'));
+    await leave(page, screenNamed(page, 'RNStoreLiteList'));
+    expect((await links(page)).filter((link) => link.includes('applyPodcast'))).toHaveLength(1);
+
+    await page.evaluate(() => phone.device({ account: 'podcaster' }));
+    await button(page, '播客').click();
+    await button(page, '全部分类').waitFor();
+    await rest(page);
+    expect(await button(page, '开通音频号').count()).toBe(0);
+    await leave(page, screenNamed(page, 'RNStoreLiteList'));
+
+    await button(page, '分类').click();
+    await button(screenNamed(page, 'RNClassificationHomePage'), '悬疑').click();
+    const title = screenNamed(page, 'RNStoreCategoryDetail').getByTestId('ViewID_GradientListHeaderTitle');
+    await title.waitFor();
+    await rest(page);
+    const top = await topOf(title);
+    await wheel(page, 300);
+    await until(page, async () => (await topOf(title)) < top - 30);
+  },
+);
+
+const home = (props: object) => `?screen=RNSampleStoreHome&props=${JSON.stringify(props)}`;
+
+journey(
+  'the single-column feed pages, refreshes, adds related cards and loses its benefit',
+  home({ feed: 1 }),
+  async ({ page }) => {
+    const tracks = page.getByTestId('ViewID_ExploreTrackCard');
+    const albums = page.getByTestId('ViewID_ExploreAlbumCard');
+    await page.getByTestId('ViewID_ExploreRecordCard').waitFor();
+    await text(tracks, '正在听').waitFor();
+    expect(await albums.count()).toBe(2);
+
+    const covers = await shownIn(albums.first());
+    await button(albums.first(), '换一批').click();
+    await until(page, async () => (await shownIn(albums.first())) !== covers);
+
+    const count = await tracks.count();
+    await tracks.first().getByRole('button').nth(1).click();
+    await leave(page, screenNamed(page, 'RNTrackPlayer'));
+    await until(page, async () => (await tracks.count()) === count + 2);
+    const novice = page.getByTestId('ViewID_ExploreNoviceCard');
+    expect(await topOf(tracks.nth(2))).toBeLessThan(await topOf(novice));
+
+    await scrollTo(page, novice);
+    await novice.click();
+    await takeAlbum(page).click();
+    await page.getByText('已领取').waitFor();
+    await leave(page, takeAlbum(page));
+    await novice.waitFor({ state: 'detached' });
+    await until(
+      page,
+      async () => (await albums.count()) > 2,
+      () => wheel(page, 500),
+    );
+
+    // A second tap on the tab leads to the top and brings other cards.
+    const first = await shownIn(albums.first());
+    await page.evaluate(() => phone.emit({ subevent: 'TabBarDidSelected', curTabIndex: 0, preTabIndex: 0 }));
+    await until(page, async () => (await shownIn(albums.first())) !== first && (await topOf(albums)) > 100);
+  },
+);
+
+journey(
+  'the store list shows its sections or, as the server says, two columns',
+  home({ feed: 0 }),
+  async ({ page }) => {
+    await text(page, '今日挑选').waitFor();
+    await text(page, '睡前听点慢的').first().click();
+    await leave(page, screenNamed(page, 'RNSearch'));
+    expect((await links(page))[0]).toContain('from=StoreList&defaultKeyword=');
+    await page.evaluate(() => phone.open('RNSampleStoreHome', {}));
+    await text(page, '精品小说').first().waitFor();
+  },
+);
