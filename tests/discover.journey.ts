@@ -7,14 +7,15 @@ import { leave, links, requests, rest, screenNamed, scrollTo, text, topOf, until
 const home = '?os=ios';
 const tab = (page: Page, title: string) =>
   page.getByTestId('ViewID_SegmentedControlItem').filter({ hasText: title });
-const hasDot = async (page: Page, title: string) => (await tab(page, title).locator('> div').count()) === 2;
+const hasDot = (page: Page, title: string) =>
+  tab(page, title).evaluate(({ children }) => [...children].some(({ clientWidth }) => clientWidth === 5));
+const pageOf = (page: Page, title: string) => page.getByTestId(`page ${title}`);
 const topics = (page: Page) => page.getByTestId('ViewID_DiscoverTopicCard');
-const leftOf = async (page: Page, words: string) =>
-  (await text(page, words).first().boundingBox())?.x ?? Number.NaN;
 
 async function openTab(page: Page, title: string, sign: string): Promise<void> {
   await tab(page, title).click();
-  await until(page, async () => (await text(page, sign).count()) > 0 && (await leftOf(page, sign)) < 200);
+  await text(pageOf(page, title), sign).first().waitFor();
+  await until(page, async () => (await pageOf(page, title).boundingBox())?.x === 0);
 }
 
 journey(
@@ -46,7 +47,7 @@ journey(
     expect(await hasDot(page, '专题')).toBe(false);
 
     await rest(page);
-    const first = text(page, '# 下雨天，把窗开一条缝');
+    const first = text(pageOf(page, '专题'), '# 下雨天，把窗开一条缝');
     const top = await topOf(first);
     const scrolled = await redraws(page, async () => {
       await wheel(page, 60);
@@ -68,23 +69,24 @@ journey(
   },
 );
 
-journey('topics page to their end, and tiles and chips lead to their lists', home, async ({ page }) => {
+journey('chips change the ranking, and rows and tiles lead on', home, async ({ page }) => {
   await openTab(page, '排行榜', '热播榜');
-  await text(page, '恐龙不上幼儿园').waitFor();
+  const ranks = pageOf(page, '排行榜');
+  await text(ranks, '恐龙不上幼儿园').waitFor();
   await page.evaluate(() => phone.device({ network: 'slow' }));
-  for (const chip of ['飙升榜', '更新榜', '悬疑']) await text(page, chip).last().click();
-  await text(page, '岛上无人应答').or(text(page, '雾港来信')).last().waitFor();
+  for (const chip of ['飙升榜', '更新榜', '悬疑']) await text(ranks, chip).first().click();
+  await text(ranks, '岛上无人应答').or(text(ranks, '雾港来信')).first().waitFor();
   await rest(page);
-  expect(await text(page, '恐龙不上幼儿园').count()).toBe(0);
+  expect(await text(ranks, '恐龙不上幼儿园').count()).toBe(0);
   await page.evaluate(() => phone.device({ network: 'good' }));
-  await text(page, '热播榜').last().click();
+  await text(ranks, '热播榜').click();
   await until(
     page,
     async () => (await requests(page, '/store/toplist')).some(({ maxIdx }) => maxIdx === 40),
-    () => wheel(page, 900),
+    () => wheel(page, 2000),
   );
   await page.getByRole('button', { name: '发现' }).click();
-  await text(page, '恐龙不上幼儿园').click();
+  await text(ranks, '恐龙不上幼儿园').click();
   await until(page, async () => (await links(page)).length === 1);
   await leave(page, page.locator('[data-screen^="RN"]:not([data-screen="RNStoreList"])'));
 
@@ -94,8 +96,10 @@ journey('topics page to their end, and tiles and chips lead to their lists', hom
   expect((await links(page)).at(-1)).toBe(
     'orvia://storeTopListV2?id=member&utm_source=category&hideNavigationBar=true',
   );
+});
 
-  // With the mini player there, the last card can still be scrolled clear of it.
+journey('topics page to their end, which stays clear of the mini player', home, async ({ page }) => {
+  await tab(page, '专题').waitFor();
   await page.evaluate(() => phone.open('RNTrackPlayer', { albumId: 'a1', trackId: 't1008', autoPlay: 1 }));
   await leave(page, screenNamed(page, 'RNTrackPlayer'));
   await openTab(page, '专题', '# 下雨天，把窗开一条缝');
@@ -113,7 +117,7 @@ journey('topics page to their end, and tiles and chips lead to their lists', hom
     '10',
   ]);
   await last.click();
-  await text(screenNamed(page, 'RNStoreTopicList'), '刀慢了，酒还热着。').first().waitFor();
+  await screenNamed(page, 'RNStoreTopicList').getByText('刀慢了，酒还热着。').first().waitFor();
 });
 
 journey(
@@ -139,7 +143,7 @@ journey(
     await until(
       page,
       () => text(cards, '200').count(),
-      () => wheel(page, 700),
+      () => wheel(page, 3000),
     );
     expect(await topOf(text(ranking, '热播榜'))).toBeLessThan(titleTop - 30);
     expect(await cards.count()).toBeLessThanOrEqual(40);
@@ -167,7 +171,7 @@ for (const [how, drag] of [
       await until(
         page,
         async () => (await offsetOf(page)) === end,
-        () => swipedRanks(page).evaluate((list) => list.scrollTo(9999, 0)),
+        () => swipedRanks(page).evaluate((list) => Object.assign(list, { scrollLeft: 9999 }).scrollLeft),
       );
       await drag(page, [330, 330], [290, 330]);
       await rest(page);

@@ -9,7 +9,7 @@ const section = (page: Page, id: string) => page.getByTestId(`section ${id}`);
 const button = (within: Page | Locator, name: string) => within.getByRole('button', { name, exact: true });
 const takeAlbum = (page: Page) => page.getByRole('button', { name: '领取一张专辑' });
 const roomTip = (page: Page) => page.getByTestId('ViewID_RoomTip');
-const pull = (page: Page) => byMouse(page, [8, 220], [8, 620]);
+const pull = (page: Page) => byMouse(page, [190, 220], [190, 620]);
 
 /** The words that are seen in a section; the hidden faces of its cells do not count. */
 const shownIn = (target: Locator) => target.ariaSnapshot();
@@ -28,28 +28,25 @@ async function expectRowsToTouch(page: Page): Promise<void> {
 
 journey('each kind of batch turns, and is drawn again alone', store, async ({ page }) => {
   await watchRedraws(page);
+  // The ripple never rests while a tip is there.
+  await roomTip(page).waitFor();
+  while (await roomTip(page).count()) await button(roomTip(page), '关闭').click();
   for (const id of ['s4', 's19', 's8', 's11']) {
     const turn = button(section(page, id), '换一批');
     await scrollTo(page, turn);
     await expectRowsToTouch(page);
     const before = await shownIn(section(page, id));
-    await turn.click();
-    await until(page, async () => (await shownIn(section(page, id))) !== before);
+    const drawn = await redraws(page, async () => {
+      await turn.click();
+      await until(page, async () => (await shownIn(section(page, id))) !== before);
+    });
+    expect(drawn.filter((name) => name.startsWith('section ') && name !== `section ${id}`)).toEqual([]);
   }
   expect((await requests(page, '/recommend/explorelist')).map(({ section: id }) => id)).toEqual([
     's4',
     's11',
   ]);
 
-  // The ripple never rests while a tip is there.
-  while (await roomTip(page).count()) await button(roomTip(page), '关闭').click();
-  const turn = button(section(page, 's15'), '换一批');
-  await scrollTo(page, turn);
-  const drawn = await redraws(page, async () => {
-    await turn.click();
-    await rest(page);
-  });
-  expect(drawn.filter((name) => name.startsWith('section '))).toEqual(['section s15']);
   await scrollTo(page, button(section(page, 's17'), '查看全部'));
   await button(section(page, 's17'), '查看全部').click();
   await screenNamed(page, 'RNStoreTopListV2').waitFor();
@@ -61,7 +58,7 @@ journey(
   async ({ page }) => {
     await text(section(page, 's1'), '古寺钟声').click();
     const player = screenNamed(page, 'RNTrackPlayer');
-    await player.waitFor();
+    await button(player, '播放').last().click();
     await until(page, () =>
       page.evaluate(() => {
         const heard = orviaGlass?.server.answer({ path: '/continue/listen', viewer: 1001 });
@@ -228,7 +225,7 @@ journey(
   async ({ page }) => {
     await text(page, '今日挑选').waitFor();
     await text(page, '睡前听点慢的').first().click();
-    await leave(page, screenNamed(page, 'RNSearch'));
+    await screenNamed(page, 'RNSearch').waitFor();
     expect((await links(page))[0]).toContain('from=StoreList&defaultKeyword=');
     await page.evaluate(() => phone.open('RNSampleStoreHome', {}));
     await text(page, '精品小说').first().waitFor();

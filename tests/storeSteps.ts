@@ -28,8 +28,9 @@ export async function until(
   isSo: () => Promise<unknown>,
   meanwhile?: () => Promise<unknown>,
 ): Promise<void> {
-  for (let round = 0; !(await isSo()); round++) {
-    if (round > 400) throw new Error(`It never came to be: ${isSo}`);
+  const limit = Date.now() + 15_000;
+  while (!(await isSo())) {
+    if (Date.now() > limit) throw new Error(`It never came to be: ${isSo}`);
     await meanwhile?.();
     await rest(page);
     await page.evaluate(() => new Promise(requestAnimationFrame));
@@ -37,7 +38,7 @@ export async function until(
 }
 
 export async function wheel(page: Page, distance: number): Promise<void> {
-  await page.mouse.move(8, 400);
+  await page.mouse.move(190, 400);
   await page.mouse.wheel(0, distance);
 }
 

@@ -36,7 +36,7 @@ export const DiscoverPage = memo(function DiscoverPage({ tab, shared, onPageMoun
   // A parent's effect runs after those of its children, so the page's listeners are there by now.
   useEffect(() => onPageMounted(pageKey), [onPageMounted, pageKey]);
   return (
-    <View key={pageKey} style={styles.page}>
+    <View key={pageKey} style={styles.page} testID={`page ${tab.title}`}>
       {Page ? (
         <Page
           {...shared}

@@ -85,9 +85,9 @@ export function useResetTabIndexEvent(callback: () => void): void {
       (event: DiscoverExposedEvent) => {
         if (!event.isExposed) return;
         const before = lastShown;
-        // Before the callback, because it shows another page and so comes back here.
         lastShown = Date.now();
-        if (before > 0 && lastShown - before > HOUR) latest.current();
+        // The callback hides the page again, so it waits until that page has heard that it is shown.
+        if (before > 0 && lastShown - before > HOUR) Promise.resolve().then(() => latest.current());
       },
     );
     return () => subscription.remove();
