@@ -5,7 +5,7 @@
 // taken, `--tap 推荐` taps a text (as often as it is given), `--scroll 400` scrolls, and `--run 'phone.crash()'` runs a script.
 //
 // The README's picture, with the workshop around the phone:
-// `npm run picture -- / docs/phone.png --width 1280 --height 880`
+// `npm run picture -- '/?screen=RNTrackPlayer' docs/phone.png --props '{"albumId":"a1","trackId":"t1008"}' --width 1280 --height 880`
 
 import { parseArgs } from 'node:util';
 import { chromium } from 'playwright-core';
