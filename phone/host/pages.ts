@@ -196,7 +196,7 @@ export const pages: PageRow[] = [
   { screen: 'RNLyricsCommentListModal', sample: { albumId: 'a1', trackId: 't1008' } },
   {
     screen: 'RNLyricsAfterTimeLimit',
-    as: 'panel',
+    bar: { isAbove: true },
     sample: { albumId: 'a44', trackId: 't44004', isPayTypeMember: 1 },
   },
   { screen: 'RNReviewDetail', bar: 'own', sample: { reviewId: 'r169-1' }, press: ['更多'] },

@@ -17,6 +17,7 @@ const screens = [
   { name: 'RNPodcastLike', props: { albumId: 'a58' }, title: '睡前十分钟' },
   { name: 'RNListenList', props: {}, title: '月球背面的电台' },
   { name: 'RNProfileList', props: { userVid: '1041' }, title: '慢火车穿过草原' },
+  { name: 'RNReviewDetail', props: { reviewId: 'r169-1' }, title: '下班路上', storedReview: 'r169-1' },
 ];
 
 const median = (times) => times.sort((a, b) => a - b)[Math.floor(times.length / 2)];
@@ -56,12 +57,21 @@ async function openUntil({ name, props, title, meanwhile }) {
 async function measureScreen(page, screen, slowed) {
   const bare = { name: 'TestBareTree', title: screen.title };
   await page.evaluate(openUntil, { ...screen, meanwhile: { ...bare, props: { of: screen.name } } });
+  let { props } = screen;
+  if (screen.storedReview) {
+    // As from a card: the review is named by the local id that the first opening has given it.
+    const localId = await page.evaluate(
+      (id) => phone.entities.get('review', id)._localId,
+      screen.storedReview,
+    );
+    props = { ...props, localId };
+  }
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: slowed });
   const own = [];
   const least = [];
   for (let run = 0; run <= RUNS; run++) {
-    own[run] = await page.evaluate(openUntil, screen);
+    own[run] = await page.evaluate(openUntil, { ...screen, props });
     least[run] = await page.evaluate(openUntil, bare);
   }
   const [time, floor] = [own, least].map((times) => median(times.slice(1)));

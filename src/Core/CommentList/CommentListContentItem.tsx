@@ -82,7 +82,7 @@ function CommentListContentItem(props: CommentListContentItemProps) {
   const { isManagePanelOpen, updateCurrentReviewId, onClickAvatar, onClickContent } = props;
   const styles = useEStyleSheetFix(sheet);
   const record = buildCommentItemContent(row);
-  const { localId = '', remoteId, author, replyUser, content, pictures = [] } = record;
+  const { localId = '', remoteId, author, replyUser, content, createTime, pictures = [] } = record;
   const isReview = row.type === CommentListItemType.Review;
   const type = isReview ? 'review' : 'comment';
   const confirmDelete = useRowDeletion(type, localId, props.rnAppId, props.trackId ?? '');
@@ -140,12 +140,11 @@ function CommentListContentItem(props: CommentListContentItemProps) {
   const toggleManagePanel = () => remoteId && updateCurrentReviewId?.(isManagePanelOpen ? '' : remoteId);
 
   const footer = (
-    <View style={styles.footer}>
+    <View style={styles.footer} testID={`CommentFooter_${remoteId ?? localId}`}>
       <LKText numberOfLines={1} style={styles.time}>
-        {BusinessUtils.formatTextWithNumber(
-          BusinessUtils.formatTimeRelative((record.createTime ?? 0) * 1000),
-          DIGITS,
-        )}
+        {createTime
+          ? BusinessUtils.formatTextWithNumber(BusinessUtils.formatTimeRelative(createTime * 1000), DIGITS)
+          : null}
       </LKText>
       {isReview && isRoot && isWriter && !isManager && (
         <CustomTouchable

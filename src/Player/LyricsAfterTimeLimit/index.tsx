@@ -55,7 +55,7 @@ function LyricsAfterTimeLimit({ albumId, trackId, isPayTypeMember }: LyricsAfter
   );
 }
 
-registerScreen(moduleName, (props: LyricsAfterTimeLimitProps) => (
+export const ComponentContainer = registerScreen(moduleName, (props: LyricsAfterTimeLimitProps) => (
   <NativePropsProvider nativeProps={props}>
     <NativeModelProvider templates={supportedTemplates} rnAppId={props.rnAppId}>
       <LyricsAfterTimeLimit {...props} />

@@ -1,0 +1,105 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { Review } from 'src/Common/NativeModelManager/records';
+import { ComponentContainer } from '.';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const pass = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time));
+
+async function show(props: object) {
+  await render(
+    <ComponentContainer rnAppId={3} vid={1001} width={375} height={812} reviewId="r169-2" {...props} />,
+  );
+  await pass();
+}
+
+const stored = {
+  _localId: '70',
+  reviewId: 'r169-2',
+  review: { content: { text: '存着的' }, author: { vid: 1001 } },
+};
+const refuse = (message: string) => () => Promise.reject(new Error(message));
+
+test.each<[string, () => unknown, object, string]>([
+  ['deleted', refuse('gone (-2031)'), {}, '该想法已删除'],
+  ['deleted, from a club', refuse('gone (-2031)'), { source: 'club', localId: 70 }, '该帖子已删除'],
+  ['malformed', () => ({}), {}, '数据异常'],
+  ['malformed, but stored', () => ({}), { localId: 70 }, '暂无评论'],
+])('the server says %s', async (_, reply, props, text) => {
+  jest.spyOn(console, 'error').mockReturnValue();
+  phone.entities.put('review', [stored]);
+  phone.serve('/review/single', reply);
+  await show(props);
+  screen.getByText(text);
+  expect(phone.calls('navigateBack')).toEqual([]);
+});
+
+test('a review that the host marks as deleted takes the page back once, and notifies no track', async () => {
+  phone.entities.put('review', [
+    { ...stored, review: { ...stored.review, reviewType: 2, trackInfo: { trackId: 't1' } } },
+  ]);
+  phone.device({ network: 'none' });
+  phone.answer('deleteModel', () => phone.entities.put('review', [{ _localId: '70', isDel: 1 }]));
+  await show({ localId: '70' });
+  await fireEvent.press(screen.getByText('删除'));
+  const [{ params }] = phone.calls('showAlert');
+  expect(params).toMatchObject({ desc: '确定删除该帖子？', alertId: 'DeleteReview|70' });
+  await act(() =>
+    phone.emit({ subevent: 'AlertSelectionEvent', rnAppId: 3, alertId: params.alertId, actionId: 'DELETE' }),
+  );
+  await pass();
+  await act(() => phone.entities.remove('review', ['70']));
+  await pass();
+  screen.getByText('该想法已删除');
+  expect(phone.calls('navigateBack')).toHaveLength(1);
+  expect(phone.calls('onJSEvent')).toEqual([]);
+});
+
+test('a comment written while the first page is under way outlives that page; an older one does not', async () => {
+  const local = (_localId: string) => ({
+    _localId,
+    localReviewId: '70',
+    content: { text: `写于${_localId}` },
+  });
+  phone.entities.put('comment', [local('80'), local('81')]);
+  phone.entities.put('review', [{ ...stored, _local_extra_data: { localComments: ['80'] } }]);
+  let letCome = () => {};
+  phone.serve(
+    '/review/getcomment',
+    (_, own) =>
+      new Promise((resolve) => {
+        letCome = () => resolve(own());
+      }),
+  );
+  await show({ localId: '70', targetVid: 1058 });
+  await act(() => phone.emit({ subevent: 'SendStateChange', type: 'comment', _localId: '81', state: -1 }));
+  await pass();
+  letCome();
+  await pass();
+  const { _local_extra_data } = phone.entities.get('review', '70') as Review;
+  expect(_local_extra_data?.localComments).toMatchObject([{ _localId: '81' }]);
+  screen.getByTestId('CommentRow_81');
+});
+
+test('a review with comments is not called empty while they are under way', async () => {
+  phone.serve('/review/getcomment', () => new Promise(() => {}));
+  await show({});
+  screen.getByText(/发表于/);
+  expect(screen.queryByText('暂无评论')).toBeNull();
+});
+
+test('the viewer is among the likers exactly while they like the review', async () => {
+  const likes = (isLike: boolean, vids: number[]) => ({
+    ...stored,
+    reviewLike: { isLike, likes: vids.map((vid) => ({ vid, name: `听友${vid}` })) },
+  });
+  const likers = () => screen.getAllByText(/^听友/).map(({ props }) => props.children);
+  phone.device({ network: 'none' });
+  phone.entities.put('review', [{ ...likes(false, [7, 1001]), review: { content: {} } }]);
+  await show({ localId: '70', targetVid: '7' });
+  expect(likers()).toEqual(['听友7']);
+  await act(() => phone.entities.put('review', [{ ...likes(true, [7]), review: { content: {} } }]));
+  await pass();
+  expect(likers()).toEqual(['听友1001', '听友7']);
+});

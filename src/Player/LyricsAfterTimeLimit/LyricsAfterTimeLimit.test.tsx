@@ -1,0 +1,87 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { ComponentContainer } from '.';
+import { shareFreeAlbum } from './shareFreeAlbum';
+
+const settle = () => act(() => phone.idle());
+const panel = (props: object = {}) => (
+  <ComponentContainer rnAppId={5} vid={1001} albumId="a44" trackId="t44004" {...props} />
+);
+const album = {
+  source: 2,
+  recvType: 1,
+  recvSource: 'x',
+  giftId: 'g',
+  albumInfo: { albumId: 'a9', name: '书' },
+};
+
+async function show(welfares: unknown[], props?: object) {
+  phone.serve('/welfare/aftertimelimit', () => ({ welfares }));
+  await render(panel(props));
+  await settle();
+}
+
+test('only offers that can be taken get a card', async () => {
+  const member = { source: 1, membercard: { price: 1800, promoPrice: 0 } };
+  await show([{ source: 1 }, { source: 4 }, { ...album, recvType: 3 }, member], { isPayTypeMember: '0' });
+  screen.getByText('开通会员，收听完整专辑');
+  screen.getByText('18.00');
+  expect(screen.getAllByRole('button')).toHaveLength(1);
+});
+
+test('without a network the title stands alone', async () => {
+  phone.device({ network: 'none' });
+  await show([album], { isPayTypeMember: 0 });
+  screen.getByText('今日免费收听时长已用完');
+  expect(screen.queryByRole('button')).toBeNull();
+});
+
+test('offers for an earlier track are dropped', async () => {
+  const waiting: Record<string, (answer: object) => void> = {};
+  phone.serve(
+    '/welfare/aftertimelimit',
+    ({ trackId }) =>
+      new Promise((resolve) => {
+        waiting[trackId] = resolve;
+      }),
+  );
+  await render(panel());
+  await screen.rerender(panel({ trackId: 't44005' }));
+  await act(async () => waiting.t44005({ welfares: [{ source: 3, freeTime: 5 }] }));
+  await act(async () => waiting.t44004({ welfares: [album] }));
+  await settle();
+  screen.getByText('+5');
+});
+
+test.each([
+  [{}, '领取专辑成功', 1],
+  [{ succ: 0 }, '领取专辑失败', 0],
+  [{ succ: 1, errmsg: '没有了' }, '领取专辑失败', 0],
+])('the receipt %j says "%s"', async (answer, message, events) => {
+  phone.serve('/album/free_recv', () => answer);
+  await show([album]);
+  await fireEvent.press(screen.getByText('免费领取'));
+  await settle();
+  expect(phone.calls('postCGI')[0].params.params).toEqual({
+    recvType: 1,
+    giftId: 'g',
+    wholeRecv: true,
+    source: 'x',
+    albumId: 'a9',
+  });
+  expect(phone.calls('showTips')).toMatchObject([{ params: { message } }]);
+  expect(phone.calls('onJSEvent')).toHaveLength(events);
+});
+
+test.each<[unknown, object, number, string]>([
+  ['0', { majorCategoryType: 0, isPodcast: 1 }, 1, '书 · 音频号'],
+  [0, { majorCategoryType: 2, isPodcast: 1 }, 0, '《书》有声书'],
+  ['1', { majorCategoryType: 3 }, 0, '《书》有声小说'],
+  [undefined, {}, 0, '书'],
+  [new Error('no features'), {}, 1, '书'],
+])('sharing with the feature at %j and the album %j', async (value, kind, scene, title) => {
+  phone.answer('getFeatures', () =>
+    value instanceof Error ? Promise.reject(value) : { share_to_mivo_friend: value },
+  );
+  await shareFreeAlbum({ ...album, albumInfo: { ...album.albumInfo, ...kind } }, 1001);
+  expect(phone.calls('shareMivoWebpage')[0].params).toMatchObject({ scene, title });
+});

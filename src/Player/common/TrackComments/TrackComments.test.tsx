@@ -1,0 +1,148 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { NativeModelProvider } from 'src/Common/NativeModelManager';
+import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
+import { supportedTemplates } from 'src/Core/dataSchema';
+import { useCommentListData } from './hooks/useCommentListData';
+import { type CommentListTemplate, mergeTemplate } from './hooks/useCommentListTemplate';
+import type { CommentListInput } from './hooks/useCommentPages';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const pass = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time));
+const requests = () => phone.calls('httpGet').map(({ params }) => params.queries);
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <NativePropsProvider nativeProps={{ rnAppId: 7, vid: 1001 }}>
+    <NativeModelProvider templates={supportedTemplates} rnAppId={7}>
+      {children}
+    </NativeModelProvider>
+  </NativePropsProvider>
+);
+
+async function open(input: CommentListInput = { trackId: 't1008' }) {
+  const list = { current: null };
+  const hook = await renderHook((given: CommentListInput) => useCommentListData(given, list), {
+    wrapper,
+    initialProps: input,
+  });
+  const run = async (call: (data: typeof hook.result.current) => unknown, time = 0) => {
+    await act(() => void call(hook.result.current));
+    await pass(time);
+  };
+  await run(({ fetchData }) => fetchData());
+  const reviewIds = () => hook.result.current.flattenReviews.flatMap(({ review }) => review?.reviewId ?? []);
+  return { ...hook, run, reviewIds };
+}
+
+const CREATED = { subevent: 'SendStateChange', type: 'review', reviewType: 3, state: -1, _localId: '999' };
+
+test.each<[string, CommentListTemplate, boolean, CommentListTemplate]>([
+  [
+    'a first page leads',
+    { reviews: ['a', 'b'], synckey: 2 },
+    false,
+    { reviews: ['a', 'b', 'c'], synckey: 2, topReviews: ['x'] },
+  ],
+  [
+    'a next page follows',
+    { reviews: ['a'], delReviews: ['E'] },
+    true,
+    { reviews: ['b', 'c', 'a'], delReviews: ['D', 'E'] },
+  ],
+  ['nothing new keeps key and pin', { synckey: 2, topReviews: [] }, false, { synckey: 1, topReviews: ['x'] }],
+  ['a pinned review among the others is unpinned', { hotReviews: ['x'] }, false, { topReviews: [] }],
+  ['a new pin replaces the old', { topReviews: ['y'] }, false, { topReviews: ['y'] }],
+])('merging: %s', (_, newTemplate, append, expected) => {
+  const oldTemplate = { reviews: ['b', 'c'], topReviews: ['x'], delReviews: ['D'], synckey: 1 };
+  expect(mergeTemplate({ newTemplate, oldTemplate, append })).toMatchObject(expected);
+});
+
+test('pages are never stored, and the next opening asks with the stored key and the smallest rank', async () => {
+  const first = await open();
+  const { length } = first.reviewIds();
+  const lastRank = first.result.current.flattenReviews.findLast(({ review }) => review)?.reviewDetail?.rank;
+  await first.run(({ loadMore }) => loadMore(), 299);
+  expect(first.reviewIds()).toHaveLength(length);
+  await pass(1);
+  expect(first.reviewIds()).toHaveLength(length + 20);
+  await first.unmount();
+  expect((await open()).reviewIds()).toHaveLength(length);
+  expect(requests().at(-1)).toMatchObject({ synckey: '1', lastRank: String(lastRank) });
+});
+
+test('paging brings every comment of a track once, and then ends', async () => {
+  const list = await open();
+  for (let page = 0; page < 25; page++) {
+    await list.run(({ loadMore }) => loadMore(), 800);
+  }
+  expect([list.reviewIds().length, new Set(list.reviewIds()).size]).toEqual([418, 418]);
+  expect(requests()).toHaveLength(21);
+}, 30_000);
+
+test('what was asked for another track changes nothing in the list, and its poll ends', async () => {
+  const list = await open();
+  phone.device({ network: 'slow' });
+  await act(() => phone.emit({ ...CREATED, trackId: 't1008' }));
+  await list.run(
+    ({ loadMore, fetchReviewSubComments }) => [loadMore(), fetchReviewSubComments('m1008-301', '', 5)],
+    400,
+  );
+  phone.device({ network: 'good' });
+  await list.rerender({ trackId: 't1009' });
+  await list.run(({ fetchData }) => fetchData());
+  const shown = list.result.current.flattenReviews;
+  phone.clearCalls();
+  await pass(5000);
+  expect(shown.length).toBeGreaterThan(0);
+  expect(list.result.current.flattenReviews).toBe(shown);
+  expect(requests()).toEqual([]);
+});
+
+test('a list goes on paging after another has closed', async () => {
+  const [one, other] = [await open(), await open({ trackId: 't1009' })];
+  const { length } = one.reviewIds();
+  await other.unmount();
+  await one.run(({ loadMore }) => loadMore(), 300);
+  expect(one.reviewIds().length).toBeGreaterThan(length);
+});
+
+test('the poll for a new comment gives up after eleven attempts', async () => {
+  await open();
+  phone.clearCalls();
+  await act(() => phone.emit({ ...CREATED, trackId: 't1009' }));
+  await pass(1000);
+  expect(requests()).toEqual([]);
+  await act(() => phone.emit({ ...CREATED, trackId: 't1008' }));
+  await pass(10_000);
+  expect(requests()).toHaveLength(11);
+});
+
+test('the target review and fetched replies follow the host', async () => {
+  const list = await open({ trackId: 't1008', targetReviewId: 'm1008-33' });
+  const rowOf = (id: string) =>
+    list.result.current.flattenReviews.find(
+      ({ review, comment }) => (review?.reviewId ?? comment?.commentId) === id,
+    );
+  const { localId = '' } = rowOf('m1008-301') ?? {};
+  await list.run((data) => [
+    data.setUnfoldReviewIds([localId]),
+    data.fetchReviewSubComments('m1008-301', localId, 5),
+  ]);
+  await act(() => {
+    phone.entities.put('review', [{ reviewId: 'm1008-33', reviewLike: { likesCount: 77 } }]);
+    phone.entities.put('comment', [{ commentId: 'm1008-301c9', likesCount: 78 }]);
+  });
+  await pass();
+  expect([rowOf('m1008-33')?.likesCount, rowOf('m1008-301c9')?.likesCount]).toEqual([77, 78]);
+  await act(() => phone.entities.remove('review', ['m1008-33']));
+  await pass();
+  expect(list.result.current.targetReviewIndex).toBe(-1);
+});
+
+test('a stored template that cannot be read leaves no spinner', async () => {
+  phone.answer('getItem', () => Promise.reject(new Error('no storage')));
+  expect((await open()).result.current.emptyViewState).toBe('fail');
+  expect(requests()).toEqual([]);
+});

@@ -1,0 +1,45 @@
+// Steps of the journeys through comment lists.
+
+import type { Locator, Page } from 'playwright-core';
+import { rest, shown } from './steps';
+
+export const player = (albumId: string, trackId: string, props = {}) =>
+  `?screen=RNTrackPlayer&props=${JSON.stringify({ albumId, trackId, ...props })}`;
+
+export const rows = (within: Page | Locator) => within.getByTestId(/^CommentRow_/).filter({ visible: true });
+export const rowOf = (page: Page, remoteId: string) => page.getByTestId(`CommentRow_${remoteId}`).last();
+export const rowWith = (page: Page, text: string) => rows(page).filter({ hasText: text }).first();
+export const heart = (row: Locator) => row.getByLabel('赞这条评论');
+
+export const rowIds = (page: Page) =>
+  rows(page).evaluateAll((all) => all.map((row) => row.dataset.testid?.replace('CommentRow_', '') ?? ''));
+
+export const press = (page: Page, label: string) =>
+  page.getByLabel(label, { exact: true }).filter({ visible: true }).last().click();
+
+export async function openComments(page: Page): Promise<void> {
+  await page.getByTestId('ViewID_PlayerCommentButton').getByText(/\d/).first().click();
+  await rows(page).first().waitFor();
+  await rest(page);
+}
+
+/** Fills the phone's own input, once it has opened. */
+export async function write(page: Page, text: string): Promise<void> {
+  await page.locator('dialog textarea').fill(text);
+  await shown(page, '发送').click();
+  await page.locator('dialog').waitFor({ state: 'detached' });
+}
+
+export async function confirmDeletion(page: Page): Promise<void> {
+  await shown(page, '删 除').click();
+  await page.locator('dialog').waitFor({ state: 'detached' });
+}
+
+/** Waits until the one marked row stands clear of the bars, and answers it. */
+export async function markedRow(page: Page): Promise<Locator> {
+  await page.waitForFunction(() => {
+    const box = document.querySelector('[data-testid="TargetHighlight"]')?.getBoundingClientRect();
+    return box && box.top >= 88 && box.bottom <= 730;
+  });
+  return page.getByTestId('TargetHighlight').locator('..');
+}

@@ -1,0 +1,260 @@
+import { decodeReport } from 'phone/host/reports';
+import type { Page } from 'playwright-core';
+import {
+  confirmDeletion,
+  heart,
+  markedRow,
+  openComments,
+  player,
+  press,
+  rowIds,
+  rowOf,
+  rows,
+  rowWith,
+  write,
+} from './commentSteps';
+import { journey } from './journey';
+import { redraws, watchRedraws } from './redraws';
+import { goBack, openScreen, rest, scrollTo, shown } from './steps';
+
+const PLAYER = player('a1', 't1008');
+const [PINNED, HOT] = ['m1008-120', 'm1008-301'];
+
+const header = (page: Page) => page.getByTestId('CommentPanelHeader');
+/** A row is known by its footer: the list's own cell around a row renders with every change of the list. */
+const redrawn = async (page: Page, during: () => Promise<void>) =>
+  (await redraws(page, during)).filter((name) => /^Comment(Footer|Panel)/.test(name));
+
+journey(
+  'a listener reads the comments, unfolds replies, and finds them again without a network',
+  PLAYER,
+  async ({ page }) => {
+    await openComments(page);
+    expect((await rowIds(page)).slice(0, 5)).toEqual([PINNED, `${PINNED}c1`, `${PINNED}c2`, HOT, `${HOT}c1`]);
+    for (const left of [31, 27, 17, 7]) {
+      const fold = page.getByText(`查看更多${left}个回复`);
+      await scrollTo(page, fold);
+      await fold.click();
+    }
+    await scrollTo(page, rowOf(page, `${HOT}c32`));
+    await scrollTo(page, rowOf(page, 'm1008-417'));
+    await rowOf(page, 'm1008-417').getByText('展开').click();
+    await rowOf(page, 'm1008-417').getByText('花得值').last().waitFor();
+    expect(await page.locator('dialog').count()).toBe(0);
+
+    await page.reload();
+    await page.evaluate(() => phone.serve('/review/list', () => new Promise(() => {})));
+    await page.getByTestId('ViewID_PlayerCommentButton').getByText('418').click();
+    await rowOf(page, PINNED).waitFor();
+
+    await page.evaluate(() => phone.device({ network: 'none' }));
+    await page.evaluate(
+      () => void phone.open('RNLyricsCommentListModal', { albumId: 'a1', trackId: 't1009' }),
+    );
+    await shown(page, '留下你的看法').waitFor();
+  },
+);
+
+journey('a like, a page and scrolling redraw only the rows that change', PLAYER, async ({ page }) => {
+  await watchRedraws(page);
+  await openComments(page);
+  const like = async () => {
+    await heart(rowOf(page, `${PINNED}c1`)).click();
+    await rest(page);
+  };
+  expect(await redrawn(page, like)).toEqual([`CommentFooter_${PINNED}c1`]);
+
+  await page.evaluate(() =>
+    phone.serve(
+      '/review/list',
+      (_, own) =>
+        new Promise((resolve) => {
+          Object.assign(globalThis, { letPageCome: () => resolve(own()) });
+        }),
+    ),
+  );
+  await page.mouse.move(8, 500);
+  const scrolled = await redrawn(page, async () => {
+    await page.mouse.wheel(0, 60);
+    await rest(page);
+  });
+  expect(scrolled.filter((name) => name.includes(PINNED) || name.includes('Panel'))).toEqual([]);
+
+  // The phone is not idle while the page is held back.
+  while (!(await page.evaluate(() => 'letPageCome' in globalThis))) {
+    await page.mouse.wheel(0, 400);
+  }
+  await redraws(page, async () => {});
+  const before = await rowIds(page);
+  const paged = await redrawn(page, async () => {
+    await page.evaluate('letPageCome()');
+    await rowOf(page, 'm1008-398').waitFor();
+  });
+  const again = paged.filter(
+    (name) => !name.startsWith('CommentFooter') || before.includes(name.replace('CommentFooter_', '')),
+  );
+  expect(again).toEqual([`CommentFooter_${before.at(-1)}`]);
+});
+
+journey(
+  'what a listener writes, likes and deletes shows everywhere, and after a reload',
+  PLAYER,
+  async ({ page }) => {
+    await openComments(page);
+    await heart(rowOf(page, PINNED)).click();
+    await shown(page, '发表评论…').click();
+    await write(page, '末班车见。');
+    await rowWith(page, '末班车见。').waitFor();
+    await header(page).getByText('419').waitFor();
+    await page.getByTestId('ViewID_PlayerCommentButton').getByText('419').waitFor();
+    expect((await rowIds(page))[3]).toBe('n1');
+    // The third reply makes a list of four, which would fold.
+    for (const text of ['我也在。', '同一班车。']) {
+      await rowOf(page, PINNED).getByText('我就是坐').last().click();
+      await write(page, text);
+      await rowWith(page, text).waitFor();
+    }
+    const likes = await heart(rowOf(page, PINNED)).innerText();
+    expect(likes).not.toBe('326');
+
+    await page.reload();
+    await press(page, '文稿');
+    await shown(page, '评论 419').click();
+    await heart(rowOf(page, PINNED)).getByText(likes).waitFor();
+    await shown(page, '查看更多3个回复').click();
+    await rowWith(page, '我也在。').getByText('我也在。').last().click();
+    await confirmDeletion(page);
+    await rowWith(page, '我也在。').waitFor({ state: 'detached' });
+    await rowWith(page, '末班车见。').getByText('删除').click();
+    await confirmDeletion(page);
+    await header(page).getByText('418').waitFor();
+    expect(await rowWith(page, '末班车见。').count()).toBe(0);
+    const reports = (await page.evaluate(() => phone.calls('osslog'))).map(({ params }) =>
+      decodeReport(params.logId, params.content),
+    );
+    expect(reports.filter(({ action }) => action === 'player_action_exposure_comment_block')).toMatchObject([
+      { scene: 'lyrics', actionContext: 'comment=1&source=lyrics' },
+    ]);
+
+    await page.reload();
+    await openScreen(page, 'RNReviewDetail', { reviewId: PINNED });
+    await rowWith(page, '同一班车。').waitFor();
+    await page.getByLabel('赞', { exact: true }).getByText(likes).waitFor();
+    expect(await rows(page).count()).toBe(3);
+  },
+);
+
+journey(
+  'a guest is asked to log in, and without a network nothing is sent',
+  `${PLAYER}&account=guest`,
+  async ({ page }) => {
+    await openComments(page);
+    for (const target of [heart(rowOf(page, PINNED)), shown(page, '发表评论…')]) {
+      await target.click();
+      await shown(page, '暂不登录').click();
+      await page.locator('dialog').waitFor({ state: 'detached' });
+    }
+    expect(await heart(rowOf(page, PINNED)).innerText()).toBe('326');
+
+    await page.evaluate(() => phone.device({ account: 'listener' }));
+    await openScreen(page, 'RNLyricsCommentListModal', { albumId: 'a1', trackId: 't1008' });
+    await page.evaluate(() => phone.device({ network: 'none' }));
+    await rowOf(page, PINNED).getByText('我就是坐').last().click();
+    await write(page, '发不出去。');
+    await page.getByText('发送失败').waitFor();
+    await rest(page);
+    expect(await rowWith(page, '发不出去。').count()).toBe(0);
+  },
+);
+
+journey(
+  "the album's author pins, unpins and deletes",
+  `${player('a169', 't169012')}&account=podcaster`,
+  async ({ page }) => {
+    await watchRedraws(page);
+    await openComments(page);
+    const [first, second, third] = (await rowIds(page)).filter((id) => !id.includes('c'));
+    const openPanel = (id: string) => rowOf(page, id).getByLabel('管理评论').click();
+    const manage = async (id: string, action: string) => {
+      await openPanel(id);
+      await shown(rowOf(page, id), action).click();
+    };
+    const badge = (id: string) => rowOf(page, id).locator('img[src*="toppingText"]');
+
+    await openPanel(first);
+    expect(await redrawn(page, () => openPanel(second))).toEqual(
+      [first, second].map((id) => `CommentFooter_${id}`).sort(),
+    );
+    for (const beside of [header(page), rowOf(page, first)]) {
+      await beside.click({ position: { x: 6, y: 6 } });
+      await shown(page, '置顶').waitFor({ state: 'detached' });
+      await openPanel(second);
+    }
+    await shown(page, '置顶').click();
+    await badge(second).waitFor({ state: 'attached' });
+    await manage(second, '取消置顶');
+    await badge(second).waitFor({ state: 'detached' });
+    await manage(first, '删除');
+    await rowOf(page, first).waitFor({ state: 'detached' });
+    await manage(third, '置顶');
+    await badge(third).waitFor({ state: 'attached' });
+
+    await page.evaluate(() => phone.device({ account: 'listener' }));
+    await goBack(page);
+    await openScreen(page, 'RNLyricsCommentListModal', { albumId: 'a169', trackId: 't169012' });
+    await badge(third).waitFor({ state: 'attached' });
+    expect((await rowIds(page))[0]).toBe(third);
+    expect(await page.getByLabel('管理评论').count()).toBe(0);
+  },
+);
+
+for (const [targetReviewId, targetCommentId] of [
+  ['m1008-33', ''],
+  ['m1008-208', 'm1008-208c70'],
+]) {
+  const target = targetCommentId || targetReviewId;
+  journey(
+    `the player opens at ${target}`,
+    player('a1', 't1008', { targetReviewId, targetCommentId }),
+    async ({ page }) => {
+      expect(await (await markedRow(page)).getAttribute('data-testid')).toBe(`CommentRow_${target}`);
+    },
+  );
+}
+
+journey(
+  'the lyrics of a track for members offer ways to listen on',
+  player('a44', 't44004'),
+  async ({ page }) => {
+    const title = shown(page, '开通会员，收听完整专辑');
+    const lastLink = async () => (await page.evaluate(() => phone.calls('navigateToURL'))).at(-1)?.params.url;
+    await press(page, '文稿');
+    await shown(page, '成为会员').click();
+    await rest(page);
+    expect(await lastLink()).toBe('orvia://member');
+    await goBack(page);
+    await page.evaluate(() => phone.serve('/album/free_recv', () => ({ succ: 0 })));
+    await shown(page, '免费领取').click();
+    await shown(page, '领取专辑失败').waitFor();
+    await page.evaluate(() => phone.serve('/album/free_recv', null));
+    await shown(page, '免费领取').click();
+    await shown(page, '领取专辑成功').waitFor();
+    await title.waitFor({ state: 'detached' });
+
+    await openScreen(page, 'RNTrackPlayer', { albumId: 'a1', trackId: 't1008' });
+    await press(page, '文稿');
+    await shown(page, '评论 418').waitFor();
+    await page.evaluate(() => phone.useUpFreeTime());
+    await shown(page, '今日免费收听时长已用完').waitFor();
+    await shown(page, '分享领取').click();
+    await page
+      .getByText(/album-share\/index\?senderVid=1001&source=lyrics&albumId=a\d+&origin=mivo&giftId=/)
+      .waitFor();
+    await shown(page, '取消').click();
+    await shown(page, '领 取').click();
+    expect(await lastLink()).toBe('orvia://memberBonusShareToGet');
+    await goBack(page);
+    await page.evaluate(() => phone.device({ account: 'member' }));
+    await page.getByText('今日免费收听时长已用完').waitFor({ state: 'detached' });
+  },
+);
