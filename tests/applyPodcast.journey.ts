@@ -77,3 +77,17 @@ journey(
     expect(await page.locator('textarea').inputValue()).toBe('orvia_podcast');
   },
 );
+
+journey(
+  "the podcast channel's bar leads a newcomer to the form; declining the agreement leads back",
+  '?screen=RNStoreLiteList&account=newcomer',
+  async ({ page }) => {
+    const entry = top(page).getByRole('button', { name: '开通音频号' });
+    await entry.click();
+    await choose(page, '取消');
+    await page.getByLabel('音频号名称').waitFor({ state: 'detached' });
+    await entry.click();
+    await choose(page, '同意并继续');
+    await field(page, '音频号名称').waitFor();
+  },
+);

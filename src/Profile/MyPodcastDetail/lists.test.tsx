@@ -40,6 +40,18 @@ describe('subscribers', () => {
     expect(phone.storage.get(KEY)).toMatchObject({ lastNewVid: 0, userList: { length: 20 } });
   });
 
+  test("a further page goes on with the last answer's paging run, never with the stored one", async () => {
+    phone.serve('/mine/fans', async (_, own) => ({ ...(await own()), sessionId: 77 }));
+    await settle((await open()).current.loadMore);
+    phone.serve('/mine/fans', () => Promise.reject(new Error('down')));
+    const list = await open();
+    phone.serve('/mine/fans', () => ({ sessionId: 78 }));
+    await settle(list.current.loadMore);
+    await settle(list.current.loadMore);
+    const sent = phone.calls('httpGet').flatMap(({ params }) => params.queries.sessionId ?? []);
+    expect(sent).toEqual(['77', '1', '78']);
+  });
+
   test('when everybody has left, the stored list is emptied too', async () => {
     await open();
     phone.serve('/mine/fans', () => ({ totalCnt: 0 }));

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 import type { AlbumInfoAnswer } from 'src/Core/Network/CommApi';
@@ -15,6 +15,8 @@ export function useSubscribers(albumId: string, authorVid: Id) {
   const [isEmpty, setEmpty] = useState(true);
   const [isSubscribed, setSubscribed] = useState(false);
   const ask = useLatest();
+  // Taken from answers only: the stored list's paging run ended with an earlier visit.
+  const sessionId = useRef(1);
 
   function show(answer: FansAnswer, hasNobody: boolean) {
     setData(answer);
@@ -36,6 +38,7 @@ export function useSubscribers(albumId: string, authorVid: Id) {
       const answer =
         (await podcastDetailApi.syncFansData({ albumId, maxIdx: 0, count: PAGE, authorVid })) ?? {};
       if (isLatest()) {
+        sessionId.current = answer.sessionId ?? 0;
         const hasNobody = (answer.totalCnt ?? listedOf(answer).length) === 0;
         const page = hasNobody ? { ...answer, userList: [] } : answer;
         show(page, hasNobody);
@@ -66,9 +69,10 @@ export function useSubscribers(albumId: string, authorVid: Id) {
         maxIdx: data.userList?.length,
         count: PAGE,
         authorVid,
-        sessionId: data.sessionId,
+        sessionId: sessionId.current,
       };
       const page = await podcastDetailApi.loadMoreFansData(query);
+      sessionId.current = page?.sessionId ?? 0;
       if (page?.totalCnt) {
         setData((held) => withFurtherPage(held, page));
       }
