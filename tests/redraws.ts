@@ -69,11 +69,12 @@ export async function watchRedraws(page: Page): Promise<void> {
 }
 
 export async function redraws(page: Page, during: () => Promise<void>): Promise<string[]> {
-  // What is still being drawn from before does not count.
+  // What is still being drawn from before does not count. The quiet time must outlast a list's pause between two
+  // batches of rows (50 ms) and the feed's delay before it balances its columns (80 ms).
   await page.evaluate(async () => {
     do {
       drawnAgain.clear();
-      await new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve, 50)));
+      await new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve, 250)));
     } while (drawnAgain.size > 0);
   });
   await during();
