@@ -65,7 +65,8 @@ describe.each([
       const y = (slider?.y ?? 0) + 30;
       await drag(page, [300, y], [100, y]);
       expect(await notes(page, 'slider')).toEqual(['slider']);
-      await drag(page, [300, 600], [100, 600]);
+      // Well past the middle, so that the turn does not depend on the swipe's speed.
+      await drag(page, [330, 600], [50, 600]);
       expect(await notes(page, 'idle')).toEqual(['dragging', 'settling', 'page 1', 'idle']);
       await page.getByText('回到第一页').click();
       expect(await notes(page, 'idle')).toEqual(['settling', 'page 0', 'idle']);

@@ -15,6 +15,8 @@ export interface PagerSettings {
 const FAST = 0.3;
 const TURN = 300;
 const REST = 100;
+/** How many times of `REST` a pager that stands between two pages is given to move on. */
+const STALLS = 20;
 
 export class Pager implements Surface {
   readonly axis = 'x';
@@ -104,11 +106,19 @@ export class Pager implements Surface {
     this.awaitRest();
   };
 
-  private awaitRest(): void {
+  private get isBetweenPages(): boolean {
+    const { clientWidth: width, scrollLeft } = this.element;
+    return width > 0 && Math.abs(scrollLeft - Math.round(scrollLeft / width) * width) > 2;
+  }
+
+  private awaitRest(stalls = 0): void {
     clearTimeout(this.restTimer);
     this.restTimer = setTimeout(() => {
       if (this.frame) {
         this.awaitRest();
+      } else if (this.isBetweenPages && stalls < STALLS) {
+        // A busy browser pauses on its way to a page.
+        this.awaitRest(stalls + 1);
       } else if (!this.touching) {
         this.select(Math.round(this.element.scrollLeft / (this.element.clientWidth || 1)));
         this.change('idle');
