@@ -1,6 +1,7 @@
-// `npm run bench`: the figures we watch, each beside its floor. With names, only those: `npm run bench -- memory`.
+// `npm run bench`: the figures we watch, each beside its floor. Names of figures and of screens narrow it down:
+// `npm run bench -- firstContent memory RNMine`.
 //
-// Each module of `tools/bench/` measures one thing: its `measure` gets the built phone and answers lines to print.
+// Each module of `tools/bench/` measures one thing: its `measure` gets the built phone and yields the lines to print.
 
 import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -12,12 +13,15 @@ import { root } from './root.mjs';
 import { browserOptions } from './web/browser.mjs';
 import { serveFolders } from './web/site.mjs';
 
-const wanted = process.argv.slice(2);
+const names = process.argv.slice(2);
+const screens = names.filter((name) => /^[A-Z]/.test(name));
+const wanted = names.filter((name) => !screens.includes(name));
+const isWanted = (screen) => screens.length === 0 || screens.includes(screen);
 const figures = readdirSync(path.join(root, 'tools/bench'))
   .map((file) => path.basename(file, '.mjs'))
   .filter((name) => wanted.length === 0 || wanted.includes(name));
 
-/** A page can wait for ever for what never shows; the other figures must not. */
+/** Milliseconds that one line may take. A page can wait for ever for what never shows; the other figures must not. */
 const LIMIT = 180_000;
 
 function inTime(work) {
@@ -44,10 +48,13 @@ try {
   for (const name of figures) {
     const { measure } = await import(`./bench/${name}.mjs`);
     try {
-      const lines = await inTime(measure({ folders, browser, address: site.address }));
-      console.log(`\n${lines.join('\n')}`);
+      console.log();
+      const lines = measure({ folders, browser, address: site.address, isWanted });
+      for (let line = await inTime(lines.next()); !line.done; line = await inTime(lines.next())) {
+        console.log(line.value);
+      }
     } catch (error) {
-      console.log(`\n${name}: ${error.message}`);
+      console.log(`${name}: ${error.message}`);
       process.exitCode = 1;
     }
   }

@@ -78,9 +78,9 @@ async function measureScreen(page, screen, slowed) {
   return `${time.toFixed(0)} ms, floor ${floor.toFixed(0)} ms: ${(time / floor).toFixed(2)} times`;
 }
 
-export async function measure({ browser, address }) {
-  const lines = [];
-  for (const screen of screens) {
+export async function* measure({ browser, address, isWanted }) {
+  yield 'First content of a screen, from a stored answer';
+  for (const screen of screens.filter(({ name }) => isWanted(name))) {
     for (const slowed of [1, SLOWED]) {
       const page = await browser.newPage({ viewport: { width: 375, height: 812 } });
       await page.goto(`${address}/glass/?empty=1`);
@@ -89,11 +89,8 @@ export async function measure({ browser, address }) {
         console.log = console.info = () => {};
       });
       const figures = await measureScreen(page, screen, slowed);
-      lines.push(
-        `  ${screen.name}${slowed > 1 ? `, slowed ${slowed} times` : ''} ${figures} (goal: at most ${GOAL})`,
-      );
+      yield `  ${screen.name}${slowed > 1 ? `, slowed ${slowed} times` : ''} ${figures} (goal: at most ${GOAL})`;
       await page.close();
     }
   }
-  return ['First content of a screen, from a stored answer', ...lines];
 }

@@ -54,16 +54,15 @@ async function measureScreen(browser, address, screen) {
   return `  ${screen.name.padEnd(18)} ${OPENED} times ${after.toFixed(2)} MB, floor ${before.toFixed(2)} MB after ${SETTLED}`;
 }
 
-export async function measure({ address }) {
+export async function* measure({ address, isWanted }) {
   const options = browserOptions();
   const flags = '--js-flags=--jitless --no-lazy-feedback-allocation';
   const browser = await chromium.launch({ ...options, args: [...options.args, flags] });
   try {
-    const lines = [];
-    for (const screen of screens) {
-      lines.push(await measureScreen(browser, address, screen));
+    yield 'Memory after opening and closing a screen (goal: no growth)';
+    for (const screen of screens.filter(({ name }) => isWanted(name))) {
+      yield await measureScreen(browser, address, screen);
     }
-    return ['Memory after opening and closing a screen (goal: no growth)', ...lines];
   } finally {
     await browser.close();
   }

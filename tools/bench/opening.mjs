@@ -39,7 +39,7 @@ async function open(browser, address, slowed) {
 
 const median = (times) => times.sort((a, b) => a - b)[Math.floor(times.length / 2)];
 
-export async function measure({ browser, address }) {
+export async function* measure({ browser, address }) {
   const lines = [];
   for (const slowed of [1, SLOWED]) {
     const runs = [];
@@ -51,5 +51,5 @@ export async function measure({ browser, address }) {
       `  ${slowed > 1 ? `slowed ${slowed} times` : 'at full speed'}  bars ${bars.toFixed(0)} ms, the screen's words ${words.toFixed(0)} ms`,
     );
   }
-  return ['From the address to the first screen, the browser new to the phone', ...lines];
+  yield* ['From the address to the first screen, the browser new to the phone', ...lines];
 }

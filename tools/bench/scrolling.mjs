@@ -28,7 +28,7 @@ async function pass({ row, down }) {
 
 const median = (values) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
 
-export async function measure({ browser, address }) {
+export async function* measure({ browser, address }) {
   const page = await browser.newPage({ viewport: { width: 375, height: 812 } });
   await page.goto(`${address}/glass/?screen=TestRankedAlbums`);
   await page.locator(ROW).first().waitFor();
@@ -41,7 +41,7 @@ export async function measure({ browser, address }) {
   const counted = passes.slice(1);
   const late = median(counted.map((frames) => (100 * frames.late) / frames.all));
   const rows = Math.max(...counted.map((frames) => frames.rows));
-  return [
+  yield* [
     'Scrolling through 1000 albums, 7 points per ms',
     `  frames later than 33 ms: ${late.toFixed(1)} % (goal: at most 1 %)`,
     `  rows alive: ${rows} (goal: at most 25)`,

@@ -8,7 +8,7 @@ import { startMetro } from '../bundler/metro.mjs';
 import { serialize } from '../bundler/serialize.mjs';
 import { readBundles } from '../bundles.mjs';
 
-const GOAL = 1.6;
+const GOAL = 1.25;
 
 const kilobytes = (bytes) => `${(bytes / 1000).toFixed(0)} kB`;
 const sizeOf = (content) => [content.length, gzipSync(content, { level: 9 }).length];
@@ -32,7 +32,7 @@ async function floor() {
   }
 }
 
-export async function measure({ folders }) {
+export async function* measure({ folders }) {
   const read = (folder, file) => readFileSync(path.join(folder, file));
   const own = sizeOf(read(folders.web, 'bundles/platform.bundle.js'));
   const least = sizeOf(Buffer.from(await floor()));
@@ -51,5 +51,5 @@ export async function measure({ folders }) {
   const table = [['bundle', 'minified', 'gzip', 'iOS', 'Android'], ...rows].map(([name, ...sizes]) =>
     ['  ', name.padEnd(24), ...sizes.map((size) => size.padStart(10))].join(''),
   );
-  return ['Base bundle in the browser', ...lines, '', 'All bundles', ...table];
+  yield* ['Base bundle in the browser', ...lines, '', 'All bundles', ...table];
 }

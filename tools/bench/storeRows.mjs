@@ -14,7 +14,7 @@ async function figures(page) {
 const line = ({ first, turn }) =>
   `${first.toFixed(1)} ms, after one batch has turned ${turn.toFixed(1)} ms (goal: under ${GOAL} ms)`;
 
-export async function measure({ browser, address }) {
+export async function* measure({ browser, address }) {
   const page = await browser.newPage();
   const session = await page.context().newCDPSession(page);
   await page.goto(`${address}/glass/?empty=1`);
@@ -23,7 +23,7 @@ export async function measure({ browser, address }) {
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
   const slow = await figures(page);
   await page.close();
-  return [
+  yield* [
     `The store's page of ${full.rows} rows, made from the server's answer`,
     `  at full speed     ${line(full)}`,
     `  slowed ${SLOWED} times    ${line(slow)}`,

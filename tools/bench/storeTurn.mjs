@@ -26,7 +26,7 @@ function listen() {
   };
 }
 
-export async function measure({ browser, address }) {
+export async function* measure({ browser, address }) {
   const page = await browser.newPage({ viewport: { width: 375, height: 4000 } });
   await page.addInitScript(listen);
   await page.goto(`${address}/glass/?screen=RNSampleStorePage`);
@@ -49,7 +49,7 @@ export async function measure({ browser, address }) {
   await page.close();
   const others = new Set(places.filter((place) => place.startsWith('section ') && place !== 'section s4'));
   const inside = places.filter((place) => place === 'section s4').length;
-  return [
+  yield* [
     `One batch turns on the store's page, of ${sections} sections on the screen`,
     `  drawn anew: ${inside} components in its section, ${places.length - inside} in the list (${all} when the page opened)`,
     `  other sections drawn anew: ${others.size} (goal: none)`,
