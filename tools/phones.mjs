@@ -6,7 +6,8 @@
 //     npm run phones -- RNMine --os ios --width 320 --height 568
 //
 // Each screen is opened with its `sample` from `phone/host/pages.ts` and scrolled; then its tabs are pressed, and the
-// labels that the row names under `press`. `phones/layoutFaults.mjs` says what is checked.
+// labels that the row names under `press`. It is opened again for each of the row's `variants`.
+// `phones/layoutFaults.mjs` says what is checked.
 
 import { parseArgs } from 'node:util';
 import { Worker } from 'node:worker_threads';

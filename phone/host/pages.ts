@@ -44,6 +44,8 @@ export interface PageRow {
   sample?: Record<string, unknown>;
   /** Texts or accessibility labels that `npm run phones` presses in turn, to reach sheets and further pages. */
   press?: string[];
+  /** Laid over `sample`, for pages that no press leads to: `npm run phones` opens the screen once more with each. */
+  variants?: Record<string, unknown>[];
   /** How often `npm run phones` scrolls a list on, where 5 times do not reach all its kinds of rows. */
   scrolls?: number;
 }
@@ -129,7 +131,12 @@ export const pages: PageRow[] = [
   { screen: 'RNPodcastFansList', bar: 'own', sample: { albumId: 'a58', authorVid: '1001' } },
   { screen: 'RNPodcastLike', bar: 'own', sample: { albumId: 'a58', authorVid: '1001' } },
   { screen: 'RNPodcastComment', bar: 'own', sample: { albumId: 'a58', authorVid: '1001' } },
-  { screen: 'RNPodcastSummary', sample: { albumId: 'a58' } },
+  {
+    screen: 'RNPodcastSummary',
+    sample: { albumId: 'a58' },
+    press: ['近90天', '订阅统计', '取消订阅'],
+    variants: [{ tableIndex: '1', showSinglePage: 'true' }],
+  },
   { screen: 'RNEditPodcastInfo', bar: 'own', sample: { albumId: 'a58' } },
   { screen: 'RNEditPodcastTrackList', bar: 'own', sample: { albumId: 'a58' } },
   {
@@ -137,15 +144,17 @@ export const pages: PageRow[] = [
     as: 'sheet',
     bar: { title: '邀请主讲人' },
     sample: { roomId: 'room-1001', invitedVids: '1015' },
+    press: ['三月的雨', '温迟'],
   },
   {
     screen: 'RNRecordWatchingInviteList',
     as: 'sheet',
     bar: { title: '邀请听众' },
     sample: { roomId: 'room-1001', invitedVids: '1018', speakerVids: '1015' },
+    press: ['邀 请'],
   },
-  { screen: 'RNTagSelectedList', as: 'sheet', bar: { isAbove: true } },
-  { screen: 'RNApplyPodcast' },
+  { screen: 'RNTagSelectedList', as: 'sheet', bar: { isAbove: true }, press: ['音乐'] },
+  { screen: 'RNApplyPodcast', variants: [{ status: '1' }, { status: '2' }, { status: '3' }] },
   { screen: 'RNShareSelectFriendList', as: 'sheet', bar: { title: '发给朋友' } },
   {
     screen: 'RNShareAlbumAsImage',
@@ -166,6 +175,10 @@ export const pages: PageRow[] = [
       trackInfo: { trackId: 't1008', title: '末班地铁的广播员' },
       userInfo: { vid: 1001, name: '林小满', avatar: avatarUrl(1001) },
     },
+    variants: [
+      { contentType: 'track', showAvatar: true },
+      { contentType: 'album', showAvatar: true },
+    ],
   },
   {
     screen: 'RNShareWeeklyInfoAsImage',
@@ -173,7 +186,7 @@ export const pages: PageRow[] = [
     size: () => ({ width: 375, height: 560 }),
     sample: { userInfo: { vid: 1001, name: '林小满', avatar: avatarUrl(1001) } },
   },
-  { screen: 'RNUnreleasedAlbumPage', sample: { bookId: 'b1' } },
+  { screen: 'RNUnreleasedAlbumPage', sample: { bookId: 'b1' }, press: ['上架通知我'] },
   { screen: 'RNSamples', scrolls: 40 },
   { screen: 'RNMessageWrapper', bar: 'own', sample: { notificationCount: 7 }, press: ['私信'] },
   { screen: 'RNNotificationList', bar: { title: '通知' }, flags: ['isVisible'], sample: { isVisible: true } },

@@ -106,7 +106,7 @@ async function press(root, box) {
 }
 
 async function tryScreen(screen) {
-  const { sample, press: labels = [] } = rowFor(screen);
+  const { sample, press: labels = [], variants = [] } = rowFor(screen);
   const root = await phone.open(screen, sample);
   await rest();
   const opened = views.layoutOf(root);
@@ -123,6 +123,9 @@ async function tryScreen(screen) {
   }
   for (const tab of tabs.slice(1)) {
     await press(root, tab);
+  }
+  for (const variant of variants) {
+    await inspect(await phone.open(screen, { ...sample, ...variant }));
   }
 }
 

@@ -35,6 +35,10 @@ export function useUserSearch() {
       }
     } catch (error) {
       console.error(error);
+      if (isLatest()) {
+        // The previous results stay, but their cursor does not fit the new keyword.
+        setSearchResult((previous) => previous && { ...previous, hasMore: false });
+      }
     }
     if (isLatest()) {
       setSearching(false);

@@ -53,6 +53,19 @@ test('answers of an earlier search, first or further page, land nowhere', async 
   expect(result.current).toMatchObject({ keyword: '', users: [], isLoadingMore: false });
 });
 
+test('the results that stay after a failed search get no page of the new keyword', async () => {
+  const logError = jest.spyOn(console, 'error').mockImplementation(() => {});
+  phone.serve('/store/searchuser', ({ keyword, lastSeq }) =>
+    keyword === '二' && lastSeq === 0 ? Promise.reject(new Error('offline')) : found(keyword, true),
+  );
+  const { result } = await renderHook(useUserSearch);
+  await step(() => result.current.submit('一'));
+  await step(() => result.current.submit('二'));
+  await step(result.current.loadMore);
+  expect(names(result.current)).toEqual(['一']);
+  logError.mockRestore();
+});
+
 test('a further page of the cached friends is dropped when the first page has replaced them', async () => {
   phone.storage.set('/user/friend/invite/1001', friends('旧', true));
   const requests = hold('/user/friend');

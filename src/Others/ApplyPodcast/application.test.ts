@@ -114,6 +114,16 @@ describe('the form', () => {
       { title: '改过', certifications: '{"text":"我","images":["https://x/3"]}' },
     ]);
   });
+
+  test('a required field that is emptied during an upload stops the submission', async () => {
+    const { form } = await open(filled);
+    phone.answer('updatePictureToByrn', ({ url }) => {
+      form.current.handleFormDataChange('intro')('');
+      return { location: `https://x${url}` };
+    });
+    await settle(form.current.handleSubmitForm);
+    expect([sent(), phone.calls('showTips').at(-1)?.params.message]).toEqual([[], '申请失败，请重试']);
+  });
 });
 
 test.each([

@@ -21,7 +21,8 @@ export default EStyleSheet.create({
   body: { flex: 1, padding: 24 },
   free: { flex: 1 },
 
-  largeCover: { width: AlbumSize, height: AlbumSize },
+  // The host's cover view draws the shadow.
+  largeCover: { ...thinBorder, width: AlbumSize, height: AlbumSize, borderRadius: 8 },
   largeName: { ...serif, marginTop: 20, fontSize: 24, lineHeight: 32 },
   smallAlbum: { flexDirection: 'row', alignItems: 'center' },
   smallCover: { width: SmallAlbumSize, height: SmallAlbumSize, marginRight: 12 },

@@ -56,7 +56,13 @@ export default function ApplyPodcastInput(props: Props) {
         ]}
       >
         {label ? (
-          <LKText style={[styles.label, labelWidth ? { width: labelWidth } : styles.freeLabel]}>
+          <LKText
+            style={[
+              styles.label,
+              multiline && styles.tallLabel,
+              labelWidth ? { width: labelWidth } : styles.freeLabel,
+            ]}
+          >
             {label}
           </LKText>
         ) : null}
@@ -84,6 +90,7 @@ const sheet = EStyleSheet.create({
   tallRow: { alignItems: 'flex-start', paddingTop: 16, paddingBottom: 16 },
   aboveFooter: { paddingBottom: 0 },
   label: { height: 23, fontSize: 15, lineHeight: 23, color: BaseColorsFunc(8) },
+  tallLabel: { marginTop: 1.5 },
   freeLabel: { marginRight: 16 },
   field: { flex: 1, minWidth: 0, marginRight: 4, padding: 0, fontSize: 15, color: BaseColorsFunc(3) },
   lowField: { alignSelf: 'stretch', textAlignVertical: 'center' },

@@ -22,6 +22,9 @@ const FAILED = '申请失败，请重试';
 
 const showError = (message: string) => BridgeManager.showTips({ type: 'error', message });
 
+const isFilledIn = ({ title, intro, cover, certifications }: IApplyPodcastData) =>
+  Boolean(title && intro && cover && certifications.text);
+
 export function useApplyPodcastForm({
   initialData,
   alreadyValidate,
@@ -83,8 +86,7 @@ export function useApplyPodcastForm({
     }
   }
 
-  const { title, intro, cover, certifications } = formData;
-  const isSubmitAvaliable = Boolean(title && intro && cover && certifications.text);
+  const isSubmitAvaliable = isFilledIn(formData);
 
   async function handleSubmitForm() {
     if (!isSubmitAvaliable || isSubmitting.current) {
@@ -94,7 +96,12 @@ export function useApplyPodcastForm({
     BridgeManager.showTips({ type: 'loading' });
     try {
       await uploadPictures(form);
-      await sendUpdate(form.get());
+      // The form stays editable during the uploads, so a required field may be empty by now.
+      if (isFilledIn(form.get())) {
+        await sendUpdate(form.get());
+      } else {
+        showError(FAILED);
+      }
     } catch (error) {
       console.log('[ApplyPodcast] upload images failed', error);
       showError('图片上传失败，请重试');
