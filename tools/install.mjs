@@ -41,7 +41,7 @@ function hasChineseFont() {
   return Boolean(stdout?.trim());
 }
 
-const PACKAGES = ['chromium', 'fonts-noto-cjk'];
+const PACKAGES = ['chromium-headless-shell', 'fonts-noto-cjk'];
 
 /** Brings the browser for the journeys where it may; says whether there is one. */
 export function installBrowser() {

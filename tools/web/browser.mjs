@@ -3,7 +3,14 @@
 import { accessSync, constants } from 'node:fs';
 import path from 'node:path';
 
-const NAMES = ['chromium', 'chromium-browser', 'google-chrome-stable', 'google-chrome'];
+// The headless shell comes first: it builds no window around each page, which saves a third of a journey's work.
+const NAMES = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome-stable',
+  'google-chrome',
+];
 
 function isProgram(file) {
   try {
@@ -20,7 +27,7 @@ export function findChromium() {
     return process.env.CHROMIUM;
   }
   const folders = (process.env.PATH ?? '').split(path.delimiter);
-  return folders.flatMap((folder) => NAMES.map((name) => path.join(folder, name))).find(isProgram) ?? null;
+  return NAMES.flatMap((name) => folders.map((folder) => path.join(folder, name))).find(isProgram) ?? null;
 }
 
 /** Options for `chromium.launch`. Chromium refuses its sandbox to root. */
@@ -28,7 +35,7 @@ export function browserOptions() {
   const executablePath = findChromium();
   if (!executablePath) {
     throw new Error(
-      'There is no Chromium: install it (Debian: "apt-get install chromium fonts-noto-cjk"), or name one in CHROMIUM.',
+      'There is no Chromium: install it (Debian: "apt-get install chromium-headless-shell fonts-noto-cjk"), or name one in CHROMIUM.',
     );
   }
   return { executablePath, args: process.getuid?.() === 0 ? ['--no-sandbox'] : [] };
