@@ -13,7 +13,7 @@ import SearchEmptyView from 'src/Core/Components/SearchEmptyView';
 import SearchLoadingView from 'src/Core/Components/SearchLoadingView';
 import { ModuleName } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
-import { sendScrollEvent } from 'src/Core/utils/sendScrollEvent';
+import { sendScrollEventUnlessPulled } from 'src/Core/utils/sendScrollEvent';
 import ConfirmBar, { useConfirmBarHeight } from '../Common/ConfirmBar';
 import { selectedRows, useSelection } from '../Common/useSelection';
 import { AlbumRow, HeaderRow } from './AlbumRow';
@@ -128,7 +128,7 @@ export default function AlbumPicker({ subscriptions, sessionId, multiSelect }: A
         onEndReached={search.loadMore}
         onScroll={(event) => {
           backdrop.current?.updateVisibleWithOffset(event.nativeEvent.contentOffset.y);
-          sendScrollEvent(rnAppId, moduleName, event);
+          sendScrollEventUnlessPulled(rnAppId, moduleName, event);
         }}
       />
     );

@@ -9,7 +9,7 @@ import type { TrackEntry } from 'src/Common/NativeModelManager/records';
 import { ModuleName } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useIsMounted } from 'src/Core/utils/async';
-import { sendScrollEvent } from 'src/Core/utils/sendScrollEvent';
+import { sendScrollEventUnlessPulled } from 'src/Core/utils/sendScrollEvent';
 import ConfirmBar, { useConfirmBarHeight } from '../Common/ConfirmBar';
 import { selectedRows, useSelection } from '../Common/useSelection';
 import { TrackSelectListItemHeight } from './styles';
@@ -96,7 +96,7 @@ export default function TrackPicker({ albumId, sessionId, trackList }: TrackPick
           const { y } = event.nativeEvent.contentOffset;
           bar.current?.updateEffectVisibleWithOffset(y);
           setIsAtTop(y <= 0);
-          sendScrollEvent(rnAppId, moduleName, event);
+          sendScrollEventUnlessPulled(rnAppId, moduleName, event);
         }}
       />
       <TrackPickerBar

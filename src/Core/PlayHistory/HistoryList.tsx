@@ -9,14 +9,7 @@ import {
   useMemo,
   useState,
 } from 'react';
-import {
-  Animated,
-  Easing,
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  StyleSheet,
-  View,
-} from 'react-native';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import LKRecyclerListView, { type RecyclerListHandle } from 'src/Common/components/LKRecyclerListView';
 import OVActivityIndicator from 'src/Common/components/NativeView/OVActivityIndicator';
@@ -28,6 +21,7 @@ import { Scheme } from 'src/Core/Constant';
 import { useDimensionInfo, useRNAppId } from 'src/Core/context/NativePropsContext';
 import { useDataProvider } from 'src/Core/hooks/useDataProvider';
 import { useTopBarBackgroundEvent } from 'src/Core/hooks/useTopBarBackgroundEvent';
+import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
 import { albumIdOf, type PlayHistoryItem } from './api';
 import { ActionHeader, SectionHeader, SectionSpace } from './CardParts';
 import HistoryRow from './HistoryRow';
@@ -54,7 +48,7 @@ export interface HistoryListProps {
   hidesFooter?: boolean;
   onManage?: () => void;
   onDelete?: () => void;
-  onScroll?: (event: NativeScrollEvent) => void;
+  onScroll?: (event: ScrollEvent) => void;
   onMomentumScrollEnd?: () => void;
   listRef?: Ref<RecyclerListHandle>;
 }
@@ -171,9 +165,9 @@ export default function HistoryList(props: HistoryListProps) {
         onEndReachedThreshold={0.5}
         onEndReached={() => playHistoryData?.hasMore && data.loadMoreData()}
         scrollEventThrottle={16}
-        onScroll={({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-          onScrollOffset(nativeEvent.contentOffset.y);
-          latest.current.onScroll?.(nativeEvent);
+        onScroll={(event: ScrollEvent) => {
+          onScrollOffset(event.nativeEvent.contentOffset.y);
+          latest.current.onScroll?.(event);
         }}
         onMomentumScrollEnd={props.onMomentumScrollEnd}
         externalData={externalData}

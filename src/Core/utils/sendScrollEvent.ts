@@ -2,15 +2,18 @@ import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 
-/** Tells the host how a list has scrolled. A pull beyond the top is not told. */
-export function sendScrollEvent(
-  rnAppId: Id,
-  moduleName: string,
-  event: NativeSyntheticEvent<NativeScrollEvent>,
-): void {
+export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
+
+/** Tells the host how a list has scrolled. */
+export function sendScrollEvent(rnAppId: Id, moduleName: string, event: ScrollEvent): void {
   const { contentInset, contentOffset, contentSize } = event.nativeEvent;
-  if (contentOffset.y >= 0) {
-    const data = { contentInset, contentOffset, contentSize };
-    BridgeManager.onJSEvent({ rnAppId, moduleName, eventName: 'RNOnScrollEvent', data });
+  const data = { contentInset, contentOffset, contentSize };
+  BridgeManager.onJSEvent({ rnAppId, moduleName, eventName: 'RNOnScrollEvent', data });
+}
+
+/** The same for screens whose host page must not hear of a pull beyond the top. */
+export function sendScrollEventUnlessPulled(rnAppId: Id, moduleName: string, event: ScrollEvent): void {
+  if (event.nativeEvent.contentOffset.y >= 0) {
+    sendScrollEvent(rnAppId, moduleName, event);
   }
 }

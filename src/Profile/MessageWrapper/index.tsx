@@ -12,9 +12,9 @@ import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { ModuleName } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { useNativeChangedEvent } from 'src/Core/hooks/useNativeChangedEvent';
+import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
 import ChatListScreen from '../Chat/ChatListScreen';
 import NotificationListScreen from '../NotificationList';
-import type { ScrollEvent } from './pageProps';
 
 export const moduleName = ModuleName.messageWrapper;
 

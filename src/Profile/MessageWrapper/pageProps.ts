@@ -1,8 +1,6 @@
-import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import type { ThemeEventProps } from 'src/Common/components/ThemeEventWrapper';
 import type { HostProps } from 'src/Common/hostProps';
-
-export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
+import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
 
 /** The props of a list that is either a screen of its own or a page of the message centre. */
 export interface MessagePageProps extends HostProps {

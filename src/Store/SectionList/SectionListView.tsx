@@ -6,8 +6,8 @@ import { kSectionListItemStyleConfig } from 'src/Core/AlbumInfoLayout/utils/Size
 import { useDataProvider } from 'src/Core/hooks/useDataProvider';
 import type { StoreListSection } from 'src/Core/RecommendListSections/sections';
 import { dismissKeyboardOnDrag } from 'src/Core/utils/keyboard';
+import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
 import PullToRefresh from 'src/Store/common/PullToRefresh';
-import type { ScrollEvent } from 'src/Store/common/types';
 import type { Refresh } from 'src/Store/common/useRefresh';
 import type { RowContext, RowKind } from './rowContext';
 

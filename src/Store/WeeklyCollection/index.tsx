@@ -11,7 +11,7 @@ import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { useExposureRecheck } from 'src/Core/hooks/useExposureRecheck';
 import { OvCommRecommendOssLog } from 'src/Core/OssLog/OvCommRecommendOssLog';
 import { CommAction, ItemType, OvRecomScene } from 'src/Core/protos/reports';
-import { sendScrollEvent } from 'src/Store/common/hostMessages';
+import { sendScrollEvent } from 'src/Core/utils/sendScrollEvent';
 import StatusPage from 'src/Store/common/StatusPage';
 import { useCollapse } from 'src/Store/common/useCollapse';
 import { type Screen, useScreen, useViewport } from 'src/Store/common/useScreen';

@@ -5,7 +5,6 @@ import type { Id } from 'src/Common/hostRecords';
 import { NativeWaterfallHeaderAppearanceInfo } from 'src/Core/Components/SearchBar/SearchBarColors';
 import type { SearchTip } from 'src/Core/Components/SearchBar/SearchTips';
 import { SchemeAction } from 'src/Core/Constant';
-import type { ScrollEvent } from './types';
 
 export function removeHostLoadingView(rnAppId: Id, moduleName: string): void {
   BridgeManager.onJSEvent({ rnAppId, moduleName, eventName: 'RemovePageEmptyViewLoading' });
@@ -18,12 +17,6 @@ export function sendHeaderAppearance(rnAppId: Id, moduleName: string): void {
     eventName: 'UpdateWaterfallHeaderAppearanceInfo',
     data: NativeWaterfallHeaderAppearanceInfo,
   });
-}
-
-export function sendScrollEvent(rnAppId: Id, moduleName: string, { nativeEvent }: ScrollEvent): void {
-  const { contentInset, contentOffset, contentSize } = nativeEvent;
-  const data = { contentInset, contentOffset, contentSize };
-  BridgeManager.onJSEvent({ rnAppId, moduleName, eventName: 'RNOnScrollEvent', data });
 }
 
 /** Opens the search screen with the hint that the search field shows. */

@@ -1,9 +1,5 @@
 // What the listen list tells the host: its telemetry, and how far it has scrolled.
 
-import type { NativeScrollEvent } from 'react-native';
-import BridgeManager from 'src/Common/BridgeManager';
-import type { Id } from 'src/Common/hostRecords';
-import { ModuleName } from 'src/Core/Constant';
 import OvCommRecommendOssLog from 'src/Core/OssLog/OvCommRecommendOssLog';
 import type { Identity } from 'src/Core/OssLog/writeReport';
 import { type CommAction, ItemType, OvRecomScene } from 'src/Core/protos/reports';
@@ -39,16 +35,4 @@ export function writeItemOssLog(
 
 export function writeSectionOssLog(identity: Identity, action: CommAction, rowid: RowId, hints = ''): void {
   writeItemOssLog(identity, action, rowid, { hints });
-}
-
-export function sendScrollEvent(
-  rnAppId: Id,
-  { contentInset, contentOffset, contentSize }: NativeScrollEvent,
-): void {
-  BridgeManager.onJSEvent({
-    rnAppId,
-    moduleName: ModuleName.listenList,
-    eventName: 'RNOnScrollEvent',
-    data: { contentInset, contentOffset, contentSize },
-  });
 }

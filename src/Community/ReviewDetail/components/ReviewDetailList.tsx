@@ -17,7 +17,7 @@ import { ModuleName } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { useTopBarBackgroundEvent } from 'src/Core/hooks/useTopBarBackgroundEvent';
-import { sendScrollEvent } from 'src/Core/utils/sendScrollEvent';
+import { sendScrollEventUnlessPulled } from 'src/Core/utils/sendScrollEvent';
 import { COMMENTS_TAB } from '../hooks/useReviewCommentList';
 import type { PageItem, ReviewDetailData } from '../hooks/useReviewDetailData';
 import sheet from '../styles';
@@ -181,7 +181,7 @@ export default function ReviewDetailList(props: ReviewDetailListProps) {
         const { y } = event.nativeEvent.contentOffset;
         setHasScrolled(y > 0);
         onScrollOffset(y);
-        sendScrollEvent(rnAppId, ModuleName.reviewDetail, event);
+        sendScrollEventUnlessPulled(rnAppId, ModuleName.reviewDetail, event);
       }}
       {...targetScrolling}
     />

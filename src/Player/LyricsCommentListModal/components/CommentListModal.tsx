@@ -7,7 +7,7 @@ import { useRNAppId } from 'src/Core/context/NativePropsContext';
 import useCommentOssLog, { generateContextString } from 'src/Core/OssLog/hooks/useCommentOssLog';
 import { OvPlayerAction, OvPlayScene } from 'src/Core/protos/reports';
 import { useReactNativeDimensions } from 'src/Core/useReactNativeDimensions';
-import { sendScrollEvent } from 'src/Core/utils/sendScrollEvent';
+import { sendScrollEventUnlessPulled } from 'src/Core/utils/sendScrollEvent';
 import type { CommentListVariant } from 'src/Player/common/TrackComments/components/CommentList';
 import CommentPanel, { type TrackComments } from 'src/Player/common/TrackComments/components/CommentPanel';
 import TrackLikeBtn from 'src/Player/common/TrackLikeBtn';
@@ -33,7 +33,7 @@ export default function CommentListModal({
           comment: Number(hasRows),
           source: 'lyrics',
         }),
-      onScroll: (event) => sendScrollEvent(rnAppId, moduleName, event),
+      onScroll: (event) => sendScrollEventUnlessPulled(rnAppId, moduleName, event),
       onScrollBeginDrag: () =>
         BridgeManager.onJSEvent({ rnAppId, moduleName, eventName: 'RNOnScrollBeginDragEvent', data: {} }),
     };

@@ -1,13 +1,5 @@
 import { useMemo, useRef, useState } from 'react';
-import {
-  Animated,
-  FlatList,
-  type ListRenderItemInfo,
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  View,
-} from 'react-native';
-import BridgeManager from 'src/Common/BridgeManager';
+import { Animated, FlatList, type ListRenderItemInfo, View } from 'react-native';
 import ShadowView from 'src/Common/components/ShadowView';
 import type { Id } from 'src/Common/hostRecords';
 import type { TrackSketch, User } from 'src/Common/NativeModelManager/records';
@@ -18,6 +10,8 @@ import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHe
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
 import { ModuleName } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
+import { sendScrollEventUnlessPulled } from 'src/Core/utils/sendScrollEvent';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import type { TopicListState } from '../hooks/useTopicListData';
 import type { TopicItem } from '../types';
@@ -63,17 +57,9 @@ export default function TopicListContent(props: TopicListContentProps) {
     [offset],
   );
   // The header changes its sizes, which the native driver cannot do.
-  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const { contentInset, contentOffset, contentSize } = nativeEvent;
-    offset.setValue(contentOffset.y);
-    if (contentOffset.y >= 0) {
-      BridgeManager.onJSEvent({
-        rnAppId,
-        moduleName: ModuleName.playerTopicList,
-        eventName: 'RNOnScrollEvent',
-        data: { contentInset, contentOffset, contentSize },
-      });
-    }
+  const onScroll = (event: ScrollEvent) => {
+    offset.setValue(event.nativeEvent.contentOffset.y);
+    sendScrollEventUnlessPulled(rnAppId, ModuleName.playerTopicList, event);
   };
   useHostEvent('TopicListTabSecondSelected', rnAppId, () =>
     list.current?.scrollToOffset({ offset: 0, animated: true }),

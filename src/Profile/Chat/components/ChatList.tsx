@@ -2,7 +2,8 @@ import { FlatList } from 'react-native';
 import type { Id } from 'src/Common/hostRecords';
 import { ModuleName } from 'src/Core/Constant';
 import { useTopBarBackgroundEvent } from 'src/Core/hooks/useTopBarBackgroundEvent';
-import { type ScrollEvent, WINDOW_SIZE } from '../../MessageWrapper/pageProps';
+import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
+import { WINDOW_SIZE } from '../../MessageWrapper/pageProps';
 import type { IChatSession } from '../domain/model';
 import ChatListItem from './ChatListItem';
 

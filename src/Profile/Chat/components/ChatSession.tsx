@@ -17,7 +17,8 @@ import FakeInputFooter, {
 import { ModuleName } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
-import { type ScrollEvent, WINDOW_SIZE } from '../../MessageWrapper/pageProps';
+import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
+import { WINDOW_SIZE } from '../../MessageWrapper/pageProps';
 import type { IUIChatMessage } from '../domain/model';
 import { buildMessageRows, rowKey } from '../domain/rows';
 import ChatMessage, { type ChatMessageProps } from './ChatMessage';

@@ -7,10 +7,10 @@ import {
   type NativeSyntheticEvent,
   Platform,
 } from 'react-native';
-import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import { ModuleName } from 'src/Core/Constant';
+import { sendScrollEvent } from 'src/Core/utils/sendScrollEvent';
 
 type List = Pick<FlatList, 'scrollToOffset'>;
 
@@ -55,7 +55,8 @@ export function useCollapsingHeader(options: Options) {
         listViewRef: (list) => {
           lists[page] = list;
         },
-        onScroll: ({ nativeEvent: { contentInset, contentOffset, contentSize } }) => {
+        onScroll: (event) => {
+          const { contentOffset } = event.nativeEvent;
           if (page !== held.page) {
             return;
           }
@@ -63,12 +64,7 @@ export function useCollapsingHeader(options: Options) {
           offset.setValue(contentOffset.y);
           if (Platform.OS === 'ios') {
             // The host follows this event under the top list's name only.
-            BridgeManager.onJSEvent({
-              rnAppId: latest.current.rnAppId,
-              moduleName: ModuleName.storeTopList,
-              eventName: 'RNOnScrollEvent',
-              data: { contentInset, contentOffset, contentSize },
-            });
+            sendScrollEvent(latest.current.rnAppId, ModuleName.storeTopList, event);
           }
         },
         onScrollEndDrag: alignOthers,

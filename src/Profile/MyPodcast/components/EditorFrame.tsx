@@ -1,8 +1,7 @@
 // What the two editors share: a bar with "取消" and "保存" over the content, the saving indicator, and the scroll report.
 
 import { type ReactNode, type Ref, useCallback, useRef } from 'react';
-import { type NativeScrollEvent, type NativeSyntheticEvent, View } from 'react-native';
-import BridgeManager from 'src/Common/BridgeManager';
+import { View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import OVActivityIndicator from 'src/Common/components/NativeView/OVActivityIndicator';
@@ -12,16 +11,16 @@ import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
+import { sendScrollEvent } from 'src/Core/utils/sendScrollEvent';
 
 /** Give `navRef` to the frame and `onScroll` to the content. The bar and the host then follow the scrolling. */
 export function useEditorScroll(rnAppId: Id, moduleName: string) {
   const navRef = useRef<NavigationBarHandle>(null);
   const onScroll = useCallback(
-    ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-      const { contentInset, contentOffset, contentSize } = nativeEvent;
-      navRef.current?.updateEffectVisibleWithOffset(contentOffset.y);
-      const data = { contentInset, contentOffset, contentSize };
-      BridgeManager.onJSEvent({ rnAppId, moduleName, eventName: 'RNOnScrollEvent', data });
+    (event: ScrollEvent) => {
+      navRef.current?.updateEffectVisibleWithOffset(event.nativeEvent.contentOffset.y);
+      sendScrollEvent(rnAppId, moduleName, event);
     },
     [rnAppId, moduleName],
   );

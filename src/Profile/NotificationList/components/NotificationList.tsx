@@ -6,13 +6,9 @@ import { useHostEvent } from 'src/Common/useHostEvent';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import { ModuleName } from 'src/Core/Constant';
 import { useTopBarBackgroundEvent } from 'src/Core/hooks/useTopBarBackgroundEvent';
+import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
 import { confirmDelete } from '../../MessageWrapper/confirmDelete';
-import {
-  listInsetTop,
-  type ScrollEvent,
-  type ThemedPageProps,
-  WINDOW_SIZE,
-} from '../../MessageWrapper/pageProps';
+import { listInsetTop, type ThemedPageProps, WINDOW_SIZE } from '../../MessageWrapper/pageProps';
 import { buildListData, DIVIDER, type ListData, type ListRow } from '../domain/model';
 import { logInfo } from '../log';
 import { saveReadHistory, sendReadAck } from '../store/actions';

@@ -1,13 +1,5 @@
 import { type RefObject, useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import {
-  Animated,
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  Platform,
-  type SectionList,
-  type SectionListRenderItem,
-  View,
-} from 'react-native';
+import { Animated, Platform, type SectionList, type SectionListRenderItem, View } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapper';
@@ -24,6 +16,8 @@ import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { useExposureRecheck } from 'src/Core/hooks/useExposureRecheck';
 import { sameId } from 'src/Core/utils/ids';
+import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
+import { sendScrollEvent } from 'src/Core/utils/sendScrollEvent';
 import type { AlbumUnionEntry, PodcastEntry } from '../api/records';
 import { defaultCoverUrl, ListBanner, StretchingBanner } from './components/ProfileBanner';
 import ProfileBar, { type ProfileBarHandle } from './components/ProfileBar';
@@ -81,13 +75,10 @@ function Profile({ data, isOwn, list }: { data: ProfileData; isOwn: boolean; lis
     () =>
       Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], {
         useNativeDriver: nativeDriver(),
-        listener({
-          nativeEvent: { contentInset, contentOffset, contentSize },
-        }: NativeSyntheticEvent<NativeScrollEvent>) {
-          bar.current?.follow(contentOffset.y);
+        listener(event: ScrollEvent) {
+          bar.current?.follow(event.nativeEvent.contentOffset.y);
           recheckExposure();
-          const data = { contentInset, contentOffset, contentSize };
-          BridgeManager.onJSEvent({ rnAppId, moduleName, eventName: 'RNOnScrollEvent', data });
+          sendScrollEvent(rnAppId, moduleName, event);
         },
       }),
     [offset, recheckExposure, rnAppId],

@@ -13,7 +13,7 @@ import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { useExposureRecheck } from 'src/Core/hooks/useExposureRecheck';
 import { CommAction, ItemType } from 'src/Core/protos/reports';
-import type { ScrollEvent } from 'src/Store/common/types';
+import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
 import type { CategoryListSection } from '../api';
 import { CategoryListOssLotScope } from '../constants';
 import { type CategoryLogConfig, reportCategorySection } from '../sectionReports';

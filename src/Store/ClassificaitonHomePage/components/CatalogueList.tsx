@@ -7,8 +7,8 @@ import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { useExposureRecheck } from 'src/Core/hooks/useExposureRecheck';
 import { useTopBarBackgroundEvent } from 'src/Core/hooks/useTopBarBackgroundEvent';
+import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
 import StatusView from 'src/Store/common/StatusView';
-import type { ScrollEvent } from 'src/Store/common/types';
 import type { CategoryListSection } from '../api';
 import type { CategoryData } from '../hooks/useCategoryData';
 

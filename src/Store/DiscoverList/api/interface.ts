@@ -1,5 +1,5 @@
 import type { HostProps } from 'src/Common/hostProps';
-import type { ScrollEvent } from 'src/Store/common/types';
+import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
 
 /** Decides which page a tab gets. */
 export enum DiscoverTabType {

@@ -11,8 +11,8 @@ import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { useCommonRecommendReport } from 'src/Core/OssLog/hooks/useCommonRecommendReport';
 import { CommAction, ItemType, OvRecomScene } from 'src/Core/protos/reports';
+import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
 import StatusView from 'src/Store/common/StatusView';
-import type { ScrollEvent } from 'src/Store/common/types';
 import type { DiscoverPageProps, RankChip } from 'src/Store/DiscoverList/api/interface';
 import {
   useDiscoverExposedReceive,

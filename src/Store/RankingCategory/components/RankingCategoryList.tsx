@@ -19,7 +19,7 @@ import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useDataProvider } from 'src/Core/hooks/useDataProvider';
 import { OvCommRecommendOssLog } from 'src/Core/OssLog/OvCommRecommendOssLog';
 import { CommAction, ItemType, OvRecomScene } from 'src/Core/protos/reports';
-import { sendScrollEvent } from 'src/Store/common/hostMessages';
+import { sendScrollEvent } from 'src/Core/utils/sendScrollEvent';
 import StatusPage from 'src/Store/common/StatusPage';
 import { useCollapse } from 'src/Store/common/useCollapse';
 import { barsHeight, useViewport } from 'src/Store/common/useScreen';

@@ -4,9 +4,9 @@ import type { RecyclerListHandle } from 'src/Common/components/LKRecyclerListVie
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { getRecommendTracksCount } from 'src/Core/AlbumInfoLayout/utils/trackPage';
 import { ItemViewTypes } from 'src/Core/RecommendListSections/sections';
+import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
 import { loadThenSync } from 'src/Store/common/createScreenStore';
 import StatusView from 'src/Store/common/StatusView';
-import type { ScrollEvent } from 'src/Store/common/types';
 import { useAutoRefresh } from 'src/Store/common/useRefresh';
 import type { Screen, Viewport } from 'src/Store/common/useScreen';
 import SectionListView from 'src/Store/SectionList/SectionListView';

@@ -1,8 +1,8 @@
 import { Platform } from 'react-native';
 import type { Id } from 'src/Common/hostRecords';
 import { ModuleName } from 'src/Core/Constant';
-import { sendScrollEvent } from 'src/Store/common/hostMessages';
-import type { ScrollEvent } from 'src/Store/common/types';
+import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
+import { sendScrollEvent } from 'src/Core/utils/sendScrollEvent';
 
 /** On iOS the host's bar follows the list in front. */
 export function reportScroll(rnAppId: Id, event: ScrollEvent): void {

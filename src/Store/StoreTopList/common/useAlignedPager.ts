@@ -5,7 +5,7 @@ import { type ReactNode, useMemo, useState } from 'react';
 import { Animated, type LayoutChangeEvent } from 'react-native';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import { type TabPagerOptions, useTabPager } from 'src/Core/hooks/useTabPager';
-import type { ScrollEvent } from 'src/Store/common/types';
+import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
 
 export interface AlignedList {
   scrollTo(offset: number, animated: boolean): void;

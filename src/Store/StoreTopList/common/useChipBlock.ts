@@ -1,7 +1,7 @@
 import { useMemo, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import { useLatestRef } from 'src/Common/useLatestRef';
-import type { ScrollEvent } from 'src/Store/common/types';
+import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
 import type { AlignedList } from './useAlignedPager';
 
 /**

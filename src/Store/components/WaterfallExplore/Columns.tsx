@@ -6,8 +6,6 @@ import {
   type FlatList,
   type LayoutChangeEvent,
   type ListRenderItemInfo,
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
   Platform,
   View,
   type ViewProps,
@@ -22,6 +20,7 @@ import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalc
 import { OssReport_Time_Interval } from 'src/Core/Constant';
 import { useDimensionInfo, useRNAppId } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
 import { throttle } from 'src/Core/utils/throttle';
 import { LEFT, RIGHT, type Side } from './dealing';
 import type { ExploreFeed, FeedState } from './ExploreFeed';
@@ -33,8 +32,6 @@ import { useDoubleLayerHeader } from './hooks/useDoubleLayerHeader';
 import type { ExploreItem } from './interface';
 import { cardWidthFor, feedStyles } from './styles';
 import { WaterfallExploreLogScope } from './utils';
-
-type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
 /** Screens of cards that stay mounted: the visible one, and two above and below it. */
 const WINDOW_SIZE = 5;

@@ -9,15 +9,16 @@ import EStyleSheet from 'src/Common/styleSheet';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
-import { FontWeightBold, Scheme } from 'src/Core/Constant';
+import { FontWeightBold, ModuleName, Scheme } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { useExposureRecheck } from 'src/Core/hooks/useExposureRecheck';
 import { CommAction } from 'src/Core/protos/reports';
+import { sendScrollEvent } from 'src/Core/utils/sendScrollEvent';
 import type { Pick, RecommendData } from '../api';
 import { ListenListRecommendListScope } from '../constants';
 import { nextPage, PICKS_PER_PAGE, receivePick } from '../domain/picks';
-import { sendScrollEvent, writeItemOssLog, writeSectionOssLog } from '../utils';
+import { writeItemOssLog, writeSectionOssLog } from '../utils';
 import PickRow from './PickRow';
 
 export interface ListenListRecommendProps {
@@ -128,9 +129,9 @@ export default function ListenListRecommend(props: ListenListRecommendProps) {
     <ScrollView
       contentContainerStyle={{ paddingTop: props.insetTop, paddingBottom: props.insetBottom }}
       scrollEventThrottle={16}
-      onScroll={({ nativeEvent }) => {
+      onScroll={(event) => {
         recheckExposure();
-        sendScrollEvent(rnAppId, nativeEvent);
+        sendScrollEvent(rnAppId, ModuleName.listenList, event);
       }}
     >
       <View style={[styles.card, { marginHorizontal: calcPaddingHorizontal(width) }]}>

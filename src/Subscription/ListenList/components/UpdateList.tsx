@@ -11,14 +11,15 @@ import {
 import OVPullRefreshControl from 'src/Common/components/NativeView/OVPullRefreshControl';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
+import { ModuleName } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { usePlayerBaseStatus } from 'src/Core/context/PlayerStatusContext';
 import { useExposureRecheck } from 'src/Core/hooks/useExposureRecheck';
+import { sendScrollEvent } from 'src/Core/utils/sendScrollEvent';
 import type { FlowItem, UpdateFlow } from '../api';
 import { ListenListItemLongPressDidTrigger, ListenListScrollScope } from '../constants';
 import { albumIdOf } from '../domain/domainHelper';
 import type { ListenListData } from '../domain/useListenListData';
-import { sendScrollEvent } from '../utils';
 import ListenListItem from './ListenListItem';
 
 interface Props {
@@ -111,10 +112,10 @@ export default function UpdateList(props: Props) {
         onEndReachedThreshold={0.5}
         onEndReached={() => flow.hasMore && data.syncUpdateFlow(false, true)}
         scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) => {
+        onScroll={(event) => {
           recheckExposure();
-          scrollOffset.current = nativeEvent.contentOffset.y;
-          sendScrollEvent(rnAppId, nativeEvent);
+          scrollOffset.current = event.nativeEvent.contentOffset.y;
+          sendScrollEvent(rnAppId, ModuleName.listenList, event);
         }}
       />
     </OVPullRefreshControl>

@@ -1,6 +1,4 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
-import type { NativeScrollEvent } from 'react-native';
-import BridgeManager from 'src/Common/BridgeManager';
 import type { RecyclerListHandle } from 'src/Common/components/LKRecyclerListView';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { ModuleName } from 'src/Core/Constant';
@@ -10,6 +8,8 @@ import { FadingFrame } from 'src/Core/PlayHistory/Toolbar';
 import type { PlayHistoryData } from 'src/Core/PlayHistory/usePlayHistoryData';
 import { CommAction } from 'src/Core/protos/reports';
 import { saveUserCopy } from 'src/Core/TimeWallet/api';
+import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
+import { sendScrollEvent } from 'src/Core/utils/sendScrollEvent';
 import { TabListenList } from '../../ListenList/constants';
 import { HeaderHeight, headerHeightTopSpace, PageType, topOfPage } from '../constant';
 import { reportCard } from '../utils/logs';
@@ -38,15 +38,10 @@ export default function PlayHistory({ data }: { data: PlayHistoryData }) {
     }
   });
 
-  function onScroll({ contentInset, contentOffset, contentSize }: NativeScrollEvent) {
+  function onScroll(event: ScrollEvent) {
     setHasScrolled(true);
     isScrolling.current = true;
-    BridgeManager.onJSEvent({
-      rnAppId: nativeProps.rnAppId,
-      moduleName,
-      eventName: 'RNOnScrollEvent',
-      data: { contentInset, contentOffset, contentSize },
-    });
+    sendScrollEvent(nativeProps.rnAppId, moduleName, event);
   }
 
   const head = useMemo(

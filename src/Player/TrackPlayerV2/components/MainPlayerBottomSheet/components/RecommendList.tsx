@@ -1,7 +1,6 @@
 import { useCallback, useEffect, useMemo } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
 import { type Dimension, LayoutProvider } from 'recyclerlistview';
-import BridgeManager from 'src/Common/BridgeManager';
 import EmptyView from 'src/Common/components/EmptyView/EmptyView';
 import LKRecyclerListView from 'src/Common/components/LKRecyclerListView';
 import LogReportWrapper, { onThrottleScroll } from 'src/Common/components/LogReportWrapper';
@@ -22,6 +21,7 @@ import { ModuleName } from 'src/Core/Constant';
 import { useDimensionInfo, useRNAppId } from 'src/Core/context/NativePropsContext';
 import { useDataProvider } from 'src/Core/hooks/useDataProvider';
 import TopicCard from 'src/Core/TopicCard';
+import { sendScrollEventUnlessPulled } from 'src/Core/utils/sendScrollEvent';
 import type { RelatedItem } from '../../../api';
 import { LOADING, useRelatedRecommendTemplate } from '../../../hooks/useRelatedRecommendTemplate';
 import LoadingFooter from './LoadingFooter';
@@ -93,15 +93,7 @@ export default function RecommendList({ isVisible = true, ...props }: RecommendL
     (event: NativeSyntheticEvent<NativeScrollEvent>) => {
       onScroll?.(event);
       onThrottleScroll(RecommendListItemLogScope);
-      const { contentInset, contentOffset, contentSize } = event.nativeEvent;
-      if (contentOffset.y >= 0) {
-        BridgeManager.onJSEvent({
-          rnAppId,
-          moduleName: ModuleName.trackPlayer,
-          eventName: 'RNOnScrollEvent',
-          data: { contentInset, contentOffset, contentSize },
-        });
-      }
+      sendScrollEventUnlessPulled(rnAppId, ModuleName.trackPlayer, event);
     },
     [onScroll, rnAppId],
   );
