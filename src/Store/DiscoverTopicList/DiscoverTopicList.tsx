@@ -5,11 +5,11 @@ import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { averageAssignFixLength } from 'src/Core/BusinessUtils/layout';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
+import StatusView from 'src/Core/Components/StatusView';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { CommAction } from 'src/Core/protos/reports';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
-import StatusView from 'src/Store/common/StatusView';
 import type { DiscoverPageProps } from 'src/Store/DiscoverList/api/interface';
 import {
   DiscoverExposedFrom,

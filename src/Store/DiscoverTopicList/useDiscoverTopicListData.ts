@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import { useUserVid } from 'src/Core/context/NativePropsContext';
 import { useLatest } from 'src/Core/utils/async';
 import { createPaging } from 'src/Core/utils/paging';
-import type { LoadingStatus } from 'src/Store/common/types';
 import api from './api/api';
 import { appendTopicPage, hasTopics, listTopics, type TopicTabAnswer } from './topics';
 

@@ -1,6 +1,7 @@
 // What the store list and a channel's list both hold, and the actions that change it. Each screen adds its own fields.
 
 import { createAction, type UnknownAction } from '@reduxjs/toolkit';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { AppInfo } from 'src/Common/hostRecords';
 import type {
   AlbumBatchPage,
@@ -16,7 +17,6 @@ import {
 } from 'src/Core/Recommend/store/reducers';
 import type { program, StoreListData } from 'src/Core/RecommendListSections/records';
 import { modelHelper } from 'src/Core/RecommendListSections/StoreListModel';
-import type { LoadingStatus } from 'src/Store/common/types';
 
 export interface SectionListState<Data extends StoreListData = StoreListData> {
   data: Data;

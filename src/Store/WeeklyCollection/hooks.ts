@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import LKStorage from 'src/Common/LKStorage';
 import { useLatest } from 'src/Core/utils/async';
 import { keepIfSame } from 'src/Core/utils/records';
-import type { LoadingStatus } from 'src/Store/common/types';
 import {
   albumsOf,
   type StoreTopListResponse,

@@ -4,7 +4,7 @@ import type { ScreenDimensions } from 'src/Common/hostProps';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { themeColors } from 'src/Common/utils/ThemeManager';
 import { BackButton } from 'src/Core/Components/GradientListHeader/Buttons';
-import StatusView from './StatusView';
+import StatusView from 'src/Core/Components/StatusView';
 
 /** The status view of a screen that draws its own bar: without its header it still needs a way back. */
 export default function StatusPage({

@@ -10,6 +10,8 @@
 import { type ComponentType, memo, type ReactNode, useLayoutEffect } from 'react';
 import EmptyView, { type EmptyViewProps } from './EmptyView';
 
+export type LoadingStatus = 'loading' | 'idle' | 'fail';
+
 export interface EmptyViewWrapperProps {
   /** The screen's first load. */
   emptyViewFetch: () => unknown;

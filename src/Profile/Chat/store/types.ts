@@ -1,7 +1,7 @@
 import type { ThunkAction } from '@reduxjs/toolkit';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { Id } from 'src/Common/hostRecords';
 import type { User } from 'src/Common/NativeModelManager/records';
-import type { LoadingStatus } from '../../MessageWrapper/pageProps';
 import type { ChatSessionList, IChatSession } from '../domain/model';
 
 export interface ChatListState {

@@ -1,4 +1,4 @@
-import type { LoadingStatus } from '../../MessageWrapper/pageProps';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { ListData } from '../domain/model';
 import { continues } from '../domain/pages';
 

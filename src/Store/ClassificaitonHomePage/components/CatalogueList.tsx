@@ -4,11 +4,11 @@ import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import StatusView from 'src/Core/Components/StatusView';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { useExposureRecheck } from 'src/Core/hooks/useExposureRecheck';
 import { useTopBarBackgroundEvent } from 'src/Core/hooks/useTopBarBackgroundEvent';
 import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
-import StatusView from 'src/Store/common/StatusView';
 import type { CategoryListSection } from '../api';
 import type { CategoryData } from '../hooks/useCategoryData';
 

@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import { keepIfSame } from 'src/Core/utils/records';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
-import type { LoadingStatus } from 'src/Store/common/types';
 import {
   type CategoryListSection,
   fetchCategoryList,

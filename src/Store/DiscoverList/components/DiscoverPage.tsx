@@ -1,8 +1,8 @@
 import { type ComponentType, memo, useEffect } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import OVActivityIndicator from 'src/Common/components/NativeView/OVActivityIndicator';
+import StatusView from 'src/Core/Components/StatusView';
 import DiscoverClassifyView from 'src/Store/ClassificaitonHomePage/DiscoverClassifyPage/DiscoverClassifyView';
-import StatusView from 'src/Store/common/StatusView';
 import WaterfallExplore from 'src/Store/components/WaterfallExplore';
 import DiscoverTopicList from 'src/Store/DiscoverTopicList/DiscoverTopicList';
 import DiscoverRankingCategoryList from 'src/Store/RankingCategory/components/DiscoverRankingCategoryList';

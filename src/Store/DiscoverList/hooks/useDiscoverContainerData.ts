@@ -1,10 +1,10 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import { SearchBarExtraHeight } from 'src/Core/Components/SearchBar/SearchBar';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useLatest } from 'src/Core/utils/async';
 import { keepIfSame } from 'src/Core/utils/records';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
-import type { LoadingStatus } from 'src/Store/common/types';
 import api from '../api/api';
 import type { DiscoverTab } from '../api/interface';
 import { retitle, seenMarkOf, tabsOf, unreadIndexes } from '../tabs';

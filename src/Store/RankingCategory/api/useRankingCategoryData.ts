@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { Id } from 'src/Common/hostRecords';
 import { useLatest } from 'src/Core/utils/async';
 import { createPaging } from 'src/Core/utils/paging';
 import { keepIfSame } from 'src/Core/utils/records';
-import type { LoadingStatus } from 'src/Store/common/types';
 import { albumsOf, appendPage, hasMoreOf, type StoreTopListResponse } from '../topList';
 import api from './api';
 

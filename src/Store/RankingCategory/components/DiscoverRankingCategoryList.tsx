@@ -7,12 +7,12 @@ import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import MultiColumnsBaseListView from 'src/Core/Components/MultiColumnsCardList/MultiColumnsBaseListView';
 import type { CardExposureRecord, CardItem } from 'src/Core/Components/MultiColumnsCardList/records';
+import StatusView from 'src/Core/Components/StatusView';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { useCommonRecommendReport } from 'src/Core/OssLog/hooks/useCommonRecommendReport';
 import { CommAction, ItemType, OvRecomScene } from 'src/Core/protos/reports';
 import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
-import StatusView from 'src/Store/common/StatusView';
 import type { DiscoverPageProps, RankChip } from 'src/Store/DiscoverList/api/interface';
 import {
   useDiscoverExposedReceive,

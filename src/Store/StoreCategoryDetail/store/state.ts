@@ -1,4 +1,4 @@
-import type { LoadingStatus } from 'src/Store/common/types';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { CategoryDetailData } from '../domain/networkModel';
 
 export interface CategoryDetailState {

@@ -1,10 +1,10 @@
 // The answer of "/store/toplist", and the state that the screen makes of it.
 
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { AlbumInfo, TrackInfo, User } from 'src/Common/NativeModelManager/records';
 import type { IAlbumProgramType, ItemDataType } from 'src/Core/Interface/iEntity';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
 import type { CategoryListSection } from 'src/Store/CategoryList/api';
-import type { LoadingStatus } from 'src/Store/common/types';
 
 type List<Entry> = (Entry | null)[] | null;
 

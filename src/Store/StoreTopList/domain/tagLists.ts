@@ -1,9 +1,9 @@
 // The lists of the tag pager, one per tag. A new answer of the screen's store gets a new set of lists, so what was
 // requested for the old ones cannot reach it.
 
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
-import type { LoadingStatus } from 'src/Store/common/types';
 import { PAGE_SIZE, topListApi } from '../api/api';
 import { ListType, type StoreTopListResponse } from './records';
 

@@ -1,4 +1,4 @@
-import type { LoadingStatus } from 'src/Store/common/types';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { LoadMoreStatus, StoreTopListResponse } from '../domain/records';
 
 export const SET_MAIN_LOADING_STATUS = 'TopList/SET_MAIN_LOADING_STATUS';

@@ -1,8 +1,8 @@
 import type { ThunkAction } from '@reduxjs/toolkit';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import { ItemDataType } from 'src/Core/Interface/iEntity';
 import { createPaging, type Paging } from 'src/Core/utils/paging';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
-import type { LoadingStatus } from 'src/Store/common/types';
 import { topListApi } from '../api/api';
 import { modelHelper } from '../domain/networkModel';
 import type {

@@ -1,11 +1,11 @@
 import { useMemo, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { Id } from 'src/Common/hostRecords';
 import type { CardItem } from 'src/Core/Components/MultiColumnsCardList/records';
 import { forget, latestAnswer } from 'src/Core/utils/async';
 import { createPaging } from 'src/Core/utils/paging';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
-import type { LoadingStatus } from 'src/Store/common/types';
 import * as api from '../api/api';
 
 export type HeldList = api.StoreTopListV2Response & { items: CardItem[] };

@@ -2,7 +2,6 @@ import { memo, useMemo, useRef } from 'react';
 import { DeviceEventEmitter, SectionList, View } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
-import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal20, kListPaddingBottom } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
@@ -11,6 +10,7 @@ import MultiColumnsCardsItem from 'src/Core/Components/MultiColumnsCardList/Mult
 import { calcColumns, calcColumnWidth } from 'src/Core/Components/MultiColumnsCardList/MultiColumnsHelper';
 import type { CardExposureRecord, CardItem } from 'src/Core/Components/MultiColumnsCardList/records';
 import SharePanel, { RNShowSharePanel } from 'src/Core/Components/SharePanel';
+import StatusView from 'src/Core/Components/StatusView';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -155,23 +155,13 @@ const TopicPage = memo(function TopicPage({ topic, topicId }: { topic: SingleTop
   );
 });
 
-const Placeholder = withEmptyViewWrapper(() => null);
-
-/** The data hook has started the load already. */
-const loadNothing = () => {};
-
 export default function StoreTopicList({ topicId }: { topicId: string }) {
   const { vid, rnAppId } = useNativeProps();
   const { emptyViewStatus, singleTopicData, syncSingleTopicData } = useSingleTopicData(vid, rnAppId, topicId);
   return singleTopicData?.topicInfo ? (
     <TopicPage topic={singleTopicData} topicId={topicId} />
   ) : (
-    <Placeholder
-      emptyViewLoadingStatus={emptyViewStatus}
-      emptyViewIsEmpty
-      emptyViewFetch={loadNothing}
-      emptyViewRetry={syncSingleTopicData}
-    />
+    <StatusView status={emptyViewStatus} onRetry={syncSingleTopicData} />
   );
 }
 

@@ -1,11 +1,11 @@
 import { useEffect, useMemo, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { Id } from 'src/Common/hostRecords';
 import { normalize } from 'src/Common/NativeModelManager/normalize';
 import { useMountEvent } from 'src/Common/screens';
 import { ModuleName } from 'src/Core/Constant';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
-import type { LoadingStatus } from 'src/Store/common/types';
 import api, { singleTopicTemplate } from '../api/api';
 import type { SingleTopic, StoredTopic } from './records';
 

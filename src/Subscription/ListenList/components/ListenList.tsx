@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { type FlatList, Platform } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
-import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import { useMountEvent } from 'src/Common/screens';
 import PageGround from 'src/Core/Components/PageGround';
+import StatusView from 'src/Core/Components/StatusView';
 import { ModuleName } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useLater } from 'src/Core/hooks/useLater';
@@ -21,9 +21,6 @@ const STRIP_HEIGHT = 55;
 const SPINNER_LINGERS = 400;
 const SPINNER_ENDS = 100;
 const SYNC_AFTER_RECEIVE = 300;
-
-const Waiting = withEmptyViewWrapper(() => null);
-const nothing = () => {};
 
 export default function ListenList() {
   const { vid, rnAppId, width, insetBottom, safeAreaInsets, statusBarHeight, navigationBarHeight } =
@@ -133,13 +130,7 @@ export default function ListenList() {
           scrollOffset={scrollOffset}
         />
       ) : (
-        <Waiting
-          emptyViewLoadingStatus={emptyViewStatus}
-          emptyViewIsEmpty
-          emptyViewEmptyTitle="暂无收听"
-          emptyViewFetch={nothing}
-          emptyViewRetry={data.loadAndSyncData}
-        />
+        <StatusView status={emptyViewStatus} emptyTitle="暂无收听" onRetry={data.loadAndSyncData} />
       )}
     </PageGround>
   );

@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { LayoutAnimation } from 'react-native';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { Id } from 'src/Common/hostRecords';
 import { useLatest } from 'src/Core/utils/async';
 import { createPaging } from 'src/Core/utils/paging';
-import type { LoadingStatus } from 'src/Store/common/types';
 import * as api from '../api';
 import type { ExploreItem, ExploreListPage } from '../interface';
 import {

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapper';
-import type { LoadingStatus } from './types';
 
 interface StatusViewProps {
   status: LoadingStatus;
