@@ -1,15 +1,15 @@
-import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useMemo, useRef, useState } from 'react';
 import { Animated, View } from 'react-native';
 import PagerView, { type PagerViewProps, type PagerViewRef } from 'react-native-pager-view';
 import SegmentedControl from 'src/Common/components/BaseUIKit/SegmentedControl';
 import NavigationBar, { type NavigationBarHandle } from 'src/Common/components/NavigationBar/NavigationBar';
-import EventBus from 'src/Common/EventBus';
 import { type HostProps, readId, readLength } from 'src/Common/hostProps';
 import { registerScreen, useMountEvent } from 'src/Common/screens';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { ModuleName } from 'src/Core/Constant';
+import { useBusEvent } from 'src/Core/hooks/useAppEvent';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { useNativeChangedEvent } from 'src/Core/hooks/useNativeChangedEvent';
 import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
@@ -39,12 +39,7 @@ interface Props extends HostProps {
 
 function useChatUnreadCount(): number {
   const [count, setCount] = useState(0);
-  // A layout effect, so that it is listening before the chat list sends its first total from an ordinary effect.
-  useLayoutEffect(() => {
-    const listener = (payload?: { unreadCount: number }) => setCount(payload?.unreadCount ?? 0);
-    EventBus.addListener('updateChatListUnreadCount', listener);
-    return () => EventBus.removeListener('updateChatListUnreadCount', listener);
-  }, []);
+  useBusEvent('updateChatListUnreadCount', (payload) => setCount(payload?.unreadCount ?? 0));
   return count;
 }
 

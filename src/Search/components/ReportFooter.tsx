@@ -1,9 +1,11 @@
-import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
-import { DeviceEventEmitter, View } from 'react-native';
+import { type Ref, useImperativeHandle, useState } from 'react';
+import { View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { isSameScreen } from 'src/Common/hostProps';
+import type { Id } from 'src/Common/hostRecords';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
+import { useEmitterEvent } from 'src/Core/hooks/useAppEvent';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { FooterContentHeight, SearchResultListContentSizeChanged } from '../constants';
 import type { SearchScopeState } from '../domain/records';
@@ -32,14 +34,14 @@ export default function ReportFooter({ ref, tab, tabScope, onPress }: Props) {
     () => ({ followOffset: (offset) => setShowReportTip(height > 0 && offset > 2 * height) }),
     [height],
   );
-  useEffect(() => {
-    const subscription = DeviceEventEmitter.addListener(SearchResultListContentSizeChanged, (event) => {
+  useEmitterEvent(
+    SearchResultListContentSizeChanged,
+    (event: { rnAppId: Id; tabScope: number; contentHeight: number }) => {
       if (isSameScreen(event.rnAppId, rnAppId)) {
         setContentHeights((known) => ({ ...known, [event.tabScope]: event.contentHeight }));
       }
-    });
-    return () => subscription.remove();
-  }, [rnAppId]);
+    },
+  );
 
   const { searchResult, searchSubscribeResult } = tab;
   const hasResults = [searchResult?.results, searchResult?.relatedResults, searchSubscribeResult].some(

@@ -1,5 +1,5 @@
-import { Fragment, useEffect, useRef } from 'react';
-import { DeviceEventEmitter, View } from 'react-native';
+import { Fragment, useRef } from 'react';
+import { View } from 'react-native';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
@@ -7,6 +7,7 @@ import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useDimensionInfo, useRNAppId } from 'src/Core/context/NativePropsContext';
+import { useEmitterEvent } from 'src/Core/hooks/useAppEvent';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import BottomModal, { type BottomModalHandle } from '../BottomModal';
 import { type ShareData, share, VisibleItemType } from './share';
@@ -42,14 +43,11 @@ export default function SharePanel(props: SharePanelProps) {
   const rnAppId = useRNAppId();
   const panel = useRef<BottomModalHandle>(null);
 
-  useEffect(() => {
-    const subscription = DeviceEventEmitter.addListener(RNShowSharePanel, (wanted: unknown) => {
-      if (wanted === rnAppId) {
-        panel.current?.show();
-      }
-    });
-    return () => subscription.remove();
-  }, [rnAppId]);
+  useEmitterEvent(RNShowSharePanel, (wanted: unknown) => {
+    if (wanted === rnAppId) {
+      panel.current?.show();
+    }
+  });
 
   const choose = (target: VisibleItemType) => {
     panel.current?.hide();

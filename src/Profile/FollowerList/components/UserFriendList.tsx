@@ -1,8 +1,7 @@
-import { memo, useEffect, useState } from 'react';
-import { DeviceEventEmitter } from 'react-native';
+import { memo, useState } from 'react';
 import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import { useHostEvent } from 'src/Common/useHostEvent';
-import { useLatestRef } from 'src/Common/useLatestRef';
+import { useEmitterEvent } from 'src/Core/hooks/useAppEvent';
 import { DataLoadingState, useNetworkData } from 'src/Core/hooks/useNetworkData';
 import { FriendListType, MV_SCOPE_CHANGED } from '../constants';
 import { useFriendListRemoteData } from '../hooks/useFriendListRemoteData';
@@ -66,7 +65,7 @@ function UserFriendList({ userVid, userCount, onUserCountChange, syncFollowerLis
     }
   });
 
-  const onScopeChanged = useLatestRef(async () => {
+  useEmitterEvent(MV_SCOPE_CHANGED, async () => {
     setListState('loading');
     scope.forgetScope();
     await Promise.all([syncFollowerListMeta(1), load(1)]).catch((error) =>
@@ -76,10 +75,6 @@ function UserFriendList({ userVid, userCount, onUserCountChange, syncFollowerLis
       scope.checkScope();
     }
   });
-  useEffect(() => {
-    const changes = DeviceEventEmitter.addListener(MV_SCOPE_CHANGED, () => onScopeChanged.current());
-    return () => changes.remove();
-  }, []);
 
   if (needsScope && scope.mvScope === SCOPE_NOT_GRANTED && settled === 'idle') {
     return <PermissionButton onPress={scope.authorize} />;

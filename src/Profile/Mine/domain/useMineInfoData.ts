@@ -1,10 +1,10 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
-import EventBus from 'src/Common/EventBus';
 import type { Id } from 'src/Common/hostRecords';
 import { normalize } from 'src/Common/NativeModelManager/normalize';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { useLatestRef } from 'src/Common/useLatestRef';
+import { useBusEvent } from 'src/Core/hooks/useAppEvent';
 import { useIsMounted } from 'src/Core/utils/async';
 import { keepIfSame } from 'src/Core/utils/records';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
@@ -13,7 +13,6 @@ import type { Features, MemberInfo, MineInfo, NormalizedMineInfo, RedPoints } fr
 
 const DISABLE_APPLY_PODCAST = 'compliance_apply_podcast_disable';
 const PODCAST_PROFILE_AUTHOR_VID = 'podcast_profile_author_vid';
-const CREATOR_EVENTS = ['updateLikeListUnreadCount', 'updateAlbumInfoAfterSync'] as const;
 
 interface State extends Features, RedPoints {
   /** The viewer whom all of this belongs to. */
@@ -174,17 +173,8 @@ export function useMineInfoData(vid: Id, rnAppId: Id) {
     BridgeManager.syncMemberInfo({});
   }, [loaders]);
 
-  useEffect(() => {
-    for (const name of CREATOR_EVENTS) {
-      EventBus.addListener(name, refreshWithMember);
-    }
-    return () => {
-      for (const name of CREATOR_EVENTS) {
-        EventBus.removeListener(name, refreshWithMember);
-      }
-    };
-  }, [refreshWithMember]);
-
+  useBusEvent('updateLikeListUnreadCount', refreshWithMember);
+  useBusEvent('updateAlbumInfoAfterSync', refreshWithMember);
   useHostEvent('MemberInfoUpdateEvent', loaders.loadMemberInfo);
   useHostEvent('SyncMineInfo', loaders.refreshMineInfo);
   useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => {

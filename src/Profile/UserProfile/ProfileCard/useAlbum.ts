@@ -3,11 +3,11 @@ import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { UtmSource } from 'src/Core/Constant';
+import { useBusEvent } from 'src/Core/hooks/useAppEvent';
 import { forget, useLatest } from 'src/Core/utils/async';
 import { keepIfSame } from 'src/Core/utils/records';
 import ProfileApi from '../api/api';
 import type { PodcastEntry } from '../api/records';
-import { useBusEvent } from '../hooks/useBusEvent';
 
 /**
  * The statistics card's album: the caller's records, or else those of the host's store. The server's answer only goes
@@ -52,7 +52,7 @@ export function useAlbum(
     }
   }, [albumId, albumInfo, albumInfoExtra]);
   useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => isExposed && loadAndRefresh());
-  useBusEvent('updateAlbumInfoAfterSync', load);
+  useBusEvent('updateAlbumInfoAfterSync', () => load());
 
   return {
     albumInfo: albumInfo ?? loaded.albumInfo,

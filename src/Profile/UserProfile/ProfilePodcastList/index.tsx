@@ -5,11 +5,11 @@ import { type HostProps, readFlag, readId } from 'src/Common/hostProps';
 import { registerScreen, useMountEvent } from 'src/Common/screens';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { BundleName, ModuleName } from 'src/Core/Constant';
+import { useBusEvent } from 'src/Core/hooks/useAppEvent';
 import { useNativeChangedEvent } from 'src/Core/hooks/useNativeChangedEvent';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import ProfileApi from '../api/api';
 import DebugLabel from '../components/DebugLabel';
-import { useBusEvent } from '../hooks/useBusEvent';
 import { useLiveRooms } from '../hooks/useLiveRooms';
 import { usePodcastList } from '../hooks/usePodcastList';
 import MultiCard from './components/profilePodcastMultiCard';
@@ -41,7 +41,7 @@ function ProfilePodcastList(props: HostProps) {
       );
     },
   });
-  useBusEvent('updateAlbumInfoAfterSync', refresh);
+  useBusEvent('updateAlbumInfoAfterSync', () => refresh());
   useHostEvent('NativeModelUpdate', ({ type, action }) => {
     if (type === 'room' && action === 'exit') {
       clearRooms();

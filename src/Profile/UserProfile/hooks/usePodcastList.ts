@@ -2,9 +2,9 @@ import { useEffect, useRef, useState } from 'react';
 import type { Id } from 'src/Common/hostRecords';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { useLatestRef } from 'src/Common/useLatestRef';
+import { useBusEvent } from 'src/Core/hooks/useAppEvent';
 import { keepIfSame } from 'src/Core/utils/records';
 import type { PodcastListInfo } from '../api/records';
-import { useBusEvent } from './useBusEvent';
 
 interface Source {
   rnAppId: Id;
@@ -46,7 +46,7 @@ export function usePodcastList(source: Source): [PodcastListInfo, refresh: () =>
     refresh();
   }, []);
   useHostEvent('ExposedPage', source.rnAppId, ({ isExposed }) => isExposed && refresh());
-  useBusEvent('updateLikeListUnreadCount', refresh);
+  useBusEvent('updateLikeListUnreadCount', () => refresh());
 
   return [record, refresh];
 }

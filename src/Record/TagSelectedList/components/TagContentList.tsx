@@ -1,5 +1,5 @@
-import { memo, useCallback, useEffect, useMemo, useRef } from 'react';
-import { DeviceEventEmitter, FlatList, View, type ViewToken } from 'react-native';
+import { memo, useCallback, useMemo, useRef } from 'react';
+import { FlatList, View, type ViewToken } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
@@ -8,6 +8,7 @@ import EStyleSheet from 'src/Common/styleSheet';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
+import { useEmitterEvent } from 'src/Core/hooks/useAppEvent';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import type { TagOption } from '../api/api';
 import { chipGeometry, keyOf, ScrollToIndexEvent, sectionsOf, type TagSection } from '../grid';
@@ -96,15 +97,12 @@ function TagContentList({
   const { columns, chipWidth, fontSize } = chipGeometry(fullWidth);
   const sections = useMemo(() => sectionsOf(options, columns), [options, columns]);
 
-  useEffect(() => {
-    const listener = DeviceEventEmitter.addListener(ScrollToIndexEvent, ({ index }: { index: number }) => {
-      // Every open picker hears the event, also one with fewer sections.
-      if (sections[index]) {
-        list.current?.scrollToIndex({ index, viewPosition: 0, animated: true });
-      }
-    });
-    return () => listener.remove();
-  }, [sections]);
+  useEmitterEvent(ScrollToIndexEvent, ({ index }: { index: number }) => {
+    // Every open picker hears the event, also one with fewer sections.
+    if (sections[index]) {
+      list.current?.scrollToIndex({ index, viewPosition: 0, animated: true });
+    }
+  });
 
   const report = useLatestRef(onViewableItemsChange);
   const onViewableItemsChanged = useCallback((items: ViewabilityReport) => {

@@ -1,6 +1,4 @@
-import { useEffect } from 'react';
-import { DeviceEventEmitter } from 'react-native';
-import { useLatestRef } from 'src/Common/useLatestRef';
+import { useEmitterEvent } from 'src/Core/hooks/useAppEvent';
 
 /** Calls the latest handler for each in-app event of this name that is addressed to the page. */
 export function usePageEvent<Event extends { pageKey: string }>(
@@ -8,16 +6,9 @@ export function usePageEvent<Event extends { pageKey: string }>(
   pageKey: string | undefined,
   handler: (event: Event) => void,
 ): void {
-  const latest = useLatestRef(handler);
-  useEffect(() => {
-    if (!pageKey) {
-      return undefined;
+  useEmitterEvent(name, (event: Event) => {
+    if (pageKey && event.pageKey === pageKey) {
+      handler(event);
     }
-    const subscription = DeviceEventEmitter.addListener(name, (event: Event) => {
-      if (event.pageKey === pageKey) {
-        latest.current(event);
-      }
-    });
-    return () => subscription.remove();
-  }, [name, pageKey]);
+  });
 }

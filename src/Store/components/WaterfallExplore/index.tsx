@@ -2,7 +2,7 @@
 // their own host props. A parent that mounts it late passes its current `darkMode` and `dimensionInfo`.
 
 import { useCallback, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
-import { DeviceEventEmitter, type NativeScrollEvent, type NativeSyntheticEvent, View } from 'react-native';
+import { type NativeScrollEvent, type NativeSyntheticEvent, View } from 'react-native';
 import EmptyView, { type EmptyViewConfig } from 'src/Common/components/EmptyView/EmptyView';
 import type { HostProps } from 'src/Common/hostProps';
 import { NativeModelProvider } from 'src/Common/NativeModelManager';
@@ -14,6 +14,7 @@ import { AppTab, ModuleName } from 'src/Core/Constant';
 import { NativePropsProvider, useDimensionInfo, useRNAppId } from 'src/Core/context/NativePropsContext';
 import { PlayerStatusProvider } from 'src/Core/context/PlayerStatusContext';
 import { supportedTemplates } from 'src/Core/dataSchema';
+import { useEmitterEvent } from 'src/Core/hooks/useAppEvent';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { useDiscoverExposedReceive } from 'src/Store/DiscoverList/hooks/useDiscoverExposed';
 import { useDiscoverSecondSelectedReceive } from 'src/Store/DiscoverList/hooks/useDiscoverSecondSelected';
@@ -65,10 +66,7 @@ function useFeed(
       feed.requestRefresh({ throttled: false });
     }
   });
-  useEffect(() => {
-    const subscription = DeviceEventEmitter.addListener('MvScopeChangedEvent', feed.forceRefresh);
-    return () => subscription.remove();
-  }, [feed]);
+  useEmitterEvent('MvScopeChangedEvent', feed.forceRefresh);
   return feed;
 }
 

@@ -1,5 +1,5 @@
-import { memo, useEffect, useRef } from 'react';
-import { DeviceEventEmitter, View } from 'react-native';
+import { memo, useRef } from 'react';
+import { View } from 'react-native';
 import AlbumCover from 'src/Common/components/AlbumCover/AlbumCover';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import { isSameScreen } from 'src/Common/hostProps';
@@ -14,6 +14,7 @@ import BusinessUtils from 'src/Core/BusinessUtils';
 import BottomModal, { type BottomModalHandle } from 'src/Core/Components/BottomModal';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
+import { useEmitterEvent } from 'src/Core/hooks/useAppEvent';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { sameId } from 'src/Core/utils/ids';
 import { ShowExtraModalEvent } from '../../constants';
@@ -30,14 +31,11 @@ function AlbumDetailExtraModal({ albumInfo }: { albumInfo: AlbumInfo }) {
   const { rnAppId, vid, width, modalInsetBottom } = useNativeProps();
   const modal = useRef<BottomModalHandle>(null);
 
-  useEffect(() => {
-    const subscription = DeviceEventEmitter.addListener(ShowExtraModalEvent, (sender: Id) => {
-      if (isSameScreen(sender, rnAppId)) {
-        modal.current?.show();
-      }
-    });
-    return () => subscription.remove();
-  }, [rnAppId]);
+  useEmitterEvent(ShowExtraModalEvent, (sender: Id) => {
+    if (isSameScreen(sender, rnAppId)) {
+      modal.current?.show();
+    }
+  });
 
   const runAfterModalHide = (step: () => void) => void modal.current?.hide().then(step);
   const updated = updateTime ? ` · 更新于${BusinessUtils.formatTimeRelative(updateTime * 1000)}` : '';

@@ -1,0 +1,28 @@
+// Events that screens send to one another, as `useHostEvent` is for the host's. Handlers need no `useCallback`.
+
+import { useEffect, useLayoutEffect } from 'react';
+import { DeviceEventEmitter } from 'react-native';
+import EventBus, { type BusEvents } from 'src/Common/EventBus';
+import { useLatestRef } from 'src/Common/useLatestRef';
+
+/** Listens to the event bus, early enough for what a child emits from an ordinary effect when it mounts. */
+export function useBusEvent<Name extends keyof BusEvents>(
+  name: Name,
+  handler: (payload?: BusEvents[Name]) => void,
+): void {
+  const latest = useLatestRef(handler);
+  useLayoutEffect(() => {
+    const listener = (payload?: BusEvents[Name]) => latest.current(payload);
+    EventBus.addListener(name, listener);
+    return () => EventBus.removeListener(name, listener);
+  }, [name]);
+}
+
+/** Listens to `DeviceEventEmitter`. */
+export function useEmitterEvent<Payload>(name: string, handler: (payload: Payload) => void): void {
+  const latest = useLatestRef(handler);
+  useEffect(() => {
+    const subscription = DeviceEventEmitter.addListener(name, (payload: Payload) => latest.current(payload));
+    return () => subscription.remove();
+  }, [name]);
+}
