@@ -1,4 +1,3 @@
-const TAG = 'RN-SearchList =>';
+import { prefixedLog } from 'src/Core/utils/prefixedLog';
 
-export const logInfo = (...values: unknown[]): void => console.log(TAG, ...values);
-export const logError = (...values: unknown[]): void => console.error(TAG, ...values);
+export const { logInfo, logError } = prefixedLog('RN-SearchList =>');

@@ -1,5 +1,3 @@
-const PREFIX = '[RN-NotificationList]';
+import { prefixedLog } from 'src/Core/utils/prefixedLog';
 
-export const logInfo = (...details: unknown[]): void => console.log(PREFIX, ...details);
-
-export const logError = (...details: unknown[]): void => console.error(PREFIX, ...details);
+export const { logInfo, logError } = prefixedLog('[RN-NotificationList]');

@@ -1,5 +1,3 @@
-const PREFIX = 'RN-TimeWallet =>';
+import { prefixedLog } from 'src/Core/utils/prefixedLog';
 
-export const logInfo = (...details: unknown[]) => console.log(PREFIX, ...details);
-
-export const logError = (...details: unknown[]) => console.error(PREFIX, ...details);
+export const { logInfo, logError } = prefixedLog('RN-TimeWallet =>');

@@ -9,8 +9,8 @@ import { readId } from 'src/Common/hostProps';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { themeColors } from 'src/Common/utils/ThemeManager';
 import GradientListHeader, { styleConfigDefault } from 'src/Core/Components/GradientListHeader';
+import { useCollapse } from 'src/Core/hooks/useCollapse';
 import type { CreatorScreenProps } from '../../MyPodcast/screenProps';
-import { useCollapse } from '../useCollapse';
 import ListTitle from './ListTitle';
 import type { ListLook } from './looks';
 

@@ -16,12 +16,12 @@ import GradientListHeader, {
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
 import { ModuleName } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
+import { useCollapse } from 'src/Core/hooks/useCollapse';
 import { useDataProvider } from 'src/Core/hooks/useDataProvider';
 import { OvCommRecommendOssLog } from 'src/Core/OssLog/OvCommRecommendOssLog';
 import { CommAction, ItemType, OvRecomScene } from 'src/Core/protos/reports';
 import { sendScrollEvent } from 'src/Core/utils/sendScrollEvent';
 import StatusPage from 'src/Store/common/StatusPage';
-import { useCollapse } from 'src/Store/common/useCollapse';
 import { barsHeight, useViewport } from 'src/Store/common/useScreen';
 import { useRankingCategoryData } from '../api/useRankingCategoryData';
 import { RankingCategoryListScope } from '../constants';

@@ -7,6 +7,7 @@ import LogReportWrapper, { onThrottleScroll } from 'src/Common/components/LogRep
 import type { AlbumInfo, TrackInfo } from 'src/Common/NativeModelManager/records';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { ModalIndicatorHeight } from 'src/Core/Components/BottomModal';
+import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
 import {
   MultiColumnsCardPadding,
   MultiColumnsSpacing,
@@ -24,7 +25,6 @@ import TopicCard from 'src/Core/TopicCard';
 import { sendScrollEventUnlessPulled } from 'src/Core/utils/sendScrollEvent';
 import type { RelatedItem } from '../../../api';
 import { LOADING, useRelatedRecommendTemplate } from '../../../hooks/useRelatedRecommendTemplate';
-import LoadingFooter from './LoadingFooter';
 import { CommentFooterHeight } from './PlayerBottomModal';
 import RecommendAlbumCard from './RecommendAlbumCard';
 import { idOf, isTopic, type ShownCard, useRecommendReports } from './useRecommendReports';
@@ -170,7 +170,7 @@ export default function RecommendList({ isVisible = true, ...props }: RecommendL
       forceNonDeterministicRendering
       rowRenderer={drawRow}
       extendedState={{ logConfig, reports, cardWidth, isVisible }}
-      renderFooter={() => (loadState === LOADING || hasMore ? <LoadingFooter /> : null)}
+      renderFooter={() => (loadState === LOADING || hasMore ? <LoadMoreFooterView /> : null)}
       spaceBefore={ABOVE_FIRST_ROW}
       spaceAfter={insetBottom + BELOW_LAST_ROW}
       showsVerticalScrollIndicator={false}

@@ -6,6 +6,7 @@ import LogReportWrapper from 'src/Common/components/LogReportWrapper';
 import type { AlbumInfo, AlbumInfoExtra, Review } from 'src/Common/NativeModelManager/records';
 import AlbumRatingCard from 'src/Core/Components/AlbumRatingCard';
 import AlbumReviewCard from 'src/Core/Components/AlbumReviewCard';
+import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
 import { OssReport_Time_Interval } from 'src/Core/Constant';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 import { useDataProvider } from 'src/Core/hooks/useDataProvider';
@@ -14,7 +15,6 @@ import { OvPlayerAction } from 'src/Core/protos/reports';
 import { throttle } from 'src/Core/utils/throttle';
 import { useAlbumReviewList } from '../../../hooks/useAlbumReviewList';
 import useTrackPlayerOssLog from '../../../logger/useTrackPlayerOssLog';
-import LoadingFooter from './LoadingFooter';
 
 export const ReviewListItemLogScope = 'ReviewList_Item';
 
@@ -166,7 +166,7 @@ export default function ReviewList({ albumInfo, albumInfoExtra }: ReviewListProp
       forceNonDeterministicRendering
       rowRenderer={drawRow}
       extendedState={{ logConfig, reports }}
-      renderFooter={() => (isLoading || hasMore ? <LoadingFooter /> : null)}
+      renderFooter={() => (isLoading || hasMore ? <LoadMoreFooterView /> : null)}
       contentContainerStyle={styles.content}
       spaceAfter={insetBottom + 16}
       showsVerticalScrollIndicator={false}

@@ -1,7 +1,11 @@
 import { useCallback, useMemo, useState } from 'react';
 import { Animated, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 
-/** A header's collapse from 0 to 1 over the first `distance` points of scrolling. Scrolling renders nothing. */
+/**
+ * Drives a collapsing header: `progress` goes from 0 to 1 over the first `distance` points. Give `onScroll` to the list,
+ * or set `offset` from a handler of your own. Scrolling renders nothing; both values run in script, because the
+ * header's sizes follow them.
+ */
 export function useCollapse(distance: number) {
   const [offset] = useState(() => new Animated.Value(0));
   const progress = useMemo(
