@@ -1,4 +1,4 @@
-import { configureStore } from '@reduxjs/toolkit';
+import { createScreenStore } from 'src/Core/utils/createScreenStore';
 import type { SearchState } from '../domain/records';
 import type { Companions } from './actions';
 import { reducers } from './reducers';
@@ -11,12 +11,10 @@ export default function createSearchStore() {
     searchCounts: new Map(),
     history: createStoredHistory(),
   };
-  return configureStore({
-    reducer: reducers as (state: SearchState | undefined, action: { type: string }) => SearchState,
-    middleware: (defaults) =>
-      defaults({ thunk: { extraArgument }, immutableCheck: false, serializableCheck: false }),
-    devTools: false,
-  });
+  return createScreenStore(
+    reducers as (state: SearchState | undefined, action: { type: string }) => SearchState,
+    extraArgument,
+  );
 }
 
 export type SearchStore = ReturnType<typeof createSearchStore>;

@@ -9,7 +9,7 @@ import recommendTrackApi from 'src/Core/Recommend/api/trackApi';
 import { addAlbums, turnAlbums, turnTracks } from 'src/Core/Recommend/domain/changeBatch';
 import { modelHelper as networkModel } from 'src/Core/Recommend/domain/networkModel';
 import type { ExploreListAnswer } from 'src/Core/Recommend/domain/records';
-import type { Thunk } from 'src/Store/common/createScreenStore';
+import type { Thunk } from 'src/Core/utils/createScreenStore';
 import type { ListActions, SectionListState } from './state';
 
 const THROTTLE_SECONDS = 300;

@@ -6,7 +6,7 @@ import { themeColors } from 'src/Common/utils/ThemeManager';
 import { getTheme } from 'src/Core/BusinessUtils/colors';
 import StatusView from 'src/Core/Components/StatusView';
 import { ModuleName } from 'src/Core/Constant';
-import { loadThenSync } from 'src/Store/common/createScreenStore';
+import { loadThenSync } from 'src/Core/utils/createScreenStore';
 import { useScreen } from 'src/Store/common/useScreen';
 import CategoryPage from './CategoryPage';
 import { type CategoryId, modelHelper } from './domain/networkModel';

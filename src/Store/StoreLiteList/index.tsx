@@ -7,7 +7,7 @@ import { getTheme } from 'src/Core/BusinessUtils/colors';
 import StatusView from 'src/Core/Components/StatusView';
 import { ModuleName } from 'src/Core/Constant';
 import { createSections } from 'src/Core/RecommendListSections/StoreListSections';
-import { loadThenSync } from 'src/Store/common/createScreenStore';
+import { loadThenSync } from 'src/Core/utils/createScreenStore';
 import { useScreen } from 'src/Store/common/useScreen';
 import { sharedRowKindOf } from 'src/Store/SectionList/rowKinds';
 import StoreLiteList from './components/StoreLiteList';

@@ -1,5 +1,5 @@
-import { configureStore } from '@reduxjs/toolkit';
 import { useDispatch, useSelector } from 'react-redux';
+import { createScreenStore } from 'src/Core/utils/createScreenStore';
 import { chatList } from './reducers/chatList';
 import { chatSessionMap } from './reducers/chatSessionMap';
 import type { ChatAction, ChatState } from './types';
@@ -15,11 +15,7 @@ function reducer(state: ChatState | undefined, action: ChatAction): ChatState {
 }
 
 /** The one store of all chat screens. It outlives them, so a conversation that is opened again shows at once. */
-const ChatStore = configureStore({
-  reducer,
-  devTools: false,
-  middleware: (standard) => standard({ immutableCheck: false, serializableCheck: false }),
-});
+const ChatStore = createScreenStore(reducer);
 
 export default ChatStore;
 

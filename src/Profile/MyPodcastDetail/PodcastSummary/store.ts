@@ -1,13 +1,8 @@
 // The statistics screen's own store: the two dashboards, and every series that has been received. The chosen range and
 // metric of a tab are the `selected` marks in its dashboard.
 
-import {
-  configureStore,
-  createSlice,
-  type PayloadAction,
-  type ThunkAction,
-  type UnknownAction,
-} from '@reduxjs/toolkit';
+import { createSlice, type PayloadAction, type ThunkAction, type UnknownAction } from '@reduxjs/toolkit';
+import { createScreenStore } from 'src/Core/utils/createScreenStore';
 import { kFansType, kListenType, podcastDetailApi } from '../api/api';
 import type { DashboardOption } from '../api/records';
 import { type DashboardReply, type DashboardSeries, readDashboard } from './dashboard';
@@ -140,6 +135,6 @@ export const fetchDetailData =
     }
   };
 
-export const PodcastSummaryStore = () => configureStore({ reducer, devTools: false });
+export const PodcastSummaryStore = () => createScreenStore(reducer);
 
 export type SummaryDispatch = ReturnType<typeof PodcastSummaryStore>['dispatch'];

@@ -1,5 +1,5 @@
-import { configureStore } from '@reduxjs/toolkit';
 import { useDispatch, useSelector } from 'react-redux';
+import { createScreenStore } from 'src/Core/utils/createScreenStore';
 import { createPaging } from 'src/Core/utils/paging';
 import type { ListMemory } from './actions';
 import { type NotificationState, reducer } from './reducer';
@@ -7,12 +7,7 @@ import { type NotificationState, reducer } from './reducer';
 /** Each mounted list has a store of its own over the one cache. */
 export default function createNotificationStore() {
   const extraArgument: ListMemory = { paging: createPaging(), deleted: new Set() };
-  return configureStore({
-    reducer,
-    devTools: false,
-    middleware: (standard) =>
-      standard({ thunk: { extraArgument }, immutableCheck: false, serializableCheck: false }),
-  });
+  return createScreenStore(reducer, extraArgument);
 }
 
 type NotificationStore = ReturnType<typeof createNotificationStore>;

@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
-import type { Thunk } from 'src/Store/common/createScreenStore';
+import type { Thunk } from 'src/Core/utils/createScreenStore';
 import api from '../api/api';
 import { type CategoryDetailData, type CategoryId, modelHelper } from '../domain/networkModel';
 import type { CategoryDetailState } from './state';

@@ -1,5 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { createScreenStore } from 'src/Store/common/createScreenStore';
+import { createScreenStore } from 'src/Core/utils/createScreenStore';
 import { replaceListData, setMainLoadingStatus } from './actions';
 import { type CategoryDetailState, initialState } from './state';
 

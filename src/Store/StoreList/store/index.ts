@@ -1,4 +1,4 @@
-import { createScreenStore } from 'src/Store/common/createScreenStore';
+import { createScreenStore } from 'src/Core/utils/createScreenStore';
 import reducer from './reducers';
 
 export default function createStoreListStore() {

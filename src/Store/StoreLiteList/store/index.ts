@@ -1,5 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { createScreenStore } from 'src/Store/common/createScreenStore';
+import { createScreenStore } from 'src/Core/utils/createScreenStore';
 import { reduceList, replaceList } from 'src/Store/SectionList/state';
 import { listActions, replaceListData } from './actions';
 import { initialState, type LiteListState } from './state';

@@ -1,4 +1,4 @@
-import { configureStore } from '@reduxjs/toolkit';
+import { createScreenStore } from 'src/Core/utils/createScreenStore';
 import type { CategoryState } from '../domain/records';
 import type { Pagings } from './actions';
 import reducers from './reducers';
@@ -6,12 +6,10 @@ import reducers from './reducers';
 /** The store of one mounted screen. */
 export default function createTopListStore() {
   const pagings: Pagings = new Map();
-  return configureStore({
-    reducer: reducers as (state: CategoryState | undefined, action: { type: string }) => CategoryState,
-    middleware: (defaults) =>
-      defaults({ thunk: { extraArgument: pagings }, immutableCheck: false, serializableCheck: false }),
-    devTools: false,
-  });
+  return createScreenStore(
+    reducers as (state: CategoryState | undefined, action: { type: string }) => CategoryState,
+    pagings,
+  );
 }
 
 export type TopListStore = ReturnType<typeof createTopListStore>;
