@@ -1,5 +1,6 @@
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { useLatestRef } from 'src/Common/useLatestRef';
+import { useDebounced } from 'src/Core/hooks/useDebounced';
 import SearchApi from 'src/Core/Search/SearchApi';
 import {
   clearSearchSubscribeCache,
@@ -7,7 +8,6 @@ import {
   searchSubscribesWithSegWords,
 } from 'src/Core/Search/SearchUtils';
 import { useLatest } from 'src/Core/utils/async';
-import { debounce } from 'src/Core/utils/debounce';
 import { createPaging } from 'src/Core/utils/paging';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { type AlbumItem, albumsIn } from './utils';
@@ -72,9 +72,7 @@ export function useAlbumSearch(subscriptions: AlbumItem[]) {
     }
   }
 
-  // `search` reads only refs and setters, so the first one serves for ever.
-  const [searchAfterPause] = useState(() => debounce(search, TYPING_PAUSE));
-  useEffect(() => searchAfterPause.cancel, [searchAfterPause]);
+  const searchAfterPause = useDebounced(search, TYPING_PAUSE);
 
   function changeText(text: string): void {
     if (text) {

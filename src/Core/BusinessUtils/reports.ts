@@ -1,4 +1,5 @@
 import OvCommRecommendOssLog from 'src/Core/OssLog/OvCommRecommendOssLog';
+import { nowInSeconds } from 'src/Core/utils/clock';
 
 type Identity = Parameters<typeof OvCommRecommendOssLog>[0];
 
@@ -15,7 +16,7 @@ export function writeItemOssLog(
   utm = '',
 ): void {
   OvCommRecommendOssLog(identity, {
-    sid: Math.floor(Date.now() / 1000),
+    sid: nowInSeconds(),
     row,
     rowid,
     itemid,

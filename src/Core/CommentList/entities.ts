@@ -6,11 +6,8 @@ import type { Id } from 'src/Common/hostRecords';
 import { type SetExtra, useMultiNativeModel } from 'src/Common/NativeModelManager';
 import type { Comment, Shown } from 'src/Common/NativeModelManager/records';
 import { commentLocalSchema } from 'src/Core/dataSchema';
+import { withoutRepeats } from 'src/Core/utils/lists';
 import type { Entries } from './types';
-
-export const withoutRepeats = <Item>(...lists: (readonly Item[] | null | undefined)[]): Item[] => [
-  ...new Set(lists.flatMap((list) => list ?? [])),
-];
 
 /** The local ids of the entities in a list of an answer. */
 export function localIdsOf(entities: Entries<{ _localId?: string }> | null | undefined): string[] {

@@ -1,6 +1,7 @@
 import { com } from 'src/Core/protos/reports';
+import { nowInSeconds } from 'src/Core/utils/clock';
 import { withHeldIdentity } from './OssReportInstance';
-import { type Given, type Identity, nowInSeconds, withDefaults, writeReport } from './writeReport';
+import { type Given, type Identity, withDefaults, writeReport } from './writeReport';
 
 const { OvCommonRecommend } = com.corvanta.lkbus.pb;
 

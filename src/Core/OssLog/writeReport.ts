@@ -5,6 +5,7 @@ import { util, Writer } from 'protobufjs/minimal';
 import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 import { App, type com } from 'src/Core/protos/reports';
+import { nowInSeconds } from 'src/Core/utils/clock';
 
 type BaseMsg = com.corvanta.lkbus.pb.BaseMsg.$Properties;
 
@@ -27,8 +28,6 @@ export type Given<Message> = {
 interface MessageType<Message> {
   encode(message: Message, writer?: Writer): Writer;
 }
-
-export const nowInSeconds = (): number => Math.floor(Date.now() / 1000);
 
 /** The record that every report begins with. A part that is absent stays out of the report. */
 export function BaseLog({ id, vid, appVersion }: Identity & { id?: string }): BaseMsg {

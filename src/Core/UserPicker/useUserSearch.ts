@@ -1,8 +1,7 @@
-import { useEffect, useState } from 'react';
-import { useLatestRef } from 'src/Common/useLatestRef';
+import { useState } from 'react';
+import { useDebounced } from 'src/Core/hooks/useDebounced';
 import userApi, { type UserSearchAnswer } from 'src/Core/Network/userApi';
 import { useLatest } from 'src/Core/utils/async';
-import { debounce } from 'src/Core/utils/debounce';
 import { createPaging } from 'src/Core/utils/paging';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 
@@ -45,9 +44,7 @@ export function useUserSearch() {
     }
   }
 
-  const latestSearch = useLatestRef(search);
-  const [searchSoon] = useState(() => debounce((text: string) => latestSearch.current(text), TYPING_PAUSE));
-  useEffect(() => searchSoon.cancel, [searchSoon]);
+  const searchSoon = useDebounced(search, TYPING_PAUSE);
 
   function onChangeText(text: string) {
     if (text) {

@@ -3,6 +3,7 @@
 import type { Id } from 'src/Common/hostRecords';
 import type { TrackEntry, TrackSketch, User } from 'src/Common/NativeModelManager/records';
 import { sameId } from 'src/Core/utils/ids';
+import { firstOfEach } from 'src/Core/utils/lists';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import type { TopicItem, TopicRoom, TrackPage } from './types';
 
@@ -40,13 +41,10 @@ export function withNextPage(held: TrackPage, page: TrackPage): TrackPage {
   if (tracksOf(page).length === 0) {
     return held;
   }
-  const seen = new Set<string | undefined>();
   return {
     ...held,
     ...page,
-    trackList: [...tracksOf(held), ...tracksOf(page)].filter(
-      (track) => !seen.has(idOf(track)) && seen.add(idOf(track)),
-    ),
+    trackList: firstOfEach([...tracksOf(held), ...tracksOf(page)], idOf),
     users: [...withoutNulls(held.users), ...withoutNulls(page.users)],
   };
 }

@@ -1,5 +1,5 @@
 import BridgeManager from 'src/Common/BridgeManager';
-import { nowInSeconds } from 'src/Core/OssLog/writeReport';
+import { nowInSeconds } from 'src/Core/utils/clock';
 import type { HotSearch } from '../domain/records';
 
 export interface HotSearchAnswer {

@@ -9,6 +9,7 @@ import recommendTrackApi from 'src/Core/Recommend/api/trackApi';
 import { addAlbums, turnAlbums, turnTracks } from 'src/Core/Recommend/domain/changeBatch';
 import { modelHelper as networkModel } from 'src/Core/Recommend/domain/networkModel';
 import type { ExploreListAnswer } from 'src/Core/Recommend/domain/records';
+import { nowInSeconds } from 'src/Core/utils/clock';
 import type { Thunk } from 'src/Core/utils/createScreenStore';
 import type { ListActions, SectionListState } from './state';
 
@@ -71,7 +72,7 @@ export function createListEngine<State extends SectionListState>(tag: string, ac
       fetch,
     }: SyncPlan<State>): Thunk<State, Promise<{ throttle: 1 } | undefined>> =>
     async (dispatch, getState) => {
-      const now = Math.floor(Date.now() / 1000);
+      const now = nowInSeconds();
       if (!force && isThrottled && isFresh(getState(), now)) return { throttle: 1 };
       recommendApi.saveUpdateTime(now, timeKey);
       const [show] = await Promise.all([

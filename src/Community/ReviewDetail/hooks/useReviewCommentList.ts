@@ -8,14 +8,9 @@ import {
 } from 'src/Common/NativeModelManager/plugins/SendingModelEvent/iSendingInterface';
 import type { Comment } from 'src/Common/NativeModelManager/records';
 import { useHostEvent } from 'src/Common/useHostEvent';
-import {
-  addLocalComment,
-  localIdsOf,
-  readComments,
-  useEntities,
-  withoutRepeats,
-} from 'src/Core/CommentList/entities';
+import { addLocalComment, localIdsOf, readComments, useEntities } from 'src/Core/CommentList/entities';
 import { forget, useIsMounted } from 'src/Core/utils/async';
+import { withoutRepeats } from 'src/Core/utils/lists';
 import { createPaging } from 'src/Core/utils/paging';
 import { type CommentsAnswer, fetchComments, loadMoreComments, loadMoreSubComments } from '../api';
 

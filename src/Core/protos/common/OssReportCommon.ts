@@ -1,10 +1,5 @@
-import {
-  type Given,
-  type Identity,
-  nowInSeconds,
-  withDefaults,
-  writeReport,
-} from 'src/Core/OssLog/writeReport';
+import { type Given, type Identity, withDefaults, writeReport } from 'src/Core/OssLog/writeReport';
+import { nowInSeconds } from 'src/Core/utils/clock';
 import { com } from '../reports';
 
 type Fields = Given<com.corvanta.lkbus.pb.OvCommonReport.$Properties>;

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import LKStorage from 'src/Common/LKStorage';
 import { forget, useIsMounted } from 'src/Core/utils/async';
+import { showError } from 'src/Core/utils/showError';
 import ApplyPodcastApi from '../api';
 import { completeApplyData, type LooseApplyData } from '../formData';
 import { type IApplyPodcastData, IApplyPodcastStatus } from '../interface';
@@ -19,8 +20,6 @@ type Certifications = IApplyPodcastData['certifications'];
 
 const KEY = 'applyPodcast/data';
 const FAILED = '申请失败，请重试';
-
-const showError = (message: string) => BridgeManager.showTips({ type: 'error', message });
 
 const isFilledIn = ({ title, intro, cover, certifications }: IApplyPodcastData) =>
   Boolean(title && intro && cover && certifications.text);

@@ -3,6 +3,7 @@ import BridgeManager from 'src/Common/BridgeManager';
 import LKStorage from 'src/Common/LKStorage';
 import { hasErrorCode } from 'src/Core/Network/hasErrorCode';
 import { forget } from 'src/Core/utils/async';
+import { showError } from 'src/Core/utils/showError';
 import ApplyPodcastApi from '../api';
 import { calcRemainTime, RESEND_WAIT } from '../countdown';
 import { IApplyPodcastStatus } from '../interface';
@@ -18,8 +19,6 @@ const KEY = 'applyPodcast/lastVerifyCodeSendTime';
 const NUMBER_IS_BOUND = -2042;
 const SEND_FAILED = '验证码发送失败，请稍后再试';
 const VERIFY_FAILED = '验证失败，请重试';
-
-const showError = (message: string) => BridgeManager.showTips({ type: 'error', message });
 
 const showFailure = (error: unknown, message: string) =>
   showError(hasErrorCode(error, NUMBER_IS_BOUND) ? '该手机号码已经绑定过音频号' : message);

@@ -13,13 +13,13 @@ import { useRNAppId } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { isRefused } from 'src/Core/Network/isRefused';
 import { forget } from 'src/Core/utils/async';
+import { showError } from 'src/Core/utils/showError';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import api, { type RelationOption, type TopicRecord } from '../api';
 
 /** The options in the dialog that was opened last. A topic may stand in two rows, and only the one that asked acts. */
 let offered: RelationOption[] | undefined;
 
-const showError = (message: string) => BridgeManager.showTips({ type: 'error', message });
 const textOf = (error: unknown) => (error as Error | undefined)?.message ?? String(error);
 
 async function confirmAndAdd(

@@ -1,5 +1,6 @@
 import type { AlbumListenHistory } from 'src/Common/hostRecords';
 import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
+import { nowInSeconds } from 'src/Core/utils/clock';
 
 type Maybe<Value> = Value | null | undefined;
 
@@ -17,9 +18,7 @@ export function isLocalHistoryAvaliable(
     return false;
   }
   const lastPlayTime = Math.trunc(history.lastPlayTime ?? 0);
-  return (
-    !lastPlayTime || Math.floor(Date.now() / 1000) - lastPlayTime < HISTORY_LIFETIME || profileOrder === 0
-  );
+  return !lastPlayTime || nowInSeconds() - lastPlayTime < HISTORY_LIFETIME || profileOrder === 0;
 }
 
 export function isBackwardUpdatedAlbum(

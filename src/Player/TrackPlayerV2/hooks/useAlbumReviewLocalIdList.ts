@@ -2,8 +2,8 @@ import { useCallback, useState } from 'react';
 import { forgettable } from 'src/Common/hostCall';
 import LKStorage from 'src/Common/LKStorage';
 import { forget, useIsMounted } from 'src/Core/utils/async';
+import { withoutRepeats } from 'src/Core/utils/lists';
 import { createPaging } from 'src/Core/utils/paging';
-import { joinIds } from 'src/Player/common/utils/albumReviews';
 import { type ReviewPage, readPage } from 'src/Player/common/utils/reviewPage';
 import TrackPlayerApi from '../api';
 
@@ -31,7 +31,7 @@ interface ReviewIds {
 async function keepFirstPage(albumId: string, page: ReviewPage): Promise<void> {
   const key = albumReviewLocalIdKV(albumId);
   const kept = page.clearAll ? [] : ((await LKStorage.getObject<string[]>(key)) ?? []);
-  await LKStorage.setObject(key, joinIds(page.ids, kept));
+  await LKStorage.setObject(key, withoutRepeats(page.ids, kept));
   await LKStorage.setObject(albumReviewHasMoreKV(albumId), page.hasMore);
   await LKStorage.setObject(albumReviewSynckeyKV(albumId), page.synckey);
 }
@@ -64,7 +64,7 @@ export function useAlbumReviewLocalIdList(albumId: string) {
             const hasMore = page.hasMore && page.silentUntil < below;
             change(({ reviewLocalIdList }) => ({
               hasMore,
-              reviewLocalIdList: joinIds(reviewLocalIdList, page.ids),
+              reviewLocalIdList: withoutRepeats(reviewLocalIdList, page.ids),
             }));
             rank = hasMore ? page.silentUntil : 0;
           },
@@ -85,7 +85,7 @@ export function useAlbumReviewLocalIdList(albumId: string) {
         paging.reset();
       }
       change(({ reviewLocalIdList }) => {
-        const ids = page.clearAll ? page.ids : joinIds(page.ids, reviewLocalIdList);
+        const ids = page.clearAll ? page.ids : withoutRepeats(page.ids, reviewLocalIdList);
         return { reviewLocalIdList: ids, reviewCount: ids.length, hasMore: page.hasMore };
       });
       forget(keepFirstPage(albumId, page), '[AlbumDetail] keep AlbumReviewList failed');

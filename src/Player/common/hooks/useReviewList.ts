@@ -8,10 +8,11 @@ import { useMultiNativeModel } from 'src/Common/NativeModelManager';
 import { useSendingReivewLocalIds } from 'src/Core/hooks/useSendingReivewLocalIds';
 import { IReviewType } from 'src/Core/Interface/iCommunity';
 import { forget, useIsMounted } from 'src/Core/utils/async';
+import { withoutRepeats } from 'src/Core/utils/lists';
 import { createPaging } from 'src/Core/utils/paging';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import type { ReviewListAnswer } from '../api/albumApi';
-import { hasWords, joinIds, lastRankOf, mergeReviews } from '../utils/albumReviews';
+import { hasWords, lastRankOf, mergeReviews } from '../utils/albumReviews';
 import { type ReviewPage, readPage } from '../utils/reviewPage';
 
 type Key = (albumId: string) => string;
@@ -41,7 +42,7 @@ async function readStoredIds(key: string): Promise<string[]> {
 /** The ids go first: a server that gets its synckey back may leave out what has not changed. */
 async function storeFirstPage(albumId: string, variant: ReviewListVariant, page: ReviewPage): Promise<void> {
   const key = variant.localIdKey(albumId);
-  await LKStorage.setObject(key, joinIds(page.ids, page.clearAll ? [] : await readStoredIds(key)));
+  await LKStorage.setObject(key, withoutRepeats(page.ids, page.clearAll ? [] : await readStoredIds(key)));
   if (variant.hasMoreKey) {
     await LKStorage.setObject(variant.hasMoreKey(albumId), page.hasMore);
   }
@@ -74,7 +75,10 @@ function createLoaders(
         take: (page) => {
           // A server whose ranks do not fall would be asked for the same page for ever.
           const hasMore = page.hasMore && page.silentUntil < below;
-          setIds((held) => ({ hasMore, reviewLocalIdList: joinIds(held.reviewLocalIdList, page.ids) }));
+          setIds((held) => ({
+            hasMore,
+            reviewLocalIdList: withoutRepeats(held.reviewLocalIdList, page.ids),
+          }));
           rank = hasMore ? page.silentUntil : 0;
         },
         fail: (error) => {
@@ -102,7 +106,7 @@ function createLoaders(
     }
     setIds((held) => ({
       hasMore: page.hasMore,
-      reviewLocalIdList: page.clearAll ? page.ids : joinIds(page.ids, held.reviewLocalIdList),
+      reviewLocalIdList: page.clearAll ? page.ids : withoutRepeats(page.ids, held.reviewLocalIdList),
     }));
     forget(storeFirstPage(albumId, variant, page), '[AlbumDetail] keep AlbumReviewList failed');
     if (!isPreview && page.hasMore && page.silentUntil) {

@@ -1,5 +1,6 @@
 import type { Review } from 'src/Common/NativeModelManager/records';
-import { joinIds, lastRankOf, mergeReviews } from './albumReviews';
+import { withoutRepeats } from 'src/Core/utils/lists';
+import { lastRankOf, mergeReviews } from './albumReviews';
 
 const review = (_localId: string, albumRatingRank: number, more: Partial<Review> = {}): Review => ({
   _localId,
@@ -27,5 +28,5 @@ test('the viewer’s new reviews come first, the others by rank, each once', () 
 });
 
 test('an id keeps its first place', () => {
-  expect(joinIds(['3', '1'], ['1', '2', '3'])).toEqual(['3', '1', '2']);
+  expect(withoutRepeats(['3', '1'], ['1', '2', '3'])).toEqual(['3', '1', '2']);
 });

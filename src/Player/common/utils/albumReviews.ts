@@ -2,11 +2,6 @@ import type { Review } from 'src/Common/NativeModelManager/records';
 
 type Held = Review | null | undefined;
 
-/** Joins the lists, keeping the first occurrence of each id. */
-export function joinIds(...lists: readonly string[][]): string[] {
-  return [...new Set(lists.flat())];
-}
-
 export function hasWords({ review }: Review): boolean {
   return Boolean(review?.content?.text);
 }

@@ -1,8 +1,7 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { useMultiNativeModel } from 'src/Common/NativeModelManager';
-import { useLatestRef } from 'src/Common/useLatestRef';
+import { useDebounced } from 'src/Core/hooks/useDebounced';
 import { useLatest } from 'src/Core/utils/async';
-import { debounce } from 'src/Core/utils/debounce';
 import { createPaging } from 'src/Core/utils/paging';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import Api, { type SearchAnswer } from '../api';
@@ -76,9 +75,7 @@ export function useUserSearch() {
     }
   };
 
-  const latestSearch = useLatestRef(search);
-  const [searchSoon] = useState(() => debounce((text: string) => latestSearch.current(text), TYPING_PAUSE));
-  useEffect(() => searchSoon.cancel, [searchSoon]);
+  const searchSoon = useDebounced(search, TYPING_PAUSE);
 
   const { keyword, status } = question;
   const canLoadMore = status === 'answered' && found.hasMore && ids.length > 0;

@@ -11,6 +11,7 @@ import { ModuleName } from 'src/Core/Constant';
 import { useRNAppId, useUserVid } from 'src/Core/context/NativePropsContext';
 import { useLater } from 'src/Core/hooks/useLater';
 import type { WeeklyExchangeItem } from 'src/Core/TimeWallet/records';
+import { showError } from 'src/Core/utils/showError';
 import { fetchGiftGet } from '../api';
 import { AdScene } from '../constant';
 import { reportedItemId, shareDataOf, TimeExchangeItemOssReport } from '../utils';
@@ -21,8 +22,6 @@ const AD_LOADING = 2000;
 /** The claim sheet must have gone before the share panel can come. */
 const PANEL_AFTER = 600;
 const RETURN_TIP_AFTER = 800;
-
-const showError = (message: string) => BridgeManager.showTips({ type: 'error', message });
 
 /** Tells what happens next once the viewer is back from the messenger. Call the result when a target is chosen. */
 function useShareReturnTip(rnAppId: Id): () => void {

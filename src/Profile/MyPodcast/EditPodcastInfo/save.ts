@@ -4,13 +4,12 @@ import BridgeManager from 'src/Common/BridgeManager';
 import CommApi, { type AlbumInfoAnswer } from 'src/Core/Network/CommApi';
 import { hasErrorCode } from 'src/Core/Network/hasErrorCode';
 import { forget } from 'src/Core/utils/async';
+import { showError } from 'src/Core/utils/showError';
 import { type AlbumInfoChange, editAlbumInfo } from './api/api';
 import { logInfo } from './log';
 
 const MONTHLY_LIMIT = -2961;
 const COVER_UPLOAD = 6;
-
-export const showError = (message: string) => BridgeManager.showTips({ type: 'error', message });
 
 export function showSaveFailure(error?: unknown): void {
   showError(hasErrorCode(error, MONTHLY_LIMIT) ? '每月修改次数已达上限' : '保存失败，请重试');

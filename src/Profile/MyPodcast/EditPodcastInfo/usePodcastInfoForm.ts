@@ -6,10 +6,11 @@ import BusinessUtils from 'src/Core/BusinessUtils';
 import { ModuleName } from 'src/Core/Constant';
 import type { AlbumInfoAnswer } from 'src/Core/Network/CommApi';
 import { useLatest } from 'src/Core/utils/async';
+import { showError } from 'src/Core/utils/showError';
 import { useLeave } from '../useLeave';
 import { fetchAlbumInfo } from './api/api';
 import { logInfo } from './log';
-import { showError, showSaveFailure, submitPodcastInfo, uploadCover } from './save';
+import { showSaveFailure, submitPodcastInfo, uploadCover } from './save';
 
 export const NAME_LIMIT = 20;
 export const INTRO_LIMIT = 1000;

@@ -1,5 +1,6 @@
 // How notifications are divided into pages. The index and every body are newest first.
 
+import { firstOfEach } from 'src/Core/utils/lists';
 import type { NotificationPage, NotificationPageBody, NotifyMsg } from './model';
 
 /** A load takes whole pages until it has this many notifications. */
@@ -31,11 +32,6 @@ export const oldestId = (items: readonly NotifyMsg[]) =>
 export function pageToMergeInto(pages: readonly NotificationPage[], fresh: readonly NotifyMsg[]) {
   const front = pages.at(0);
   return front && (front.count <= FULL_PAGE || oldestId(fresh) <= front.maxNotifyId) ? front : undefined;
-}
-
-function firstOfEach<Entry>(list: readonly Entry[], keyOf: (entry: Entry) => unknown): Entry[] {
-  const seen = new Set<unknown>();
-  return list.filter((entry) => !seen.has(keyOf(entry)) && seen.add(keyOf(entry)));
 }
 
 interface Stored {

@@ -6,6 +6,7 @@ import { DeviceEventEmitter } from 'react-native';
 import type { Id } from 'src/Common/hostRecords';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { useLatestRef } from 'src/Common/useLatestRef';
+import { nowInSeconds } from 'src/Core/utils/clock';
 import type { DiscoverTab } from '../api/interface';
 import { createTabKey } from './useDiscoverSecondSelected';
 import { usePageEvent } from './usePageEvent';
@@ -100,8 +101,6 @@ export function useDiscoverExposedReceive(
 ): void {
   usePageEvent(DeviceEventEmitterKey, pageKey, callback);
 }
-
-const nowInSeconds = () => Math.floor(Date.now() / 1000);
 
 /** A throttle for quiet refreshes. It counts from the page's mount, and drops the calls that come too early. */
 export function useDiscoverExposedTools(pageKey: string | undefined, seconds = 10) {

@@ -5,6 +5,7 @@ import type { Id } from 'src/Common/hostRecords';
 import type { User } from 'src/Common/NativeModelManager/records';
 import OvExploreOssLog from 'src/Core/OssLog/OvExploreOssLog';
 import { OvExploreAction, OvExploreCardType } from 'src/Core/protos/reports';
+import { firstOfEach } from 'src/Core/utils/lists';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { type ExploreCardProps, type ExploreItem, type ExploreListPage, IExploreUIType } from './interface';
 
@@ -20,11 +21,6 @@ const isDrawn = ({ UIType, hideInAlbumRec, timeUntil }: ExploreItem): boolean =>
   UIType in IExploreUIType &&
   !hideInAlbumRec &&
   (!timeUntil || timeUntil >= Date.now());
-
-function firstOfEach<Entry>(entries: Entry[], keyOf: (entry: Entry) => unknown): Entry[] {
-  const seen = new Set<unknown>();
-  return entries.filter((entry) => !seen.has(keyOf(entry)) && seen.add(keyOf(entry)));
-}
 
 const drawnItems = (items: ExploreItem[]) => firstOfEach(items.filter(isDrawn), ({ itemId }) => itemId);
 

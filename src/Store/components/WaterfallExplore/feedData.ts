@@ -2,6 +2,7 @@
 // cards rely on that to skip renders.
 
 import type { User } from 'src/Common/NativeModelManager/records';
+import { firstOfEach } from 'src/Core/utils/lists';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { type ExploreFeedPage, type ExploreItem, WaterfallExploreUIType as Kind } from './interface';
 
@@ -35,11 +36,6 @@ function isShown(item: ExploreItem, now: number): boolean {
     return false;
   }
   return true;
-}
-
-function firstOfEach<Entry>(entries: Entry[], keyOf: (entry: Entry) => unknown): Entry[] {
-  const seen = new Set<unknown>();
-  return entries.filter((entry) => !seen.has(keyOf(entry)) && seen.add(keyOf(entry)));
 }
 
 const joinUsers = (first: User[], second: User[]) => firstOfEach([...first, ...second], ({ vid }) => vid);

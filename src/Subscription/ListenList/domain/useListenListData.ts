@@ -10,6 +10,7 @@ import { useDelayCallback } from 'src/Core/hooks/useDelayCallback';
 import { useLater } from 'src/Core/hooks/useLater';
 import { selectRecord } from 'src/Core/Network/selectRecord';
 import { forget } from 'src/Core/utils/async';
+import { nowInSeconds } from 'src/Core/utils/clock';
 import { sameId } from 'src/Core/utils/ids';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import {
@@ -151,7 +152,7 @@ export function useListenListData(
     function updateClickedAlbumKeys(item: FlowItem, immediate = false): void {
       const key = getClickedAlbumKey(item);
       later(immediate ? 0 : CLICK_AFTER, () =>
-        setClicked((held) => (held[key] > 0 ? held : { ...held, [key]: Math.floor(Date.now() / 1000) })),
+        setClicked((held) => (held[key] > 0 ? held : { ...held, [key]: nowInSeconds() })),
       );
     }
 

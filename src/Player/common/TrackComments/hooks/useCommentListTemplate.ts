@@ -3,8 +3,8 @@
 import { useMemo } from 'react';
 import LKStorage from 'src/Common/LKStorage';
 import { normalize } from 'src/Common/NativeModelManager/normalize';
-import { withoutRepeats } from 'src/Core/CommentList/entities';
 import { forget } from 'src/Core/utils/async';
+import { withoutRepeats } from 'src/Core/utils/lists';
 import { type CommentListAnswer, commentListLocalSchema } from '../api/comment';
 
 /** Other fields of the answers are carried along unread. */

@@ -7,10 +7,11 @@ import type { Id } from 'src/Common/hostRecords';
 import { isRecord } from 'src/Common/NativeModelManager/normalize';
 import type { Comment, Review } from 'src/Common/NativeModelManager/records';
 import { holdTheSame } from 'src/Common/NativeModelManager/utils';
-import { localIdsOf, withoutRepeats } from 'src/Core/CommentList/entities';
+import { localIdsOf } from 'src/Core/CommentList/entities';
 import type { ExtraComments } from 'src/Core/CommentList/types';
 import { reviewLocalSchema } from 'src/Core/dataSchema';
 import { useLatest } from 'src/Core/utils/async';
+import { withoutRepeats } from 'src/Core/utils/lists';
 import { createPaging } from 'src/Core/utils/paging';
 import {
   type CommentListAnswer,
