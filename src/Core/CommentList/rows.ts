@@ -1,9 +1,6 @@
 // What all comment lists and their row components do with a row.
 
-import BridgeManager from 'src/Common/BridgeManager';
-import type { Id } from 'src/Common/hostRecords';
 import type { Picture, User } from 'src/Common/NativeModelManager/records';
-import { SchemeAction } from 'src/Core/Constant';
 import { type CommentListItem, CommentListItemType } from './types';
 
 export interface CommentItemContent {
@@ -53,9 +50,6 @@ export function rowKey(row: CommentListItem): string {
     ? `${row.type}_${row.localId}`
     : `${row.type}_${row.localId ?? row.reviewId}_${row.parentCommentId}`;
 }
-
-export const openProfile = (userVid?: Id) =>
-  BridgeManager.navigateToURL(SchemeAction.userProfile, { userVid, ps: 1 });
 
 function haveSameFields(one: object, other: object): boolean {
   const [fields, others] = [one, other] as Record<string, unknown>[];

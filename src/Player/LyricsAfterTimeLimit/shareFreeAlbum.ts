@@ -1,24 +1,11 @@
 import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 import { buildURL } from 'src/Common/URLUtil';
+import { shareScene } from 'src/Core/utils/shareScene';
 import settings from 'src/settings';
 import type { AfterLimitWelfare, OfferedAlbum } from './api/lyricsWelfare';
 
-const FEATURE = 'share_to_mivo_friend';
-const [TO_FRIEND, TO_FEED] = [0, 1];
 const [PODCAST, AUDIOBOOK, NOVEL] = [1, 2, 3];
-
-/** To a friend, unless the feature is set to a text that reads as 0, or cannot be read at all. */
-async function shareScene(): Promise<number> {
-  try {
-    const features = await BridgeManager.getFeatures({ keys: [FEATURE] });
-    console.log(`feature ${FEATURE}`, features);
-    const value = features?.[FEATURE];
-    return value && Number.parseInt(value, 10) === 0 ? TO_FEED : TO_FRIEND;
-  } catch {
-    return TO_FEED;
-  }
-}
 
 function shareTitle({ name = '', majorCategoryType = 0, isPodcast }: OfferedAlbum): string {
   switch (majorCategoryType > 0 ? majorCategoryType : isPodcast && PODCAST) {

@@ -7,21 +7,9 @@ import { OvChargeTimeWalletShare } from 'src/Core/protos/charge/OssReportCharge'
 import { exchangeTimeWallet } from 'src/Core/TimeWallet/api';
 import { isExchanged } from 'src/Core/TimeWallet/offers';
 import type { WeeklyExchangeItem } from 'src/Core/TimeWallet/records';
+import { shareScene } from 'src/Core/utils/shareScene';
 import settings from 'src/settings';
 import { logError, logInfo } from './log';
-
-const TO_FRIEND = 0;
-const TO_FEED = 1;
-
-async function shareScene(): Promise<number> {
-  try {
-    const features = await BridgeManager.getFeatures({ keys: ['share_to_mivo_friend'] });
-    logInfo('feature share_to_mivo_friend', features);
-    return Number.parseInt(features?.share_to_mivo_friend, 10) === 0 ? TO_FEED : TO_FRIEND;
-  } catch {
-    return TO_FEED;
-  }
-}
 
 /** Whether the viewer has shared the welfare web page. */
 async function share(identity: Identity, shareUserVid: Id | undefined): Promise<boolean> {
@@ -33,7 +21,7 @@ async function share(identity: Identity, shareUserVid: Id | undefined): Promise<
     const succeed = await BridgeManager.shareMivoWebpage({
       title: '我正在使用Orvia，这些免费专辑还不错，一起来听吧！',
       abstract: '送你精彩专辑，开始畅听吧！',
-      scene: await shareScene(),
+      scene: await shareScene(logInfo),
       webpageUrl: buildURL(`${settings.site}/page/welfare`, { source: 'exchange', shareUserVid }),
     });
     logInfo('succeed =', succeed);

@@ -1,14 +1,14 @@
 import { Platform, View } from 'react-native';
-import BridgeManager from 'src/Common/BridgeManager';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import UserAvatar from 'src/Common/components/UserAvatar/UserAvatar';
 import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
-import { FontWeightBold, SchemeAction } from 'src/Core/Constant';
+import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { CommAction, ItemType } from 'src/Core/protos/reports';
+import { openProfile } from 'src/Core/utils/openProfile';
 import { CoverBorderRadius, CoverMarginRight, CoverSize } from '../constants';
 import type { RowProps } from '../domain/rowContext';
 import { writeItemOssLog } from '../utils';
@@ -19,8 +19,8 @@ export default function SearchResultUserItem({ item, list }: RowProps) {
   const { userInfo, desc, albumCount, totalListeningCount } = item;
   const hasAlbums = (albumCount ?? 0) > 0;
   const hasListens = (totalListeningCount ?? 0) > 0;
-  const openProfile = () => {
-    BridgeManager.navigateToURL(SchemeAction.userProfile, { userVid: userInfo?.vid, ps: 1 });
+  const open = () => {
+    openProfile(userInfo?.vid);
     writeItemOssLog(
       list.identity,
       CommAction.comm_action_click,
@@ -38,7 +38,7 @@ export default function SearchResultUserItem({ item, list }: RowProps) {
       style={[styles.row, { paddingHorizontal: sideOf(list) }]}
       activeBackgroundColor={styles.pressed.backgroundColor}
       accessibilityRole="button"
-      onPress={openProfile}
+      onPress={open}
     >
       <UserAvatar
         style={styles.avatar}

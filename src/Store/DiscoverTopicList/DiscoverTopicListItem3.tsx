@@ -1,6 +1,5 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import BridgeManager from 'src/Common/BridgeManager';
 import AlbumCover from 'src/Common/components/AlbumCover/AlbumCover';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
@@ -10,11 +9,12 @@ import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import BusinessUtils from 'src/Core/BusinessUtils';
-import { BundleName, FontWeightBold, ModuleName, SchemeAction } from 'src/Core/Constant';
+import { FontWeightBold } from 'src/Core/Constant';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { CommAction } from 'src/Core/protos/reports';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
+import { openTopicPage } from 'src/Core/TopicCard/openTopicPage';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { COLUMN_GAP } from './constants';
 import type { ListedTopic } from './topics';
@@ -74,12 +74,7 @@ const TopicCard = memo(function TopicCard({
   );
   const open = () => {
     if (!topic.topicId) return;
-    BridgeManager.navigateToURL(SchemeAction.commonPage, {
-      bundleName: BundleName.store,
-      moduleName: ModuleName.storeTopicList,
-      topicId: topic.topicId,
-      hideNavigationBar: 1,
-    });
+    openTopicPage(topic.topicId, 1);
     report(topic, CommAction.comm_action_click);
   };
   return (

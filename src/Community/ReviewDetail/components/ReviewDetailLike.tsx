@@ -6,11 +6,11 @@ import type { Id } from 'src/Common/hostRecords';
 import type { User } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
-import { openProfile } from 'src/Core/CommentList/rows';
 import AuthorTitleView from 'src/Core/Components/AuthorTitleView';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { sameId } from 'src/Core/utils/ids';
+import { openProfile } from 'src/Core/utils/openProfile';
 import { SideInset } from '../styles';
 
 interface ReviewDetailLikeProps {

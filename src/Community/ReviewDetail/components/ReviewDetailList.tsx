@@ -9,7 +9,7 @@ import CommentListContentItem, {
   type RowLook,
 } from 'src/Core/CommentList/CommentListContentItem';
 import CommentListFoldItem from 'src/Core/CommentList/CommentListFoldItem';
-import { isContentRow, openProfile, rowKey } from 'src/Core/CommentList/rows';
+import { isContentRow, rowKey } from 'src/Core/CommentList/rows';
 import { type CommentListItem, CommentListItemType } from 'src/Core/CommentList/types';
 import { useScrollToTarget } from 'src/Core/CommentList/useScrollToTarget';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
@@ -17,6 +17,7 @@ import { ModuleName } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { useTopBarBackgroundEvent } from 'src/Core/hooks/useTopBarBackgroundEvent';
+import { openProfile } from 'src/Core/utils/openProfile';
 import { sendScrollEventUnlessPulled } from 'src/Core/utils/sendScrollEvent';
 import { COMMENTS_TAB } from '../hooks/useReviewCommentList';
 import type { PageItem, ReviewDetailData } from '../hooks/useReviewDetailData';

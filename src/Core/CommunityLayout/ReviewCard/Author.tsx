@@ -1,12 +1,12 @@
 // A post author's avatar and name, for the cards of a list.
 
-import BridgeManager from 'src/Common/BridgeManager';
 import UserAvatar from 'src/Common/components/UserAvatar/UserAvatar';
 import type { User } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import AuthorTitleView from 'src/Core/Components/AuthorTitleView';
-import { FontWeightBold, SchemeAction } from 'src/Core/Constant';
+import { FontWeightBold } from 'src/Core/Constant';
+import { openProfile } from 'src/Core/utils/openProfile';
 import { HeaderAvatarSize } from './constants';
 
 export type Author = User | null | undefined;
@@ -18,7 +18,7 @@ interface AuthorProps {
 
 /** A tap opens the author's profile. */
 export function AuthorAvatar({ author, darkMode }: AuthorProps) {
-  const open = () => BridgeManager.navigateToURL(SchemeAction.userProfile, { userVid: author?.vid, ps: 1 });
+  const open = () => openProfile(author?.vid);
   return (
     <UserAvatar
       style={styles.avatar}

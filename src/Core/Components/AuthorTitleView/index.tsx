@@ -1,13 +1,12 @@
 import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import BridgeManager from 'src/Common/BridgeManager';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import type { Id } from 'src/Common/hostRecords';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { themeColors } from 'src/Common/utils/ThemeManager';
-import { SchemeAction } from 'src/Core/Constant';
 import { createHighlightComponent } from 'src/Core/Search/UIHelper';
+import { openProfile } from 'src/Core/utils/openProfile';
 import { getSuitableIconWithSize } from './iconHelper';
 
 type Flag = boolean | number;
@@ -75,7 +74,7 @@ export default function AuthorTitleView(props: AuthorTitleViewProps) {
       hitSlop={touchArea}
       accessible={touchable}
       disabled={!touchable}
-      onPress={() => BridgeManager.navigateToURL(SchemeAction.userProfile, { userVid, ps: 1 })}
+      onPress={() => openProfile(userVid)}
     >
       <LKText numberOfLines={1} style={[styles.name, props.textStyle]}>
         {highlightKeywords?.length ? createHighlightComponent(userName, highlightKeywords, '') : userName}

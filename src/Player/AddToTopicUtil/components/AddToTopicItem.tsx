@@ -8,10 +8,11 @@ import type { Id } from 'src/Common/hostRecords';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
-import { BundleName, FontWeightBold, ModuleName, SchemeAction } from 'src/Core/Constant';
+import { FontWeightBold } from 'src/Core/Constant';
 import { useRNAppId } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { isRefused } from 'src/Core/Network/isRefused';
+import { openTopicPage } from 'src/Core/TopicCard/openTopicPage';
 import { forget } from 'src/Core/utils/async';
 import { showError } from 'src/Core/utils/showError';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
@@ -83,13 +84,7 @@ function AddToTopicItem({ topicTestInfo: topic, albumId }: { topicTestInfo: Topi
     }
   });
 
-  const openTopic = () =>
-    BridgeManager.navigateToURL(SchemeAction.commonPage, {
-      bundleName: BundleName.store,
-      moduleName: ModuleName.storeTopicList,
-      topicId: topic.id,
-      hideNavigationBar: 1,
-    });
+  const openTopic = () => openTopicPage(topic.id, 1);
 
   const line = (label: string, value: Id | undefined, style: TextStyle) => (
     <LKText numberOfLines={1} style={style}>{`${label} ${value ?? ''}`}</LKText>

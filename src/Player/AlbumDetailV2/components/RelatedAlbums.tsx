@@ -1,6 +1,5 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import BridgeManager from 'src/Common/BridgeManager';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import LogReportWrapper from 'src/Common/components/LogReportWrapper';
@@ -11,9 +10,10 @@ import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import AlbumBaseCard from 'src/Core/Components/AlbumBaseCard';
-import { BundleName, FontWeightBold, ModuleName, SchemeAction } from 'src/Core/Constant';
+import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { OvPlayerAction } from 'src/Core/protos/reports';
+import { openTopicPage } from 'src/Core/TopicCard/openTopicPage';
 import { useHalfSeenConfig } from 'src/Player/common/hooks/useReviewReports';
 import useAlbumDetailOssLog from '../loggers/useAlbumDetailOssLog';
 import RecommendAlbumItem from './RecommendAlbumItem';
@@ -35,12 +35,7 @@ function RelatedAlbums({ albums, topicId, parentAlbumInfo }: RelatedAlbumsProps)
   const openTopic = () => {
     if (topicId) {
       report(OvPlayerAction.player_action_click_related_album_block, { albumId });
-      BridgeManager.navigateToURL(SchemeAction.commonPage, {
-        bundleName: BundleName.store,
-        moduleName: ModuleName.storeTopicList,
-        hideNavigationBar: 1,
-        topicId,
-      });
+      openTopicPage(topicId, 1);
     }
   };
 

@@ -14,7 +14,7 @@ import { formatTimeRelative } from 'src/Core/BusinessUtils/times';
 import EmotionTextView from 'src/Core/Components/EmotionTextView';
 import { BundleName, FontWeightBold, ModuleName, SchemeAction } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
-import { openProfile } from '../../MessageWrapper/openProfile';
+import { openProfile } from 'src/Core/utils/openProfile';
 import { confirmDeleteSession } from '../confirmDeleteSession';
 import { IChatMessageSendState, type IChatSession } from '../domain/model';
 

@@ -8,7 +8,7 @@ import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
-import { openProfile } from '../../MessageWrapper/openProfile';
+import { openProfile } from 'src/Core/utils/openProfile';
 import { SERVICE_VIDS } from '../constants';
 
 interface Props {

@@ -11,7 +11,7 @@ import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal2 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { formatTimeRelative } from 'src/Core/BusinessUtils/times';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
-import { openProfile } from '../../MessageWrapper/openProfile';
+import { openProfile } from 'src/Core/utils/openProfile';
 import { type NotifyMsg, NotifyType, type ShownNotifyMsg } from '../domain/model';
 import { KindBody, TipsBody } from './NotificationBody';
 

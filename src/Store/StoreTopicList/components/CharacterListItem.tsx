@@ -1,6 +1,5 @@
 import { memo } from 'react';
 import { FlatList, type ListRenderItemInfo } from 'react-native';
-import BridgeManager from 'src/Common/BridgeManager';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
@@ -9,12 +8,13 @@ import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import BusinessUtils from 'src/Core/BusinessUtils';
-import { FontWeightBold, SchemeAction } from 'src/Core/Constant';
+import { FontWeightBold } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { whenSeen } from 'src/Core/OssLog/listReports';
 import { OvTopicAction, OvTopicItemtype, OvTopicModule } from 'src/Core/protos/reports';
 import { openTopicPage } from 'src/Core/TopicCard/openTopicPage';
+import { openProfile } from 'src/Core/utils/openProfile';
 import { parseCountText, StoreTopicListScope } from '../constant';
 import type { RelatedPerson } from '../domain/records';
 import { recheckExposure, useTopicReport } from '../domain/useTopicReport';
@@ -37,7 +37,7 @@ function infoLineOf(person: RelatedPerson): string {
 
 function openPage(person: RelatedPerson): void {
   if (isUser(person)) {
-    BridgeManager.navigateToURL(SchemeAction.userProfile, { userVid: person.topicInfo?.vid, ps: 1 });
+    openProfile(person.topicInfo?.vid);
   } else {
     openTopicPage(person.topicInfo?.topicId);
   }

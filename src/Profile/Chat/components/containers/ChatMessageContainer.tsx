@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import UserAvatar from 'src/Common/components/UserAvatar/UserAvatar';
 import EStyleSheet from 'src/Common/styleSheet';
-import { openProfile } from '../../../MessageWrapper/openProfile';
+import { openProfile } from 'src/Core/utils/openProfile';
 import { IChatMessageSendState, type MessageRow, type Position } from '../../domain/model';
 
 interface Sender {

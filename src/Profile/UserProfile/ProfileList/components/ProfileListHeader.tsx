@@ -2,14 +2,13 @@
 
 import { memo } from 'react';
 import { View } from 'react-native';
-import BridgeManager from 'src/Common/BridgeManager';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import UserAvatar from 'src/Common/components/UserAvatar/UserAvatar';
-import { SchemeAction } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { sameId } from 'src/Core/utils/ids';
+import { openProfile } from 'src/Core/utils/openProfile';
 import DebugLabel from '../../components/DebugLabel';
 import HeaderButtons from './HeaderButtons';
 import HeaderStatistics from './HeaderStatistics';
@@ -78,9 +77,7 @@ function ProfileListHeader(props: HeaderProps) {
             style={styles.nameLine}
             hitSlop={6}
             accessibilityRole="link"
-            onPress={() =>
-              BridgeManager.navigateToURL(SchemeAction.userProfile, { userVid: userInfo.vid, ps: 1 })
-            }
+            onPress={() => openProfile(userInfo.vid)}
           >
             {name}
             <LKImage
