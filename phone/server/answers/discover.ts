@@ -5,8 +5,8 @@ import type { Collection } from '../data/collections';
 import { hash } from '../random';
 import { heardOf } from '../world/albumFacts';
 import { lastListened } from '../world/listening';
+import { welfareOf } from '../world/receivedAlbums';
 import { offered, topicsOf } from '../world/selection';
-import { welfareOf } from '../world/welfare';
 import { albumItem } from './items';
 
 const [FEED, TOPICS, CATEGORIES, RANKINGS, RANKING] = [0, 1, 2, 4, 5];

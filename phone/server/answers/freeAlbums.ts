@@ -46,7 +46,7 @@ export const freeAlbumAnswers: Answers = {
     if (!album) return { succ: 0, errmsg: '专辑不存在' };
     if (!state.person(viewer)) return { succ: 0, errmsg: '请先登录' };
     if (hasReceived(state, viewer, album.id)) return { succ: 0, errmsg: '已经领取过了' };
-    receive(state, viewer, album.id);
+    receive(state, viewer, album.id, 'lyrics');
     return { succ: 1 };
   },
 };

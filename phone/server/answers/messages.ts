@@ -63,7 +63,7 @@ export const messageAnswers: Answers = {
     if (!state.person(viewer)) return { status: 1, message: '登录后才能领取' };
     const claimed = claimedGifts(state)[viewer];
     if (claimed && claimed !== id) return { status: -1, message: '每人只能领取一张专辑' };
-    if (!claimed) receive(state, viewer, id);
+    if (!claimed) receive(state, viewer, id, 'gift');
     claimedGifts(state)[viewer] = id;
     return { status: 0 };
   },

@@ -7,9 +7,9 @@ import {
   type SectionKind,
   type SectionMood,
 } from '../data/sections';
+import { welfareOf } from '../world/receivedAlbums';
 import { albumsFrom, mixed, related, tracksFrom } from '../world/selection';
 import { readTrackId } from '../world/trackIds';
-import { welfareOf } from '../world/welfare';
 import { albumItem, referred, trackItem } from './items';
 import { nextTurn, startTurns } from './turns';
 

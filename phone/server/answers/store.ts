@@ -1,6 +1,6 @@
 import type { Answers, Ask } from '../ask';
 import { channel, homeSections, type SectionFacts } from '../data/sections';
-import { welfareOf } from '../world/welfare';
+import { welfareOf } from '../world/receivedAlbums';
 import { referred } from './items';
 import { categories, topList } from './rankings';
 import { nextBatch, program, relatedSection } from './sections';

@@ -10,12 +10,12 @@ import { commentDeeds } from './comments';
 import { deeds } from './deeds';
 import { mineDeeds } from './mine';
 import { notifyingDeeds } from './notifications';
+import { welfareDeeds } from './receivedAlbums';
 import { recordingRoomDeeds } from './recordingRooms';
 import { relationDeeds } from './relations';
 import type { State } from './state';
 import { uploading } from './uploading';
 import { walletDeeds } from './wallet';
-import { welfareDeeds } from './welfare';
 
 export const worldOf = (state: State) => ({
   ...applicationDeeds(state),
