@@ -4,11 +4,11 @@ import { normalize } from 'src/Common/NativeModelManager/normalize';
 import type { Template } from 'src/Common/NativeModelManager/OVEntity';
 
 /**
- * Returns the record with each entity replaced by the one that the host stores now. A failure is logged and resolves to
- * undefined.
+ * Returns the record with each entity, or id of one, replaced by the entity that the host stores now. A failure is logged
+ * and resolves to undefined.
  */
-export async function selectRecord<Answer extends object>(
-  record: Answer,
+export async function selectRecord<Answer extends object, Stored extends object = never>(
+  record: Answer | Stored,
   template: Template,
   rnAppId: Id,
 ): Promise<Answer | undefined> {

@@ -5,6 +5,7 @@ import { normalize } from 'src/Common/NativeModelManager/normalize';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import { useBusEvent } from 'src/Core/hooks/useAppEvent';
+import { selectRecord } from 'src/Core/Network/selectRecord';
 import { useIsMounted } from 'src/Core/utils/async';
 import { keepIfSame } from 'src/Core/utils/records';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
@@ -59,11 +60,7 @@ function createLoaders(
 
   async function resolveMineInfo(record: NormalizedMineInfo): Promise<void> {
     const origin = { ...record, userInfo: String(record.userInfo) };
-    const answer = await BridgeManager.selectMultiObjects<MineInfo | null>(
-      origin,
-      mineInfoNetworkTemplate,
-      rnAppId,
-    );
+    const answer = await selectRecord<MineInfo, NormalizedMineInfo>(origin, mineInfoNetworkTemplate, rnAppId);
     if (!answer) {
       throw new Error('The host answered nothing.');
     }

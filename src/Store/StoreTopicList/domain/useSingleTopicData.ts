@@ -1,10 +1,10 @@
 import { useEffect, useMemo, useState } from 'react';
-import BridgeManager from 'src/Common/BridgeManager';
 import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { Id } from 'src/Common/hostRecords';
 import { normalize } from 'src/Common/NativeModelManager/normalize';
 import { useMountEvent } from 'src/Common/screens';
 import { ModuleName } from 'src/Core/Constant';
+import { selectRecord } from 'src/Core/Network/selectRecord';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import api, { singleTopicTemplate } from '../api/api';
 import type { SingleTopic, StoredTopic } from './records';
@@ -20,23 +20,13 @@ interface State {
 async function fill(record: StoredTopic, rnAppId: Id): Promise<SingleTopic | undefined> {
   const { userInfo } = record;
   const origin = typeof userInfo === 'number' ? { ...record, userInfo: String(userInfo) } : record;
-  try {
-    const topic = await BridgeManager.selectMultiObjects<SingleTopic | null>(
-      origin,
-      singleTopicTemplate,
-      rnAppId,
-    );
-    if (topic) {
-      const albumList = withoutNulls(topic.albumList).filter(
-        (album) => album.albumInfo && album.albumInfoExtra,
-      );
-      return { ...topic, albumList };
-    }
+  const topic = await selectRecord<SingleTopic, StoredTopic>(origin, singleTopicTemplate, rnAppId);
+  if (!topic) {
     console.log('selectSingleTopicData error');
-  } catch (error) {
-    console.log('selectSingleTopicData error', error);
+    return undefined;
   }
-  return undefined;
+  const albumList = withoutNulls(topic.albumList).filter((album) => album.albumInfo && album.albumInfoExtra);
+  return { ...topic, albumList };
 }
 
 function createLoader(vid: Id, rnAppId: Id, topicId: string, change: (fields: Partial<State>) => void) {
