@@ -4,6 +4,8 @@ import { OssReport_Time_Interval } from 'src/Core/Constant';
 import { throttle } from 'src/Core/utils/throttle';
 
 /** For a scroll handler: makes the exposure wrappers of the scope measure again, at most once per 100 ms. */
-export function useExposureRecheck(scope: string): () => void {
-  return useMemo(() => throttle(() => LogReportWrapper.emitEvent(scope), OssReport_Time_Interval), [scope]);
-}
+export const createExposureRecheck = (scope: string): (() => void) =>
+  throttle(() => LogReportWrapper.emitEvent(scope), OssReport_Time_Interval);
+
+/** The same with an interval of its own for each mounted list. */
+export const useExposureRecheck = (scope: string) => useMemo(() => createExposureRecheck(scope), [scope]);

@@ -7,6 +7,17 @@ export function forget(promise: Promise<unknown>, tag: string): void {
   promise.catch((error) => console.error(tag, error));
 }
 
+/** For an answer that the caller can do without: a failure is logged under the tag, and gives undefined as null does. */
+export function orNothing<Value>(promise: Promise<Value | null>, tag: string): Promise<Value | undefined> {
+  return promise.then(
+    (value) => value ?? undefined,
+    (error) => {
+      console.log(tag, error);
+      return undefined;
+    },
+  );
+}
+
 /**
  * Marks the start of a request, and returns a test that is true until the next request starts.
  *

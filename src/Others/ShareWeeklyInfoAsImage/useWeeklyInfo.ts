@@ -7,6 +7,7 @@ import type { AlbumInfo, User } from 'src/Common/NativeModelManager/records';
 import { KVKey } from 'src/Core/Constant';
 import { fetchTimeWalletInfo, KeyOfUserInfo } from 'src/Core/TimeWallet/api';
 import type { TimeWalletInfo } from 'src/Core/TimeWallet/records';
+import { orNothing } from 'src/Core/utils/async';
 
 interface WeekReport {
   succ?: number | boolean;
@@ -28,13 +29,6 @@ export interface WeeklyInfo {
 type Update = (change: Partial<WeeklyInfo>) => void;
 
 const fetchLongestListenAlbumInfo = () => BridgeManager.getCGI<WeekReport | null>('/week/report');
-
-/** For a step whose failure must not hold the picture back. */
-const orNothing = <Value>(step: Promise<Value>, tag: string) =>
-  step.catch((error) => {
-    console.log(tag, error);
-    return undefined;
-  });
 
 async function readStored(update: Update): Promise<void> {
   const [user, wallet, album] = await Promise.all([

@@ -1,4 +1,4 @@
-// What the listen list tells the host: its telemetry, and how far it has scrolled.
+// The listen list's telemetry.
 
 import OvCommRecommendOssLog from 'src/Core/OssLog/OvCommRecommendOssLog';
 import type { Identity } from 'src/Core/OssLog/writeReport';

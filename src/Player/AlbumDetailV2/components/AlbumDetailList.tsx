@@ -4,24 +4,17 @@ import { Animated, View } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
-import LogReportWrapper from 'src/Common/components/LogReportWrapper';
 import { nativeDriver } from 'src/Common/kit/device';
 import type { AlbumInfo, AlbumInfoExtra, Review } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
-import {
-  BundleName,
-  FontWeightBold,
-  ModuleName,
-  OssReport_Time_Interval,
-  SchemeAction,
-} from 'src/Core/Constant';
+import { BundleName, FontWeightBold, ModuleName, SchemeAction } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useContextAlbumInfo } from 'src/Core/contexts/AlbumInfoContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { createExposureRecheck } from 'src/Core/hooks/useExposureRecheck';
 import { OvPlayerAction } from 'src/Core/protos/reports';
-import { throttle } from 'src/Core/utils/throttle';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { ReportedRatingCard, ReportedReviewRow } from 'src/Player/common/components/ReportedReviews';
 import { type ReviewPlace, useReviewReports } from 'src/Player/common/hooks/useReviewReports';
@@ -42,10 +35,7 @@ const place: ReviewPlace = {
   reportsOnce: true,
 };
 
-const recheckExposure = throttle(
-  () => LogReportWrapper.emitEvent(ReviewListLogScope),
-  OssReport_Time_Interval,
-);
+const recheckExposure = createExposureRecheck(ReviewListLogScope);
 
 type Row = Review | { albums: AlbumInfo[] };
 type Section = SectionListData<Row, { key: 'reviews' | 'related' }>;

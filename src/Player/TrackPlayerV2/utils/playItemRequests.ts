@@ -3,6 +3,7 @@
 import BridgeManager from 'src/Common/BridgeManager';
 import type { AutoPlayInfo, ListenHistory } from 'src/Common/hostRecords';
 import type { PlayItem } from 'src/Common/Interface/iPlayer';
+import { orNothing } from 'src/Core/utils/async';
 import { mergeSingleLocalAndRemoteProgress } from 'src/Player/common/utils/mergeProgress';
 import TrackPlayerApi from '../api';
 
@@ -41,18 +42,10 @@ export function isTrackDeleted(error: unknown): boolean {
   return String((error as Error | undefined)?.message ?? error).includes('-2413');
 }
 
-async function orNothing<Answer>(asked: Promise<Answer>, failure: string): Promise<Answer | undefined> {
-  try {
-    return await asked;
-  } catch (error) {
-    console.log(`[TrackPlayer] ${failure}`, error);
-  }
-}
-
 export async function readListened(trackId: string, remote?: AutoPlayInfo): Promise<Listened> {
   const [histories, device] = await Promise.all([
-    orNothing(BridgeManager.getTracksListenHistory([trackId]), 'get local progress failed'),
-    orNothing(BridgeManager.getDeviceIdHash(), 'fetch hash deviceid failed'),
+    orNothing(BridgeManager.getTracksListenHistory([trackId]), '[TrackPlayer] get local progress failed'),
+    orNothing(BridgeManager.getDeviceIdHash(), '[TrackPlayer] fetch hash deviceid failed'),
   ]);
   return { trackId, local: histories?.[trackId], remote, hashDeviceId: device?.hashDeviceId };
 }

@@ -6,7 +6,7 @@ import LKStorage from 'src/Common/LKStorage';
 import type { User } from 'src/Common/NativeModelManager/records';
 import { albumInfoSchema, reviewSchema } from 'src/Core/dataSchema';
 import CommApi from 'src/Core/Network/CommApi';
-import { forget } from 'src/Core/utils/async';
+import { forget, orNothing } from 'src/Core/utils/async';
 import type { AlbumUnionAnswer, PodcastEntry, PodcastListInfo, UserAnswer, UserInfoExtra } from './records';
 
 export const albumUnionReviewTemplate = {
@@ -27,17 +27,8 @@ const keys = {
   podcastList: (vid: Id) => `/user/userProfilePodcastList/v4_${vid}`,
 };
 
-function orNothing<Value>(promise: Promise<Value | null>, what: string): Promise<Value | undefined> {
-  return promise.then(
-    (value) => value ?? undefined,
-    (error) => {
-      console.log(`[UserProfile] ${what} failed`, error);
-      return undefined;
-    },
-  );
-}
-
-const read = <Value>(key: string) => orNothing(LKStorage.getObject<Value>(key), `reading ${key}`);
+const read = <Value>(key: string) =>
+  orNothing(LKStorage.getObject<Value>(key), `[UserProfile] reading ${key} failed`);
 
 const write = (key: string, value: unknown) =>
   forget(LKStorage.setObject(key, value), `[UserProfile] saving ${key} failed`);
@@ -47,7 +38,7 @@ const ProfileApi = {
   getUserInfo: (vid: Id) =>
     orNothing(
       BridgeManager.getModels<User>('user', [vid]).then(([user]) => user),
-      'getUserInfo',
+      '[UserProfile] getUserInfo failed',
     ),
   saveUserInfo: (_vid: Id, user: User) =>
     forget(BridgeManager.saveModels('user', [user]), '[UserProfile] saveUserInfo failed'),
@@ -84,7 +75,7 @@ const ProfileApi = {
   savePodcastListInfo: (vid: Id, value: PodcastListInfo) => write(keys.podcastList(vid), value),
 
   syncAlbumInfo: (params: Record<string, unknown>) =>
-    orNothing(CommApi.syncAlbumInfo(params), 'syncAlbumInfo'),
+    orNothing(CommApi.syncAlbumInfo(params), '[UserProfile] syncAlbumInfo failed'),
 };
 
 export default ProfileApi;

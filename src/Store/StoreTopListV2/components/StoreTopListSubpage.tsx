@@ -1,6 +1,5 @@
 import { memo, useCallback, useMemo } from 'react';
 import { FlatList, type ListRenderItemInfo, StyleSheet } from 'react-native';
-import LogReportWrapper from 'src/Common/components/LogReportWrapper';
 import type { Id } from 'src/Common/hostRecords';
 import { animConfig, animHeightRange } from 'src/Core/Components/GradientListHeader/metrics';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
@@ -12,13 +11,12 @@ import {
   splitDataToFixMultiColumns,
 } from 'src/Core/Components/MultiColumnsCardList/MultiColumnsHelper';
 import type { CardExposureRecord, CardItem } from 'src/Core/Components/MultiColumnsCardList/records';
-import { OssReport_Time_Interval } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
+import { createExposureRecheck } from 'src/Core/hooks/useExposureRecheck';
 import { whenSeen } from 'src/Core/OssLog/listReports';
 import type { Identity } from 'src/Core/OssLog/writeReport';
 import { OvCatogoryActionReport } from 'src/Core/protos/category/OssReportCategoryAction';
 import { OvCategoryAction, OvCategoryItemtype, OvCategoryScene } from 'src/Core/protos/reports';
-import { throttle } from 'src/Core/utils/throttle';
 import type { ListBinding } from 'src/Store/StoreTopList/common/useAlignedPager';
 import { StoreTopListV2Scope } from '../constants';
 import { headerMetrics } from '../header';
@@ -31,10 +29,7 @@ interface Props extends ListBinding {
   tabTitle?: string;
 }
 
-const recheckExposure = throttle(
-  () => LogReportWrapper.emitEvent(StoreTopListV2Scope),
-  OssReport_Time_Interval,
-);
+const recheckExposure = createExposureRecheck(StoreTopListV2Scope);
 
 function cardReports(identity: Identity, module: string) {
   const report = (action: OvCategoryAction, { topicInfo, albumInfo }: CardItem, indexOfPage: number) => {

@@ -1,10 +1,8 @@
 import { useCallback } from 'react';
-import LogReportWrapper from 'src/Common/components/LogReportWrapper';
-import { OssReport_Time_Interval } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
+import { createExposureRecheck } from 'src/Core/hooks/useExposureRecheck';
 import { OvTopicScene } from 'src/Core/protos/reports';
 import { OvTopicActionReport } from 'src/Core/protos/topic/OssReportTopicAction';
-import { throttle } from 'src/Core/utils/throttle';
 import { StoreTopicListScope } from '../constant';
 
 export type TopicReport = (fields: Parameters<typeof OvTopicActionReport>[1]) => void;
@@ -22,7 +20,4 @@ export function useTopicReport(topicid: string, sessionId: string): TopicReport 
 }
 
 /** For scroll handlers. */
-export const recheckExposure = throttle(
-  () => LogReportWrapper.emitEvent(StoreTopicListScope),
-  OssReport_Time_Interval,
-);
+export const recheckExposure = createExposureRecheck(StoreTopicListScope);

@@ -10,18 +10,16 @@ import {
   View,
   type ViewProps,
 } from 'react-native';
-import LogReportWrapper from 'src/Common/components/LogReportWrapper';
 import OVActivityIndicator from 'src/Common/components/NativeView/OVActivityIndicator';
 import OVPullRefreshControl from 'src/Common/components/NativeView/OVPullRefreshControl';
 import { nativeDriver } from 'src/Common/kit/device';
 import { viewTag } from 'src/Common/kit/viewTag';
 import type { User } from 'src/Common/NativeModelManager/records';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
-import { OssReport_Time_Interval } from 'src/Core/Constant';
 import { useDimensionInfo, useRNAppId } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { createExposureRecheck } from 'src/Core/hooks/useExposureRecheck';
 import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
-import { throttle } from 'src/Core/utils/throttle';
 import { LEFT, RIGHT, type Side } from './dealing';
 import type { ExploreFeed, FeedState } from './ExploreFeed';
 import FeedCard, { type CardSetting } from './FeedCard';
@@ -36,10 +34,7 @@ import { WaterfallExploreLogScope } from './utils';
 /** Screens of cards that stay mounted: the visible one, and two above and below it. */
 const WINDOW_SIZE = 5;
 
-const recheckExposure = throttle(
-  () => LogReportWrapper.emitEvent(WaterfallExploreLogScope),
-  OssReport_Time_Interval,
-);
+const recheckExposure = createExposureRecheck(WaterfallExploreLogScope);
 
 /** Ends each column. `deal` differs for each new list of items. */
 interface Spacer {

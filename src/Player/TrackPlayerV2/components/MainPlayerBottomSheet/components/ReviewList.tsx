@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { type Dimension, LayoutProvider } from 'recyclerlistview';
 import LKRecyclerListView from 'src/Common/components/LKRecyclerListView';
@@ -7,12 +7,11 @@ import type { AlbumInfo, AlbumInfoExtra, Review } from 'src/Common/NativeModelMa
 import AlbumRatingCard from 'src/Core/Components/AlbumRatingCard';
 import AlbumReviewCard from 'src/Core/Components/AlbumReviewCard';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
-import { OssReport_Time_Interval } from 'src/Core/Constant';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 import { useDataProvider } from 'src/Core/hooks/useDataProvider';
+import { useExposureRecheck } from 'src/Core/hooks/useExposureRecheck';
 import { DataLoadingState, useNetworkData } from 'src/Core/hooks/useNetworkData';
 import { OvPlayerAction } from 'src/Core/protos/reports';
-import { throttle } from 'src/Core/utils/throttle';
 import { useAlbumReviewList } from '../../../hooks/useAlbumReviewList';
 import useTrackPlayerOssLog from '../../../logger/useTrackPlayerOssLog';
 
@@ -131,9 +130,7 @@ export default function ReviewList({ albumInfo, albumInfoExtra }: ReviewListProp
     [hasHead, width],
   );
 
-  const [lookAgain] = useState(() =>
-    throttle(() => LogReportWrapper.emitEvent(ReviewListItemLogScope), OssReport_Time_Interval),
-  );
+  const lookAgain = useExposureRecheck(ReviewListItemLogScope);
   const logConfig = useMemo(
     () => ({ width, height, insetTop, insetBottom, intersectPercent: 0.5 }),
     [width, height, insetTop, insetBottom],
