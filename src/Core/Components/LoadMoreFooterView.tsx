@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import OVActivityIndicator from 'src/Common/components/NativeView/OVActivityIndicator';
 
-/** At the end of a list while its next page loads. */
-export default function LoadMoreFooterView() {
-  return (
-    <View style={styles.footer}>
-      <OVActivityIndicator style={styles.indicator} />
-    </View>
-  );
+/**
+ * The end of a list that has more pages. After a failed page, keep it with `isLoading` false: a list whose length changes
+ * reports its end again, and would repeat the failing request without pause.
+ */
+export default function LoadMoreFooterView({ isLoading = true }: { isLoading?: boolean }) {
+  return <View style={styles.footer}>{isLoading && <OVActivityIndicator style={styles.indicator} />}</View>;
 }
 
 const styles = StyleSheet.create({

@@ -10,13 +10,11 @@ interface StatusViewProps {
 }
 
 const Empty = withEmptyViewWrapper(View);
-const loadNothing = () => {};
 
 /** Stands in for a list without rows: the spinner, the retry button, or when idle the empty text. It loads nothing. */
 export default function StatusView({ status, emptyTitle, failTitle, onRetry }: StatusViewProps) {
   return (
     <Empty
-      emptyViewFetch={loadNothing}
       emptyViewLoadingStatus={status}
       emptyViewIsEmpty
       emptyViewEmptyTitle={emptyTitle}

@@ -23,8 +23,6 @@ const DEFAULT_COVER_COLOUR = '#777';
 
 const EmptyViewWrapper = withEmptyViewWrapper(({ children }: { children?: ReactNode }) => children);
 
-const doNothing = () => {};
-
 export default function AlbumDetailPage({ albumId }: { albumId: string }) {
   const styles = useEStyleSheetFix(sheet);
   const theme = useTheme();
@@ -60,7 +58,7 @@ export default function AlbumDetailPage({ albumId }: { albumId: string }) {
   if (isOffShelf) {
     return (
       <View style={styles.page}>
-        <EmptyViewWrapper emptyViewIsEmpty emptyViewEmptyTitle="专辑已下架" emptyViewFetch={doNothing} />
+        <EmptyViewWrapper emptyViewIsEmpty emptyViewEmptyTitle="专辑已下架" />
         <NavigationBar scrollY={scrollY} isEmpty />
       </View>
     );

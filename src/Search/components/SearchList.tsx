@@ -4,6 +4,7 @@ import { useStore } from 'react-redux';
 import { useMountEvent } from 'src/Common/screens';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { useLatestRef } from 'src/Common/useLatestRef';
+import PageSpinner from 'src/Core/Components/PageSpinner';
 import SearchBar, {
   SearchBarExtraHeight,
   type SearchBarHandle,
@@ -28,7 +29,7 @@ import ReportOverlay, { type ReportOverlayHandle } from './ReportOverlay';
 import SeachTagList from './SeachTagList';
 import SearchDefaultList from './SearchDefaultList';
 import SearchResultList from './SearchResultList';
-import { SearchFailed, SearchLoading, TabLoading } from './SearchStates';
+import { SearchFailed, TabLoading } from './SearchStates';
 import SearchTabSegment from './SearchTabSegment';
 import { useResultTabs } from './useResultTabs';
 
@@ -195,7 +196,7 @@ export default function SearchList({
     if (searchStatus === 'idle') {
       return pager.viewPagerNode;
     }
-    return searchStatus === 'fail' ? <SearchFailed insetTop={insetTop} /> : <SearchLoading />;
+    return searchStatus === 'fail' ? <SearchFailed insetTop={insetTop} /> : <PageSpinner />;
   };
 
   const renderDefaultPage = () =>

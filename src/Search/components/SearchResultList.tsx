@@ -1,5 +1,5 @@
 import { memo, useMemo } from 'react';
-import { DeviceEventEmitter, Platform, SectionList, View } from 'react-native';
+import { DeviceEventEmitter, Platform, SectionList } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
@@ -119,10 +119,7 @@ function SearchResultList(props: Props) {
           ? renderLine(`没有“${keyword}”相关专辑`, styles.noAlbums)
           : null
       }
-      // The footer's space stays after a failed page: a list whose length changes reports its end again at once.
-      ListFooterComponent={
-        hasMore ? <View style={styles.footer}>{isLoadingMore && <LoadMoreFooterView />}</View> : null
-      }
+      ListFooterComponent={hasMore ? <LoadMoreFooterView isLoading={isLoadingMore} /> : null}
       stickySectionHeadersEnabled={false}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
@@ -151,5 +148,4 @@ const sheet = EStyleSheet.create({
     textAlign: 'center',
     color: BaseColorsFunc(8),
   },
-  footer: { height: 64 },
 });

@@ -3,29 +3,20 @@
 import { Platform, View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
-import { EmptyViewPaddingBottom } from 'src/Common/components/EmptyView/EmptyView';
-import OVActivityIndicator from 'src/Common/components/NativeView/OVActivityIndicator';
 import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import PageSpinner from 'src/Core/Components/PageSpinner';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import screenSheet from '../styles';
-
-export function SearchLoading() {
-  return (
-    <View style={sheet.loading}>
-      <OVActivityIndicator style={sheet.spinner} />
-    </View>
-  );
-}
 
 /** For a single tab, while the tab strip stays. */
 export function TabLoading({ insetTop, searchBarHeight }: { insetTop: number; searchBarHeight: number }) {
   const { height, insetBottom } = useDimensionInfo();
   return (
     <View style={{ height: height - insetTop - insetBottom - searchBarHeight }}>
-      <SearchLoading />
+      <PageSpinner />
     </View>
   );
 }
@@ -55,14 +46,6 @@ export function NothingFound({ insetTop, onPress }: { insetTop: number; onPress:
 }
 
 const sheet = EStyleSheet.create({
-  loading: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: 20,
-    paddingBottom: EmptyViewPaddingBottom,
-  },
-  spinner: { width: 40, height: 25 },
   nothing: { flex: 1, alignItems: 'center' },
   apology: { fontSize: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(8) },
   link: { marginTop: 12 },

@@ -13,8 +13,8 @@ import EmptyView, { type EmptyViewProps } from './EmptyView';
 export type LoadingStatus = 'loading' | 'idle' | 'fail';
 
 export interface EmptyViewWrapperProps {
-  /** The screen's first load. */
-  emptyViewFetch: () => unknown;
+  /** The screen's first load, unless the screen starts that itself. */
+  emptyViewFetch?: () => unknown;
   /** "loading", "fail", or "idle", which any other value counts as. */
   emptyViewLoadingStatus?: string;
   emptyViewIsEmpty?: boolean;
@@ -34,7 +34,7 @@ export default function withEmptyViewWrapper<Props extends object>(Component: Co
     // biome-ignore lint/correctness/useExhaustiveDependencies: later loads are the screen's own.
     useLayoutEffect(() => {
       console.log('EmptyViewLoadData.');
-      emptyViewFetch();
+      emptyViewFetch?.();
     }, []);
 
     if (props.emptyViewLoadingStatus === 'loading') {

@@ -12,6 +12,7 @@ import type { User } from 'src/Common/NativeModelManager/records';
 import { registerScreen, useMountEvent } from 'src/Common/screens';
 import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
 import SearchBar, {
   SearchBarExtraHeight,
   type SearchBarHandle,
@@ -27,7 +28,6 @@ import { FollowUserProvider } from 'src/Core/ProfileLayout/hooks/useFollowUser';
 import UserFriendListItem, { UserFriendListAvatarType } from 'src/Core/ProfileLayout/UserFriendListItem';
 import { SHOW_USER_SEARCH_MODAL, WINDOW_SIZE } from '../constants';
 import { useUserSearch } from '../hooks/useUserSearch';
-import { MoreFooter } from './listParts';
 
 /** Milliseconds from the mount of the Android page until its field takes the focus. */
 const FOCUS_DELAY = 100;
@@ -113,7 +113,9 @@ export default function UserFriendSearchList({
             searchKeyword={keyword || undefined}
           />
         )}
-        ListFooterComponent={search.canLoadMore ? <MoreFooter isLoading={search.isLoadingMore} /> : null}
+        ListFooterComponent={
+          search.canLoadMore ? <LoadMoreFooterView isLoading={search.isLoadingMore} /> : null
+        }
         contentContainerStyle={{ paddingTop: insetTop + 13, paddingBottom: 24 }}
         initialNumToRender={20}
         windowSize={WINDOW_SIZE}

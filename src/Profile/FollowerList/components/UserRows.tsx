@@ -1,12 +1,13 @@
 import { FlatList, type ListRenderItem, StyleSheet, View } from 'react-native';
 import type { Id } from 'src/Common/hostRecords';
 import type { User } from 'src/Common/NativeModelManager/records';
+import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
 import UserFriendListItem from 'src/Core/ProfileLayout/UserFriendListItem';
 import { sameId } from 'src/Core/utils/ids';
 import { type FriendListKey, WINDOW_SIZE } from '../constants';
 import type { ScrollHooks } from '../hooks/useCollapsingHeader';
 import { DIVIDER_TEXTS } from '../texts';
-import { Divider, EmptyText, LimitNote, MoreFooter } from './listParts';
+import { Divider, EmptyText, LimitNote } from './listParts';
 
 /** Another user's list of this many rows ends in a note. */
 const MAX_LENGTH = 100;
@@ -42,7 +43,7 @@ function Footer({ rows, isOwnPage, footerMessage, width, hasMore, hasNextPageFai
   if (!isOwnPage && rows.length >= MAX_LENGTH && footerMessage) {
     return <LimitNote text={footerMessage} width={width} />;
   }
-  return hasMore ? <MoreFooter isLoading={!hasNextPageFailed} /> : null;
+  return hasMore ? <LoadMoreFooterView isLoading={!hasNextPageFailed} /> : null;
 }
 
 export default function UserRows(props: Props) {

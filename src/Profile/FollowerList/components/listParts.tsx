@@ -9,17 +9,8 @@ import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import BusinessUtils from 'src/Core/BusinessUtils';
-import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
-
-/**
- * The end of a list that has more pages. It keeps its height without the spinner: a list whose length changes reports
- * its end again, and would repeat a failing request without pause.
- */
-export function MoreFooter({ isLoading }: { isLoading: boolean }) {
-  return isLoading ? <LoadMoreFooterView /> : <View style={sheet.blankFooter} />;
-}
 
 export function LimitNote({ text, width }: { text: string; width: number }) {
   const styles = useEStyleSheetFix(sheet);
@@ -63,7 +54,6 @@ export function PermissionButton({ onPress }: { onPress: () => void }) {
 const lineColour = BaseColorsFunc(0, 0.1);
 
 const sheet = EStyleSheet.create({
-  blankFooter: { height: 64 },
   note: { paddingTop: 20, paddingBottom: 10, borderTopWidth: hairline, borderColor: lineColour },
   divider: {
     height: 84,

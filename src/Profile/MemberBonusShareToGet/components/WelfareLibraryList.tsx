@@ -23,7 +23,6 @@ import TimeExchangeItem from './TimeExchangeItem';
 const moduleName = ModuleName.memberBonusShareToGet;
 
 const Waiting = withEmptyViewWrapper(() => null);
-const nothing = () => {};
 
 export default function WelfareLibraryList() {
   const styles = useEStyleSheetFix(sheet);
@@ -45,11 +44,7 @@ export default function WelfareLibraryList() {
   return (
     <View style={styles.page}>
       {emptyViewStatus === 'loading' || !timeWalletData ? (
-        <Waiting
-          emptyViewLoadingStatus={emptyViewStatus}
-          emptyViewFetch={nothing}
-          emptyViewRetry={loadAllData}
-        />
+        <Waiting emptyViewLoadingStatus={emptyViewStatus} emptyViewRetry={loadAllData} />
       ) : (
         <ScrollView
           contentContainerStyle={{

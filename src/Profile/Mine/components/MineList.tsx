@@ -18,7 +18,6 @@ import MineListItem from './MineListItem';
 const TAB_INDEX = 2;
 
 const BlankOrEmptyView = withEmptyViewWrapper(() => <View />);
-const loadsByItself = () => {};
 
 export default function MineList() {
   const styles = useEStyleSheetFix(sheet);
@@ -37,11 +36,7 @@ export default function MineList() {
   return (
     <View style={styles.page}>
       {emptyViewStatus === 'loading' || !cards.mineInfoData ? (
-        <BlankOrEmptyView
-          emptyViewLoadingStatus={emptyViewStatus}
-          emptyViewFetch={loadsByItself}
-          emptyViewRetry={handleAllData}
-        />
+        <BlankOrEmptyView emptyViewLoadingStatus={emptyViewStatus} emptyViewRetry={handleAllData} />
       ) : (
         <ScrollView
           ref={scrollView}

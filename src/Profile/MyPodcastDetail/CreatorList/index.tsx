@@ -35,7 +35,6 @@ interface Props<Row> {
 }
 
 const EmptyRegion = withEmptyViewWrapper(() => null);
-const noLoad = () => {};
 /** Keeps the subtitle's line in the header while the podcast's name is unknown. */
 const NO_NAME = ' ';
 
@@ -101,7 +100,6 @@ export default function CreatorList<Row>({ look, screen, status, isEmpty, rows, 
           <EmptyRegion
             emptyViewLoadingStatus={status}
             emptyViewIsEmpty={isEmpty}
-            emptyViewFetch={noLoad}
             emptyViewRetry={props.onRetry}
             emptyViewEmptyTitle={look.emptyTitle}
             emptyViewTitleStyle={[styles.emptyTitle, { color: themeColors(theme, 7) }]}

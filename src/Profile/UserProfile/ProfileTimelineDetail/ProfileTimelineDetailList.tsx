@@ -20,7 +20,6 @@ import { type TimelineDetailData, useProfileTimelineDetailData } from './useProf
 export const ProfileTimelineDetailListScrollScope = 'ProfileTimelineDetailListScrollScope';
 
 const from = TimelineReviewFrom.TimelineDetail;
-const nothing = () => {};
 
 const Timeline = withEmptyViewWrapper(({ data }: { data: TimelineDetailData }) => {
   const { finalReviewList, listenCreateTime, targetUser, targetAlbumInfo: album } = data;
@@ -105,7 +104,6 @@ export default function ProfileTimelineDetailList({ userVid, albumId }: { userVi
         emptyViewLoadingStatus={data.emptyViewStatus}
         emptyViewIsEmpty={data.finalReviewList.length === 0}
         emptyViewEmptyTitle="暂无操作记录"
-        emptyViewFetch={nothing}
         emptyViewRetry={data.loadAndSyncData}
       />
     </PageGround>

@@ -1,6 +1,6 @@
 import { type ComponentType, memo, useEffect } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-import OVActivityIndicator from 'src/Common/components/NativeView/OVActivityIndicator';
+import PageSpinner from 'src/Core/Components/PageSpinner';
 import StatusView from 'src/Core/Components/StatusView';
 import DiscoverClassifyView from 'src/Store/ClassificaitonHomePage/DiscoverClassifyPage/DiscoverClassifyView';
 import WaterfallExplore from 'src/Store/components/WaterfallExplore';
@@ -55,14 +55,12 @@ export const DiscoverPage = memo(function DiscoverPage({ tab, shared, onPageMoun
 /** Stands in for a page that has not been opened yet. */
 export const PagePlaceholder = memo(function PagePlaceholder() {
   return (
-    <View style={[styles.page, styles.centred, { paddingBottom: Platform.OS === 'ios' ? 96 : 60 }]}>
-      <OVActivityIndicator style={styles.spinner} />
+    <View style={styles.page}>
+      <PageSpinner paddingBottom={Platform.OS === 'ios' ? 96 : 60} />
     </View>
   );
 });
 
 const styles = StyleSheet.create({
   page: { width: '100%', height: '100%' },
-  centred: { alignItems: 'center', justifyContent: 'center' },
-  spinner: { width: 40, height: 25 },
 });

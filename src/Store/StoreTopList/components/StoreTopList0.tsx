@@ -9,6 +9,7 @@ import AlbumInfoLinearItem, {
   TrackInfoLinearItemHeight,
 } from 'src/Core/AlbumInfoLayout/AlbumInfoLinearItem';
 import { animConfig, animHeightRange } from 'src/Core/Components/GradientListHeader/metrics';
+import PageSpinner from 'src/Core/Components/PageSpinner';
 import { ModuleName } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { useExposureRecheck } from 'src/Core/hooks/useExposureRecheck';
@@ -21,7 +22,6 @@ import { modelHelper } from '../domain/networkModel';
 import type { TopListPageProps } from '../domain/pageProps';
 import type { AlbumEntry, JoinedTrack, topListChildState } from '../domain/records';
 import sheet from '../styles';
-import { PageSpinner } from './PageStates';
 import RowList, { type RowLook, rowProps } from './RowList';
 
 interface RankListProps extends Pick<TopListPageProps, 'fetchLoadMore'> {

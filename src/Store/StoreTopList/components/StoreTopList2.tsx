@@ -6,6 +6,7 @@ import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import AlbumInfoLinearItem, { AlbumInfoLinearItemHeight } from 'src/Core/AlbumInfoLayout/AlbumInfoLinearItem';
 import { kListPaddingBottom } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import PageSpinner from 'src/Core/Components/PageSpinner';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { useExposureRecheck } from 'src/Core/hooks/useExposureRecheck';
@@ -20,7 +21,7 @@ import type { TopListPageProps } from '../domain/pageProps';
 import type { StoreTopListResponse } from '../domain/records';
 import { createTagLists, type TagEntry, type TagLists } from '../domain/tagLists';
 import GradientHeader, { styleConfigDefault } from './GradientHeader';
-import { PageSpinner, RetryLine } from './PageStates';
+import { RetryLine } from './PageStates';
 import RowList, { type RowLook, rowProps } from './RowList';
 
 interface TagPageProps {

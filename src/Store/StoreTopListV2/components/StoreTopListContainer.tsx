@@ -7,6 +7,7 @@ import EStyleSheet from 'src/Common/styleSheet';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import GradientListHeader from 'src/Core/Components/GradientListHeader';
+import PageSpinner from 'src/Core/Components/PageSpinner';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { whenSeen } from 'src/Core/OssLog/listReports';
@@ -14,7 +15,6 @@ import { OvCatogoryActionReport } from 'src/Core/protos/category/OssReportCatego
 import { OvCategoryAction, OvCategoryItemtype, OvCategoryScene } from 'src/Core/protos/reports';
 import { sameId } from 'src/Core/utils/ids';
 import { useAlignedPager } from 'src/Store/StoreTopList/common/useAlignedPager';
-import { PageSpinner } from 'src/Store/StoreTopList/components/PageStates';
 import { StoreTopListContainerScope } from '../constants';
 import { gradientOf, headerMetrics } from '../header';
 import { type HeldList, type StoreTopListData, useStoreTopListData } from '../hooks/useStoreTopListData';
