@@ -4,6 +4,7 @@ import { type Answers, type Ask, page } from '../ask';
 import { findAlbum } from '../world/albumFacts';
 import { albumInfo, albumInfoExtra } from '../world/albums';
 import { albumComments, subscribersOf } from '../world/audience';
+import { DAY } from '../world/days';
 import { visibleTo } from '../world/moderation';
 import { user, usersOf } from '../world/people';
 import { clearNews } from '../world/podcastNews';
@@ -60,7 +61,7 @@ export const audienceAnswers: Answers = {
       userList: all.slice(from, to).map(({ vid, time }) => ({
         user: user(state, vid, viewer),
         isDiehardFans: state.dice.chance(`fan/${vid}/${album.reader}`, 0.05),
-        recommendText: subscribedText(Math.floor((state.now() - time) / 86400)),
+        recommendText: subscribedText(Math.floor((state.now() - time) / DAY)),
       })),
       hasMore: all.length > to,
       sessionId,

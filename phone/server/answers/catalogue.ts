@@ -7,6 +7,7 @@ import { ServerError } from '../errors';
 import { bindingOf } from '../pictures/bindings';
 import { heardOf } from '../world/albumFacts';
 import { albumInfo } from '../world/albums';
+import { today } from '../world/days';
 import { albumsFrom } from '../world/selection';
 import { albumItem } from './items';
 import { categories } from './rankings';
@@ -94,7 +95,7 @@ function categoryList(ask: Ask) {
     categoryPure: groups,
   };
   return {
-    synckey: Math.floor(ask.state.start / 86400),
+    synckey: today(ask.state),
     categoryList: sections[from] ?? [swipedRanks(ask, '热听榜', 's18'), ...groups],
   };
 }
@@ -117,7 +118,7 @@ function categoryDetail(ask: Ask) {
     albumsFrom(ask.state, source).filter((album) => albums.includes(album));
   const [, color0, color1] = bindingOf(theme).tones;
   return {
-    synckey: Math.floor(ask.state.start / 86400),
+    synckey: today(ask.state),
     title: theme,
     subTitle: `${albums.length} 张专辑，慢慢挑`,
     coverInfo: { color0, color1 },

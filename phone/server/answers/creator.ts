@@ -4,11 +4,11 @@ import type { Answers, Ask } from '../ask';
 import { type AlbumFacts, SAMPLE_PODCASTS } from '../data/albums';
 import { findAlbum } from '../world/albumFacts';
 import { albumInfo, albumInfoExtra } from '../world/albums';
+import { DAY } from '../world/days';
 import type { State } from '../world/state';
 import { trackIdsOf } from '../world/trackIds';
 import { trackInfo, trackInfoExtra } from '../world/tracks';
 
-const DAY = 86400;
 const RANGES = [7, 30, 90];
 
 /** `share` is a day's usual figure, as a part of the album's total. */

@@ -4,6 +4,7 @@ import type { Answers, Ask } from '../ask';
 import type { Collection } from '../data/collections';
 import { hash } from '../random';
 import { heardOf } from '../world/albumFacts';
+import { today } from '../world/days';
 import { lastListened } from '../world/listening';
 import { welfareOf } from '../world/receivedAlbums';
 import { offered, topicsOf } from '../world/selection';
@@ -68,7 +69,7 @@ export const discoverAnswers: Answers = {
   '/explore/tablist': ({ state }) => ({
     tabs: [
       { type: FEED, title: '推荐' },
-      { type: TOPICS, title: '专题', id: 'daily', unread: true, synckey: Math.floor(state.start / 86400) },
+      { type: TOPICS, title: '专题', id: 'daily', unread: true, synckey: today(state) },
       { type: CATEGORIES, title: '分类' },
       { type: RANKINGS, title: '排行榜', rankList: CHIPS },
       { type: RANKING, title: '新上架', id: 's10' },

@@ -6,6 +6,7 @@ import { bindingOf } from '../pictures/bindings';
 import { heardOf } from '../world/albumFacts';
 import { albumInfo } from '../world/albums';
 import { tagsOfAlbum } from '../world/albumTags';
+import { DAY } from '../world/days';
 import { trackList } from '../world/entity';
 import { albumsFrom, related, topicsOf, trackListsOf } from '../world/selection';
 import { trackIdsOf } from '../world/trackIds';
@@ -146,7 +147,7 @@ export const cards = {
   flip: ({ state }) => ({
     UIType: 9,
     itemScheme: listLink('s5'),
-    flipActivityNum: (Math.floor(state.start / (7 * 86400)) % 52) + 1,
+    flipActivityNum: (Math.floor(state.start / (7 * DAY)) % 52) + 1,
   }),
   weekly: (ask) => ({
     UIType: 10,

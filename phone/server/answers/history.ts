@@ -3,6 +3,7 @@
 import { type Answers, type Ask, page } from '../ask';
 import type { AlbumFacts } from '../data/albums';
 import { albumInfo } from '../world/albums';
+import { DAY } from '../world/days';
 import { lastListened } from '../world/listening';
 import { savedState } from '../world/savedState';
 import { isTrackThere, readTrackId, trackIdsOf } from '../world/trackIds';
@@ -22,7 +23,6 @@ const removed = savedState('removedFromHistory', (): Record<number, Record<strin
 
 /** Has opened many albums without listening to them, a few of them this week. */
 const BROWSER = 1001;
-const DAY = 86400;
 
 function openedFromStart({ state, viewer }: Ask, album: AlbumFacts): Visit | undefined {
   const key = `opened/${album.id}`;

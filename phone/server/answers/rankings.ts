@@ -4,6 +4,7 @@ import { allSections, homeSections, isRanking, type SectionFacts, type SectionMo
 import { bindingOf } from '../pictures/bindings';
 import { heardOf } from '../world/albumFacts';
 import { albumInfo, albumInfoExtra } from '../world/albums';
+import { today } from '../world/days';
 import { albumsFrom, mixed, offered, tracksFrom } from '../world/selection';
 import { trackInfo } from '../world/tracks';
 import { categoryList } from './categoryLists';
@@ -102,7 +103,7 @@ function rankings(ask: Ask, id: string) {
 export function topList(ask: Ask) {
   const id = ask.text('id');
   return {
-    synckey: Math.floor(ask.state.start / 86400),
+    synckey: today(ask.state),
     style: 1,
     ...(categoryList(ask, id) ?? rankings(ask, id)),
   };

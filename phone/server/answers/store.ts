@@ -1,5 +1,6 @@
 import type { Answers, Ask } from '../ask';
 import { channel, homeSections, type SectionFacts } from '../data/sections';
+import { today } from '../world/days';
 import { welfareOf } from '../world/receivedAlbums';
 import { referred } from './items';
 import { categories, topList } from './rankings';
@@ -47,15 +48,12 @@ export const ENTRANCES = [
   ),
 ];
 
-/** The store is made up anew each day. */
-const today = ({ state }: Ask) => Math.floor(state.start / 86400);
-
 /** A page of sections, with the people and albums that its tracks refer to. */
 function storePage(ask: Ask, sections: SectionFacts[]) {
   const programs = sections.map((section) => program(ask, section));
   const tracks = programs.flatMap(({ recommendTrackList }) => recommendTrackList);
   return {
-    synckey: today(ask),
+    synckey: today(ask.state),
     program: programs,
     ...referred(
       ask,
@@ -77,7 +75,7 @@ export const storeAnswers: Answers = {
   '/store/list': (ask) => ({
     ...storePage(ask, homeSections()),
     // The welfare section carries the viewer's count, so taking an album makes it another list.
-    synckey: today(ask) * 10 + welfareOf(ask.state, ask.viewer).recvAlbumCount,
+    synckey: today(ask.state) * 10 + welfareOf(ask.state, ask.viewer).recvAlbumCount,
     subList: ENTRANCES,
   }),
 
@@ -87,7 +85,7 @@ export const storeAnswers: Answers = {
   },
 
   '/store/categorylist': (ask) => ({
-    synckey: today(ask),
+    synckey: today(ask.state),
     categoryList: [{ title: '全部分类', subCategoryList: channelCategories(ask) }],
   }),
 

@@ -1,6 +1,7 @@
 import { type AlbumFacts, FIGURES, type Rhythm } from '../data/albums';
 import { notFound } from '../errors';
 import { contributionOf } from './contributions';
+import { DAY } from './days';
 import type { State } from './state';
 
 /** How the server names a rhythm, what a person reads, and the days between two tracks. */
@@ -29,10 +30,10 @@ export function publishedAt(state: State, album: AlbumFacts, index: number): num
   const uploadedAt = contributionOf(state, album, index)?.uploadedAt;
   if (uploadedAt) return uploadedAt;
   const { dice, start } = state;
-  const step = RHYTHMS[album.rhythm].days * 86400;
+  const step = RHYTHMS[album.rhythm].days * DAY;
   const sinceLast =
     album.rhythm === 'done'
-      ? dice.whole(`${album.id}/end`, 20, 900) * 86400
+      ? dice.whole(`${album.id}/end`, 20, 900) * DAY
       : Math.floor(dice.share(`${album.id}/last`) * step);
   return start - sinceLast - (album.tracks - index) * step;
 }

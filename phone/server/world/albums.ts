@@ -3,6 +3,7 @@ import { coverOf } from './albumEdits';
 import { findAlbum, heardOf, payTypeOf, publishedAt, RHYTHMS } from './albumFacts';
 import { tagsOfAlbum } from './albumTags';
 import { contributionOf, lastTrackIndex } from './contributions';
+import { DAY } from './days';
 import { lastListened, newSubscribers, subscribedAt } from './listening';
 import { newsOf } from './podcastNews';
 import { ratingsOf } from './ratings';
@@ -18,7 +19,7 @@ const CATEGORY = { podcast: 1, radio: 1, book: 2, novel: 3 };
 function isUpdated(state: State, album: AlbumFacts, viewer: number): boolean {
   const last = publishedAt(state, album, album.tracks);
   const seen = state.changes.seen[album.id]?.[viewer] ?? 0;
-  return album.rhythm !== 'done' && last > Math.max(seen, state.start - 2 * 86400);
+  return album.rhythm !== 'done' && last > Math.max(seen, state.start - 2 * DAY);
 }
 
 const searchLink = (keyword: string) => `orvia://search?keyword=${encodeURIComponent(keyword)}`;

@@ -3,6 +3,7 @@ import { readPeople, SERVICE_ACCOUNT } from '../data/people';
 import { dice, hash } from '../random';
 import { editable } from './albumEdits';
 import { noChanges } from './changes';
+import { DAY } from './days';
 import type { State } from './state';
 
 const FIRST = 8;
@@ -23,7 +24,7 @@ export function createState(seed: number, now: () => number): State {
     dice: dice(seed),
     now: seconds,
     // A whole day, so that times stay the same when the page is loaded again.
-    start: Math.floor(seconds() / 86400) * 86400,
+    start: Math.floor(seconds() / DAY) * DAY,
     albums: [...first, ...others],
     first,
     album: (id) => albumById.get(id),

@@ -1,10 +1,9 @@
 import { type AlbumFacts, SAMPLE_PODCASTS } from '../data/albums';
 import type { Listened } from './changes';
+import { DAY } from './days';
 import { ACCOUNTS } from './people';
 import type { State } from './state';
 import { isTrackThere, readTrackId, trackId } from './trackIds';
-
-const DAY = 86400;
 
 /** People subscribe to a few albums and are somewhere in the middle of each. The covers shown first are left for later. */
 function subscribedFromStart(state: State, vid: number, album: AlbumFacts): number {

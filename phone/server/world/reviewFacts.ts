@@ -10,6 +10,7 @@ import { notFound } from '../errors';
 import { photoUrl } from '../pictures/addresses';
 import { hash } from '../random';
 import { heardOf, publishedAt } from './albumFacts';
+import { DAY } from './days';
 import type { State } from './state';
 import { findTrack, firstComments } from './tracks';
 import type { Photo, ReviewFacts } from './written';
@@ -92,7 +93,7 @@ function opinionsAbout(state: State, album: AlbumFacts) {
 function writeReviews(state: State, album: AlbumFacts): ReviewFacts[] {
   const { dice, start } = state;
   const opinions = opinionsAbout(state, album);
-  const since = Math.max(publishedAt(state, album, 1), start - 500 * 86400);
+  const since = Math.max(publishedAt(state, album, 1), start - 500 * DAY);
   return opinions.map((opinion, i) => {
     const id = `r${album.id.slice(1)}-${i + 1}`;
     const warmth = dice.share(`${id}/warmth`) ** 2 / (1 + i / 6);

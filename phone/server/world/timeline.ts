@@ -4,6 +4,7 @@
 import type { AlbumFacts } from '../data/albums';
 import { REGULARS } from '../data/regulars';
 import { notFound } from '../errors';
+import { DAY } from './days';
 import { albumReviews, trackComments } from './reviewFacts';
 import type { State } from './state';
 import { isTrackThere, readTrackId, trackId } from './trackIds';
@@ -14,7 +15,6 @@ export const TRACK_LIKE = 5;
 
 /** Of most people only the comments under an album's first tracks are looked for. */
 const TRACKS_SEARCHED = 2;
-const DAY = 86400;
 
 const regularOf = (album: AlbumFacts, vid: number) =>
   REGULARS[album.id]?.vid === vid ? REGULARS[album.id] : undefined;

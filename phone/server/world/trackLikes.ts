@@ -2,6 +2,7 @@
 
 import type { AlbumFacts } from '../data/albums';
 import { heardOf, publishedAt } from './albumFacts';
+import { DAY } from './days';
 import { ACCOUNTS } from './people';
 import { savedState } from './savedState';
 import type { State } from './state';
@@ -36,7 +37,7 @@ function firstLikes(state: State, album: AlbumFacts): TrackLike[] {
     const key = `${album.id}/like/${i}`;
     const index = dice.whole(`${key}/track`, 1, album.tracks);
     const { vid } = dice.pick(`${key}/who`, people);
-    const age = Math.min(start - publishedAt(state, album, index), 30 * 86400) * dice.share(`${key}/age`);
+    const age = Math.min(start - publishedAt(state, album, index), 30 * DAY) * dice.share(`${key}/age`);
     likes.set(`${vid}/${index}`, { vid, trackId: trackId(album.id, index), time: Math.round(start - age) });
   }
   return [...likes.values()].sort((one, other) => other.time - one.time);
