@@ -55,6 +55,9 @@ const withPlainLogo = (found) =>
   found.type === 'sourceFile' ? { ...found, filePath: found.filePath.replace(QR_LOGO, '$1.js') } : found;
 
 export function resolveRequest(context, name, platform) {
+  if (name === 'react-native-chart-kit') {
+    return { type: 'sourceFile', filePath: require.resolve('./lineChartOnly.js') };
+  }
   if (platform === 'web') {
     return resolveBrowser(context, name);
   }

@@ -3,6 +3,8 @@
 // Where a result is a list of pieces it belongs inside a text of the caller:
 //
 //     <LKText style={styles.line}>{BusinessUtils.formatCountNumber(count)}次收听</LKText>
+//
+// The report writers are imported from `./reports`: here they would put the telemetry encoders into every bundle.
 
 import type { ReactElement, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
@@ -33,7 +35,6 @@ import {
   calcHorizontalDisplayItemWidth,
   calcInsetBottomWithNotchedScreen,
 } from './layout';
-import { writeItemOssLog, writeSectionOssLog } from './reports';
 import { drawRuns, numberRuns } from './textRuns';
 import {
   formatDuration,
@@ -132,8 +133,6 @@ const BusinessUtils = {
   fixLocalImageUrl,
   isLocalImage,
   removeTextWraps,
-  writeItemOssLog,
-  writeSectionOssLog,
 };
 
 export default BusinessUtils;

@@ -1,11 +1,11 @@
-import BusinessUtils from 'src/Core/BusinessUtils';
+import { writeSectionOssLog } from 'src/Core/BusinessUtils/reports';
 import type { Identity } from 'src/Core/OssLog/writeReport';
 import { type CommAction, ItemType, OvRecomScene } from 'src/Core/protos/reports';
 
 export type Card = 'listen_summary' | 'listen_history';
 
 export function reportCard({ vid, appVersion }: Identity, action: CommAction, card: Card): void {
-  BusinessUtils.writeSectionOssLog(
+  writeSectionOssLog(
     { vid, appVersion },
     action,
     'listen_mine',
