@@ -17,9 +17,16 @@ const names = process.argv.slice(2);
 const screens = names.filter((name) => /^[A-Z]/.test(name));
 const wanted = names.filter((name) => !screens.includes(name));
 const isWanted = (screen) => screens.length === 0 || screens.includes(screen);
-const figures = readdirSync(path.join(root, 'tools/bench'))
-  .map((file) => path.basename(file, '.mjs'))
-  .filter((name) => wanted.length === 0 || wanted.includes(name));
+const known = readdirSync(path.join(root, 'tools/bench'))
+  .filter((file) => file.endsWith('.mjs'))
+  .map((file) => path.basename(file, '.mjs'));
+const figures = wanted.length > 0 ? wanted : known;
+
+const unknown = figures.find((name) => !known.includes(name));
+if (unknown) {
+  console.error(`There is no figure "${unknown}", only ${known.join(', ')}.`);
+  process.exit(1);
+}
 
 /** Milliseconds that one line may take. A page can wait for ever for what never shows; the other figures must not. */
 const LIMIT = 180_000;
@@ -33,9 +40,9 @@ function inTime(work) {
 
 endPlainly();
 const folder = mkdtempSync(path.join(tmpdir(), 'bench-'));
-const folders = Object.fromEntries(
-  ['web', 'ios', 'android', 'tests'].map((name) => [name, path.join(folder, name)]),
-);
+// Only the table of sizes reads the phones' bundles.
+const built = [...(figures.includes('sizes') ? ['ios', 'android'] : []), 'web', 'tests'];
+const folders = Object.fromEntries(built.map((name) => [name, path.join(folder, name)]));
 const { tests, ...platforms } = folders;
 const closing = [];
 try {

@@ -1,5 +1,5 @@
 // The floor for a screen's first content: what another screen has drawn, drawn again by the kit alone, from finished
-// properties and in one go. Opened with `of`, it first takes that screen's tree from the page.
+// properties and in one go. `keepTreeOf` takes a screen's tree from the page as it stands at that moment.
 
 import { createElement, type ElementType, Fragment, type ReactNode } from 'react';
 import { Image, Text, View } from 'react-native';
@@ -75,9 +75,10 @@ function takeScreen(moduleName: string): ReactNode[] {
 
 let tree: ReactNode = null;
 
-registerScreen('TestBareTree', ({ of }: { of?: string }) => {
-  if (of) {
-    tree = createElement(Fragment, null, ...takeScreen(of));
-  }
-  return tree;
+Object.assign(globalThis, {
+  keepTreeOf(moduleName: string) {
+    tree = createElement(Fragment, null, ...takeScreen(moduleName));
+  },
 });
+
+registerScreen('TestBareTree', () => tree);

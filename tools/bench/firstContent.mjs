@@ -1,62 +1,82 @@
-// How long a screen takes from `phone.open` until the first title of its stored answer is laid out. The floor is the
-// same tree, drawn by the kit alone.
+// How long a screen takes from `phone.open` until the first title of its stored answer is laid out. The server answers
+// only after that. The floor is the tree that the screen has at that moment, drawn by the kit alone.
+
+import { median, row, verdict } from './shared/figures.mjs';
+import { loadBareTree, openGlass, SLOWED } from './shared/glass.mjs';
 
 const GOAL = 1.5;
-const RUNS = 21;
-const SLOWED = 4;
+const MEDIAN_GOAL = 1.25;
+const RUNS = 15;
 
-/** A new screen gets a row: what it is opened with, and a text that only the stored answer can give it. */
-const screens = [
-  { name: 'RNStoreTopList', props: { id: 's18' }, title: '夜行车：一个人的末班地铁' },
-  { name: 'RNStoreTopicList', props: { topicId: 'p1' }, title: '下雨天，把窗开一条缝' },
+/** What a screen is opened with, and a text that only the stored answer can give it. The median is taken of these. */
+const mainScreens = [
+  { name: 'RNStoreList', props: {}, title: '本周精选' },
+  { name: 'RNListenList', props: {}, title: '月球背面的电台' },
   { name: 'RNMine', props: {}, title: '林小满' },
-  { name: 'RNFollowerList', props: { tab: 'following' }, title: '温迟' },
   { name: 'RNTrackPlayer', props: { albumId: 'a1', trackId: 't1008' }, title: '末班地铁的广播员' },
   { name: 'RNPlayerAlbumDetail', props: { albumId: 'a169' }, title: '雾港来信' },
-  { name: 'RNSampleExplore', props: {}, title: '本周精选' },
-  { name: 'RNPodcastLike', props: { albumId: 'a58' }, title: '睡前十分钟' },
-  { name: 'RNListenList', props: {}, title: '月球背面的电台' },
-  { name: 'RNProfileList', props: { userVid: '1041' }, title: '慢火车穿过草原' },
   { name: 'RNReviewDetail', props: { reviewId: 'r169-1' }, title: '下班路上', storedReview: 'r169-1' },
+  { name: 'RNStoreTopList', props: { id: 's18' }, title: '夜行车：一个人的末班地铁' },
+  { name: 'RNStoreTopicList', props: { topicId: 'p1' }, title: '下雨天，把窗开一条缝' },
+  { name: 'RNProfileList', props: { userVid: '1041' }, title: '慢火车穿过草原' },
 ];
 
-const median = (times) => times.sort((a, b) => a - b)[Math.floor(times.length / 2)];
+const furtherScreens = [
+  { name: 'RNFollowerList', props: { tab: 'following' }, title: '温迟' },
+  { name: 'RNSampleExplore', props: {}, title: '本周精选' },
+  { name: 'RNPodcastLike', props: { albumId: 'a58' }, title: '睡前十分钟' },
+];
 
-/** Runs in the page. Answers how long it took, and leaves the page as it was. */
-async function openUntil({ name, props, title, meanwhile }) {
-  const screens = () => document.querySelectorAll(`[data-screen="${name}"]`);
+/** Runs in the page. Answers how long it took and how many elements stood by then, and leaves the page as it was. */
+async function openUntil({ name, props, title, isFirstVisit, keepsTree }) {
+  const find = () => document.querySelector(`[data-screen="${name}"]`);
   const shown = new Promise((resolve, reject) => {
     setTimeout(() => reject(new Error(`${name} does not show "${title}".`)), 20_000);
     const observer = new MutationObserver(() => {
-      const [screen] = screens();
+      const screen = find();
       if (screen?.textContent.includes(title)) {
         observer.disconnect();
         // Lays it out.
         screen.getBoundingClientRect();
-        resolve(performance.now());
+        resolve({ time: performance.now() - started, elements: screen.querySelectorAll('*').length });
+        if (keepsTree) {
+          keepTreeOf(name);
+        }
       }
     });
     observer.observe(document, { subtree: true, childList: true, characterData: true });
   });
+  phone.serve('*', isFirstVisit ? null : (_params, own) => shown.then(own));
   const started = performance.now();
   const opened = phone.open(name, props);
-  const time = (await shown) - started;
+  const figures = await shown;
   const id = await opened;
   await phone.idle();
-  if (meanwhile) {
-    phone.close(await phone.open(meanwhile.name, meanwhile.props));
-  }
   phone.close(id);
-  while (screens().length > 0) {
+  while (find()) {
     await new Promise(requestAnimationFrame);
   }
   phone.clearCalls();
-  return time;
+  return figures;
 }
 
-async function measureScreen(page, screen, slowed) {
-  const bare = { name: 'TestBareTree', title: screen.title };
-  await page.evaluate(openUntil, { ...screen, meanwhile: { ...bare, props: { of: screen.name } } });
+/** The medians of the screen and of its floor, measured in turns. The first turn does not count. */
+async function compare(page, screen) {
+  const own = [];
+  const least = [];
+  for (let run = 0; run <= RUNS; run++) {
+    own[run] = await page.evaluate(openUntil, { ...screen, keepsTree: run === 0 });
+    least[run] = await page.evaluate(openUntil, { name: 'TestBareTree', title: screen.title });
+  }
+  const [time, floor] = [own, least].map((runs) => median(runs.slice(1).map((run) => run.time)));
+  return { time, floor, ratio: time / floor, elements: `${own[RUNS].elements}/${least[RUNS].elements}` };
+}
+
+/** Answers the figures at full speed and slowed. */
+async function measureScreen(browser, address, screen) {
+  const { page, session } = await openGlass(browser, address);
+  await loadBareTree(page);
+  await page.evaluate(openUntil, { ...screen, isFirstVisit: true });
   let { props } = screen;
   if (screen.storedReview) {
     // As from a card: the review is named by the local id that the first opening has given it.
@@ -66,31 +86,31 @@ async function measureScreen(page, screen, slowed) {
     );
     props = { ...props, localId };
   }
-  const session = await page.context().newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: slowed });
-  const own = [];
-  const least = [];
-  for (let run = 0; run <= RUNS; run++) {
-    own[run] = await page.evaluate(openUntil, { ...screen, props });
-    least[run] = await page.evaluate(openUntil, bare);
-  }
-  const [time, floor] = [own, least].map((times) => median(times.slice(1)));
-  return `${time.toFixed(0)} ms, floor ${floor.toFixed(0)} ms: ${(time / floor).toFixed(2)} times`;
+  const full = await compare(page, { ...screen, props });
+  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
+  const slowed = await compare(page, { ...screen, props });
+  await page.close();
+  return [full, slowed];
 }
 
+const ms = (time) => `${time.toFixed(1)} ms`;
+
 export async function* measure({ browser, address, isWanted }) {
-  yield 'First content of a screen, from a stored answer';
-  for (const screen of screens.filter(({ name }) => isWanted(name))) {
-    for (const slowed of [1, SLOWED]) {
-      const page = await browser.newPage({ viewport: { width: 375, height: 812 } });
-      await page.goto(`${address}/glass/?empty=1`);
-      // Every line would go over to this program, which takes longer than most of what is measured.
-      await page.evaluate(() => {
-        console.log = console.info = () => {};
-      });
-      const figures = await measureScreen(page, screen, slowed);
-      yield `  ${screen.name}${slowed > 1 ? `, slowed ${slowed} times` : ''} ${figures} (goal: at most ${GOAL})`;
-      await page.close();
+  yield `First content from a stored answer (goal: at most ${GOAL} times the floor, ${MEDIAN_GOAL} in the median)`;
+  yield row('', ['elements', 'full speed', 'floor', 'times', `slowed ${SLOWED}x`, 'floor', 'times']);
+  const ratios = [];
+  for (const screen of [...mainScreens, ...furtherScreens].filter(({ name }) => isWanted(name))) {
+    const speeds = await measureScreen(browser, address, screen);
+    const cells = speeds.flatMap(({ time, floor, ratio }) => [ms(time), ms(floor), ratio.toFixed(2)]);
+    yield row(screen.name, [speeds[0].elements, ...cells]) +
+      verdict(speeds.every(({ ratio }) => ratio <= GOAL));
+    if (
+      mainScreens.includes(screen) &&
+      ratios.push(speeds.map(({ ratio }) => ratio)) === mainScreens.length
+    ) {
+      const medians = [0, 1].map((speed) => median(ratios.map((both) => both[speed])));
+      const middle = medians.flatMap((ratio) => ['', '', ratio.toFixed(2)]);
+      yield row('the median of these', ['', ...middle]) + verdict(Math.max(...medians) <= MEDIAN_GOAL);
     }
   }
 }

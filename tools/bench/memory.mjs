@@ -1,68 +1,137 @@
-// Does a screen leave anything behind? Opens and closes each fifty times.
+// Does a screen leave anything behind? Opens and closes every screen twenty times. The floor is what the page holds after
+// a few openings, when the bundle is loaded and the stored answers are written.
 //
 // In a browser that only interprets scripts: what others compile of them, bit by bit as it is used, grows for hundreds of
 // rounds and hides whatever a screen may leave.
 
+import { availableParallelism } from 'node:os';
 import { chromium } from 'playwright-core';
 import { browserOptions } from '../web/browser.mjs';
+import { kilobytes, row, verdict } from './shared/figures.mjs';
+import { openGlass } from './shared/glass.mjs';
 
-const OPENED = 50;
-const SETTLED = 5;
-/** The longest that a closed screen's timers run on, in milliseconds. */
-const LAST_TIMERS = 2500;
+const OPENED = 20;
+const SETTLED = 6;
+/** The longest that a closed screen's timers may run on, in milliseconds. */
+const LAST_TIMERS = 3000;
+/** Bytes per opening that count as no growth: the engine's own tables move by that much, and a kept screen is far more. */
+const NOISE = 2000;
+/** Nothing here is a time, so several screens are measured at once. */
+const AT_ONCE = Math.ceil(availableParallelism() / 2);
 
-/** A new screen gets a row. */
-const screens = [
-  { name: 'TestAlbumNames', props: { albumIds: ['a1', 'a2'] } },
-  { name: 'RNTrackPlayer', props: { albumId: 'a1', trackId: 't1008' } },
-  { name: 'RNSampleStorePage' },
-];
+/** Runs in the page, before anything else: keeps the ids of all timers and frame requests that are still to come. */
+function watchTimers() {
+  globalThis.timers = new Set();
+  const kinds = [
+    ['setTimeout', 'clearTimeout', 'timer'],
+    ['setInterval', 'clearInterval', 'timer'],
+    ['requestAnimationFrame', 'cancelAnimationFrame', 'frame'],
+  ];
+  globalThis.pause = (
+    (set) => (time) =>
+      new Promise((resolve) => set(resolve, time))
+  )(setTimeout);
+  for (const [setName, clearName, kind] of kinds) {
+    const { [setName]: set, [clearName]: clear } = globalThis;
+    globalThis[setName] = (callback, ...rest) => {
+      const id = set(
+        (...given) => {
+          if (setName !== 'setInterval') {
+            timers.delete(kind + id);
+          }
+          callback(...given);
+        },
+        ...rest,
+      );
+      timers.add(kind + id);
+      return id;
+    };
+    globalThis[clearName] = (id) => {
+      timers.delete(kind + id);
+      clear(id);
+    };
+  }
+}
 
-/** In one go inside the page: what runs there from outside leaves traces of its own each time. */
-const openAndClose = (page, screen, times) =>
-  page.evaluate(
-    async ({ name, props, count }) => {
-      for (let opened = 0; opened < count; opened++) {
-        phone.close(await phone.open(name, props));
-        phone.clearCalls();
-        await phone.idle();
-      }
-    },
-    { ...screen, count: times },
-  );
+/** Runs in the page: counts who listens to the host's events. */
+function countHostListeners() {
+  globalThis.hostListeners = 0;
+  Object.assign(orviaHost.modules.LKRCTManager, {
+    addListener: () => (hostListeners += 1),
+    removeListeners: (count) => (hostListeners -= count),
+  });
+}
 
-async function heap(page, session) {
-  await page.waitForTimeout(LAST_TIMERS);
+/**
+ * Runs in the page, in one go: what comes from outside leaves traces of its own each time. Every other time the screen is
+ * closed while it still waits for the server.
+ */
+async function openAndClose({ moduleName, sample, count, lastTimers }) {
+  for (let opened = 0; opened < count; opened++) {
+    const isHasty = opened % 2 === 1;
+    let answer;
+    const closed = new Promise((resolve) => (answer = resolve));
+    phone.serve('*', isHasty ? (_params, own) => closed.then(own) : null);
+    const id = await phone.open(moduleName, sample);
+    if (!isHasty) {
+      await phone.idle();
+    }
+    phone.close(id);
+    answer();
+    await phone.idle();
+    phone.clearCalls();
+  }
+  for (let waited = 0; timers.size > 0 && waited < lastTimers; waited += 100) {
+    await pause(100);
+  }
+  return { timers: timers.size, hostListeners };
+}
+
+async function leftAfter({ page, session }, screen, count) {
+  const { timers, hostListeners } = await page.evaluate(openAndClose, {
+    ...screen,
+    count,
+    lastTimers: LAST_TIMERS,
+  });
+  // Elements go with the collection after the one that frees their wrappers.
+  await session.send('HeapProfiler.collectGarbage');
   await session.send('HeapProfiler.collectGarbage');
   const { usedSize } = await session.send('Runtime.getHeapUsage');
-  return usedSize / 1e6;
+  const { nodes, jsEventListeners } = await session.send('Memory.getDOMCounters');
+  return { listeners: hostListeners + jsEventListeners, timers, views: nodes, memory: usedSize };
 }
 
 async function measureScreen(browser, address, screen) {
-  const page = await browser.newPage({ viewport: { width: 375, height: 812 } });
-  const session = await page.context().newCDPSession(page);
-  await page.goto(`${address}/glass/?empty=1`);
-  // The browser keeps every line for this program.
-  await page.evaluate(() => {
-    console.log = console.info = () => {};
-  });
-  await openAndClose(page, screen, SETTLED);
-  const before = await heap(page, session);
-  await openAndClose(page, screen, OPENED - SETTLED);
-  const after = await heap(page, session);
-  await page.close();
-  return `  ${screen.name.padEnd(18)} ${OPENED} times ${after.toFixed(2)} MB, floor ${before.toFixed(2)} MB after ${SETTLED}`;
+  const glass = await openGlass(browser, address, watchTimers);
+  await glass.page.evaluate(countHostListeners);
+  const floor = await leftAfter(glass, screen, SETTLED);
+  const left = await leftAfter(glass, screen, OPENED);
+  await glass.page.close();
+  const [listeners, views, memory] = ['listeners', 'views', 'memory'].map((kind) => left[kind] - floor[kind]);
+  const isClean = listeners <= 0 && left.timers === 0 && views <= 0 && memory <= NOISE * OPENED;
+  const cells = [listeners, left.timers, views, kilobytes(memory), kilobytes(floor.memory)];
+  return row(screen.moduleName, cells) + verdict(isClean);
 }
 
 export async function* measure({ address, isWanted }) {
   const options = browserOptions();
-  const flags = '--js-flags=--jitless --no-lazy-feedback-allocation';
+  const flags = '--js-flags=--jitless --no-lazy-feedback-allocation --no-flush-bytecode';
   const browser = await chromium.launch({ ...options, args: [...options.args, flags] });
   try {
-    yield 'Memory after opening and closing a screen (goal: no growth)';
-    for (const screen of screens.filter(({ name }) => isWanted(name))) {
-      yield await measureScreen(browser, address, screen);
+    const { page } = await openGlass(browser, address);
+    const screens = (await page.evaluate(() => phone.screens())).filter(({ moduleName }) =>
+      isWanted(moduleName),
+    );
+    await page.close();
+    yield `Left behind by ${OPENED} openings (goal: nothing; up to ${kilobytes(NOISE * OPENED)} of memory are noise)`;
+    yield row('', ['listeners', 'timers', 'views', 'memory', 'floor']);
+    const lines = [];
+    for (const [index, screen] of screens.entries()) {
+      lines[index] = Promise.resolve(lines[index - AT_ONCE])
+        .then(() => measureScreen(browser, address, screen))
+        .catch((error) => `  ${screen.moduleName}: ${error.message}${verdict(false)}`);
     }
+    yield* lines;
   } finally {
     await browser.close();
   }

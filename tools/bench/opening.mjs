@@ -1,55 +1,79 @@
-// How soon the glass shows something after its address was entered: the phone's bars, then the screen's own words in
-// their own font. Each time in a browser that has never been there.
+// How soon the first tab stands on the glass with its covers after the address was entered, and what is loaded until
+// then. Each time in a browser that has never been there. The floor is an empty glass with the base bundle up.
 
-const RUNS = 11;
-const SLOWED = 4;
+import { kilobytes, median, row, verdict } from './shared/figures.mjs';
+import { SLOWED, VIEWPORT } from './shared/glass.mjs';
 
-const screen = { query: '?screen=RNTrackPlayer', title: '末班地铁的广播员' };
+const RUNS = 5;
+const WANTED_BUNDLES = ['platform', 'store'];
 
 /** Runs in the page, before anything else. */
-function watch(title) {
+function watch(isEmpty) {
+  const isOnGlass = (element) => {
+    const { top, left, width } = element.getBoundingClientRect();
+    return width > 0 && top < innerHeight && left < innerWidth;
+  };
+  const hasCovers = () => {
+    const covers = [...document.querySelectorAll('[data-screen] [data-host-view*="Cover"]')].filter(
+      isOnGlass,
+    );
+    return covers.length > 0 && covers.every((cover) => cover.querySelector('img')?.complete);
+  };
   const nextFrame = () => new Promise(requestAnimationFrame);
-  const observer = new MutationObserver(async () => {
-    const shown = document.querySelector('[data-screen]')?.textContent.includes(title);
-    if (shown) {
-      observer.disconnect();
+  globalThis.opened = (async () => {
+    do {
       await nextFrame();
-      await document.fonts.ready;
-      await nextFrame();
-      globalThis.opened = performance.now();
-    }
-  });
-  observer.observe(document, { subtree: true, childList: true, characterData: true });
+    } while (isEmpty ? !globalThis.orviaKit : !hasCovers());
+    await nextFrame();
+    const files = performance.getEntriesByType('resource');
+    return {
+      time: performance.now(),
+      files: files.map(({ name, encodedBodySize }) => ({
+        name: name.split('/').at(-1),
+        size: encodedBodySize,
+      })),
+    };
+  })();
 }
 
-async function open(browser, address, slowed) {
-  const page = await browser.newPage({ viewport: { width: 375, height: 812 } });
+async function open(browser, address, slowed, isEmpty) {
+  const page = await browser.newPage({ viewport: VIEWPORT });
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: slowed });
-  await page.addInitScript(watch, screen.title);
-  await page.goto(`${address}/glass/${screen.query}`);
-  await page.waitForFunction(() => globalThis.opened);
-  const times = await page.evaluate(() => [
-    performance.getEntriesByName('first-contentful-paint')[0].startTime,
-    globalThis.opened,
-  ]);
+  await page.addInitScript(watch, isEmpty);
+  await page.goto(`${address}/glass/${isEmpty ? '?empty=1' : ''}`);
+  const opened = await page.evaluate(() => globalThis.opened);
   await page.close();
-  return times;
+  return opened;
 }
 
-const median = (times) => times.sort((a, b) => a - b)[Math.floor(times.length / 2)];
+function* describeFiles(files) {
+  const kinds = { scripts: /\.js$/, fonts: /\.woff2$/, 'style sheets': /\.css$/, pictures: /\.png$/ };
+  for (const [kind, ending] of Object.entries(kinds)) {
+    const found = files.filter(({ name }) => ending.test(name));
+    const size = found.reduce((sum, file) => sum + file.size, 0);
+    const names = kind === 'pictures' ? found.length : found.map(({ name }) => name).join(', ');
+    yield `${row(`loaded: ${kind}`, [kilobytes(size)])}  ${names}`;
+  }
+  const bundles = files.flatMap(({ name }) => /(.+)\.bundle\.js$/.exec(name)?.[1] ?? []);
+  const others = bundles.filter((name) => !WANTED_BUNDLES.includes(name));
+  yield `  business bundles besides the store's: ${others.join(', ') || 'none'}${verdict(others.length === 0)}`;
+}
 
 export async function* measure({ browser, address }) {
-  const lines = [];
+  yield 'From the address to the first tab with its covers, the browser new to the phone';
+  yield row('', ['first tab', 'floor']);
+  const own = [];
   for (const slowed of [1, SLOWED]) {
-    const runs = [];
+    const least = [];
     for (let run = 0; run <= RUNS; run++) {
-      runs[run] = await open(browser, address, slowed);
+      own[run] = await open(browser, address, slowed, false);
+      least[run] = await open(browser, address, slowed, true);
     }
-    const [bars, words] = [0, 1].map((which) => median(runs.slice(1).map((times) => times[which])));
-    lines.push(
-      `  ${slowed > 1 ? `slowed ${slowed} times` : 'at full speed'}  bars ${bars.toFixed(0)} ms, the screen's words ${words.toFixed(0)} ms`,
+    const times = [own, least].map(
+      (runs) => `${median(runs.slice(1).map(({ time }) => time)).toFixed(0)} ms`,
     );
+    yield row(slowed > 1 ? `slowed ${slowed} times` : 'at full speed', times);
   }
-  yield* ['From the address to the first screen, the browser new to the phone', ...lines];
+  yield* describeFiles(own[RUNS].files);
 }

@@ -7,10 +7,11 @@ import { numberModules } from '../bundler/cut.mjs';
 import { startMetro } from '../bundler/metro.mjs';
 import { serialize } from '../bundler/serialize.mjs';
 import { readBundles } from '../bundles.mjs';
+import { kilobytes, row, verdict } from './shared/figures.mjs';
+import { openGlass } from './shared/glass.mjs';
 
 const GOAL = 1.25;
 
-const kilobytes = (bytes) => `${(bytes / 1000).toFixed(0)} kB`;
 const sizeOf = (content) => [content.length, gzipSync(content, { level: 9 }).length];
 
 /** The base bundle without our own modules. */
@@ -32,24 +33,42 @@ async function floor() {
   }
 }
 
-export async function* measure({ folders }) {
+/** The packages of which a bundle holds a copy, by its source map. The compiler's helpers are in all. */
+function librariesOf(map) {
+  const names = JSON.parse(map).sources.map((file) => /.*node_modules\/((@[^/]+\/)?[^/]+)/.exec(file)?.[1]);
+  return [...new Set(names)].filter((name) => name && name !== '@babel/runtime');
+}
+
+/** The screens that a bundle registers although its row does not name them: some import has dragged them in. */
+async function strayScreens(browser, address, { name, screens }) {
+  const { page } = await openGlass(browser, address);
+  await page.addScriptTag({ url: `${address}/bundles/${name}.bundle.js` });
+  const registered = await page.evaluate(() => orviaKit.registered());
+  await page.close();
+  return registered.filter((screen) => !screens.includes(screen));
+}
+
+export async function* measure({ folders, browser, address }) {
   const read = (folder, file) => readFileSync(path.join(folder, file));
   const own = sizeOf(read(folders.web, 'bundles/platform.bundle.js'));
   const least = sizeOf(Buffer.from(await floor()));
-  const lines = ['minified', 'gzip'].map((name, index) => {
-    const ratio = (own[index] / least[index]).toFixed(2);
-    return `  ${name.padEnd(9)} ${kilobytes(own[index])}, floor ${kilobytes(least[index])}: ${ratio} times (goal: at most ${GOAL})`;
-  });
+  yield `Base bundle in the browser (goal: at most ${GOAL} times the floor)`;
+  yield row('', ['size', 'floor', 'times']);
+  for (const [index, name] of ['minified', 'gzip'].entries()) {
+    const ratio = own[index] / least[index];
+    yield row(name, [kilobytes(own[index]), kilobytes(least[index]), ratio.toFixed(2)]) +
+      verdict(ratio <= GOAL);
+  }
 
-  const rows = readBundles()
-    .filter(({ phones }) => phones)
-    .map(({ name }) => {
-      const script = sizeOf(read(folders.web, `bundles/${name}.bundle.js`));
-      const bytecode = ['ios', 'android'].map((phone) => read(folders[phone], `${name}.bundle`).length);
-      return [name, ...[...script, ...bytecode].map(kilobytes)];
-    });
-  const table = [['bundle', 'minified', 'gzip', 'iOS', 'Android'], ...rows].map(([name, ...sizes]) =>
-    ['  ', name.padEnd(24), ...sizes.map((size) => size.padStart(10))].join(''),
-  );
-  yield* ['Base bundle in the browser', ...lines, '', 'All bundles', ...table];
+  yield '\nAll bundles (goal: no screen of another bundle in any)';
+  yield `${row('', ['minified', 'gzip', 'iOS', 'Android'])}  libraries and screens of others`;
+  for (const bundle of readBundles().filter(({ phones }) => phones)) {
+    const file = `bundles/${bundle.name}.bundle.js`;
+    const bytecode = ['ios', 'android'].map((phone) => read(folders[phone], `${bundle.name}.bundle`).length);
+    const sizes = [...sizeOf(read(folders.web, file)), ...bytecode].map(kilobytes);
+    const libraries = bundle.base ? librariesOf(read(folders.web, `${file}.map`)) : [];
+    const strays = bundle.base ? await strayScreens(browser, address, bundle) : [];
+    const line = `${row(bundle.name, sizes)}  ${[...libraries, ...strays].join(', ')}`;
+    yield line.trimEnd() + verdict(strays.length === 0);
+  }
 }

@@ -29,7 +29,7 @@ function listen() {
 export async function* measure({ browser, address }) {
   const page = await browser.newPage({ viewport: { width: 375, height: 4000 } });
   await page.addInitScript(listen);
-  await page.goto(`${address}/glass/?screen=RNSampleStorePage`);
+  await page.goto(`${address}/glass/?screen=RNStoreSimpleList`);
   const section = page.getByTestId('section s4');
   const button = section.getByRole('button', { name: '换一批' });
   await button.waitFor();
