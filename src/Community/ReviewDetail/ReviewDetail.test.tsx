@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { Review } from 'src/Common/NativeModelManager/records';
+import { requestsTo } from 'tests/mountScreen';
 import { ComponentContainer } from '.';
 
 beforeEach(() => jest.useFakeTimers());
@@ -87,6 +88,27 @@ test('a review with comments is not called empty while they are under way', asyn
   await show({});
   screen.getByText(/发表于/);
   expect(screen.queryByText('暂无评论')).toBeNull();
+});
+
+test('an end reported before the last page shows asks for the page after it', async () => {
+  await show({ reviewId: 'r169-1' });
+  await pass();
+  const [list] = screen.container.queryAll(({ type }) => type === 'RCTScrollView');
+  await fireEvent.scroll(list, {
+    nativeEvent: {
+      contentOffset: { y: 50 },
+      contentSize: { height: 5000 },
+      layoutMeasurement: { height: 812 },
+    },
+  });
+  phone.clearCalls();
+  phone.answer('selectMultiObjects', () => new Promise(() => {}));
+  for (let end = 0; end < 2; end++) {
+    await fireEvent(list, 'endReached');
+    await pass();
+  }
+  const [first, second] = requestsTo('/review/getcomment').map(({ lastRank }) => Number(lastRank));
+  expect(second).toBeLessThan(first);
 });
 
 test('the viewer is among the likers exactly while they like the review', async () => {

@@ -14,6 +14,11 @@ export function localIdsOf(entities: Entries<{ _localId?: string }> | null | und
   return Array.isArray(entities) ? entities.map((entity) => entity?._localId).filter(Boolean) : [];
 }
 
+/** The cursor for the page after this list of an answer: the rank of its last entity that has one. */
+export function lastRankOf(entities: Entries<{ rank?: number }> | null | undefined): number | undefined {
+  return Array.isArray(entities) ? entities.findLast((entity) => entity?.rank)?.rank : undefined;
+}
+
 /** The entities that the cache has of these ids. The list of ids may be a new one at each render. */
 export function useEntities<Type extends 'review' | 'comment'>(type: Type, localIds: readonly string[] = []) {
   const idsText = JSON.stringify(localIds);

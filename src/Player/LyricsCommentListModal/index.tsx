@@ -49,7 +49,7 @@ function LyricsCommentListModal() {
   );
 }
 
-registerScreen(moduleName, (props: HostProps) => (
+export const ComponentContainer = registerScreen(moduleName, (props: HostProps) => (
   <NativePropsProvider nativeProps={props}>
     <NativeModelProvider templates={supportedTemplates} rnAppId={props.rnAppId}>
       <LyricsCommentListModal />

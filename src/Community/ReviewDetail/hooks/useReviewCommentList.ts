@@ -8,7 +8,13 @@ import {
 } from 'src/Common/NativeModelManager/plugins/SendingModelEvent/iSendingInterface';
 import type { Comment } from 'src/Common/NativeModelManager/records';
 import { useHostEvent } from 'src/Common/useHostEvent';
-import { addLocalComment, localIdsOf, readComments, useEntities } from 'src/Core/CommentList/entities';
+import {
+  addLocalComment,
+  lastRankOf,
+  localIdsOf,
+  readComments,
+  useEntities,
+} from 'src/Core/CommentList/entities';
 import { forget, useIsMounted } from 'src/Core/utils/async';
 import { withoutRepeats } from 'src/Core/utils/lists';
 import { createPaging } from 'src/Core/utils/paging';
@@ -42,6 +48,8 @@ export function useReviewCommentList(
   const [targetIds, setTargetIds] = useState<{ comment?: string; reply?: string }>({});
   const [paging] = useState(() => createPaging(setLoadingMore));
   const hasFirstPage = useRef(false);
+  /** The rank at which the last further page ended. The list may report its end before that page's rows show. */
+  const pagedToRank = useRef<number>(undefined);
   /** Comments written since the first page was asked for: it cannot list them. */
   const writtenSince = useRef(new Set<string>());
   const isMounted = useIsMounted();
@@ -85,6 +93,7 @@ export function useReviewCommentList(
     }
     hasFirstPage.current = true;
     paging.reset();
+    pagedToRank.current = undefined;
     setCommentIds(ids);
     forget(LKStorage.setObject(storageKey, ids), 'detail saveCommentIdList err');
     await setReviewExtra([localReviewId], (stored) => ({
@@ -119,9 +128,10 @@ export function useReviewCommentList(
       return;
     }
     await paging.next({
-      ask: () => loadMoreComments(reviewId, commentList.at(-1)?.rank ?? 0),
+      ask: () => loadMoreComments(reviewId, pagedToRank.current ?? commentList.at(-1)?.rank ?? 0),
       take(answer) {
         const ids = localIdsOf(answer?.reviewComment?.comments);
+        pagedToRank.current = lastRankOf(answer?.reviewComment?.comments) ?? pagedToRank.current;
         setCommentIds((held) => withoutRepeats(held, ids));
         setTimeout(() => isMounted() && setHasMore(hasFurtherPage(answer)), FOOTER_DELAY);
       },

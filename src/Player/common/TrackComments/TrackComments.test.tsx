@@ -1,11 +1,13 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { NativeModelProvider } from 'src/Common/NativeModelManager';
+import { CommentListItemType } from 'src/Core/CommentList/types';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
 import { supportedTemplates } from 'src/Core/dataSchema';
 import { useCommentListData } from './hooks/useCommentListData';
 import { type CommentListTemplate, mergeTemplate } from './hooks/useCommentListTemplate';
 import type { CommentListInput } from './hooks/useCommentPages';
+import { useRowActions } from './hooks/useRowActions';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -81,6 +83,18 @@ test('paging brings every comment of a track once, and then ends', async () => {
   expect(requests()).toHaveLength(21);
 }, 30_000);
 
+test('an end reported before the last page shows asks for the page after it', async () => {
+  const list = await open();
+  const { length } = list.reviewIds();
+  const reads: (() => void)[] = [];
+  phone.answer('selectMultiObjects', (_, own) => new Promise((answer) => reads.push(() => answer(own()))));
+  await list.run(({ loadMore }) => loadMore(), 300);
+  expect(list.reviewIds()).toHaveLength(length);
+  await list.run(({ loadMore }) => loadMore(), 300);
+  await list.run(() => reads.map((read) => read()));
+  expect(list.reviewIds()).toHaveLength(length + 40);
+});
+
 test('what was asked for another track changes nothing in the list, and its poll ends', async () => {
   const list = await open();
   phone.device({ network: 'slow' });
@@ -139,6 +153,19 @@ test('the target review and fetched replies follow the host', async () => {
   await act(() => phone.entities.remove('review', ['m1008-33']));
   await pass();
   expect(list.result.current.targetReviewIndex).toBe(-1);
+});
+
+test('the row after the last of 200 replies asks the host for the whole review', async () => {
+  const data = (await open()).result.current;
+  const { result } = await renderHook(() =>
+    useRowActions({ rnAppId: 7, trackId: 't1008', data, closeManagePanel() {} }),
+  );
+  result.current.unfold({ type: CommentListItemType.CommentFoldDetail, reviewId: 'm1008-208' });
+  expect(phone.calls('onJSEvent').at(-1)?.params).toMatchObject({
+    moduleName: 'RNPlayerTrackDetail',
+    eventName: 'ShowCommentList',
+    data: { listType: 'detail', trackId: 't1008', reviewId: 'm1008-208' },
+  });
 });
 
 test('a stored template that cannot be read leaves no spinner', async () => {

@@ -94,7 +94,7 @@ export function useCommentListData(
 
   const loadMore = () => {
     const last = flattenReviews.findLast(({ type }) => type === CommentListItemType.Review);
-    return pages.loadPageAfter(last?.reviewDetail?.rank ?? 0);
+    return pages.loadNextPage(last?.reviewDetail?.rank ?? 0);
   };
 
   const scrollToTop = useCallback(() => {

@@ -7,7 +7,7 @@ import type { Id } from 'src/Common/hostRecords';
 import { isRecord } from 'src/Common/NativeModelManager/normalize';
 import type { Comment, Review } from 'src/Common/NativeModelManager/records';
 import { holdTheSame } from 'src/Common/NativeModelManager/utils';
-import { localIdsOf } from 'src/Core/CommentList/entities';
+import { lastRankOf, localIdsOf } from 'src/Core/CommentList/entities';
 import type { ExtraComments } from 'src/Core/CommentList/types';
 import { reviewLocalSchema } from 'src/Core/dataSchema';
 import { useLatest } from 'src/Core/utils/async';
@@ -31,6 +31,8 @@ export interface CommentListInput {
 interface Held {
   template: CommentListTemplate;
   hasMore: boolean;
+  /** The rank at which the last further page ended. */
+  pagedToRank?: number;
   target?: { localId: string; targetComment?: Comment };
   /** Local ids of the replies fetched through more rows. */
   replyIds: string[];
@@ -108,7 +110,7 @@ export function useCommentPages({ trackId, targetReviewId, targetCommentId }: Co
     const target = localId
       ? { localId, targetComment: targetReview.reviewComment?.targetComment }
       : undefined;
-    hold({ template, hasMore: true, ...(target && { target }) });
+    hold({ template, hasMore: true, pagedToRank: undefined, ...(target && { target }) });
   }
 
   /** Rejected only when the stored template cannot be read. */
@@ -116,7 +118,7 @@ export function useCommentPages({ trackId, targetReviewId, targetCommentId }: Co
     const isCurrent = beginVisit();
     visit.current = isCurrent;
     paging.reset();
-    hold({ ...NOTHING, target: undefined });
+    hold({ ...NOTHING, pagedToRank: undefined, target: undefined });
     const stored = await loadTemplate();
     if (!isCurrent()) {
       return undefined;
@@ -131,10 +133,16 @@ export function useCommentPages({ trackId, targetReviewId, targetCommentId }: Co
     return fetchFirstPage(await loadTemplate(), isCurrent);
   }
 
-  async function loadPageAfter(lastRank: number): Promise<void> {
-    if (!latestHeld.current.hasMore) {
+  /**
+   * A page's rows show only once the host has been asked for its reviews, and the list may report its end in between.
+   * So a page continues where the page before it ended; the last row's rank serves only after the first page.
+   */
+  async function loadNextPage(lastRowRank: number): Promise<void> {
+    const { hasMore, pagedToRank } = latestHeld.current;
+    if (!hasMore) {
       return;
     }
+    const lastRank = pagedToRank ?? lastRowRank;
     const isCurrent = visit.current;
     await paging.next({
       async ask() {
@@ -147,7 +155,11 @@ export function useCommentPages({ trackId, targetReviewId, targetCommentId }: Co
         if (isCurrent()) {
           const oldTemplate = latestHeld.current.template;
           const template = mergeTemplate({ newTemplate: templateOf(answer), oldTemplate, append: true });
-          hold({ template, hasMore: answer.hasMore === 1 });
+          hold({
+            template,
+            hasMore: answer.hasMore === 1,
+            pagedToRank: lastRankOf(answer.reviews) ?? pagedToRank,
+          });
         }
       },
       fail: (error) => console.log('loadMoreCommentList err', error),
@@ -188,7 +200,7 @@ export function useCommentPages({ trackId, targetReviewId, targetCommentId }: Co
     loadingMore,
     load,
     refreshFirstPage,
-    loadPageAfter,
+    loadNextPage,
     fetchReviewSubComments,
     forgetTarget: () => hold({ target: undefined }),
     /** A test that holds until the track changes or the list goes. */

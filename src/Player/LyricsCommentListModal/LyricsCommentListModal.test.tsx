@@ -1,0 +1,57 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { emit, mountScreen, pass, reports, screenEvents, tap } from 'tests/mountScreen';
+import { ComponentContainer } from '.';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const ASKED = { subevent: 'ShowCommentList', albumInfo: { albumId: 'a1' }, trackInfo: { trackId: 't1008' } };
+
+const REVIEW = {
+  reviewId: 'm1',
+  rank: 5,
+  review: { reviewId: 'm1', author: { vid: 9, name: '九' }, content: { text: '好听' } },
+};
+
+async function open(reviews: object[], props = {}) {
+  phone.serve('/review/list', () => ({ reviews }));
+  await mountScreen(ComponentContainer, props);
+  await emit(ASKED);
+  await pass();
+}
+
+test('only a request for this screen that names an album and a track opens the sheet', async () => {
+  await mountScreen(ComponentContainer);
+  await emit({ ...ASKED, rnAppId: 8 });
+  await emit({ ...ASKED, trackInfo: undefined });
+  expect(screen.queryByText('发表评论…')).toBeNull();
+  await emit({ ...ASKED, rnAppId: undefined });
+  screen.getByText('发表评论…');
+});
+
+test('a track without comments invites the first, and is reported as empty', async () => {
+  await open([]);
+  await tap('留下你的看法');
+  expect(screenEvents('ShowInputLayout')).toEqual([{ reviewType: 3, albumId: 'a1', trackId: 't1008' }]);
+  expect(reports()).toMatchObject([{ scene: 'lyrics', actionContext: 'comment=0&source=lyrics' }]);
+});
+
+test('the host hears of drags and scrolling, but not of a pull past the top', async () => {
+  await open([REVIEW]);
+  const at = (y: number) => ({
+    nativeEvent: { contentOffset: { y }, contentSize: { height: 900 }, layoutMeasurement: { height: 600 } },
+  });
+  const [list] = screen.container.queryAll(({ type }) => type === 'RCTScrollView');
+  await fireEvent(list, 'scrollBeginDrag', at(0));
+  await fireEvent.scroll(list, at(-20));
+  await fireEvent.scroll(list, at(30));
+  expect(screenEvents('RNOnScrollBeginDragEvent')).toEqual([{}]);
+  expect(screenEvents('RNOnScrollEvent')).toMatchObject([{ contentOffset: { y: 30 } }]);
+});
+
+test("the host's debug builds see how far a row has been sent", async () => {
+  await open([REVIEW], { rnDebug: true });
+  const { _localId } = phone.entities.get('review', 'm1') as { _localId: string };
+  await emit({ subevent: 'SendStateChange', type: 'review', _localId, state: 3 });
+  screen.getByText('status: 3');
+});
