@@ -21,6 +21,8 @@ export type BarRow =
       right?: BarButton[];
       /** The screen begins below the bar, not beneath it. */
       isAbove?: boolean;
+      /** The screen draws a ground behind the bar once it has scrolled, so the bar draws none. */
+      isClear?: boolean;
       /** The event that a tap on the bar sends to the screen. */
       tapEvent?: string;
     };
@@ -216,7 +218,7 @@ export const pages: PageRow[] = [
   {
     screen: 'RNAlbumSelectList',
     as: 'sheet',
-    bar: { title: '选择专辑' },
+    bar: { title: '选择专辑', isClear: true },
     flags: ['multiSelect'],
     sample: { sessionId: 'sample', multiSelect: 1 },
   },

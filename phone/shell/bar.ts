@@ -38,6 +38,7 @@ export class Bar {
   readonly element = make('header', 'bar');
   private readonly title = make('h1', 'bar-title');
   private readonly items = make('div', 'bar-items');
+  private readonly isClear: boolean;
   private wishes: Wishes;
   private hasScrolled = false;
 
@@ -48,6 +49,7 @@ export class Bar {
   ) {
     const given: Record<string, unknown> = isScreen(page) ? page.props : page.params;
     const title = given.title ?? (row !== 'own' && row?.title);
+    this.isClear = row !== 'own' && Boolean(row?.isClear);
     this.wishes = {
       title: { text: typeof title === 'string' ? title : '' },
       hideNavigationBar: row === 'own' || given.hideNavigationBar,
@@ -81,7 +83,7 @@ export class Bar {
 
   /** The page's main list has left its top, or has come back to it. */
   follow(hasScrolled: boolean): void {
-    if (hasScrolled === this.hasScrolled) return;
+    if (this.isClear || hasScrolled === this.hasScrolled) return;
     this.hasScrolled = hasScrolled;
     this.draw();
   }

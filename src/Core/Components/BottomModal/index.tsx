@@ -10,6 +10,9 @@ import { closedSheet, SheetCourse } from './sheetCourse';
 /** Height in points of the strip with the grab mark. A full-height body must leave this much free. */
 export const ModalIndicatorHeight = 16;
 
+/** Opacity of the sheet's colour over the blur. */
+const BLUR_TINT = 0.92;
+
 export interface BottomModalHandle {
   show: () => void;
   /** Resolves with true once the sheet has closed, or at once when it was not open. */
@@ -70,10 +73,12 @@ export default function BottomModal(props: BottomModalProps) {
             <EffectBackgroundView
               darkMode={darkMode}
               defaultVisible
-              // Android does not blur, and cards would not stand out against the bars' background colour.
-              effectForegroundColor={
-                Platform.OS === 'android' ? themeColors(darkMode ? 'dark' : 'white', 100) : undefined
-              }
+              // A bar's thin tint turns grey over the dark player, and small texts fade on it. Android does not blur.
+              effectForegroundColor={themeColors(
+                darkMode ? 'dark' : 'white',
+                100,
+                Platform.OS === 'android' ? 1 : BLUR_TINT,
+              )}
               style={styles.blur}
             />
           ) : (
