@@ -7,6 +7,8 @@
 //
 // - Each journey has a phone of its own, as new. Inside `page.evaluate` the handle is `phone`.
 // - Wait for what a person sees, or for `phone.idle()`; never for a time.
+// - A click on something that still moves is tried again, and each try scrolls it to another place in its list. Where
+//   scrolling changes the screen, wait for the movement to end and click with `{ scroll: 'none' }`.
 // - An error on the page's console fails the journey, unless `expectError` has said what it will look like.
 
 import path from 'node:path';

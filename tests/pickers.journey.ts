@@ -28,6 +28,7 @@ journey(
 
     await openScreen(page, 'RNAlbumSelectList', { sessionId: 'many', multiSelect: 1 });
     await picker.getByPlaceholder('搜索').fill('雾港来信');
+    await shown(picker, '全网搜索').waitFor();
     await albums(page).filter({ hasText: '雾港来信' }).first().click();
     await picker.getByPlaceholder('搜索').fill('的');
     await page.mouse.move(187, 500);

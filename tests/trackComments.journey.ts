@@ -15,7 +15,7 @@ import {
 } from './commentSteps';
 import { journey } from './journey';
 import { redraws, watchRedraws } from './redraws';
-import { goBack, openScreen, rest, scrollTo, shown } from './steps';
+import { goBack, openScreen, requestsTo, rest, scrollTo, shown } from './steps';
 
 const PLAYER = player('a1', 't1008');
 const [PINNED, HOT] = ['m1008-120', 'm1008-301'];
@@ -52,6 +52,41 @@ journey(
       () => void phone.open('RNLyricsCommentListModal', { albumId: 'a1', trackId: 't1009' }),
     );
     await shown(page, '留下你的看法').waitFor();
+  },
+);
+
+// On Android, whose sheet has no blur: a browser without a graphics card takes most of each frame to draw one.
+journey(
+  'the list pages to its very end, with each comment once and few rows alive',
+  `${PLAYER}&os=android`,
+  async ({ page }) => {
+    await openComments(page);
+    // Scrolled from inside the page, once in each frame: the list is at its end whenever a page arrives.
+    const { reviews, mostAlive, repeats } = await rows(page)
+      .first()
+      .evaluate(async (row) => {
+        let list = row as Element;
+        while (getComputedStyle(list).overflowY !== 'auto') list = list.parentElement as Element;
+        const seen = new Set<string>();
+        const found = { mostAlive: 0, repeats: 0 };
+        const note = () => {
+          const alive = [...list.querySelectorAll<HTMLElement>('[data-testid^="CommentRow_"]')];
+          const ids = alive.map(({ dataset }) => dataset.testid ?? '');
+          for (const id of ids) seen.add(id);
+          found.mostAlive = Math.max(found.mostAlive, ids.length);
+          found.repeats += ids.length - new Set(ids).size;
+        };
+        note();
+        new MutationObserver(note).observe(list, { childList: true, subtree: true });
+        while (!seen.has('CommentRow_m1008-1')) {
+          list.scrollTop += 4000;
+          await new Promise(requestAnimationFrame);
+        }
+        return { ...found, reviews: [...seen].filter((id) => /-\d+$/.test(id)).length };
+      });
+    expect({ reviews, repeats }).toEqual({ reviews: 418, repeats: 0 });
+    expect(mostAlive).toBeLessThanOrEqual(80);
+    expect(await requestsTo(page, '/review/list')).toHaveLength(21);
   },
 );
 
@@ -96,6 +131,16 @@ journey('a like, a page and scrolling redraw only the rows that change', PLAYER,
   expect(again).toEqual([`CommentFooter_${before.at(-1)}`]);
 });
 
+journey('a playing track redraws nothing of the comments', PLAYER, async ({ page }) => {
+  await page.clock.install();
+  await watchRedraws(page);
+  await page.getByRole('button', { name: '播放', exact: true }).click();
+  await openComments(page);
+  const drawn = await redraws(page, () => page.clock.runFor(5000));
+  expect(drawn.length).toBeGreaterThan(2);
+  expect(drawn.filter((name) => name.startsWith('Comment'))).toEqual([]);
+});
+
 journey(
   'what a listener writes, likes and deletes shows everywhere, and after a reload',
   PLAYER,
@@ -135,6 +180,10 @@ journey(
     expect(reports.filter(({ action }) => action === 'player_action_exposure_comment_block')).toMatchObject([
       { scene: 'lyrics', actionContext: 'comment=1&source=lyrics' },
     ]);
+    expect(reports.find(({ action }) => action === 'player_action_exposure_comment')).toMatchObject({
+      scene: 'lyrics',
+      actionContext: expect.stringMatching(`^post_id=${PINNED}&authorVid=\\d+$`),
+    });
 
     await page.reload();
     await openScreen(page, 'RNReviewDetail', { reviewId: PINNED });
@@ -174,10 +223,19 @@ journey(
     await watchRedraws(page);
     await openComments(page);
     const [first, second, third] = (await rowIds(page)).filter((id) => !id.includes('c'));
-    const openPanel = (id: string) => rowOf(page, id).getByLabel('管理评论').click();
+    // A click on something that still moves is tried again, and scrolls the list each time, which closes the panel.
+    // So the panel must have moved in, and nothing here may scroll.
+    const openPanel = async (id: string) => {
+      await rowOf(page, id).getByLabel('管理评论').click({ scroll: 'none' });
+      await page.waitForFunction(
+        (panel) => new DOMMatrix(panel?.style.transform).isIdentity,
+        await rowOf(page, id).getByTestId('ManagePanel').elementHandle(),
+      );
+    };
+    const choose = (id: string, action: string) => shown(rowOf(page, id), action).click({ scroll: 'none' });
     const manage = async (id: string, action: string) => {
       await openPanel(id);
-      await shown(rowOf(page, id), action).click();
+      await choose(id, action);
     };
     const badge = (id: string) => rowOf(page, id).locator('img[src*="toppingText"]');
 
@@ -186,11 +244,11 @@ journey(
       [first, second].map((id) => `CommentFooter_${id}`).sort(),
     );
     for (const beside of [header(page), rowOf(page, first)]) {
-      await beside.click({ position: { x: 6, y: 6 } });
+      await beside.click({ position: { x: 6, y: 6 }, scroll: 'none' });
       await shown(page, '置顶').waitFor({ state: 'detached' });
       await openPanel(second);
     }
-    await shown(page, '置顶').click();
+    await choose(second, '置顶');
     await badge(second).waitFor({ state: 'attached' });
     await manage(second, '取消置顶');
     await badge(second).waitFor({ state: 'detached' });

@@ -56,7 +56,10 @@ export default function ManagePanel({ isTopping, onManage }: ManagePanelProps) {
   );
 
   return (
-    <Animated.View style={[styles.place, { transform: [{ translateX }, { scaleX: opening }] }]}>
+    <Animated.View
+      style={[styles.place, { transform: [{ translateX }, { scaleX: opening }] }]}
+      testID="ManagePanel"
+    >
       {/* Takes the taps beside the two actions, which would otherwise ask for a reply. */}
       <Pressable style={styles.bubble} accessible={false} onPress={() => {}}>
         {renderAction(ManageType.Delete)}
