@@ -29,7 +29,7 @@ async function open(useList: typeof useAllReviews) {
     const { reviewList, hasMore } = hook.result.current;
     return [...reviewList.map(({ albumRatingRank }) => albumRatingRank), hasMore];
   };
-  return { run, close: hook.unmount };
+  return { run, close: hook.unmount, list: hook.result };
 }
 
 test('the album page shows three with words, and a stored hasMore never replaces the server’s', async () => {
@@ -66,6 +66,25 @@ test('the rating list pages on although its synckey repeats, and past pages with
     'count,10 lastRank,80',
     'count,10 lastRank,60',
   ]);
+});
+
+test('a page that a repeated first page has dropped is asked for again', async () => {
+  let answerDropped: (() => void) | undefined;
+  phone.serve('/review/list', ({ count }) => {
+    if (!count) return { reviews: ratings(90), hasMore: true, clearAll: true };
+    const page = { reviews: ratings(80), hasMore: false };
+    return answerDropped ? page : new Promise((resolve) => (answerDropped = () => resolve(page)));
+  });
+  const { run, list } = await open(useAllReviews);
+  await run('loadReviewList');
+  phone.storage.set('player/album_rating_list_localIds_a1', []);
+  await act(async () => {
+    void list.current.loadMoreReviewList();
+    await list.current.loadReviewList();
+    answerDropped?.();
+  });
+  await act(() => phone.idle());
+  expect(list.current).toMatchObject({ reviewList: ratings(90, 80), hasMore: false });
 });
 
 test('a failed page rejects and can be asked again, and a reload keeps the pages that are shown', async () => {

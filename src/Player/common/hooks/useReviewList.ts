@@ -101,6 +101,8 @@ function createLoaders(
       throw error;
     }
     hasAnswer = true;
+    // A dropped page is asked for again: the list reports its end only once while its rows stay the same.
+    const goesOnFrom = page.clearAll && paging.isLoading() ? page.lastRank : page.silentUntil;
     if (page.clearAll) {
       paging.reset();
     }
@@ -109,8 +111,8 @@ function createLoaders(
       reviewLocalIdList: page.clearAll ? page.ids : withoutRepeats(page.ids, held.reviewLocalIdList),
     }));
     forget(storeFirstPage(albumId, variant, page), '[AlbumDetail] keep AlbumReviewList failed');
-    if (!isPreview && page.hasMore && page.silentUntil) {
-      await loadMoreReviewList(page.silentUntil);
+    if (!isPreview && page.hasMore && goesOnFrom) {
+      await loadMoreReviewList(goesOnFrom);
     }
   }
 

@@ -9,6 +9,8 @@ export interface ReviewPage {
   hasMore: boolean;
   /** The page replaces all that was known. */
   clearAll: boolean;
+  /** The rank of the page's last rating; 0 for an empty page. */
+  lastRank: number;
   /** The last rank of a page that holds only ratings without words, else 0. Such a page adds no row, so paging goes on. */
   silentUntil: number;
 }
@@ -25,6 +27,7 @@ export function readPage(answer: ReviewListAnswer | null | undefined): ReviewPag
     synckey,
     hasMore: Boolean(hasMore),
     clearAll: Boolean(clearAll),
+    lastRank: lastRankOf(reviews),
     silentUntil: reviews.some(hasWords) ? 0 : lastRankOf(reviews),
   };
 }
