@@ -64,6 +64,7 @@ class LogReportWrapper<Data = unknown> extends Component<LogReportWrapperProps<D
   unmount = true;
   /** A new item was just checked, so the layout event that it causes needs no second check. */
   componentDidUpdateCalled = false;
+  private readonly timers = new Set<ReturnType<typeof setTimeout>>();
 
   componentDidMount(): void {
     this.unmount = false;
@@ -79,14 +80,24 @@ class LogReportWrapper<Data = unknown> extends Component<LogReportWrapperProps<D
     }
     this.componentDidUpdateCalled = true;
     this.forceCheck();
-    setTimeout(() => {
+    this.after(MUTE_AFTER_KEY_CHANGE, () => {
       this.componentDidUpdateCalled = false;
-    }, MUTE_AFTER_KEY_CHANGE);
+    });
   }
 
   componentWillUnmount(): void {
     this.unmount = true;
     this.emitterSubscription?.remove();
+    this.timers.forEach(clearTimeout);
+    this.timers.clear();
+  }
+
+  private after(delay: number, act: () => void): void {
+    const timer = setTimeout(() => {
+      this.timers.delete(timer);
+      act();
+    }, delay);
+    this.timers.add(timer);
   }
 
   forceCheck(): void {
@@ -94,11 +105,11 @@ class LogReportWrapper<Data = unknown> extends Component<LogReportWrapperProps<D
   }
 
   handleLayout = (): void => {
-    setTimeout(() => {
-      if (!this.unmount && !this.componentDidUpdateCalled) {
+    this.after(LAYOUT_RECHECK, () => {
+      if (!this.componentDidUpdateCalled) {
         this.forceCheck();
       }
-    }, LAYOUT_RECHECK);
+    });
   };
 
   handleEmitterEvent = ({ logScope, forceUpdate = false }: RecheckEvent): void => {

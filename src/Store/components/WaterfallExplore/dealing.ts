@@ -14,10 +14,13 @@ const HOLD_BACK = 220;
 /** Positions decide the column, not heights, so a card never moves when another one grows. */
 export function dealItems(items: readonly ExploreItem[], heights: BySide<number>): BySide<ExploreItem[]> {
   const columns: BySide<ExploreItem[]> = { [LEFT]: [], [RIGHT]: [] };
+  // The id is the row's key, and a list leaves stale rows behind when a key comes twice.
+  const dealtIds = new Set<string>();
   items.forEach((item, position) => {
     const [side, other] = position % 2 === 0 ? ([LEFT, RIGHT] as const) : ([RIGHT, LEFT] as const);
     const isHeldBack = position === items.length - 1 && heights[side] - heights[other] >= HOLD_BACK;
-    if (item.itemId && !isHeldBack) {
+    if (item.itemId && !dealtIds.has(item.itemId) && !isHeldBack) {
+      dealtIds.add(item.itemId);
       columns[side].push(item);
     }
   });

@@ -56,8 +56,8 @@ test.each([
   expect(Object.values(dealItems(items(ids), { 1: left, 2: right })).map(idsOf)).toEqual(expected);
 });
 
-test('an item without an id keeps its position, and the shorter column gets the spacer', () => {
-  expect(Object.values(dealItems([{}, ...items('ab')], { 1: 0, 2: 0 })).map(idsOf)).toEqual(['b', 'a']);
+test('an item without an id or with a repeated one is skipped but keeps its position, and the shorter column gets the spacer', () => {
+  expect(Object.values(dealItems([{}, ...items('abac')], { 1: 0, 2: 0 })).map(idsOf)).toEqual(['bc', 'a']);
   expect(spacerHeights({ 1: 900, 2: 700 })).toEqual({ 1: 0, 2: 200 });
   expect(spacerHeights({ 1: 900, 2: 1000 })).toEqual({ 1: 100, 2: 0 });
 });

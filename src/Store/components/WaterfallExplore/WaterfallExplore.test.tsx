@@ -1,0 +1,152 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { AppState, View } from 'react-native';
+import { pass, reports } from 'tests/mountScreen';
+import WaterfallExplore from '.';
+
+/** The reports that have reached the host since the last call, each as "action itemid page cardStyle". */
+function newReports(): string[] {
+  const written = reports();
+  phone.clearCalls();
+  return written.map(({ action, itemid, page, cardStyle }) => `${action} ${itemid} ${page} ${cardStyle}`);
+}
+
+const screenEvents = () => phone.calls('onJSEvent').map(({ params }) => params);
+const setShown = (isExposed: boolean) =>
+  act(() => phone.emit({ subevent: 'ExposedPage', rnAppId: 4, isExposed }));
+const column = (side: number) => screen.getByTestId(`ViewID_WaterfallExploreColumn${side}`);
+
+function scroll(view: ReturnType<typeof column>, offset: { x?: number; y?: number }) {
+  return fireEvent.scroll(view, {
+    nativeEvent: {
+      contentOffset: { x: 0, y: 0, ...offset },
+      contentSize: { width: 700, height: 9000 },
+      layoutMeasurement: { width: 375, height: 812 },
+    },
+  });
+}
+
+/** Opens a feed with the sample server's entries and its first card of each of these kinds. */
+async function open(...kinds: number[]) {
+  phone.serve('/waterfall/explore', async ({ sessionId }, own) => {
+    const page = await own();
+    const itemList = kinds.map((kind) => ({
+      ...page.itemList.find(({ UIType }: { UIType: number }) => UIType === kind),
+      itemId: `kind${kind}`,
+    }));
+    return sessionId ? {} : { ...page, itemList };
+  });
+  const view = await render(<WaterfallExplore rnAppId={4} vid={1001} width={375} height={812} />);
+  await pass(100);
+  return view;
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  AppState.currentState = 'active';
+  jest.spyOn(View.prototype, 'measure').mockImplementation((answer) => answer(0, 0, 160, 200, 18, 300));
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+test('entries are reported as they come into view, and cards once the feed is shown in the foreground', async () => {
+  await open(1, 12, 13, 2);
+  expect(newReports()).toHaveLength(7);
+  const [entries] = screen.container.queryAll(({ props }) => props.horizontal && props.onScroll);
+  await scroll(entries, { x: 130 });
+  await scroll(entries, { x: 0 });
+  await pass(10);
+  expect(newReports()).toEqual(['exposure WaterfallEntry_财经 0 0', 'exposure WaterfallEntry_个人成长 0 0']);
+
+  await setShown(true);
+  await pass(1400);
+  expect(newReports()).toEqual([]);
+  await pass(100);
+  await pass(10);
+  expect(phone.calls('saveModels')).toHaveLength(1);
+  expect(newReports()).toEqual([
+    'exposure kind1 0 0',
+    'exposure kind13 1 1',
+    'exposure kind12 0 1',
+    'exposure kind2 1 0',
+  ]);
+
+  AppState.currentState = 'background';
+  await setShown(false);
+  await setShown(true);
+  await pass(10);
+  expect(newReports()).toEqual([]);
+});
+
+test('taps on the radio and on a topic are reported, and the next page is told of those that opened something', async () => {
+  await open(12, 13);
+  newReports();
+  const [radio, topic] = screen.getAllByTestId('ViewID_WaterfallExploreListItem');
+  const firstText = (card: typeof radio) => card.queryAll(({ type }) => type === 'Text')[0];
+  const play = () => screen.getByTestId('ViewID_FMCardPlay');
+  for (const target of [play, play, () => firstText(topic), () => firstText(radio)]) {
+    await fireEvent.press(target());
+    await pass(1000);
+  }
+  expect(phone.calls('navigateToURL').map(({ params }) => params.url)).toEqual([
+    expect.stringContaining('RNStoreTopicList'),
+    expect.stringContaining('orvia://trackPlayer?playListType=trackList'),
+  ]);
+  expect(newReports()).toEqual([
+    'click_play kind12 0 0',
+    'click_pause kind12 0 0',
+    'click kind13 0 1',
+    'click kind12 0 0',
+  ]);
+  await fireEvent(column(1), 'endReached');
+  await pass(10);
+  expect(phone.calls('getCGI')).toMatchObject([{ params: { params: { clickIds: 'kind13,kind12' } } }]);
+});
+
+test('the host is told of each column once, and of both again at the first scroll', async () => {
+  await open(1, 2);
+  phone.clearCalls();
+  await fireEvent(column(1), 'contentSizeChange', 187, 900);
+  await fireEvent(column(2), 'contentSizeChange', 187, 700);
+  await fireEvent(column(2), 'contentSizeChange', 187, 800);
+  for (const y of [10, 11, 12]) await scroll(column(2), { y });
+  expect(screenEvents()).toMatchObject(
+    [
+      { index: 1, height: 900 },
+      { index: 2, height: 700 },
+      { index: 1, height: 900 },
+      { index: 2, height: 800 },
+    ].map((data) => ({
+      rnAppId: 4,
+      moduleName: 'RNStoreList',
+      eventName: 'StoreListContentSizeChanged',
+      data,
+    })),
+  );
+
+  phone.clearCalls();
+  const laidOut = ({ props }: ReturnType<typeof column>) => props.collapsable === false && props.onLayout;
+  for (const view of screen.container.queryAll(laidOut)) {
+    await fireEvent(view, 'layout', { nativeEvent: { layout: { height: 64 } } });
+  }
+  expect(screenEvents()).toMatchObject([
+    { eventName: 'StoreListFooterItemView', data: { index: 1, height: 64 } },
+    { eventName: 'StoreListFooterLoadingView', data: { index: 1, height: 64 } },
+    { eventName: 'StoreListFooterItemView', data: { index: 2, height: 64 } },
+  ]);
+});
+
+test('a feed that is closed in the middle of its work leaves no timer', async () => {
+  const view = await open(1, 2);
+  await setShown(true);
+  await fireEvent(column(1), 'contentSizeChange', 187, 900);
+  await pass(1500);
+  await act(() => phone.emit({ subevent: 'TabBarDidSelected', curTabIndex: 0, preTabIndex: 0 }));
+  await pass(100);
+  await fireEvent(column(2), 'contentSizeChange', 187, 700);
+  expect(jest.getTimerCount()).toBeGreaterThan(3);
+  await view.unmount();
+  await pass(0);
+  expect(jest.getTimerCount()).toBe(0);
+});
