@@ -1,3 +1,4 @@
+import { decodeReport } from 'phone/host/reports';
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
 import { redraws, watchRedraws } from './redraws';
@@ -12,6 +13,15 @@ const rows = (page: Page, screen: string) => screenOf(page, screen).getByTestId(
 const lastLink = async (page: Page) =>
   (await page.evaluate(() => phone.calls('navigateToURL'))).at(-1)?.params.url;
 
+/** What the album's pages have reported as seen. */
+async function exposures(page: Page): Promise<string[]> {
+  const calls = await page.evaluate(() => phone.calls('osslog'));
+  return calls
+    .map(({ params }) => decodeReport(params.logId, params.content))
+    .filter(({ scene }) => scene === 'player_list')
+    .map(({ action, actionContext }) => `${action} ${actionContext}`.replace('player_action_exposure_', ''));
+}
+
 async function write(page: Page, text: string): Promise<void> {
   await page.locator('dialog textarea').fill(text);
   await shown(page, '发送').click();
@@ -22,6 +32,7 @@ journey(
   'from the player to the album: its introduction, its book, and the page down to its end',
   '?screen=RNTrackPlayer&props={"albumId":"a169","trackId":"t169012"}',
   async ({ page }) => {
+    await page.clock.install();
     await watchRedraws(page);
     await page.getByTestId('ViewID_PlayerAlbumNameButton').click();
     await shown(page, '128.6 万次收听 · 3.2 万人订阅').waitFor();
@@ -50,8 +61,25 @@ journey(
     );
     expect(await rows(page, 'RNPlayerAlbumDetail').count()).toBe(3);
     expect((await shown(page, '查看更多').boundingBox())?.y).toBeGreaterThan(680);
+    const expected = [
+      'bookauthor albumId=a169&trackId=',
+      'author albumId=a169&trackId=',
+      'review_block albumId=a169&trackId=&review=1',
+      'review albumId=a169&trackId=&reviewId=r169-3&index=2',
+      'related_album_block albumId=a169&trackId=',
+      'related_album_album albumId=a169&related_albumId=a21&index=2',
+    ];
+    // The related albums report a second after their layout.
+    await repeatUntil(
+      page,
+      async () => {
+        const reported = await exposures(page);
+        return expected.every((line) => reported.includes(line));
+      },
+      () => page.clock.runFor(100),
+    );
     await shown(page, '查看更多').click();
-    expect(await lastLink(page)).toContain('moduleName=RNStoreTopicList&hideNavigationBar=1&topicId=p1');
+    expect(await lastLink(page)).toContain('moduleName=RNStoreTopicList&topicId=p1');
   },
 );
 
