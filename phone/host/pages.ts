@@ -104,7 +104,7 @@ export const pages: PageRow[] = [
   { screen: 'RNAlbumRatingList', sample: { albumId: 'a169' } },
   {
     screen: 'RNPlayerTopicList',
-    bar: { title: '话题', tapEvent: 'TopicListTabSecondSelected' },
+    bar: { title: '话题', isClear: true, tapEvent: 'TopicListTabSecondSelected' },
     sample: { albumId: 'a240' },
   },
   { screen: 'RNAddToTopicUtil', bar: { title: '添加到主题' }, sample: { albumId: 'a169' } },

@@ -39,9 +39,13 @@ export default function AlbumRow({
         <LKText numberOfLines={nameLines} style={[styles.name, nameStyle]}>
           {name}
         </LKText>
-        <LKText numberOfLines={2} style={[styles.listens, { color }]}>
-          {listenCount == null ? ' ' : BusinessUtils.formatCountNumber(listenCount)}次收听
-        </LKText>
+        {/* Two texts, so that a narrow card breaks the line after the number and not inside a word. */}
+        <View style={styles.listenLine}>
+          <LKText style={[styles.listens, { color }]}>
+            {listenCount == null ? ' ' : BusinessUtils.formatCountNumber(listenCount)}
+          </LKText>
+          <LKText style={[styles.listens, { color }]}>次收听</LKText>
+        </View>
       </View>
       {children}
     </View>
@@ -52,5 +56,6 @@ const sheet = EStyleSheet.create({
   row: { marginTop: 8, padding: 8, flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
   texts: { flex: 1, marginLeft: 8 },
   name: { fontSize: 12, lineHeight: 16, fontWeight: FontWeightBold, color: BaseColorsFunc(0) },
-  listens: { marginTop: 3, fontSize: 10, lineHeight: 14 },
+  listenLine: { marginTop: 3, flexDirection: 'row', flexWrap: 'wrap' },
+  listens: { fontSize: 10, lineHeight: 14 },
 });

@@ -3,6 +3,7 @@ import LinearGradient from 'react-native-linear-gradient';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
+import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 import { OvExploreAction } from 'src/Core/protos/reports';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import type { CardContent, ExploreCardProps } from '../interface';
@@ -43,6 +44,8 @@ export default function RankingCategoryCard(card: ExploreCardProps) {
   const { item } = card;
   const content = item.cardContent;
   const look = useTheme() === 'dark' ? DARK_LOOK : lightLook(content);
+  // On the smallest phones the large cover would leave three characters a line for the name.
+  const coverSize = useDimensionInfo().width < 360 ? 40 : 52;
   const title = content?.title ?? '';
   const albums = withoutNulls(content?.albumList).slice(0, 3);
   const report = useCardReport(card, { albumIds: joinAlbumIds(albums) });
@@ -76,7 +79,13 @@ export default function RankingCategoryCard(card: ExploreCardProps) {
                 // biome-ignore lint/suspicious/noArrayIndexKey: a row is a place in the ranking
                 key={place}
                 cover={
-                  <CardCover album={album} size={52} hideShadow cornerRadius={4} payType={album.payType} />
+                  <CardCover
+                    album={album}
+                    size={coverSize}
+                    hideShadow
+                    cornerRadius={4}
+                    payType={album.payType}
+                  />
                 }
                 name={shortenedName(album.name, title)}
                 nameLines={2}

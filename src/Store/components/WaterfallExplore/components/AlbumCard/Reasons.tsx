@@ -113,7 +113,15 @@ const sheet = EStyleSheet.create({
   highlightText: { color: 'rgb(255, 60, 90)' },
   reason: { marginTop: 8, fontSize: 11, lineHeight: 16, textAlign: 'center', color: BaseColorsFunc(9) },
   digits: { fontFamily: 'DIN-Regular' },
-  progress: { maxWidth: '100%', marginTop: 8, flexDirection: 'row', alignItems: 'center' },
+  progress: {
+    alignSelf: 'stretch',
+    marginTop: 8,
+    // Reaches into the card's padding, so that the line stays whole on a small phone.
+    marginHorizontal: -8,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   progressText: {
     flexShrink: 1,
     fontSize: 11,

@@ -4,20 +4,24 @@ import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold, ModuleName, RecorderLink, RecorderOpenLink } from 'src/Core/Constant';
-import { useRNAppId } from 'src/Core/context/NativePropsContext';
+import { useDimensionInfo, useRNAppId } from 'src/Core/context/NativePropsContext';
 import type { RoomInfo } from 'src/Core/hooks/useRoomInfo';
 import type { HeaderControlProps } from '../../types';
 import HeaderButton, { ButtonIcon } from './HeaderButton';
 
 const microphone = require('assets/icon_record_face.png');
 
+/** Below this screen width in points, the start time and the audience do not fit on one line. */
+const NARROW = 375;
+
 function RoomLine({ room: { create_time, members_num } }: { room: RoomInfo }) {
   const started = create_time ? BusinessUtils.formatTimeRelative(create_time * 1000, true) : '';
+  const separator = useDimensionInfo().width < NARROW ? '\n' : '  ·  ';
   return (
     <View style={styles.room}>
-      <LKText numberOfLines={1} style={styles.roomText}>
+      <LKText numberOfLines={2} style={styles.roomText}>
         {BusinessUtils.formatTextWithNumber(started, styles.digits)}
-        {members_num ? `${started && '  ·  '}${members_num}人围观` : ''}
+        {members_num ? `${started && separator}${members_num}人围观` : ''}
       </LKText>
       <LKImage
         imageKey="IconRecordArrow"
@@ -91,6 +95,8 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     fontFamily: 'DIN-Medium',
     fontSize: 11,
+    lineHeight: 14,
+    textAlign: 'right',
     fontWeight: FontWeightBold,
     color: 'white',
   },
