@@ -2,7 +2,18 @@ import { decodeReport } from 'phone/host/reports';
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
 import { redraws, watchRedraws } from './redraws';
-import { goBack, openScreen, repeatUntil, requestsTo, rest, screenOf, scrollTo, shown } from './steps';
+import {
+  goBack,
+  lastLink,
+  openScreen,
+  repeatUntil,
+  requestsTo,
+  rest,
+  screenOf,
+  scrollTo,
+  shown,
+  write,
+} from './steps';
 
 const album = (albumId: string, more = '') =>
   `?screen=RNPlayerAlbumDetail&props={"albumId":"${albumId}"}${more}`;
@@ -10,8 +21,6 @@ const ALBUM = album('a169');
 
 const part = (page: Page, name: string) => page.getByTestId(`ViewID_PlayerDetail${name}`).last();
 const rows = (page: Page, screen: string) => screenOf(page, screen).getByTestId('ViewID_AlbumReviewRow');
-const lastLink = async (page: Page) =>
-  (await page.evaluate(() => phone.calls('navigateToURL'))).at(-1)?.params.url;
 
 /** What the album's pages have reported as seen. */
 async function exposures(page: Page): Promise<string[]> {
@@ -20,12 +29,6 @@ async function exposures(page: Page): Promise<string[]> {
     .map(({ params }) => decodeReport(params.logId, params.content))
     .filter(({ scene }) => scene === 'player_list')
     .map(({ action, actionContext }) => `${action} ${actionContext}`.replace('player_action_exposure_', ''));
-}
-
-async function write(page: Page, text: string): Promise<void> {
-  await page.locator('dialog textarea').fill(text);
-  await shown(page, '发送').click();
-  await rest(page);
 }
 
 journey(
@@ -144,6 +147,7 @@ journey(
 
     await page.getByLabel('一般', { exact: true }).click();
     await write(page, WORDS);
+    await rest(page);
     await standsFirst('RNPlayerAlbumDetail');
     await openList();
     await page.reload();
@@ -247,6 +251,7 @@ journey('the podcaster on albums of their own', album('a169', '&account=podcaste
   await shown(page, '开麦录节目').waitFor();
   await part(page, 'UploadButton').click();
   await write(page, '番外：灯塔的钥匙');
+  await rest(page);
   await shown(page, '129 集').click();
   await page.locator('dialog').getByText('番外：灯塔的钥匙').waitFor();
   await shown(page, '取消').click();

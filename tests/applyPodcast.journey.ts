@@ -1,9 +1,9 @@
 import type { Page } from 'playwright-core';
-import { choose, rest, tap, text, tip, top } from './creatorSteps';
 import { journey } from './journey';
 import { redraws, watchRedraws } from './redraws';
+import { choose, rest, shownOnTop, tap, tip, topPage } from './steps';
 
-const field = (page: Page, label: string) => top(page).getByLabel(label, { exact: true });
+const field = (page: Page, label: string) => topPage(page).getByLabel(label, { exact: true });
 
 async function openFromMeTab(page: Page): Promise<void> {
   await page.getByRole('button', { name: '我的', exact: true }).click();
@@ -20,7 +20,7 @@ journey('a newcomer applies, across two reloads', '?account=newcomer', async ({ 
   await watchRedraws(page);
   await openFromMeTab(page);
   await field(page, '更换音频号封面').waitFor();
-  expect(await top(page).getByRole('button', { name: '下一步' }).isDisabled()).toBe(true);
+  expect(await topPage(page).getByRole('button', { name: '下一步' }).isDisabled()).toBe(true);
   await field(page, '音频号简介').fill('把耳朵借给路过的人。');
   await field(page, '介绍你自己').fill('做过三年校园广播。');
   for (const photo of ['山', '海', '山', '窗']) {
@@ -47,21 +47,21 @@ journey('a newcomer applies, across two reloads', '?account=newcomer', async ({ 
 
   await page.reload();
   await openFromMeTab(page);
-  await text(page, /^\d+秒后可重新发送$/).waitFor();
+  await shownOnTop(page, /^\d+秒后可重新发送$/).waitFor();
   await field(page, '手机号').fill('13912345678');
   await field(page, '验证码').fill('1');
   await tap(page, '提 交');
   await tip(page, '验证码不正确');
   await field(page, '验证码').fill(code);
   await tap(page, '提 交');
-  await text(page, '已提交申请 · 正在审核').waitFor();
+  await shownOnTop(page, '已提交申请 · 正在审核').waitFor();
 
   await tap(page, '修改信息 · 重新申请');
   const values = ['音频号名称', '音频号简介', '介绍你自己'].map((label) => field(page, label).inputValue());
   expect(await Promise.all(values)).toEqual(['借耳朵', '把耳朵借给路过的人。', '做过三年校园广播。']);
   expect(await field(page, '删除图片').count()).toBe(2);
   await tap(page, '提 交');
-  await text(page, '借耳朵').waitFor();
+  await shownOnTop(page, '借耳朵').waitFor();
   expect(await page.evaluate(() => phone.calls('updatePictureToByrn'))).toEqual([]);
 });
 
@@ -82,7 +82,7 @@ journey(
   "the podcast channel's bar leads a newcomer to the form; declining the agreement leads back",
   '?screen=RNStoreLiteList&account=newcomer',
   async ({ page }) => {
-    const entry = top(page).getByRole('button', { name: '开通音频号' });
+    const entry = topPage(page).getByRole('button', { name: '开通音频号' });
     await entry.click();
     await choose(page, '取消');
     await page.getByLabel('音频号名称').waitFor({ state: 'detached' });

@@ -2,10 +2,10 @@ import type { Page } from 'playwright-core';
 import { journey } from './journey';
 import { byMouse } from './pointer';
 import type {} from './screens/BottomSheet';
+import { rest } from './steps';
 
 const show = (page: Page) => page.evaluate(() => globalThis.sheet?.show());
 const hide = (page: Page) => page.evaluate(() => globalThis.sheet?.hide());
-const rest = (page: Page) => page.evaluate(() => phone.idle());
 
 journey(
   'a bottom sheet goes whichever ways it is closed, and its owner always learns of it',

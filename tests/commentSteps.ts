@@ -14,20 +14,10 @@ export const heart = (row: Locator) => row.getByLabel('赞这条评论');
 export const rowIds = (page: Page) =>
   rows(page).evaluateAll((all) => all.map((row) => row.dataset.testid?.replace('CommentRow_', '') ?? ''));
 
-export const press = (page: Page, label: string) =>
-  page.getByLabel(label, { exact: true }).filter({ visible: true }).last().click();
-
 export async function openComments(page: Page): Promise<void> {
   await page.getByTestId('ViewID_PlayerCommentButton').getByText(/\d/).first().click();
   await rows(page).first().waitFor();
   await rest(page);
-}
-
-/** Fills the phone's own input, once it has opened. */
-export async function write(page: Page, text: string): Promise<void> {
-  await page.locator('dialog textarea').fill(text);
-  await shown(page, '发送').click();
-  await page.locator('dialog').waitFor({ state: 'detached' });
 }
 
 export async function confirmDeletion(page: Page): Promise<void> {

@@ -1,20 +1,20 @@
 import type { Page } from 'playwright-core';
+import { journey } from './journey';
+import { redraws, watchRedraws } from './redraws';
 import {
-  back,
   boxOf,
   choose,
   device,
   eventsNamed,
-  open,
+  openScreen,
   rest,
+  shownOnTop,
   tap,
-  text,
+  tapBack,
   tip,
-  top,
+  topPage,
   wheel,
-} from './creatorSteps';
-import { journey } from './journey';
-import { redraws, watchRedraws } from './redraws';
+} from './steps';
 
 const trackRows = (page: Page) => page.getByTestId(/^ViewID_PublishedTrack_/);
 
@@ -23,7 +23,7 @@ journey(
   '?screen=RNMyPodcast',
   async ({ page }) => {
     await watchRedraws(page);
-    await text(page, '已发布').waitFor();
+    await shownOnTop(page, '已发布').waitFor();
     await page.evaluate(() =>
       phone.serve('/mine/podcasts', async (_, own) => {
         await new Promise((resolve) => addEventListener('release', resolve));
@@ -62,10 +62,10 @@ journey(
     await watchRedraws(page);
     await page.setViewportSize({ width: 320, height: 640 });
     await tap(page, '查看详情');
-    await text(page, '总收听').waitFor();
+    await shownOnTop(page, '总收听').waitFor();
     await rest(page);
     expect(await eventsNamed(page, 'RNComponentDidMountEvent')).toHaveLength(3);
-    const dots = top(page).locator('circle[r="1"]');
+    const dots = topPage(page).locator('circle[r="1"]');
     const tooltip = page.getByTestId('ViewID_ChartTooltip');
 
     async function tapDay(index: number) {
@@ -79,7 +79,7 @@ journey(
       for (const index of [0, 3, days - 1]) {
         await tapDay(index);
         const noon = new Date((Math.floor(Date.now() / 86_400_000) - days + index + 0.5) * 86_400_000);
-        await text(page, new RegExp(`/${noon.getMonth() + 1}/${noon.getDate()} 周`)).waitFor();
+        await shownOnTop(page, new RegExp(`/${noon.getMonth() + 1}/${noon.getDate()} 周`)).waitFor();
         const { x, width } = await boxOf(tooltip);
         expect([x >= 0, x + width <= 320]).toEqual([true, true]);
       }
@@ -92,16 +92,16 @@ journey(
     await tap(page, '订阅统计');
     await device(page, { network: 'slow' });
     for (const chip of ['近90天', '取消订阅', '近30天']) {
-      await text(page, chip).click();
+      await shownOnTop(page, chip).click();
     }
     await rest(page);
     expect(await dots.count()).toBe(30);
-    expect(await top(page).getByRole('radio', { checked: true }).allTextContents()).toEqual([
+    expect(await topPage(page).getByRole('radio', { checked: true }).allTextContents()).toEqual([
       '近30天',
       '取消订阅',
     ]);
     await tapDay(10);
-    await top(page).locator('svg').getByText('取消订阅').waitFor();
+    await topPage(page).locator('svg').getByText('取消订阅').waitFor();
   },
 );
 
@@ -110,8 +110,8 @@ journey(
   '?screen=RNTrackPlayer&props={"albumId":"a58","trackId":"t58026"}',
   async ({ page }) => {
     async function rename(name: string) {
-      await open(page, 'RNEditPodcastInfo', { albumId: 'a58' });
-      await top(page).getByLabel('音频号名称').fill(name);
+      await openScreen(page, 'RNEditPodcastInfo', { albumId: 'a58' });
+      await topPage(page).getByLabel('音频号名称').fill(name);
     }
     await rename('枕边五分钟');
     await page.getByLabel('更换封面').click();
@@ -123,7 +123,7 @@ journey(
     await tap(page, '保存');
     await tip(page, '保存成功');
     await rest(page);
-    await text(page, /枕边五分钟/).waitFor();
+    await shownOnTop(page, /枕边五分钟/).waitFor();
 
     await page.reload();
     await rest(page);
@@ -136,8 +136,8 @@ journey(
     await tip(page, '每月修改次数已达上限');
     expect(await page.getByLabel('音频号名称').inputValue()).toBe('枕边一分钟');
     await tap(page, '取消');
-    await open(page, 'RNMyPodcast');
-    await text(page, '枕边三分钟').waitFor();
+    await openScreen(page, 'RNMyPodcast');
+    await shownOnTop(page, '枕边三分钟').waitFor();
     expect(await page.evaluate(() => phone.entities.get('albumInfo', 'a58'))).toMatchObject({
       cover: expect.stringContaining('sea'),
     });
@@ -162,14 +162,14 @@ journey(
     ] as const;
     for (const [screen, content] of screens) {
       await device(page, { network: 'none' });
-      await open(page, screen, { albumId: 'a58', bookId: 'b1' });
+      await openScreen(page, screen, { albumId: 'a58', bookId: 'b1' });
       await device(page, { network: 'good' });
       await tap(page, '加载失败 · 重试');
-      await text(page, content).waitFor();
+      await shownOnTop(page, content).waitFor();
     }
     await device(page, { account: 'guest' });
-    await open(page, 'RNMyPodcast');
-    await text(page, '暂无内容').waitFor();
+    await openScreen(page, 'RNMyPodcast');
+    await shownOnTop(page, '暂无内容').waitFor();
   },
 );
 
@@ -185,13 +185,13 @@ journey('empty answers give each screen its own words', '?empty=1&os=android', a
   ];
   await page.evaluate(() => phone.serve('*', () => ({})));
   for (const [screen, words] of screens) {
-    await open(page, screen, { albumId: 'a58' });
-    await text(page, words).waitFor();
+    await openScreen(page, screen, { albumId: 'a58' });
+    await shownOnTop(page, words).waitFor();
   }
 
   await page.evaluate(() => phone.serve('*', async (_, own) => ({ ...(await own()), trackList: [] })));
-  await open(page, 'RNMyPodcast');
-  await text(page, '还没有发布节目').waitFor();
+  await openScreen(page, 'RNMyPodcast');
+  await shownOnTop(page, '还没有发布节目').waitFor();
   await tap(page, '睡前十分钟');
   const [preload] = await eventsNamed(page, 'PreloadAlbums');
   const [link] = await page.evaluate(() => phone.calls('navigateToURL'));
@@ -206,32 +206,32 @@ journey(
   '?screen=RNPlayerAlbumDetail&props={"albumId":"a58"}',
   async ({ page }) => {
     const stat = (label: string) =>
-      top(page)
+      topPage(page)
         .getByTestId(/^ViewID_PlayerDetailStat_/)
         .filter({ hasText: label });
     async function chooseAction(label: string) {
       await rest(page);
-      await top(page).getByLabel('更多', { exact: true }).click();
+      await topPage(page).getByLabel('更多', { exact: true }).click();
       await page.getByText(label).click();
-      await text(page, '保存').waitFor();
+      await shownOnTop(page, '保存').waitFor();
       await rest(page);
     }
 
     for (const label of ['订阅', '赞', '评论']) {
       await stat(label).filter({ hasText: '+' }).click();
-      await text(page, /^(订阅|点赞|评论) · /).waitFor();
-      await back(page);
+      await shownOnTop(page, /^(订阅|点赞|评论) · /).waitFor();
+      await tapBack(page);
       await stat(label).filter({ hasNotText: '+' }).waitFor();
     }
 
     await chooseAction('编辑专辑信息');
-    await top(page).getByLabel('音频号名称').fill('枕边五分钟');
-    await top(page).getByLabel('音频号简介').fill('比从前更短一点。');
+    await topPage(page).getByLabel('音频号名称').fill('枕边五分钟');
+    await topPage(page).getByLabel('音频号简介').fill('比从前更短一点。');
     await tap(page, '保存');
     await tip(page, '保存成功');
     await rest(page);
-    await text(page, '枕边五分钟').waitFor();
-    await text(page, /比从前更短一点。/).waitFor();
+    await shownOnTop(page, '枕边五分钟').waitFor();
+    await shownOnTop(page, /比从前更短一点。/).waitFor();
 
     await chooseAction('调整节目顺序');
     await page.mouse.move(347, 114);
@@ -243,7 +243,7 @@ journey(
     await rest(page);
     async function expectNewOrder() {
       await rest(page);
-      await top(page).getByLabel('目录，共26集').click();
+      await topPage(page).getByLabel('目录，共26集').click();
       await page.locator('dialog .row').first().filter({ hasText: '第 25 夜' }).waitFor();
       await choose(page, '取消');
     }
@@ -252,7 +252,7 @@ journey(
     await expectNewOrder();
 
     await stat('人收听').click();
-    await text(page, '已发布').waitFor();
-    await text(page, '枕边五分钟').waitFor();
+    await shownOnTop(page, '已发布').waitFor();
+    await shownOnTop(page, '枕边五分钟').waitFor();
   },
 );

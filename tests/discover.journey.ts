@@ -2,7 +2,18 @@ import type { Page } from 'playwright-core';
 import { journey } from './journey';
 import { byFinger, byMouse } from './pointer';
 import { redraws, watchRedraws } from './redraws';
-import { leave, links, requests, rest, screenNamed, scrollTo, text, topOf, until, wheel } from './storeSteps';
+import {
+  leave,
+  links,
+  repeatUntil,
+  requestsTo,
+  rest,
+  screenOf,
+  scrollToMiddle,
+  text,
+  topOf,
+  wheel,
+} from './steps';
 
 const home = '?os=ios';
 const tab = (page: Page, title: string) =>
@@ -15,7 +26,7 @@ const topics = (page: Page) => page.getByTestId('ViewID_DiscoverTopicCard');
 async function openTab(page: Page, title: string, sign: string): Promise<void> {
   await tab(page, title).click();
   await text(pageOf(page, title), sign).first().waitFor();
-  await until(page, async () => (await pageOf(page, title).boundingBox())?.x === 0);
+  await repeatUntil(page, async () => (await pageOf(page, title).boundingBox())?.x === 0);
 }
 
 journey(
@@ -26,9 +37,10 @@ journey(
     await text(page, '睡前半小时').first().waitFor();
     await rest(page);
     expect(await hasDot(page, '专题')).toBe(true);
-    expect([...(await requests(page, '/topic/tab')), ...(await requests(page, '/store/toplist'))]).toEqual(
-      [],
-    );
+    expect([
+      ...(await requestsTo(page, '/topic/tab')),
+      ...(await requestsTo(page, '/store/toplist')),
+    ]).toEqual([]);
 
     // The bar under the title follows the pointer, and nothing else is drawn meanwhile.
     const bar = tab(page, '推荐').locator('xpath=../*[last()]');
@@ -39,7 +51,7 @@ journey(
     await page.mouse.move(320, 420, { steps: 3 });
     const drawn = await redraws(page, async () => {
       await page.mouse.move(60, 420, { steps: 6 });
-      await until(page, async () => (await barLeft()) > before + 10);
+      await repeatUntil(page, async () => (await barLeft()) > before + 10);
     });
     expect(drawn.filter((name) => !['推荐', '专题', '分类', '排行榜', '新上架'].includes(name))).toEqual([]);
     await page.mouse.up();
@@ -51,14 +63,14 @@ journey(
     const top = await topOf(first);
     const scrolled = await redraws(page, async () => {
       await wheel(page, 60);
-      await until(page, async () => (await topOf(first)) === top - 60);
+      await repeatUntil(page, async () => (await topOf(first)) === top - 60);
     });
     expect(scrolled).not.toContain('ViewID_DiscoverTopicCard');
     await openTab(page, '分类', '最近上新');
     await openTab(page, '专题', '# 下雨天，把窗开一条缝');
     expect(await topOf(first)).toBe(top - 60);
     await page.getByRole('button', { name: '发现' }).click();
-    await until(page, async () => (await topOf(first)) === top);
+    await repeatUntil(page, async () => (await topOf(first)) === top);
 
     await page.reload();
     await text(page, '睡前半小时').first().waitFor();
@@ -80,19 +92,19 @@ journey('chips change the ranking, and rows and tiles lead on', home, async ({ p
   expect(await text(ranks, '恐龙不上幼儿园').count()).toBe(0);
   await page.evaluate(() => phone.device({ network: 'good' }));
   await text(ranks, '热播榜').click();
-  await until(
+  await repeatUntil(
     page,
-    async () => (await requests(page, '/store/toplist')).some(({ maxIdx }) => maxIdx === 40),
+    async () => (await requestsTo(page, '/store/toplist')).some(({ maxIdx }) => maxIdx === 40),
     () => wheel(page, 2000),
   );
   await page.getByRole('button', { name: '发现' }).click();
   await text(ranks, '恐龙不上幼儿园').click();
-  await until(page, async () => (await links(page)).length === 1);
+  await repeatUntil(page, async () => (await links(page)).length === 1);
   await leave(page, page.locator('[data-screen^="RN"]:not([data-screen="RNStoreList"])'));
 
   await openTab(page, '分类', '最近上新');
   await page.getByRole('button', { name: '会员精选' }).click();
-  await leave(page, screenNamed(page, 'RNStoreTopListV2'));
+  await leave(page, screenOf(page, 'RNStoreTopListV2'));
   expect((await links(page)).at(-1)).toBe(
     'orvia://storeTopListV2?id=member&utm_source=category&hideNavigationBar=true',
   );
@@ -101,46 +113,46 @@ journey('chips change the ranking, and rows and tiles lead on', home, async ({ p
 journey('topics page to their end, which stays clear of the mini player', home, async ({ page }) => {
   await tab(page, '专题').waitFor();
   await page.evaluate(() => phone.open('RNTrackPlayer', { albumId: 'a1', trackId: 't1008', autoPlay: 1 }));
-  await leave(page, screenNamed(page, 'RNTrackPlayer'));
+  await leave(page, screenOf(page, 'RNTrackPlayer'));
   await openTab(page, '专题', '# 下雨天，把窗开一条缝');
   const last = topics(page).filter({ hasText: '四十岁的江湖' });
-  await scrollTo(page, last);
+  await scrollToMiddle(page, last);
   const player = await topOf(page.locator('.mini'));
-  await until(
+  await repeatUntil(
     page,
     async () => (await topOf(last)) + 218 <= player,
     () => wheel(page, 400),
   );
-  expect((await requests(page, '/topic/tab')).map(({ sessionId }) => sessionId)).toEqual([
+  expect((await requestsTo(page, '/topic/tab')).map(({ sessionId }) => sessionId)).toEqual([
     undefined,
     '5',
     '10',
   ]);
   await last.click();
-  await screenNamed(page, 'RNStoreTopicList').getByText('刀慢了，酒还热着。').first().waitFor();
+  await screenOf(page, 'RNStoreTopicList').getByText('刀慢了，酒还热着。').first().waitFor();
 });
 
 journey(
   'cards of the first page lead to the weekly selection and the ranking screen',
   home,
   async ({ page }) => {
-    await scrollTo(page, text(page, '#本周精选'));
+    await scrollToMiddle(page, text(page, '#本周精选'));
     await text(page, '#本周精选').click();
     const weekly = page.getByTestId('ViewID_WeeklyCard').first();
     await weekly.getByText('后座的人以为隔音很好', { exact: false }).waitFor();
     await weekly.click();
-    await leave(page, screenNamed(page, 'RNTrackPlayer'));
-    await leave(page, screenNamed(page, 'RNWeeklyCollection'));
+    await leave(page, screenOf(page, 'RNTrackPlayer'));
+    await leave(page, screenOf(page, 'RNWeeklyCollection'));
 
     await page.evaluate(() =>
       orviaGlass?.dispatcher.notify('navigateToURL', { url: 'orvia://rankingCategory?id=s18' }),
     );
-    const ranking = screenNamed(page, 'RNRankingCategory');
+    const ranking = screenOf(page, 'RNRankingCategory');
     const cards = ranking.getByTestId('ViewID_RankingCategoryItem');
     await cards.first().waitFor();
     await rest(page);
     const titleTop = await topOf(text(ranking, '热播榜'));
-    await until(
+    await repeatUntil(
       page,
       () => text(cards, '200').count(),
       () => wheel(page, 3000),
@@ -148,7 +160,7 @@ journey(
     expect(await topOf(text(ranking, '热播榜'))).toBeLessThan(titleTop - 30);
     expect(await cards.count()).toBeLessThanOrEqual(40);
     await cards.filter({ has: text(page, '200') }).click();
-    await screenNamed(page, 'RNTrackPlayer').waitFor();
+    await screenOf(page, 'RNTrackPlayer').waitFor();
   },
 );
 
@@ -166,9 +178,9 @@ for (const [how, drag] of [
       await swipedRanks(page).waitFor();
       await rest(page);
       await drag(page, [330, 330], [80, 330]);
-      await until(page, async () => (await offsetOf(page)) === 335);
+      await repeatUntil(page, async () => (await offsetOf(page)) === 335);
       const end = await swipedRanks(page).evaluate((list) => list.scrollWidth - list.clientWidth);
-      await until(
+      await repeatUntil(
         page,
         async () => (await offsetOf(page)) === end,
         () => swipedRanks(page).evaluate((list) => Object.assign(list, { scrollLeft: 9999 }).scrollLeft),
@@ -177,7 +189,7 @@ for (const [how, drag] of [
       await rest(page);
       expect(await links(page)).toEqual([]);
       await drag(page, [340, 330], [40, 330]);
-      await leave(page, screenNamed(page, 'RNStoreTopListV2'));
+      await leave(page, screenOf(page, 'RNStoreTopListV2'));
       expect(await links(page)).toEqual(['orvia://storeTopListV2?id=s18&utm_source=s18']);
 
       expect(await text(page, '神话').count()).toBe(0);
@@ -206,7 +218,7 @@ journey(
   async ({ page }) => {
     await page.waitForFunction(() => globalThis.phone);
     for (const [name, props, path, content, emptyText] of screens) {
-      const screen = screenNamed(page, name);
+      const screen = screenOf(page, name);
       const retry = text(screen, '加载失败 · 重试');
       const visit = async (look: () => Promise<unknown>) => {
         const id = await page.evaluate(([moduleName, given]) => phone.open(moduleName, given), [
@@ -224,7 +236,7 @@ journey(
         phone.serve(served, () => ({}));
       }, path);
       await visit(() => text(screen, emptyText).waitFor());
-      expect([name, (await requests(page, path)).length]).toEqual([name, 1]);
+      expect([name, (await requestsTo(page, path)).length]).toEqual([name, 1]);
 
       await page.evaluate((served) => {
         phone.serve(served, null);

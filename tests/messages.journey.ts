@@ -2,21 +2,23 @@
 
 import type { Locator, Page } from 'playwright-core';
 import { journey } from './journey';
+import { byFinger, byMouse, byWheel } from './pointer';
+import { redraws, watchRedraws } from './redraws';
 import {
   button,
   choose,
   device,
   goBack,
-  idle,
   lastLink,
   longPress,
   openMeTab,
   reloadOffline,
+  rest,
   screenOf,
+  topOf,
   wheelTo,
-} from './people';
-import { byFinger, byMouse, byWheel } from './pointer';
-import { redraws, watchRedraws } from './redraws';
+  write,
+} from './steps';
 
 const CHATS = '?screen=RNMessageWrapper&props={"tab":"chatList"}';
 const sessionWith = (vid: number) => `?screen=RNChatSession&props={"sessionVid":"${vid}"}`;
@@ -28,7 +30,6 @@ const badgeOf = (row: Locator) => row.getByTestId('ViewID_ChatListItem_Unread');
 const session = (page: Page) => screenOf(page, 'RNChatSession');
 const tab = (page: Page, name: string) =>
   page.getByTestId('ViewID_SegmentedControlItem').filter({ hasText: name });
-const top = async (element: Locator) => (await element.boundingBox())?.y ?? Number.NaN;
 
 const chatsInView = (page: Page) =>
   page.waitForFunction(
@@ -45,10 +46,9 @@ const barBackground = (page: Page, screen: string, opacity: '0' | '1') =>
     [screen, opacity],
   );
 
-async function write(page: Page, text: string): Promise<void> {
+async function sendMessage(page: Page, text: string): Promise<void> {
   await button(page, '写私信').click();
-  await page.locator('dialog textarea').fill(text);
-  await choose(page, '发送');
+  await write(page, text);
   await session(page).getByText(text).waitFor();
 }
 
@@ -57,8 +57,8 @@ journey('notifications are opened, deleted and no longer new', '?', async ({ pag
   await button(page, '消息').getByText('12').click();
   const divider = page.getByText('以下是更早的通知');
   await divider.waitFor();
-  expect(await top(notices(page).nth(6))).toBeLessThan(await top(divider));
-  expect(await top(notices(page).nth(7))).toBeGreaterThan(await top(divider));
+  expect(await topOf(notices(page).nth(6))).toBeLessThan(await topOf(divider));
+  expect(await topOf(notices(page).nth(7))).toBeGreaterThan(await topOf(divider));
   await page.getByText('暂不支持该内容，请升级版本').waitFor();
   await notices(page).getByText('该评论已删除').waitFor();
 
@@ -108,7 +108,7 @@ journey(
     for (const text of ['该专辑已删除', '暂不支持该内容，请升级版本', '你们已经互相关注']) {
       await session(page).getByText(text).waitFor();
     }
-    await idle(page);
+    await rest(page);
     await session(page).getByText('末班地铁的广播员').click();
     await screenOf(page, 'RNTrackPlayer').waitFor();
     expect(await lastLink(page)).toMatch(/^orvia:\/\/audioPlayer\?.*trackId=t1008.*albumId=a1$/);
@@ -134,7 +134,7 @@ journey(
     const newest = page.getByTestId('ViewID_ChatMessage').first();
     await barBackground(page, 'RNChatSession', '1');
     for (const drag of [byWheel, byMouse, byFinger]) {
-      const before = await top(newest);
+      const before = await topOf(newest);
       await drag(page, [330, 250], [330, 450]);
       const element = await newest.elementHandle();
       await page.waitForFunction(([row, y]) => (row?.getBoundingClientRect().y ?? 0) > y + 100, [
@@ -152,11 +152,11 @@ journey(
 );
 
 journey('a picture that fails says so, and loads at the next read', sessionWith(1002), async ({ page }) => {
-  await idle(page);
+  await rest(page);
   await page.evaluate(() => phone.answer('loadImage', () => Promise.reject(new Error('no picture'))));
   await button(page, '图片').click();
   await choose(page, '海');
-  await idle(page);
+  await rest(page);
   await page.getByText('加载失败').click();
   await barBackground(page, 'RNChatSession', '0');
 
@@ -169,7 +169,7 @@ journey('a picture that fails says so, and loads at the next read', sessionWith(
 
 journey('an older page of notifications draws only its own rows', '?empty=1', async ({ page }) => {
   await watchRedraws(page);
-  await idle(page);
+  await rest(page);
   await page.evaluate(() => {
     const pages = [21, 1].map((id) => ({ id, minNotifyId: id, maxNotifyId: id + 19, count: 20 }));
     phone.storage.set('RN_NotificationList_Index', { pages });
@@ -182,7 +182,7 @@ journey('an older page of notifications draws only its own rows', '?empty=1', as
     return phone.open('RNMessageWrapper');
   });
   await page.getByText('第20条').waitFor();
-  await idle(page);
+  await rest(page);
   expect(await notices(page).count()).toBe(20);
   await barBackground(page, 'RNMessageWrapper', '0');
 
@@ -195,7 +195,7 @@ journey('an older page of notifications draws only its own rows', '?empty=1', as
 journey('texts, pictures and albums are sent, answered and kept', CHATS, async ({ page }) => {
   const row = chatWith(page, '林溪');
   await row.click();
-  await write(page, '晚上一起听');
+  await sendMessage(page, '晚上一起听');
   await session(page).getByText('收到，晚上听完告诉你').waitFor();
   await goBack(page);
 
@@ -212,8 +212,9 @@ journey('texts, pictures and albums are sent, answered and kept', CHATS, async (
   await session(page).getByTestId('ViewID_ChatMessage').first().getByText(albumName).waitFor();
   await chats(page).first().getByText('[专辑]').waitFor({ state: 'attached' });
 
+  await rest(page);
   await device(page, { network: 'none' });
-  await write(page, '地铁里没信号');
+  await sendMessage(page, '地铁里没信号');
   await button(page, '重新发送').waitFor();
   await page.reload();
   await chats(page).first().getByLabel('发送失败').waitFor();
@@ -221,10 +222,11 @@ journey('texts, pictures and albums are sent, answered and kept', CHATS, async (
   await chatWith(page, '地铁里没信号').click();
   await button(page, '重新发送').click();
   await choose(page, '重发');
-  await idle(page);
+  await rest(page);
   expect(await button(page, '重新发送').count()).toBe(0);
   await goBack(page);
 
+  await rest(page);
   await device(page, { account: 'podcaster' });
   await page.evaluate(() => phone.open('RNChatList'));
   const theirs = screenOf(page, 'RNChatList').getByTestId('ViewID_ChatListItem');
@@ -243,8 +245,8 @@ journey(
         document.querySelectorAll('[data-screen="RNChatSession"]').length === 1 &&
         document.body.textContent.includes('欢迎来到'),
     );
-    await idle(page);
-    await write(page, '有个建议');
+    await rest(page);
+    await sendMessage(page, '有个建议');
     const reply = page.getByText('已经收到你的留言');
     await reply.waitFor();
     expect((await page.getByText('有个建议').boundingBox())?.x).toBeGreaterThan(180);
@@ -253,9 +255,11 @@ journey(
 
 journey('one gift is claimed, and the second meets the limit', `${CHATS}&os=android`, async ({ page }) => {
   await chatWith(page, '温迟').click();
+  await rest(page);
   await device(page, { network: 'failing' });
   await button(page, '立即领取').click();
   await page.getByText('领取失败').waitFor();
+  await rest(page);
   await device(page, { network: 'good' });
   await button(page, '立即领取').click();
   await button(page, '马上收听').waitFor();
@@ -274,26 +278,26 @@ journey('one gift is claimed, and the second meets the limit', `${CHATS}&os=andr
 });
 
 journey('a partner is reported, and conversations are deleted for good', '?empty=1', async ({ page }) => {
-  await idle(page);
+  await rest(page);
   await page.evaluate(() => phone.open('RNChatSession', { sessionVid: '1034' }));
   await button(page, '更多').click();
   await button(page, '举报').click();
   await button(page, '营销广告').click();
   await page.getByText('已举报').waitFor();
-  await idle(page);
+  await rest(page);
   await button(page, '更多').click();
   await button(page, '删除会话').click();
   await choose(page, '删 除');
   await session(page).waitFor({ state: 'detached' });
 
   await page.evaluate(() => phone.open('RNChatList'));
-  await idle(page);
+  await rest(page);
   await longPress(page, chatWith(page, '周野'));
   await choose(page, '删 除');
   await page.reload();
-  await idle(page);
+  await rest(page);
   await page.evaluate(() => phone.open('RNChatList'));
-  await idle(page);
+  await rest(page);
   expect(await chats(page).count()).toBe(6);
   expect(
     await chats(page)
@@ -312,6 +316,7 @@ journey(
   async ({ page }) => {
     const retry = page.getByText('加载失败 · 重试');
     await retry.nth(1).waitFor();
+    await rest(page);
     await device(page, { network: 'good' });
     await retry.first().click();
     await notices(page).first().waitFor();
@@ -332,7 +337,7 @@ journey(
   '?empty=1',
   async ({ page }) => {
     await watchRedraws(page);
-    await idle(page);
+    await rest(page);
     await page.evaluate(() => {
       const ids = Array.from({ length: 1000 }, (_, i) => i + 1);
       const notifyMsgs = ids.map((id) => ({ notifId: id, type: 2, content: { title: `第${1001 - id}条` } }));
@@ -362,7 +367,7 @@ journey(
 
     await page.evaluate(() => phone.open('RNChatSession', { sessionVid: '1015' }));
     await page.getByText('第20句').waitFor();
-    await idle(page);
+    await rest(page);
     const onArrival = await firstRows(async () => {
       await page.evaluate(() => {
         (globalThis as unknown as { arrive(): void }).arrive();

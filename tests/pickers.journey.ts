@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
-import { player, press } from './commentSteps';
+import { player } from './commentSteps';
 import { journey } from './journey';
-import { goBack, openScreen, requestsTo, rest, screenOf, shown } from './steps';
+import { goBack, openScreen, press, requestsTo, rest, screenOf, shown } from './steps';
 
 const albums = (page: Page) => page.getByTestId('AlbumSelectRow');
 const answers = (page: Page) =>

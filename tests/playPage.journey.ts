@@ -3,10 +3,10 @@ import type { Page } from 'playwright-core';
 import { journey } from './journey';
 import { byFinger, byMouse } from './pointer';
 import { redraws, watchRedraws } from './redraws';
+import { rest } from './steps';
 
 const PLAYER = '?screen=RNTrackPlayer&props={"albumId":"a1","trackId":"t1008"}';
 
-const rest = (page: Page) => page.evaluate(() => phone.idle());
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 /** The host plays the track and from now on says only what it is told to say. */

@@ -2,10 +2,10 @@ import type { Page } from 'playwright-core';
 import { journey } from './journey';
 import { byMouse } from './pointer';
 import { redraws, watchRedraws } from './redraws';
+import { rest } from './steps';
 
 const PLAYER = '?screen=RNTrackPlayer&props={"albumId":"a1","trackId":"t1008"}';
 
-const rest = (page: Page) => page.evaluate(() => phone.idle());
 const play = (page: Page) => page.getByRole('button', { name: '播放', exact: true }).click();
 
 /** Notes which of the texts stand together under the cover, at each change of the page. */

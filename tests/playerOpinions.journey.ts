@@ -1,11 +1,9 @@
 import { decodeReport } from 'phone/host/reports';
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
+import { press, rest } from './steps';
 
 const PLAYER = '?screen=RNTrackPlayer&props={"albumId":"a1","trackId":"t1008"}';
-
-const rest = (page: Page) => page.evaluate(() => phone.idle());
-const press = (page: Page, label: string) => page.getByLabel(label, { exact: true }).click();
 
 /** What the player has reported of an action, each time with its context. */
 async function reported(page: Page, action: string): Promise<string[]> {

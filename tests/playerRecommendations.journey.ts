@@ -1,10 +1,9 @@
 import { decodeReport, type Report } from 'phone/host/reports';
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
+import { rest } from './steps';
 
 const PLAYER = '?screen=RNTrackPlayer&props={"albumId":"a1","trackId":"t1008"}';
-
-const rest = (page: Page) => page.evaluate(() => phone.idle());
 
 /** What the recommend page has reported, in order. */
 async function reports(page: Page, action: 'exposure' | 'click'): Promise<Report[]> {

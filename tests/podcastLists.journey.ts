@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
-import { boxOf, choose, device, open, rest, scrollUntil, tap, text, top } from './creatorSteps';
 import { journey } from './journey';
+import { boxOf, choose, device, openScreen, rest, scrollUntil, shownOnTop, tap, topPage } from './steps';
 
 const OWN = { albumId: 'a58', authorVid: '1001' };
 const PODCASTERS = { albumId: 'a169', authorVid: '1002' };
@@ -35,12 +35,12 @@ journey(
     ] as const;
     for (const [screen, start] of lists) {
       await device(page, { network: 'good' });
-      await open(page, screen, PODCASTERS);
-      await text(page, '林小满').waitFor();
-      expect(await top(page).innerText()).toMatch(start);
+      await openScreen(page, screen, PODCASTERS);
+      await shownOnTop(page, '林小满').waitFor();
+      expect(await topPage(page).innerText()).toMatch(start);
       await device(page, { network: 'none' });
-      await open(page, screen, PODCASTERS);
-      await text(page, '林小满').waitFor();
+      await openScreen(page, screen, PODCASTERS);
+      await shownOnTop(page, '林小满').waitFor();
     }
   },
 );
@@ -49,21 +49,24 @@ journey(
   'the author follows a subscriber, and pages to the end under the collapsing header',
   '?screen=RNPodcastFansList',
   async ({ page }) => {
-    const stranger = top(page).getByTestId('ViewID_FollowUserListItem').filter({ hasText: '关 注' }).first();
+    const stranger = topPage(page)
+      .getByTestId('ViewID_FollowUserListItem')
+      .filter({ hasText: '关 注' })
+      .first();
     const name = (await stranger.getAttribute('aria-label')) ?? '';
     await stranger.getByText('关 注').click();
-    await top(page)
+    await topPage(page)
       .getByLabel(name, { exact: true })
       .getByText(/已关注|互相关注/)
       .waitFor();
     await scrollUntil(page, () =>
-      top(page)
+      topPage(page)
         .getByText(/个游客已订阅/)
         .count(),
     );
-    expect((await boxOf(text(page, '订阅 · 268'))).y).toBeLessThan(88);
+    expect((await boxOf(shownOnTop(page, '订阅 · 268'))).y).toBeLessThan(88);
     await tap(page, '订阅统计');
-    await text(page, '总订阅').waitFor();
+    await shownOnTop(page, '总订阅').waitFor();
   },
 );
 
@@ -73,10 +76,10 @@ journey('likes and comments page to their ends', '?screen=RNPodcastLike', async 
   await scrollUntil(page, async () => (await offsets()).length >= 4);
   expect(await offsets()).toEqual([0, 20, 40, 60]);
 
-  await open(page, 'RNPodcastComment', OWN);
+  await openScreen(page, 'RNPodcastComment', OWN);
   const stored = () =>
     page.evaluate(() => phone.storage.get('/mypodcast/podcast/comment_a58_1001') as { reviews: unknown[] });
-  await text(page, '评论 · 64').waitFor();
+  await shownOnTop(page, '评论 · 64').waitFor();
   await scrollUntil(page, async () => (await stored()).reviews.length === 64);
 });
 
@@ -85,14 +88,14 @@ journey(
   '?empty=1',
   async ({ page }) => {
     await comment(page);
-    await open(page, 'RNPodcastComment', PODCASTERS);
-    const count = Number((await text(page, /^评论 · /).innerText()).slice(5));
+    await openScreen(page, 'RNPodcastComment', PODCASTERS);
+    const count = Number((await shownOnTop(page, /^评论 · /).innerText()).slice(5));
     await tap(page, '删除');
     await choose(page, '删 除');
-    await text(page, `评论 · ${count - 1}`).waitFor();
+    await shownOnTop(page, `评论 · ${count - 1}`).waitFor();
     await page.reload();
-    await open(page, 'RNPodcastComment', PODCASTERS);
-    await text(page, `评论 · ${count - 1}`).waitFor();
-    expect(await top(page).getByText(COMMENT).count()).toBe(0);
+    await openScreen(page, 'RNPodcastComment', PODCASTERS);
+    await shownOnTop(page, `评论 · ${count - 1}`).waitFor();
+    expect(await topPage(page).getByText(COMMENT).count()).toBe(0);
   },
 );

@@ -1,27 +1,27 @@
 import type { Page } from 'playwright-core';
-import {
-  back,
-  boxOf,
-  device,
-  eventsNamed,
-  open,
-  rest,
-  scrollUntil,
-  tap,
-  text,
-  tip,
-  top,
-  wheel,
-} from './creatorSteps';
 import { journey } from './journey';
 import { byMouse } from './pointer';
 import { redraws, watchRedraws } from './redraws';
+import {
+  boxOf,
+  device,
+  eventsNamed,
+  openScreen,
+  rest,
+  scrollUntil,
+  shownOnTop,
+  tap,
+  tapBack,
+  tip,
+  topPage,
+  wheel,
+} from './steps';
 
-const row = (page: Page, vid: number) => top(page).getByTestId(`ViewID_PickerRow_${vid}`);
+const row = (page: Page, vid: number) => topPage(page).getByTestId(`ViewID_PickerRow_${vid}`);
 
 async function enterRoom(page: Page): Promise<void> {
   await page.evaluate(() => orviaGlass?.dispatcher.notify('navigateToURL', { url: 'orvia://recorderOpen' }));
-  await text(page, '录音室').waitFor();
+  await shownOnTop(page, '录音室').waitFor();
 }
 
 journey('speakers and listeners are invited, and stay so after a reload', '?empty=1', async ({ page }) => {
@@ -34,7 +34,7 @@ journey('speakers and listeners are invited, and stay so after a reload', '?empt
     await row(page, 1015).click();
     await page.getByLabel('移除林溪').waitFor();
   });
-  const names = await top(page).getByRole('checkbox').allInnerTexts();
+  const names = await topPage(page).getByRole('checkbox').allInnerTexts();
   expect(drawn.filter((name) => names.includes(name))).toEqual(['林溪']);
   await row(page, 1018).click();
   await page.getByLabel('移除三月的雨').click();
@@ -42,7 +42,7 @@ journey('speakers and listeners are invited, and stay so after a reload', '?empt
   await row(page, 1100).click();
   await page.getByPlaceholder('搜索').fill('');
   await tap(page, '发起邀请');
-  await text(page, '林溪、青柠').waitFor();
+  await shownOnTop(page, '林溪、青柠').waitFor();
 
   await tap(page, '邀请听众');
   await tap(page, '去Vimmel邀请');
@@ -52,23 +52,21 @@ journey('speakers and listeners are invited, and stay so after a reload', '?empt
     await row(page, vid).getByText('邀 请').click();
     await row(page, vid).getByText('已邀请').waitFor();
   }
-  await back(page);
-  await text(page, '温迟、三月的雨').waitFor();
+  await tapBack(page);
+  await shownOnTop(page, '温迟、三月的雨').waitFor();
 
   await page.reload();
   await device(page, { network: 'none' });
   await enterRoom(page);
   await tap(page, '邀请主讲人');
-  await text(page, '最近邀请').waitFor();
-  expect(await top(page).getByRole('checkbox', { checked: true, disabled: true }).allInnerTexts()).toEqual([
-    '林溪',
-    '青柠',
-    '林溪',
-  ]);
-  await back(page);
+  await shownOnTop(page, '最近邀请').waitFor();
+  expect(
+    await topPage(page).getByRole('checkbox', { checked: true, disabled: true }).allInnerTexts(),
+  ).toEqual(['林溪', '青柠', '林溪']);
+  await tapBack(page);
   await tap(page, '邀请听众');
-  await text(page, '最近邀请').waitFor();
-  expect(await top(page).getByText('已邀请').count()).toBe(4);
+  await shownOnTop(page, '最近邀请').waitFor();
+  expect(await topPage(page).getByText('已邀请').count()).toBe(4);
 });
 
 journey('a list of 120 friends pages to its end', '?empty=1', async ({ page }) => {
@@ -85,8 +83,8 @@ journey('a list of 120 friends pages to its end', '?empty=1', async ({ page }) =
       };
     }),
   );
-  await open(page, 'RNShareSelectFriendList');
-  await text(page, '朋友 · 120').waitFor();
+  await openScreen(page, 'RNShareSelectFriendList');
+  await shownOnTop(page, '朋友 · 120').waitFor();
   await scrollUntil(page, () => row(page, 120).count());
   expect(await page.evaluate(() => phone.calls('getCGI').map(({ params }) => params.params.maxIdx))).toEqual([
     0, 50, 100,
@@ -106,7 +104,7 @@ journey(
     );
     await enterRoom(page);
     await tap(page, '节目分类');
-    const long = await text(page, '很长很长的世界名著').elementHandle();
+    const long = await shownOnTop(page, '很长很长的世界名著').elementHandle();
     await page.waitForFunction((chip) => chip && chip.scrollWidth <= chip.clientWidth, long);
 
     const highlighted = page.getByRole('tab', { selected: true });
@@ -126,11 +124,11 @@ journey(
     await scrollUntil(page, () => highlighted.filter({ hasText: /时事|艺术|体育/ }).count());
     await wheel(page, 1500);
     await tap(page, '方言');
-    await text(page, '其他 · 方言').waitFor();
+    await shownOnTop(page, '其他 · 方言').waitFor();
     expect((await eventsNamed(page, 'OnSelectedCategory'))[0]).not.toHaveProperty('moduleName');
 
     await device(page, { network: 'none' });
     await tap(page, '节目分类');
-    await text(page, '选择分类').waitFor();
+    await shownOnTop(page, '选择分类').waitFor();
   },
 );

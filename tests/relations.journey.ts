@@ -2,20 +2,20 @@
 
 import type { Locator, Page } from 'playwright-core';
 import { journey } from './journey';
+import { byFinger, byMouse } from './pointer';
+import { redraws, watchRedraws } from './redraws';
 import {
   button,
   choose,
   device,
   goBack,
-  idle,
   lastLink,
   openMeTab,
   reloadOffline,
+  rest,
   screenOf,
   wheelTo,
-} from './people';
-import { byFinger, byMouse } from './pointer';
-import { redraws, watchRedraws } from './redraws';
+} from './steps';
 
 const ROW = 'ViewID_FollowUserListItem';
 const list = (page: Page, type: string) => page.getByTestId(`friendList_${type}`);
@@ -126,11 +126,11 @@ journey(
       await page.getByText('搜 索').click();
       await page.locator('input:focus').waitFor();
       await drag(page, [120, 400], [340, 400]);
-      await idle(page);
+      await rest(page);
       expect(await field.count()).toBe(1);
       await drag(page, [34, 400], [300, 400]);
       await field.waitFor({ state: 'detached' });
-      await idle(page);
+      await rest(page);
       await list(page, 'following').waitFor();
     }
   },
@@ -152,11 +152,13 @@ journey(
     await follow.getByText('关 注').waitFor();
     expect(await rowOf(list(page, 'follower'), '林小满').count()).toBe(0);
 
+    await rest(page);
     await device(page, { network: 'failing' });
     await follow.click();
     await page.getByText('关注失败，请重试').waitFor();
     expect([await follow.innerText(), await countOn(page, '关注他')]).toEqual(['关 注', before]);
 
+    await rest(page);
     await device(page, { network: 'good' });
     await follow.click();
     await tab(page, `关注他·${before + 1}`).waitFor();
@@ -181,7 +183,12 @@ journey(
     await page.getByText('私信', { exact: true }).filter({ visible: true }).first().click();
     await screenOf(page, 'RNChatSession').getByText('这一集我听了三遍').waitFor();
     await button(page, '个人主页').click();
-    await screenOf(page, 'RNProfileList').nth(1).getByText('林溪').first().waitFor({ state: 'attached' });
+    await page
+      .locator('[data-screen="RNProfileList"]')
+      .nth(1)
+      .getByText('林溪')
+      .first()
+      .waitFor({ state: 'attached' });
   },
 );
 
@@ -190,11 +197,12 @@ journey(
   address({}, '&network=none'),
   async ({ page }) => {
     const retry = page.getByText('加载失败 · 重试');
-    await idle(page);
+    await rest(page);
     for (const [index, name] of ['我关注', '关注我', 'Mivo朋友'].entries()) {
       await tab(page, name).click();
       await retry.nth(index).waitFor();
     }
+    await rest(page);
     await device(page, { network: 'good' });
     await page.evaluate(() => {
       phone.serve('/user/friend', () => ({ friendList: [] }));
@@ -217,7 +225,7 @@ journey(
   '?empty=1',
   async ({ page }) => {
     await watchRedraws(page);
-    await idle(page);
+    await rest(page);
     await page.evaluate(() => {
       phone.serve('/user/friend', ({ type, maxIdx }, own) => {
         if (type === 'GetMeta') return own();

@@ -1,17 +1,7 @@
 import type { Page } from 'playwright-core';
-import {
-  confirmDeletion,
-  heart,
-  markedRow,
-  player,
-  press,
-  rowOf,
-  rows,
-  rowWith,
-  write,
-} from './commentSteps';
+import { confirmDeletion, heart, markedRow, player, rowOf, rows, rowWith } from './commentSteps';
 import { journey } from './journey';
-import { goBack, openScreen, requestsTo, rest, screenOf, scrollTo, shown } from './steps';
+import { goBack, openScreen, press, requestsTo, rest, screenOf, scrollTo, shown, write } from './steps';
 
 const detail = (props: object) =>
   `?screen=RNReviewDetail&props=${JSON.stringify({ reviewId: 'r169-1', ...props })}`;

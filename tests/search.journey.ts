@@ -2,13 +2,11 @@ import type { Page } from 'playwright-core';
 import { journey } from './journey';
 import { byMouse } from './pointer';
 import { redraws, watchRedraws } from './redraws';
-import { goBack, openScreen, requestsTo, rest, screenOf, shown } from './steps';
+import { device, goBack, openScreen, requestsTo, rest, screenOf, shown } from './steps';
 
 const SEARCH = '?screen=RNSearch&props={"keyword":""}';
 const ROW = 'ViewID_SearchResultRow';
 const field = (page: Page) => screenOf(page, 'RNSearch').getByRole('textbox').first();
-const network = (page: Page, state: 'good' | 'none') =>
-  page.evaluate((network) => phone.device({ network }), state);
 const isTyping = (page: Page, expected: boolean) =>
   page.waitForFunction((wanted) => (document.activeElement?.tagName === 'INPUT') === wanted, expected);
 
@@ -102,7 +100,7 @@ journey(
       ['none', '间书房'],
     ] as const) {
       await screen.getByLabel('清除').click();
-      await network(page, state);
+      await device(page, { network: state });
       await field(page).fill(keyword);
       await shown(screen, '我的订阅').waitFor();
       expect(await screen.getByText('半间书房', { exact: true }).count()).toBe(1);
@@ -122,19 +120,19 @@ journey(
   'neither a search nor a report pretends to have worked without network',
   '?empty=1',
   async ({ page }) => {
-    await network(page, 'none');
+    await device(page, { network: 'none' });
     await openScreen(page, 'RNSearch', { keyword: '量子纠缠' });
     await shown(page, '数据加载失败，请重试').waitFor();
-    await network(page, 'good');
+    await device(page, { network: 'good' });
     await field(page).press('Enter');
     await shown(page, '把你想找的内容告诉我们').click();
     await isTyping(page, true);
     await page.getByLabel('作者/主播').fill('某人');
 
-    await network(page, 'none');
+    await device(page, { network: 'none' });
     await shown(page, '提 交').click();
     await page.getByText('提交失败，请重试').waitFor();
-    await network(page, 'good');
+    await device(page, { network: 'good' });
     await shown(page, '提 交').click();
     await shown(page, '信息收集').waitFor({ state: 'detached' });
     expect((await requestsTo(page, '/album/notfound')).at(-1)).toEqual({ title: '量子纠缠', author: '某人' });

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
-import { boxOf, choose, device, eventsNamed, open, rest, tap, text, tip, top } from './creatorSteps';
 import { journey } from './journey';
+import { boxOf, choose, device, eventsNamed, openScreen, rest, shownOnTop, tap, tip, topPage } from './steps';
 
 const SHARE_PAGE = 'https://www.orvia.example/album-share/index';
 const SHARP = { deviceScaleFactor: 3 };
@@ -8,7 +8,7 @@ const SHARP = { deviceScaleFactor: 3 };
 /** Reads the code's modules from a screenshot, and compares them with those of the link. */
 async function expectCodeOf(page: Page, link: string): Promise<void> {
   const { size, data } = require('qrcode').create(link, { errorCorrectionLevel: 'L' }).modules;
-  const box = await boxOf(top(page).getByTestId('ViewID_QRCode'));
+  const box = await boxOf(topPage(page).getByTestId('ViewID_QRCode'));
   const shot = (await page.screenshot()).toString('base64');
   const read = await page.evaluate(
     async ({ shot, box, size }) => {
@@ -51,9 +51,9 @@ journey(
     await tap(page, '三月的雨');
     await tip(page, '已发给三月的雨');
     await share('发给朋友');
-    await text(page, '最近联系').waitFor();
+    await shownOnTop(page, '最近联系').waitFor();
     expect(
-      await top(page)
+      await topPage(page)
         .getByTestId(/^ViewID_PickerRow/)
         .first()
         .innerText(),
@@ -62,7 +62,7 @@ journey(
 
     await share('生成图片');
     await tip(page, '图片已生成');
-    await text(page, '林小满推荐').waitFor();
+    await shownOnTop(page, '林小满推荐').waitFor();
     await expectCodeOf(page, `${SHARE_PAGE}?senderVid=1001&albumId=a1&trackId=t1008`);
     await closePicture(page);
 
@@ -85,7 +85,7 @@ journey(
     await tap(page, '分享我的音频号');
     await choose(page, '生成图片');
     await tip(page, '图片已生成');
-    await text(page, '这是我的音频号，分享给你一起听').waitFor();
+    await shownOnTop(page, '这是我的音频号，分享给你一起听').waitFor();
     await expectCodeOf(page, `${SHARE_PAGE}?senderVid=1001&albumId=a58&trackId=`);
     expect(await boxOf(card)).toEqual(before);
     expect(await eventsNamed(page, 'ShareAlbumAsImageReady')).toMatchObject([{ data: { albumId: 'a58' } }]);
@@ -104,19 +104,19 @@ journey(
       await page.waitForFunction(() => phone.calls('onJSEvent').some(({ params }) => params.imageHeight));
       const [ready] = await eventsNamed(page, 'SharePageAsImageReady');
       expect(ready).toMatchObject({ imageHeight: height, imageWidth: 375 });
-      expect((await boxOf(top(page).locator('.screen'))).height).toBe(height);
+      expect((await boxOf(topPage(page).locator('.screen'))).height).toBe(height);
       return ready.data;
     }
     await page.getByRole('button', { name: '在听', exact: true }).click();
     await page.locator('.strip').getByText('听过').click();
     const { albumId } = await share(560);
-    await text(page, '本周收听最久的专辑').waitFor();
+    await shownOnTop(page, '本周收听最久的专辑').waitFor();
     await expectCodeOf(page, `${SHARE_PAGE}?albumId=${albumId}&from=weelyReportShare&senderVid=1001`);
     await closePicture(page);
 
     await page.evaluate(() => phone.serve('/week/report', () => ({ succ: 1 })));
     await share(429);
-    await text(page, 'Orvia').waitFor();
+    await shownOnTop(page, 'Orvia').waitFor();
   },
   SHARP,
 );
@@ -129,17 +129,17 @@ journey(
     await page.evaluate(() => phone.serve('/album/notfound', () => ({ succ: 0 })));
     await tap(page, '上架通知我');
     await rest(page);
-    await text(page, '326人在等待上架通知').waitFor();
+    await shownOnTop(page, '326人在等待上架通知').waitFor();
     await page.evaluate(() => phone.serve('/album/notfound', null));
     await tap(page, '上架通知我');
     await tip(page, '订阅成功');
 
     await page.reload();
     await rest(page);
-    await text(page, '327人在等待上架通知').waitFor();
+    await shownOnTop(page, '327人在等待上架通知').waitFor();
     await device(page, { network: 'none' });
-    await open(page, 'RNUnreleasedAlbumPage', { bookId: 'b1' });
-    await text(page, '已订阅上架通知').waitFor();
+    await openScreen(page, 'RNUnreleasedAlbumPage', { bookId: 'b1' });
+    await shownOnTop(page, '已订阅上架通知').waitFor();
     await tap(page, '去Lektra阅读');
     await tap(page, '第2章 历山山下古帝遗踪');
     expect(

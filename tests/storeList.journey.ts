@@ -2,11 +2,22 @@ import type { Locator, Page } from 'playwright-core';
 import { journey } from './journey';
 import { byMouse } from './pointer';
 import { redraws, watchRedraws } from './redraws';
-import { leave, links, requests, rest, screenNamed, scrollTo, text, topOf, until, wheel } from './storeSteps';
+import {
+  button,
+  leave,
+  links,
+  repeatUntil,
+  requestsTo,
+  rest,
+  screenOf,
+  scrollToMiddle,
+  text,
+  topOf,
+  wheel,
+} from './steps';
 
 const store = '?screen=RNStoreSimpleList';
 const section = (page: Page, id: string) => page.getByTestId(`section ${id}`);
-const button = (within: Page | Locator, name: string) => within.getByRole('button', { name, exact: true });
 const takeAlbum = (page: Page) => page.getByRole('button', { name: '领取一张专辑' });
 const roomTip = (page: Page) => page.getByTestId('ViewID_RoomTip');
 const pull = (page: Page) => byMouse(page, [190, 220], [190, 620]);
@@ -23,7 +34,7 @@ async function expectRowsToTouch(page: Page): Promise<void> {
         .sort((one, other) => one.top - other.top);
       return boxes.slice(1).map(({ top }, index) => Math.abs(top - boxes[index].bottom));
     });
-  await until(page, async () => (await gaps()).every((gap) => gap <= 1));
+  await repeatUntil(page, async () => (await gaps()).every((gap) => gap <= 1));
 }
 
 journey('each kind of batch turns, and is drawn again alone', store, async ({ page }) => {
@@ -33,23 +44,23 @@ journey('each kind of batch turns, and is drawn again alone', store, async ({ pa
   while (await roomTip(page).count()) await button(roomTip(page), '关闭').click();
   for (const id of ['s4', 's19', 's8', 's11']) {
     const turn = button(section(page, id), '换一批');
-    await scrollTo(page, turn);
+    await scrollToMiddle(page, turn);
     await expectRowsToTouch(page);
     const before = await shownIn(section(page, id));
     const drawn = await redraws(page, async () => {
       await turn.click();
-      await until(page, async () => (await shownIn(section(page, id))) !== before);
+      await repeatUntil(page, async () => (await shownIn(section(page, id))) !== before);
     });
     expect(drawn.filter((name) => name.startsWith('section ') && name !== `section ${id}`)).toEqual([]);
   }
-  expect((await requests(page, '/recommend/explorelist')).map(({ section: id }) => id)).toEqual([
+  expect((await requestsTo(page, '/recommend/explorelist')).map(({ section: id }) => id)).toEqual([
     's4',
     's11',
   ]);
 
-  await scrollTo(page, button(section(page, 's17'), '查看全部'));
+  await scrollToMiddle(page, button(section(page, 's17'), '查看全部'));
   await button(section(page, 's17'), '查看全部').click();
-  await screenNamed(page, 'RNStoreTopListV2').waitFor();
+  await screenOf(page, 'RNStoreTopListV2').waitFor();
 });
 
 journey(
@@ -57,9 +68,9 @@ journey(
   store,
   async ({ page }) => {
     await text(section(page, 's1'), '古寺钟声').click();
-    const player = screenNamed(page, 'RNTrackPlayer');
+    const player = screenOf(page, 'RNTrackPlayer');
     await button(player, '播放').last().click();
-    await until(page, () =>
+    await repeatUntil(page, () =>
       page.evaluate(() => {
         const heard = orviaGlass?.server.answer({ path: '/continue/listen', viewer: 1001 });
         return JSON.stringify(heard).indexOf('a102') > 0;
@@ -70,13 +81,13 @@ journey(
     await related.waitFor();
     await expectRowsToTouch(page);
     expect(await topOf(related)).toBeGreaterThan(await topOf(section(page, 's1')));
-    await scrollTo(page, section(page, 's2'));
+    await scrollToMiddle(page, section(page, 's2'));
     await expectRowsToTouch(page);
     expect(await topOf(related)).toBeLessThan(await topOf(section(page, 's2')));
 
     for (const isReloaded of [false, true]) {
       if (isReloaded) await page.reload();
-      await scrollTo(page, section(page, 's3'));
+      await scrollToMiddle(page, section(page, 's3'));
       await expectRowsToTouch(page);
       expect(await section(page, 's3').getByRole('button').first().textContent()).toBe('古寺钟声');
     }
@@ -97,19 +108,19 @@ for (const os of ['ios', 'android']) {
         (await spinner.evaluate((element) => (element as HTMLElement).style.opacity)) === '0' &&
         (await topOf(title)) === top;
       await pull(page);
-      await until(page, async () => (await requests(page, '/store/list')).length === 2);
-      await until(page, hasEnded);
+      await repeatUntil(page, async () => (await requestsTo(page, '/store/list')).length === 2);
+      await repeatUntil(page, hasEnded);
       await page.evaluate(() => phone.device({ network: 'none' }));
       await pull(page);
       await text(page, '加载失败').waitFor();
-      await until(page, hasEnded);
-      expect(await requests(page, '/store/list')).toHaveLength(3);
+      await repeatUntil(page, hasEnded);
+      expect(await requestsTo(page, '/store/list')).toHaveLength(3);
     },
   );
 }
 
 journey('a listener takes a free album, and a guest is asked to log in', store, async ({ page }) => {
-  await scrollTo(page, text(page, '免费领3张专辑'));
+  await scrollToMiddle(page, text(page, '免费领3张专辑'));
   await page.evaluate(() => phone.device({ account: 'guest' }));
   await text(page, '免费领3张专辑').click();
   await button(page, '暂不登录').click();
@@ -122,7 +133,7 @@ journey('a listener takes a free album, and a guest is asked to log in', store, 
   await leave(page, takeAlbum(page));
   await text(page, '免费领2张专辑').waitFor();
   await page.reload();
-  await scrollTo(page, text(page, '免费领2张专辑'));
+  await scrollToMiddle(page, text(page, '免费领2张专辑'));
 });
 
 journey(
@@ -130,7 +141,10 @@ journey(
   store,
   async ({ page }) => {
     const ring = page.getByTestId('ViewID_CoverRipple').first();
-    await until(page, async () => (await ring.count()) && ((await ring.boundingBox())?.width ?? 0) > 30);
+    await repeatUntil(
+      page,
+      async () => (await ring.count()) && ((await ring.boundingBox())?.width ?? 0) > 30,
+    );
     await text(page, '温迟正在录制节目：今晚聊聊失眠').click();
     await leave(page, page.locator('.host-page'));
     expect(await links(page)).toEqual(['orvia://liveRoom?roomId=live1&ps=1&utm_source=roomTip']);
@@ -149,14 +163,14 @@ journey(
   async ({ page }) => {
     await button(page, '播客').click();
     await button(page, '开通音频号').click();
-    await until(page, async () => (await links(page)).includes('orvia://applyPodcast'));
-    await leave(page, screenNamed(page, 'RNApplyPodcast').or(page.locator('.host-page')));
+    await repeatUntil(page, async () => (await links(page)).includes('orvia://applyPodcast'));
+    await leave(page, screenOf(page, 'RNApplyPodcast').or(page.locator('.host-page')));
     await page.evaluate(() => phone.device({ account: 'guest' }));
     await button(page, '开通音频号').click();
     await button(page, '暂不登录').click();
     await button(page, '全部分类').click();
-    await leave(page, screenNamed(page, 'RNStoreCategoryList'));
-    await leave(page, screenNamed(page, 'RNStoreLiteList'));
+    await leave(page, screenOf(page, 'RNStoreCategoryList'));
+    await leave(page, screenOf(page, 'RNStoreLiteList'));
     expect((await links(page)).filter((link) => link.includes('applyPodcast'))).toHaveLength(1);
 
     await page.evaluate(() => phone.device({ account: 'podcaster' }));
@@ -164,16 +178,16 @@ journey(
     await button(page, '全部分类').waitFor();
     await rest(page);
     expect(await button(page, '开通音频号').count()).toBe(0);
-    await leave(page, screenNamed(page, 'RNStoreLiteList'));
+    await leave(page, screenOf(page, 'RNStoreLiteList'));
 
     await button(page, '分类').click();
-    await button(screenNamed(page, 'RNClassificationHomePage'), '悬疑').click();
-    const title = screenNamed(page, 'RNStoreCategoryDetail').getByTestId('ViewID_GradientListHeaderTitle');
+    await button(screenOf(page, 'RNClassificationHomePage'), '悬疑').click();
+    const title = screenOf(page, 'RNStoreCategoryDetail').getByTestId('ViewID_GradientListHeaderTitle');
     await title.waitFor();
     await rest(page);
     const top = await topOf(title);
     await wheel(page, 300);
-    await until(page, async () => (await topOf(title)) < top - 30);
+    await repeatUntil(page, async () => (await topOf(title)) < top - 30);
   },
 );
 
@@ -191,22 +205,22 @@ journey(
 
     const covers = await shownIn(albums.first());
     await button(albums.first(), '换一批').click();
-    await until(page, async () => (await shownIn(albums.first())) !== covers);
+    await repeatUntil(page, async () => (await shownIn(albums.first())) !== covers);
 
     const count = await tracks.count();
     await tracks.first().getByRole('button').nth(1).click();
-    await leave(page, screenNamed(page, 'RNTrackPlayer'));
-    await until(page, async () => (await tracks.count()) === count + 2);
+    await leave(page, screenOf(page, 'RNTrackPlayer'));
+    await repeatUntil(page, async () => (await tracks.count()) === count + 2);
     const novice = page.getByTestId('ViewID_ExploreNoviceCard');
     expect(await topOf(tracks.nth(2))).toBeLessThan(await topOf(novice));
 
-    await scrollTo(page, novice);
+    await scrollToMiddle(page, novice);
     await novice.click();
     await takeAlbum(page).click();
     await page.getByText('已领取').waitFor();
     await leave(page, takeAlbum(page));
     await novice.waitFor({ state: 'detached' });
-    await until(
+    await repeatUntil(
       page,
       async () => (await albums.count()) > 2,
       () => wheel(page, 500),
@@ -215,7 +229,10 @@ journey(
     // A second tap on the tab leads to the top and brings other cards.
     const first = await shownIn(albums.first());
     await page.evaluate(() => phone.emit({ subevent: 'TabBarDidSelected', curTabIndex: 0, preTabIndex: 0 }));
-    await until(page, async () => (await shownIn(albums.first())) !== first && (await topOf(albums)) > 100);
+    await repeatUntil(
+      page,
+      async () => (await shownIn(albums.first())) !== first && (await topOf(albums)) > 100,
+    );
   },
 );
 
@@ -225,7 +242,7 @@ journey(
   async ({ page }) => {
     await text(page, '今日挑选').waitFor();
     await text(page, '睡前听点慢的').first().click();
-    await screenNamed(page, 'RNSearch').waitFor();
+    await screenOf(page, 'RNSearch').waitFor();
     expect((await links(page))[0]).toContain('from=StoreList&defaultKeyword=');
     await page.evaluate(() => phone.open('RNSampleStoreHome', {}));
     await text(page, '精品小说').first().waitFor();

@@ -1,13 +1,11 @@
-import type { Locator, Page } from 'playwright-core';
+import type { Locator } from 'playwright-core';
 import { journey } from './journey';
 import { byMouse } from './pointer';
 import { redraws, watchRedraws } from './redraws';
-import { goBack, openScreen, requestsTo, rest, screenOf, scrollTo, shown } from './steps';
+import { device, goBack, openScreen, requestsTo, rest, screenOf, scrollTo, shown, wheel } from './steps';
 
 const ROW = 'ViewID_AlbumInfoLinearItem';
 const topList = (id: string) => `?screen=RNStoreTopList&props={"id":"${id}"}`;
-const network = (page: Page, state: 'good' | 'slow' | 'none') =>
-  page.evaluate((network) => phone.device({ network }), state);
 
 async function waitForPlace(
   target: Locator,
@@ -24,16 +22,9 @@ async function waitForPlace(
   );
 }
 
-async function wheel(page: Page, distance: number): Promise<void> {
-  await page.mouse.move(15, 520);
-  await page.mouse.wheel(0, distance);
-  await page.evaluate(() => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done))));
-  await rest(page);
-}
-
 journey(
   'a ranking opens from the store, leads to the next, and is there without network',
-  '?screen=RNSampleStorePage',
+  '?screen=RNStoreSimpleList',
   async ({ page }) => {
     await scrollTo(page, page.getByTestId('section s18'));
     await page.getByTestId('section s18').getByText('查看全部').click();
@@ -57,11 +48,11 @@ journey(
     await rest(page);
 
     await page.reload();
-    await network(page, 'none');
+    await device(page, { network: 'none' });
     await openScreen(page, 'RNStoreTopList', { id: 's18' });
     await shown(screen, '夜行车：一个人的末班地铁').waitFor();
     await openScreen(page, 'RNStoreTopList', { id: 's6' });
-    await network(page, 'good');
+    await device(page, { network: 'good' });
     await screen.getByText('加载失败 · 重试').click();
     await page.getByRole('heading', { name: '飙升榜' }).waitFor();
   },
@@ -103,7 +94,7 @@ journey(
     await choose('综合排序', '最多收听');
     await rest(page);
 
-    await network(page, 'slow');
+    await device(page, { network: 'slow' });
     await shown(page, '科幻').click();
     await shown(page, '悬疑').click();
     await choose('完结状态', '连载中');
@@ -111,7 +102,7 @@ journey(
     await top('雾港来信');
     expect(await page.getByText(/星图之外|古寺钟声/).count()).toBe(0);
 
-    await network(page, 'good');
+    await device(page, { network: 'good' });
     await shown(page, '历史小说').click();
     await choose('连载中', '已完结');
     await choose('付费类型', '会员');
@@ -156,10 +147,10 @@ journey(
     await openScreen(page, 'RNStoreTopListV2', { id: '悬疑' });
     const screen = screenOf(page, 'RNStoreTopListV2');
     await shown(screen, '古寺钟声').waitFor();
-    await network(page, 'none');
+    await device(page, { network: 'none' });
     await shown(screen, '科幻').click();
     await shown(screen, '加载失败 · 重试').waitFor();
-    await network(page, 'good');
+    await device(page, { network: 'good' });
     await shown(screen, '悬疑').click();
     const mystery = screen.getByTestId('ViewID_TopListCards');
     await waitForPlace(mystery, 'x', [0, 0]);
@@ -203,7 +194,7 @@ journey(
     );
 
     await page.goto(page.url().replace(/\?.*/, '?empty=1'));
-    await network(page, 'none');
+    await device(page, { network: 'none' });
     await openScreen(page, 'RNStoreTopicList', { topicId: 'p1' });
     await shown(topic, '整夜雨声').waitFor();
 

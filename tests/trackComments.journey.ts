@@ -6,16 +6,14 @@ import {
   markedRow,
   openComments,
   player,
-  press,
   rowIds,
   rowOf,
   rows,
   rowWith,
-  write,
 } from './commentSteps';
 import { journey } from './journey';
 import { redraws, watchRedraws } from './redraws';
-import { goBack, openScreen, requestsTo, rest, scrollTo, shown } from './steps';
+import { goBack, openScreen, press, requestsTo, rest, scrollTo, shown, write } from './steps';
 
 const PLAYER = player('a1', 't1008');
 const [PINNED, HOT] = ['m1008-120', 'm1008-301'];

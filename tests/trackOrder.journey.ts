@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
-import { open, rest, tap, tip, top } from './creatorSteps';
 import { journey } from './journey';
 import { redraws, watchRedraws } from './redraws';
+import { openScreen, rest, tap, tip, topPage } from './steps';
 
 const HANDLE_X = 347;
 /** The middle of a row on an iPhone, while the list is at its top. */
@@ -48,7 +48,7 @@ journey(
   'a podcaster drags tracks past both edges of a long list by finger',
   '?empty=1&account=podcaster',
   async ({ page }) => {
-    await open(page, 'RNEditPodcastTrackList', { albumId: 'a169' });
+    await openScreen(page, 'RNEditPodcastTrackList', { albumId: 'a169' });
     const finger = await pointer(page, true);
     await finger.hold(rowY(1));
     await finger.move(790);
@@ -67,8 +67,8 @@ journey(
     await page.reload();
     const order = await savedOrder(page);
     expect([...order.slice(0, 3), order.at(-1)]).toEqual(['t169128', 't169001', 't169003', 't169002']);
-    await open(page, 'RNTrackPlayer', { albumId: 'a169', trackId: 't169128' });
-    await top(page).getByTestId('ViewID_PlayerToolBarNext').click();
+    await openScreen(page, 'RNTrackPlayer', { albumId: 'a169', trackId: 't169128' });
+    await topPage(page).getByTestId('ViewID_PlayerToolBarNext').click();
     await page.waitForFunction(() => orviaGlass?.player.item?.trackId === 't169001');
   },
   { hasTouch: true },
@@ -85,7 +85,7 @@ journey(
       }));
       phone.serve('/album/list', () => ({ albumInfo: { albumId: 'a169' }, trackList }));
     });
-    await open(page, 'RNEditPodcastTrackList', { albumId: 'a169' });
+    await openScreen(page, 'RNEditPodcastTrackList', { albumId: 'a169' });
     const mouse = await pointer(page, false);
     await mouse.hold(rowY(1));
     const drawn = await redraws(page, async () => {

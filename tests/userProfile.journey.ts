@@ -1,25 +1,17 @@
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
 import { redraws, watchRedraws } from './redraws';
-import { goBack, openScreen, requestsTo, rest, screenOf, scrollTo, shown } from './steps';
+import { goBack, openScreen, press, requestsTo, rest, screenOf, scrollTo, shown, write } from './steps';
 
 const PLAYER = '?screen=RNTrackPlayer&props={"albumId":"a1","trackId":"t1008"}';
 const CARD = 'ViewID_ProfileTimelineCard';
 
-const press = (page: Page, label: string) => page.getByLabel(label, { exact: true }).click();
 const cards = (page: Page) => page.getByTestId(new RegExp(`^${CARD}`));
 
 async function followers(page: Page): Promise<number> {
   await rest(page);
   const count = page.getByRole('button', { name: /关注[他她]的$/ }).filter({ visible: true });
   return Number.parseInt(await count.first().innerText(), 10);
-}
-
-async function write(page: Page, text: string): Promise<void> {
-  await page.getByRole('textbox').fill(text);
-  await shown(page, '发送').click();
-  await page.locator('dialog').waitFor({ state: 'detached' });
-  await rest(page);
 }
 
 journey("a reviewer's name leads to their profile, their timeline and a follow", PLAYER, async ({ page }) => {
@@ -89,11 +81,13 @@ journey(
     await press(page, '评论');
     await shown(page, '发表评论…').click();
     await write(page, '这一站我坐过。');
+    await rest(page);
     await goBack(page);
     await shown(page, '发表评论…').waitFor({ state: 'hidden' });
     await press(page, '打分');
     await press(page, '一般');
     await write(page, rating);
+    await rest(page);
     await shown(page, rating).waitFor();
 
     await openScreen(page, 'RNProfileList', { userVid: '1001' });
