@@ -2,8 +2,6 @@
 
 import { registerBundle } from 'src/Common/screens';
 import 'src/Others/Samples';
-import 'src/Others/Samples/CardList';
 import 'src/Others/Samples/Explore';
-import 'src/Others/Samples/StorePage';
 
-registerBundle('samples', ['RNSamples', 'RNSampleCardList', 'RNSampleExplore', 'RNSampleStorePage']);
+registerBundle('samples', ['RNSamples', 'RNSampleExplore']);

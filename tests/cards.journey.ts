@@ -1,20 +1,8 @@
-import type { Locator, Page } from 'playwright-core';
 import { journey } from './journey';
 import { redraws, watchRedraws } from './redraws';
+import { boxOf, repeatUntil, rest, scrollToMiddle, scrollUntil } from './steps';
 
 const samples = '?screen=RNSamples&props={"family":"sections"}';
-
-const rest = (page: Page) => page.evaluate(() => phone.idle());
-
-async function scrollTo(page: Page, place: Locator): Promise<void> {
-  await page.mouse.move(100, 400);
-  for (let turns = 0; turns < 100 && (await place.count()) === 0; turns++) {
-    await page.mouse.wheel(0, 600);
-    await rest(page);
-  }
-  await place.first().scrollIntoViewIfNeeded();
-  await rest(page);
-}
 
 journey(
   'a radio card goes with the player from track to track, until another radio plays',
@@ -23,7 +11,7 @@ journey(
     const [morning, rain] = ['周末早餐电台', '下雨天循环'].map((name) =>
       page.getByTestId('radio').filter({ hasText: name }),
     );
-    await scrollTo(page, rain);
+    await scrollToMiddle(page, rain);
     await morning.getByRole('button', { name: '播放' }).click();
     await morning.getByRole('button', { name: '暂停' }).waitFor();
     await morning.getByText('周末早餐电台').click();
@@ -45,19 +33,17 @@ journey(
 
 journey(
   'a list of cards grows without drawing again what is there, and fits its columns to the window',
-  '?screen=RNSampleCardList',
+  '?screen=RNStoreList',
   async ({ page }) => {
     await watchRedraws(page);
-    const cards = page.getByRole('button').filter({ hasText: '收听' });
-    await cards.first().hover();
+    await page.getByTestId('ViewID_SegmentedControlItem').filter({ hasText: '排行榜' }).click();
+    const ranks = page.getByTestId('page 排行榜');
+    const cards = ranks.getByRole('button').filter({ hasText: '收听' });
+    await cards.first().waitFor();
+    await repeatUntil(page, async () => (await boxOf(ranks)).x === 0);
     await rest(page);
     const [title] = (await cards.first().innerText()).split('\n');
-    const drawn = await redraws(page, async () => {
-      while ((await cards.count()) <= 20) {
-        await page.mouse.wheel(0, 600);
-        await rest(page);
-      }
-    });
+    const drawn = await redraws(page, () => scrollUntil(page, async () => (await cards.count()) > 20, 600));
     expect(drawn).not.toContain(title);
 
     const columns = async () => {

@@ -1,0 +1,70 @@
+import type { Page } from 'playwright-core';
+import { journey } from './journey';
+import { button, rest, scrollToMiddle } from './steps';
+
+const store = '?screen=RNStoreSimpleList';
+
+/** Where the words and pictures of each section begin and end, from the first to the last. */
+const extents = (page: Page) =>
+  page.getByTestId(/^section /).evaluateAll((sections) =>
+    sections
+      .map((section) => {
+        const drawn = [...section.querySelectorAll('*')]
+          .filter(({ childElementCount }) => childElementCount === 0)
+          .map((element) => element.getBoundingClientRect())
+          .filter(({ height }) => height > 1);
+        return {
+          name: section.getAttribute('data-testid'),
+          top: Math.min(...drawn.map(({ top }) => top)),
+          bottom: Math.max(...drawn.map(({ bottom }) => bottom)),
+        };
+      })
+      .sort((one, other) => one.top - other.top),
+  );
+
+journey('the sections of the store stand under one another, on every screen', store, async ({ page }) => {
+  for (const width of [320, 375, 414, 768, 1024]) {
+    // High enough for all of them at once.
+    await page.setViewportSize({ width, height: 8000 });
+    await rest(page);
+    await page.getByText('热播榜').waitFor();
+    const sections = await extents(page);
+    expect(sections).toHaveLength(18);
+    const overlaps = sections.filter(({ bottom }, i) => bottom > (sections[i + 1]?.top ?? Infinity));
+    expect({ width, overlaps }).toEqual({ width, overlaps: [] });
+  }
+});
+
+journey('batch after batch turns, and a tap opens the album that is seen', store, async ({ page }) => {
+  const section = page.getByTestId('section s4');
+  const change = button(section, '换一批');
+  await scrollToMiddle(page, change);
+  const albums = async () => (await section.getByRole('button').allInnerTexts()).slice(0, -1);
+  /** Taps as often as a listener who cannot wait, and sees all albums turn. */
+  const turn = async () => {
+    const before = await albums();
+    while ((await albums())[0] === before[0]) {
+      await change.click();
+    }
+    while ((await albums()).some((name) => before.includes(name))) {
+      await rest(page);
+    }
+  };
+
+  const shown = new Set(await albums());
+  for (let turns = 0; turns < 4; turns++) {
+    await turn();
+    for (const name of await albums()) {
+      shown.add(name);
+    }
+  }
+  expect(shown.size).toBe(30);
+
+  const [name] = await albums();
+  await section.getByText(name).click();
+  const saved = await page.evaluate(() => phone.calls('saveModels').at(-1)?.params.models[0].albumInfo);
+  expect(saved.name).toBe(name);
+  expect(await page.evaluate(() => phone.calls('navigateToURL').at(-1)?.params.url)).toContain(
+    `albumId=${saved.albumId}`,
+  );
+});
