@@ -1,4 +1,4 @@
-// Steps of the journeys through comment lists.
+// What only the journeys through comment lists need.
 
 import type { Locator, Page } from 'playwright-core';
 import { rest, shown } from './steps';

@@ -62,7 +62,7 @@ journey(
     const first = text(pageOf(page, '专题'), '# 下雨天，把窗开一条缝');
     const top = await topOf(first);
     const scrolled = await redraws(page, async () => {
-      await wheel(page, 60);
+      await wheel(page, 60, 190, 400);
       await repeatUntil(page, async () => (await topOf(first)) === top - 60);
     });
     expect(scrolled).not.toContain('ViewID_DiscoverTopicCard');

@@ -7,6 +7,7 @@ import {
   device,
   eventsNamed,
   openScreen,
+  repeatUntil,
   rest,
   scrollUntil,
   shownOnTop,
@@ -121,8 +122,9 @@ journey(
 
     await byMouse(page, [250, 700], [250, 400]);
     await highlighted.filter({ hasNotText: '音乐' }).waitFor();
-    await scrollUntil(page, () => highlighted.filter({ hasText: /时事|艺术|体育/ }).count());
-    await wheel(page, 1500);
+    const scrollGrid = () => wheel(page, 1500, 200);
+    await repeatUntil(page, () => highlighted.filter({ hasText: /时事|艺术|体育/ }).count(), scrollGrid);
+    await scrollGrid();
     await tap(page, '方言');
     await shownOnTop(page, '其他 · 方言').waitFor();
     expect((await eventsNamed(page, 'OnSelectedCategory'))[0]).not.toHaveProperty('moduleName');

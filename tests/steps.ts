@@ -148,9 +148,12 @@ export async function write(page: Page, words: string): Promise<void> {
 
 // Scrolling
 
-/** Turns the wheel; a negative distance scrolls up. The pointer stays beside the cards, which would render again under it. */
-export async function wheel(page: Page, distance: number): Promise<void> {
-  await page.mouse.move(15, 520);
+/**
+ * Turns the wheel; a negative distance scrolls up.
+ * By default the pointer stays beside the cards, which would render again under it.
+ */
+export async function wheel(page: Page, distance: number, x = 15, y = 520): Promise<void> {
+  await page.mouse.move(x, y);
   await page.mouse.wheel(0, distance);
   await nextFrame(page);
   await nextFrame(page);
