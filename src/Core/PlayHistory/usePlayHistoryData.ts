@@ -2,6 +2,7 @@
 
 import { useEffect, useMemo, useRef, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { AppInfo } from 'src/Common/hostRecords';
 import LKStorage from 'src/Common/LKStorage';
 import { useLatestRef } from 'src/Common/useLatestRef';
@@ -34,7 +35,7 @@ const store = (key: string, value: unknown) =>
 
 /** `onEditing` is called whenever the manage mode is switched. */
 export function usePlayHistoryData(onEditing?: (editing: boolean) => void) {
-  const [emptyViewLoadingStatus, setStatus] = useState<'loading' | 'idle' | 'fail'>('loading');
+  const [emptyViewLoadingStatus, setStatus] = useState<LoadingStatus>('loading');
   const [emptyViewIsEmpty, setIsEmpty] = useState(false);
   const [playHistoryData, setHistory] = useState<PlayHistoryRecord | null>(null);
   const [timeWalletData, setWallet] = useState<TimeWalletInfo | null>(null);

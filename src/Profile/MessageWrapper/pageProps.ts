@@ -21,5 +21,3 @@ export function listInsetTop(props: ThemedPageProps): number {
 
 /** How many screen heights of rows stay mounted around the visible ones. */
 export const WINDOW_SIZE = 4;
-
-export type LoadingStatus = 'idle' | 'loading' | 'fail';

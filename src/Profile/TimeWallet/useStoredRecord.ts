@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import LKStorage from 'src/Common/LKStorage';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import { forget, useLatest } from 'src/Core/utils/async';
@@ -18,7 +19,7 @@ interface Source<Value> {
  * props of the empty-view wrapper, which starts the first load.
  */
 export function useStoredRecord<Value>(source: Source<Value>) {
-  const [emptyViewLoadingStatus, setStatus] = useState<'loading' | 'idle' | 'fail'>('idle');
+  const [emptyViewLoadingStatus, setStatus] = useState<LoadingStatus>('idle');
   const [emptyViewIsEmpty, setIsEmpty] = useState(false);
   const latest = useLatestRef(source);
   const ask = useLatest();

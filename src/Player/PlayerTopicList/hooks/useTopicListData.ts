@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { AppInfo, Id } from 'src/Common/hostRecords';
 import type { TrackEntry } from 'src/Common/NativeModelManager/records';
 import { useHostEvent } from 'src/Common/useHostEvent';
@@ -15,7 +16,7 @@ import { findFirstTrackId, tracksOf, withNextPage, withoutTrack } from '../utils
 const LIST_TYPE = 'topic';
 
 export interface TopicListState {
-  emptyViewLoadingStatus: 'idle' | 'loading' | 'fail';
+  emptyViewLoadingStatus: LoadingStatus;
   emptyViewIsEmpty: boolean;
   albumInfoModel?: AlbumInfoAnswer;
   roomTopicListModel?: RoomList | null;

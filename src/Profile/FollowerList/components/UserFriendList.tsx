@@ -1,4 +1,5 @@
 import { memo, useState } from 'react';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { useEmitterEvent } from 'src/Core/hooks/useAppEvent';
@@ -11,8 +12,6 @@ import UserRows, { type ListLooks } from './UserRows';
 
 const FOLLOW = 1;
 const UNFOLLOW = 2;
-
-type ListState = 'loading' | 'idle' | 'fail';
 
 interface Props extends ListLooks {
   /** Whose list it is. */
@@ -34,7 +33,7 @@ function UserFriendList({ userVid, userCount, onUserCountChange, syncFollowerLis
   const scope = useMvScope();
 
   // Only the end of a load changes the state, so the failure view stays up during a retry.
-  const [listState, setListState] = useState<ListState>('loading');
+  const [listState, setListState] = useState<LoadingStatus>('loading');
   let settled = listState;
   if (loadState === DataLoadingState.Failed || list.hasFailedWithoutRows) {
     settled = 'fail';

@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { AppInfo } from 'src/Common/hostRecords';
 import LKStorage from 'src/Common/LKStorage';
 import { KVKey } from 'src/Core/Constant';
@@ -34,7 +35,7 @@ function prefetchGifts(wallet: TimeWalletInfo | null, exchangeData: ExchangeData
 export function useWelfareLibraryData() {
   const [timeWalletData, setWallet] = useState<TimeWalletInfo>();
   const [appInfo, setAppInfo] = useState<AppInfo>({});
-  const [emptyViewStatus, setStatus] = useState<'loading' | 'idle' | 'fail'>('loading');
+  const [emptyViewStatus, setStatus] = useState<LoadingStatus>('loading');
   const exchangeData: ExchangeData = useRef({});
 
   const [actions] = useState(() => {

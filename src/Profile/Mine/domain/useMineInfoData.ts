@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { Id } from 'src/Common/hostRecords';
 import { normalize } from 'src/Common/NativeModelManager/normalize';
 import { useHostEvent } from 'src/Common/useHostEvent';
@@ -138,7 +139,7 @@ function createLoaders(
   return { update, handleAllData, refreshMineInfo, loadMemberInfo, loadGuestFlag };
 }
 
-function statusOf({ hasFailed, isLoading }: State): 'fail' | 'loading' | 'idle' {
+function statusOf({ hasFailed, isLoading }: State): LoadingStatus {
   if (hasFailed) {
     return 'fail';
   }

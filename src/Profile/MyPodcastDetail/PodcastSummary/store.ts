@@ -2,6 +2,7 @@
 // metric of a tab are the `selected` marks in its dashboard.
 
 import { createSlice, type PayloadAction, type ThunkAction, type UnknownAction } from '@reduxjs/toolkit';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import { createScreenStore } from 'src/Core/utils/createScreenStore';
 import { kFansType, kListenType, podcastDetailApi } from '../api/api';
 import type { DashboardOption } from '../api/records';
@@ -11,13 +12,11 @@ export const kRangeDate = 'rangeDate';
 export const kRangeIndex = 'rangeIndex';
 export type RangeType = typeof kRangeDate | typeof kRangeIndex;
 
-type Status = 'idle' | 'loading' | 'fail';
-
 export interface PodcastSummaryState {
   /** The listen dashboard, then the subscribe dashboard. Empty until the first load has succeeded. */
   childList: DashboardReply[];
   dataCache: Record<string, DashboardSeries>;
-  mainLoadingStatus: Status;
+  mainLoadingStatus: LoadingStatus;
 }
 
 interface Choice {
@@ -49,13 +48,13 @@ const { reducer, actions } = createSlice({
   name: 'PodcastSummary',
   initialState,
   reducers: {
-    SET_MAIN_LOADING_STATUS(state, { payload }: PayloadAction<{ mainLoadingStatus: Status }>) {
+    SET_MAIN_LOADING_STATUS(state, { payload }: PayloadAction<{ mainLoadingStatus: LoadingStatus }>) {
       state.mainLoadingStatus = payload.mainLoadingStatus;
     },
 
     REPLACE_MAIN_LIST_DATA(
       _state,
-      { payload }: PayloadAction<{ data: DashboardReply[]; mainLoadingStatus: Status }>,
+      { payload }: PayloadAction<{ data: DashboardReply[]; mainLoadingStatus: LoadingStatus }>,
     ) {
       const series = payload.data.map(({ detail }, tabIndex) => [
         keyOf({ tabIndex, range: 0, index: 0 }),

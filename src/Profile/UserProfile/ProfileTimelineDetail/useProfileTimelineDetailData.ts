@@ -2,6 +2,7 @@
 // host's current reviews in it, under those that the viewer is sending.
 
 import { useEffect, useMemo, useRef, useState } from 'react';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { Id } from 'src/Common/hostRecords';
 import { useMultiNativeModel, useNativeModel } from 'src/Common/NativeModelManager';
 import type { Review } from 'src/Common/NativeModelManager/records';
@@ -166,7 +167,7 @@ export function useProfileTimelineDetailData(vid: Id, rnAppId: Id, userVid: Id, 
   const [targetUser] = useNativeModel('user', userVid ? String(userVid) : '');
   const [targetAlbumInfo] = useNativeModel('albumInfo', albumId);
 
-  let emptyViewStatus: 'loading' | 'idle' | 'fail' = 'idle';
+  let emptyViewStatus: LoadingStatus = 'idle';
   if (finalReviewList.length === 0 && (hasFailed || isLoading)) {
     emptyViewStatus = hasFailed ? 'fail' : 'loading';
   }

@@ -3,6 +3,7 @@
 
 import { LayoutAnimation, Platform } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { Id } from 'src/Common/hostRecords';
 import { latestAnswer } from 'src/Core/utils/async';
 import { createPaging } from 'src/Core/utils/paging';
@@ -40,7 +41,7 @@ const shared = {
 };
 
 export interface FeedState {
-  status: 'loading' | 'idle' | 'fail';
+  status: LoadingStatus;
   isEmpty: boolean;
   data?: ExploreFeedPage | null;
   refreshing: boolean;

@@ -2,6 +2,7 @@
 
 import { type RefObject, useEffect, useMemo, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { Id } from 'src/Common/hostRecords';
 import LKStorage from 'src/Common/LKStorage';
 import { useHostEvent } from 'src/Common/useHostEvent';
@@ -206,7 +207,7 @@ export function useListenListData(
     }
   });
 
-  let emptyViewStatus: 'loading' | 'idle' | 'fail' = 'idle';
+  let emptyViewStatus: LoadingStatus = 'idle';
   if (checkDataEmpty(updateFlowData)) {
     if (firstLoad === 'running') {
       emptyViewStatus = 'loading';
