@@ -8,7 +8,7 @@
 // - `data-page` on an element around a screen's own marks the layer that a sheet of that screen covers. Without one a
 //   sheet covers the screen alone.
 
-export type DeviceOS = 'ios' | 'android' | 'web';
+type DeviceOS = 'ios' | 'android' | 'web';
 
 export interface Device {
   os: DeviceOS;
@@ -38,7 +38,7 @@ export interface HostPort {
   freeTime?(): { obtained: number; left: number };
 }
 
-export interface KitPort {
+interface KitPort {
   /** Mounts a registered screen into an element of the page; answers the function that unmounts it. */
   mount(moduleName: string, props: object, element: HTMLElement): () => void;
   /** The names of all screens registered so far. */

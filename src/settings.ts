@@ -1,7 +1,7 @@
 // Every address and key that is not code. These defaults reach nobody. A build takes another file of this form when
 // `ORVIA_SETTINGS` names one inside the project: ORVIA_SETTINGS=settings.store.ts npm run build
 
-export interface Settings {
+interface Settings {
   /** Where crash reports go, with the client key in the address. An empty one sends nothing. */
   crashEndpoint: { ios: string; other: string };
   /** The web site whose pages screens open and share. */

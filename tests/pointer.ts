@@ -3,7 +3,7 @@
 import type { Page } from 'playwright-core';
 
 type Point = [x: number, y: number];
-export type Drag = (page: Page, from: Point, to: Point) => Promise<void>;
+type Drag = (page: Page, from: Point, to: Point) => Promise<void>;
 
 const STEPS = 8;
 

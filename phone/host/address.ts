@@ -3,7 +3,7 @@
 import type { DeviceState } from './device';
 import { rowFor } from './pages';
 
-export interface GlassAddress {
+interface GlassAddress {
   device: Pick<DeviceState, 'os' | 'theme' | 'network' | 'recommend' | 'account' | 'fontScale' | 'editor'>;
   /** Shows nothing until something is opened. */
   empty: boolean;

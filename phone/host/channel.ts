@@ -6,7 +6,7 @@ export interface HostEvent {
   [field: string]: unknown;
 }
 
-export type EventListener = (name: string, event: unknown) => void;
+type EventListener = (name: string, event: unknown) => void;
 
 const CHANNEL = 'LKRCTNativeEvent';
 

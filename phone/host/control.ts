@@ -11,7 +11,7 @@ import { jsonStorage } from './storage';
 
 export type { HostEvent } from './channel';
 export type { DeviceChange } from './device';
-export type { Call, Reply } from './dispatcher';
+export type { Call } from './dispatcher';
 
 export interface Phone {
   /** The base bundle is up. */

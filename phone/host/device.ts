@@ -2,7 +2,7 @@
 
 import type { Device } from '../port';
 
-export type Network = 'good' | 'slow' | 'failing' | 'none';
+type Network = 'good' | 'slow' | 'failing' | 'none';
 export type AccountName = 'listener' | 'guest' | 'member' | 'podcaster' | 'newcomer';
 
 export interface DeviceChange {

@@ -24,7 +24,7 @@ export interface PageDimensions {
   safeAreaInsets: { top: number; bottom: number; left: number; right: number };
 }
 
-export const TAB_BAR_HEIGHT = 49;
+const TAB_BAR_HEIGHT = 49;
 
 /** Tall screens have a notch above and a home indicator below. */
 export const isNotched = ({ os, width, height }: DeviceState) =>

@@ -18,7 +18,7 @@ function decode(text: string): string {
 }
 
 /** Links that do something on the phone instead of opening a page. */
-export type Deeds = Record<string, (params: Record<string, string>) => Promise<void>>;
+type Deeds = Record<string, (params: Record<string, string>) => Promise<void>>;
 
 export interface Destination {
   screen: string;

@@ -27,7 +27,7 @@ export type BarRow =
       tapEvent?: string;
     };
 
-export interface PageRow {
+interface PageRow {
   screen: string;
   /** Links that open the screen besides the one named like it. */
   actions?: string[];

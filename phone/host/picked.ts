@@ -7,7 +7,7 @@ import type { PageStack } from './pageStack';
 import { type HostSurface, isScreen } from './surface';
 
 /** By `sessionId`: the errands that the phone itself does with picked albums. */
-export type AlbumSessions = Record<string, (albumIds: Id[]) => unknown>;
+type AlbumSessions = Record<string, (albumIds: Id[]) => unknown>;
 
 interface Parts {
   pages: PageStack;

@@ -19,7 +19,7 @@ interface Parts {
   askGuestToLogIn(): boolean;
 }
 
-export interface Shared {
+interface Shared {
   albumId: Id;
   trackId?: Id;
   /** The viewer's own podcast. */

@@ -12,7 +12,7 @@ interface Parts {
   viewer(): number;
 }
 
-export type Subscribe = (albumId: string, on: boolean) => Promise<void>;
+type Subscribe = (albumId: string, on: boolean) => Promise<void>;
 
 /** Serves the screens' own call and the player's command alike. */
 export function subscriber({ entities, server, web, channel, viewer }: Parts): Subscribe {

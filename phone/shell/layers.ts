@@ -21,7 +21,7 @@ interface Layer {
   isGone?: boolean;
 }
 
-export interface LayerActions {
+interface LayerActions {
   back(): void;
   press(rnAppId: number, itemTag: string): void;
   send(rnAppId: number, subevent: string): void;

@@ -1,6 +1,6 @@
 // Host-drawn views move for 220 ms with a soft end, and not at all when the system asks for less motion.
 
-export const TIMING = { duration: 220, easing: 'cubic-bezier(0.2, 0.75, 0.3, 1)' };
+const TIMING = { duration: 220, easing: 'cubic-bezier(0.2, 0.75, 0.3, 1)' };
 
 export const movesLess = (): boolean => matchMedia('(prefers-reduced-motion: reduce)').matches;
 

@@ -88,7 +88,7 @@ interface AllScreensEvents {
   UpdateSubscribeStatus: Nothing;
 }
 
-export interface HostEvents extends OneScreenEvents, AllScreensEvents {}
+interface HostEvents extends OneScreenEvents, AllScreensEvents {}
 
 export type HostEventKind = keyof HostEvents;
 export type OneScreenEventKind = keyof OneScreenEvents;

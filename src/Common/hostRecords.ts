@@ -53,7 +53,7 @@ export interface NavigationProps {
   showBgOnAndroid?: boolean;
 }
 
-export interface NavBarButton {
+interface NavBarButton {
   itemTag: string;
   itemText: string;
   itemColor: string;

@@ -14,7 +14,7 @@ interface ContentHeight {
 }
 
 /** The kinds with a payload, by event name. */
-export interface ScreenEventData {
+interface ScreenEventData {
   AlbumInfoDidChangeNotify: { albumId: Id };
   BottomModalListView: { viewTag: number; index: number };
   ChatsSessionDidGetNativeTag: {

@@ -5,7 +5,7 @@ import { useLatestRef } from 'src/Common/useLatestRef';
 import { appendItems, type BatchPages, firstPage, nextPage, resizePages } from './batchPages';
 import { forget } from './utils/async';
 
-export interface PaginationOptions<Item, Answer> {
+interface PaginationOptions<Item, Answer> {
   rnAppId?: Id;
   /** Read at mount only; a later list goes to `handlePageReset`. */
   initialList?: Item[];
@@ -20,7 +20,7 @@ export interface PaginationOptions<Item, Answer> {
   preLoadPage?: number;
 }
 
-export interface Pagination<Item> {
+interface Pagination<Item> {
   currentPage: number;
   totalDataList: Item[];
   currentDataList: Item[];

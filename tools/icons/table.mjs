@@ -7,7 +7,7 @@
 // - A picture in colour that the code does not tint must stand on white and on black.
 
 export const INK = 'rgb(46, 41, 37)';
-export const DARK_INK = 'rgb(226, 221, 215)';
+const DARK_INK = 'rgb(226, 221, 215)';
 const WHITE = '#fff';
 
 const TERRACOTTA = '#C8563C';

@@ -28,7 +28,7 @@ export interface EntityChange {
 }
 
 /** What happened, and further fields for those who are told of it. */
-export interface Note {
+interface Note {
   action: string;
   [field: string]: unknown;
 }

@@ -15,7 +15,7 @@ export interface PlayItem extends Track {
 }
 
 /** What the player asks of the rest of the phone. */
-export interface PlayerRoom {
+interface PlayerRoom {
   clock: Clock;
   tell(event: HostEvent): void;
   isMember(): boolean;

@@ -1,7 +1,7 @@
 // A gradient between two points of a box, as a browser writes it: an angle, and stops along a line through the middle
 // that reaches from corner to corner.
 
-export interface Point {
+interface Point {
   x: number;
   y: number;
 }

@@ -9,7 +9,7 @@ import { device } from '../device';
 import { type Axis, addSurface, type Surface } from './gestures';
 import { snapTarget } from './snapTarget';
 
-export interface ScrollEvent {
+interface ScrollEvent {
   nativeEvent: {
     contentOffset: { x: number; y: number };
     contentInset: { top: number; left: number; bottom: number; right: number };
@@ -57,8 +57,7 @@ const RETURN = 250;
 const WHEEL_LINE = 40;
 
 /** Content follows a pull past its end ever more slowly. */
-export const give = (distance: number, room: number): number =>
-  (1 - 1 / ((distance * 0.55) / room + 1)) * room;
+const give = (distance: number, room: number): number => (1 - 1 / ((distance * 0.55) / room + 1)) * room;
 
 const scrollers = new WeakMap<Element, Scroller>();
 

@@ -10,7 +10,7 @@ import ShortenedText from './ShortenedText';
 type PressConfig = Parameters<typeof usePressEvents>[0];
 type PressHandler = PressConfig['onPressStart'];
 
-export type TextProps = ComponentProps<typeof OriginalText> & {
+type TextProps = ComponentProps<typeof OriginalText> & {
   adjustsFontSizeToFit?: boolean;
   allowFontScaling?: boolean;
   onLongPress?: PressHandler;

@@ -39,7 +39,7 @@ function piecesOf(element: Element): Piece[] {
   return pieces;
 }
 
-export interface LaidOutText {
+interface LaidOutText {
   text: string;
   /** The box of the character at an index. */
   box(index: number): DOMRect;

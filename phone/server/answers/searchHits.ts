@@ -21,7 +21,7 @@ export const [ALL, ALBUMS, TRACKS, PODCASTERS, LISTS] = [0, 2, 3, 4, 10];
 const [LINKED, PLAYLIST] = [11, 12];
 
 type TrackRecord = { trackInfo: { albumId: string } };
-export type Hit = () => object & Partial<TrackRecord> & { attachTrackInfo?: TrackRecord[] };
+type Hit = () => object & Partial<TrackRecord> & { attachTrackInfo?: TrackRecord[] };
 
 const SOURCE = 'search';
 const marks = { hints: SOURCE, utm: `utm_source=${SOURCE}` };

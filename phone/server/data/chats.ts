@@ -15,9 +15,9 @@ export interface MessageBody {
 }
 
 /** Minutes before the world was made; whether the phone's owner sent it; a text or another body. */
-export type Line = [minutesAgo: number, isOwn: boolean, body: string | MessageBody];
+type Line = [minutesAgo: number, isOwn: boolean, body: string | MessageBody];
 
-export interface Conversation {
+interface Conversation {
   partner: number;
   /** How many of the partner's last messages the owner has not read. */
   unread: number;

@@ -248,12 +248,12 @@ export const LONG_THREADS: Record<string, { at: number; replies: number } | unde
   'r169-1': { at: 1, replies: 18 },
 };
 
-export interface Opinion {
+interface Opinion {
   score: number;
   text: string;
 }
 
-export interface ToldOpinion extends Opinion {
+interface ToldOpinion extends Opinion {
   vid: number;
   likes: number;
   comments: number;

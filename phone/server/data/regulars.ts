@@ -1,6 +1,6 @@
 // People who have followed an album closely, so that their timelines are long.
 
-export interface Regular {
+interface Regular {
   vid: number;
   /** They wrote the first comment under each of so many tracks, from the album's first on. */
   comments: number;

@@ -110,7 +110,7 @@ export function channel(id: string): { id: string; title: string; sections: Sect
   return { id: key, title: CHANNELS[key].title, sections: read(CHANNELS[key].sections) };
 }
 
-export const channels = () => Object.keys(CHANNELS).map(channel);
+const channels = () => Object.keys(CHANNELS).map(channel);
 
 export const allSections = () => [
   ...homeSections(),

@@ -6,7 +6,7 @@ import { coverBoxInfo } from '../pictures/bindings';
 import { savedState } from './savedState';
 import type { State } from './state';
 
-export interface AlbumEdit {
+interface AlbumEdit {
   name?: string;
   intro?: string;
   cover?: string;

@@ -4,7 +4,7 @@
 import type { CommentFacts, ReviewFacts } from './written';
 
 /** By the id of what is changed, then by the vid of who changed it. */
-export type ByViewer<T> = Record<string, Record<string, T>>;
+type ByViewer<T> = Record<string, Record<string, T>>;
 
 export interface Listened {
   /** Percent of the track. */

@@ -9,7 +9,7 @@ import { findReview, listeners } from './reviewFacts';
 import type { State } from './state';
 import type { CommentFacts, ReviewFacts } from './written';
 
-export type NumberedComment = CommentFacts & { idx: number };
+type NumberedComment = CommentFacts & { idx: number };
 
 /** Replies that a nested comment carries; the rest is asked for. */
 const FIRST_REPLIES = 5;

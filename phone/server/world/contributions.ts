@@ -6,7 +6,7 @@ import { TOPIC_TRACKS } from '../data/topicTracks';
 import { savedState } from './savedState';
 import type { State } from './state';
 
-export interface Contribution {
+interface Contribution {
   title: string;
   author: number;
   isTop?: boolean;

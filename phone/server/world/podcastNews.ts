@@ -5,7 +5,7 @@ import { savedState } from './savedState';
 import type { State } from './state';
 import { givenLikes } from './trackLikes';
 
-export interface PodcastNews {
+interface PodcastNews {
   newLikeCnt: number;
   newReviewCnt: number;
   newSubscribeCnt: number;

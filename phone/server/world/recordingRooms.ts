@@ -3,7 +3,7 @@
 import { savedState } from './savedState';
 import type { State } from './state';
 
-export interface RecordingRoom {
+interface RecordingRoom {
   speakers: number[];
   listeners: number[];
   category?: string;

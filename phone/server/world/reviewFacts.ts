@@ -15,7 +15,7 @@ import type { State } from './state';
 import { findTrack, firstComments } from './tracks';
 import type { Photo, ReviewFacts } from './written';
 
-export const TRACK_COMMENT = 3;
+const TRACK_COMMENT = 3;
 export const ALBUM_RATING = 7;
 
 const CHILDREN = ['童话', '儿童', '亲子'];

@@ -2,7 +2,7 @@ import type { AlbumFacts } from '../data/albums';
 import type { State } from './state';
 
 /** Albums that are being recorded live. a167 belongs to the account "podcaster". */
-export const LIVE_ALBUMS = ['a35', 'a200', 'a167'];
+const LIVE_ALBUMS = ['a35', 'a200', 'a167'];
 
 export function liveRoomOf(state: State, album: AlbumFacts) {
   if (!LIVE_ALBUMS.includes(album.id)) return undefined;

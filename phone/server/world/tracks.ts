@@ -9,7 +9,7 @@ import { likesOf } from './likes';
 import type { State } from './state';
 import { isTopped, isTrackThere, readTrackId, trackId } from './trackIds';
 
-export interface TrackFacts {
+interface TrackFacts {
   id: string;
   album: AlbumFacts;
   index: number;

@@ -7,7 +7,7 @@ import { holdTheSame } from './utils';
 
 export type WantedId = Id | null | undefined;
 
-export interface View {
+interface View {
   /** One for each id, in the order of the ids. */
   objects: readonly unknown[];
   loading: boolean;

@@ -11,14 +11,14 @@ import { generateInitialEntities, mergeEntities } from './utils';
 /** The types that a cache keeps, each with the template of the entity of that name. */
 export type Templates = Readonly<Record<string, EntityTemplate>>;
 
-export interface NativeModelState {
+interface NativeModelState {
   /** An id without an entry was never requested. Null means that it is loading or that the host does not have it. */
   entities: EntityTables;
   templates: Templates;
   rnAppId?: Id;
 }
 
-export type NativeModelAction =
+type NativeModelAction =
   | { type: NativeModelActionType.SET_TEMPLATES; payload?: Templates }
   | { type: NativeModelActionType.MODEL_UPDATE; payload?: EntityTables }
   | {
@@ -30,7 +30,7 @@ export type NativeModelAction =
 
 export const defaultState: NativeModelState = { entities: {}, templates: {} };
 
-export function nativeModelReducer(state: NativeModelState, action: NativeModelAction): NativeModelState {
+function nativeModelReducer(state: NativeModelState, action: NativeModelAction): NativeModelState {
   switch (action.type) {
     case NativeModelActionType.SET_TEMPLATES:
       return { ...state, templates: action.payload ?? {} };

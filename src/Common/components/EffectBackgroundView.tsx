@@ -12,7 +12,7 @@ export interface EffectBackgroundHandle {
   updateForce: (force: boolean) => void;
 }
 
-export interface EffectBackgroundViewProps {
+interface EffectBackgroundViewProps {
   cRef?: Ref<EffectBackgroundHandle>;
   style?: StyleProp<ViewStyle>;
   darkMode?: boolean;

@@ -8,7 +8,7 @@ export interface ShadowConfig {
   elevation?: number;
 }
 
-export interface ShadowViewProps extends ViewProps {
+interface ShadowViewProps extends ViewProps {
   shadowConfig?: ShadowConfig;
 }
 

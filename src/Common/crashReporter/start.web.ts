@@ -9,7 +9,7 @@ interface CrashRecorder {
   capture(report: CrashReport): Promise<string>;
 }
 
-export interface CrashReport {
+interface CrashReport {
   release: string;
   name: string;
   message: string;

@@ -20,7 +20,7 @@ type Late<Style> = { [Key in keyof Style]: Style[Key] | (() => Style[Key]) };
 type LateStyles = Record<string, Late<ViewStyle> | Late<TextStyle> | Late<ImageStyle>>;
 type Settled<Style> = { [Key in keyof Style]: Style[Key] extends () => infer Value ? Value : Style[Key] };
 
-export type Sheet<Styles> = { readonly [Name in keyof Styles]: Settled<Styles[Name]> };
+type Sheet<Styles> = { readonly [Name in keyof Styles]: Settled<Styles[Name]> };
 
 let globals: Partial<StyleGlobals> = {};
 let version = 0;

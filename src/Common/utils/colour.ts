@@ -1,6 +1,6 @@
 // Colour texts: read "#rgb", "#rrggbb", "rgb(r, g, b)" and "rgba(r, g, b, a)", write the last two.
 
-export interface Colour {
+interface Colour {
   /** 0 to 255. */
   r: number;
   g: number;
@@ -9,7 +9,7 @@ export interface Colour {
   alpha: number;
 }
 
-export interface HueColour {
+interface HueColour {
   /** Degrees, 0 to 360. */
   hue: number;
   /** 0 to 1. */

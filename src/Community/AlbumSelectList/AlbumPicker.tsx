@@ -26,7 +26,7 @@ import {
 import { useAlbumSearch } from './useAlbumSearch';
 import { type AlbumItem, albumIdOf, CellType, createSearchList, type Row } from './utils';
 
-export interface AlbumPickerProps {
+interface AlbumPickerProps {
   subscriptions: AlbumItem[];
   sessionId: Id;
   multiSelect: boolean;

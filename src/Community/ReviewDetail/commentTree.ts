@@ -7,7 +7,7 @@ import type { CommentListItem, Entries } from 'src/Core/CommentList/types';
 import { sameId } from 'src/Core/utils/ids';
 
 /** What the first page said of the comment that the screen was opened at. */
-export interface Target {
+interface Target {
   /** The target itself when it is a top-level comment, else the one it stands under. */
   targetComment?: Comment;
   /** The target when it is a reply. */
@@ -22,7 +22,7 @@ interface Sources extends Target {
   fetchedReplies: readonly { parentCommentId: string; comment: Comment }[];
 }
 
-export interface CommentTree {
+interface CommentTree {
   comments: Comment[];
   /** Local ids of the comments that no list of the server has delivered. */
   unlistedIds: Set<string | undefined>;

@@ -8,7 +8,7 @@ import { footerStyleConfig } from './utils/blockMetrics';
 
 export { footerStyleConfig as styleConfig } from './utils/blockMetrics';
 
-export interface AlbumBlockFooterProps {
+interface AlbumBlockFooterProps {
   buttonText?: string;
   buttonAction?: () => void;
   darkMode?: boolean;

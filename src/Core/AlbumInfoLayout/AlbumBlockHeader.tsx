@@ -10,7 +10,7 @@ import { CalcSubTitleStyle, CalcTitleStyle, type TitleType } from './utils/block
 
 export { CalcSubTitleStyle, CalcTitleStyle, TitleType } from './utils/blockMetrics';
 
-export interface AlbumBlockHeaderProps {
+interface AlbumBlockHeaderProps {
   titleText?: string;
   titleType?: TitleType;
   /** The theme's colour is used when this is absent or empty. The server sends one only on holidays. */
@@ -96,7 +96,7 @@ export default function AlbumBlockHeader({
   );
 }
 
-export interface TailProps {
+interface TailProps {
   text?: string;
   handleClick?: () => void;
 }

@@ -4,7 +4,7 @@ import type { recommendItem } from 'src/Core/RecommendListSections/records';
 import AlbumInfoGridItem from './AlbumInfoGridItem';
 import { TURN_INTERVAL, turnCell } from './utils/turning';
 
-export interface AlbumInfoAnimatedItemProps {
+interface AlbumInfoAnimatedItemProps {
   /** Index in the section's whole list. */
   index: number;
   itemsPerPage: number;

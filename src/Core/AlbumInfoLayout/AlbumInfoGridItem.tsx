@@ -13,7 +13,7 @@ import { AlbumInfoItemSecondLineType, styleConfig } from './utils/gridItemMetric
 
 export { AlbumInfoItemSecondLineType, styleConfig } from './utils/gridItemMetrics';
 
-export interface AlbumInfoGridItemProps {
+interface AlbumInfoGridItemProps {
   albumData: recommendItem;
   albumWidth: number;
   /** Cover height in points. */

@@ -17,7 +17,7 @@ import { calcPaddingHorizontal } from './utils/SizeCalcHelper';
 export const AlbumInfoLinearItemHeight = 104;
 export const TrackInfoLinearItemHeight = 96;
 
-export interface AlbumInfoLinearItemProps extends LinearItem {
+interface AlbumInfoLinearItemProps extends LinearItem {
   coverTouchable?: boolean;
   style?: StyleProp<ViewStyle>;
   darkMode?: boolean;

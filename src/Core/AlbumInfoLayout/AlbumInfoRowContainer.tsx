@@ -30,7 +30,7 @@ import {
 
 export type { AlbumRowData } from './utils/albumRowMetrics';
 
-export interface AlbumInfoRowContainerProps extends AlbumTap {
+interface AlbumInfoRowContainerProps extends AlbumTap {
   albumData: AlbumRowData;
   /** Window width in points. */
   width: number;

@@ -36,7 +36,7 @@ import {
 } from './utils/sectionLog';
 import { TurnLock } from './utils/turning';
 
-export interface RecommendItemsContainerProps {
+interface RecommendItemsContainerProps {
   section: StoreListSection;
   /** Width of the list in points. */
   width: number;

@@ -11,7 +11,7 @@ export enum RollingOverDirection {
   Horizontal = 1,
 }
 
-export interface RollingOverListItemProps {
+interface RollingOverListItemProps {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
   /** Index of the cell on its page, counted along the rows. */

@@ -40,7 +40,7 @@ import { clickTrack } from './utils/trackTap';
 
 export type { TrackListData } from './utils/trackListMetrics';
 
-export interface TrackInfoListContainerProps {
+interface TrackInfoListContainerProps {
   itemData: TrackListData;
   /** Window width in points. */
   width: number;

@@ -15,7 +15,7 @@ export { calcHeight } from './utils/trackListMetrics';
 
 export type TrackPress = (trackInfo: TrackInfo, albumInfo: AlbumInfo, hints?: string, utm?: string) => void;
 
-export interface TrackInfoListItemProps {
+interface TrackInfoListItemProps {
   track: recommendItem;
   darkMode?: boolean;
   /** Shows only the title, without cover and second line. */

@@ -39,7 +39,7 @@ function writerOf({ bookAuthorSeg, bookAuthor = '' }: AlbumInfo, extra: Maybe<Al
   return people?.length ? joinNames(people) : bookAuthor;
 }
 
-export interface AuthorLineOptions {
+interface AuthorLineOptions {
   albumInfoExtra?: Maybe<AlbumInfoExtra>;
   onlyBookAuthor?: boolean;
   onlyAlbumAuthor?: boolean;

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 
-export interface HorizontalItems {
+interface HorizontalItems {
   itemDefaultWidth: number;
   itemDefaultMarginHorizontal?: number;
   containerWidth: number;

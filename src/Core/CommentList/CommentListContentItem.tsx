@@ -42,7 +42,7 @@ export interface ReplyRequest {
   parentCommentId?: string;
 }
 
-export interface CommentListContentItemProps {
+interface CommentListContentItemProps {
   flattenReview: CommentListItem;
   look: RowLook;
   /** Width of the row without `sideInset`. */

@@ -6,7 +6,7 @@ import { type CommentListItem, CommentListItemType, type Entries } from './types
 /** A list of up to this many entries never folds. */
 const UNFOLDED_LENGTH = 3;
 
-export interface FlattenCommentsOptions {
+interface FlattenCommentsOptions {
   comments?: Entries<Comment> | null;
   /** In nested mode a top-level list never folds and gets no more row. */
   isRoot?: boolean;

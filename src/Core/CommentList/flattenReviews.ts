@@ -6,7 +6,7 @@ import { flattenComments } from './flattenComments';
 import { belongsTo, insertCommentToReview } from './insertComment';
 import { type CommentListItem, CommentListItemType, type Entries, type ExtraComments } from './types';
 
-export interface CommentListData {
+interface CommentListData {
   topReviews?: Entries<Review>;
   hotReviews?: Entries<Review>;
   reviews?: Entries<Review>;
@@ -122,7 +122,7 @@ function findTargetIndexes(target: Review, rows: CommentListItem[]): [review: nu
   ];
 }
 
-export type FlattenedList = [
+type FlattenedList = [
   /** The target review stands in one of the sections; otherwise its rows lead the latest ones. */
   targetReviewExist: boolean,
   targetReviewIndex: number,

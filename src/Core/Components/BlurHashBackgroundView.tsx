@@ -3,7 +3,7 @@ import { Animated, StyleSheet } from 'react-native';
 import OVBlurHashImageView from 'src/Common/components/BlurhashImageView/OVBlurHashImageView';
 import type { AnimatedViewStyle } from './Placeholder';
 
-export interface BlurHashBackgroundViewProps {
+interface BlurHashBackgroundViewProps {
   style?: AnimatedViewStyle;
   blurhash?: string;
   /** Size in points of the area to fill. */

@@ -13,14 +13,14 @@ import { forget } from 'src/Core/utils/async';
 
 /** What is shown beside the field: nothing, a like button, or the buttons for attachments. */
 export const FakeInputFooterType = { Normal: 'Normal', Praise: 'Praise', SendMsg: 'SendMsg' } as const;
-export type FakeInputFooterKind = (typeof FakeInputFooterType)[keyof typeof FakeInputFooterType];
+type FakeInputFooterKind = (typeof FakeInputFooterType)[keyof typeof FakeInputFooterType];
 
 // In points. A list beneath the bar leaves `CommunityInputContentHeight` + the safe area - 1 free at its end.
 export const CommunityInputHeight = 36;
 export const CommunityInputContentHeight = 52;
 export const CommunityInputPaddingTop = (CommunityInputContentHeight - CommunityInputHeight) / 2;
 
-export interface FakeInputFooterProps {
+interface FakeInputFooterProps {
   type?: FakeInputFooterKind;
   placeholder?: string;
   /** Names the field to a screen reader where it has no placeholder. */

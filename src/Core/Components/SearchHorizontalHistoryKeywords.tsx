@@ -13,7 +13,7 @@ export const SearchHistoryKeywordHeight = 32;
 export const SearchHistoryKeywordPaddingTop = 5;
 export const SearchHistoryKeywordPaddingBottom = 11;
 
-export interface SearchHorizontalHistoryKeywordsProps {
+interface SearchHorizontalHistoryKeywordsProps {
   darkMode?: boolean;
   /** Width of the list in points. */
   contentWidth: number;

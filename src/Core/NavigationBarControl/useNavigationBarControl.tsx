@@ -9,7 +9,7 @@ import { FontWeightBold } from 'src/Core/Constant';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 
-export interface NavigationBarControlOptions {
+interface NavigationBarControlOptions {
   title?: string;
   subTitle?: string;
   /** Past this offset the bar's background shows. */

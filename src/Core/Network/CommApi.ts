@@ -27,11 +27,11 @@ export interface AlbumInfoAnswer {
   users?: User[];
 }
 
-export interface SubscribeListAnswer {
+interface SubscribeListAnswer {
   items?: AlbumInfoAnswer[];
 }
 
-export interface UserInfoAnswer {
+interface UserInfoAnswer {
   userInfo?: User;
   userInfoExtra?: Record<string, unknown>;
   publishPodcast?: unknown[];

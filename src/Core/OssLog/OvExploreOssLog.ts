@@ -3,7 +3,7 @@ import { nowInSeconds } from 'src/Core/utils/clock';
 import { withHeldIdentity } from './OssReportInstance';
 import { type Given, type Identity, withDefaults, writeReport } from './writeReport';
 
-export type ExploreFields = Given<com.corvanta.lkbus.pb.OvExploreRecommend.$Properties>;
+type ExploreFields = Given<com.corvanta.lkbus.pb.OvExploreRecommend.$Properties>;
 
 /** The cards of the explore feeds. The viewer is always the one the host names, whatever the caller says. */
 export default function OvExploreOssLog(_identity: Identity, fields: ExploreFields): void {

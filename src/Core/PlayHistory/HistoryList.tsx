@@ -30,7 +30,7 @@ import { TOOLBAR_HEIGHT, Toolbar, type ToolbarFrameProps } from './Toolbar';
 import { useLayoutProvider } from './useLayoutProvider';
 import type { PlayHistoryData } from './usePlayHistoryData';
 
-export interface HistoryListProps {
+interface HistoryListProps {
   data: PlayHistoryData;
   moduleName: string;
   /** Must be memoised: a new element makes the list render all its rows again. */

@@ -18,7 +18,7 @@ import { CommAction } from 'src/Core/protos/reports';
 import { useFollowUser } from './hooks/useFollowUser';
 
 export const UserFriendListAvatarType = { small: 'small', default: 'default' } as const;
-export type UserFriendListAvatar = (typeof UserFriendListAvatarType)[keyof typeof UserFriendListAvatarType];
+type UserFriendListAvatar = (typeof UserFriendListAvatarType)[keyof typeof UserFriendListAvatarType];
 
 export interface UserFriendListItemProps {
   user: User;

@@ -62,7 +62,7 @@ function insertAfter(data: StoreListData, preSectionId: string, answer: ExploreL
   };
 }
 
-export interface RelationMerge {
+interface RelationMerge {
   newData: StoreListData;
   /** New page states by section id. */
   recAlbumsItems: Record<string, Required<Pick<AlbumPage, 'albumList'>>>;

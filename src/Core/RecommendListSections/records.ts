@@ -32,7 +32,7 @@ export interface recommendItem {
 }
 
 /** The holiday look of "continue listening". */
-export interface FestivalInfo {
+interface FestivalInfo {
   /** Seconds; both ends belong to the festival. */
   startTime?: number;
   endTime?: number;

@@ -11,7 +11,7 @@ import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalc
 import { FontWeightBold } from 'src/Core/Constant';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 
-export interface ScrollableTabBarProps {
+interface ScrollableTabBarProps {
   /** The titles must be unique. */
   tabs: readonly string[];
   /** Visible width of the row in points. */

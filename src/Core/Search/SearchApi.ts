@@ -1,6 +1,6 @@
 import BridgeManager from 'src/Common/BridgeManager';
 
-export interface SearchParams {
+interface SearchParams {
   keyword: string;
   scope?: number | string;
   count?: number;

@@ -2,7 +2,7 @@
 
 import type { AlbumInfo, AlbumInfoExtra } from 'src/Common/NativeModelManager/records';
 
-export interface SubscribedAlbum {
+interface SubscribedAlbum {
   albumInfo?: (AlbumInfo & { isCpPublisher?: boolean | number }) | null;
   albumInfoExtra?: (AlbumInfoExtra & { bookAuthor?: string }) | null;
   listenCount?: number;

@@ -7,7 +7,7 @@ import { lowerCase, matches } from './highlight';
 type Text = string | null | undefined;
 type Tokens = readonly string[] | null | undefined;
 
-export interface HighlightOption {
+interface HighlightOption {
   /**
    * Style of the whole line. With it each piece can be rendered alone in a row; without it the pieces belong inside a
    * text.

@@ -1,6 +1,6 @@
 // Which parts of a text match a search.
 
-export interface Range {
+interface Range {
   start: number;
   end: number;
 }

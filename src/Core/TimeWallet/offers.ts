@@ -2,7 +2,7 @@
 
 import type { TimeWalletExchangeResult, TimeWalletInfo, WeeklyExchangeItem } from './records';
 
-export type OfferState = 'pending' | 'claimable' | 'claimed';
+type OfferState = 'pending' | 'claimable' | 'claimed';
 
 /** Every started minute counts. */
 export const startedMinutes = (seconds: number | null | undefined): number =>
@@ -28,7 +28,7 @@ export function hoursWithItem(item: WeeklyExchangeItem | null | undefined): numb
   return item.itemIdx === 0 ? 1 : item.itemIdx === 1 ? 3 : 5;
 }
 
-export const isReached = (item: WeeklyExchangeItem): boolean => startedMinutes(item.needSeconds) === 0;
+const isReached = (item: WeeklyExchangeItem): boolean => startedMinutes(item.needSeconds) === 0;
 
 export function offerState(item: WeeklyExchangeItem): OfferState {
   if (item.alreadyHas) {

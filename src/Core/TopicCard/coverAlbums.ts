@@ -1,7 +1,7 @@
 import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 
-export interface TopicAlbumItem {
+interface TopicAlbumItem {
   albumInfo?: AlbumInfo | null;
 }
 

@@ -24,7 +24,7 @@ import {
 import { openTopicPage } from './openTopicPage';
 import TopicCovers from './TopicCovers';
 
-export interface TopicCardProps {
+interface TopicCardProps {
   item?: TopicItem | null;
   cardWidth: number;
   /** The card's place in its list, for `onClickCard`. */

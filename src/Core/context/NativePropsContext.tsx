@@ -21,8 +21,8 @@ interface LastingProps {
   isBonus: boolean;
 }
 
-export type NativePropsValue = LastingProps & NativeChanges;
-export type NativeProps = NativePropsValue & ScreenDimensions;
+type NativePropsValue = LastingProps & NativeChanges;
+type NativeProps = NativePropsValue & ScreenDimensions;
 
 export const NativePropsContext = createContext<NativePropsValue | undefined>(undefined);
 

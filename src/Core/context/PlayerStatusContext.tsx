@@ -15,12 +15,12 @@ import {
   withStatus,
 } from './playerStatus';
 
-export type PlayerBaseStatus = Pick<
+type PlayerBaseStatus = Pick<
   HeldStatus,
   'playListType' | 'playListId' | 'albumId' | 'trackId' | 'playStatus' | 'speed' | 'wavefilter'
 >;
-export type PlayerTimingStatus = Pick<HeldStatus, 'elapse' | 'duration' | 'timingRest' | 'posInfo'>;
-export type PlayerTimeWalletStatus = Pick<HeldStatus, 'isMember' | 'remainSeconds'>;
+type PlayerTimingStatus = Pick<HeldStatus, 'elapse' | 'duration' | 'timingRest' | 'posInfo'>;
+type PlayerTimeWalletStatus = Pick<HeldStatus, 'isMember' | 'remainSeconds'>;
 
 type Offered<Status> = Status & { hasProvider: boolean };
 

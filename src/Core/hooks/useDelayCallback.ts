@@ -1,6 +1,6 @@
 import { useEffect, useMemo } from 'react';
 
-export interface DelayedCall {
+interface DelayedCall {
   /** Calls the function after the delay (in ms), unless `resetDelay` comes first. */
   triggerDelayFunc: (key: string, delay: number, call: () => void) => void;
   resetDelay: () => void;

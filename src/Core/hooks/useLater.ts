@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 /** Calls the function after the delay (in ms). Returns the function that cancels it. */
-export type Later = (delay: number, call: () => void) => () => void;
+type Later = (delay: number, call: () => void) => () => void;
 
 /** Timers that end with the component: after unmount none fires, not even one that a late answer starts. */
 export function useLater(): Later {

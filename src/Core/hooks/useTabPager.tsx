@@ -18,7 +18,7 @@ import PagerView, {
 import { useLatestRef } from 'src/Common/useLatestRef';
 
 /** While `isLoaded` is false, return a placeholder instead of the page. */
-export type RenderPageView<Tab> = (tab: Tab, index: number, tabIndex: number, isLoaded: boolean) => ReactNode;
+type RenderPageView<Tab> = (tab: Tab, index: number, tabIndex: number, isLoaded: boolean) => ReactNode;
 
 export interface TabPagerOptions<Tab> {
   /** The pager fills its parent by default. */

@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 
-export interface TopBarExternalData {
+interface TopBarExternalData {
   rnAppId: Id;
   moduleName: string;
   scrollAnimator: { triggerDistance: number };

@@ -25,7 +25,7 @@ export function orNothing<Value>(promise: Promise<Value | null>, tag: string): P
  *     const answer = await load(albumId);
  *     if (isLatest()) show(answer);
  */
-export type Ask = () => () => boolean;
+type Ask = () => () => boolean;
 
 /** Use one for each kind of request. To discard a pending answer, call it without sending a request. */
 export function latestAnswer(): Ask {

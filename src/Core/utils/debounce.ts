@@ -1,4 +1,4 @@
-export interface Debounced<Args extends unknown[]> {
+interface Debounced<Args extends unknown[]> {
   (...args: Args): void;
   /** Drops the call that is waiting: on a submit, and when the screen goes. */
   cancel(): void;

@@ -15,7 +15,7 @@
 //
 // First pages that overtake one another are a matter for `latestAnswer`.
 
-export interface FurtherPage<Page> {
+interface FurtherPage<Page> {
   /** Called at once, unless a page is under way. A store marks its list as loading here. */
   ask(): Promise<Page>;
   /** Appends the page to the current rows. It may request the next page at once. */

@@ -7,7 +7,7 @@ import { type BlockProps, Foot, LargeAlbum, QuoteMark, SmallAlbum } from './bloc
 import { introLinesBeside, quoteOf, sharerLineOf, textGradientOf, tintOf, trackIntroOf } from './content';
 import styles from './styles';
 
-export interface PictureProps extends BlockProps {
+interface PictureProps extends BlockProps {
   /** The sharer's avatar: its local copy, or its address. */
   avatar: string;
 }

@@ -55,7 +55,7 @@ export function withoutTrack(held: TrackPage, trackId: string): TrackPage {
   return gone ? { ...held, trackList: tracks.filter((track) => track !== gone) } : held;
 }
 
-export interface CardFacts {
+interface CardFacts {
   kind: 'track' | 'room' | 'sketch' | 'other';
   title?: string;
   author?: User | null;

@@ -17,7 +17,7 @@ export interface TagInfo {
   scheme?: string;
 }
 
-export interface SearchTopicInfo {
+interface SearchTopicInfo {
   topicId?: string;
   title?: string;
   name?: string;

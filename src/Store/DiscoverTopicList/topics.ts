@@ -5,7 +5,7 @@ import type { recommendItem } from 'src/Core/RecommendListSections/records';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { COLUMN_GAP } from './constants';
 
-export interface TopicInfo {
+interface TopicInfo {
   topicId?: string;
   title?: string;
   /** `type` 2 is a track, anything else an album. */

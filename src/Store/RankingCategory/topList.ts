@@ -38,7 +38,7 @@ export function appendPage(list: StoreTopListResponse, page: Answer): StoreTopLi
 }
 
 /** The colour with this key of the first album's cover, with its "#". */
-export function leadingColour(list: Answer, key: string): string | undefined {
+function leadingColour(list: Answer, key: string): string | undefined {
   const colours = withoutNulls(albumsOf(list)[0]?.album?.coverBoxInfo?.colors);
   const hex = colours.find((colour) => colour.key === key && colour.hex)?.hex;
   return hex && (hex.startsWith('#') ? hex : `#${hex}`);

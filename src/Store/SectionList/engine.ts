@@ -17,7 +17,7 @@ const THROTTLE_SECONDS = 300;
 /** A forced sync lasts at least this many milliseconds, so that its spinner is seen. */
 const FORCED_SYNC_TIME = 1000;
 
-export interface SyncPlan<State> {
+interface SyncPlan<State> {
   /** A pull or a tap on the tab: never throttled, and a failure is told. */
   force: boolean;
   isThrottled: boolean;
@@ -27,7 +27,7 @@ export interface SyncPlan<State> {
   fetch(getState: () => State, now: number): Promise<UnknownAction>;
 }
 
-export interface BatchTap {
+interface BatchTap {
   sectionId: string;
   networkParam: string;
   pageSize: number;

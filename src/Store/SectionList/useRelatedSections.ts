@@ -5,7 +5,7 @@ import { useLatestRef } from 'src/Common/useLatestRef';
 import type { SectionClickNotification } from 'src/Core/AlbumInfoLayout/utils/sectionLog';
 import type { StoreListSection } from 'src/Core/RecommendListSections/sections';
 
-export interface OpenedAlbum {
+interface OpenedAlbum {
   sectionId: string;
   albumId: string;
   /** Empty when the album itself was opened. */

@@ -9,7 +9,7 @@ export const DAILY_ROWS = 3;
 export const dailyPagesOf = (albums: recommendItem[]): recommendItem[][] =>
   averageAssignFixLength(DAILY_ROWS, albums.length > DAILY_ROWS ? [...albums, ...albums, ...albums] : albums);
 
-export interface TagPage {
+interface TagPage {
   name: string;
   /** The link of the tag's first track. */
   scheme?: string;

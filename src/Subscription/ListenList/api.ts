@@ -10,7 +10,7 @@ export enum ListenListTagType {
 }
 
 /** What the flow puts into an album's extra. Other answers use some of these names with other meanings. */
-export interface FlowFields {
+interface FlowFields {
   listenType?: ListenListTagType;
   /** The line about the update. */
   recInfo?: string;
@@ -93,7 +93,7 @@ export const storageKeys = (vid: Id) => ({
   openedAt: `${RED_ARR_SRCTIME_KEY}_${vid}`,
 });
 
-export interface FlowQuery {
+interface FlowQuery {
   albumId: string;
   sessionId: string;
   count: number;

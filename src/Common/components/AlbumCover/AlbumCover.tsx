@@ -3,7 +3,7 @@ import { Image, type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle
 import { hostView } from 'src/Common/kit/hostView';
 import { assembleCover, type CoverAlbum, type CoverData, playBadgeColour } from './coverData';
 
-export type { CoverAlbum, CoverBoxInfo, CoverColour, CoverData } from './coverData';
+export type { CoverData } from './coverData';
 export { CoverLargeUrl, CoverMiddleUrl, CoverShareUrl, CoverSmallUrl, FormatCoverUrl } from './coverUrl';
 
 export interface AlbumCoverProps extends ViewProps {

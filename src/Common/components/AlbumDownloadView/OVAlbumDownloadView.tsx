@@ -2,7 +2,7 @@ import { PureComponent } from 'react';
 import type { ViewProps } from 'react-native';
 import { hostView } from 'src/Common/kit/hostView';
 
-export interface OVAlbumDownloadViewProps extends ViewProps {
+interface OVAlbumDownloadViewProps extends ViewProps {
   playListType: 'album' | 'trackList';
   playListId: string;
 }

@@ -13,7 +13,7 @@ import { viewTag } from 'src/Common/kit/viewTag';
 import NativeBridge from 'src/Common/NativeBridge';
 import { type CoverKind, FormatCoverUrl } from '../AlbumCover/coverUrl';
 
-export type LKImageSource = ImageSourcePropType | { uri?: string | null } | '' | null;
+type LKImageSource = ImageSourcePropType | { uri?: string | null } | '' | null;
 
 export interface LKImageProps {
   source?: LKImageSource;

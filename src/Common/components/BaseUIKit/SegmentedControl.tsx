@@ -14,7 +14,7 @@ import CustomTouchable from '../CustomTouchable';
 import ShadowView, { type ShadowConfig } from '../ShadowView';
 import LKText from './LKText';
 
-export interface SegmentedControlStyle {
+interface SegmentedControlStyle {
   /** Space in points between the characters of a two-character title. */
   letterSpacing?: number;
   container?: { paddingHorizontal?: number; paddingVertical?: number };
@@ -25,7 +25,7 @@ export interface SegmentedControlStyle {
 /** An element stands inside the segment's text, and inherits its font and colour. */
 export type TabTitle = string | ReactElement;
 
-export interface SegmentedControlProps {
+interface SegmentedControlProps {
   tabs: readonly TabTitle[];
   width: number;
   /** Index of the segment whose title is highlighted. The parent controls it. */

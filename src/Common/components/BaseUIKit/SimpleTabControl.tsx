@@ -19,7 +19,7 @@ import { centredOffset, indicatorPlaces, isMeasured } from './tabGeometry';
 /** Asks the control with the same `emitterKey` to bring a tab into its middle. */
 export const SimpleTabControlUpdateItemPosition = 'SimpleTabControlUpdateItemPosition';
 
-export interface TabPositionEvent {
+interface TabPositionEvent {
   emitterKey?: string;
   controlWidth?: number;
   currentIndex: number;

@@ -1,6 +1,6 @@
 // Positions in a row of tabs of different widths.
 
-export interface TabRow {
+interface TabRow {
   /** Width of each tab in points; 0 until it has been laid out. */
   widths: readonly number[];
   gap: number;

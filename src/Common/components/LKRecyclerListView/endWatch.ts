@@ -1,6 +1,6 @@
 import type { BaseDataProvider } from 'recyclerlistview';
 
-export interface ListState {
+interface ListState {
   rows: number;
   /** Changes when the list gets another number of rows or is replaced. */
   version: number;

@@ -1,4 +1,4 @@
-export interface Place {
+interface Place {
   y: number;
   height: number;
 }

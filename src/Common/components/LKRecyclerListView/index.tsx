@@ -50,12 +50,7 @@ import { RowAnimator } from './rowAnimator';
 import { renderRowFrame } from './rowFrame';
 import { useStableRecord } from './useStableRecord';
 
-export type RowRenderer<Row> = (
-  kind: string | number,
-  row: Row,
-  index: number,
-  extendedState?: object,
-) => ReactNode;
+type RowRenderer<Row> = (kind: string | number, row: Row, index: number, extendedState?: object) => ReactNode;
 
 export interface RecyclerListHandle {
   scrollToIndex(index: number, animated?: boolean): void;
@@ -67,8 +62,7 @@ export interface RecyclerListHandle {
   getScrollableNode(): number | null;
 }
 
-export interface LKRecyclerListViewProps<Row>
-  extends Omit<ScrollViewProps, 'children' | 'horizontal' | 'onScroll'> {
+interface LKRecyclerListViewProps<Row> extends Omit<ScrollViewProps, 'children' | 'horizontal' | 'onScroll'> {
   dataProvider: BaseDataProvider;
   layoutProvider: BaseLayoutProvider;
   rowRenderer: RowRenderer<Row>;

@@ -13,7 +13,7 @@ import { hairline } from 'src/Common/kit/device';
 import LKImage, { type LKImageProps } from '../BaseUIKit/LKImage';
 
 export const AvatarIconType = { mini: 'Mini', small: 'Small', default: 'Default', large: 'Large' } as const;
-export type AvatarIconTypeValue = (typeof AvatarIconType)[keyof typeof AvatarIconType];
+type AvatarIconTypeValue = (typeof AvatarIconType)[keyof typeof AvatarIconType];
 
 export const AvatarBorderColor = { dark: 'rgba(0, 0, 0, 0.1)', light: 'rgba(0, 0, 0, 0.1)' };
 export const AvatarBackgroundColor = { dark: '#F5F5F5', light: '#F5F5F5' };

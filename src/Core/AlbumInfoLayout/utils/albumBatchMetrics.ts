@@ -17,7 +17,7 @@ import {
   type SpreadLayout,
 } from './SizeCalcHelper';
 
-export interface AlbumBatch {
+interface AlbumBatch {
   /** All pages, one after another. */
   recommendAlbumList?: recommendItem[] | null;
   /** Index of the current page. */

@@ -23,7 +23,7 @@ export const styleConfig = {
   }),
 } as const;
 
-export interface CellShape {
+interface CellShape {
   coverHeight: number;
   big: boolean;
   /** The title may take two lines; room is kept for both. */

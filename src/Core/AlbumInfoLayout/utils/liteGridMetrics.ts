@@ -15,7 +15,7 @@ export const AlbumInfoLiteGridItemStyleConfig = {
   title: { paddingTop: kSectionListItemStyleConfig.itemPaddingTop, paddingBottom: 14 },
 } as const;
 
-export interface LiteGridShape {
+interface LiteGridShape {
   itemSize: number;
   column: number;
   /** Number of albums shown. */
@@ -35,7 +35,7 @@ export function calcLiteGrid(width: number, albumCount: number, hasNewUserCard =
   return { itemSize, column, albums, rows, blanks: rows * column - albums - card };
 }
 
-export interface LiteSection {
+interface LiteSection {
   width: number;
   albumCount: number;
   showTitle?: boolean;

@@ -148,7 +148,7 @@ export function clickAlbum(item: recommendItem | null | undefined, tap: AlbumTap
   }
 }
 
-export interface MoreTap<Data> {
+interface MoreTap<Data> {
   logConfig?: SectionLogConfig | null;
   scheme?: string;
   animationStyle?: number;

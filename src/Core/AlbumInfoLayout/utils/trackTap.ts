@@ -6,7 +6,7 @@ import { CommAction, ItemType } from 'src/Core/protos/reports';
 import { reportItem, type SectionClickNotification, type SectionLogConfig } from './sectionLog';
 import type { TrackListData } from './trackListMetrics';
 
-export interface TrackToPlay {
+interface TrackToPlay {
   trackId?: string;
   albumId?: string;
   albumInfo?: AlbumInfo | null;

@@ -5,7 +5,7 @@ import BusinessUtils from 'src/Core/BusinessUtils';
 import { Scheme } from 'src/Core/Constant';
 import AttachmentChip, { chipStyles } from './AttachmentChip';
 
-export interface AttachmentAlbumProps {
+interface AttachmentAlbumProps {
   albumInfo: AlbumInfo;
   darkMode?: boolean;
   style?: StyleProp<ViewStyle>;

@@ -11,7 +11,7 @@ import BusinessUtils from 'src/Core/BusinessUtils';
 import { layOutPictures, ratioOf } from './utils/pictureLayout';
 import { getPictureThumbnail, isGif } from './utils/pictureUtils';
 
-export interface AttachmentPictureGridProps {
+interface AttachmentPictureGridProps {
   pictures: readonly Picture[];
   /** Available width in points. */
   width: number;

@@ -8,7 +8,7 @@ import { Scheme } from 'src/Core/Constant';
 import { IReviewType } from 'src/Core/Interface/iCommunity';
 import AttachmentChip, { chipStyles } from './AttachmentChip';
 
-export interface AttachmentTrackProps {
+interface AttachmentTrackProps {
   albumInfo: AlbumInfo;
   trackInfo: TrackInfo;
   /** Type of the post that contains the chip. */

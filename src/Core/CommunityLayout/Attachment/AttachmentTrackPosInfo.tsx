@@ -8,7 +8,7 @@ import BusinessUtils from 'src/Core/BusinessUtils';
 import { SchemeAction } from 'src/Core/Constant';
 
 /** A quoted place in a track. */
-export interface TrackPosInfo {
+interface TrackPosInfo {
   /** Milliseconds from the track's start; negative when unknown. */
   absTime?: number | null;
   /** Passed on to the lyrics page, not read here. */
@@ -16,7 +16,7 @@ export interface TrackPosInfo {
   absContent?: string;
 }
 
-export interface AttachmentTrackPosInfoProps {
+interface AttachmentTrackPosInfoProps {
   trackPosInfo: TrackPosInfo;
   albumId?: string;
   trackId?: string;

@@ -8,7 +8,7 @@ import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { likeReview } from 'src/Core/CommunityLayout/likeReview';
 
-export interface ReviewFooterProps {
+interface ReviewFooterProps {
   darkMode?: boolean;
   reviewDetail: Review;
 }

@@ -10,7 +10,7 @@ import { FontWeightBold } from 'src/Core/Constant';
 import { ReviewRatingLevel } from 'src/Core/RatingUtils';
 import { type Author, AuthorAvatar, AuthorName } from './Author';
 
-export interface ReviewHeaderProps {
+interface ReviewHeaderProps {
   darkMode?: boolean;
   user: Author;
   subTitle: string;

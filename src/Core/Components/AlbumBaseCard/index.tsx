@@ -6,7 +6,7 @@ import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHe
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 
-export interface AlbumBaseCardProps {
+interface AlbumBaseCardProps {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }

@@ -12,7 +12,7 @@ import PlaceholderView, { type AnimatedViewStyle } from '../Placeholder';
 import { squareOver, tintFor } from './backdrop';
 
 /** The colours at the top and at the bottom. */
-export type Shade = [string, string];
+type Shade = [string, string];
 
 export interface AlbumBlurBackgroundViewProps {
   style?: AnimatedViewStyle;

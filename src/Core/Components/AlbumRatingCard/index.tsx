@@ -14,7 +14,7 @@ import { getScoreRatingLevel, ReviewRatingLevel } from 'src/Core/RatingUtils';
 import RatingButton from './RatingButton';
 import ScorePanel from './ScorePanel';
 
-export interface AlbumRatingCardProps {
+interface AlbumRatingCardProps {
   albumInfo: AlbumInfo;
   albumInfoExtra: AlbumInfoExtra;
   /** A press on a rating button, whether or not the viewer may rate. */

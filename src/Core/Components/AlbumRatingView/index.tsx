@@ -14,7 +14,7 @@ const icons: RatingIconMap = {
   [ReviewRatingLevel.Poor]: require('assets/icon_comment_noway.png'),
 };
 
-export interface AlbumRatingViewProps {
+interface AlbumRatingViewProps {
   ratingLevel: ReviewRatingLevel;
   darkMode?: boolean;
   iconStyle?: StyleProp<ImageStyle>;

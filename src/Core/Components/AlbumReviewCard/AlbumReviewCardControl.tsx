@@ -16,7 +16,7 @@ export type LogReviewAction = (
   isLike: boolean,
 ) => void;
 
-export interface AlbumReviewCardControlProps {
+interface AlbumReviewCardControlProps {
   reviewDetail: Review;
   index?: number;
   style?: StyleProp<ViewStyle>;

@@ -11,7 +11,7 @@ import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { getScoreRatingLevel, ReviewRatingLevel } from 'src/Core/RatingUtils';
 
-export interface AlbumReviewCardHeaderProps {
+interface AlbumReviewCardHeaderProps {
   reviewDetail: Review;
   style?: StyleProp<ViewStyle>;
 }

@@ -16,7 +16,7 @@ import AlbumReviewCardControl, { type LogReviewAction } from './AlbumReviewCardC
 import AlbumReviewCardHeader from './AlbumReviewCardHeader';
 import ReportActionModal from './ReportActionModal';
 
-export interface AlbumReviewCardProps {
+interface AlbumReviewCardProps {
   reviewDetail: Review;
   /** The card's place in its list, for `logAction`. */
   index?: number;

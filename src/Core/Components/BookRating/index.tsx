@@ -4,7 +4,7 @@ import { ratingBadge } from './badges';
 /** The badge is as wide as its picture is at this height, however high it stands. */
 const HEIGHT_FOR_WIDTH = 17;
 
-export interface BookRatingProps {
+interface BookRatingProps {
   /** Per mille; 0 while nobody has rated. */
   newRating?: number;
   height: number;

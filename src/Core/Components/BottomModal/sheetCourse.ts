@@ -6,7 +6,7 @@
 //   out cannot be called back.
 // - The owner is told once per close, as early as it is known.
 
-export interface SheetState {
+interface SheetState {
   /** Counts the openings. Each gets a new host container. */
   opening: number;
   visible: boolean;

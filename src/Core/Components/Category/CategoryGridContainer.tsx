@@ -10,7 +10,7 @@ import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import CategoryGridItem, { type Category } from './CategoryGridItem';
 import { calcCategoriesHeight, calcSpreadLayout, fullRowFillCount, TILE_SPACE } from './categoryTiles';
 
-export interface CategoryGridContainerProps {
+interface CategoryGridContainerProps {
   categories?: Category[] | null;
   titleText?: string;
   titleType?: TitleType;

@@ -10,7 +10,7 @@ import { type Category, calcSpreadLayout, TILE_HEIGHT, tileColors } from './cate
 
 export type { Category } from './categoryTiles';
 
-export interface CategoryGridItemProps {
+interface CategoryGridItemProps {
   category: Category;
   tmpColors?: readonly string[] | null;
   handleClick?: () => void;

@@ -13,7 +13,7 @@ export interface CustomScrollBarHandle {
   updatePrevContentOffsetY: (offset: number) => void;
 }
 
-export interface CustomScrollBarWrapperProps extends Track {
+interface CustomScrollBarWrapperProps extends Track {
   /** The list's scroll offset, which alone moves the thumb. */
   scrollOffsetY: Animated.Value;
   canShowScrollBar?: boolean;

@@ -11,7 +11,7 @@ export interface Track {
 
 export const THUMB_HEIGHT = 56;
 
-export const largestOffset = ({ contentSizeHeight, height }: Track): number =>
+const largestOffset = ({ contentSizeHeight, height }: Track): number =>
   Math.max(0, contentSizeHeight - height);
 
 /** How far the thumb can travel. */

@@ -4,7 +4,7 @@
 import BridgeManager from 'src/Common/BridgeManager';
 
 /** Picture address by name. */
-export type EmotionMap = Readonly<Record<string, string>>;
+type EmotionMap = Readonly<Record<string, string>>;
 
 /** One pattern for each code, in the order of the map. */
 export type EmotionInfos = readonly [patterns: readonly RegExp[], map: EmotionMap];
@@ -35,7 +35,7 @@ export async function loadEmotionInfos(): Promise<EmotionInfos> {
 
 const link = /[Hh][Tt][Tt][Pp][Ss]?:\/\/[-A-Za-z0-9+&@#/%?=~_|!:,.;]*[-A-Za-z0-9+&@#/%=~_|]/;
 
-export interface Find {
+interface Find {
   text: string;
   start: number;
   end: number;

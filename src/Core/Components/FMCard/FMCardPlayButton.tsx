@@ -7,7 +7,7 @@ import { usePlayerBaseStatus } from 'src/Core/context/PlayerStatusContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import usePlayerCommand from 'src/Core/hooks/usePlayerCommand';
 
-export interface FMCardPlayButtonProps {
+interface FMCardPlayButtonProps {
   tracklistId?: string;
   albumId?: string;
   trackId?: string;

@@ -17,7 +17,7 @@ import type { FMCardModel } from './useFMCardData';
 
 export { default as FMCardPlayButton } from './FMCardPlayButton';
 
-export interface FMCardProps extends Partial<FMCardModel> {
+interface FMCardProps extends Partial<FMCardModel> {
   trackListInfo?: TrackList | null;
   onClickCard?: () => void;
   /** Called with true to play and false to pause. */

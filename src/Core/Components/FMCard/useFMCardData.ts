@@ -15,7 +15,7 @@ import { type FMCardContent, saveContent } from './savedContent';
 export { type FMCardContent, trackListSaveTemplate } from './savedContent';
 
 /** A colour that fades from one cover's to the next. */
-export type FMCardColour = string | Animated.AnimatedInterpolation<string>;
+type FMCardColour = string | Animated.AnimatedInterpolation<string>;
 
 /** What a radio card shows. Without a track there is nothing to show. */
 export interface FMCardModel {

@@ -137,7 +137,7 @@ export interface HeaderFrame {
   tabs?: readonly TabTitle[] | null;
 }
 
-export interface HeaderDimensions {
+interface HeaderDimensions {
   containerHeight: Pair;
   titleTop: Pair;
   subTitleTop: Pair;

@@ -6,7 +6,7 @@ export type MarqueeType = (typeof MarqueeType)[keyof typeof MarqueeType];
 export const MarqueeDirection = { Left: 'left', Right: 'right' } as const;
 export type MarqueeDirection = (typeof MarqueeDirection)[keyof typeof MarqueeDirection];
 
-export interface Scroll {
+interface Scroll {
   /** Widths in points of the line, and of the texts with their gaps. */
   width: number;
   viewWidth: number;
@@ -17,7 +17,7 @@ export interface Scroll {
   duration: number;
 }
 
-export interface Run {
+interface Run {
   from: number;
   to: number;
   /** In ms. */
@@ -34,7 +34,7 @@ export function scrollRun(scroll: Scroll): Run {
     : { from: right, to: -viewWidth, time };
 }
 
-export interface Pair {
+interface Pair {
   /** The text that leaves and the one that comes. */
   texts: readonly string[];
   /** Index of the text with which the next pair begins. */

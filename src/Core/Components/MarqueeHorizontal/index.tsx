@@ -5,7 +5,6 @@ import type { LineProps } from './line';
 import ScrollingLine from './ScrollingLine';
 import SwiperLine from './SwiperLine';
 
-export type { MarqueeHandle } from './line';
 export { MarqueeDirection, MarqueeType };
 
 export interface MarqueeHorizontalProps extends Partial<Omit<LineProps, 'texts'>> {

@@ -2,7 +2,7 @@ import type { Ref } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 import type { MarqueeDirection } from './course';
 
-export interface MarqueeHandle {
+interface MarqueeHandle {
   start: () => Promise<void>;
   /** Stops the texts where they are. */
   stop: () => void;

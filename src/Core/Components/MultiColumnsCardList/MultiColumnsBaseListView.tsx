@@ -22,7 +22,7 @@ import type { CardHandlers, CardItem, CardLogConfig } from './records';
 
 type Cell = CardItem | Placeholder;
 
-export interface MultiColumnsBaseListViewProps extends CardHandlers {
+interface MultiColumnsBaseListViewProps extends CardHandlers {
   data: {
     dataList?: CardItem[] | null;
     hasMore?: boolean;

@@ -22,7 +22,7 @@ export enum AuthorStringType {
   Topic = 1,
 }
 
-export interface MultiColumnsCardProps extends CardHandlers {
+interface MultiColumnsCardProps extends CardHandlers {
   albumTO: CardItem;
   cardWidth: number;
   /** The card's place in its list. */

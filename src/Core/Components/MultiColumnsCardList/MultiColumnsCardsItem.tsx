@@ -8,7 +8,7 @@ import type { AuthorStringType } from './MultiColumnsCard';
 import { fillDataWithPlaceholder } from './MultiColumnsHelper';
 import type { CardHandlers, CardItem, CardLogConfig } from './records';
 
-export interface MultiColumnsCardsItemProps extends CardHandlers {
+interface MultiColumnsCardsItemProps extends CardHandlers {
   /** At most as many items as there are columns. */
   cardItems?: CardItem[] | null;
   /** Index of the row. */

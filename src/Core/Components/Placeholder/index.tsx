@@ -5,7 +5,7 @@ import { nativeDriver } from 'src/Common/kit/device';
 /** A view's style whose values may be animated. */
 export type AnimatedViewStyle = Animated.WithAnimatedValue<StyleProp<ViewStyle>>;
 
-export interface PlaceholderViewProps {
+interface PlaceholderViewProps {
   style?: AnimatedViewStyle;
   /** Colour of the cover. */
   color?: string;

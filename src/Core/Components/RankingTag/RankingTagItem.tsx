@@ -24,7 +24,7 @@ export function GetTagListHeightWithStyle(style?: TagListStyle): number {
   return style === TagListStyle.Small ? TagHeightSmall : TagHeightDefault;
 }
 
-export interface RankingTagItemProps {
+interface RankingTagItemProps {
   tag: RankingTag;
   darkMode?: boolean;
   /** A tap opens the tag's page. */

@@ -24,7 +24,7 @@ interface FieldGroundProps {
 }
 
 /** The rounded background and the magnifier of both forms of the field. */
-export function FieldGround({ darkMode, style, children }: FieldGroundProps) {
+function FieldGround({ darkMode, style, children }: FieldGroundProps) {
   return (
     <Animated.View
       style={[styles.fieldGround, style]}

@@ -19,7 +19,7 @@ import type { SearchTip } from './SearchTips';
 const SHOWN_FOR = 5000;
 const FADE = 300;
 
-export interface SearchTipsComponentProps {
+interface SearchTipsComponentProps {
   /** At least one. Another list starts at its first tip. */
   tips: readonly SearchTip[];
   textStyle?: StyleProp<TextStyle>;

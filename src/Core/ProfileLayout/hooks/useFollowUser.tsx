@@ -7,7 +7,7 @@ import type { Id } from 'src/Common/hostRecords';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { forget } from 'src/Core/utils/async';
 
-export type FollowUser = (vid: number, isFollow: boolean) => void;
+type FollowUser = (vid: number, isFollow: boolean) => void;
 
 /** Without a provider the function does nothing. */
 export const FollowUserContext = createContext<FollowUser>(() => {});

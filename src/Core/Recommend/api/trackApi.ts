@@ -6,7 +6,7 @@ import { type JoinedTracks, modelHelper } from '../domain/networkModel';
 import type { ExploreListAnswer, TrackPage } from '../domain/records';
 import { readBatch, readStored } from './storedPages';
 
-export interface BatchRequest {
+interface BatchRequest {
   /** The section's own part of the request; wins over the rest. */
   networkParam?: string;
   albumCount: number;

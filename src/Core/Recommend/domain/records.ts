@@ -9,7 +9,7 @@ interface BatchPage {
   repeatItemIndex: number;
 }
 
-export interface Label {
+interface Label {
   id?: string | number;
 }
 

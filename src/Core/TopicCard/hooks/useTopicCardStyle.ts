@@ -17,7 +17,7 @@ export const SubCoverOverlap = 6;
 
 export const TopicCardMinHeight = (windowWidth: number): number => (windowWidth > 500 ? 360 : 206);
 
-export interface TopicCardStyle {
+interface TopicCardStyle {
   TopModuleHeight: number;
   BottomModuleHeight: number;
   AlbumCoverModuleWidth: number;

@@ -5,7 +5,7 @@ import { joinerOf } from 'src/Core/RecommendListSections/joinTracks';
 import type { program, recommendItem, StoreListData } from 'src/Core/RecommendListSections/records';
 import { forget } from 'src/Core/utils/async';
 
-export interface StoreSample {
+interface StoreSample {
   page: StoreListData;
   programs: program[];
   albums: recommendItem[];

@@ -19,7 +19,7 @@ export function albumFacts(albumInfo: AlbumInfo, extra: Extra): string {
     .join('\n');
 }
 
-export interface PersonLink {
+interface PersonLink {
   text: string;
   scheme?: string;
 }

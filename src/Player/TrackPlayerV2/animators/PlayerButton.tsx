@@ -3,7 +3,7 @@ import { Animated, Easing, Pressable, type PressableProps, StyleSheet, View } fr
 import BridgeManager from 'src/Common/BridgeManager';
 import { nativeDriver } from 'src/Common/kit/device';
 
-export interface PlayerButtonProps extends Omit<PressableProps, 'children' | 'onPressIn' | 'onPressOut'> {
+interface PlayerButtonProps extends Omit<PressableProps, 'children' | 'onPressIn' | 'onPressOut'> {
   /** Diameter in points of the halo that shows while the button is pressed. */
   size: number;
   children?: ReactNode;

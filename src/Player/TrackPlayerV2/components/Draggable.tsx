@@ -1,7 +1,7 @@
 import { type ReactNode, useRef } from 'react';
 import { type GestureResponderEvent, type StyleProp, View, type ViewStyle } from 'react-native';
 
-export interface DraggableProps {
+interface DraggableProps {
   style?: StyleProp<ViewStyle>;
   disabled?: boolean;
   /** Called with the page coordinates at which the touch began. */

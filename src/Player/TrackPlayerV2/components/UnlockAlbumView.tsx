@@ -14,7 +14,7 @@ export const ViewHeightDefault = 24;
 
 const INVITATION = '会员专享 · 邀请好友助力解锁';
 
-export interface UnlockAlbumViewProps {
+interface UnlockAlbumViewProps {
   darkMode?: boolean;
   albumInfo: AlbumInfo;
   /** Empty while the track is not known. */

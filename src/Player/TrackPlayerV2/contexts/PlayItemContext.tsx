@@ -3,7 +3,7 @@
 import { createContext, type ReactNode, useContext, useMemo } from 'react';
 import type { PlayItem } from 'src/Common/Interface/iPlayer';
 
-export type ContextPlayItem = PlayItem & { albumId: string };
+type ContextPlayItem = PlayItem & { albumId: string };
 
 export const PlayItemContext = createContext<ContextPlayItem>({ albumId: '' });
 

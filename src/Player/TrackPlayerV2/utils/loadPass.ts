@@ -14,7 +14,7 @@ import {
 } from './playItemRequests';
 
 /** What the passes of one page share. */
-export interface LoadMemory {
+interface LoadMemory {
   /** Track whose pass has finished. A further pass for it only refreshes the listen history and the entities. */
   loadedTrackId: string;
   /** Playback is still to be started. */

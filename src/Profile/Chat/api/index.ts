@@ -46,7 +46,7 @@ export async function syncUserInfo(userVid: number): Promise<User | undefined> {
   return undefined;
 }
 
-export interface ClaimAnswer {
+interface ClaimAnswer {
   /** 0 or absent: claimed. -1: the limit has been reached. Anything else: refused. */
   status?: number;
   message?: string;

@@ -36,7 +36,7 @@ export interface ChatPicture {
 }
 
 /** The body of a message. Which fields it has depends on the content type. */
-export interface ChatPayload {
+interface ChatPayload {
   uuid?: string;
   text?: string;
   scheme?: string;
@@ -79,7 +79,7 @@ export interface MessageRow {
   data: IChatMessage;
 }
 
-export interface TimeRow {
+interface TimeRow {
   type: IUIChatMessageType.Time;
   /** The time of the message below, in seconds. */
   data: number | undefined;

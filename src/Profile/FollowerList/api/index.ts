@@ -15,7 +15,7 @@ export interface RecommendInfo {
   hints?: string;
 }
 
-export interface FriendEntry extends RecommendInfo {
+interface FriendEntry extends RecommendInfo {
   user?: { _localId?: string } | null;
 }
 
@@ -38,7 +38,7 @@ export interface FriendListMeta {
   userInfoExtra?: { sex?: number } | null;
 }
 
-export interface SearchResult {
+interface SearchResult {
   userInfo?: User | null;
   searchSeq?: number;
 }

@@ -2,7 +2,7 @@ import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import type { FansAnswer, Subscriber } from '../api/records';
 
 /** The server lists no more subscribers than this. */
-export const MOST_LISTED = 100;
+const MOST_LISTED = 100;
 
 /** The records whose user the host has stored, in the order of the rows. */
 export const listedOf = (answer: FansAnswer | null | undefined): Subscriber[] =>

@@ -17,7 +17,7 @@ export interface NotificationChanges {
   markDelNotifyIds: DeletionMark[];
 }
 
-export interface NotifyContext {
+interface NotifyContext {
   isDel?: number;
   hint?: string;
 }

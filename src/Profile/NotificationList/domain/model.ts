@@ -9,7 +9,7 @@ export enum NotifyType {
   OpenMic = 6,
 }
 
-export interface NotifyContent {
+interface NotifyContent {
   title?: string;
   subtitle?: string;
   scheme?: string;

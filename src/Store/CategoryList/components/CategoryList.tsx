@@ -21,7 +21,7 @@ import { useCategoryData } from '../hooks/useCategoryData';
 import CategorySection from './CategorySection';
 import SwipeSection from './SwipeSection';
 
-export interface CategoryListProps extends HostProps {
+interface CategoryListProps extends HostProps {
   insetBottom?: number | string;
   /** For a screen that puts the list under a header of its own, in place of the search bar. */
   headerComponent?: ReactElement;

@@ -20,7 +20,7 @@ import { type CategoryLogConfig, reportCategorySection } from '../sectionReports
 import { isPulledToRelease, pageWidthOf, ROWS_ON_PAGE, type SwipePage, swipePagesOf } from '../swipePages';
 import SwipeRow from './SwipeRow';
 
-export interface SwipeSectionProps {
+interface SwipeSectionProps {
   section: CategoryListSection;
   darkMode?: boolean;
   /** The window's size and bars: the exposure viewport. */

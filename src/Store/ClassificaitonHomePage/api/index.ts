@@ -13,7 +13,7 @@ export enum SubCategoryType {
 }
 
 /** Tiles get plain album records; swiped ranks and album lists get entries with an `albumInfo`. */
-export type TopAlbum = AlbumInfo & recommendItem;
+type TopAlbum = AlbumInfo & recommendItem;
 
 export interface SubCategory {
   categoryId?: string;

@@ -27,7 +27,7 @@ export interface TileSectionProps extends Viewport {
 }
 
 /** What differs between the two screens. */
-export interface TileVariant {
+interface TileVariant {
   logScope: string;
   useMeasureInWindow: boolean;
   marginTop: number;

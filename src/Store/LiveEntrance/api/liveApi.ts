@@ -3,7 +3,7 @@ import LKStorage from 'src/Common/LKStorage';
 import { readStored } from 'src/Core/Recommend/api/storedPages';
 import { forget } from 'src/Core/utils/async';
 
-export interface LiveRecord {
+interface LiveRecord {
   albumId?: string;
 }
 

@@ -17,7 +17,7 @@ export enum ExploreVersion {
   TwoColumns = 2,
 }
 
-export interface Feature {
+interface Feature {
   exploreVersion?: ExploreVersion | null;
 }
 

@@ -15,7 +15,7 @@ export { styleConfigDefault };
 const [SEGMENTS, PILLS] = [1, 2];
 
 /** What only the general header offers is left out. */
-export type GradientHeaderProps = Omit<
+type GradientHeaderProps = Omit<
   GradientListHeaderProps,
   | 'titleStyle'
   | 'subTitleStyle'

@@ -11,7 +11,7 @@ import { PAGE_SIZE, topListApi } from '../api/api';
 import { ListType, type LoadMoreStatus, type RecommendTag, type StoreTopListResponse } from './records';
 import { type FilterRow, filterRowsOf, keyOf, type Selection } from './selection';
 
-export interface ClassifyState {
+interface ClassifyState {
   albums: recommendItem[];
   tags: RecommendTag[];
   filterRows: FilterRow[];

@@ -4,7 +4,7 @@ import LKStorage from 'src/Common/LKStorage';
 import type { CardItem } from 'src/Core/Components/MultiColumnsCardList/records';
 import { albumInfoSchema } from 'src/Core/dataSchema';
 
-export interface TopListTag {
+interface TopListTag {
   id?: Id;
   tagName?: string;
 }

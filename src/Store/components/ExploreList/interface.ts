@@ -19,7 +19,7 @@ export interface ExploreAlbum extends recommendItem {
   recentUpdate?: boolean | number;
 }
 
-export interface ExploreTag {
+interface ExploreTag {
   name?: string;
   scheme?: string;
 }

@@ -75,7 +75,7 @@ export function getAlbumCountForWidth(width: number): number {
   return width <= 760 ? 18 : 24;
 }
 
-export interface ExploreLog {
+interface ExploreLog {
   itemId?: string;
   vid?: Id;
   appVersion?: string;

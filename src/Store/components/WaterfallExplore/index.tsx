@@ -24,7 +24,7 @@ import { feedStyles } from './styles';
 
 type ScrollHandler = (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
 
-export interface WaterfallExploreProps extends HostProps {
+interface WaterfallExploreProps extends HostProps {
   /** "DiscoverList" when the discover tab renders the feed. It then draws the bars, and the feed has no entry row. */
   from?: string;
   pageKey?: string;

@@ -2,7 +2,7 @@
 
 import type { Picture } from 'src/Common/NativeModelManager/records';
 
-export interface PictureLayout {
+interface PictureLayout {
   columns: number;
   /** Space in points between two cells. */
   gap: number;

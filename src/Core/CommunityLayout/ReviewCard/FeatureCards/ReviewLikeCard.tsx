@@ -12,7 +12,7 @@ import AttachmentTrack from '../../Attachment/AttachmentTrack';
 import { type Author, AuthorAvatar, AuthorName } from '../Author';
 import { ReviewCardPaddingHorizontal } from '../constants';
 
-export interface ReviewLikeCardProps {
+interface ReviewLikeCardProps {
   /** The user who liked or published the track. */
   author: Author;
   /** Seconds. */

@@ -2,8 +2,7 @@
 
 import type { OVModalViewProps } from 'src/Common/components/OVModalView';
 
-export type OptionName =
-  'animationType' | 'inputAction' | 'mask' | 'canSwipeBack' | 'swipeMoveDirection' | 'zIndex';
+type OptionName = 'animationType' | 'inputAction' | 'mask' | 'canSwipeBack' | 'swipeMoveDirection' | 'zIndex';
 
 export const fields: { name: OptionName; placeholder: string; initial: string }[] = [
   { name: 'animationType', placeholder: 'animationType: none, slideUp, fade', initial: 'slideUp' },
@@ -18,7 +17,7 @@ export const fields: { name: OptionName; placeholder: string; initial: string }[
   { name: 'zIndex', placeholder: 'zIndex: number', initial: '1' },
 ];
 
-export type OptionTexts = Record<OptionName, string>;
+type OptionTexts = Record<OptionName, string>;
 
 export const initialTexts = Object.fromEntries(
   fields.map(({ name, initial }) => [name, initial]),

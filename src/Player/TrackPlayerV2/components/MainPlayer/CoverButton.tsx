@@ -9,7 +9,7 @@ import { COVER_CORNER } from './coverSizes';
 import MilestoneSide from './MilestoneSide';
 import type { CoverTurn } from './useCoverTurn';
 
-export interface CoverButtonProps {
+interface CoverButtonProps {
   /** Side of the cover in points. */
   size: number;
   albumInfo?: AlbumInfo | null;

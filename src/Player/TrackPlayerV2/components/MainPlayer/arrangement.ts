@@ -13,7 +13,7 @@ const TIGHTEST = 18;
 /** Points by which the play button extends below the toolbar's last row. */
 const BELOW_PLAY_BUTTON = 12;
 
-export interface Arrangement {
+interface Arrangement {
   /** The phone is in landscape, so the controls are beside the cover instead of below it. */
   isOnItsSide: boolean;
   /** Width in points of the cover's block, padding included, and of the controls. */

@@ -20,7 +20,7 @@ function trackLength(track?: TrackInfo | null, albumExtra?: AlbumInfoExtra | nul
   return (isRead ? getTTSDurationFrom(track?.wordCount ?? 0) : (track?.duration ?? 0)) / 1000;
 }
 
-export interface Playback {
+interface Playback {
   isCurrentTrack: boolean;
   playStatus: PlayStatus;
   /** Seconds. */

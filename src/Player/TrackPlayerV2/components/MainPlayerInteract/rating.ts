@@ -1,7 +1,7 @@
 import type { AlbumRatingDetail } from 'src/Common/NativeModelManager/records';
 import { hasEnoughRatings } from 'src/Core/Components/AlbumRatingCard/utils';
 
-export type RatingMood = 'good' | 'fair' | 'poor';
+type RatingMood = 'good' | 'fair' | 'poor';
 
 /** What the rating button shows of an album. */
 export function ratingSummary(rating: AlbumRatingDetail | null | undefined): {

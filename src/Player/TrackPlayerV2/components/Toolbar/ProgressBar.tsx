@@ -21,7 +21,7 @@ const PASSED = 'rgba(255, 255, 255, 0.8)';
 const TO_COME = 'rgba(255, 255, 255, 0.2)';
 const pillShadow = { radius: 14, alpha: 0.2, elevation: 6 };
 
-export const SPACE_BESIDE_LINE = 8;
+const SPACE_BESIDE_LINE = 8;
 
 interface ProgressBarProps extends Omit<PillDragOptions, 'line'> {
   /** Seconds. */

@@ -2,7 +2,7 @@ import { useLayoutEffect, useState } from 'react';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 import { keepIfSame } from 'src/Core/utils/records';
 
-export interface BannerStyle {
+interface BannerStyle {
   bannerHeight: number;
   /** The space above the header card's avatar. */
   topPadding: number;

@@ -9,7 +9,7 @@ import useTrackPlayerOssLog from '../../../../logger/useTrackPlayerOssLog';
 import { CommentFooterHeight } from '../../../MainPlayerBottomSheet/components/PlayerBottomModal';
 import TrackLikeBtn from '../../../TrackLikeBtn';
 
-export interface CommentListModalProps extends TrackComments {
+interface CommentListModalProps extends TrackComments {
   ref?: Ref<BottomModalHandle>;
 }
 
