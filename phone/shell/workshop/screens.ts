@@ -1,34 +1,16 @@
-// Every screen by its bundle, to open with sample properties. Those that only have a link so far stand apart.
+// The list of screens beside the phone. A row opens its screen with sample properties.
 
 import bundles from '../../../bundles.json';
-import { pages } from '../../host/pages';
 import { button, icon, make } from '../dom';
+import { guide } from './guide';
 
 const HOME = '';
 
-interface Group {
-  name: string;
-  screens: string[];
-  isMissing?: boolean;
+/** Screens of the tests' own come from the dev server alone, and are listed only for whoever searches for them. */
+function testScreens(): string[] {
+  if (!('showBuildError' in window)) return [];
+  return bundles.filter((bundle) => 'tests' in bundle).flatMap(({ screens }) => screens);
 }
-
-function groups(): Group[] {
-  const isForTests = (bundle: object) => 'tests' in bundle && bundle.tests === true;
-  const built = bundles.filter((bundle) => !isForTests(bundle));
-  const known = new Set(built.flatMap(({ screens }) => screens));
-  const missing = pages.map(({ screen }) => screen).filter((screen) => !known.has(screen));
-  // Samples and the tests' own screens come from the dev server alone.
-  const fromDevServer = 'showBuildError' in window ? bundles.filter(isForTests) : [];
-  const all: Group[] = [
-    ...built,
-    { name: 'Not built yet', screens: missing, isMissing: true },
-    ...fromDevServer,
-  ];
-  return all.filter(({ screens }) => screens.length > 0);
-}
-
-/** Screens of the tests' own are there for whoever knows their names. */
-const isOffered = (screen: string) => screen === HOME || screen.startsWith('RN');
 
 export class ScreenList {
   readonly element = make('section', 'screens');
@@ -39,13 +21,18 @@ export class ScreenList {
     search.type = 'search';
     search.placeholder = 'Find a screen';
     search.ariaLabel = 'Find a screen';
-    const home = this.row(HOME, open);
-    const list = groups().map(({ name, screens, isMissing }) =>
-      make(
-        'div',
-        isMissing ? 'group missing' : 'group',
-        make('h3', '', name),
-        ...screens.map((screen) => this.row(screen, open)),
+    const home = this.row(HOME, 'The whole app, from its tabs', open);
+    const group = (name: string, rows: HTMLElement[]) => make('div', 'group', make('h3', '', name), ...rows);
+    const list = Object.entries(guide).map(([name, screens]) =>
+      group(
+        name,
+        Object.entries(screens).map(([screen, words]) => this.row(screen, words, open)),
+      ),
+    );
+    list.push(
+      group(
+        'For tests',
+        testScreens().map((screen) => this.row(screen, '', open)),
       ),
     );
     this.filter('', list);
@@ -66,9 +53,8 @@ export class ScreenList {
     for (const [name, row] of this.rows) row.ariaCurrent = name === screen ? 'true' : null;
   }
 
-  private row(screen: string, open: (screen: string) => void): HTMLButtonElement {
-    const [, prefix, name] = /^(RN)?(.*)$/.exec(screen || "The app's tabs") ?? [];
-    const row = button('screen-row', [make('span', '', prefix ?? ''), name], () => open(screen));
+  private row(screen: string, words: string, open: (screen: string) => void): HTMLButtonElement {
+    const row = button('screen-row', [words, make('span', '', screen)], () => open(screen));
     this.rows.set(screen, row);
     return row;
   }
@@ -76,7 +62,8 @@ export class ScreenList {
   private filter(text: string, list: HTMLElement[]): void {
     const wanted = text.trim().toLowerCase();
     for (const [screen, row] of this.rows) {
-      row.hidden = wanted === '' ? !isOffered(screen) : !screen.toLowerCase().includes(wanted);
+      row.hidden =
+        wanted === '' ? screen.startsWith('Test') : !row.textContent?.toLowerCase().includes(wanted);
     }
     for (const group of list) group.hidden = !group.querySelector('button:not([hidden])');
   }

@@ -43,7 +43,7 @@ export const switches: Switch[] = [
   },
   {
     key: 'recommend',
-    name: 'Personal recommendations',
+    name: 'For you',
     values: [
       ['on', 'On'],
       ['off', 'Off'],

@@ -1,0 +1,38 @@
+import { existsSync, readFileSync } from 'node:fs';
+import path from 'node:path';
+import bundles from '../../../bundles.json';
+import { guide } from './guide';
+
+const ROOT = path.join(__dirname, '../../..');
+const offered = bundles.filter((bundle) => !('tests' in bundle));
+const bundleOf = new Map(offered.flatMap(({ name, screens }) => screens.map((screen) => [screen, name])));
+
+test('the guide has every screen once, and no other', () => {
+  expect(Object.values(guide).flatMap(Object.keys).sort()).toEqual([...bundleOf.keys()].sort());
+});
+
+test('the page in the docs has the same rows, with their bundles and with folders that exist', () => {
+  const sections = readFileSync(path.join(ROOT, 'docs/screens.md'), 'utf8')
+    .replaceAll('`', '')
+    .split(/^## /m);
+  const rows = sections.flatMap((section) => {
+    const [group, ...lines] = section.split('\n');
+    return lines
+      .filter((line) => line.startsWith('| RN'))
+      .map((line) => {
+        const [, screen, words, folder, bundle] = line.split('|').map((cell) => cell.trim());
+        return { group, screen, words, bundle, hasFolder: existsSync(path.join(ROOT, folder)) };
+      });
+  });
+  expect(rows).toEqual(
+    Object.entries(guide).flatMap(([group, screens]) =>
+      Object.entries(screens).map(([screen, words]) => ({
+        group,
+        screen,
+        words,
+        bundle: bundleOf.get(screen),
+        hasFolder: true,
+      })),
+    ),
+  );
+});
