@@ -2,10 +2,8 @@
 
 import { type Host, installHost } from '../host';
 import { readAddress } from '../host/address';
-import { pages } from '../host/pages';
 import type { Shelf } from '../host/saving';
 import { Shell } from '../shell';
-import { hasScreen } from '../shell/bundles';
 import { make } from '../shell/dom';
 
 declare global {
@@ -77,9 +75,7 @@ function say(sentence: string): void {
 async function openAddress(): Promise<void> {
   for (const problem of address.problems) say(problem);
   const { screen, props } = address;
-  if (screen && !hasScreen(screen) && pages.some((row) => row.screen === screen)) {
-    await host.pages.openAlone(screen, props);
-  } else if (screen) await phone.open(screen, props);
+  if (screen) await phone.open(screen, props);
   else if (!address.empty && address.problems.length === 0) await host.pages.selectTab(0);
   await ready;
 }

@@ -6,7 +6,7 @@ import type { Id } from 'src/Common/hostRecords';
 import type { Server } from '../server';
 import type { MessageBody } from '../server/data/chats';
 import type { ChatRecord } from '../server/world/chats';
-import type { Channel, HostEvent } from './channel';
+import type { Channel } from './channel';
 import type { Clock } from './clock';
 import type { Methods } from './dispatcher';
 import type { Entity } from './entityStore';
@@ -90,7 +90,8 @@ export function chat(parts: Parts) {
     tellUnread(partner);
   }
 
-  async function deliver(partner: number, uuid: string, body: MessageBody): Promise<void> {
+  /** Answers whether the message has arrived. */
+  async function deliver(partner: number, uuid: string, body: MessageBody): Promise<boolean> {
     const sender = viewer();
     underWay.add(uuid);
     tellState(uuid, SENDING);
@@ -108,9 +109,10 @@ export function chat(parts: Parts) {
     }
     underWay.delete(uuid);
     tellState(uuid, state);
+    return state === SENT;
   }
 
-  function send(partner: number, body: MessageBody): Promise<void> {
+  function send(partner: number, body: MessageBody): Promise<boolean> {
     const uuid = `${viewer()}-${clock.now()}-${++written}`;
     const content = server.world.draftMessage(viewer(), partner, uuid, body);
     const { user, msgs } = copyOf(partner);
@@ -129,16 +131,6 @@ export function chat(parts: Parts) {
   }
 
   const idsIn = (partner: number) => stored()[partner]?.msgs.map(({ _localId }) => _localId) ?? [];
-
-  // A conversation tells own messages by the vid that it was opened with, so a login from inside it opens it anew.
-  channel.listen((_, event) => {
-    const page = (event as HostEvent).subevent === 'SyncMineInfo' && pages.topmost('RNChatSession');
-    if (!page || page !== pages.top || page.props.vid === viewer()) return;
-    pages
-      .open(page.moduleName, { sessionVid: page.props.sessionVid })
-      .then(() => pages.close(page.rnAppId))
-      .catch((error: Error) => console.warn(`[phone] ${error.message}`));
-  });
 
   const methods: Methods = {
     async getChatSessionList({ sync, count }: { sync: boolean; count: number }) {
@@ -195,6 +187,7 @@ export function chat(parts: Parts) {
 
   return {
     methods,
+    send,
 
     async write(partner: number): Promise<void> {
       if (askGuestToLogIn()) return;

@@ -172,6 +172,12 @@ export class Host {
     if (now.account !== before.account) this.tellAccount(vidBefore, before.account === 'guest');
   }
 
+  /** A person changes the account, and finds the open screens as that account sees them. */
+  logIn(account: AccountName): void {
+    this.changeDevice({ account });
+    this.pages.renewScreens().catch((error: Error) => console.warn(`[phone] ${error.message}`));
+  }
+
   /** Nothing is left of today's free listening time. */
   useUpFreeTime(): void {
     this.freeTime.useUp();
@@ -217,7 +223,7 @@ export class Host {
     const { channel, device, dispatcher, entities, player, server, surface, tracks, web } = this;
     const profile = () => profileOf(server, device.account);
     const viewer = () => device.account.vid;
-    const changeAccount = (account: AccountName) => this.changeDevice({ account });
+    const changeAccount = (account: AccountName) => this.logIn(account);
     const world = { entities, server, web, channel, viewer, profile };
     const login = loginMethods({ device, surface, clock, changeAccount });
     const askGuestToLogIn = login.showGuestLoginAlert;
@@ -230,17 +236,18 @@ export class Host {
       asksForLogin: login.showGuestOrAccountLoginAlert,
     });
     const ownPages = { ...world, pages: this.pages, surface, askGuestToLogIn };
-    const { offerShare, shareEvents } = shareSheet(ownPages);
-    const { openRoom, roomEvents } = recordingRoom(ownPages);
-    deliverVerifyCodes(world, surface, clock);
     const messages = chat({ ...ownPages, storage: this.storage, clock });
-    const navigator = new Navigator(
+    const { offerShare, shareEvents } = shareSheet({ ...ownPages, sendMessage: messages.send });
+    const { openRoom, roomEvents } = recordingRoom({ ...ownPages, openLink: (url) => navigator.open(url) });
+    deliverVerifyCodes(world, surface, clock);
+    const navigator: Navigator = new Navigator(
       this.pages,
       surface,
       {
         imageSelectList: messages.sendPicture,
         recorder: openRoom,
         recorderOpen: openRoom,
+        liveRoom: openRoom,
         newUserWelfare: () => openWelfarePage({ pages: this.pages, surface, device, server, web }),
         editRatingReview: ({ albumId, ratingLevel }) => composer.rate({ albumId, ratingLevel }),
       },

@@ -37,6 +37,8 @@ test.each([
   '',
   'orvia://',
   'orvia://commonPage?bundleName=store',
+  'orvia://commonPage?bundleName=store&moduleName=RNNowhere',
+  'orvia://nowhere?id=1',
 ])('"%s" opens nothing and is refused in a sentence', async (url) => {
   const { open, shown, tips } = start();
   await open(url);
@@ -71,7 +73,6 @@ test.each([
     { url: 'https://orvia.example/?q=1' },
   ],
   ['orvia://member?from=mine', 'member', { from: 'mine' }],
-  ['orvia://search?keyword=x', 'search', { keyword: 'x' }],
 ])('%s shows a page of the host’s own', async (url, name, params) => {
   const { open, shown } = start();
   await open(url);
@@ -102,7 +103,7 @@ test('a tapped tab is told with its number, also when it was chosen before', asy
   await host.pages.selectTab(0);
   await host.pages.selectTab(2);
   await host.pages.selectTab(2);
-  expect(shown).toMatchObject([{ name: 'RNStoreList' }, { moduleName: 'RNMine' }]);
+  expect(shown).toMatchObject([{ moduleName: 'RNStoreList' }, { moduleName: 'RNMine' }]);
   expect(events.filter(({ subevent }) => subevent === 'TabBarDidSelected')).toEqual([
     { subevent: 'TabBarDidSelected', curTabIndex: 2, preTabIndex: 0 },
     { subevent: 'TabBarDidSelected', curTabIndex: 2, preTabIndex: 2 },
@@ -113,7 +114,7 @@ test('the tab with two pages tells which of them is seen', async () => {
   const { host, events, shown } = start();
   await host.pages.selectTab(1);
   await host.pages.selectStrip(1);
-  expect(shown).toMatchObject([{ name: 'RNListenList' }, { name: 'RNMyListenInfoList' }]);
+  expect(shown).toMatchObject([{ moduleName: 'RNListenList' }, { moduleName: 'RNMyListenInfoList' }]);
   expect(events).toContainEqual({ subevent: 'SubscribeTabDidSelected', curTabIndex: 1 });
   await expect(host.dispatcher.call('getCurrentSubscribeTab', {})).resolves.toEqual({
     appTabIndex: 1,

@@ -1,13 +1,15 @@
 // Where links lead. Only links of the app's own scheme open screens; web addresses are shown, not loaded; any other
-// scheme is refused, for the page that this phone stands on would run "javascript:".
+// scheme is refused, for the page that this phone stands on would run "javascript:". So is a link to an unknown page.
 
 import { parseQueryString } from 'src/Common/URLUtil';
+import bundles from '../../bundles.json';
 import type { PageStack } from './pageStack';
-import { linkProps, rowFor, rowForAction } from './pages';
+import { hostPageTitles, linkProps, rowFor, rowForAction } from './pages';
 import type { HostSurface } from './surface';
 
 const LINK = /^([a-z][a-z0-9+.-]*):(?:\/\/)?([^?#]*)(\?[^#]*)?/i;
 const OWN_SCHEME = 'orvia';
+const SCREENS = new Set<string>(bundles.flatMap(({ screens }) => screens));
 
 function decode(text: string): string {
   try {
@@ -25,6 +27,15 @@ export interface Destination {
   props: Record<string, unknown>;
 }
 
+function linkedScreen(action: string, params: Record<string, string>): Destination {
+  const row = rowForAction(action);
+  return { screen: row.screen, props: linkProps(row, params) };
+}
+
+function namedScreen({ moduleName = '', bundleName: _, ...params }: Record<string, string>): Destination {
+  return { screen: moduleName, props: linkProps(rowFor(moduleName), params) };
+}
+
 export class Navigator {
   constructor(
     private readonly pages: PageStack,
@@ -40,13 +51,16 @@ export class Navigator {
     if (scheme.toLowerCase() !== OWN_SCHEME) return this.refuse(url);
     const params = parseQueryString(query);
     const action = place.replace(/\/+$/, '');
-    if (!(action === 'commonPage' ? params.moduleName : action)) return this.refuse(url);
     if (action === 'browse') return this.browse(params);
-    if (action === 'commonPage') return this.openCommonPage(params);
     if (Object.hasOwn(this.deeds, action)) return void this.deeds[action](params);
-    const row = rowForAction(action);
-    const { screen, props } = this.redirect({ screen: row.screen, props: linkProps(row, params) });
-    await this.openScreen(screen, props, action, params);
+    if (Object.hasOwn(hostPageTitles, action)) {
+      return this.pages.openHostPage(action, { title: hostPageTitles[action], ...params });
+    }
+    const { screen, props } =
+      action === 'commonPage' ? namedScreen(params) : this.redirect(linkedScreen(action, params));
+    if (!SCREENS.has(screen)) return this.refuse(url);
+    // A surface may show fewer screens than the app has: in component tests it shows none.
+    if (this.surface.has(screen)) await this.pages.open(screen, props);
   }
 
   /** Callers encode the whole address once more than other values. */
@@ -54,20 +68,6 @@ export class Navigator {
     const address = decode(url);
     if (!/^https?:/i.test(address)) return this.refuse(address);
     await this.pages.openHostPage('browse', { url: address, ...params });
-  }
-
-  private async openCommonPage({ moduleName = '', bundleName: _, ...params }: Record<string, string>) {
-    await this.openScreen(moduleName, linkProps(rowFor(moduleName), params), moduleName, params);
-  }
-
-  private async openScreen(
-    screen: string,
-    props: Record<string, unknown>,
-    name: string,
-    params: Record<string, string>,
-  ): Promise<void> {
-    if (this.surface.has(screen)) await this.pages.open(screen, props);
-    else await this.pages.openHostPage(name, params);
   }
 
   private refuse(url: string): void {

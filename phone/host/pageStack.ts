@@ -16,12 +16,9 @@ import {
 
 export const APP_VERSION = '5.2.0';
 
-const textsOf = (props: object) =>
-  Object.fromEntries(Object.entries(props).map(([name, value]) => [name, String(value)]));
-
 export class PageStack {
   private stack: Page[] = [];
-  private tabPages = new Map<string, Page>();
+  private tabPages = new Map<string, ScreenPage>();
   /** Screens inside pages of the host's own, each with the function that unmounts it. */
   private embedded = new Map<ScreenPage, () => void>();
   private currentTab = -1;
@@ -62,7 +59,7 @@ export class PageStack {
     return page.rnAppId;
   }
 
-  /** A page of the host's own, or for a screen that is not built yet. */
+  /** A page of the host's own. */
   async openHostPage(name: string, params: Record<string, string>, rows?: HostPage['rows']): Promise<void> {
     await this.push({ rnAppId: this.nextId++, presentation: 'page', name, params, rows });
   }
@@ -83,8 +80,7 @@ export class PageStack {
   /** Opens a screen or, without a name, the app's tabs, and closes what was open until then. */
   async openAlone(moduleName: string, given: object): Promise<void> {
     const before = [...this.stack].reverse();
-    if (this.surface.has(moduleName)) await this.open(moduleName, given);
-    else if (moduleName) await this.openHostPage(moduleName, textsOf(given));
+    if (moduleName) await this.open(moduleName, given);
     else if (this.currentTab < 0) await this.selectTab(0);
     for (const { rnAppId } of before) this.close(rnAppId);
   }
@@ -147,10 +143,24 @@ export class PageStack {
     this.surface.markListenTab?.(false);
     if (this.editing) this.setEditing(undefined);
     if (this.currentTab < 0) return;
-    const page = this.makeTab(this.tabScreen);
+    const page = this.makeScreen(this.tabScreen, {}, 'tab');
     this.tabPages.set(this.tabScreen, page);
     this.surface.selectTab(this.currentTab, page.rnAppId, this.strip);
     await this.show(page);
+  }
+
+  /** For another account: a screen knows its viewer from its initial properties, so those over the tabs start anew. */
+  async renewScreens(): Promise<void> {
+    const { vid } = this.device.account;
+    const stale = this.stack.filter(isScreen).filter(({ props }) => props.vid !== vid);
+    await Promise.all(
+      stale.map(async (page) => {
+        page.props.vid = vid;
+        await this.surface.reload(page);
+        this.tellSize(page);
+        if (page === this.top) this.exposed(page, true);
+      }),
+    );
   }
 
   /** The person has been in another app and is back. */
@@ -190,7 +200,7 @@ export class PageStack {
     this.strip = strip;
     const moduleName = this.tabScreen;
     const held = this.tabPages.get(moduleName);
-    const page = held ?? this.makeTab(moduleName);
+    const page = held ?? this.makeScreen(moduleName, {}, 'tab');
     this.tabPages.set(moduleName, page);
     if (page !== before) this.exposed(before, false);
     this.surface.selectTab(tab, page.rnAppId, strip);
@@ -205,12 +215,6 @@ export class PageStack {
       this.tabPages.delete(moduleName);
       throw error;
     }
-  }
-
-  private makeTab(moduleName: string): Page {
-    return this.surface.has(moduleName)
-      ? this.makeScreen(moduleName, {}, 'tab')
-      : { rnAppId: this.nextId++, presentation: 'tab', name: moduleName, params: {} };
   }
 
   private makeScreen(moduleName: string, given: object, presentation: Presentation): ScreenPage {

@@ -55,6 +55,14 @@ interface PageRow {
 /** The screens under each tab. Where there are several, a strip above them leads from one to the other. */
 export const tabs = [['RNStoreList'], ['RNListenList', 'RNMyListenInfoList'], ['RNMine']];
 
+/** Links to pages of the host's own, by action, with the title for the bar. The navigator's deeds open further ones. */
+export const hostPageTitles: Record<string, string> = {
+  lyrics: '',
+  member: '会员',
+  editProfile: '编辑资料',
+  recordSketch: '录音草稿',
+};
+
 export const pages: PageRow[] = [
   { screen: 'RNStoreList', bar: 'own' },
   { screen: 'RNRankingCategory', bar: 'own', sample: { id: 's18' } },
@@ -235,7 +243,7 @@ export function rowFor(screen: string): PageRow {
   return pages.find((row) => row.screen === screen) ?? { screen };
 }
 
-/** The screen that a link's action means, built or not. */
+/** The screen that a link's action means. There may be no such screen. */
 export function rowForAction(action: string): PageRow {
   return rowsByAction.get(action) ?? rowFor(`RN${action.charAt(0).toUpperCase()}${action.slice(1)}`);
 }

@@ -1,6 +1,8 @@
 // The phone's recording room. It records nothing: it is the way to the pickers of speakers, listeners and category.
+// In somebody else's room it is the way to their card and their album.
 
 import type { Server } from '../server';
+import type { LiveRoom } from '../server/world/rooms';
 import type { ScreenEvents } from './pageMethods';
 import type { PageStack } from './pageStack';
 import type { HostRow, HostSurface } from './surface';
@@ -11,15 +13,17 @@ interface Parts {
   server: Server;
   viewer(): number;
   askGuestToLogIn(): boolean;
+  openLink(url: string): Promise<void>;
 }
 
-export function recordingRoom({ pages, surface, server, viewer, askGuestToLogIn }: Parts) {
+export function recordingRoom({ pages, surface, server, viewer, askGuestToLogIn, openLink }: Parts) {
+  const opener = (moduleName: string, props: object) => async () =>
+    void (await pages.open(moduleName, props));
+
   function rows(): HostRow[] {
     const { speakers, listeners, category } = server.world.recordingRoom(viewer());
     const roomId = `room-${viewer()}`;
     const names = (vids: number[]) => vids.map((vid) => server.world.nameOf(vid)).join('、') || '还没有邀请';
-    const opener = (moduleName: string, props: object) => async () =>
-      void (await pages.open(moduleName, props));
     return [
       {
         label: '邀请主讲人',
@@ -39,8 +43,20 @@ export function recordingRoom({ pages, surface, server, viewer, askGuestToLogIn 
     ];
   }
 
-  async function openRoom(): Promise<void> {
-    if (!askGuestToLogIn()) await pages.openHostPage('recorder', { title: '录音室' }, rows);
+  const visitorRows = ({ host, album }: LiveRoom): HostRow[] => [
+    {
+      label: '主播',
+      value: server.world.nameOf(host),
+      open: opener('RNPodcastFollowCard', { userVid: String(host), podcaster: 1 }),
+    },
+    { label: '专辑', value: album.name, open: () => openLink(`orvia://playerList?albumId=${album.id}`) },
+  ];
+
+  async function openRoom({ roomId = '' }: Record<string, string>): Promise<void> {
+    const room = server.world.liveRoom(roomId);
+    if (room && room.host !== viewer()) {
+      await pages.openHostPage('liveRoom', { title: room.title }, () => visitorRows(room));
+    } else if (!askGuestToLogIn()) await pages.openHostPage('recorder', { title: '录音室' }, rows);
   }
 
   const inviteThrough = (app: string) => async () =>

@@ -4,6 +4,7 @@ import type { Id } from 'src/Common/hostRecords';
 import { buildURL } from 'src/Common/URLUtil';
 import settings from 'src/settings';
 import type { Server } from '../server';
+import type { MessageBody } from '../server/data/chats';
 import type { Entity } from './entityStore';
 import type { ScreenEvents } from './pageMethods';
 import type { PageStack } from './pageStack';
@@ -17,6 +18,8 @@ interface Parts {
   profile(): Entity;
   /** True when the viewer is a guest, who is then asked to log in. */
   askGuestToLogIn(): boolean;
+  /** Sends a private message, and answers whether it has arrived. */
+  sendMessage(partner: number, body: MessageBody): Promise<boolean>;
 }
 
 interface Shared {
@@ -42,7 +45,15 @@ const CHOICES = [
   { id: 'link', name: '查看链接' },
 ];
 
-export function shareSheet({ pages, surface, server, viewer, profile, askGuestToLogIn }: Parts) {
+const messageOf = ({ albumId, trackId }: Shared): MessageBody =>
+  trackId
+    ? { type: 4, albumId: String(albumId), trackId: String(trackId) }
+    : { type: 3, albumId: String(albumId) };
+
+export function shareSheet({ pages, surface, server, viewer, profile, askGuestToLogIn, sendMessage }: Parts) {
+  /** The picker of friends that was opened last, and what it has yet to send. */
+  let picking: { rnAppId: number; shared?: Shared } | undefined;
+
   function pictureProps({ albumId, trackId, isPodcast }: Shared): object {
     const record = (type: 'albumInfo' | 'albumInfoExtra' | 'trackInfo', id: Id) =>
       server.world.entity(type, id, viewer()) as Entity;
@@ -66,7 +77,7 @@ export function shareSheet({ pages, surface, server, viewer, profile, askGuestTo
       const message = buildURL(`${settings.site}/album-share/index`, { albumId, trackId });
       surface.showTip({ type: 'info', message });
     } else if (askGuestToLogIn()) return false;
-    else if (chosen === 'friend') await pages.open('RNShareSelectFriendList');
+    else if (chosen === 'friend') picking = { rnAppId: await pages.open('RNShareSelectFriendList'), shared };
     else await pages.open('RNShareAlbumAsImage', pictureProps(shared));
     return true;
   };
@@ -78,7 +89,16 @@ export function shareSheet({ pages, surface, server, viewer, profile, askGuestTo
 
     async RNShareToUser({ vid }: { vid: number }, { rnAppId }) {
       pages.leave(rnAppId);
-      surface.showTip({ type: 'success', message: `已发给${server.world.nameOf(vid)}` });
+      const name = server.world.nameOf(vid);
+      // A picker that was opened alone has nothing to send.
+      if (picking?.rnAppId !== rnAppId) return surface.showTip({ type: 'info', message: `已选择：${name}` });
+      const { shared } = picking;
+      // A second quick tap answers again.
+      if (!shared) return;
+      picking.shared = undefined;
+      if (await sendMessage(Number(vid), messageOf(shared))) {
+        surface.showTip({ type: 'success', message: `已发给${name}` });
+      } else surface.showTip({ type: 'error', message: '发送失败，请稍后再试' });
     },
 
     async SharePageAsImage({ moduleName, shareInitialProperties, styleManager }: PictureRequest) {

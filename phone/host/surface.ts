@@ -24,7 +24,7 @@ export interface HostRow {
   open(): Promise<void>;
 }
 
-/** A page that is the host's own, or of a screen not built yet: its name and what it was given stand for it. */
+/** A page that is the host's own: its name and what it was given stand for it. */
 export interface HostPage extends AnyPage {
   name: string;
   params: Record<string, string>;

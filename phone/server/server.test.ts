@@ -1,10 +1,10 @@
 import { createServer, drawPicture, paths } from './index';
+import { leaves, type Params, requests } from './sampleRequests';
 import { TAGS } from './world/tracks';
 
 const now = () => Date.UTC(2025, 5, 20, 4);
 const [LISTENER, PODCASTER, GUEST] = [1001, 1002, 1000];
 
-type Params = Record<string, string | number>;
 // biome-ignore lint/suspicious/noExplicitAny: answers are read here as a screen reads them
 type Answer = any;
 
@@ -13,122 +13,6 @@ function world(seed?: number) {
   const ask = (path: string, params: Params = {}, viewer = LISTENER): Answer =>
     server.answer({ path, params, viewer });
   return { server, ask };
-}
-
-/** One request or more for every path. */
-const requests: [string, Params][] = [
-  ['/album/info', { albumId: 'a1' }],
-  ['/album/info', { albumId: 'a180' }],
-  ['/album/list', { albumId: 'a1', count: 20 }],
-  ['/album/list', { albumId: 'a68' }],
-  ['/album/edit', {}],
-  ['/mine/podcasts', {}],
-  ['/mine/dashboard', { type: 'listen', range: 2, index: 1 }],
-  ['/mine/fans', { albumId: 'a169' }],
-  ['/mine/albumlikes', { albumId: 'a169' }],
-  ['/review/list', { type: 5, albumId: 'a58' }],
-  ['/track/tagoptions', {}],
-  ['/podcastreg/get', {}],
-  ['/podcastreg/update', {}],
-  ['/phone/verify', {}],
-  ['/week/report', {}],
-  ['/lektra/bookinfo', { bookId: 'b1' }],
-  ['/album/list', { albumId: 'a240', count: 20 }],
-  ['/album/list', { albumId: 'a241' }],
-  ['/album/related', { albumId: 'a169' }],
-  ['/room/topic', { albumid: 'a240' }],
-  ['/waterfall/explore', { count: 60 }],
-  ['/waterfall/explore', { dataType: 'related', sessionId: 'e1', itemId: 'e1-0-a1' }],
-  ['/api/v1/topic/list', { keyword: '的', page: 1 }],
-  ['/api/v1/topic/relations', { prefix: 'editorial', type: 'album' }],
-  ['/api/v1/topic/albums/create', {}],
-  ['/album/sketch', { albumId: 'a169' }],
-  ['/album/relaterecommend', { albumId: 'a169', from: 'fupingv2', count: 40 }],
-  ['/album/relaterecommend', { albumId: 'l1', from: 'fuping' }],
-  ['/album/listendata', { albumId: 'a158' }],
-  ['/room/album', { albumId: 'a35' }],
-  ['/track/info', { trackId: 't1008' }],
-  ['/track/unlock/inlet', { albumId: 'a174' }],
-  ['/tracklist/recommend', {}],
-  ['/profile/user', { userVid: 1002 }],
-  ['/user/friend', { userVid: 1001, type: 'follower', count: 50 }],
-  ['/user/friend', { userVid: 1002, type: 'GetMeta' }],
-  ['/mine', {}],
-  ['/mv/scope', {}],
-  ['/notifications/list', {}],
-  ['/notifications/read', {}],
-  ['/notifications/delete', {}],
-  ['/notifications/context', { notifyId: 1 }],
-  ['/chat/accuse', {}],
-  ['/presentalbum/receive', { userVid: 1004, albumId: 'a174' }],
-  ['/subscribe/list', { type: 1 }],
-  ['/timewallet/info', {}],
-  ['/timewallet/exchange', {}],
-  ['/timewallet/get', { count: 20 }],
-  ['/gift/get', {}],
-  ['/subscribe/explore', { count: 30 }],
-  ['/subscribe/exploremeta', {}],
-  ['/subscribe/dislike', {}],
-  ['/history/list', { count: 30 }],
-  ['/history/remove', {}],
-  ['/review/albumunion', { userVid: 1058, count: 10 }],
-  ['/review/list', { type: 7, userVid: 1041, albumId: 'a8', count: 14 }],
-  ['/mine/podcastlist', { authorVid: 1041 }],
-  ['/review/list', { type: 6, albumId: 'a169', count: 40 }],
-  ['/review/list', { type: 2, trackId: 't1008', count: 60 }],
-  ['/review/list', { type: 2, trackId: 't1008', synckey: 0, targetReviewId: 'm1008-3' }],
-  ['/review/single', { reviewId: 'r169-1' }],
-  ['/review/getcomment', { reviewId: 'r169-1', targetCommentId: 'r169-1c12' }],
-  ['/review/manage', {}],
-  ['/review/admin', {}],
-  ['/welfare/aftertimelimit', { albumId: 'a44', trackId: 't44004' }],
-  ['/album/free_recv', {}],
-  ['/review/accuse', {}],
-  ['/report/browse', {}],
-  ['/recommend/list', { from: 'guess', albumCount: 12 }],
-  ['/recommend/explorelist', { section: 's4', albumCount: 24 }],
-  ['/recommend/explorelist', { section: 's11', trackCount: 12 }],
-  ['/recommend/explorelist', { type: 'trackRelated', trackId: 't1008' }],
-  ['/explore/tablist', {}],
-  ['/topic/tab', { count: 12 }],
-  ['/store/categoryList', { from: 'exploreTab' }],
-  ['/store/categoryList', { from: 'category' }],
-  ['/store/categoryDetail', { categoryId: '悬疑' }],
-  ['/store/toplist', { id: 'weekly' }],
-  ['/continue/listen', { count: 8 }],
-  ['/newuserwelfare/stat', {}],
-  ['/rn/feature', {}],
-  ['/room/list', {}],
-  ['/explore', {}],
-  ['/explore', { itemId: 'e7-a1', pvtime: 8 }],
-  ['/explore', { itemId: 'a1', pvtime: 8, from: 'related' }],
-  ['/store/list', { albumCount: 24, trackCount: 10 }],
-  ['/store/litelist', { id: 'podcast' }],
-  ['/store/toplist', { id: 's18' }],
-  ['/store/toplist', { id: 's2' }],
-  ['/store/categorylist', {}],
-  ['/store/searchtips', {}],
-  ['/store/searchuser', { keyword: '小' }],
-  ['/store/tssearch', { keyword: '雨', count: 30 }],
-  ['/store/tssearch', { keyword: '悬疑 温迟' }],
-  ['/store/toplist', { id: 's18', needPeer: 1 }],
-  ['/store/toplist', { id: 'overview_novel' }],
-  ['/store/toplist', { id: 'tags_悬疑' }],
-  ['/store/toplist', { id: 'classify_book', filter: 5, sort: 16 }],
-  ['/toplist/recommend', { id: '悬疑' }],
-  ['/toplist/recommend', { id: 's2' }],
-  ['/topic/single', { topicId: 'p1' }],
-  ['/recommend/taglist', {}],
-  ['/report/comm', {}],
-  ['/album/notfound', {}],
-];
-
-/** Every text and number of an answer, with the name it stands under. */
-function* leaves(value: unknown, name = ''): Generator<[string, unknown]> {
-  if (Array.isArray(value)) for (const entry of value) yield* leaves(entry, name);
-  else if (value && typeof value === 'object') {
-    for (const [key, entry] of Object.entries(value)) yield* leaves(entry, key);
-  } else yield [name, value];
 }
 
 const TYPES = {

@@ -1,4 +1,4 @@
-// Pages that are the host's own or not built yet. Nothing of elsewhere is loaded: an address is shown as text.
+// Pages that are the host's own. Nothing of elsewhere is loaded: an address is shown as text.
 
 import type { HostPage, HostRow } from '../host/surface';
 import { button, make } from './dom';
@@ -26,7 +26,7 @@ export async function describe(page: HostPage, layer: HTMLElement): Promise<void
       'article',
       'host-page',
       make('h2', '', isWeb ? '网页' : name),
-      make('p', 'note', isWeb ? '这部手机不打开外部网页' : '这一页由手机自己提供，或还没有做好'),
+      make('p', 'note', isWeb ? '这部手机不打开外部网页' : '这一页由手机自己提供'),
       ...(url ? [make('p', 'address', url)] : []),
       ...rows,
     ),

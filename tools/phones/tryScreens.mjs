@@ -33,7 +33,7 @@ vm.runInThisContext(bareHost);
 const { host, phone, rowFor } = globalThis.startHost(
   { os: platform, ...size },
   {
-    // Links to other screens open the host's placeholder page.
+    // Links to other screens open nothing.
     has: (screen) => screen === result.screen,
     async show({ moduleName, rnAppId, props }) {
       if (moduleName) {

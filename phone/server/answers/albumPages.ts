@@ -1,14 +1,10 @@
-// What only the album's page and the topic album's tab ask for.
+// An album's book in the reading app, and the rooms in which it is being recorded.
 
 import type { Answers } from '../ask';
 import { photoUrl } from '../pictures/addresses';
 import { findAlbum } from '../world/albumFacts';
 import { user } from '../world/people';
-
-const TOPIC_ROOMS = [
-  { title: '一起听十分钟的雨', host: 1014, members_num: 23, is_private: 0 },
-  { title: '给奶奶录一段她的方言', host: 1025, members_num: 0, is_private: 1 },
-];
+import { liveRoomOf, topicRoomsOf } from '../world/rooms';
 
 export const albumPageAnswers: Answers = {
   /** The book in the reading app. */
@@ -26,17 +22,20 @@ export const albumPageAnswers: Answers = {
     };
   },
 
+  '/live/info'({ state, text }) {
+    const album = findAlbum(state, text('albumId'));
+    return { albumId: album.id, ...liveRoomOf(state, album) };
+  },
+
   '/room/topic'({ state, viewer, text }) {
     const album = findAlbum(state, text('albumid'));
-    const rooms = album.isTopic && album.tracks > 0 ? TOPIC_ROOMS : [];
     return {
-      roomlist: rooms.map(({ host, ...room }) => ({
+      roomlist: topicRoomsOf(album).map(({ host, ...room }) => ({
         ...room,
-        roomid: `room-${album.id}-${host}`,
         albumid: album.id,
         trackid: '',
         create_user: { user: user(state, host, viewer) },
-        scheme: `orvia://recorder?roomId=room-${album.id}-${host}`,
+        scheme: `orvia://recorder?roomId=${room.roomid}`,
       })),
     };
   },

@@ -1,6 +1,6 @@
 // One line for each file of answers. Such a file exports an `Answers` table, from path to function; a path may stand in
 // one table only. An answer may change the world, under any method: the change is saved.
-// Each path also gets a sample request in `server.test.ts`, which checks that whatever the answer names exists.
+// Each path also gets a row in `sampleRequests.ts`: tests check that whatever the answer names or links to exists.
 
 export { albumEditAnswers } from './albumEdit';
 export { albumPageAnswers } from './albumPages';

@@ -5,6 +5,7 @@ import type { AlbumFacts } from '../data/albums';
 import { albumInfo } from '../world/albums';
 import { user, usersOf } from '../world/people';
 import { welfareOf } from '../world/receivedAlbums';
+import { ANNOUNCED_ROOMS } from '../world/rooms';
 import { mixed, offered, related } from '../world/selection';
 import { trackIdsOf } from '../world/trackIds';
 import { trackInfo, trackInfoExtra } from '../world/tracks';
@@ -21,15 +22,8 @@ const FRIENDS = [1015, 1018, 1029, 1034, 1004];
 const ACTIONS = ['正在听', '赞了这一集', '订阅了这张专辑'];
 const STARTED = 2;
 
-/** One room for each relation: 1 its host is recording, 2 invites the viewer to record, 3 to watch. */
-const ROOMS = [
-  { roomid: 'live1', albumid: 'a76', title: '今晚聊聊失眠', related_type: 1 },
-  { roomid: 'live2', albumid: 'a9', title: '年末书单', related_type: 2 },
-  { roomid: 'live3', albumid: 'a35', title: '下一站去哪儿', related_type: 3 },
-];
-
 const roomLink = (roomId: string) => `orvia://liveRoom?roomId=${roomId}`;
-const roomsOf = ({ state }: Ask) => ROOMS.filter(({ albumid }) => !state.changes.deleted[albumid]);
+const roomsOf = ({ state }: Ask) => ANNOUNCED_ROOMS.filter(({ albumid }) => !state.changes.deleted[albumid]);
 
 function trackCard({ state, viewer }: Ask, album: AlbumFacts, place: number) {
   const [trackId] = trackIdsOf(state, album).slice(-1);

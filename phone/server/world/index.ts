@@ -13,6 +13,7 @@ import { notifyingDeeds } from './notifications';
 import { welfareDeeds } from './receivedAlbums';
 import { recordingRoomDeeds } from './recordingRooms';
 import { relationDeeds } from './relations';
+import { liveRoomDeeds } from './rooms';
 import type { State } from './state';
 import { uploading } from './uploading';
 import { walletDeeds } from './wallet';
@@ -20,6 +21,7 @@ import { walletDeeds } from './wallet';
 export const worldOf = (state: State) => ({
   ...applicationDeeds(state),
   ...recordingRoomDeeds(state),
+  ...liveRoomDeeds(state),
   ...deeds(state),
   ...commentDeeds(state),
   ...relationDeeds(state, deeds(state)),

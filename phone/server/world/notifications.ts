@@ -1,6 +1,7 @@
 // What people are told of others' likes, comments and replies. Every change gets the next version of its receiver's
 // inbox, so a phone that names a version can be sent only what has happened since.
 
+import { BOOKS } from '../data/books';
 import { findAlbum } from './albumFacts';
 import { commentsOf, reviewOfComment } from './comments';
 import type { Deeds, NewComment, NewReview } from './deeds';
@@ -81,6 +82,12 @@ function firstTold(state: State): Told[] {
     if (kind === OPEN_MIC) {
       const name = state.person(album.reader)?.name;
       return told(album.reader, `《${album.name}》正在开麦`, `${name}邀请你来围观`, albumLink);
+    }
+    // The first recommendation is an album; the next ones are the books that have no album yet.
+    const book = BOOKS[Math.floor(i / 8) - 1];
+    if (kind === PLAIN && book) {
+      const bookLink = `orvia://unreleasedAlbumPage?bookId=${book.id}`;
+      return told(10000, `《${book.title}》还没有有声版，想听吗？`, book.intro, bookLink);
     }
     if (kind === PLAIN) return told(10000, `为你推荐《${album.name}》`, album.intro, albumLink);
     if (kind === UNKNOWN) return told(10000, '你获得了一枚勋章', '', albumLink);

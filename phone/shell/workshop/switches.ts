@@ -1,8 +1,9 @@
 // The switches of the phone, and the way back to a phone as new.
 
 import type { DeviceChange } from '../../host/control';
+import type { AccountName } from '../../host/device';
 import { button, make } from '../dom';
-import type { Inside } from './glass';
+import { type Inside, onGlass } from './glass';
 import { remember, type Switch, setting, switches } from './settings';
 
 interface Actions {
@@ -33,7 +34,6 @@ export function switchPanel({ inside, restart, resize }: Actions): HTMLElement {
   const live: Record<string, (value: string) => DeviceChange> = {
     theme: (theme) => ({ theme }) as DeviceChange,
     network: (network) => ({ network }) as DeviceChange,
-    account: (account) => ({ account }) as DeviceChange,
     editor: (isOn) => ({ editor: isOn === '1' }),
     recommend: (recommend) => ({ recommend }) as DeviceChange,
     font: (scale) => ({ fontScale: Number(scale) }),
@@ -43,6 +43,7 @@ export function switchPanel({ inside, restart, resize }: Actions): HTMLElement {
     remember({ [key]: value });
     if (key === 'theme') document.documentElement.dataset.theme = value;
     if (key in live) inside()?.phone.device(live[key](value));
+    else if (key === 'account') inside()?.host.logIn(value as AccountName);
     else if (key === 'os') restart();
     resize();
   }
@@ -53,7 +54,7 @@ export function switchPanel({ inside, restart, resize }: Actions): HTMLElement {
   });
   reset.title = 'Storage, stored records and the sample world as new';
   const useUp = button('plain', ["Use up today's free time"], () => inside()?.phone.useUpFreeTime());
-  return make(
+  const panel = make(
     'section',
     'switches',
     make('h2', '', 'Phone'),
@@ -61,4 +62,16 @@ export function switchPanel({ inside, restart, resize }: Actions): HTMLElement {
     useUp,
     reset,
   );
+
+  // A guest who logs in on the phone stays logged in: the switch and the address follow.
+  onGlass(({ host }) =>
+    host.device.listen(() => {
+      const { account } = host.device.current;
+      const input = panel.querySelector<HTMLInputElement>(`[name="account"][value="${account}"]`);
+      if (!input || input.checked) return;
+      input.checked = true;
+      remember({ account });
+    }),
+  );
+  return panel;
 }

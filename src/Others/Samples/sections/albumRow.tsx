@@ -8,7 +8,7 @@ function row(darkMode: boolean, make: (albums: recommendItem[]) => AlbumRowData)
     <FromStore>
       {({ albums, width }) => (
         <AlbumInfoRowContainer
-          albumData={{ scheme: 'orvia://storeTopListV2', ...make(albums) }}
+          albumData={{ scheme: 'orvia://storeTopListV2?id=s4', ...make(albums) }}
           width={width}
           darkMode={darkMode}
         />

@@ -3,7 +3,7 @@ import EStyleSheet from 'src/Common/styleSheet';
 import BookRating from 'src/Core/Components/BookRating';
 import RankingTagItem, { type RankingTag, TagListStyle } from 'src/Core/Components/RankingTag/RankingTagItem';
 
-const scheme = 'orvia://storeTopListV2?type=hot&ps=0';
+const scheme = 'orvia://storeTopListV2?id=s18&ps=0';
 
 const tags: RankingTag[] = [
   { name: '飙升榜', rank: 3, rankType: 10, scheme },

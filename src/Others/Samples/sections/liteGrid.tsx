@@ -28,7 +28,7 @@ function tiles(darkMode: boolean, count: number, more: Partial<AlbumInfoLiteGrid
 
 const gift = {
   showNewUserCard: true,
-  newUserSection: { maxCanRecvAlbumCount: 3, recvAlbumCount: 1, scheme: 'orvia://welfare' },
+  newUserSection: { maxCanRecvAlbumCount: 3, recvAlbumCount: 1, scheme: 'orvia://newUserWelfare' },
 };
 
 export const samples = [

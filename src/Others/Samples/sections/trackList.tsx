@@ -8,7 +8,7 @@ function list(darkMode: boolean, make: (tracks: recommendItem[]) => TrackListDat
     <FromStore>
       {({ tracks, width }) => (
         <TrackInfoListContainer
-          itemData={{ titleType: TitleType.Middle, scheme: 'orvia://storeTopListV2', ...make(tracks) }}
+          itemData={{ titleType: TitleType.Middle, scheme: 'orvia://storeTopListV2?id=s4', ...make(tracks) }}
           width={width}
           darkMode={darkMode}
         />

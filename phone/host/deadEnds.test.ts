@@ -1,0 +1,171 @@
+// Whatever a screen or the sample world can ask of this phone leads somewhere: every link, host method and web path.
+
+import { readdirSync, readFileSync } from 'node:fs';
+import path from 'node:path';
+import BridgeManager from 'src/Common/BridgeManager';
+import { PlayerCommand } from 'src/Common/Interface/iPlayer';
+import {
+  AlbumPageLink,
+  ModuleName,
+  RecorderLink,
+  RecorderOpenLink,
+  SchemeAction,
+} from 'src/Core/Constant/names';
+import { paths } from '../server';
+import { leaves, requests } from '../server/sampleRequests';
+import { steppedClock } from './clock';
+import type { AccountName } from './device';
+import { Host } from './host';
+import { headless, isScreen, type Page } from './surface';
+
+const SRC = path.join(__dirname, '../../src');
+
+/** The code of all screens, without comment lines, tests and the table of names, which also lists links that nobody uses. */
+const code = readdirSync(SRC, { recursive: true, encoding: 'utf8' })
+  .filter((file) => /\.tsx?$/.test(file) && !/\.test\.|Constant.names/.test(file))
+  .map((file) => readFileSync(path.join(SRC, file), 'utf8'))
+  .join('\n')
+  .replace(/^\s*(\/\/|\/?\*).*$/gm, '');
+
+/** The first group of each match in the code, once each. */
+const inCode = (pattern: RegExp) => [...new Set([...code.matchAll(pattern)].map(([, found]) => found))];
+
+function start(account: AccountName = 'listener') {
+  const shown: Page[] = [];
+  const surface = { ...headless(), has: () => true, show: async (page: Page) => void shown.push(page) };
+  const host = new Host({ surface, clock: steppedClock(), device: { account } });
+  const ask = (path: string, params: object) =>
+    host.server.answer({
+      path,
+      params: { ...params },
+      body: { reviewId: 'r169-1' },
+      viewer: host.device.account.vid,
+    });
+
+  /** The page that the link opens, if any. */
+  async function follow(url: string): Promise<Page | undefined> {
+    shown.length = 0;
+    await host.dispatcher.call('navigateToURL', { url });
+    host.pages.closeAll();
+    return shown[0];
+  }
+  return { host, ask, follow };
+}
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+});
+
+test('every link in the screens’ code opens a page', async () => {
+  const actions: Record<string, string> = SchemeAction;
+  const names: Record<string, string> = ModuleName;
+  // These open one of the host's dialogs, or need a parameter that says where to go.
+  const others = ['editRatingReview', 'imageSelectList', 'browse', 'commonPage'];
+  const links = [
+    ...inCode(/SchemeAction\.(\w+)/g).flatMap((key) => (others.includes(key) ? [] : actions[key])),
+    ...inCode(/['`](orvia:\/\/\w+[^'`]*)/g),
+    ...inCode(/commonPage, \{[^}]*moduleName: ModuleName\.(\w+)/g).map(
+      (key) => `${SchemeAction.commonPage}?moduleName=${names[key]}`,
+    ),
+    AlbumPageLink,
+    RecorderLink,
+    RecorderOpenLink,
+  ];
+  expect(links.length).toBeGreaterThan(35);
+  const { follow } = start();
+  const dead: string[] = [];
+  for (const link of links) if (!(await follow(link))) dead.push(link);
+  expect(dead).toEqual([]);
+});
+
+type Props = Record<string, unknown>;
+
+/** By screen: the request for what a link names, and a field that the answer must have somewhere. */
+const firstRequests: Record<string, (props: Props) => [path: string, params: object, field: string]> = {
+  RNPlayerAlbumDetail: ({ albumId }) => ['/album/info', { albumId }, 'name'],
+  RNPlayerTopicList: ({ albumId }) => ['/album/info', { albumId }, 'name'],
+  RNTrackPlayer: ({ albumId, trackId }) =>
+    trackId ? ['/track/info', { trackId }, 'title'] : ['/album/list', { albumId, count: 1 }, 'trackId'],
+  RNProfileList: ({ userVid }) => ['/profile/user', { userVid }, 'name'],
+  RNReviewDetail: ({ reviewId }) => ['/review/single', { reviewId }, 'reviewId'],
+  RNSearch: ({ keyword }) => ['/store/tssearch', { keyword }, 'searchIdx'],
+  RNStoreTopList: ({ id }) => ['/store/toplist', { id }, 'albumId'],
+  RNStoreTopListV2: ({ id }) => ['/toplist/recommend', { id }, 'albumId'],
+  RNRankingCategory: ({ id }) => ['/store/toplist', { id }, 'albumId'],
+  RNWeeklyCollection: ({ id }) => ['/store/toplist', { id }, 'albumId'],
+  RNStoreLiteList: ({ id }) => ['/store/litelist', { id }, 'albumId'],
+  RNStoreCategoryDetail: ({ categoryId }) => ['/store/categoryDetail', { categoryId }, 'albumId'],
+  RNStoreTopicList: ({ topicId }) => ['/topic/single', { topicId }, 'albumId'],
+  RNUnreleasedAlbumPage: ({ bookId }) => ['/lektra/bookinfo', { bookId }, 'title'],
+};
+
+test('every link in the sample world opens a page with something on it', async () => {
+  const { host, ask, follow } = start();
+  // A set's iteration also visits what is added meanwhile, so the links on the opened pages are followed too.
+  const links = new Set<string>();
+  function collect(answer: unknown): void {
+    for (const [, value] of leaves(answer)) if (String(value).startsWith('orvia:')) links.add(String(value));
+  }
+  const newcomer = start('newcomer');
+  for (const [path, params] of requests) collect([ask(path, params), newcomer.ask(path, params)]);
+  collect(host.server.world.chatsOf(host.device.account.vid));
+
+  const dead: string[] = [];
+  for (const link of links) {
+    const page = await follow(link);
+    if (!page) dead.push(`${link} opens nothing`);
+    if (!page || !isScreen(page) || page.props.playListId || !firstRequests[page.moduleName]) continue;
+    const [path, params, field] = firstRequests[page.moduleName](page.props);
+    try {
+      const answer = ask(path, params);
+      if (![...leaves(answer)].some(([name]) => name === field)) dead.push(`${link} is empty`);
+      collect(answer);
+    } catch (error) {
+      dead.push(`${link}: ${error}`);
+    }
+  }
+  expect(links.size).toBeGreaterThan(500);
+  expect(dead).toEqual([]);
+});
+
+test('every host method and player command that a screen uses is simulated', async () => {
+  const bridge = BridgeManager as unknown as Record<string, (...given: unknown[]) => void>;
+  for (const name of inCode(/(?:BridgeManager|NativeBridge)\s*\.(?!native|\w+EventListener)(\w+)/g))
+    bridge[name]({}, []);
+  const methods = [
+    ...phone.calls().map(({ method }) => method),
+    ...inCode(/\.native\w+Callback(?:<[^(]*>)?\(\s*'(\w+)'/g),
+  ].filter((method) => method !== 'PlayerCommandToNative');
+  const commands = inCode(/command: [^,\n]*PlayerCommand\.(\w+)/g).map(
+    (name) => PlayerCommand[name as keyof typeof PlayerCommand],
+  );
+  expect([methods.length > 60, commands.length > 10]).toEqual([true, true]);
+
+  const { dispatcher } = start().host;
+  const calls = [
+    ...methods.map((method) => dispatcher.call(method, {})),
+    ...commands.map((command) => dispatcher.call('PlayerCommandToNative', { command })),
+  ];
+  // Some of them wait for a person.
+  const soon = new Promise<string>((resolve) => setImmediate(resolve, ''));
+  const refusals = await Promise.all(calls.map((call) => Promise.race([call.then(() => '', String), soon])));
+  expect(refusals.filter((sentence) => /not simulated|has no method/.test(sentence))).toEqual([]);
+});
+
+test('the server answers every path in the screens’ code', () => {
+  const storageKeys = ['/storelist/liveinfo'];
+  const asked = inCode(/'(\/[a-z][\w/]*)'/gi).filter((path) => !storageKeys.includes(path));
+  expect(asked.length).toBeGreaterThan(60);
+  expect(asked.filter((path) => !paths.includes(path))).toEqual([]);
+});
+
+test('a room of somebody else leads to their card and their album, and one’s own to the invitations', async () => {
+  const labels = async (account: AccountName, link: string) => {
+    const page = await start(account).follow(link);
+    return page && !isScreen(page) && page.rows?.().map(({ label, value }) => `${label} ${value}`)[0];
+  };
+  expect(await labels('guest', 'orvia://liveRoom?roomId=live1')).toBe('主播 温迟');
+  expect(await labels('listener', 'orvia://recorder?roomId=room-a167')).toBe('主播 陈砚秋');
+  expect(await labels('podcaster', 'orvia://recorder?roomId=room-a167')).toBe('邀请主讲人 还没有邀请');
+});
