@@ -223,17 +223,16 @@ journey(
     const [first, second, third] = (await rowIds(page)).filter((id) => !id.includes('c'));
     // A click on something that still moves is tried again, and scrolls the list each time, which closes the panel.
     // So the panel must have moved in, and nothing here may scroll.
-    const openPanel = async (id: string) => {
-      await rowOf(page, id).getByLabel('管理评论').click({ scroll: 'none' });
+    const openPanel = async (id: string, by: 'click' | 'tap' = 'click') => {
+      await rowOf(page, id).getByLabel('管理评论')[by]({ scroll: 'none' });
       await page.waitForFunction(
         (panel) => new DOMMatrix(panel?.style.transform).isIdentity,
         await rowOf(page, id).getByTestId('ManagePanel').elementHandle(),
       );
     };
-    const choose = (id: string, action: string) => shown(rowOf(page, id), action).click({ scroll: 'none' });
     const manage = async (id: string, action: string) => {
-      await openPanel(id);
-      await choose(id, action);
+      await openPanel(id, 'tap');
+      await shown(rowOf(page, id), action).tap({ scroll: 'none' });
     };
     const badge = (id: string) => rowOf(page, id).locator('img[src*="toppingText"]');
 
@@ -241,12 +240,16 @@ journey(
     expect(await redrawn(page, () => openPanel(second))).toEqual(
       [first, second].map((id) => `CommentFooter_${id}`).sort(),
     );
-    for (const beside of [header(page), rowOf(page, first)]) {
-      await beside.click({ position: { x: 6, y: 6 }, scroll: 'none' });
+    for (const [beside, by] of [
+      [header(page), 'click'],
+      [rowOf(page, first), 'click'],
+      [rowOf(page, first), 'tap'],
+    ] as const) {
+      await beside[by]({ position: { x: 6, y: 6 }, scroll: 'none' });
       await shown(page, '置顶').waitFor({ state: 'detached' });
       await openPanel(second);
     }
-    await choose(second, '置顶');
+    await shown(page, '置顶').click({ scroll: 'none' });
     await badge(second).waitFor({ state: 'attached' });
     await manage(second, '取消置顶');
     await badge(second).waitFor({ state: 'detached' });
@@ -262,6 +265,7 @@ journey(
     expect((await rowIds(page))[0]).toBe(third);
     expect(await page.getByLabel('管理评论').count()).toBe(0);
   },
+  { hasTouch: true },
 );
 
 for (const [targetReviewId, targetCommentId] of [

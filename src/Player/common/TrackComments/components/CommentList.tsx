@@ -179,8 +179,9 @@ function CommentList(props: CommentListProps) {
           onInvitation={() => albumId && trackId && showCommentInput(rnAppId, albumId, trackId)}
         />
       }
-      // The footer also makes a short list longer once it is scrolled, so that it reports its end again.
-      ListFooterComponent={rows.length > 0 && hasMore && hasScrolled ? LoadMoreFooterView : null}
+      // The list looks for its end when it scrolls or grows, and only with its last cell mounted: the section's footer.
+      // An empty one that mounts after the scrolling has stopped would end the paging, so the spinner stands in it.
+      renderSectionFooter={() => (hasMore && hasScrolled ? <LoadMoreFooterView /> : null)}
       onEndReachedThreshold={0.5}
       onEndReached={() => hasScrolled && rows.length > 0 && data.loadMore()}
       onScroll={(event) => {
