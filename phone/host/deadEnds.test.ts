@@ -13,6 +13,7 @@ import {
 } from 'src/Core/Constant/names';
 import { paths } from '../server';
 import { leaves, requests } from '../server/sampleRequests';
+import { hasScreen } from '../shell/bundles';
 import { steppedClock } from './clock';
 import type { AccountName } from './device';
 import { Host } from './host';
@@ -32,7 +33,7 @@ const inCode = (pattern: RegExp) => [...new Set([...code.matchAll(pattern)].map(
 
 function start(account: AccountName = 'listener') {
   const shown: Page[] = [];
-  const surface = { ...headless(), has: () => true, show: async (page: Page) => void shown.push(page) };
+  const surface = { ...headless(), has: hasScreen, show: async (page: Page) => void shown.push(page) };
   const host = new Host({ surface, clock: steppedClock(), device: { account } });
   const ask = (path: string, params: object) =>
     host.server.answer({

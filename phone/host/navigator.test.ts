@@ -23,10 +23,6 @@ function start() {
   return { host, open, shown, tips, events };
 }
 
-beforeEach(() => {
-  jest.spyOn(console, 'warn').mockImplementation(() => {});
-});
-
 test.each([
   'javascript:alert(1)',
   ' JavaScript:alert(1)',

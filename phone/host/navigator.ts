@@ -2,14 +2,12 @@
 // scheme is refused, for the page that this phone stands on would run "javascript:". So is a link to an unknown page.
 
 import { parseQueryString } from 'src/Common/URLUtil';
-import bundles from '../../bundles.json';
 import type { PageStack } from './pageStack';
 import { hostPageTitles, linkProps, rowFor, rowForAction } from './pages';
 import type { HostSurface } from './surface';
 
 const LINK = /^([a-z][a-z0-9+.-]*):(?:\/\/)?([^?#]*)(\?[^#]*)?/i;
 const OWN_SCHEME = 'orvia';
-const SCREENS = new Set<string>(bundles.flatMap(({ screens }) => screens));
 
 function decode(text: string): string {
   try {
@@ -58,9 +56,8 @@ export class Navigator {
     }
     const { screen, props } =
       action === 'commonPage' ? namedScreen(params) : this.redirect(linkedScreen(action, params));
-    if (!SCREENS.has(screen)) return this.refuse(url);
-    // A surface may show fewer screens than the app has: in component tests it shows none.
-    if (this.surface.has(screen)) await this.pages.open(screen, props);
+    if (!this.surface.has(screen)) return this.refuse(url);
+    await this.pages.open(screen, props);
   }
 
   /** Callers encode the whole address once more than other values. */
@@ -72,7 +69,6 @@ export class Navigator {
 
   private refuse(url: string): void {
     const start = url.length > 60 ? `${url.slice(0, 60)}…` : url;
-    console.warn(`[phone] Only web links, and those of orvia: that name a page, are opened, not "${start}".`);
     this.surface.showTip({ type: 'error', message: `无法打开这个链接：${start || '它是空的'}` });
   }
 }

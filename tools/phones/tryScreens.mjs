@@ -33,7 +33,7 @@ vm.runInThisContext(bareHost);
 const { host, phone, rowFor } = globalThis.startHost(
   { os: platform, ...size },
   {
-    // Links to other screens open nothing.
+    // Links to other screens are refused.
     has: (screen) => screen === result.screen,
     async show({ moduleName, rnAppId, props }) {
       if (moduleName) {
