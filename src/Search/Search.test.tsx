@@ -67,18 +67,38 @@ test('the selection follows its scope through other tabs, and falls back to the 
   screen.getByText('朝花夕拾');
 });
 
-test('a failed tab says so and is searched again by a tap; a failed search by the return key, on the first tab', async () => {
+test('a failed tab says so and is searched again by a tap or the return key; a failed search restarts on the first tab', async () => {
   await open({ keyword: '雨' });
   phone.device({ network: 'none' });
   await tap('专辑');
   screen.getByText(FAILED);
   await tap('专辑');
+  await submit();
   await type('雪');
   screen.getByText(FAILED);
   phone.device({ network: 'good' });
   await submit();
   await type('雾');
-  expect(searches()).toEqual(['雨/0', '雨/2', '雨/2', '雪/2', '雪/0', '雾/0']);
+  expect(searches()).toEqual(['雨/0', '雨/2', '雨/2', '雨/2', '雪/2', '雪/0', '雾/0']);
+});
+
+test('a tab that an answer moves is not reported as selected again', async () => {
+  const tabs = (...scopes: number[]) => scopes.map((scope) => ({ scope, name: `tab ${scope}` }));
+  phone.serve(PATH, ({ scope }) => ({ tabs: scope === 0 ? tabs(0, 4) : tabs(0, 2, 4) }));
+  await open({ keyword: 'zzz' });
+  await tap('tab 4');
+  screen.getByText('tab 2');
+  // The page that the pager opens on, and the tap.
+  expect(JSON.stringify(reports()).match(/SearchTabSelected/g)).toHaveLength(2);
+});
+
+test('a hot search without an album is left out, and the others keep their positions', async () => {
+  const tagList = [{ title: 'bare' }, { title: 'whole', albumInfo: { albumId: 'a1' } }];
+  phone.serve('/recommend/taglist', () => ({ tagList }));
+  await open();
+  await tap('whole');
+  expect(screen.queryByText('bare')).toBeNull();
+  expect(JSON.stringify(reports()).match(/"indexOfPage":\d/g)).toEqual(Array(2).fill('"indexOfPage":1'));
 });
 
 test('a track hit starts playing and is reported; one without its album reads as broken', async () => {

@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback, useEffect, useMemo } from 'react';
+import { type ReactNode, useCallback, useEffect } from 'react';
 import { ScrollView, View } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import AlbumCover from 'src/Common/components/AlbumCover/AlbumCover';
@@ -29,7 +29,6 @@ const CARD_HEIGHT = 56;
 export default function SeachTagList({ recommendTagList, shouldRender, headerComponent, onScroll }: Props) {
   const styles = useEStyleSheetFix(sheet);
   const { vid, appVersion, darkMode, width, insetBottom } = useNativeProps();
-  const entries = useMemo(() => recommendTagList.filter(({ albumInfo }) => albumInfo), [recommendTagList]);
   const report = useCallback(
     (action: CommAction, { albumInfo, hint }: HotSearch, index: number) => {
       const id = albumInfo?.albumId ?? '';
@@ -50,10 +49,12 @@ export default function SeachTagList({ recommendTagList, shouldRender, headerCom
   );
   // Each list is reported whole, whether or not its cards are in view.
   useEffect(() => {
-    for (const [index, entry] of entries.entries()) {
-      report(CommAction.comm_action_exposure, entry, index);
+    for (const [index, entry] of recommendTagList.entries()) {
+      if (entry.albumInfo) {
+        report(CommAction.comm_action_exposure, entry, index);
+      }
     }
-  }, [entries, report]);
+  }, [recommendTagList, report]);
 
   if (!shouldRender) {
     return null;
@@ -84,6 +85,7 @@ export default function SeachTagList({ recommendTagList, shouldRender, headerCom
       </LKText>
     </CustomTouchable>
   );
+  const cards = recommendTagList.flatMap((entry, index) => (entry.albumInfo ? renderCard(entry, index) : []));
   return (
     <ScrollView
       {...dismissKeyboardOnDrag()}
@@ -94,8 +96,8 @@ export default function SeachTagList({ recommendTagList, shouldRender, headerCom
       onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.y)}
     >
       {headerComponent}
-      {entries.length > 0 && <LKText style={styles.title}>热门搜索</LKText>}
-      <View style={styles.cards}>{entries.map(renderCard)}</View>
+      {cards.length > 0 && <LKText style={styles.title}>热门搜索</LKText>}
+      <View style={styles.cards}>{cards}</View>
     </ScrollView>
   );
 }

@@ -65,7 +65,8 @@ export function useResultTabs({ store, state, identity, selectedScope, selectSco
       if (scope !== selectedScope || getScopeState(state, scope).searchStatus === 'fail') {
         doSelectTab(index);
       }
-      if (index !== oldIndex) {
+      // The pager also switches when it follows the selected tab to a new position, which is no selection.
+      if (scope !== selectedScope) {
         reportSelection(oldIndex, index);
       }
     },

@@ -8,7 +8,7 @@ import { debounce } from 'src/Core/utils/debounce';
 import { Scope } from '../constants';
 import type { SearchStore } from '../store';
 import * as actions from '../store/actions';
-import { getScreenStatus } from '../store/selectors';
+import { getScopeState, getScreenStatus } from '../store/selectors';
 
 interface Screen {
   store: SearchStore;
@@ -83,9 +83,13 @@ export function createSearchInput({ store, searchBar, getCurrentTabScope, select
     const text = submitted.trim();
     if (text && text !== DEFAULT_SEARCH_TIPS.word) {
       saveHistoryKeyword(text);
-      // In any other status typing has searched it, or is about to.
-      if (getScreenStatus(store.getState()) === 'fail') {
+      // Unless a search has failed, typing has searched the text or is about to.
+      const state = store.getState();
+      const scope = getCurrentTabScope();
+      if (getScreenStatus(state) === 'fail') {
         initiate(text, Scope.all);
+      } else if (text === state.keyword && getScopeState(state, scope).searchStatus === 'fail') {
+        store.dispatch(actions.search(text, scope, false));
       }
     } else if (searchTips?.word && searchTips.word !== DEFAULT_SEARCH_TIPS.word) {
       if (searchTips.scheme) {
