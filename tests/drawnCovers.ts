@@ -7,7 +7,8 @@ export async function coversDrawnBy(action: () => Promise<unknown>): Promise<unk
   const draw = jest.spyOn(AlbumCover.prototype, 'render');
   try {
     await action();
-    return [...new Set((draw.mock.contexts as AlbumCover[]).map(({ props }) => props.albumInfo?.albumId))];
+    const covers = draw.mock.contexts as AlbumCover[];
+    return [...new Set(covers.map(({ props }) => props.albumInfo?.albumId ?? props.coverData?.albumId))];
   } finally {
     draw.mockRestore();
   }

@@ -35,6 +35,7 @@ journey(
     await byMouse(page, [320, 500], [40, 500]);
     const tracks = screen.getByTestId('ViewID_TopListRows').nth(1);
     await waitForPlace(tracks, 'x', [0, 0]);
+    await page.getByRole('heading', { name: '节目榜' }).waitFor();
     const ranks = new Set<number>();
     while (!ranks.has(50)) {
       for (const text of await tracks.getByTestId(ROW).allInnerTexts()) {

@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/react-native';
+import { coversDrawnBy } from 'tests/drawnCovers';
 import {
   holdBack,
   links,
@@ -30,6 +31,33 @@ test('without an id nothing is requested, and the mount event waits for a page',
   await mountScreen(ComponentContainer, { id: 's18', expand: '1' });
   expect(requestsTo(PATH)[0]).toMatchObject({ id: 's18', expand: 1 });
   expect(screenEvents('RNComponentDidMountEvent')).toHaveLength(1);
+});
+
+test.each([
+  ['rank list', (albumList: object[]) => ({ data: [{ id: 'c', dataType: 0, hasMore: true, albumList }] })],
+  ['tag list', (albumList: object[]) => ({ listType: 2, categoryId: 'c', itemList: [{ albumList }] })],
+  ['classify list', (albumList: object[]) => ({ listType: 3, hasMore: true, albumList })],
+])('a further page of a %s draws only its own rows', async (_name, answerWith) => {
+  const row = (albumId: string) => {
+    const album = { albumId, name: albumId, cover: 'cover' };
+    return { album, albumInfo: album };
+  };
+  let release = () => {};
+  const late = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  phone.serve(PATH, ({ maxIdx }) => {
+    if (maxIdx === 0) {
+      return answerWith(['a0', 'a1'].map(row));
+    }
+    return maxIdx === 2 ? late.then(() => answerWith(['a2', 'a3'].map(row))) : new Promise(() => {});
+  });
+  await mountScreen(ComponentContainer, { id: 'c' });
+  const drawn = await coversDrawnBy(async () => {
+    release();
+    await pass(200);
+  });
+  expect(drawn).toEqual(['a2', 'a3']);
 });
 
 test('a chip of the overview opens its link and is reported by its position', async () => {

@@ -90,14 +90,6 @@ export default function StoreTopList0(props: TopListPageProps) {
   const [expanded, collapsed] = animHeightRange(subTitle, null, animConfig(presentMode, presentStyle));
   const distance = expanded - collapsed;
 
-  useEffect(() => {
-    BridgeManager.setNavigationProps({
-      rnAppId,
-      moduleName: ModuleName.storeTopList,
-      title: { text: title },
-    });
-  }, [rnAppId, title]);
-
   const logConfig = usePageLogConfig(
     { ...props, insetTop: barHeight },
     OssLogStoreTopList0Scope,
@@ -107,7 +99,7 @@ export default function StoreTopList0(props: TopListPageProps) {
   const look = useMemo(() => ({ logConfig, darkMode, rnAppId }), [logConfig, darkMode, rnAppId]);
   const recheckExposure = useExposureRecheck(OssLogStoreTopList0Scope);
 
-  const { viewPagerNode } = useAlignedPager(
+  const { viewPagerNode, tabIndex } = useAlignedPager(
     data,
     (child, binding) =>
       binding ? (
@@ -134,6 +126,16 @@ export default function StoreTopList0(props: TopListPageProps) {
       },
     },
   );
+
+  // The answer's title names the ranking that was asked for. There is no tab row, so only the bar can name the others.
+  const barTitle = (tabIndex !== props.defaultTabIndex && data[tabIndex]?.name) || title;
+  useEffect(() => {
+    BridgeManager.setNavigationProps({
+      rnAppId,
+      moduleName: ModuleName.storeTopList,
+      title: { text: barTitle },
+    });
+  }, [rnAppId, barTitle]);
 
   const separator = { top: barHeight, height: hairline(), backgroundColor: themeColors(theme, 0, 0.1) };
   return (
