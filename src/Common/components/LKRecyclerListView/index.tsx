@@ -11,7 +11,8 @@
 //   id, or keep it outside the row.
 // - Unchanged rows must stay unchanged for `rowHasChanged`. When most rows change, the list counts as replaced and reports
 //   its end again.
-// - A screen that knows the list's size gives it as `layoutSize`: the first draw then has rows.
+// - A screen that knows the list's size gives it as `layoutSize`: the first draw then has the visible rows, and the
+//   rows ahead of them follow after the first layout.
 
 import {
   Component,
@@ -221,6 +222,8 @@ export default function LKRecyclerListView<Row>({
   };
   useEffect(follow);
 
+  // Space before the rows shifts them down, out of the part that the library takes for visible.
+  const ahead = Math.max(renderAheadOffset, spaceBefore);
   const recycler = (
     <RecyclerListView
       {...rest}
@@ -231,8 +234,8 @@ export default function LKRecyclerListView<Row>({
       renderFooter={rest.renderFooter as RecyclerListViewProps['renderFooter']}
       extendedState={rowState}
       canChangeSize={canChangeSize}
-      // Space before the rows shifts them down, out of the part that the library takes for visible.
-      renderAheadOffset={Math.max(renderAheadOffset, spaceBefore)}
+      // The library reads this prop only once.
+      renderAheadOffset={rest.layoutSize && !rest.initialRenderIndex ? 0 : ahead}
       itemAnimator={itemAnimator ?? (optimizeForInsertDeleteAnimations ? animator : undefined)}
       renderItemContainer={renderRowFrame as RecyclerListViewProps['renderItemContainer']}
       suppressBoundedSizeException
@@ -249,6 +252,9 @@ export default function LKRecyclerListView<Row>({
           const { width, height } = event.nativeEvent.layout;
           if (rest.forceNonDeterministicRendering) {
             measure(isHorizontal ? height : width);
+          }
+          if (list.current && list.current.getCurrentRenderAheadOffset() !== ahead) {
+            list.current.updateRenderAheadOffset(ahead);
           }
           onLayout?.(event);
           scrollViewProps?.onLayout?.(event);

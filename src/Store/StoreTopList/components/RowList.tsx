@@ -77,7 +77,8 @@ export default function RowList<Row>(props: RowListProps<Row>) {
       testID="ViewID_TopListRows"
       style={[styles.fill, props.style]}
       contentContainerStyle={{ minHeight }}
-      layoutSize={{ width, height }}
+      // Until the list has measured itself, only the rows that show below the top space are drawn.
+      layoutSize={{ width, height: height - props.spaceBefore }}
       dataProvider={dataProvider}
       layoutProvider={layoutProvider}
       rowRenderer={(_kind, row, index) => renderRow(row, index)}

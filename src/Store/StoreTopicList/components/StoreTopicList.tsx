@@ -1,4 +1,4 @@
-import { memo, useMemo, useRef } from 'react';
+import { memo, useDeferredValue, useMemo, useRef } from 'react';
 import { DeviceEventEmitter, SectionList, View } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
@@ -20,7 +20,13 @@ import { forget } from 'src/Core/utils/async';
 import { StoreTopicListScope } from '../constant';
 import { shareDataOf } from '../domain/addresses';
 import type { SingleTopic } from '../domain/records';
-import { albumItemsOf, SectionType, sectionsOf, type TopicSection } from '../domain/sections';
+import {
+  albumItemsOf,
+  leadingSections,
+  SectionType,
+  sectionsOf,
+  type TopicSection,
+} from '../domain/sections';
 import { useSingleTopicData } from '../domain/useSingleTopicData';
 import { recheckExposure, type TopicReport, useTopicReport } from '../domain/useTopicReport';
 import CharacterListItem from './CharacterListItem';
@@ -28,6 +34,9 @@ import QuizStrip from './QuizStrip';
 import RelatedTopics from './RelatedTopics';
 import TopicBar, { type TopicBarHandle } from './TopicBar';
 import TopicHeader from './TopicHeader';
+
+/** A row of cards is at least this many points higher than a card is wide. */
+const LEAST_CARD_EXTRA = 68;
 
 function cardReports(report: TopicReport) {
   const reportCard = (
@@ -59,13 +68,18 @@ function cardReports(report: TopicReport) {
 
 const TopicPage = memo(function TopicPage({ topic, topicId }: { topic: SingleTopic; topicId: string }) {
   const styles = useEStyleSheetFix(sheet);
-  const { rnAppId, darkMode, width, insetBottom, statusBarHeight, navigationBarHeight } = useNativeProps();
+  const { rnAppId, darkMode, width, height, insetBottom, statusBarHeight, navigationBarHeight } =
+    useNativeProps();
   const insetTop = statusBarHeight + navigationBarHeight;
   const sessionId = topic.sessionId ?? '';
   const report = useTopicReport(topicId, sessionId);
   const { handleClickAlbumCard, handleExposureAlbumCard } = useMemo(() => cardReports(report), [report]);
   const items = useMemo(() => albumItemsOf(topic), [topic]);
-  const sections = useMemo(() => sectionsOf(topic, items, width), [topic, items, width]);
+  const allSections = useMemo(() => sectionsOf(topic, items, width), [topic, items, width]);
+  // The first render has only what fills the screen. The rest follows at once, at a low priority.
+  const isWhole = useDeferredValue(true, false);
+  const rowsOnScreen = Math.ceil((height - insetTop) / (calcColumnWidth({ width }) + LEAST_CARD_EXTRA));
+  const sections = isWhole ? allSections : leadingSections(allSections, rowsOnScreen);
   const bar = useRef<TopicBarHandle>(null);
 
   const share = async () => {

@@ -73,3 +73,12 @@ export function sectionsOf(topic: SingleTopic, items: CardItem[], width: number)
   ];
   return sections.filter(({ data }) => data.length > 0);
 }
+
+/** The sections up to and including the first `rowCount` rows of cards; all of them when there are fewer rows. */
+export function leadingSections(sections: TopicSection[], rowCount: number): TopicSection[] {
+  const place = sections.findIndex(({ type }) => type === SectionType.TYPE_ALBUM_LIST);
+  const cards = sections[place];
+  return cards?.type === SectionType.TYPE_ALBUM_LIST && cards.data.length >= rowCount
+    ? [...sections.slice(0, place), { ...cards, data: cards.data.slice(0, rowCount) }]
+    : sections;
+}

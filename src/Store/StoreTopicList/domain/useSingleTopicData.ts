@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useSyncExternalStore } from 'react';
 import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { Id } from 'src/Common/hostRecords';
 import { normalize } from 'src/Common/NativeModelManager/normalize';
@@ -29,9 +29,23 @@ async function fill(record: StoredTopic, rnAppId: Id): Promise<SingleTopic | und
   return { ...topic, albumList };
 }
 
-function createLoader(vid: Id, rnAppId: Id, topicId: string, change: (fields: Partial<State>) => void) {
+function createLoader(vid: Id, rnAppId: Id, topicId: string) {
+  const listeners = new Set<() => void>();
+  let state: State = { isLoading: true, hasFailed: false };
   let fills = 0;
   let shownFill = 0;
+
+  function change(fields: Partial<State>): void {
+    state = { ...state, ...fields };
+    for (const listener of listeners) {
+      listener();
+    }
+  }
+
+  function subscribe(listener: () => void): () => void {
+    listeners.add(listener);
+    return () => listeners.delete(listener);
+  }
 
   async function selectSingleTopicData(record: StoredTopic): Promise<void> {
     const mine = ++fills;
@@ -65,19 +79,17 @@ function createLoader(vid: Id, rnAppId: Id, topicId: string, change: (fields: Pa
     change({ isLoading: false });
   }
 
-  return { loadAndSyncData, syncSingleTopicData };
+  return { subscribe, getState: () => state, loadAndSyncData, syncSingleTopicData };
 }
 
 /** One topic: the record stored for this viewer first, then the server's. */
 export function useSingleTopicData(vid: Id, rnAppId: Id, topicId: string) {
-  const [{ singleTopicData, isLoading, hasFailed }, setState] = useState<State>({
-    isLoading: true,
-    hasFailed: false,
-  });
-  const { loadAndSyncData, syncSingleTopicData } = useMemo(
-    () => createLoader(vid, rnAppId, topicId, (fields) => setState((state) => ({ ...state, ...fields }))),
+  const { subscribe, getState, loadAndSyncData, syncSingleTopicData } = useMemo(
+    () => createLoader(vid, rnAppId, topicId),
     [vid, rnAppId, topicId],
   );
+  // An external store renders synchronously, so the stored topic does not queue behind the handling of the answer.
+  const { singleTopicData, isLoading, hasFailed } = useSyncExternalStore(subscribe, getState);
   useEffect(() => {
     loadAndSyncData();
   }, [loadAndSyncData]);
