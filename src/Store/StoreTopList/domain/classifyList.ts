@@ -5,6 +5,7 @@ import BridgeManager from 'src/Common/BridgeManager';
 import LKStorage from 'src/Common/LKStorage';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
 import { latestAnswer } from 'src/Core/utils/async';
+import { createListeners } from 'src/Core/utils/listeners';
 import { createPaging } from 'src/Core/utils/paging';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { PAGE_SIZE, topListApi } from '../api/api';
@@ -50,7 +51,7 @@ function firstPage(answer: StoreTopListResponse, heldTags: RecommendTag[]): Clas
 
 /** Starts with the screen's own answer, which is that of the whole category. */
 export function createClassifyList(categoryId: string, answer: StoreTopListResponse) {
-  const listeners = new Set<() => void>();
+  const { subscribe, notify } = createListeners();
   const askFirstPage = latestAnswer();
   const paging = createPaging();
   let state = firstPage(answer, []);
@@ -62,9 +63,7 @@ export function createClassifyList(categoryId: string, answer: StoreTopListRespo
 
   function change(fields: Partial<ClassifyState>): void {
     state = { ...state, ...fields };
-    for (const listener of listeners) {
-      listener();
-    }
+    notify();
   }
 
   async function loadFirstPage(): Promise<void> {
@@ -132,9 +131,6 @@ export function createClassifyList(categoryId: string, answer: StoreTopListRespo
     /** Drops what is outstanding, for a page that has closed. */
     stop: () => void askFirstPage(),
     getState: () => state,
-    subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
+    subscribe,
   };
 }

@@ -3,6 +3,7 @@
 
 import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
+import { createListeners } from 'src/Core/utils/listeners';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { PAGE_SIZE, topListApi } from '../api/api';
 import { ListType, type StoreTopListResponse } from './records';
@@ -21,7 +22,7 @@ function readPage({ itemList, synckey }: StoreTopListResponse) {
 }
 
 export function createTagLists(answer: StoreTopListResponse, expand: number) {
-  const listeners = new Set<() => void>();
+  const { subscribe, notify } = createListeners();
   let entries = new Map<string, TagEntry>([
     [answer.categoryId ?? '', { data: readPage(answer), loadMoreStatus: 'idle' }],
   ]);
@@ -30,9 +31,7 @@ export function createTagLists(answer: StoreTopListResponse, expand: number) {
 
   function change(id: string, loadMoreStatus: LoadingStatus, data = entries.get(id)?.data): void {
     entries = new Map(entries).set(id, { data, loadMoreStatus });
-    for (const listener of listeners) {
-      listener();
-    }
+    notify();
   }
 
   async function loadFirstPage(id: string): Promise<void> {
@@ -101,10 +100,7 @@ export function createTagLists(answer: StoreTopListResponse, expand: number) {
     loadFirstPage,
     loadMore,
     getEntries: () => entries,
-    subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
+    subscribe,
   };
 }
 

@@ -1,6 +1,5 @@
 import { useEffect, useMemo } from 'react';
 import { DeviceEventEmitter, Platform, View } from 'react-native';
-import LKText from 'src/Common/components/BaseUIKit/LKText';
 import { SimpleTabControlUpdateItemPosition } from 'src/Common/components/BaseUIKit/SimpleTabControl';
 import type { Id } from 'src/Common/hostRecords';
 import EStyleSheet from 'src/Common/styleSheet';
@@ -101,7 +100,8 @@ function Content({ id, list, tabObjects, tabTexts }: ContentProps) {
         contentWidth={width}
         showBackButton
         backButtonTintColor={styles.title.color}
-        titleNode={<LKText style={styles.title}>{title}</LKText>}
+        title={title}
+        titleStyle={styles.title}
         gradientColors={gradientOf(list, darkMode)}
         gradientDirection={1}
         tabs={tabTexts}

@@ -5,6 +5,7 @@ import { normalize } from 'src/Common/NativeModelManager/normalize';
 import { useMountEvent } from 'src/Common/screens';
 import { ModuleName } from 'src/Core/Constant';
 import { selectRecord } from 'src/Core/Network/selectRecord';
+import { createListeners } from 'src/Core/utils/listeners';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import api, { singleTopicTemplate } from '../api/api';
 import type { SingleTopic, StoredTopic } from './records';
@@ -30,21 +31,14 @@ async function fill(record: StoredTopic, rnAppId: Id): Promise<SingleTopic | und
 }
 
 function createLoader(vid: Id, rnAppId: Id, topicId: string) {
-  const listeners = new Set<() => void>();
+  const { subscribe, notify } = createListeners();
   let state: State = { isLoading: true, hasFailed: false };
   let fills = 0;
   let shownFill = 0;
 
   function change(fields: Partial<State>): void {
     state = { ...state, ...fields };
-    for (const listener of listeners) {
-      listener();
-    }
-  }
-
-  function subscribe(listener: () => void): () => void {
-    listeners.add(listener);
-    return () => listeners.delete(listener);
+    notify();
   }
 
   async function selectSingleTopicData(record: StoredTopic): Promise<void> {
