@@ -6,9 +6,11 @@ import {
   boxOf,
   device,
   eventsNamed,
+  goBack,
   openScreen,
   repeatUntil,
   rest,
+  screenOf,
   scrollUntil,
   shownOnTop,
   tap,
@@ -132,5 +134,18 @@ journey(
     await device(page, { network: 'none' });
     await tap(page, '节目分类');
     await shownOnTop(page, '选择分类').waitFor();
+  },
+);
+
+journey(
+  'somebody else’s room leads to their card and to their album',
+  '?screen=RNStoreSimpleList',
+  async ({ page }) => {
+    await page.getByText('温迟正在录制节目').click();
+    await page.getByRole('button', { name: /^主播/ }).click();
+    await screenOf(page, 'RNPodcastFollowCard').getByText('温迟').waitFor();
+    await goBack(page);
+    await page.getByRole('button', { name: /^专辑/ }).click();
+    await screenOf(page, 'RNPlayerAlbumDetail').getByText('晚风电台').first().waitFor({ state: 'attached' });
   },
 );
