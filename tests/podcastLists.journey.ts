@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
+import { redraws, watchRedraws } from './redraws';
 import { boxOf, choose, device, openScreen, rest, scrollUntil, shownOnTop, tap, topPage } from './steps';
 
 const OWN = { albumId: 'a58', authorVid: '1001' };
@@ -21,6 +22,7 @@ journey(
   "a listener's subscription, like and comment stand first in the podcaster's lists",
   '?screen=RNTrackPlayer&props={"albumId":"a169","trackId":"t169002"}',
   async ({ page, expectError }) => {
+    await watchRedraws(page);
     await rest(page);
     await page.getByLabel('订阅', { exact: true }).click();
     await page.getByLabel('点赞', { exact: true }).click();
@@ -35,9 +37,19 @@ journey(
     ] as const;
     for (const [screen, start] of lists) {
       await device(page, { network: 'good' });
-      await openScreen(page, screen, PODCASTERS);
-      await shownOnTop(page, '林小满').waitFor();
+      const opened = await redraws(page, async () => {
+        await openScreen(page, screen, PODCASTERS);
+        await shownOnTop(page, '林小满').waitFor();
+      });
       expect(await topPage(page).innerText()).toMatch(start);
+
+      // Neither scrolling nor a further page renders her row again.
+      await page.evaluate(() => phone.clearCalls());
+      const paged = await redraws(page, () =>
+        scrollUntil(page, () => page.evaluate(() => phone.calls().some(({ params }) => params?.path))),
+      );
+      expect([opened.includes('林小满'), paged.includes('林小满')]).toEqual([true, false]);
+
       await device(page, { network: 'none' });
       await openScreen(page, screen, PODCASTERS);
       await shownOnTop(page, '林小满').waitFor();

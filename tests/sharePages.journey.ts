@@ -75,6 +75,19 @@ journey(
 );
 
 journey(
+  "an album's page shares the album, not one of its tracks",
+  '?screen=RNPlayerAlbumDetail&props={"albumId":"a169"}',
+  async ({ page }) => {
+    await rest(page);
+    await page.getByLabel('分享', { exact: true }).click();
+    await choose(page, '生成图片');
+    await tip(page, '图片已生成');
+    await expectCodeOf(page, `${SHARE_PAGE}?senderVid=1001&albumId=a169&trackId=`);
+  },
+  SHARP,
+);
+
+journey(
   "the picture of one's own podcast leaves a wide page as it is, and needs no network",
   '?screen=RNMyPodcast',
   async ({ page }) => {

@@ -100,8 +100,11 @@ export function playerMethods({
     if (chosen !== STAY) player.setTiming(Number(chosen));
   }
 
-  async function share(item: PlayItem): Promise<void> {
-    if (await offerShare(item)) channel.emit({ subevent: 'SharePanelClick' });
+  /** A request without a track shares the album, not the track at which it would go on playing. */
+  async function share(request: PlayRequest): Promise<void> {
+    const { albumId, trackId } = itemFor(request);
+    const shared = request.trackId ? { albumId, trackId } : { albumId };
+    if (await offerShare(shared)) channel.emit({ subevent: 'SharePanelClick' });
   }
 
   /** A request that names nothing means what is loaded. */
@@ -149,7 +152,7 @@ export function playerMethods({
     setSpeed: ({ playListId }) => void offerSpeeds(String(playListId ?? player.item?.playListId ?? '')),
     setTiming: () => void offerSleep(),
     share(command) {
-      share(itemFor(command)).catch((error: Error) => console.warn(`[phone] share: ${error.message}`));
+      share(command).catch((error: Error) => console.warn(`[phone] share: ${error.message}`));
     },
   };
 

@@ -36,6 +36,9 @@ export default function PageScrollView({ page, title, spaceAbove = 20, contentSt
     }
   }, [rnAppId, title]);
 
+  // The next page starts at its top, where the bar has no background.
+  useEffect(() => () => onScrollOffset(0), [onScrollOffset]);
+
   return (
     <KeyboardAwareScrollView
       {...rest}

@@ -47,18 +47,20 @@ export default function BookSummary({
           {title}
         </LKText>
         <View style={[styles.row, styles.secondLine]}>
-          <LKText numberOfLines={1} style={styles.author}>
-            {author}
-          </LKText>
-          {rating > 0 && (
-            <>
-              <View style={styles.separator} />
-              <LKText style={styles.rating}>
-                {'推荐值 '}
-                <LKText style={styles.digits}>{rating / 10}</LKText>%
-              </LKText>
-            </>
-          )}
+          <View style={[styles.row, styles.authorAndRating]}>
+            <LKText numberOfLines={1} style={styles.author}>
+              {author}
+            </LKText>
+            {rating > 0 && (
+              <>
+                <View style={styles.separator} />
+                <LKText style={styles.rating}>
+                  {'推荐值 '}
+                  <LKText style={styles.digits}>{rating / 10}</LKText>%
+                </LKText>
+              </>
+            )}
+          </View>
           {badge && (
             <LKImage
               source={badge.picture}
@@ -84,6 +86,7 @@ const sheet = EStyleSheet.create({
     // On the narrowest phones the rating and its badge would leave no room for the author.
     flexWrap: () => (EStyleSheet.value('$containerWidth') < 360 ? 'wrap' : 'nowrap'),
   },
+  authorAndRating: { flexShrink: 1 },
   author: { flexShrink: 1, fontSize: 12, fontWeight: FontWeightBold, color: BaseColorsFunc(5) },
   separator: {
     height: 10,
