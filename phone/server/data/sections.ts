@@ -50,7 +50,7 @@ s11|听三分钟再决定|不合适就换下一段|trackBatch|plain|all
 s12|把名著听完||pair|plain|名著 外国名著
 s13|刚刚更新||grid|update|running
 s14|睡前半小时||tracks|plain|list l2
-s15|哄睡专用|先睡着的多半是大人|batch|plain|童话 儿童 亲子
+s15|哄睡专用|先睡着的多半是大人|batch|plain|童话 儿童 亲子 助眠
 s16|编辑的私心||single|plain|纪实 自然
 s17|下雨天||chips|tag|list l6
 s18|热播榜||ranks|hot|hot
