@@ -308,6 +308,7 @@ export class Host {
         offerShare,
         subscribe,
         askGuestToLogIn,
+        areTabsOnTop: () => this.pages.top?.presentation === 'tab',
       }),
     ];
     for (const methods of families) dispatcher.add(methods);

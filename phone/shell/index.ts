@@ -34,6 +34,8 @@ export class Shell implements HostSurface {
   );
   private readonly tips = new Tips();
   private mini!: MiniPlayer;
+  /** What the screens were last told. */
+  private isMiniPlayerSeen = false;
   private showsBars = true;
 
   constructor(
@@ -60,6 +62,7 @@ export class Shell implements HostSurface {
     host.channel.listen((_, event) => {
       const { subevent, type } = event as { subevent?: string; type?: string };
       if (subevent === 'PlayerStatusToRN') this.followPlayer();
+      if (subevent === 'ExposedPage') this.tellOfMiniPlayer();
       if (subevent === 'NativeModelUpdate' && type === 'albumInfo') this.mini.rename();
     });
     // A pull by mouse is a finger's: it never carries pictures or words away.
@@ -165,10 +168,17 @@ export class Shell implements HostSurface {
   private followPlayer(): void {
     const wasHidden = this.mini.element.hidden;
     this.mini.follow();
-    const { hidden } = this.mini.element;
-    if (hidden === wasHidden) return;
-    this.host.channel.send({ subevent: 'UpdateBottomGlobalPlayerStatus', show: !hidden });
+    if (this.mini.element.hidden === wasHidden) return;
+    this.tellOfMiniPlayer();
     this.host.pages.tellSizes();
+  }
+
+  /** Tells the screens when the mini player comes into view or leaves it. Any page over the tabs covers it. */
+  private tellOfMiniPlayer(): void {
+    const show = !this.mini.element.hidden && this.host.pages.top?.presentation === 'tab';
+    if (show === this.isMiniPlayerSeen) return;
+    this.isMiniPlayerSeen = show;
+    this.host.channel.send({ subevent: 'UpdateBottomGlobalPlayerStatus', show });
   }
 
   /** A list that names its screen moves the bar above it. */

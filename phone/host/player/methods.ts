@@ -27,6 +27,8 @@ interface Parts {
   subscribe(albumId: string, on: boolean): Promise<void>;
   /** True when the viewer is a guest, who has been asked to log in. */
   askGuestToLogIn(): boolean;
+  /** The mini player stands above the tab bar, so any page over the tabs covers it. */
+  areTabsOnTop(): boolean;
 }
 
 const SPEEDS = [0.5, 0.75, 1, 1.25, 1.5, 2, 3];
@@ -42,6 +44,7 @@ export function playerMethods({
   offerShare,
   subscribe,
   askGuestToLogIn,
+  areTabsOnTop,
 }: Parts): Methods {
   /** The whole item behind a request that may name a list alone: it goes on where the listener stopped. */
   function itemFor({ playListType, playListId, albumId = '', trackId = '' }: PlayRequest): PlayItem {
@@ -179,6 +182,6 @@ export function playerMethods({
       const known = trackIds.map((trackId) => [trackId, tracks.history(trackId)] as const);
       return Object.fromEntries(known.filter(([, listened]) => listened));
     },
-    getBottomGlobalPlayerStatus: () => ({ show: player.item !== undefined }),
+    getBottomGlobalPlayerStatus: () => ({ show: player.item !== undefined && areTabsOnTop() }),
   };
 }
