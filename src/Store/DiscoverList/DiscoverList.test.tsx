@@ -129,7 +129,7 @@ test.each([
   await tap('新书');
   now.mockReturnValue(1e12 + later);
   await expose();
-  expect(mockHeard.filter((line) => line.includes('shown')).at(-1)).toMatch(last.split(' ')[0]);
+  expect(mockHeard.filter((line) => line.includes('shown')).at(-1)).toBe(last);
 });
 
 test('the search screen gets the hint, with its link encoded twice', async () => {

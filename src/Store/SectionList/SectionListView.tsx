@@ -18,6 +18,8 @@ interface SectionListViewProps<Context extends RowContext> {
   kindOf: (section: StoreListSection, context: Context) => RowKind<Context> | undefined;
   /** Drawn inside the first row, above its section. Memoise it: a new one renders all rows again. */
   header?: { node: ReactNode; height: number };
+  /** Points of free space after the last row, so that it can be scrolled clear of what floats over the list. */
+  extraSpaceAfter?: number;
   refresh: Refresh;
   /** How much higher than the first row the spinner of iOS starts, in points. */
   spinnerLift: number;
@@ -104,7 +106,7 @@ export default function SectionListView<Context extends RowContext>(props: Secti
           forceNonDeterministicRendering
           optimizeForInsertDeleteAnimations
           spaceBefore={insetTop}
-          spaceAfter={insetBottom}
+          spaceAfter={insetBottom + (props.extraSpaceAfter ?? 0)}
           showsVerticalScrollIndicator={false}
           externalData={externalData}
           scrollViewProps={{ refreshControl, ...dismissKeyboardOnDrag() }}

@@ -2,7 +2,19 @@ import { act, fireEvent, render, renderHook, screen } from '@testing-library/rea
 import { gradientColors } from 'src/Store/common/entranceColours';
 import { useAutoRefresh } from 'src/Store/common/useRefresh';
 import { ComponentContainer as Channel } from 'src/Store/StoreLiteList';
-import { album, albums, emit, fail, hostProps, links, reports, requests, settle } from 'tests/storeUnit';
+import {
+  album,
+  albums,
+  emit,
+  expose,
+  fail,
+  hostProps,
+  links,
+  reports,
+  requests,
+  settle,
+} from 'tests/storeUnit';
+import StoreList from '.';
 import StoreListBottomRoomEntrance from './components/StoreListBottomRoomEntrance';
 import StoreListNewUserItem from './components/StoreListNewUserItem';
 import { useExploreVersion } from './hooks/useExploreVersion';
@@ -117,11 +129,44 @@ test.each([
   ]);
 });
 
+describe('under a parent', () => {
+  const grid = {
+    id: 'g',
+    name: '书',
+    displayType: 1,
+    webType: 1,
+    style: 3,
+    recommendAlbumList: [album('a')],
+  };
+  async function open(program: object[], props: object = {}) {
+    phone.serve('/room/list', () => ({}));
+    phone.serve('/store/list', () => ({ synckey: 1, program }));
+    await render(<StoreList {...hostProps} parentPage="Search" {...props} />);
+    await settle();
+  }
+
+  test('the search history stands above the sections, and its taps go to the parent', async () => {
+    const onClickHistoryKeyword = jest.fn();
+    await open([grid], { historyKeywords: ['雨'], onClickHistoryKeyword });
+    const rows = screen.getAllByTestId(/^section /).map(({ props }) => props.testID);
+    expect(rows).toEqual(['section history', 'section g']);
+    await fireEvent.press(screen.getByText('雨'));
+    expect(onClickHistoryKeyword.mock.calls[0][0]).toBe('雨');
+    expect(requests('/store/list')).toMatchObject([{ utm_source: 'Search', version: 2 }]);
+  });
+
+  test('a list whose sections all draw nothing says that it is empty', async () => {
+    await open([{ ...grid, style: 1 }]);
+    expect(screen.getByText('暂无内容')).toBeTruthy();
+  });
+});
+
 describe('dismissed rooms', () => {
   const KEY = 'CanceledRoomList_1001';
   const open = async () => {
     await render(<StoreListBottomRoomEntrance vid={1001} rnAppId={7} darkMode={false} />);
-    await settle();
+    // On a hidden page the ripple rests, so no frame renders between the steps of a test.
+    await expose(false);
   };
   const close = async () => {
     await fireEvent.press(screen.getByLabelText('关闭'));

@@ -44,6 +44,7 @@ export default function StoreList(props: StoreListProps) {
     exactInsetTop || barsHeight(dimensionInfo) + SearchBarExtraHeight,
   );
   const roomEntrance = useRef<RoomEntranceHandle>(null);
+  const [coveredByTip, setCoveredByTip] = useState(0);
 
   useEffect(() => {
     removeHostLoadingView(rnAppId, moduleName);
@@ -94,6 +95,7 @@ export default function StoreList(props: StoreListProps) {
             screen={screen}
             moduleName={moduleName}
             viewport={viewport}
+            extraSpaceAfter={coveredByTip}
             spinnerLift={exactInsetTop ? 4 : 18}
             onScroll={onScroll}
             onRefreshed={() => roomEntrance.current?.updateManualHideRoomBar(false)}
@@ -123,6 +125,7 @@ export default function StoreList(props: StoreListProps) {
           rnAppId={rnAppId}
           darkMode={darkMode}
           insetBottom={viewport.insetBottom}
+          onCoverChange={setCoveredByTip}
         />
       )}
     </View>

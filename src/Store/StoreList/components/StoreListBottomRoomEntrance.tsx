@@ -19,6 +19,8 @@ interface RoomEntranceProps {
   darkMode: boolean;
   insetBottom?: number;
   cRef?: Ref<RoomEntranceHandle>;
+  /** Called with how many points above the bottom inset the tip covers; 0 once there is no tip. */
+  onCoverChange?: (height: number) => void;
 }
 
 function useRoomList(): [model: RoomListModel, check: () => void] {
@@ -55,7 +57,8 @@ function useShowsMiniPlayer(): boolean {
 }
 
 /** Floats a tip over the store list that leads to one live recording room, until the viewer has dismissed that room. */
-function StoreListBottomRoomEntrance({ vid, rnAppId, darkMode, insetBottom = 0, cRef }: RoomEntranceProps) {
+function StoreListBottomRoomEntrance(props: RoomEntranceProps) {
+  const { vid, rnAppId, darkMode, insetBottom = 0, cRef, onCoverChange } = props;
   const [roomListModel, checkRoomList] = useRoomList();
   const { dismissed, dismiss } = useDismissedRooms(vid);
   const showBottomPlayer = useShowsMiniPlayer();
@@ -89,6 +92,7 @@ function StoreListBottomRoomEntrance({ vid, rnAppId, darkMode, insetBottom = 0, 
       showBottomPlayer={showBottomPlayer}
       onCloseRoom={() => dismiss(roomId)}
       onClickRoom={() => dismiss(roomId)}
+      onCoverChange={onCoverChange}
     />
   );
 }

@@ -1,5 +1,5 @@
-import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
+import { useCallback, useLayoutEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
+import { useDispatch, useStore } from 'react-redux';
 import type { RecyclerListHandle } from 'src/Common/components/LKRecyclerListView';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { getRecommendTracksCount } from 'src/Core/AlbumInfoLayout/utils/trackPage';
@@ -31,6 +31,7 @@ interface StoreSectionsProps extends ParentProps {
   screen: Screen;
   moduleName: string;
   viewport: Viewport;
+  extraSpaceAfter: number;
   spinnerLift: number;
   onScroll: (event: ScrollEvent) => void;
   /** Called when a refresh has ended, well or not. */
@@ -46,7 +47,8 @@ export default function StoreSections(props: StoreSectionsProps) {
   const { rnAppId, vid, appVersion, darkMode } = screen;
   const { width } = viewport;
   const dispatch = useDispatch<StoreListStore['dispatch']>();
-  const state = useSelector((whole: StoreListState) => whole);
+  const store = useStore<StoreListState>();
+  const state = useSyncExternalStore(store.subscribe, store.getState);
   const sections = useSections(state, parentPage && props.historyKeywords);
   const list = useRef<RecyclerListHandle>(null);
   const [marks] = useState(() => ({
@@ -64,16 +66,6 @@ export default function StoreSections(props: StoreSectionsProps) {
   );
   // Before the first paint, or the idle and empty store would show its empty text for a frame.
   useLayoutEffect(load, [load]);
-
-  const hasList = state.mainLoadingStatus === 'idle' && sections.length > 0;
-  const refresh = useAutoRefresh({
-    rnAppId,
-    clock: marks,
-    hasList,
-    isAtTop: () => (list.current?.getCurrentScrollOffset() ?? 0) <= 0,
-    scrollToTop: () => list.current?.scrollToTop(true),
-    run: () => dispatch(actions.syncMainData(true, parentPage)).finally(props.onRefreshed),
-  });
 
   const welfareSection = sections.find(({ itemViewType }) => itemViewType === ItemViewTypes.NewUser);
   const hasContinueListen = sections.some(
@@ -149,6 +141,17 @@ export default function StoreSections(props: StoreSectionsProps) {
     ],
   );
 
+  const hasList =
+    state.mainLoadingStatus === 'idle' && sections.some((section) => storeRowKindOf(section, context));
+  const refresh = useAutoRefresh({
+    rnAppId,
+    clock: marks,
+    hasList,
+    isAtTop: () => (list.current?.getCurrentScrollOffset() ?? 0) <= 0,
+    scrollToTop: () => list.current?.scrollToTop(true),
+    run: () => dispatch(actions.syncMainData(true, parentPage)).finally(props.onRefreshed),
+  });
+
   return hasList ? (
     <SectionListView
       listRef={list}
@@ -156,6 +159,7 @@ export default function StoreSections(props: StoreSectionsProps) {
       context={context}
       kindOf={storeRowKindOf}
       refresh={refresh}
+      extraSpaceAfter={props.extraSpaceAfter}
       spinnerLift={props.spinnerLift}
       onScroll={props.onScroll}
     />

@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { type Animated, View } from 'react-native';
 import LinearGradient from 'react-native-linear-gradient';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
@@ -22,6 +23,8 @@ interface ExploreBottomRoomEntranceProps {
   onCloseRoom: () => void;
   /** Called shortly after a tap has opened the room; the callback of the render in which it was tapped. */
   onClickRoom: () => void;
+  /** Called with the distance in points from the bottom inset to the tip's top edge, and with 0 when the tip goes. */
+  onCoverChange?: (height: number) => void;
 }
 
 const GAP = 12;
@@ -32,14 +35,20 @@ const COLOURS = ['#FF117E', '#FF6939'];
 
 /** The tip that leads to a live recording room. */
 export default function ExploreBottomRoomEntrance(props: ExploreBottomRoomEntranceProps) {
-  const { darkMode, roomListModel, displayRoom, displayRoomRelated } = props;
+  const { darkMode, roomListModel, displayRoom, displayRoomRelated, onCoverChange } = props;
   const styles = useEStyleSheetFix(sheet);
   const { title, subTitle } = roomTipTexts(roomListModel, displayRoom, displayRoomRelated);
-  const bottom = props.insetBottom + GAP + (props.showBottomPlayer ? MINI_PLAYER_HEIGHT : 0);
+  const lift = GAP + (props.showBottomPlayer ? MINI_PLAYER_HEIGHT : 0);
+  const [height, setHeight] = useState(0);
+  useEffect(() => {
+    onCoverChange?.(lift + height);
+    return () => onCoverChange?.(0);
+  }, [onCoverChange, lift, height]);
   return (
     <CustomTouchable
       testID="ViewID_RoomTip"
-      style={[styles.roomTipWrap, { bottom }]}
+      style={[styles.roomTipWrap, { bottom: props.insetBottom + lift }]}
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       activeOpacity={1}
       accessible={false}
       onPress={() => openRoom(displayRoom, displayRoomRelated) && setTimeout(props.onClickRoom, OPENING_TIME)}
