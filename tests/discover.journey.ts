@@ -23,6 +23,13 @@ const hasDot = (page: Page, title: string) =>
 const pageOf = (page: Page, title: string) => page.getByTestId(`page ${title}`);
 const topics = (page: Page) => page.getByTestId('ViewID_DiscoverTopicCard');
 
+/** The search field's hints. They turn every five seconds, whatever else a journey does. */
+const hints = (page: Page) =>
+  page.evaluate(() => {
+    const answer = orviaGlass?.server.answer({ path: '/store/searchtips', viewer: 1001 });
+    return (answer as { results: { tips: { word: string }[] }[] }).results[0].tips.map(({ word }) => word);
+  });
+
 async function openTab(page: Page, title: string, sign: string): Promise<void> {
   await tab(page, title).click();
   await text(pageOf(page, title), sign).first().waitFor();
@@ -53,7 +60,8 @@ journey(
       await page.mouse.move(60, 420, { steps: 6 });
       await repeatUntil(page, async () => (await barLeft()) > before + 10);
     });
-    expect(drawn.filter((name) => !['推荐', '专题', '分类', '排行榜', '新上架'].includes(name))).toEqual([]);
+    const header = ['推荐', '专题', '分类', '排行榜', '新上架', ...(await hints(page))];
+    expect(drawn.filter((name) => !header.includes(name))).toEqual([]);
     await page.mouse.up();
     await topics(page).first().waitFor();
     expect(await hasDot(page, '专题')).toBe(false);
@@ -110,6 +118,25 @@ journey('chips change the ranking, and rows and tiles lead on', home, async ({ p
   );
 });
 
+journey('a turning hint and a further page draw no card again', home, async ({ page }) => {
+  await page.clock.install();
+  await watchRedraws(page);
+  await openTab(page, '排行榜', '恐龙不上幼儿园');
+  const turned = await redraws(page, () => page.clock.runFor(5400));
+  expect(turned).not.toEqual([]);
+  expect(await hints(page)).toEqual(expect.arrayContaining(turned));
+
+  const paged = await redraws(page, () =>
+    repeatUntil(
+      page,
+      async () => (await requestsTo(page, '/store/toplist')).some(({ maxIdx }) => maxIdx === 40),
+      () => wheel(page, 700),
+    ),
+  );
+  expect(paged).not.toEqual([]);
+  expect(paged).not.toContain('恐龙不上幼儿园');
+});
+
 journey('topics page to their end, which stays clear of the mini player', home, async ({ page }) => {
   await tab(page, '专题').waitFor();
   await page.evaluate(() => phone.open('RNTrackPlayer', { albumId: 'a1', trackId: 't1008', autoPlay: 1 }));
@@ -133,7 +160,7 @@ journey('topics page to their end, which stays clear of the mini player', home, 
 });
 
 journey(
-  'cards of the first page lead to the weekly selection and the ranking screen',
+  'cards of the first page lead to the weekly selection, the ranking screen and the store list',
   home,
   async ({ page }) => {
     await scrollToMiddle(page, text(page, '#本周精选'));
@@ -144,9 +171,8 @@ journey(
     await leave(page, screenOf(page, 'RNTrackPlayer'));
     await leave(page, screenOf(page, 'RNWeeklyCollection'));
 
-    await page.evaluate(() =>
-      orviaGlass?.dispatcher.notify('navigateToURL', { url: 'orvia://rankingCategory?id=s18' }),
-    );
+    await scrollToMiddle(page, text(page, '大家都在听'));
+    await text(page, '大家都在听').first().click();
     const ranking = screenOf(page, 'RNRankingCategory');
     const cards = ranking.getByTestId('ViewID_RankingCategoryItem');
     await cards.first().waitFor();
@@ -160,7 +186,12 @@ journey(
     expect(await topOf(text(ranking, '热播榜'))).toBeLessThan(titleTop - 30);
     expect(await cards.count()).toBeLessThanOrEqual(40);
     await cards.filter({ has: text(page, '200') }).click();
-    await screenOf(page, 'RNTrackPlayer').waitFor();
+    await leave(page, screenOf(page, 'RNTrackPlayer'));
+    await leave(page, ranking);
+
+    await scrollToMiddle(page, text(page, '编辑每天换一批'));
+    await text(page, '编辑每天换一批').click();
+    await screenOf(page, 'RNStoreSimpleList').getByTestId('section s1').waitFor();
   },
 );
 

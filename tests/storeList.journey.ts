@@ -3,6 +3,7 @@ import { journey } from './journey';
 import { byMouse } from './pointer';
 import { redraws, watchRedraws } from './redraws';
 import {
+  boxOf,
   button,
   leave,
   links,
@@ -76,6 +77,11 @@ journey(
         return JSON.stringify(heard).indexOf('a102') > 0;
       }),
     );
+    // The list asks for what was heard at most once a second, counted from its mount.
+    await page.evaluate(() => {
+      const { now } = Date;
+      Date.now = () => now() + 1001;
+    });
     await leave(page, player);
     const related = section(page, 'related-a102');
     await related.waitFor();
@@ -156,6 +162,26 @@ journey(
     await roomTip(page).getByText('邀请你一起围观').waitFor();
   },
 );
+
+journey('the last row can be scrolled clear of the room tip', '?os=ios', async ({ page }) => {
+  // The page covers the mini player, so the tip leaves no room for it.
+  await text(page, '睡前半小时').first().waitFor();
+  await page.evaluate(() => phone.open('RNTrackPlayer', { albumId: 'a1', trackId: 't1008', autoPlay: 1 }));
+  await leave(page, screenOf(page, 'RNTrackPlayer'));
+  await page.locator('.mini').waitFor();
+  await page.evaluate(() => phone.open('RNStoreSimpleList', {}));
+  await roomTip(page).waitFor();
+  await rest(page);
+  const tip = await boxOf(roomTip(page));
+  expect(Math.round(812 - tip.y - tip.height)).toBe(34 + 12);
+
+  const last = button(section(page, 's18'), '查看全部');
+  await repeatUntil(
+    page,
+    async () => (await last.count()) && (await topOf(last)) + 44 <= (await topOf(roomTip(page))),
+    () => wheel(page, 1500),
+  );
+});
 
 journey(
   'the pills lead to a channel, to all categories and to a category',
