@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
-import { button, rest, scrollToMiddle } from './steps';
+import { button, repeatUntil, rest, scrollToMiddle } from './steps';
 
 const store = '?screen=RNStoreSimpleList';
 
@@ -28,10 +28,12 @@ journey('the sections of the store stand under one another, on every screen', st
     await page.setViewportSize({ width, height: 8000 });
     await rest(page);
     await page.getByText('热播榜').waitFor();
-    const sections = await extents(page);
-    expect(sections).toHaveLength(18);
-    const overlaps = sections.filter(({ bottom }, i) => bottom > (sections[i + 1]?.top ?? Infinity));
-    expect({ width, overlaps }).toEqual({ width, overlaps: [] });
+    // At a new width the list places its rows by their estimated heights, and moves them once it has measured them.
+    await repeatUntil(page, async () => {
+      const sections = await extents(page);
+      return sections.every(({ bottom }, i) => bottom <= (sections[i + 1]?.top ?? Infinity));
+    });
+    expect(await extents(page)).toHaveLength(18);
   }
 });
 
