@@ -63,7 +63,7 @@ export const hostPageTitles: Record<string, string> = {
   recordSketch: '录音草稿',
 };
 
-export const pages: PageRow[] = [
+const pages: PageRow[] = [
   { screen: 'RNStoreList', bar: 'own' },
   { screen: 'RNRankingCategory', bar: 'own', sample: { id: 's18' } },
   { screen: 'RNWeeklyCollection', bar: 'own', sample: { id: 'weekly' } },
