@@ -180,13 +180,15 @@ journey(
 
     const person = shown(topic, '老渔樵');
     await scrollTo(page, person);
-    await person.click();
+    // Hovering waits until the list stands still. Once another page covers it, it cannot be measured.
+    await person.hover();
+    const place = (await person.boundingBox())?.y as number;
+    await person.click({ scroll: 'none' });
     await screenOf(page, 'RNStoreTopicList')
       .getByText(/^共 4 张专辑 .*次收听/)
       .waitFor();
-    const place = (await person.boundingBox())?.y;
     await goBack(page);
-    expect((await person.boundingBox())?.y).toBe(place);
+    await waitForPlace(person, 'y', [place, place]);
 
     await topic.getByLabel('分享').click();
     await shown(page, '分享到微博').click();

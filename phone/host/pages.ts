@@ -81,7 +81,11 @@ const pages: PageRow[] = [
     sample: { keyword: '雨' },
     press: ['节目', '主播', '没找到想要的内容？请告诉我们帮助优化'],
   },
-  { screen: 'RNStoreTopList', sample: { id: 's18' } },
+  {
+    screen: 'RNStoreTopList',
+    sample: { id: 's18' },
+    variants: [{ id: 'overview_novel' }, { id: 'tags_novel' }, { id: 'classify_novel' }],
+  },
   { screen: 'RNStoreTopListV2', bar: 'own', sample: { id: '悬疑' } },
   { screen: 'RNStoreTopicList', bar: 'own', sample: { topicId: 'p1' }, press: ['分享'] },
   { screen: 'RNProfileList', actions: ['userProfile'], bar: 'own', sample: { userVid: '1041' } },

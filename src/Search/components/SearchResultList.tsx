@@ -119,7 +119,12 @@ function SearchResultList(props: Props) {
           ? renderLine(`没有“${keyword}”相关专辑`, styles.noAlbums)
           : null
       }
-      ListFooterComponent={hasMore ? <LoadMoreFooterView isLoading={isLoadingMore} /> : null}
+      // The last section's footer is the list's last cell. If it were empty, its late mount would not report the end.
+      renderSectionFooter={({ section }) =>
+        hasMore && section.key === sections.at(-1)?.key ? (
+          <LoadMoreFooterView isLoading={isLoadingMore} />
+        ) : null
+      }
       stickySectionHeadersEnabled={false}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
