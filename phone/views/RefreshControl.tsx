@@ -118,7 +118,7 @@ export function RefreshControl(props: OVPullRefreshControlProps & { children?: R
             ...ground,
           }}
         >
-          <Spinner size={24} />
+          <Spinner size={24} turns={isAtWork} />
         </div>
       </div>
     </>

@@ -5,34 +5,32 @@ import { useTheme } from './theme';
 
 const LEAVES = 8;
 
-/** Eight short strokes in a ring; each is bright for its part of the turn. */
-export function Spinner({ size = 20, colour }: { size?: number; colour?: string }) {
+const leaves = Array.from(
+  { length: LEAVES },
+  (_, leaf) =>
+    `<path d='M0-4.6v-4' opacity='${1 - (0.8 * leaf) / LEAVES}' transform='rotate(${(-leaf * 360) / LEAVES})'/>`,
+);
+const ring = `<svg xmlns='http://www.w3.org/2000/svg' viewBox='-10 -10 20 20' stroke='black' stroke-linecap='round' stroke-width='1.8'>${leaves.join('')}</svg>`;
+const maskImage = `url("data:image/svg+xml,${ring}")`;
+
+/** "turn" stands in the glass's style sheet. */
+const TURNING = `turn 1s steps(${LEAVES}) infinite`;
+
+interface SpinnerProps {
+  size?: number;
+  colour?: string;
+  turns?: boolean;
+}
+
+/**
+ * Eight short strokes in a ring, each paler than the one before. It turns as one picture, which costs the page's thread
+ * nothing; strokes that fade one by one would have the page laid out and painted in every frame.
+ */
+export function Spinner({ size = 20, colour, turns = true }: SpinnerProps) {
   const atRest = themeColors(useTheme(), 9);
+  const animation = turns ? TURNING : undefined;
   return (
-    <svg aria-hidden="true" height={size} viewBox="-10 -10 20 20" width={size}>
-      {Array.from({ length: LEAVES }, (_, leaf) => {
-        const turn = (leaf * 360) / LEAVES;
-        return (
-          <line
-            key={turn}
-            stroke={colour ?? atRest}
-            strokeLinecap="round"
-            strokeWidth="1.8"
-            transform={`rotate(${turn})`}
-            y1="-4.6"
-            y2="-8.6"
-          >
-            <animate
-              attributeName="opacity"
-              begin={`${(leaf - LEAVES) / LEAVES}s`}
-              dur="1s"
-              repeatCount="indefinite"
-              values="1;0.2"
-            />
-          </line>
-        );
-      })}
-    </svg>
+    <div style={{ flex: 'none', width: size, height: size, background: colour ?? atRest, maskImage, animation }} />
   );
 }
 
