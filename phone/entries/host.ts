@@ -13,7 +13,16 @@ declare global {
 
 const KEY = 'orvia.phone';
 
+/** A writing takes longer than a frame, so it waits until no list has moved since the last attempt. */
+let hasScrolled = false;
+document.addEventListener('scroll', () => (hasScrolled = true), { capture: true, passive: true });
+
 const shelf: Shelf = {
+  isBadMoment() {
+    const wasMoving = hasScrolled;
+    hasScrolled = false;
+    return wasMoving;
+  },
   read: () => localStorage.getItem(KEY),
   write: (text) => (text === null ? localStorage.removeItem(KEY) : localStorage.setItem(KEY, text)),
   setAside: (text) => localStorage.setItem(`${KEY}.unreadable`, text),

@@ -10,6 +10,8 @@ export interface Shelf {
   write(text: string | null): void;
   /** Keeps a text that could not be read, for whoever wants to look. */
   setAside(text: string): void;
+  /** A writing would be felt now, so it waits. */
+  isBadMoment?(): boolean;
 }
 
 export function memoryShelf(text: string | null = null): Shelf & { aside: string[] } {
@@ -66,7 +68,13 @@ export class Saving {
 
   touch(name: string): void {
     this.changed.add(name);
-    this.cancel ??= this.clock.after(PAUSE, () => this.write());
+    if (!this.cancel) this.writeSoon();
+  }
+
+  private writeSoon(): void {
+    this.cancel = this.clock.after(PAUSE, () =>
+      this.shelf.isBadMoment?.() ? this.writeSoon() : this.write(),
+    );
   }
 
   write(): void {

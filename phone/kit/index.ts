@@ -27,13 +27,15 @@ Object.defineProperty(StyleSheet, 'hairlineWidth', { get: () => 1 / device().pix
 
 let followsFontScale = false;
 
+const tellFontScale = () =>
+  document.documentElement.style.setProperty('--font-scale', String(device().fontScale));
+
 /** Texts that follow the phone's font size read it from the page. */
 function followFontScale(): void {
-  const tell = () => document.documentElement.style.setProperty('--font-scale', String(device().fontScale));
   if (!followsFontScale) {
     followsFontScale = true;
-    tell();
-    onDeviceChange(tell);
+    tellFontScale();
+    onDeviceChange(tellFontScale);
   }
 }
 
@@ -44,7 +46,13 @@ globalThis.orviaKit = {
     const { element: screen } = AppRegistry.getApplication(moduleName, { initialProps });
     // At once, effects included: the host tells a screen its size right after the mount, before anything is painted.
     const root = flushSync(() => render(screen, element));
-    return () => root.unmount();
+    // What the host has answered by the first frame is drawn in it. React would let a frame with the spinner go first;
+    // an urgent render of the same element takes the waiting updates along.
+    const frame = requestAnimationFrame(() => flushSync(() => root.render(screen)));
+    return () => {
+      cancelAnimationFrame(frame);
+      root.unmount();
+    };
   },
   registered: () => AppRegistry.getAppKeys(),
   viewByTag,

@@ -30,7 +30,9 @@ export function Spinner({ size = 20, colour, turns = true }: SpinnerProps) {
   const atRest = themeColors(useTheme(), 9);
   const animation = turns ? TURNING : undefined;
   return (
-    <div style={{ flex: 'none', width: size, height: size, background: colour ?? atRest, maskImage, animation }} />
+    <div
+      style={{ flex: 'none', width: size, height: size, background: colour ?? atRest, maskImage, animation }}
+    />
   );
 }
 

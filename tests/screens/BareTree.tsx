@@ -1,5 +1,6 @@
 // The floor for a screen's first content: what another screen has drawn, drawn again by the kit alone, from finished
-// properties and in one go. `keepTreeOf` takes a screen's tree from the page as it stands at that moment.
+// properties and in one go. `keepTreeOf` takes a screen's tree from the page as it stands at that moment,
+// and keeps it under a name; the property `kept` says which one to draw.
 
 import { createElement, type ElementType, Fragment, type ReactNode } from 'react';
 import { Image, Text, View } from 'react-native';
@@ -73,12 +74,12 @@ function takeScreen(moduleName: string): ReactNode[] {
   return take(root.stateNode.current.child);
 }
 
-let tree: ReactNode = null;
+const trees = new Map<string, ReactNode>();
 
 Object.assign(globalThis, {
-  keepTreeOf(moduleName: string) {
-    tree = createElement(Fragment, null, ...takeScreen(moduleName));
+  keepTreeOf(moduleName: string, kept: string) {
+    trees.set(kept, createElement(Fragment, null, ...takeScreen(moduleName)));
   },
 });
 
-registerScreen('TestBareTree', () => tree);
+registerScreen('TestBareTree', ({ kept = '' }: { kept?: string }) => trees.get(kept));

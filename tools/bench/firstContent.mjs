@@ -1,12 +1,13 @@
 // How long a screen takes from `phone.open` until the first title of its stored answer is laid out. The server answers
-// only after that. The floor is the tree that the screen has at that moment, drawn by the kit alone.
+// only after that. The floor is the tree that the screen has at that moment, drawn by the kit alone. Beside it
+// stands the whole page: the tree at rest, with the rows that the screen adds later from the same answer.
 
 import { median, row, verdict } from './shared/figures.mjs';
 import { loadBareTree, openGlass, SLOWED } from './shared/glass.mjs';
 
 const GOAL = 1.5;
 const MEDIAN_GOAL = 1.25;
-const RUNS = 15;
+const RUNS = 11;
 
 /** What a screen is opened with, and a text that only the stored answer can give it. The median is taken of these. */
 const mainScreens = [
@@ -40,17 +41,24 @@ async function openUntil({ name, props, title, isFirstVisit, keepsTree }) {
         screen.getBoundingClientRect();
         resolve({ time: performance.now() - started, elements: screen.querySelectorAll('*').length });
         if (keepsTree) {
-          keepTreeOf(name);
+          keepTreeOf(name, 'first');
         }
       }
     });
     observer.observe(document, { subtree: true, childList: true, characterData: true });
   });
-  phone.serve('*', isFirstVisit ? null : (_params, own) => shown.then(own));
+  const done = shown.then(async () => {
+    if (keepsTree) {
+      await new Promise((resolve) => setTimeout(resolve, 1500));
+      keepTreeOf(name, 'whole');
+    }
+  });
+  phone.serve('*', isFirstVisit ? null : (_params, own) => done.then(own));
   const started = performance.now();
   const opened = phone.open(name, props);
   const figures = await shown;
   const id = await opened;
+  await done;
   await phone.idle();
   phone.close(id);
   while (find()) {
@@ -60,16 +68,22 @@ async function openUntil({ name, props, title, isFirstVisit, keepsTree }) {
   return figures;
 }
 
-/** The medians of the screen and of its floor, measured in turns. The first turn does not count. */
+/** The medians of the screen and of its bare trees, measured in turns. The first turn does not count. */
 async function compare(page, screen) {
-  const own = [];
-  const least = [];
+  const bare = (kept) => ({ name: 'TestBareTree', props: { kept }, title: screen.title });
+  const turns = [];
   for (let run = 0; run <= RUNS; run++) {
-    own[run] = await page.evaluate(openUntil, { ...screen, keepsTree: run === 0 });
-    least[run] = await page.evaluate(openUntil, { name: 'TestBareTree', title: screen.title });
+    const turn = [];
+    for (const one of [screen, bare('first'), bare('whole')]) {
+      turn.push(await page.evaluate(openUntil, one));
+    }
+    turns.push(turn);
   }
-  const [time, floor] = [own, least].map((runs) => median(runs.slice(1).map((run) => run.time)));
-  return { time, floor, ratio: time / floor, elements: `${own[RUNS].elements}/${least[RUNS].elements}` };
+  const [time, floor, whole] = [0, 1, 2].map((which) =>
+    median(turns.slice(1).map((turn) => turn[which].time)),
+  );
+  const elements = turns[RUNS].map((one) => one.elements).join('/');
+  return { time, floor, ratios: [time / floor, time / whole], elements };
 }
 
 /** Answers the figures at full speed and slowed. */
@@ -86,6 +100,7 @@ async function measureScreen(browser, address, screen) {
     );
     props = { ...props, localId };
   }
+  await page.evaluate(openUntil, { ...screen, props, keepsTree: true });
   const full = await compare(page, { ...screen, props });
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
   const slowed = await compare(page, { ...screen, props });
@@ -94,23 +109,32 @@ async function measureScreen(browser, address, screen) {
 }
 
 const ms = (time) => `${time.toFixed(1)} ms`;
+const written = ([ratio, toWhole]) => `${ratio.toFixed(2)} (${toWhole.toFixed(2)})`;
+const line = (name, cells) => row(name, cells, 13);
+
+function medianLine(measured) {
+  const medians = [0, 1].map((speed) =>
+    [0, 1].map((which) => median(measured.map((speeds) => speeds[speed].ratios[which]))),
+  );
+  const cells = medians.flatMap((ratios) => ['', '', written(ratios)]);
+  return (
+    line('the median of these', ['', ...cells]) + verdict(medians.every(([ratio]) => ratio <= MEDIAN_GOAL))
+  );
+}
 
 export async function* measure({ browser, address, isWanted }) {
   yield `First content from a stored answer (goal: at most ${GOAL} times the floor, ${MEDIAN_GOAL} in the median)`;
-  yield row('', ['elements', 'full speed', 'floor', 'times', `slowed ${SLOWED}x`, 'floor', 'times']);
-  const ratios = [];
+  yield '  Elements: of the screen, the floor and the whole page. In brackets: times the whole page.';
+  yield line('', ['elements', 'full speed', 'floor', 'times', `slowed ${SLOWED}x`, 'floor', 'times']);
+  const measured = [];
   for (const screen of [...mainScreens, ...furtherScreens].filter(({ name }) => isWanted(name))) {
     const speeds = await measureScreen(browser, address, screen);
-    const cells = speeds.flatMap(({ time, floor, ratio }) => [ms(time), ms(floor), ratio.toFixed(2)]);
-    yield row(screen.name, [speeds[0].elements, ...cells]) +
-      verdict(speeds.every(({ ratio }) => ratio <= GOAL));
-    if (
-      mainScreens.includes(screen) &&
-      ratios.push(speeds.map(({ ratio }) => ratio)) === mainScreens.length
-    ) {
-      const medians = [0, 1].map((speed) => median(ratios.map((both) => both[speed])));
-      const middle = medians.flatMap((ratio) => ['', '', ratio.toFixed(2)]);
-      yield row('the median of these', ['', ...middle]) + verdict(Math.max(...medians) <= MEDIAN_GOAL);
+    const cells = speeds.flatMap(({ time, floor, ratios }) => [ms(time), ms(floor), written(ratios)]);
+    const isMet = speeds.every(({ ratios }) => ratios[0] <= GOAL);
+    yield line(screen.name, [speeds[0].elements, ...cells]) + verdict(isMet);
+    measured.push(speeds);
+    if (screen === mainScreens.at(-1) && measured.length === mainScreens.length) {
+      yield medianLine(measured);
     }
   }
 }

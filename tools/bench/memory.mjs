@@ -67,11 +67,17 @@ function countHostListeners() {
  * closed while it still waits for the server.
  */
 async function openAndClose({ moduleName, sample, count, lastTimers }) {
+  globalThis.feeds ??= {};
   for (let opened = 0; opened < count; opened++) {
     const isHasty = opened % 2 === 1;
     let answer;
     const closed = new Promise((resolve) => (answer = resolve));
-    phone.serve('*', isHasty ? (_params, own) => closed.then(own) : null);
+    const reached = isHasty ? closed : Promise.resolve();
+    phone.serve('*', (_params, own) => reached.then(own));
+    // Feeds keep their first answer. With other albums each time the host's own store would grow, as it should.
+    for (const path of ['/waterfall/explore', '/explore', '/recommend/explorelist']) {
+      phone.serve(path, (_params, own) => reached.then(() => (feeds[path] ??= own())));
+    }
     const id = await phone.open(moduleName, sample);
     if (!isHasty) {
       await phone.idle();

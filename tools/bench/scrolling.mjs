@@ -1,4 +1,4 @@
-// Scrolls through long lists as fast as a thumb can throw them: down while further pages come, and up again. The floor
+// Scrolls through long lists briskly, and as fast as a thumb can throw them: down while further pages come, and up again. The floor
 // is the same way through the screen's bare tree, where nothing is drawn anew: the frames that this machine drops anyway.
 
 import { row, verdict } from './shared/figures.mjs';
@@ -6,29 +6,46 @@ import { loadBareTree, openGlass } from './shared/glass.mjs';
 
 /** Percent of the frames that may be late. */
 const GOAL = 1;
-/** A screen is opened and scrolled again until there are this many frames. */
+/** A screen is opened and scrolled again until there are this many frames; its floor half as many. */
 const FRAMES = 600;
+/** In points per millisecond: two and a half screens a second, and the hardest throw. */
+const SPEEDS = [2, 7];
+/** Milliseconds for which a list is scrolled down, unless it ends before. */
+const DURATION = 3000;
 
 const screens = [
   { name: 'RNStoreList', props: {} },
   { name: 'RNStoreTopList', props: { id: 's18' } },
-  { name: 'RNLyricsCommentListModal', props: { albumId: 'a1', trackId: 't1008' } },
-  { name: 'TestRankedAlbums', props: {}, rows: '[data-testid="ViewID_AlbumInfoLinearItem"]', mostRows: 25 },
+  // The track's 418 comments, in the player's sheet.
+  { name: 'RNTrackPlayer', props: { albumId: 'a1', trackId: 't1008' }, press: 'ViewID_PlayerCommentButton' },
+  {
+    name: 'TestRankedAlbums',
+    speeds: [7],
+    // Through all thousand.
+    duration: 15_000,
+    rows: '[data-testid="ViewID_AlbumInfoLinearItem"]',
+    mostRows: 25,
+  },
 ];
 
 /** Runs in the page: opens the screen, scrolls its longest list down and up, and closes it. */
-async function scrollThrough({ name, props, rows, keepsTree }) {
-  const POINTS_PER_MS = 7;
+async function scrollThrough({ name, props, press, rows, speed, duration, keepsTree }) {
   const LATE = 33;
   /** Milliseconds to wait at the end of the list for another page. */
   const PATIENCE = 400;
-  /** A feed has no end. */
-  const LONGEST = 110_000;
 
   const id = await phone.open(name, props);
-  await phone.idle();
-  await new Promise((resolve) => setTimeout(resolve, PATIENCE));
-  const screen = document.querySelector(`[data-screen="${name}"]`);
+  const rest = async () => {
+    await new Promise((resolve) => setTimeout(resolve, PATIENCE));
+    await phone.idle();
+  };
+  await rest();
+  if (press) {
+    document.querySelector(`[data-testid="${press}"]`).click();
+    await rest();
+  }
+  // A sheet stands beside its screen, on the same page.
+  const screen = document.querySelector(`[data-screen="${name}"]`).closest('[data-page]');
   const wayOf = (element) => element.scrollHeight - element.clientHeight;
   const [list] = [...screen.querySelectorAll('*')]
     .filter((element) => /auto|scroll/.test(getComputedStyle(element).overflowY))
@@ -44,7 +61,7 @@ async function scrollThrough({ name, props, rows, keepsTree }) {
       const now = await new Promise(requestAnimationFrame);
       const isLate = now - last > LATE;
       const before = list.scrollTop;
-      list.scrollTop = Math.min(before + direction * (now - last) * POINTS_PER_MS, LONGEST);
+      list.scrollTop = Math.min(before + direction * (now - last) * speed, speed * duration);
       moved = list.scrollTop === before ? moved : now;
       // Waiting at an end does not make the share smaller.
       frames.all += isLate || moved === now ? 1 : 0;
@@ -55,7 +72,7 @@ async function scrollThrough({ name, props, rows, keepsTree }) {
     }
   }
   if (keepsTree) {
-    keepTreeOf(name);
+    keepTreeOf(name, 'list');
   }
   phone.close(id);
   await phone.idle();
@@ -63,9 +80,9 @@ async function scrollThrough({ name, props, rows, keepsTree }) {
   return frames;
 }
 
-async function countFrames(page, screen) {
+async function countFrames(page, screen, least) {
   const sum = { all: 0, late: 0 };
-  while (sum.all < FRAMES) {
+  while (sum.all < least) {
     const frames = await page.evaluate(scrollThrough, screen);
     Object.assign(sum, frames, { all: sum.all + frames.all, late: sum.late + frames.late });
   }
@@ -73,20 +90,32 @@ async function countFrames(page, screen) {
 }
 
 export async function* measure({ browser, address, isWanted }) {
-  yield `Scrolling at 7 points per ms (goal: at most ${GOAL} % of the frames later than 33 ms)`;
-  yield row('', ['points', 'frames', 'late', 'floor']);
+  yield `Scrolling (goal: at most ${GOAL} % of the frames later than 33 ms)`;
+  yield row('', ['points/ms', 'points', 'frames', 'late', 'floor']);
   for (const screen of screens.filter(({ name }) => isWanted(name))) {
     const { page } = await openGlass(browser, address);
     await loadBareTree(page);
     // The first time does not count: the stand-in makes its world and paints its covers on the screen's thread.
-    await page.evaluate(scrollThrough, { ...screen, keepsTree: true });
-    const own = await countFrames(page, screen);
-    const floor = await countFrames(page, { name: 'TestBareTree' });
-    await page.close();
-    const shares = [own, floor].map(({ percent }) => `${percent.toFixed(1)} %`);
-    yield row(screen.name, [own.way.toFixed(0), own.all, ...shares]) + verdict(own.percent <= GOAL);
-    if (screen.rows) {
-      yield `    rows alive: ${own.rows} (goal: at most ${screen.mostRows})${verdict(own.rows <= screen.mostRows)}`;
+    await page.evaluate(scrollThrough, {
+      ...screen,
+      speed: SPEEDS.at(-1),
+      duration: DURATION,
+      keepsTree: true,
+    });
+    for (const speed of screen.speeds ?? SPEEDS) {
+      const way = { speed, duration: DURATION };
+      const own = await countFrames(page, { ...way, ...screen }, FRAMES);
+      const floor = await countFrames(
+        page,
+        { ...way, name: 'TestBareTree', props: { kept: 'list' } },
+        FRAMES / 2,
+      );
+      const shares = [own, floor].map(({ percent }) => `${percent.toFixed(1)} %`);
+      yield row(screen.name, [speed, own.way.toFixed(0), own.all, ...shares]) + verdict(own.percent <= GOAL);
+      if (screen.rows) {
+        yield `    rows alive: ${own.rows} (goal: at most ${screen.mostRows})${verdict(own.rows <= screen.mostRows)}`;
+      }
     }
+    await page.close();
   }
 }

@@ -445,7 +445,8 @@ export class Scroller implements Surface {
   private settle(): void {
     cancelAnimationFrame(this.frame);
     const from = this.shift;
-    const to = this.element.scrollTop > 0 ? 0 : this.resting;
+    // Reading the offset has the page laid out, so it is read only when it matters.
+    const to = this.resting === 0 || this.element.scrollTop > 0 ? 0 : this.resting;
     if (this.isIOS && from !== to && !this.leader) {
       this.ease(from, to, (distance) => this.hang(distance, false));
     }
