@@ -49,6 +49,9 @@ journey(
       ...(await requestsTo(page, '/store/toplist')),
     ]).toEqual([]);
 
+    // The cards render once more when the feed starts to report them, a moment after it is shown.
+    await page.waitForFunction(() => JSON.stringify(phone.calls()).includes('ov_explore_recommend'));
+
     // The bar under the title follows the pointer, and nothing else is drawn meanwhile.
     const bar = tab(page, '推荐').locator('xpath=../*[last()]');
     const barLeft = async () => (await bar.boundingBox())?.x ?? 0;
