@@ -23,6 +23,7 @@ const mainScreens = [
 ];
 
 const furtherScreens = [
+  { name: 'RNStoreSimpleList', props: {}, title: '古寺钟声' },
   { name: 'RNFollowerList', props: { tab: 'following' }, title: '温迟' },
   { name: 'RNSampleExplore', props: {}, title: '本周精选' },
   { name: 'RNPodcastLike', props: { albumId: 'a58' }, title: '睡前十分钟' },

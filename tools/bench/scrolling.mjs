@@ -17,7 +17,13 @@ const screens = [
   { name: 'RNStoreList', props: {} },
   { name: 'RNStoreTopList', props: { id: 's18' } },
   // The track's 418 comments, in the player's sheet.
-  { name: 'RNTrackPlayer', props: { albumId: 'a1', trackId: 't1008' }, press: 'ViewID_PlayerCommentButton' },
+  {
+    name: 'RNTrackPlayer',
+    props: { albumId: 'a1', trackId: 't1008' },
+    press: 'ViewID_PlayerCommentButton',
+    // A sheet has no size in a bare tree. The review page has the same rows.
+    floor: { name: 'RNReviewDetail', props: { reviewId: 'r169-1' } },
+  },
   {
     name: 'TestRankedAlbums',
     speeds: [7],
@@ -96,12 +102,14 @@ export async function* measure({ browser, address, isWanted }) {
     const { page } = await openGlass(browser, address);
     await loadBareTree(page);
     // The first time does not count: the stand-in makes its world and paints its covers on the screen's thread.
-    await page.evaluate(scrollThrough, {
-      ...screen,
-      speed: SPEEDS.at(-1),
-      duration: DURATION,
-      keepsTree: true,
-    });
+    for (const one of screen.floor ? [screen, screen.floor] : [screen]) {
+      await page.evaluate(scrollThrough, {
+        ...one,
+        speed: SPEEDS.at(-1),
+        duration: DURATION,
+        keepsTree: true,
+      });
+    }
     for (const speed of screen.speeds ?? SPEEDS) {
       const way = { speed, duration: DURATION };
       const own = await countFrames(page, { ...way, ...screen }, FRAMES);

@@ -59,13 +59,19 @@ export default function ShortenedText(props: ComponentProps<typeof OriginalText>
   const element = useRef<HTMLElement | null>(null);
   const [gap, setGap] = useState<Gap>();
   const text = textOf(children);
-  const measured = gap?.of === text;
+  const isCut = gap?.of === text;
+  const [changes, setChanges] = useState(0);
 
+  // Most lines fit, and those render only once.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each change of room or font needs a new look
   useLayoutEffect(() => {
-    if (!measured && element.current) {
-      setGap(findGap(element.current, text, ellipsizeMode === 'head' ? 'head' : 'middle'));
+    if (!isCut && element.current) {
+      const found = findGap(element.current, text, ellipsizeMode === 'head' ? 'head' : 'middle');
+      if (found.to > found.from) {
+        setGap(found);
+      }
     }
-  }, [measured, text, ellipsizeMode]);
+  }, [isCut, text, ellipsizeMode, changes]);
 
   // The shortened line is as wide as its words; only what is around it tells that there is more or less room.
   useLayoutEffect(() => {
@@ -74,7 +80,10 @@ export default function ShortenedText(props: ComponentProps<typeof OriginalText>
       return;
     }
     let width = around.clientWidth;
-    const again = () => setGap(undefined);
+    const again = () => {
+      setGap(undefined);
+      setChanges((before) => before + 1);
+    };
     const sizes = new ResizeObserver(() => {
       if (around.clientWidth !== width) {
         width = around.clientWidth;
@@ -89,7 +98,7 @@ export default function ShortenedText(props: ComponentProps<typeof OriginalText>
     };
   }, []);
 
-  const shown = measured && gap.to > gap.from ? cutText(children, gap.from, gap.to, ELLIPSIS) : children;
+  const shown = isCut ? cutText(children, gap.from, gap.to, ELLIPSIS) : children;
   return (
     <OriginalText {...rest} ref={useMergeRefs(element, ref)}>
       {shown}

@@ -15,7 +15,7 @@ export const MORE_ACTION_TYPE_CANCEL = 2;
 export default function ReportActionModal({ ref, ...current }: ReportedReview) {
   const actions = useRef<BottomModalHandle>(null);
   const reasons = useRef<BottomModalHandle>(null);
-  const [reported, setReported] = useState(current);
+  const [reported, setReported] = useState<typeof current>();
   const latest = useLatestRef(current);
   useImperativeHandle(
     ref,
@@ -47,7 +47,7 @@ export default function ReportActionModal({ ref, ...current }: ReportedReview) {
           { text: '取消', onPress: () => choose(MORE_ACTION_TYPE_CANCEL) },
         ]}
       />
-      <AccuseModal ref={reasons} {...reported} />
+      {reported && <AccuseModal ref={reasons} {...reported} />}
     </>
   );
 }
