@@ -9,6 +9,7 @@ import type { Album } from 'src/Common/NativeModelManager/records';
 import { registerScreen } from 'src/Common/screens';
 import { ModuleName } from 'src/Core/Constant';
 import CommApi, { type AlbumInfoAnswer } from 'src/Core/Network/CommApi';
+import { showError } from 'src/Core/utils/showError';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import type { CreatorScreenProps } from '../MyPodcast/screenProps';
 import { useLeave } from '../MyPodcast/useLeave';
@@ -74,7 +75,7 @@ function EditPodcastTrackListScreen(props: CreatorScreenProps) {
     setSaving(false);
     if (!isSaved) {
       saveRuns.current = false;
-      BridgeManager.showTips({ type: 'error', message: '保存失败，请重试' });
+      showError('保存失败，请重试');
       return;
     }
     BridgeManager.showTips({ type: 'success', message: '保存成功' });

@@ -8,6 +8,7 @@ import { exchangeTimeWallet } from 'src/Core/TimeWallet/api';
 import { isExchanged } from 'src/Core/TimeWallet/offers';
 import type { WeeklyExchangeItem } from 'src/Core/TimeWallet/records';
 import { shareScene } from 'src/Core/utils/shareScene';
+import { showError } from 'src/Core/utils/showError';
 import settings from 'src/settings';
 import { logError, logInfo } from './log';
 
@@ -57,7 +58,7 @@ export async function claimByShare({ item, identity, shareUserVid, rnAppId }: Cl
     return false;
   }
   if (!(await exchange(item))) {
-    BridgeManager.showTips({ type: 'error', message: '兑换时长失败' });
+    showError('兑换时长失败');
     return false;
   }
   BridgeManager.showTips({ type: 'success', message: '兑换时长成功' });

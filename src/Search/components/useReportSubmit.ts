@@ -1,12 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import { isRefused } from 'src/Core/Network/isRefused';
+import { showError } from 'src/Core/utils/showError';
 import { reportSearchMessage } from '../api/api';
 
 /** How long a submit is shown as under way, in milliseconds, however fast the server is. */
 const SUBMIT_TIME = 1000;
 
-const showFailure = () => BridgeManager.showTips({ type: 'error', message: '提交失败，请重试' });
+const showFailure = () => showError('提交失败，请重试');
 
 /** Posts the not-found report. `onSent` is called when the submit ends, unless the post has failed by then. */
 export function useReportSubmit(onSent: () => void) {

@@ -2,7 +2,6 @@
 // own requests, storage keys and `utm_source`.
 
 import type { UnknownAction } from '@reduxjs/toolkit';
-import BridgeManager from 'src/Common/BridgeManager';
 import { calcRequestAlbumCount, calcRequestTracksCount } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import recommendApi from 'src/Core/Recommend/api/api';
 import recommendTrackApi from 'src/Core/Recommend/api/trackApi';
@@ -11,6 +10,7 @@ import { modelHelper as networkModel } from 'src/Core/Recommend/domain/networkMo
 import type { ExploreListAnswer } from 'src/Core/Recommend/domain/records';
 import { nowInSeconds } from 'src/Core/utils/clock';
 import type { Thunk } from 'src/Core/utils/createScreenStore';
+import { showError } from 'src/Core/utils/showError';
 import type { ListActions, SectionListState } from './state';
 
 const THROTTLE_SECONDS = 300;
@@ -83,7 +83,7 @@ export function createListEngine<State extends SectionListState>(tag: string, ac
         dispatch(show);
         return;
       }
-      if (force) BridgeManager.showTips({ type: 'error', message: '加载失败' });
+      if (force) showError('加载失败');
       if (getState().mainLoadingStatus !== 'idle') dispatch(actions.setMainLoadingStatus('fail'));
     };
 

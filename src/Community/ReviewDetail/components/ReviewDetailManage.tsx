@@ -12,6 +12,7 @@ import { FontWeightBold } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { isRefused } from 'src/Core/Network/isRefused';
+import { showError } from 'src/Core/utils/showError';
 import api from '../api';
 
 const choices = [
@@ -26,7 +27,7 @@ export default function ReviewDetailManage({ review }: { review: NonNullable<Rev
   const modal = useRef<BottomModalHandle>(null);
 
   const choose = async ({ isPrivate, done }: (typeof choices)[number]) => {
-    const fail = (reason: unknown) => BridgeManager.showTips({ type: 'error', message: `操作失败${reason}` });
+    const fail = (reason: unknown) => showError(`操作失败${reason}`);
     try {
       const answer = await api.toggleReviewPrivate(review.reviewId, isPrivate);
       if (isRefused(answer)) {

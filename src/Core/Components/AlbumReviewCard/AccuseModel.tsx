@@ -5,6 +5,7 @@ import type { BottomModalHandle } from 'src/Core/Components/BottomModal';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { isRefused } from 'src/Core/Network/isRefused';
 import { OvCommonReport } from 'src/Core/protos/common/OssReportCommon';
+import { showError } from 'src/Core/utils/showError';
 import RowsSheet from './RowsSheet';
 
 export enum AccuseReasonType {
@@ -71,7 +72,7 @@ export default function AccuseModal({ ref, targetVid, loginVid, review }: Report
       }
     } catch (error) {
       console.log('reportReviewAccuse error', error);
-      BridgeManager.showTips({ type: 'error', message: '举报失败，请重试' });
+      showError('举报失败，请重试');
       return;
     }
     BridgeManager.showTips({ type: 'success', message: '已举报' });

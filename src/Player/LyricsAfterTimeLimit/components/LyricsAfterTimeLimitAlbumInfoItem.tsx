@@ -6,6 +6,7 @@ import { ModuleName } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { isRefused } from 'src/Core/Network/isRefused';
 import { forget } from 'src/Core/utils/async';
+import { showError } from 'src/Core/utils/showError';
 import { type AfterLimitWelfare, obtainFreeAlbum, ReceiveType } from '../api/lyricsWelfare';
 import { shareFreeAlbum } from '../shareFreeAlbum';
 import OfferCard from './OfferCard';
@@ -37,7 +38,7 @@ export default function LyricsAfterTimeLimitAlbumInfoItem({ welfare }: { welfare
       BridgeManager.onJSEvent({ rnAppId, moduleName, eventName: 'LyricsFreeAlbumRecvSuccess' });
     } catch (error) {
       console.log('[LyricsAfterTimeLimit] Lyrics After Time Limit failed', error);
-      BridgeManager.showTips({ type: 'error', message: '领取专辑失败' });
+      showError('领取专辑失败');
     }
     isReceiving.current = false;
   };

@@ -2,6 +2,7 @@ import { useCallback, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import { useLatest } from 'src/Core/utils/async';
+import { showError } from 'src/Core/utils/showError';
 import Api from '../api';
 import { buildItemScheme, type ShownNotifyMsg } from '../domain/model';
 import { logInfo } from '../log';
@@ -39,7 +40,7 @@ export function useOpenNotification(items: readonly ShownNotifyMsg[]): (notifId:
       const scheme = buildItemScheme(item.content);
       if (hint) {
         hints.set(item, hint);
-        BridgeManager.showTips({ type: 'error', message: hint });
+        showError(hint);
       } else if (scheme && isLastTap()) {
         BridgeManager.navigateToURL(scheme);
       }

@@ -1,6 +1,6 @@
 import type { ThunkAction } from '@reduxjs/toolkit';
-import BridgeManager from 'src/Common/BridgeManager';
 import type { Paging } from 'src/Core/utils/paging';
+import { showError } from 'src/Core/utils/showError';
 import Api from '../api';
 import type { ListData, NotifyMsg } from '../domain/model';
 import { logError, logInfo } from '../log';
@@ -69,7 +69,7 @@ export const syncMainData = (): Thunk => async (dispatch, getState) => {
     }
   } catch (error) {
     logInfo('[actions] syncMainData failed', error);
-    BridgeManager.showTips({ type: 'error', message: '拉取通知失败' });
+    showError('拉取通知失败');
     if (getState().mainLoadingStatus === 'loading') {
       dispatch(setMainLoadingStatus('fail'));
     }

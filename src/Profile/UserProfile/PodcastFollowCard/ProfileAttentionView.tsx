@@ -7,6 +7,7 @@ import { useHostEvent } from 'src/Common/useHostEvent';
 import { themeColors } from 'src/Common/utils/ThemeManager';
 import { ModuleName } from 'src/Core/Constant';
 import { useLatest } from 'src/Core/utils/async';
+import { showError } from 'src/Core/utils/showError';
 import ProfileApi from '../api/api';
 import type { ProfilePanelAction, UserInfoExtra } from '../api/records';
 import type { HeaderProps } from '../ProfileList/components/headerProps';
@@ -77,7 +78,7 @@ export default function ProfileAttentionView({ userVid, rnAppId, insetBottom, ..
       syncUser();
     } catch (error) {
       console.log('[FollowUser] follow user failed', error);
-      BridgeManager.showTips({ type: 'error', message: follow ? '关注失败，请重试' : '取关失败，请重试' });
+      showError(follow ? '关注失败，请重试' : '取关失败，请重试');
     }
   }
 

@@ -1,12 +1,12 @@
 // The albums of the classify page. The rows stay on screen until the next selection's answer replaces them, so the list
 // remembers which selection they belong to and never appends another's page to them.
 
-import BridgeManager from 'src/Common/BridgeManager';
 import LKStorage from 'src/Common/LKStorage';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
 import { latestAnswer } from 'src/Core/utils/async';
 import { createListeners } from 'src/Core/utils/listeners';
 import { createPaging } from 'src/Core/utils/paging';
+import { showError } from 'src/Core/utils/showError';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { PAGE_SIZE, topListApi } from '../api/api';
 import { ListType, type LoadMoreStatus, type RecommendTag, type StoreTopListResponse } from './records';
@@ -84,7 +84,7 @@ export function createClassifyList(categoryId: string, answer: StoreTopListRespo
       return;
     }
     if (!page) {
-      BridgeManager.showTips({ type: 'error', message: '获取分类失败' });
+      showError('获取分类失败');
     }
     // The footer must not spin for a page that nobody is going to ask for.
     change({ isOutstanding: false, loadMoreStatus: hasMissedEnd || areRowsStale() ? 'fail' : 'idle' });

@@ -2,11 +2,11 @@
 // iOS two refresh controls call back for one refresh before anything has rendered.
 
 import { LayoutAnimation, Platform } from 'react-native';
-import BridgeManager from 'src/Common/BridgeManager';
 import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { Id } from 'src/Common/hostRecords';
 import { latestAnswer } from 'src/Core/utils/async';
 import { createPaging } from 'src/Core/utils/paging';
+import { showError } from 'src/Core/utils/showError';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import api from './api';
 import {
@@ -52,7 +52,7 @@ export interface FeedState {
 
 function showFailure(tag: string, error: unknown): void {
   console.log(tag, error);
-  BridgeManager.showTips({ type: 'error', message: '数据加载失败' });
+  showError('数据加载失败');
 }
 
 export class ExploreFeed {

@@ -1,4 +1,5 @@
 import BridgeManager from 'src/Common/BridgeManager';
+import { showError } from 'src/Core/utils/showError';
 import type { Pick, RecommendData } from '../api';
 
 export const PICKS_PER_PAGE = 3;
@@ -32,7 +33,7 @@ export async function receivePick(
     return isReceived ? 'received' : 'failed';
   } catch (error) {
     const isLimit = isLimitReached(error);
-    BridgeManager.showTips({ type: 'error', message: isLimit ? '已达到领取上限' : '领取失败，请重试' });
+    showError(isLimit ? '已达到领取上限' : '领取失败，请重试');
     return isLimit ? 'limit' : 'failed';
   }
 }

@@ -13,6 +13,7 @@ import { selectRecord } from 'src/Core/Network/selectRecord';
 import { forget } from 'src/Core/utils/async';
 import { nowInSeconds } from 'src/Core/utils/clock';
 import { sameId } from 'src/Core/utils/ids';
+import { showError } from 'src/Core/utils/showError';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import {
   type ExploreMeta,
@@ -143,7 +144,7 @@ export function useListenListData(
       loadingTip.resetDelay();
       BridgeManager.hideTips();
       if (answer?.succ !== 1) {
-        BridgeManager.showTips({ type: 'error', message: '操作失败，请重试' });
+        showError('操作失败，请重试');
       } else if (!disliked.includes(albumId)) {
         holdDisliked([...disliked, albumId]);
         forget(LKStorage.setObject(keys.disliked, disliked), '[ListenList] saving failed');

@@ -10,6 +10,7 @@ import RowsSheet from 'src/Core/Components/AlbumReviewCard/RowsSheet';
 import type { BottomModalHandle } from 'src/Core/Components/BottomModal';
 import { isRefused } from 'src/Core/Network/isRefused';
 import { OvCommonReport } from 'src/Core/protos/common/OssReportCommon';
+import { showError } from 'src/Core/utils/showError';
 import { reportChatAccuse } from '../../api';
 import { confirmDeleteSession } from '../../confirmDeleteSession';
 
@@ -38,7 +39,7 @@ async function accuse(reasonType: AccuseReasonType, { targetVid, appInfo, loginV
     (error) => void console.log('reportChatAccuse error', error),
   );
   if (!isAccepted) {
-    BridgeManager.showTips({ type: 'error', message: '举报失败，请重试' });
+    showError('举报失败，请重试');
     return;
   }
   BridgeManager.showTips({ type: 'success', message: '已举报' });
