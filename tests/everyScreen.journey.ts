@@ -7,6 +7,9 @@ import { openScreen, repeatUntil, rest, screenOf } from './steps';
 /** What a screen says when it has crashed, has no answer, or has read a field that is not there. */
 const BROKEN = /系统出错|加载失败|undefined|NaN|\[object /;
 
+/** What it says when its answer has no rows. */
+const EMPTY = /暂无(内容|数据|收听)/;
+
 for (const { name, screens } of bundles.filter((bundle) => !bundle.tests && bundle.screens.length > 0)) {
   journey(`each screen of the bundle ${name} opens`, '?empty=1', async ({ page }) => {
     await rest(page);
@@ -19,7 +22,10 @@ for (const { name, screens } of bundles.filter((bundle) => !bundle.tests && bund
       // A screen may be only a sheet, which the host draws outside it, or at first only a search field.
       const words = async () =>
         (await screen.or(page.locator('[data-modal]')).allInnerTexts()).join('').trim();
-      await repeatUntil(page, async () => (await words()) || screen.getByRole('textbox').count());
+      await repeatUntil(page, async () => {
+        const shown = await words();
+        return shown ? !EMPTY.test(shown) : screen.getByRole('textbox').count();
+      });
       await rest(page);
       expect(`${moduleName}: ${await words()}`).not.toMatch(BROKEN);
       await page.evaluate((id) => phone.close(id), rnAppId);

@@ -21,7 +21,7 @@ import { headless, isScreen, type Page } from './surface';
 
 const SRC = path.join(__dirname, '../../src');
 
-/** The code of all screens, without comment lines, tests and the table of names, which also lists links that nobody uses. */
+/** The code of all screens, without comment lines and tests. The table of names is left out: it lists unused links too. */
 const code = readdirSync(SRC, { recursive: true, encoding: 'utf8' })
   .filter((file) => /\.tsx?$/.test(file) && !/\.test\.|Constant.names/.test(file))
   .map((file) => readFileSync(path.join(SRC, file), 'utf8'))
@@ -80,6 +80,8 @@ test('every link in the screens’ code opens a page', async () => {
   expect(dead).toEqual([]);
 });
 
+const ACCOUNTS: AccountName[] = ['listener', 'newcomer', 'podcaster', 'guest'];
+
 type Props = Record<string, unknown>;
 
 /** By screen: the request for what a link names, and a field that the answer must have somewhere. */
@@ -101,15 +103,14 @@ const firstRequests: Record<string, (props: Props) => [path: string, params: obj
   RNUnreleasedAlbumPage: ({ bookId }) => ['/lektra/bookinfo', { bookId }, 'title'],
 };
 
-test('every link in the sample world opens a page with something on it', async () => {
-  const { host, ask, follow } = start();
+test.each(ACCOUNTS)('every link in the sample world leads the %s to a page with data', async (account) => {
+  const { host, ask, follow } = start(account);
   // A set's iteration also visits what is added meanwhile, so the links on the opened pages are followed too.
   const links = new Set<string>();
   function collect(answer: unknown): void {
     for (const [, value] of leaves(answer)) if (String(value).startsWith('orvia:')) links.add(String(value));
   }
-  const newcomer = start('newcomer');
-  for (const [path, params] of requests) collect([ask(path, params), newcomer.ask(path, params)]);
+  for (const [path, params] of requests) collect(ask(path, params));
   collect(host.server.world.chatsOf(host.device.account.vid));
 
   const dead: string[] = [];
@@ -148,7 +149,7 @@ test('every host method and player command that a screen uses is simulated', asy
     ...methods.map((method) => dispatcher.call(method, {})),
     ...commands.map((command) => dispatcher.call('PlayerCommandToNative', { command })),
   ];
-  // Some of them wait for a person.
+  // Some calls wait for a tap and never end here. A refusal comes at once.
   const soon = new Promise<string>((resolve) => setImmediate(resolve, ''));
   const refusals = await Promise.all(calls.map((call) => Promise.race([call.then(() => '', String), soon])));
   expect(refusals.filter((sentence) => /not simulated|has no method/.test(sentence))).toEqual([]);

@@ -64,7 +64,7 @@ export function listeningOf(state: State, vid: number) {
   for (let ago = 1; before && ago < daysSinceMonday(state); ago++) days.add(dayStart(state, ago));
   return {
     total: totalListenSeconds(state, vid),
-    totalDays: Math.round(hoursBefore(state, vid) / 1.7) + daysHeard(state, vid).length,
+    totalDays: Math.max(days.size, Math.round(hoursBefore(state, vid) / 1.7) + daysHeard(state, vid).length),
     week: before + heardSince(state, vid, monday),
     weekDays: days.size,
     today: heardSince(state, vid, dayStart(state)),
