@@ -7,7 +7,7 @@ import { journey } from './journey';
 /** Room for the phone at its full size, and for the switches beside it. */
 const DESK = { viewport: { width: 1280, height: 900 } };
 
-/** The feed's first album. The account "Podcaster" reads it. */
+/** The feed's first album. The account "Podcaster" is its author. */
 const ALBUM = '骆驼祥子';
 const [LISTENER, AUTHOR] = ['林小满', '陈砚秋'];
 const COMMENT = '买车那一段听了两遍。';
@@ -40,7 +40,7 @@ function hold(page: Page) {
     glass,
     tap,
     text,
-    /** What somebody wrote. An unseen copy for measuring its lines stands before it. */
+    /** A text that somebody wrote. Takes the last match: the first is an invisible copy that measures its lines. */
     said: (words: string, within: Locator) => seen(within.getByText(words, { exact: true })).last(),
     labelled,
     id,

@@ -172,7 +172,7 @@ export class Host {
     if (now.account !== before.account) this.tellAccount(vidBefore, before.account === 'guest');
   }
 
-  /** A person changes the account, and finds the open screens as that account sees them. */
+  /** Changes the account, and starts the open screens anew for it. */
   logIn(account: AccountName): void {
     this.changeDevice({ account });
     this.pages.renewScreens().catch((error: Error) => console.warn(`[phone] ${error.message}`));

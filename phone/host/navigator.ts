@@ -1,5 +1,5 @@
 // Where links lead. Only links of the app's own scheme open screens; web addresses are shown, not loaded; any other
-// scheme is refused, for the page that this phone stands on would run "javascript:". So is a link to an unknown page.
+// scheme is refused, for the page that this phone stands on would run "javascript:". Links to unknown pages are refused too.
 
 import { parseQueryString } from 'src/Common/URLUtil';
 import type { PageStack } from './pageStack';

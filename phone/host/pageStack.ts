@@ -149,7 +149,7 @@ export class PageStack {
     await this.show(page);
   }
 
-  /** For another account: a screen knows its viewer from its initial properties, so those over the tabs start anew. */
+  /** Restarts the screens over the tabs after a change of account: a screen reads its viewer only when it starts. */
   async renewScreens(): Promise<void> {
     const { vid } = this.device.account;
     const stale = this.stack.filter(isScreen).filter(({ props }) => props.vid !== vid);

@@ -1,5 +1,5 @@
 // The phone's recording room. It records nothing: it is the way to the pickers of speakers, listeners and category.
-// In somebody else's room it is the way to their card and their album.
+// Somebody else's room leads to that person's card and album instead.
 
 import type { Server } from '../server';
 import type { LiveRoom } from '../server/world/rooms';

@@ -93,7 +93,7 @@ export function shareSheet({ pages, surface, server, viewer, profile, askGuestTo
       // A picker that was opened alone has nothing to send.
       if (picking?.rnAppId !== rnAppId) return surface.showTip({ type: 'info', message: `已选择：${name}` });
       const { shared } = picking;
-      // A second quick tap answers again.
+      // After a double tap the picker answers twice; only the first answer sends.
       if (!shared) return;
       picking.shared = undefined;
       if (await sendMessage(Number(vid), messageOf(shared))) {

@@ -4,8 +4,8 @@ import { normalize } from 'src/Common/NativeModelManager/normalize';
 import type { Template } from 'src/Common/NativeModelManager/OVEntity';
 
 /**
- * Returns the record with each entity, or id of one, replaced by the entity that the host stores now. A failure is logged
- * and resolves to undefined.
+ * Returns the record with the entities that the host stores now. The record may hold older copies of them, or only their
+ * ids. A failure is logged and resolves to undefined.
  */
 export async function selectRecord<Answer extends object, Stored extends object = never>(
   record: Answer | Stored,

@@ -1,11 +1,11 @@
-// Events that screens send to one another, as `useHostEvent` is for the host's. Handlers need no `useCallback`.
+// Listening to events that screens send to one another; the host's have `useHostEvent`. Handlers need no `useCallback`.
 
 import { useEffect, useLayoutEffect } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import EventBus, { type BusEvents } from 'src/Common/EventBus';
 import { useLatestRef } from 'src/Common/useLatestRef';
 
-/** Listens to the event bus, early enough for what a child emits from an ordinary effect when it mounts. */
+/** Listens to the event bus. It starts in a layout effect, so it hears what a child emits in its first `useEffect`. */
 export function useBusEvent<Name extends keyof BusEvents>(
   name: Name,
   handler: (payload?: BusEvents[Name]) => void,

@@ -7,5 +7,5 @@ import { throttle } from 'src/Core/utils/throttle';
 export const createExposureRecheck = (scope: string): (() => void) =>
   throttle(() => LogReportWrapper.emitEvent(scope), OssReport_Time_Interval);
 
-/** The same with an interval of its own for each mounted list. */
+/** The same as a hook: each mounted list gets its own throttle. */
 export const useExposureRecheck = (scope: string) => useMemo(() => createExposureRecheck(scope), [scope]);
