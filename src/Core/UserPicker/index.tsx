@@ -11,6 +11,7 @@ import { type HostProps, readFlag, readId } from 'src/Common/hostProps';
 import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
+import { lastSectionFooter } from 'src/Core/Components/lastSectionFooter';
 import SearchBar, { type SearchBarHandle } from 'src/Core/Components/SearchBar/SearchBar';
 import SearchEmptyView from 'src/Core/Components/SearchEmptyView';
 import SearchLoadingView from 'src/Core/Components/SearchLoadingView';
@@ -91,7 +92,8 @@ function PickerPage({
           section.title ? <SectionHeader title={section.title} /> : null
         }
         ListHeaderComponent={keyword ? null : props.header}
-        ListFooterComponent={shown.isLoadingMore ? LoadMoreFooterView : null}
+        renderSectionFooter={lastSectionFooter(sections)}
+        ListFooterComponent={shown.hasMore ? <LoadMoreFooterView isLoading={shown.isLoadingMore} /> : null}
         stickySectionHeadersEnabled={false}
         initialNumToRender={20}
         showsVerticalScrollIndicator={false}

@@ -74,6 +74,7 @@ export function useFriends(vid: Id, kind: RecentUsersKind) {
     users: friendsOf(userListModel).flatMap(({ user }) => user ?? []),
     totalCount: userListModel?.totalCount ?? 0,
     recentUsers,
+    hasMore: Boolean(userListModel?.hasMore),
     isLoadingMore,
     load,
     loadMore,

@@ -78,6 +78,7 @@ export function useUserSearch() {
     keyword,
     isSearching,
     users: results.flatMap(({ userInfo }) => userInfo ?? []),
+    hasMore: Boolean(searchResult?.hasMore),
     isLoadingMore,
     onChangeText,
     submit,

@@ -73,8 +73,9 @@ export function useTopicSearch() {
   }, [ask, paging]);
   useEffect(() => actions.stop, [actions]);
 
+  const hasMore = results.total > results.items.length;
   const loadMore = () => {
-    if (paging.isLoading() || results.total <= results.items.length) {
+    if (paging.isLoading() || !hasMore) {
       console.log('no more');
     } else if (keyword) {
       void paging.next({
@@ -94,6 +95,7 @@ export function useTopicSearch() {
     keyword,
     items: results.items,
     isLoading,
+    hasMore,
     isLoadingMore,
     type: actions.type,
     submit: actions.submit,

@@ -8,6 +8,7 @@ import { parseQueryString } from 'src/Common/URLUtil';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
+import { lastSectionFooter } from 'src/Core/Components/lastSectionFooter';
 import { ModuleName, Scheme, SchemeAction } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { useTopBarBackgroundEvent } from 'src/Core/hooks/useTopBarBackgroundEvent';
@@ -108,11 +109,12 @@ export default function MyPodcastList(props: Props) {
     }
   };
 
+  const sections = createListData(data);
   return (
     <SectionList
       style={styles.list}
-      contentContainerStyle={{ paddingTop: insetTop, paddingBottom: isLoadingMore ? 0 : insetBottom + 144 }}
-      sections={createListData(data)}
+      contentContainerStyle={{ paddingTop: insetTop, paddingBottom: hasMoreData ? 0 : insetBottom + 144 }}
+      sections={sections}
       keyExtractor={keyOf}
       renderItem={renderItem}
       renderSectionHeader={({ section }) =>
@@ -120,7 +122,8 @@ export default function MyPodcastList(props: Props) {
           <PublishedHeader trackCount={data.albumInfo?.trackCount ?? 0} isEmpty={section.data.length === 0} />
         ) : null
       }
-      ListFooterComponent={isLoadingMore ? LoadMoreFooterView : null}
+      renderSectionFooter={lastSectionFooter(sections)}
+      ListFooterComponent={hasMoreData ? <LoadMoreFooterView isLoading={isLoadingMore} /> : null}
       stickySectionHeadersEnabled={false}
       initialNumToRender={Math.ceil(height / TRACK_ROW_HEIGHT)}
       showsVerticalScrollIndicator={false}

@@ -5,6 +5,7 @@ import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
+import { lastSectionFooter } from 'src/Core/Components/lastSectionFooter';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -119,12 +120,8 @@ function SearchResultList(props: Props) {
           ? renderLine(`没有“${keyword}”相关专辑`, styles.noAlbums)
           : null
       }
-      // The last section's footer is the list's last cell. If it were empty, its late mount would not report the end.
-      renderSectionFooter={({ section }) =>
-        hasMore && section.key === sections.at(-1)?.key ? (
-          <LoadMoreFooterView isLoading={isLoadingMore} />
-        ) : null
-      }
+      renderSectionFooter={lastSectionFooter(sections)}
+      ListFooterComponent={hasMore ? <LoadMoreFooterView isLoading={isLoadingMore} /> : null}
       stickySectionHeadersEnabled={false}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"

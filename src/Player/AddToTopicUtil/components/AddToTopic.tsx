@@ -20,7 +20,7 @@ export default function AddToTopic({ albumId }: { albumId: Id }) {
   const styles = useEStyleSheetFix(sheet);
   const darkMode = useTheme() === 'dark';
   const { rnAppId, width, navigationBarHeight } = useNativeProps();
-  const { keyword, items, isLoading, isLoadingMore, type, submit, loadMore } = useTopicSearch();
+  const { keyword, items, isLoading, hasMore, isLoadingMore, type, submit, loadMore } = useTopicSearch();
   const searchBar = useRef<SearchBarHandle>(null);
   const top = navigationBarHeight + 44;
   const isIOS = Platform.OS === 'ios';
@@ -42,7 +42,7 @@ export default function AddToTopic({ albumId }: { albumId: Id }) {
         items.findIndex((item) => item.id === id) === index ? `${id}` : `${id}_${index}`
       }
       renderItem={({ item }) => <AddToTopicItem topicTestInfo={item} albumId={albumId} />}
-      ListFooterComponent={isLoadingMore && keyword ? <LoadMoreFooterView /> : null}
+      ListFooterComponent={hasMore && keyword ? <LoadMoreFooterView isLoading={isLoadingMore} /> : null}
       initialNumToRender={20}
       keyboardShouldPersistTaps="always"
       keyboardDismissMode={isIOS ? 'on-drag' : 'none'}

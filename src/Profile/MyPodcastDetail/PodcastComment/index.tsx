@@ -48,7 +48,7 @@ function PodcastComment({ screen }: { screen: CreatorScreenProps }) {
           subTitleGenerator={subTitleOf}
         />
       )}
-      footer={comments.isLoadingMore ? <LoadMoreFooterView /> : null}
+      footer={comments.hasMore ? <LoadMoreFooterView isLoading={comments.isLoadingMore} /> : null}
       onEndReached={comments.loadMore}
     />
   );

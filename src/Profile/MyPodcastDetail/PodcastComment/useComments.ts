@@ -131,5 +131,5 @@ export function useComments(albumId: string, vid: Id) {
     keep({ ...(await readKept()), totalCount: count });
   });
 
-  return { rows, status, isEmpty, isLoadingMore, totalCount, albumName, loadMore };
+  return { rows, status, isEmpty, hasMore, isLoadingMore, totalCount, albumName, loadMore };
 }

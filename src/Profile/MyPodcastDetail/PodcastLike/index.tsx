@@ -54,7 +54,7 @@ function PodcastLike(screen: CreatorScreenProps) {
           darkMode={darkMode}
         />
       )}
-      footer={likes.isLoadingMore ? <LoadMoreFooterView /> : null}
+      footer={likes.hasMore ? <LoadMoreFooterView isLoading={likes.isLoadingMore} /> : null}
       onEndReached={likes.loadMore}
     />
   );

@@ -8,6 +8,7 @@ import type { Id } from 'src/Common/hostRecords';
 import { registerScreen, useMountEvent } from 'src/Common/screens';
 import { calcPaddingHorizontal, kListPaddingBottom } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
+import { lastSectionFooter } from 'src/Core/Components/lastSectionFooter';
 import PageGround from 'src/Core/Components/PageGround';
 import { KVKey, ModuleName } from 'src/Core/Constant';
 import { useNativeChangedEvent } from 'src/Core/hooks/useNativeChangedEvent';
@@ -33,7 +34,7 @@ interface JournalProps {
 }
 
 const Journal = withEmptyViewWrapper((props: JournalProps) => {
-  const { journals, isLoadingMore } = props;
+  const { journals, hasMoreData, isLoadingMore } = props;
   const { width, insetTop, insetBottom } = props.dimensionInfo;
   const [externalData, onScrollOffset] = useTopBarBackgroundEvent(props.rnAppId, moduleName, 0);
   const sections = useMemo(
@@ -48,17 +49,18 @@ const Journal = withEmptyViewWrapper((props: JournalProps) => {
       renderItem={({ item, index, section }) => (
         <EntryRow entry={item} isFirst={index === 0} isLast={index === section.data.length - 1} />
       )}
-      ListFooterComponent={isLoadingMore ? LoadMoreFooterView : null}
+      renderSectionFooter={lastSectionFooter(sections)}
+      ListFooterComponent={hasMoreData ? <LoadMoreFooterView isLoading={isLoadingMore} /> : null}
       contentContainerStyle={{
         paddingTop: Math.max(0, insetTop - 12),
-        paddingBottom: isLoadingMore ? 0 : insetBottom + kListPaddingBottom,
+        paddingBottom: hasMoreData ? 0 : insetBottom + kListPaddingBottom,
         paddingHorizontal: calcPaddingHorizontal(width),
       }}
       stickySectionHeadersEnabled={false}
       showsVerticalScrollIndicator={false}
       initialNumToRender={20}
       onEndReachedThreshold={0.5}
-      onEndReached={() => props.hasMoreData && props.loadMoreTimeWalletData()}
+      onEndReached={() => hasMoreData && props.loadMoreTimeWalletData()}
       scrollEventThrottle={16}
       onScroll={({ nativeEvent }) => onScrollOffset(nativeEvent.contentOffset.y)}
       externalData={externalData}

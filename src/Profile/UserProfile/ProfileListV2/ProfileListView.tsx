@@ -10,6 +10,7 @@ import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal, kListPaddingBottom } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
+import { lastSectionFooter } from 'src/Core/Components/lastSectionFooter';
 import PageGround from 'src/Core/Components/PageGround';
 import { FontWeightBold, ModuleName } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
@@ -160,6 +161,7 @@ function Profile({ data, isOwn, list }: { data: ProfileData; isOwn: boolean; lis
               </LKText>
             ) : null
           }
+          renderSectionFooter={lastSectionFooter(sectionListData)}
           ListFooterComponent={<Footer data={data} />}
           contentContainerStyle={{ paddingBottom: insetBottom + kListPaddingBottom }}
           stickySectionHeadersEnabled={false}

@@ -25,6 +25,7 @@ import { isContentRow, rowKey } from 'src/Core/CommentList/rows';
 import type { CommentListItem } from 'src/Core/CommentList/types';
 import { useScrollToTarget } from 'src/Core/CommentList/useScrollToTarget';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
+import { lastSectionFooter } from 'src/Core/Components/lastSectionFooter';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { forget } from 'src/Core/utils/async';
 import { sameId } from 'src/Core/utils/ids';
@@ -179,9 +180,9 @@ function CommentList(props: CommentListProps) {
           onInvitation={() => albumId && trackId && showCommentInput(rnAppId, albumId, trackId)}
         />
       }
-      // The list looks for its end when it scrolls or grows, and only with its last cell mounted: the section's footer.
-      // An empty one that mounts after the scrolling has stopped would end the paging, so the spinner stands in it.
-      renderSectionFooter={() => (hasMore && hasScrolled ? <LoadMoreFooterView /> : null)}
+      renderSectionFooter={lastSectionFooter(sections)}
+      // The footer also makes a short list longer once it is scrolled, so that it reports its end again.
+      ListFooterComponent={rows.length > 0 && hasMore && hasScrolled ? LoadMoreFooterView : null}
       onEndReachedThreshold={0.5}
       onEndReached={() => hasScrolled && rows.length > 0 && data.loadMore()}
       onScroll={(event) => {

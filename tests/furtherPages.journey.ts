@@ -1,0 +1,62 @@
+// The end of a list: it asks for the next page once, neither never nor without pause.
+
+import type { Page } from 'playwright-core';
+import { journey } from './journey';
+import { openScreen, repeatUntil, requestsTo, rest, scrollUntil, wheel } from './steps';
+
+/** Turns the wheel at the list's end, where it moves nothing, for long enough that a page could fail several times. */
+async function linger(page: Page): Promise<void> {
+  for (let turn = 0; turn < 8; turn++) await wheel(page, 3000);
+}
+
+for (const [moduleName, path, logged] of [
+  ['RNTimeWalletDetail', '/timewallet/get', /load more err/],
+  ['RNMyPodcast', '/mine/podcasts', /load more err/],
+  ['RNPodcastLike', '/mine/albumlikes', /no further page/],
+] as const) {
+  journey(
+    `${moduleName} asks for a failed page again only when the listener comes back to the end`,
+    `?screen=${moduleName}`,
+    async ({ page, expectError }) => {
+      expectError(logged);
+      const asked = async () => (await requestsTo(page, path)).length;
+      await rest(page);
+      await repeatUntil(page, asked);
+      await rest(page);
+      await page.evaluate((failing) => {
+        phone.clearCalls();
+        phone.serve(failing, async () => {
+          // The list lays itself out with its spinner first.
+          for (let frame = 0; frame < 4; frame++) await new Promise(requestAnimationFrame);
+          throw new Error('no further page');
+        });
+      }, path);
+      await scrollUntil(page, asked);
+      await linger(page);
+      const before = await asked();
+      await linger(page);
+      expect(await asked()).toBe(before);
+
+      await wheel(page, -3000);
+      await scrollUntil(page, async () => (await asked()) > before);
+    },
+  );
+}
+
+journey(
+  'a list whose last cell alone mounts late still asks for the next page',
+  '?empty=1',
+  async ({ page }) => {
+    await rest(page);
+    // The first render has twenty cells: the day's title and these rows. They end just below the glass.
+    await page.evaluate(() =>
+      phone.serve('/timewallet/get', async ({ maxIdx }, own) => {
+        const [day] = ((await own()) as { journals: { items: object[] }[] }).journals;
+        return { journals: [{ ...day, items: Array(19).fill(day.items[0]) }], hasMore: !maxIdx };
+      }),
+    );
+    await openScreen(page, 'RNTimeWalletDetail');
+    await repeatUntil(page, async () => (await requestsTo(page, '/timewallet/get')).length === 2);
+  },
+  { viewport: { width: 375, height: 1000 } },
+);
