@@ -15,7 +15,7 @@ import path from 'node:path';
 import type {} from 'phone/host/control';
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
 
-export interface Journey {
+interface Journey {
   page: Page;
   /** An error that belongs to this journey; it must appear. */
   expectError(pattern: RegExp): void;

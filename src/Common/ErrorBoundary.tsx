@@ -9,7 +9,7 @@ import * as LKLogger from './LKLogger';
 import { registrationOf } from './ModuleRegistry';
 import NativeBridge from './NativeBridge';
 
-export interface ErrorBoundaryOptions {
+interface ErrorBoundaryOptions {
   /** The name under which the screen is registered. */
   moduleName?: string;
   /** Show nothing in place of the failure page. */

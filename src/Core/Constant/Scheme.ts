@@ -5,7 +5,7 @@ import { forget } from 'src/Core/utils/async';
 import { SchemeAction } from './names';
 
 /** What the player's link needs to know of an album. */
-export interface PlayableAlbum {
+interface PlayableAlbum {
   albumId?: Id;
   firstTrackId?: Id;
   authorCompilationAlbumId?: Id;

@@ -21,7 +21,7 @@ export enum DiscoverExposedFrom {
   tabBarDidSelected = 2,
 }
 
-export interface DiscoverExposedEvent {
+interface DiscoverExposedEvent {
   pageKey: string;
   isExposed: boolean;
   exposedFrom: DiscoverExposedFrom;
