@@ -58,5 +58,5 @@ journey(
     await openScreen(page, 'RNTimeWalletDetail');
     await repeatUntil(page, async () => (await requestsTo(page, '/timewallet/get')).length === 2);
   },
-  { viewport: { width: 375, height: 1000 } },
+  { viewport: { width: 375, height: 900 } },
 );
