@@ -1,6 +1,6 @@
 // How long a screen takes from `phone.open` until the first title of its stored answer is laid out. The server answers
-// only after that. The floor is the tree that the screen has at that moment, drawn by the kit alone. Beside it
-// stands the whole page: the tree at rest, with the rows that the screen adds later from the same answer.
+// only after that. The floor is the same page from the same answer, drawn by the kit alone. A screen can beat that by
+// drawing some rows later, so a harder measure stands beside it: only the tree that the screen has at that moment.
 
 import { median, row, verdict } from './shared/figures.mjs';
 import { loadBareTree, openGlass, SLOWED } from './shared/glass.mjs';
@@ -75,16 +75,16 @@ async function compare(page, screen) {
   const turns = [];
   for (let run = 0; run <= RUNS; run++) {
     const turn = [];
-    for (const one of [screen, bare('first'), bare('whole')]) {
+    for (const one of [screen, bare('whole'), bare('first')]) {
       turn.push(await page.evaluate(openUntil, one));
     }
     turns.push(turn);
   }
-  const [time, floor, whole] = [0, 1, 2].map((which) =>
+  const [time, floor, first] = [0, 1, 2].map((which) =>
     median(turns.slice(1).map((turn) => turn[which].time)),
   );
   const elements = turns[RUNS].map((one) => one.elements).join('/');
-  return { time, floor, ratios: [time / floor, time / whole], elements };
+  return { time, floor, ratios: [time / floor, time / first], elements };
 }
 
 /** Answers the figures at full speed and slowed. */
@@ -110,7 +110,7 @@ async function measureScreen(browser, address, screen) {
 }
 
 const ms = (time) => `${time.toFixed(1)} ms`;
-const written = ([ratio, toWhole]) => `${ratio.toFixed(2)} (${toWhole.toFixed(2)})`;
+const written = ([ratio, toFirst]) => `${ratio.toFixed(2)} (${toFirst.toFixed(2)})`;
 const line = (name, cells) => row(name, cells, 13);
 
 function medianLine(measured) {
@@ -125,7 +125,7 @@ function medianLine(measured) {
 
 export async function* measure({ browser, address, isWanted }) {
   yield `First content from a stored answer (goal: at most ${GOAL} times the floor, ${MEDIAN_GOAL} in the median)`;
-  yield '  Elements: of the screen, the floor and the whole page. In brackets: times the whole page.';
+  yield '  Elements: of the screen, the floor and the first tree. In brackets: times the first tree, drawn bare.';
   yield line('', ['elements', 'full speed', 'floor', 'times', `slowed ${SLOWED}x`, 'floor', 'times']);
   const measured = [];
   for (const screen of [...mainScreens, ...furtherScreens].filter(({ name }) => isWanted(name))) {
