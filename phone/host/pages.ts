@@ -21,6 +21,8 @@ export type BarRow =
       right?: BarButton[];
       /** The screen begins below the bar, not beneath it. */
       isAbove?: boolean;
+      /** The height in points of a title row with which the screen begins. It is laid level with the bar's button. */
+      titleRow?: number;
       /** The screen draws a ground behind the bar once it has scrolled, so the bar draws none. */
       isClear?: boolean;
       /** The event that a tap on the bar sends to the screen. */
@@ -167,7 +169,7 @@ const pages: PageRow[] = [
     sample: { roomId: 'room-1001', invitedVids: '1018', speakerVids: '1015' },
     press: ['邀 请'],
   },
-  { screen: 'RNTagSelectedList', as: 'sheet', bar: { isAbove: true }, press: ['音乐'] },
+  { screen: 'RNTagSelectedList', as: 'sheet', bar: { titleRow: 58 }, press: ['音乐'] },
   { screen: 'RNApplyPodcast', variants: [{ status: '1' }, { status: '2' }, { status: '3' }] },
   { screen: 'RNShareSelectFriendList', as: 'sheet', bar: { title: '发给朋友' } },
   {

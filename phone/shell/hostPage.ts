@@ -1,7 +1,15 @@
 // Pages that are the host's own. Nothing of elsewhere is loaded: an address is shown as text.
 
 import type { HostPage, HostRow } from '../host/surface';
-import { button, make } from './dom';
+import { button, type IconName, icon, make } from './dom';
+
+/** What a real host offers on the pages that this phone only names. */
+const PURPOSES: Record<string, { icon: IconName; text: string } | undefined> = {
+  member: { icon: 'member', text: '开通或续费会员' },
+  editProfile: { icon: 'editProfile', text: '修改头像、名字和简介' },
+  recordSketch: { icon: 'recordSketch', text: '试听并发布录音' },
+  browse: { icon: 'browse', text: '网页' },
+};
 
 function drawRow({ label, value, open }: HostRow): HTMLElement {
   const press = () => open().catch((error: Error) => console.warn(`[phone] ${error.message}`));
@@ -17,16 +25,15 @@ export async function describe(page: HostPage, layer: HTMLElement): Promise<void
     return;
   }
   const { url, title: _, ...others } = params;
-  const isWeb = name === 'browse';
-  const rows = Object.entries(others).map(([key, value]) =>
-    make('p', 'param', make('span', '', `${key}: `), value),
-  );
+  const purpose = PURPOSES[name];
+  const rows = Object.entries(others).map(([key, value]) => make('p', 'param', `${key}: ${value}`));
   layer.prepend(
     make(
       'article',
-      'host-page',
-      make('h2', '', isWeb ? '网页' : name),
-      make('p', 'note', isWeb ? '这部手机不打开外部网页' : '这一页由手机自己提供'),
+      'host-page named',
+      ...(purpose ? [make('p', 'emblem', icon(purpose.icon))] : []),
+      make('p', 'purpose', purpose?.text ?? name),
+      make('p', 'note', name === 'browse' ? '这部手机不打开外部网页' : '这一页由手机自己提供，浏览器里没有'),
       ...(url ? [make('p', 'address', url)] : []),
       ...rows,
     ),

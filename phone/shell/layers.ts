@@ -160,6 +160,10 @@ export class Layers {
     }
     element.classList.toggle('floating', rowFor(name).floats === true);
     element.classList.toggle('below-bar', ownBar !== 'own' && ownBar?.isAbove === true);
+    if (ownBar !== 'own' && ownBar?.titleRow) {
+      element.classList.add('own-title');
+      element.style.setProperty('--title-row', `${ownBar.titleRow}px`);
+    }
     const layer: Layer = { page, element, bar };
     if (presentation === 'tab') {
       this.tabs.push(layer);

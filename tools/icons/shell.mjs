@@ -26,6 +26,10 @@ const icons = {
   bell: { icon: 'bell', size: square(24) },
   search: { icon: 'magnifying-glass', size: square(16) },
   list: { icon: 'list', size: square(20) },
+  member: { icon: 'crown-simple', size: square(36) },
+  editProfile: { icon: 'user-circle', size: square(36) },
+  recordSketch: { icon: 'microphone', size: square(36) },
+  browse: { icon: 'globe-simple', size: square(36) },
 };
 
 export function writeShellIcons() {

@@ -23,6 +23,13 @@ export const DRAWINGS = {
 
 export type Drawing = keyof typeof DRAWINGS;
 
+/**
+ * A profile's background, 150 by 100. The page covers its lower half with a card and its top with the bars, so the sun
+ * and the ridges keep to the band between them.
+ */
+export const BANNER =
+  '<path d="M0 0H150V100H0Z" fill="$s"/><circle cx="112" cy="39" r="8" fill="$a"/><path d="M0 42C18 33 34 35 54 41S96 49 116 45S140 39 150 38V100H0Z" fill="$g"/><path d="M0 50C22 44 44 52 72 50S124 46 150 52V100H0Z" fill="$m"/><path d="M0 74C30 66 52 78 84 73S132 68 150 71V100H0Z" fill="$g"/>';
+
 /** Head and shoulders, without hair. */
 export const FIGURE =
   '<circle cx="64" cy="38" r="31" fill="$m"/><path d="M42 56H58V78H42Z" fill="#CFAE93"/><path d="M12 112C12 84 30 75 50 75S88 84 88 112Z" fill="$a"/><ellipse cx="50" cy="46" rx="15.5" ry="19" fill="#EBD3BC"/>';

@@ -5,7 +5,7 @@ import { PICTURES } from './addresses';
 import { drawAvatar } from './avatar';
 import { bindingOf } from './bindings';
 import { drawCover, layoutOf, paint } from './cover';
-import { DRAWINGS, type Drawing } from './drawings';
+import { BANNER, DRAWINGS, type Drawing } from './drawings';
 import { ICONS } from './icons';
 
 // The app asks for a size by its letter and digit before the name; "s" is the address as records carry it.
@@ -18,7 +18,7 @@ interface Picture {
   shape?: number;
 }
 
-/** A landscape without words, for people's backgrounds and for photos; a photo may be named after what it shows. */
+/** A landscape without words, for photos; a photo may be named after what it shows. */
 function drawScene(name: string, shape: number): Picture {
   const binding = bindingOf(name);
   const [subject] = name.split('-');
@@ -31,6 +31,12 @@ function drawScene(name: string, shape: number): Picture {
     shape,
   };
 }
+
+const drawBanner = (name: string): Picture => ({
+  viewBox: '0 0 150 100',
+  art: paint(BANNER, bindingOf(name)),
+  shape: 1.5,
+});
 
 /** What the app asks for when a person has no background of their own. */
 const DEFAULT_PROFILE_COVER = `${PICTURES}/app/image/default_user_backgruond_cover.png`;
@@ -48,7 +54,7 @@ function draw(kind: string, id: string): Picture | undefined {
     return { viewBox: '0 0 100 100', art: drawCover(id, words.get(id) ?? '') };
   if (kind === 'avatar' && names.has(id)) return drawAvatar(Number(id), names.get(id) ?? '');
   if (kind === 'icon' && Object.hasOwn(ICONS, id)) return { viewBox: '0 0 28 28', art: ICONS[id] };
-  if (kind === 'background') return drawScene(id, 1.5);
+  if (kind === 'background') return drawBanner(id);
   const [, width, height] = /-(\d+)x(\d+)$/.exec(id) ?? [];
   if (kind === 'photo' && width) return drawScene(id, Number(width) / Number(height));
   return undefined;
@@ -61,7 +67,7 @@ function draw(kind: string, id: string): Picture | undefined {
 export function drawPicture(url: string): string | undefined {
   if (!url.startsWith(`${PICTURES}/`)) return undefined;
   const [, kind, size, id] = /^\/(\w+)\/(s|t\d)_([\w-]+)\.\w+/.exec(url.slice(PICTURES.length)) ?? [];
-  const picture = url === DEFAULT_PROFILE_COVER ? drawScene('hills-profile', 1.5) : kind && draw(kind, id);
+  const picture = url === DEFAULT_PROFILE_COVER ? drawBanner('hills-profile') : kind && draw(kind, id);
   if (!picture) return undefined;
   const { viewBox, art, shape = 1 } = picture;
   const width = SIDES[size] ?? SIDES.t8;

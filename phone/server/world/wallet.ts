@@ -53,8 +53,11 @@ const heardSince = (state: State, vid: number, since = 0) =>
 const hoursBefore = (state: State, vid: number) =>
   state.person(vid) ? state.dice.whole(`${vid}/listened`, 20, 2400) : 2;
 
+const minutesBefore = (state: State, vid: number) =>
+  state.person(vid) ? state.dice.whole(`${vid}/listenedMinutes`, 1, 50) : 0;
+
 export const totalListenSeconds = (state: State, vid: number) =>
-  hoursBefore(state, vid) * HOUR + heardSince(state, vid);
+  hoursBefore(state, vid) * HOUR + minutesBefore(state, vid) * 60 + heardSince(state, vid);
 
 export function listeningOf(state: State, vid: number) {
   const monday = weekStart(state);

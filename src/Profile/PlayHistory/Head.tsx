@@ -74,12 +74,11 @@ export default function Head({ wallet, appInfo }: { wallet: TimeWalletInfo; appI
 
 const sheet = EStyleSheet.create({
   row: { height: 101, flexDirection: 'row', gap: 12 },
-  card: { flex: 1, padding: 12, borderRadius: 12, backgroundColor: BaseColorsFunc(101) },
+  // No padding at the right: four digits of hours need the room.
+  card: { flex: 1, padding: 12, paddingRight: 0, borderRadius: 12, backgroundColor: BaseColorsFunc(101) },
   icon: { width: 28, height: 28 },
-  // Four digits of hours need the card's right padding too.
   value: {
     marginTop: 7,
-    marginRight: -12,
     fontSize: 10,
     lineHeight: 19,
     height: 21,
