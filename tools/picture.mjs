@@ -3,9 +3,6 @@
 //
 // The address is a screen's name, or what follows the phone's own address: `/glass/?screen=RNMine`. Before the picture is
 // taken, `--tap 推荐` taps a text (as often as it is given), `--scroll 400` scrolls, and `--run 'phone.crash()'` runs a script.
-//
-// The README's picture, with the workshop around the phone:
-// `npm run picture -- '/?screen=RNTrackPlayer' docs/phone.png --props '{"albumId":"a1","trackId":"t1008"}' --width 1280 --height 880`
 
 import { parseArgs } from 'node:util';
 import { chromium } from 'playwright-core';
@@ -67,6 +64,8 @@ try {
   });
   page.on('pageerror', (error) => console.error(error.message));
   page.on('console', (message) => message.type() === 'error' && console.error(message.text()));
+  // The dev server builds each bundle when it is first asked for, which can take minutes.
+  page.setDefaultTimeout(300_000);
   await page.route('**/changes', (route) => route.fulfill({ status: 204 }));
   await page.goto(address(running ?? own.port));
   await settle(page);
