@@ -48,6 +48,7 @@ test.each([
     '#112233',
   ],
   [[{ key: '2/8', hex: '#112233' }], '#CAC7C9'],
+  [[null as never, { key: '6/4', hex: '#112233' }], '#112233'],
   [undefined, '#CAC7C9'],
 ])('the play badge over %j is %s', (colors, expected) => {
   expect(playBadgeColour({ coverBoxInfo: { colors } })).toBe(expected);

@@ -63,7 +63,7 @@ export function assembleCover(coverData: CoverData, album?: CoverAlbum | null): 
 
 export function playBadgeColour(coverData: CoverData, album?: CoverAlbum | null): string {
   const colours = (album?.coverBoxInfo ?? coverData.coverBoxInfo)?.colors;
-  const hex = colours?.find((colour) => colour.key === BADGE_COLOUR_KEY)?.hex;
+  const hex = colours?.find((colour) => colour?.key === BADGE_COLOUR_KEY)?.hex;
   if (!hex) {
     return BADGE_COLOUR;
   }
