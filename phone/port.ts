@@ -43,6 +43,8 @@ interface KitPort {
   mount(moduleName: string, props: object, element: HTMLElement): () => void;
   /** The names of all screens registered so far. */
   registered(): string[];
+  /** Carries the host's events and those between screens. The bench counts its listeners. */
+  events: object;
   /** The element behind a view tag that a screen has handed over, as long as it is on the page. */
   viewByTag(tag: number): Element | undefined;
   /** Keeps two lists that stand side by side at one offset, whichever is moved. */

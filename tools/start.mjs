@@ -17,3 +17,4 @@ if (port !== 0 && server.port !== port) {
   console.log(`Port ${port} is taken; this phone uses ${server.port}.`);
 }
 console.log(`The phone is at http://localhost:${server.port}/`);
+console.log('Screens are built when they are first opened. The very first one can take half a minute.');

@@ -190,6 +190,23 @@ describe('storage', () => {
     expect(start({ shelf, clock }).phone.storage.get('k')).toBeNull();
   });
 
+  test('a writing waits while a list moves, but not when the page closes', () => {
+    const clock = steppedClock();
+    let isMoving = true;
+    const shelf = { ...memoryShelf(), isBadMoment: () => isMoving };
+    const { host, phone } = start({ shelf, clock });
+    phone.storage.set('k', 'first');
+    clock.advance(1000);
+    expect(shelf.read()).toBeNull();
+    host.save();
+    expect(shelf.read()).toContain('first');
+    phone.storage.set('k', 'second');
+    clock.advance(1000);
+    isMoving = false;
+    clock.advance(1000);
+    expect(shelf.read()).toContain('second');
+  });
+
   test('a change to the world is saved even when a GET made it', async () => {
     const clock = steppedClock();
     const shelf = memoryShelf();

@@ -2,7 +2,7 @@
 // kit with the differences to a phone mended; `swaps.cjs` puts the same parts inside that package.
 
 import { flushSync } from 'react-dom';
-import { AppRegistry, render, StyleSheet } from 'react-native-web';
+import { AppRegistry, DeviceEventEmitter, render, StyleSheet } from 'react-native-web';
 import { device, onDeviceChange } from './device';
 import { viewByTag } from './elementMethods';
 import { scrollAsOne } from './scrolling/scrollAsOne';
@@ -55,6 +55,7 @@ globalThis.orviaKit = {
     };
   },
   registered: () => AppRegistry.getAppKeys(),
+  events: DeviceEventEmitter,
   viewByTag,
   scrollAsOne,
 };

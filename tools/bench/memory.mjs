@@ -53,13 +53,21 @@ function watchTimers() {
   }
 }
 
-/** Runs in the page: counts who listens to the host's events. */
-function countHostListeners() {
-  globalThis.hostListeners = 0;
-  Object.assign(orviaHost.modules.LKRCTManager, {
-    addListener: () => (hostListeners += 1),
-    removeListeners: (count) => (hostListeners -= count),
-  });
+/** Runs in the page: keeps all who listen to the host's events, or to those that screens send one another. */
+function watchListeners() {
+  globalThis.subscriptions = new Set();
+  const { events } = orviaKit;
+  const add = events.addListener.bind(events);
+  events.addListener = (...given) => {
+    const subscription = add(...given);
+    subscriptions.add(subscription);
+    return {
+      remove() {
+        subscriptions.delete(subscription);
+        subscription.remove();
+      },
+    };
+  };
 }
 
 /**
@@ -90,11 +98,11 @@ async function openAndClose({ moduleName, sample, count, lastTimers }) {
   for (let waited = 0; timers.size > 0 && waited < lastTimers; waited += 100) {
     await pause(100);
   }
-  return { timers: timers.size, hostListeners };
+  return { timers: timers.size, listeners: subscriptions.size };
 }
 
 async function leftAfter({ page, session }, screen, count) {
-  const { timers, hostListeners } = await page.evaluate(openAndClose, {
+  const { timers, listeners } = await page.evaluate(openAndClose, {
     ...screen,
     count,
     lastTimers: LAST_TIMERS,
@@ -104,12 +112,12 @@ async function leftAfter({ page, session }, screen, count) {
   await session.send('HeapProfiler.collectGarbage');
   const { usedSize } = await session.send('Runtime.getHeapUsage');
   const { nodes, jsEventListeners } = await session.send('Memory.getDOMCounters');
-  return { listeners: hostListeners + jsEventListeners, timers, views: nodes, memory: usedSize };
+  return { listeners: listeners + jsEventListeners, timers, views: nodes, memory: usedSize };
 }
 
 async function measureScreen(browser, address, screen) {
   const glass = await openGlass(browser, address, watchTimers);
-  await glass.page.evaluate(countHostListeners);
+  await glass.page.evaluate(watchListeners);
   const floor = await leftAfter(glass, screen, SETTLED);
   const left = await leftAfter(glass, screen, OPENED);
   await glass.page.close();

@@ -121,7 +121,7 @@ export async function* measure({ browser, address, isWanted }) {
       const shares = [own, floor].map(({ percent }) => `${percent.toFixed(1)} %`);
       yield row(screen.name, [speed, own.way.toFixed(0), own.all, ...shares]) + verdict(own.percent <= GOAL);
       if (screen.rows) {
-        yield `    rows alive: ${own.rows} (goal: at most ${screen.mostRows})${verdict(own.rows <= screen.mostRows)}`;
+        yield `    rows alive: ${own.rows} (goal: at most ${screen.mostRows})${verdict(own.rows > 0 && own.rows <= screen.mostRows)}`;
       }
     }
     await page.close();
