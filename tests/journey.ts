@@ -13,7 +13,14 @@
 
 import path from 'node:path';
 import type {} from 'phone/host/control';
-import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
+import {
+  type Browser,
+  type BrowserContextOptions,
+  chromium,
+  errors as failures,
+  type Locator,
+  type Page,
+} from 'playwright-core';
 
 interface Journey {
   page: Page;
@@ -32,6 +39,32 @@ beforeAll(async () => {
 });
 
 afterAll(() => browser.close());
+
+let clicksWait = false;
+
+/**
+ * When Playwright finds the target of a click still moving, as on a page that slides in, it scrolls the page and tries
+ * again. That would change what the journey sees next, by chance. So every click first waits until its target stands still.
+ */
+function makeClicksWait(page: Page): void {
+  if (clicksWait) {
+    return;
+  }
+  clicksWait = true;
+  const everyLocator: Locator = Object.getPrototypeOf(page.locator('html'));
+  const { click } = everyLocator;
+  everyLocator.click = async function (options) {
+    if (options?.scroll !== 'none') {
+      await this.scrollIntoViewIfNeeded().catch((error) => {
+        // Otherwise the target was drawn anew meanwhile, and the click looks for it again.
+        if (error instanceof failures.TimeoutError) {
+          throw error;
+        }
+      });
+    }
+    return click.call(this, options);
+  };
+}
 
 /** What helps to find out why a journey ended early: the page's errors, and a picture of what it showed. */
 async function explain(error: unknown, page: Page, name: string, errors: string[]): Promise<void> {
@@ -57,6 +90,7 @@ async function travel(
   const errors: string[] = [];
   const expected: RegExp[] = [];
   page.setDefaultTimeout(15_000);
+  makeClicksWait(page);
   page.on('pageerror', (error) => errors.push(error.message));
   page.on('console', (message) => {
     if (message.type() === 'error') {
