@@ -17,7 +17,7 @@ journey(
       for (const family of ['kit', 'general', 'sections', 'community']) {
         await page.getByText(family, { exact: true }).click();
         await page.evaluate(() => phone.idle());
-        expect(await samples.count()).toBeGreaterThan(5);
+        await samples.nth(5).waitFor();
         const { bottom, end } = await samples.last().evaluate((sample) => ({
           bottom: sample.getBoundingClientRect().bottom,
           end: window.innerHeight,
