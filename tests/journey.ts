@@ -32,11 +32,6 @@ type Run = (journey: Journey) => Promise<void>;
 
 const GLASS: BrowserContextOptions = { viewport: { width: 375, height: 812 } };
 
-// On a busy machine a journey still fails now and then. CI prints such a failure and tries the journey once more.
-if (process.env.CI) {
-  jest.retryTimes(1, { logErrorsBeforeRetry: true });
-}
-
 let browser: Browser;
 
 beforeAll(async () => {
@@ -71,6 +66,33 @@ function makeClicksWait(page: Page): void {
   };
 }
 
+/**
+ * Playwright's wheel returns before the page has heard of it. Turned again too soon, the list leaps past what the journey
+ * is looking for. So each turn waits until the page has scrolled. Frames of a page, such as the glass, are not heard.
+ */
+function makeWheelWait(page: Page): void {
+  const { mouse } = page;
+  const wheel = mouse.wheel.bind(mouse);
+  const LONGEST = 20;
+  mouse.wheel = async (x, y) => {
+    await page.evaluate((longest) => {
+      const heard = new Promise<void>((resolve) => {
+        document.addEventListener('wheel', () => resolve(), { capture: true, once: true, passive: true });
+      });
+      const frames = async (count: number) => {
+        for (let frame = 0; frame < count; frame++) {
+          await new Promise(requestAnimationFrame);
+        }
+      };
+      Object.assign(globalThis, {
+        wheelTurned: Promise.race([heard.then(() => frames(2)), frames(longest)]),
+      });
+    }, LONGEST);
+    await wheel(x, y);
+    await page.evaluate(() => (globalThis as { wheelTurned?: Promise<void> }).wheelTurned);
+  };
+}
+
 /** What helps to find out why a journey ended early: the page's errors, and a picture of what it showed. */
 async function explain(error: unknown, page: Page, name: string, errors: string[]): Promise<void> {
   const picture = path.join('.cache/journeys', `${name.replaceAll(/[^\p{L}\d]+/gu, '-')}.png`);
@@ -96,6 +118,7 @@ async function travel(
   const expected: RegExp[] = [];
   page.setDefaultTimeout(15_000);
   makeClicksWait(page);
+  makeWheelWait(page);
   page.on('pageerror', (error) => errors.push(error.message));
   page.on('console', (message) => {
     if (message.type() === 'error') {

@@ -155,8 +155,6 @@ export async function write(page: Page, words: string): Promise<void> {
 export async function wheel(page: Page, distance: number, x = 15, y = 520): Promise<void> {
   await page.mouse.move(x, y);
   await page.mouse.wheel(0, distance);
-  await nextFrame(page);
-  await nextFrame(page);
   await rest(page);
 }
 

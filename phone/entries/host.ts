@@ -38,6 +38,8 @@ const ready = new Promise<void>((resolve, reject) => {
   );
 });
 
+const nextTask = () => new Promise<void>((resolve) => setTimeout(resolve));
+
 const glass = () => ({ width: innerWidth, height: innerHeight });
 
 const shell = new Shell(root, { ready, startsAtHome: !address.empty });
@@ -45,6 +47,7 @@ const { host, phone } = installHost({
   ready,
   shelf,
   surface: shell,
+  nextTask,
   device: { ...address.device, pixelRatio: devicePixelRatio, ...glass() },
 });
 

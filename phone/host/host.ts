@@ -50,6 +50,11 @@ export interface HostOptions {
   surface?: HostSurface;
   shelf?: Shelf;
   clock?: Clock;
+  /**
+   * Resolves in a later task. The server then works and answers in tasks of its own, as it takes none of a phone's time,
+   * and a list that asks for a page while it scrolls drops no frame for it. Without it all happens at once.
+   */
+  nextTask?: () => Promise<void>;
 }
 
 // Taken before any test puts a clock of its own in its place.
@@ -108,7 +113,7 @@ export class Host {
       for (const change of changes) this.channel.send({ subevent: 'NativeModelUpdate', ...change });
       this.saving.touch('entities');
     });
-    this.web = new Web(this.server, this.device, clock);
+    this.web = new Web(this.server, this.device, clock, options.nextTask);
     this.tracks = new Tracks(this.entities, this.server, owner);
     this.freeTime = new FreeTime(this.server, this.device, this.channel);
     this.player = new Player({

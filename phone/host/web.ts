@@ -29,6 +29,7 @@ export class Web {
     private readonly server: Server,
     private readonly device: DeviceHolder,
     private readonly clock: Clock,
+    private readonly nextTask?: () => Promise<void>,
   ) {}
 
   serve(path: string, reply: Reply | null): void {
@@ -57,6 +58,7 @@ export class Web {
     await this.reach();
     const path = pathOf(asked.path);
     const own = async () => {
+      await this.nextTask?.();
       const answer = this.server.answer({
         ...asked,
         path,
@@ -64,6 +66,7 @@ export class Web {
         isMember: this.device.account.isMember,
       });
       this.watchers.get(path)?.(asked.body, answer);
+      await this.nextTask?.();
       return answer;
     };
     const reply = this.replies.get(asked.path) ?? this.replies.get(path) ?? this.replies.get(EVERY_PATH);

@@ -6,13 +6,27 @@ import UIManager from 'react-native-web/dist/exports/UIManager/index.js';
 type Measured = (x: number, y: number, width: number, height: number, pageX: number, pageY: number) => void;
 type MeasuredInWindow = (x: number, y: number, width: number, height: number) => void;
 
-/** Answers come later, as on a phone, and never for a view that has left the page meanwhile. */
+const waiting: (() => void)[] = [];
+const { port1: inbox, port2: outbox } = new MessageChannel();
+inbox.onmessage = () => {
+  for (const answer of waiting.splice(0)) {
+    answer();
+  }
+};
+
+/**
+ * Answers come later, as on a phone, and never for a view that has left the page meanwhile. They come in a task of their
+ * own: a list that has views measured while it scrolls would otherwise have the page laid out several times a frame.
+ */
 function later(element: Element, answer: () => void): void {
-  queueMicrotask(() => {
+  waiting.push(() => {
     if (element.isConnected) {
       answer();
     }
   });
+  if (waiting.length === 1) {
+    outbox.postMessage(null);
+  }
 }
 
 /** The element a screen was mounted in. */

@@ -1,6 +1,5 @@
 // Views that the host draws, asked for by the name it registered them under. Here a stand-in holds their place: it
-// looks up the drawing at each draw, so drawings may come with a later bundle, and leaves name and properties on the
-// page for whoever wants to read them.
+// looks up the drawing at each draw, so drawings may come with a later bundle, and leaves its name on the page.
 
 import { type ComponentType, type ReactNode, useSyncExternalStore } from 'react';
 import View, { type ViewProps } from './View';
@@ -26,14 +25,10 @@ export function drawHostView(name: string, drawing: Drawing): void {
   }
 }
 
-function written({ children, style, ...props }: Record<string, unknown>): string {
-  return JSON.stringify(props);
-}
-
 function HostView({ hostName, ...props }: ViewProps & { hostName: string; children?: ReactNode }) {
   const Drawing = useSyncExternalStore(onDrawing, () => drawings.get(hostName));
   return (
-    <View {...props} dataSet={{ ...props.dataSet, hostView: hostName, props: written(props) }}>
+    <View {...props} dataSet={{ ...props.dataSet, hostView: hostName }}>
       {Drawing ? <Drawing {...props} /> : props.children}
     </View>
   );

@@ -40,12 +40,12 @@ function coverBehind(element: Element): string | undefined {
     around && steps < 5;
     around = around.parentElement, steps++
   ) {
-    const covers = [...around.querySelectorAll<HTMLElement>('[data-host-view="OVAlbumCover"]')];
+    const covers = [...around.querySelectorAll<HTMLElement>('[data-cover]')];
     const behind = covers.findLast(
       (cover) => cover.compareDocumentPosition(element) & Node.DOCUMENT_POSITION_FOLLOWING && fills(cover),
     );
     if (behind) {
-      return JSON.parse(behind.dataset.props ?? '{}').coverData?.coverUrl;
+      return behind.dataset.cover;
     }
   }
 }

@@ -13,6 +13,9 @@ const FADE = 200;
 export const smallShadow = '0 2px 8px rgba(52, 38, 24, 0.12)';
 const largeShadow = '0 10px 28px rgba(52, 38, 24, 0.28)';
 
+/** Addresses of pictures that have been shown; the browser still has them. The sample world has some hundred. */
+const atHand = new Set<string>();
+
 /** A picture that fades in when it has to be fetched, and is simply there when it is at hand. */
 export function Picture({
   address,
@@ -24,15 +27,20 @@ export function Picture({
   style?: CSSProperties;
 }) {
   const [shown, setShown] = useState<string>();
+  const isShown = shown === address || atHand.has(address);
+  const show = () => {
+    atHand.add(address);
+    setShown(address);
+  };
   return (
     <img
       alt=""
       draggable={false}
       key={address}
-      onLoad={() => setShown(address)}
+      onLoad={isShown ? undefined : show}
       ref={(image) => {
-        if (image?.complete && shown !== address) {
-          setShown(address);
+        if (image?.complete && !isShown) {
+          show();
         }
       }}
       src={address}
@@ -41,7 +49,7 @@ export function Picture({
         width: '100%',
         height: '100%',
         objectFit: 'cover',
-        opacity: shown === address ? 1 : 0,
+        opacity: isShown ? 1 : 0,
         transition: `opacity ${fade}ms ease-out`,
         ...style,
       }}
@@ -68,13 +76,7 @@ export function Cover({ children, coverData, darkMode }: AlbumCoverProps & { chi
   return (
     <>
       <div style={{ ...fill, borderRadius: cornerRadius, boxShadow }} />
-      <div
-        style={{
-          ...fill,
-          borderRadius: cornerRadius,
-          overflow: 'hidden',
-        }}
-      >
+      <div data-cover={coverUrl} style={{ ...fill, borderRadius: cornerRadius, overflow: 'hidden' }}>
         {/* A little smaller than the picture, or it would shine through at the round corners. */}
         <div
           style={{ ...fill, inset: 0.5, borderRadius: cornerRadius, background: themeColors(theme, 110) }}

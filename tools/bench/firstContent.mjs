@@ -7,7 +7,9 @@ import { loadBareTree, openGlass, SLOWED } from './shared/glass.mjs';
 
 const GOAL = 1.5;
 const MEDIAN_GOAL = 1.25;
-const RUNS = 11;
+/** One page of the browser can be a quarter slower than the next, so everything is measured in several. */
+const PAGES = 2;
+const RUNS = 5;
 
 /** What a screen is opened with, and a text that only the stored answer can give it. The median is taken of these. */
 const mainScreens = [
@@ -69,26 +71,20 @@ async function openUntil({ name, props, title, isFirstVisit, keepsTree }) {
   return figures;
 }
 
-/** The medians of the screen and of its bare trees, measured in turns. The first turn does not count. */
-async function compare(page, screen) {
-  const bare = (kept) => ({ name: 'TestBareTree', props: { kept }, title: screen.title });
-  const turns = [];
+/** The first opening does not count. */
+async function openRepeatedly(page, one) {
+  const openings = [];
   for (let run = 0; run <= RUNS; run++) {
-    const turn = [];
-    for (const one of [screen, bare('whole'), bare('first')]) {
-      turn.push(await page.evaluate(openUntil, one));
-    }
-    turns.push(turn);
+    openings.push(await page.evaluate(openUntil, one));
   }
-  const [time, floor, first] = [0, 1, 2].map((which) =>
-    median(turns.slice(1).map((turn) => turn[which].time)),
-  );
-  const elements = turns[RUNS].map((one) => one.elements).join('/');
-  return { time, floor, ratios: [time / floor, time / first], elements };
+  return openings.slice(1);
 }
 
-/** Answers the figures at full speed and slowed. */
-async function measureScreen(browser, address, screen) {
+/**
+ * Measures the screen, or the bare tree that was kept under a name, at full speed and slowed. Each gets a page of its own:
+ * script runs faster the more often it has run, so in one page the screen and its floor would speed each other up.
+ */
+async function measurePage(browser, address, screen, kept) {
   const { page, session } = await openGlass(browser, address);
   await loadBareTree(page);
   await page.evaluate(openUntil, { ...screen, isFirstVisit: true });
@@ -102,11 +98,31 @@ async function measureScreen(browser, address, screen) {
     props = { ...props, localId };
   }
   await page.evaluate(openUntil, { ...screen, props, keepsTree: true });
-  const full = await compare(page, { ...screen, props });
+  const one = kept ? { name: 'TestBareTree', props: { kept }, title: screen.title } : { ...screen, props };
+  const full = await openRepeatedly(page, one);
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
-  const slowed = await compare(page, { ...screen, props });
+  const slowed = await openRepeatedly(page, one);
   await page.close();
   return [full, slowed];
+}
+
+/** Answers the figures at full speed and slowed. */
+async function measureScreen(browser, address, screen) {
+  const kinds = [null, 'whole', 'first'];
+  const openings = kinds.map(() => [[], []]);
+  for (let page = 0; page < PAGES; page++) {
+    for (const [index, kept] of kinds.entries()) {
+      const speeds = await measurePage(browser, address, screen, kept);
+      for (const [speed, measured] of speeds.entries()) {
+        openings[index][speed].push(...measured);
+      }
+    }
+  }
+  return [0, 1].map((speed) => {
+    const [time, floor, first] = openings.map((speeds) => median(speeds[speed].map((one) => one.time)));
+    const elements = openings.map((speeds) => speeds[speed].at(-1).elements).join('/');
+    return { time, floor, ratios: [time / floor, time / first], elements };
+  });
 }
 
 const ms = (time) => `${time.toFixed(1)} ms`;

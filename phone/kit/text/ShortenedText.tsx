@@ -1,6 +1,7 @@
 // One line of text that gives up its middle or its beginning when it is too long. Browsers only cut the end.
 
 import { type ComponentProps, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { flushSync } from 'react-dom';
 import OriginalText from 'react-native-web/dist/exports/Text/index.js';
 import useMergeRefs from 'react-native-web/dist/modules/useMergeRefs/index.js';
 import { cutText, textOf } from './cutText';
@@ -60,43 +61,36 @@ export default function ShortenedText(props: ComponentProps<typeof OriginalText>
   const [gap, setGap] = useState<Gap>();
   const text = textOf(children);
   const isCut = gap?.of === text;
-  const [changes, setChanges] = useState(0);
 
-  // Most lines fit, and those render only once.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each change of room or font needs a new look
+  // The shortened line is as wide as its words; only what is around it tells how much room there is. The observer calls
+  // once at the start too: after the browser has laid the page out, when measuring is cheap, and before it paints.
   useLayoutEffect(() => {
-    if (!isCut && element.current) {
-      const found = findGap(element.current, text, ellipsizeMode === 'head' ? 'head' : 'middle');
-      if (found.to > found.from) {
-        setGap(found);
-      }
-    }
-  }, [isCut, text, ellipsizeMode, changes]);
-
-  // The shortened line is as wide as its words; only what is around it tells that there is more or less room.
-  useLayoutEffect(() => {
-    const around = element.current?.parentElement;
+    const line = element.current;
+    const around = line?.parentElement;
     if (!around) {
       return;
     }
-    let width = around.clientWidth;
-    const again = () => {
-      setGap(undefined);
-      setChanges((before) => before + 1);
+    let width: number | undefined;
+    const look = () => {
+      flushSync(() => setGap(undefined));
+      const found = findGap(line, text, ellipsizeMode === 'head' ? 'head' : 'middle');
+      if (found.to > found.from) {
+        flushSync(() => setGap(found));
+      }
     };
     const sizes = new ResizeObserver(() => {
       if (around.clientWidth !== width) {
         width = around.clientWidth;
-        again();
+        look();
       }
     });
     sizes.observe(around);
-    document.fonts.addEventListener('loadingdone', again);
+    document.fonts.addEventListener('loadingdone', look);
     return () => {
       sizes.disconnect();
-      document.fonts.removeEventListener('loadingdone', again);
+      document.fonts.removeEventListener('loadingdone', look);
     };
-  }, []);
+  }, [text, ellipsizeMode]);
 
   const shown = isCut ? cutText(children, gap.from, gap.to, ELLIPSIS) : children;
   return (

@@ -9,11 +9,12 @@ const layoutProvider = new LayoutProvider(
   (_, size) => Object.assign(size, { width: 375, height: 100 }),
 );
 
-function List({ names }: { names: string[] }) {
+function List({ names, isFilledAtOnce }: { names: string[]; isFilledAtOnce: boolean }) {
   const dataProvider = useDataProvider(
     names,
     (one, other) => one !== other,
     (index) => (names[index] as string).toUpperCase(),
+    isFilledAtOnce,
   );
   return (
     <LKRecyclerListView<string>
@@ -25,10 +26,13 @@ function List({ names }: { names: string[] }) {
   );
 }
 
-test('stable ids follow the data as the list fills, grows and shrinks', async () => {
-  await render(<List names={[]} />);
+test.each([
+  ['filled after the first render', false],
+  ['filled at once', true],
+])('stable ids follow the data as the list fills, grows and shrinks, %s', async (_, isFilledAtOnce) => {
+  await render(<List names={isFilledAtOnce ? ['f', 'g'] : []} isFilledAtOnce={isFilledAtOnce} />);
   for (const names of ['ab', 'abcd', 'xabcd', 'c', '', 'de']) {
-    await screen.rerender(<List names={[...names]} />);
+    await screen.rerender(<List names={[...names]} isFilledAtOnce={isFilledAtOnce} />);
     const shown = screen.queryAllByTestId('row').map((row) => row.props.children);
     expect(shown.sort()).toEqual([...names].sort());
   }

@@ -51,6 +51,7 @@ export default function SectionListView<Context extends RowContext>(props: Secti
     rows,
     (one, other) => one !== other,
     (index) => ids[index],
+    true,
   );
 
   // The list asks for sizes while it renders, so the layout reads this render's values. A new layout provider would

@@ -31,6 +31,12 @@ import type { ExploreItem } from './interface';
 import { cardWidthFor, feedStyles } from './styles';
 import { WaterfallExploreLogScope } from './utils';
 
+/**
+ * In points; most cards are taller. The first render has the cards that fill the screen, so that it shows soon, and the
+ * next batch brings the others.
+ */
+const LOW_CARD = 200;
+
 /** Screens of cards that stay mounted: the visible one, and two above and below it. */
 const WINDOW_SIZE = 5;
 
@@ -76,7 +82,7 @@ function Column(props: ColumnProps) {
   const list = useRef<FlatList<Row>>(null);
   const rows = useMemo<Row[]>(() => [...items, { deal: ++deals }], [items]);
   const isLeft = side === LEFT;
-  const { width, insetTop, insetBottom } = setting.logConfig;
+  const { width, height, insetTop, insetBottom } = setting.logConfig;
   const padding = { paddingTop: insetTop, paddingBottom: insetBottom };
   const outerSide = calcPaddingHorizontal20(width);
 
@@ -107,8 +113,8 @@ function Column(props: ColumnProps) {
         data={rows}
         keyExtractor={keyOf}
         renderItem={renderRow}
-        initialNumToRender={12}
-        maxToRenderPerBatch={14}
+        initialNumToRender={Math.ceil((height - insetTop) / LOW_CARD)}
+        maxToRenderPerBatch={2}
         windowSize={WINDOW_SIZE}
         showsVerticalScrollIndicator={false}
         ListHeaderComponent={props.header}

@@ -1,4 +1,4 @@
-import { memo, useMemo } from 'react';
+import { memo, useDeferredValue, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
@@ -15,6 +15,8 @@ import { driftingRows } from './cardRules';
 
 const COVER = 84;
 const LOWER_ROW_SHIFT = 24;
+/** As many as a card shows before its rows have moved. The others are drawn once the page stands. */
+const FIRST_COVERS = 3;
 
 const looks = {
   white: {
@@ -32,9 +34,10 @@ const looks = {
 };
 
 const Covers = memo(function Covers({ albums }: { albums: AlbumInfo[] }) {
+  const count = useDeferredValue(albums.length, FIRST_COVERS);
   return (
     <View style={styles.covers}>
-      {albums.map((album, place) => (
+      {albums.slice(0, count).map((album, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: each album stands in the row three times
         <CardCover key={`${album.albumId}_${place}`} album={album} size={COVER} style={styles.cover} />
       ))}
