@@ -15,7 +15,7 @@ import { driftingRows } from './cardRules';
 
 const COVER = 84;
 const LOWER_ROW_SHIFT = 24;
-/** As many as a card shows before its rows have moved. The others are drawn once the page stands. */
+/** As many as a card on a phone shows before its rows have moved. The others follow right after the first render. */
 const FIRST_COVERS = 3;
 
 const looks = {
