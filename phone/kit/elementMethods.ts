@@ -10,7 +10,12 @@ const waiting: (() => void)[] = [];
 const { port1: inbox, port2: outbox } = new MessageChannel();
 inbox.onmessage = () => {
   for (const answer of waiting.splice(0)) {
-    answer();
+    try {
+      answer();
+    } catch (error) {
+      // The other views still get their answers.
+      reportError(error);
+    }
   }
 };
 
