@@ -153,8 +153,10 @@ journey('a sheet slides out before it says that it has gone', '?screen=TestSheet
 });
 
 journey('texts are cut, counted and touched as on a phone', '?screen=TestText', async ({ page }) => {
-  const title = page.getByTestId('title');
-  await expect(title.textContent()).resolves.toMatch(/^包含《.*….+》$/);
+  await page
+    .getByTestId('title')
+    .filter({ hasText: /^包含《.*….+》$/ })
+    .waitFor();
   // The picture counts as one character.
   expect(await notes(page, '5+5+5')).toContain('5+5+5');
   const button = await page.getByTestId('wider').boundingBox();
