@@ -164,6 +164,20 @@ journey('texts are cut, counted and touched as on a phone', '?screen=TestText', 
   await page.getByText('包含《第一回甄士隐梦幻识通灵》').waitFor();
 });
 
+journey('a view is measured although the callback before threw', '?screen=TestText', async (test) => {
+  test.expectError(/^not this one$/);
+  const width = await test.page.getByTestId('wider').evaluate((element) => {
+    const view = element as unknown as {
+      measure(answer: (x: number, y: number, width: number) => void): void;
+    };
+    view.measure(() => {
+      throw new Error('not this one');
+    });
+    return new Promise((resolve) => view.measure((_x, _y, width) => resolve(width)));
+  });
+  expect(width).toBe(60);
+});
+
 journey('a field says nothing while an input method composes', '?screen=TestText', async ({ page }) => {
   await page.getByPlaceholder('搜索').click();
   const keyboard = await page.context().newCDPSession(page);
