@@ -1,6 +1,6 @@
 // The two lists of the feed. The host keeps them at one offset; nothing here ever scrolls a column.
 
-import { memo, type ReactElement, useMemo, useRef, useState } from 'react';
+import { memo, type ReactElement, useDeferredValue, useMemo, useRef, useState } from 'react';
 import {
   Animated,
   type FlatList,
@@ -31,10 +31,9 @@ import type { ExploreItem } from './interface';
 import { cardWidthFor, feedStyles } from './styles';
 import { WaterfallExploreLogScope } from './utils';
 
-/**
- * In points; most cards are taller. The first render has the cards that fill the screen, so that it shows soon, and the
- * next batch brings the others.
- */
+/** Cards at the top of each column that are drawn first and always stay mounted. */
+const FIRST_CARDS = 12;
+/** In points; most cards are taller. The very first render has only the cards that fill the screen, so it shows soon. */
 const LOW_CARD = 200;
 
 /** Screens of cards that stay mounted: the visible one, and two above and below it. */
@@ -83,6 +82,7 @@ function Column(props: ColumnProps) {
   const rows = useMemo<Row[]>(() => [...items, { deal: ++deals }], [items]);
   const isLeft = side === LEFT;
   const { width, height, insetTop, insetBottom } = setting.logConfig;
+  const firstCards = useDeferredValue(FIRST_CARDS, Math.ceil((height - insetTop) / LOW_CARD));
   const padding = { paddingTop: insetTop, paddingBottom: insetBottom };
   const outerSide = calcPaddingHorizontal20(width);
 
@@ -113,7 +113,7 @@ function Column(props: ColumnProps) {
         data={rows}
         keyExtractor={keyOf}
         renderItem={renderRow}
-        initialNumToRender={Math.ceil((height - insetTop) / LOW_CARD)}
+        initialNumToRender={firstCards}
         maxToRenderPerBatch={2}
         windowSize={WINDOW_SIZE}
         showsVerticalScrollIndicator={false}
