@@ -115,14 +115,27 @@ async function leftAfter({ page, session }, screen, count) {
   return { listeners: listeners + jsEventListeners, timers, views: nodes, memory: usedSize };
 }
 
+const KINDS = ['listeners', 'views', 'memory'];
+const LIMITS = { listeners: 0, views: 0, memory: NOISE * OPENED };
+
+/**
+ * React can hold on to the tree of one closed screen until the next one takes its place. So when something is left, the
+ * screen is opened as often again: a leak has grown by then, and only what grows both times counts.
+ */
 async function measureScreen(browser, address, screen) {
   const glass = await openGlass(browser, address, watchTimers);
   await glass.page.evaluate(watchListeners);
   const floor = await leftAfter(glass, screen, SETTLED);
-  const left = await leftAfter(glass, screen, OPENED);
+  let left = await leftAfter(glass, screen, OPENED);
+  let grown = KINDS.map((kind) => left[kind] - floor[kind]);
+  if (KINDS.some((kind, index) => grown[index] > LIMITS[kind])) {
+    const before = left;
+    left = await leftAfter(glass, screen, OPENED);
+    grown = KINDS.map((kind, index) => Math.min(grown[index], left[kind] - before[kind]));
+  }
   await glass.page.close();
-  const [listeners, views, memory] = ['listeners', 'views', 'memory'].map((kind) => left[kind] - floor[kind]);
-  const isClean = listeners <= 0 && left.timers === 0 && views <= 0 && memory <= NOISE * OPENED;
+  const [listeners, views, memory] = grown;
+  const isClean = left.timers === 0 && KINDS.every((kind, index) => grown[index] <= LIMITS[kind]);
   const cells = [listeners, left.timers, views, kilobytes(memory), kilobytes(floor.memory)];
   return row(screen.moduleName, cells) + verdict(isClean);
 }
