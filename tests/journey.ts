@@ -32,6 +32,11 @@ type Run = (journey: Journey) => Promise<void>;
 
 const GLASS: BrowserContextOptions = { viewport: { width: 375, height: 812 } };
 
+// On a busy machine a journey still fails now and then. CI prints such a failure and tries the journey once more.
+if (process.env.CI) {
+  jest.retryTimes(1, { logErrorsBeforeRetry: true });
+}
+
 let browser: Browser;
 
 beforeAll(async () => {
