@@ -82,11 +82,8 @@ export const syncMainData = (force: boolean, parentPage: ParentPage) =>
       const answer = await storeListApi.sync(params);
       if (!answer) throw new Error('The server sent no list.');
       // An unchanged list replaces no field, so what is put into the held one meanwhile stays.
-      const data = answer.synckey === params.synckey ? {} : answer;
-      if (data === answer) {
-        storeListApi.save(answer, parentPage);
-        newUserWelfareApi.save(modelHelper.pickNewUserItemFromList(answer)?.item);
-      }
+      const isNew = answer.synckey !== params.synckey;
+      const data = isNew ? answer : {};
       const state = getState();
       const list = { ...state.data, ...data };
       const [heard, appInfo, liveItems] = await Promise.all([
@@ -95,6 +92,11 @@ export const syncMainData = (force: boolean, parentPage: ParentPage) =>
         BridgeManager.getAppInfo(),
         liveApi.syncAndMerge(state.liveItems),
       ]);
+      // Together with its batches: left between the two, the list would come back without those sections.
+      if (isNew) {
+        storeListApi.save(answer, parentPage);
+        newUserWelfareApi.save(modelHelper.pickNewUserItemFromList(answer)?.item);
+      }
       return replaceListData({
         data,
         ...takeBatches({ ...getState().data, ...data }, `/store/list, params:${JSON.stringify(params)}`),
