@@ -7,6 +7,14 @@ import type {} from './screens/kit/notes';
 
 const touch = { hasTouch: true };
 
+/** The list has heard how high its rows are; it needs that to scroll to one. */
+async function laidOut(page: Page): Promise<void> {
+  await page.getByText('F4').waitFor();
+  for (let frame = 0; frame < 4; frame++) {
+    await page.evaluate(() => new Promise(requestAnimationFrame));
+  }
+}
+
 /** What the screen has noted so far, once it has noted `last`; it then begins anew. */
 async function notes(page: Page, last: string): Promise<string[]> {
   await page.waitForFunction((text) => globalThis.notes?.includes(text), last);
@@ -97,7 +105,7 @@ describe.each([
     'a list of sections scrolls to a header, and tells what is seen once the listener has moved it',
     '?screen=TestSections',
     async ({ page }) => {
-      await page.getByText('F4').waitFor();
+      await laidOut(page);
       await page.getByText('to header B').click();
       expect(await notes(page, 'rest 440')).toEqual(['rest 440']);
       await drag(page, [100, 100], [100, 700]);
@@ -124,7 +132,7 @@ describe.each([
   ['android', 'at the top', 580],
 ])('on %s', (os, where, offset) => {
   journey(`a row that is scrolled to stands ${where}`, `?screen=TestSections&os=${os}`, async ({ page }) => {
-    await page.getByText('F4').waitFor();
+    await laidOut(page);
     await page.getByText('to row B2').click();
     await notes(page, `rest ${offset}`);
   });
