@@ -181,18 +181,9 @@ export async function scrollTo(page: Page, target: Locator): Promise<void> {
 export const wheelTo = (page: Page, target: Locator, step: number) =>
   scrollUntil(page, () => placeOf(target).then((y) => y > 0 && y < 812), step);
 
-/**
- * Scrolls down until the list has drawn the target, and brings it to the middle. A busy browser can make one leap of
- * several turns of the wheel, past the target; so after a while the way leads up again.
- */
+/** Scrolls down until the list has drawn the target, and brings it to the middle. */
 export async function scrollToMiddle(page: Page, target: Locator): Promise<void> {
-  const TURNS = 40;
-  let turns = 0;
-  await repeatUntil(
-    page,
-    () => target.count(),
-    () => wheel(page, Math.floor(turns++ / TURNS) % 2 === 0 ? 400 : -400),
-  );
+  await scrollUntil(page, () => target.count(), 400);
   await target.first().evaluate((element) => element.scrollIntoView({ block: 'center' }));
   await rest(page);
 }
