@@ -29,10 +29,8 @@ export const oldestId = (items: readonly NotifyMsg[]) =>
   items.reduce((oldest, { notifId }) => Math.min(oldest, notifId), Number.POSITIVE_INFINITY);
 
 /** The front page, unless the new notifications start a page of their own. */
-export function pageToMergeInto(pages: readonly NotificationPage[], fresh: readonly NotifyMsg[]) {
-  const front = pages.at(0);
-  return front && (front.count <= FULL_PAGE || oldestId(fresh) <= front.maxNotifyId) ? front : undefined;
-}
+export const pageToMergeInto = (front: NotificationPage | undefined, fresh: readonly NotifyMsg[]) =>
+  front && (front.count <= FULL_PAGE || oldestId(fresh) <= front.maxNotifyId) ? front : undefined;
 
 interface Stored {
   page: NotificationPage;

@@ -11,6 +11,7 @@ import {
   type NotificationPage,
   type NotificationPageBody,
   type NotificationSyncInfo,
+  type NotifyMsg,
 } from '../domain/model';
 import { mergePage, oldestId, pageContaining, pagesBelow, pageToMergeInto } from '../domain/pages';
 import { logError, logInfo } from '../log';
@@ -95,22 +96,35 @@ async function deleteAll(index: Pages, ids: readonly number[]): Promise<Pages> {
   return pages;
 }
 
-async function addToCache(pages: Pages, fresh: NotificationPageBody): Promise<Pages> {
-  const front = pageToMergeInto(pages, fresh.items);
-  const oldest = oldestId(fresh.items);
-  if (front && oldest <= front.maxNotifyId) {
+/** Answers the index with the fresh notifications; the caller writes it. */
+async function addToCache(pages: Pages, { items, users }: NotificationPageBody): Promise<Pages> {
+  if (items.length === 0) {
+    return pages;
+  }
+  // An old one that comes again stays on its own page: if the ids of two pages overlapped, the older page would be
+  // left out of every load.
+  const [front, ...below] = pages;
+  const isBelow = ({ notifId }: NotifyMsg) => below.length > 0 && notifId <= below[0].maxNotifyId;
+  const olderPages = await addToCache(below, { items: items.filter(isBelow), users });
+  const fresh = items.filter((item) => !isBelow(item));
+  if (fresh.length === 0) {
+    return [front, ...olderPages];
+  }
+
+  const target = pageToMergeInto(front, fresh);
+  const oldest = oldestId(fresh);
+  if (target && oldest <= target.maxNotifyId) {
     logError(
       '[actions] minimum id of new items:',
       oldest,
       'maximum id of the front page:',
-      front.maxNotifyId,
+      target.maxNotifyId,
     );
   }
-  const { page, body } = mergePage(fresh, front && { page: front, body: await readBody(front) });
-  const merged = [page, ...pages.filter((other) => other !== front)];
+  const cached = target && { page: target, body: await readBody(target) };
+  const { page, body } = mergePage({ items: fresh, users }, cached);
   await LKStorage.setObject(bodyKey(page), body);
-  await writeIndex(merged);
-  return merged;
+  return front && !target ? [page, front, ...olderPages] : [page, ...olderPages];
 }
 
 export const loadSyncInfo = () => inTurn(readInfo);
@@ -131,6 +145,7 @@ export const applyChanges = (changes: NotificationChanges): Promise<void> =>
     let pages = await deleteAll(await readIndex(), changes.delNotifyIds);
     if (changes.notifyMsgs.length > 0) {
       pages = await addToCache(pages, { items: changes.notifyMsgs, users: changes.users });
+      await writeIndex(pages);
     }
     for (const mark of changes.markDelNotifyIds) {
       await markDeletedInCache(pages, mark).catch((error) => logInfo('[actions] mark failed', error));

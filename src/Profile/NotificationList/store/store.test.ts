@@ -68,6 +68,15 @@ test('an id that comes again replaces its copy and keeps its place', async () =>
   ]);
 });
 
+test('an old id that comes again replaces its copy on its own page, and hides no other', async () => {
+  cache(downFrom(45, 20), downFrom(25, 15), downFrom(10, 10));
+  const store = await open({ synckey: 2, notifyMsgs: [46, 20, 3].map((notifId) => ({ notifId, type: 4 })) });
+  await store.dispatch(loadMoreData());
+  expect([store.ids(), pageCounts()]).toEqual([downFrom(46, 46), [21, 15, 10]]);
+  const changed = store.getState().data.items.filter(({ type }) => type === 4);
+  expect(changed.map(({ notifId }) => notifId)).toEqual([46, 20, 3]);
+});
+
 test('deletions and marks reach the cache, and the list only under a new synckey', async () => {
   cache([9, 8], [3]);
   const changes = { delNotifyIds: [3, 77], markDelNotifyIds: [{ id: 8, delTips: '没了' }] };
