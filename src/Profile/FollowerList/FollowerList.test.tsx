@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
+import { DeviceEventEmitter } from 'react-native';
 import { ComponentContainer as SearchScreen } from './components/UserFriendSearchList';
 import { ComponentContainer as FollowerList } from './index';
 
@@ -110,6 +111,19 @@ describe('a relation list', () => {
     await answer(1, page(21, 5));
     await answer(2, page(121, 1));
     expect(listed()).toEqual(users(101, 21).map(({ vid }) => vid));
+  });
+
+  test('pages on from its stored first page after a failed reload', async () => {
+    phone.serve('/user/friend', ({ maxIdx }) => (maxIdx === '0' ? page(1, 20) : page(21, 2)));
+    await open();
+    await reachEnd();
+    phone.device({ network: 'none' });
+    await act(() => DeviceEventEmitter.emit('MvScopeChangedEvent'));
+    await wait();
+    expect(listed()).toHaveLength(20);
+    phone.device({ network: 'good' });
+    await reachEnd();
+    expect(listed()).toHaveLength(22);
   });
 
   test('fails when its stored ids give no row, and stays so until a retry has succeeded', async () => {

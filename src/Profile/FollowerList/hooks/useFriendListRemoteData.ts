@@ -111,9 +111,7 @@ export function useFriendListRemoteData(type: FriendListKey, userVid: string) {
       const stored = await loadFirstPage(type, userVid);
       if (isLatest()) {
         show(stored);
-        if (stored.ids.length < pageSyncDataCount) {
-          expectMore(false);
-        }
+        expectMore(stored.ids.length >= pageSyncDataCount);
       }
 
       const take = (answer: FriendListAnswer | null) => {
