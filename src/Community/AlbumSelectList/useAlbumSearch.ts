@@ -18,6 +18,8 @@ interface SearchAnswer {
 }
 
 interface Found {
+  /** The keyword of the results. After a failed search they are those of the search before. */
+  answeredKeyword: string;
   results: AlbumItem[];
   /** The server's split of the keyword. */
   segWords: string[];
@@ -25,7 +27,7 @@ interface Found {
   localMatches: AlbumItem[];
 }
 
-const NOTHING: Found = { results: [], segWords: [], localMatches: [] };
+const NOTHING: Found = { answeredKeyword: '', results: [], segWords: [], localMatches: [] };
 const TYPING_PAUSE = 400;
 /** The search scope that has albums only. */
 const ALBUMS = 2;
@@ -62,7 +64,7 @@ export function useAlbumSearch(subscriptions: AlbumItem[]) {
         },
       );
       if (isLatest()) {
-        setFound({ results: albumsIn(answer?.results), segWords, localMatches });
+        setFound({ answeredKeyword: text, results: albumsIn(answer?.results), segWords, localMatches });
       }
     } catch (error) {
       console.log('[AlbumSelectList] search failed', error);
@@ -94,7 +96,7 @@ export function useAlbumSearch(subscriptions: AlbumItem[]) {
 
   function loadMore(): void {
     const last = found.results.at(-1);
-    if (keyword && last) {
+    if (keyword && keyword === found.answeredKeyword && last) {
       paging.next({
         ask: () => searchCatalogue(keyword, last.searchIdx ?? 0),
         take: (answer) =>

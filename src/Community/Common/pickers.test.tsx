@@ -1,5 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { requestsTo } from 'tests/mountScreen';
 import { ComponentContainer as AlbumPicker } from '../AlbumSelectList';
+import { useAlbumSearch } from '../AlbumSelectList/useAlbumSearch';
 import { ComponentContainer as TrackPicker } from '../TrackSelectList';
 
 beforeEach(() => jest.useFakeTimers());
@@ -56,6 +58,26 @@ test('a search that was reset shows nothing more, and the subscriptions are back
   expect(names()).toEqual(['丙', '乙', '甲']);
   await pass(3000);
   expect(names()).toEqual(['丙', '乙', '甲']);
+});
+
+test('results that stay after a failed search do not page with the new keyword', async () => {
+  phone.serve('/store/tssearch', ({ keyword }) => ({ results: [{ ...album(keyword), searchIdx: 7 }] }));
+  const { result } = await renderHook(() => useAlbumSearch([]));
+  const search = async (keyword: string) => {
+    await act(() => result.current.submit(keyword));
+    await pass();
+    await act(() => result.current.loadMore());
+    await pass();
+  };
+  await search('甲');
+  phone.device({ network: 'none' });
+  await search('乙');
+  expect(result.current.results).toHaveLength(2);
+  expect(requestsTo('/store/tssearch').map(({ keyword, maxIdx }) => `${keyword} ${maxIdx}`)).toEqual([
+    '甲 0',
+    '甲 7',
+    '乙 0',
+  ]);
 });
 
 test('an answer without items replaces stored albums, but not stored tracks', async () => {

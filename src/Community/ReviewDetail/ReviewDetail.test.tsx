@@ -33,6 +33,8 @@ test.each<[string, () => unknown, object, string]>([
   phone.serve('/review/single', reply);
   await show(props);
   screen.getByText(text);
+  // The stored review has no time.
+  expect(screen.queryByText(/发表于/)).toBeNull();
   expect(phone.calls('navigateBack')).toEqual([]);
 });
 

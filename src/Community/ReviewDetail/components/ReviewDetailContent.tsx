@@ -57,14 +57,15 @@ function ReviewDetailContent({
   const text = content.text?.trim() ?? '';
   const ratingLevel = getScoreRatingLevel(content.rating);
   const contentWidth = width - 2 * SideInset;
-  const time = BusinessUtils.formatTimeRelative((createTime ?? 0) * 1000);
 
   return (
     <View style={styles.body}>
       <CustomTouchable
         style={styles.header}
         accessibilityRole="button"
-        onPress={() => BridgeManager.navigateToURL(SchemeAction.userProfile, { userVid: authorVid })}
+        onPress={() =>
+          authorVid && BridgeManager.navigateToURL(SchemeAction.userProfile, { userVid: authorVid })
+        }
       >
         <UserAvatar
           style={styles.avatar}
@@ -119,7 +120,12 @@ function ReviewDetailContent({
         )}
       </CustomTouchable>
       <View style={styles.footer}>
-        <LKText style={styles.time}>发表于 {BusinessUtils.formatTextWithNumber(time, DIGITS)}</LKText>
+        {createTime ? (
+          <LKText style={styles.time}>
+            发表于{' '}
+            {BusinessUtils.formatTextWithNumber(BusinessUtils.formatTimeRelative(createTime * 1000), DIGITS)}
+          </LKText>
+        ) : null}
         {sameId(selfVid, authorVid) && (
           <CustomTouchable
             style={styles.delete}
