@@ -113,6 +113,7 @@ export default function CategoryPage({ screen, data }: { screen: Screen; data: C
         width={width}
         darkMode={darkMode}
         style={{ width }}
+        sectionId={id}
         albumData={albumDataOf(row.program)}
         logConfig={logConfigOf(`${moduleName}_${id}_${rnAppId}`, {
           sectionType: type,

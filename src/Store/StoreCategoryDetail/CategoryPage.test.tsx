@@ -1,0 +1,34 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useScreen } from 'src/Store/common/useScreen';
+import { album, hostProps } from 'tests/storeUnit';
+import CategoryPage from './CategoryPage';
+import type { CategoryDetailData } from './domain/networkModel';
+
+function Page({ data }: { data: CategoryDetailData }) {
+  return <CategoryPage screen={useScreen(hostProps)} data={data} />;
+}
+
+function parentWith(prop: string, words: string) {
+  let node = screen.getByText(words).parent;
+  while (node && !node.props[prop]) node = node.parent;
+  return node;
+}
+
+test('a row scrolled sideways does not hand its place on to the row that takes over its views', async () => {
+  const datas = [...'abcdefgh'].map((id) => ({
+    id,
+    name: id,
+    recommendAlbumList: [...'12345678'].map((place) => album(id + place)),
+  }));
+  await render(<Page data={{ datas }} />);
+  const first = parentWith('horizontal', 'a1');
+  await fireEvent.scroll(parentWith('onScroll', 'a') as never, {
+    nativeEvent: {
+      contentOffset: { x: 0, y: 2000 },
+      contentSize: { width: 375, height: 3000 },
+      layoutMeasurement: { width: 375, height: 812 },
+    },
+  });
+  expect(screen.queryByText('a1')).toBeNull();
+  expect([...'fgh'].filter((id) => parentWith('horizontal', `${id}1`) === first)).toEqual([]);
+});
