@@ -3,8 +3,10 @@
 import { act, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { NativeModelProvider } from 'src/Common/NativeModelManager';
+import type { Review } from 'src/Common/NativeModelManager/records';
 import AlbumInfoLiteGridContainer from './AlbumInfoLayout/AlbumInfoLiteGridContainer';
 import TaggedTrack from './AlbumInfoLayout/TaggedTrack';
+import ReviewCard from './CommunityLayout/ReviewCard';
 import CategoryGridContainer from './Components/Category/CategoryGridContainer';
 import FMCard from './Components/FMCard';
 import { type FMCardContent, useFMCardData } from './Components/FMCard/useFMCardData';
@@ -32,6 +34,16 @@ const radio: FMCardContent = {
   albums: afterNull(albumInfo),
   tracks: afterNull({ trackId: 't1', title: name }),
 };
+const post: Review = {
+  review: {
+    albumInfo: {
+      ...albumInfo,
+      bookAuthorSeg: afterNull({ name: '甲' }),
+      sourceAuthors: afterNull({ name: '乙' }),
+    },
+    content: { pictures: afterNull({ url: 'https://img.example/1.jpg' }) },
+  },
+};
 const Radio = () => <FMCard {...useFMCardData(radio)} />;
 
 const cases: Record<string, ReactElement> = {
@@ -52,6 +64,7 @@ const cases: Record<string, ReactElement> = {
     <TopicCard item={{ topicInfo: { name, albumShowCover: ['a1'] }, albumList: albums }} cardWidth={163} />
   ),
   'a radio': <Radio />,
+  'the pictures and authors of a post': <ReviewCard reviewDetail={post} width={375} />,
 };
 
 test.each(Object.keys(cases))('%s', async (kind) => {

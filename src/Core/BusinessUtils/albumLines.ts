@@ -1,5 +1,6 @@
 import type { AlbumInfo, AlbumInfoExtra, TrackInfo, User } from 'src/Common/NativeModelManager/records';
 import { AlbumType } from 'src/Core/Interface/iEntity';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { countRuns } from './counts';
 import { numberRuns, type TextRun } from './textRuns';
 import { formatTimeRelative } from './times';
@@ -22,7 +23,7 @@ const updateStatus: Record<string, string> = {
 };
 
 const joinNames = (people: Maybe<{ name?: string }[]>) =>
-  (people ?? [])
+  withoutNulls(people)
     .map(({ name }) => name?.trim())
     .filter(Boolean)
     .join(' ');
@@ -30,7 +31,8 @@ const joinNames = (people: Maybe<{ name?: string }[]>) =>
 /** The narrator's name, if it is one that listeners know. */
 function narratorOf({ sourceAuthors, isFamousAuthor, authorName = '' }: AlbumInfo): string {
   return (
-    joinNames(sourceAuthors?.filter((author) => author.isFamousAuthor)) || (isFamousAuthor ? authorName : '')
+    joinNames(withoutNulls(sourceAuthors).filter((author) => author.isFamousAuthor)) ||
+    (isFamousAuthor ? authorName : '')
   );
 }
 

@@ -8,11 +8,12 @@ import type { Picture } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { layOutPictures, ratioOf } from './utils/pictureLayout';
 import { getPictureThumbnail, isGif } from './utils/pictureUtils';
 
 interface AttachmentPictureGridProps {
-  pictures: readonly Picture[];
+  pictures: readonly (Picture | null)[];
   /** Available width in points. */
   width: number;
   /** Identifies the post that owns the pictures. When it changes, failed pictures are tried again. */
@@ -36,7 +37,7 @@ function markOf(picture: Picture, address: string): string | undefined {
 
 /** The pictures of a post as thumbnails. A tap shows them all as large as the screen, the tapped one first. */
 function AttachmentPictureGrid({
-  pictures,
+  pictures: given,
   width,
   attachmentKey,
   darkMode,
@@ -44,6 +45,7 @@ function AttachmentPictureGrid({
 }: AttachmentPictureGridProps) {
   const [failures, setFailures] = useState({ attachmentKey, places: [] as number[] });
   const images = useRef<(LKImage | null)[]>([]);
+  const pictures = withoutNulls(given);
   const { columns, gap, cellWidth, cellHeight, width: gridWidth } = layOutPictures(pictures, width);
   const addresses = pictures.map(({ url }) => (url ? BusinessUtils.fixLocalImageUrl(url) : ''));
   const thumbnails = addresses.map((address) => getPictureThumbnail(address, cellWidth, cellHeight));

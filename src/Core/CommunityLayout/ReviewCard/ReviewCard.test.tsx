@@ -66,8 +66,10 @@ test('only who wrote a post can delete it', async () => {
   const asked = () => phone.calls('showAlert').map(({ params }) => (params as { desc: string }).desc);
   const view = await render(card(post, { selfVid: 1001 }));
   expect(screen.queryByText('删除')).toBeNull();
-  await view.rerender(card(about({ author: null })));
-  expect(screen.queryByText('删除')).toBeNull();
+  for (const review of [{ author: null }, null as never]) {
+    await view.rerender(card({ ...post, review }));
+    expect(screen.queryByText('删除')).toBeNull();
+  }
   await view.rerender(card(post, { selfVid: 1011, subTitleGenerator: (time) => `发表于 ${time}` }));
   screen.getByText(/^发表于/);
   await fireEvent.press(screen.getByText('删除'));

@@ -48,7 +48,8 @@ function PostCard({
   subTitleGenerator,
   showSupportTag,
 }: ReviewCardProps) {
-  const { reviewId, _localId, review = {} } = reviewDetail;
+  const { reviewId, _localId } = reviewDetail;
+  const review = reviewDetail.review ?? {};
   const { reviewType, author, content, albumInfo, trackInfo, createTime = 0 } = review;
   const askToDelete = useReviewDeletion(reviewDetail, rnAppId);
 

@@ -47,7 +47,7 @@ export default function AlbumRatingCard({
         if (!promptIsShown) {
           BridgeManager.navigateToURL(SchemeAction.editRatingReview, {
             albumId,
-            title: `点评《${name}》`,
+            title: `点评《${name ?? ''}》`,
             ratingLevel,
             source: 'playerList',
           });
