@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { mountScreen, requestsTo, screenEvents, tap, tips } from 'tests/mountScreen';
+import { holdBack, mountScreen, requestsTo, screenEvents, tap, tips } from 'tests/mountScreen';
 import { ComponentContainer as Wallet } from './index';
 import { componentContainer as Journal } from './TimeWalletDetail';
 import { dayTitle } from './TimeWalletDetail/dayTitle';
@@ -78,4 +78,15 @@ test('the journal gives each amount in minutes and seconds', async () => {
     expect(entries[index]).toHaveTextContent(text);
   }
   expect(screen.getByText('无标题')).toBeTruthy();
+});
+
+test('a stored record that cannot be shown gives way to the next answer', async () => {
+  jest.spyOn(console, 'error').mockReturnValue();
+  const broken = { journals: [{ items: [{ message: {} }] }] };
+  phone.storage.set('RN_TimeWalletList', broken);
+  const release = holdBack('/timewallet/get');
+  await mountScreen(Journal);
+  expect(screen.getByText('系统出错，请重试')).toBeTruthy();
+  await release();
+  expect(phone.storage.get('RN_TimeWalletList')).not.toEqual(broken);
 });

@@ -41,12 +41,15 @@ export function useStoredRecord<Value>(source: Source<Value>) {
         take(stored, false);
       }
       const answer = await fetch();
+      if (isUsable(answer)) {
+        // Also when the page has gone: a stored record that broke it would break it at every opening.
+        forget(LKStorage.setObject(key, answer), 'RN-TimeWallet => saving failed');
+      }
       if (!isLatest()) {
         return;
       }
       if (isUsable(answer)) {
         take(answer, true);
-        forget(LKStorage.setObject(key, answer), 'RN-TimeWallet => saving failed');
       } else {
         setIsEmpty(!hasShown);
         setStatus('idle');
