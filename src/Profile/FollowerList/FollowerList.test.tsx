@@ -137,6 +137,25 @@ describe('a relation list', () => {
     expect(listed()).toEqual([1, 2]);
   });
 
+  test('keeps a follow that is newer than the answers under way', async () => {
+    const waiting: Record<string, (answer: object) => void> = {};
+    phone.serve(
+      '/user/friend',
+      ({ type }) => new Promise((resolve) => Object.assign(waiting, { [type]: resolve })),
+    );
+    phone.entities.put('user', users(1001, 1));
+    await open({ userVid: '1041', tab: 'follower' });
+    const change = { type: 'user', action: 'follow', operType: 1, localId: ['1041'] };
+    await act(() => phone.emit({ subevent: 'NativeModelUpdate', ...change }));
+    waiting.follower(page(1, 2));
+    waiting.GetMeta({ followerCount: 2 });
+    await wait();
+    waiting.GetMeta({ followerCount: 3 });
+    await wait();
+    expect(listed('friendList_follower')).toEqual([1001, 1, 2]);
+    screen.getByText('关注TA·3');
+  });
+
   test('follows the viewer’s follows, with a count that moves by one and never below 0', async () => {
     phone.serve('/user/friend', () => page(1, 2));
     phone.entities.put('user', users(8, 2));

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import LKStorage from 'src/Common/LKStorage';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import Api, { type FriendListMeta } from '../api';
@@ -19,6 +19,7 @@ export function useFollowerListMeta(userVid: string) {
   const [meta, setMeta] = useState<FriendListMeta>({});
   const [listUserCounts, setCounts] = useState(() => countsOf({}));
   const [sticky] = useState(createStickyForce);
+  const follows = useRef(0);
 
   const initFollowerListMeta = useCallback(
     async (force?: number) => {
@@ -32,7 +33,12 @@ export function useFollowerListMeta(userVid: string) {
       if (stored) {
         show(stored);
       }
-      const answer = await Api.getFriendMeta(userVid, forced);
+      const seen = follows.current;
+      let answer = await Api.getFriendMeta(userVid, forced);
+      if (follows.current !== seen) {
+        // It may have been counted before the viewer's last follow.
+        answer = await Api.getFriendMeta(userVid, forced);
+      }
       sticky.answered();
       if (answer && Object.keys(answer).length > 0) {
         LKStorage.setObject(key, answer);
@@ -47,8 +53,10 @@ export function useFollowerListMeta(userVid: string) {
   }, [initFollowerListMeta]);
 
   const onUserCountChange = useMemo(() => {
-    const setterOf = (list: FriendListKey) => (count: number) =>
+    const setterOf = (list: FriendListKey) => (count: number) => {
+      follows.current += 1;
       setCounts((held) => ({ ...held, [list]: count }));
+    };
     return {
       following: setterOf('following'),
       follower: setterOf('follower'),

@@ -12,6 +12,8 @@ import { createStickyForce } from './stickyForce';
 
 export const pageSyncDataCount = 20;
 
+type ChangeIds = (ids: readonly string[]) => readonly string[];
+
 const INFO_FIELDS = ['recommendText', 'recommendSubText', 'recommendSubScheme', 'utm', 'hints'] as const;
 
 /** The listed ids and their recommend info. `size` counts the entries without a user too. */
@@ -26,7 +28,8 @@ function readPage(answer: FriendListAnswer | null) {
       infos.set(entry.user._localId, Object.fromEntries(given.map((field) => [field, entry[field]])));
     }
   }
-  return { ids: [...infos.keys()], infos: Object.fromEntries(infos), size: answer.friendList.length };
+  const ids: readonly string[] = [...infos.keys()];
+  return { ids, infos: Object.fromEntries(infos), size: answer.friendList.length };
 }
 
 /** Each user with their recommend info. A row keeps its identity while neither changes. */
@@ -50,7 +53,7 @@ function useRows(ids: readonly string[], infos: RecommendInfos) {
 
 /** One relation list: its stored first page, then the server's, then further pages. Nothing loads before `initData`. */
 export function useFriendListRemoteData(type: FriendListKey, userVid: string) {
-  const [ids, setVidList] = useState<readonly string[]>([]);
+  const [ids, setIds] = useState<readonly string[]>([]);
   const [infos, setInfos] = useState<RecommendInfos>({});
   const [hasMore, setHasMore] = useState(true);
   const [lastNewVid, setLastNewVid] = useState<Id>(0);
@@ -63,6 +66,13 @@ export function useFriendListRemoteData(type: FriendListKey, userVid: string) {
   const [sticky] = useState(createStickyForce);
   const [paging] = useState(() => createPaging());
   const beginLoad = useLatest();
+
+  /** Since the first page was asked for. Its answer may be older than they are. */
+  const follows = useRef<ChangeIds[]>([]);
+  const setVidList = useCallback((change: ChangeIds) => {
+    follows.current.push(change);
+    setIds(change);
+  }, []);
 
   const expectMore = useCallback(
     (more: boolean) => {
@@ -87,7 +97,7 @@ export function useFriendListRemoteData(type: FriendListKey, userVid: string) {
         if (page.size > 0) {
           cursor.maxIdx = answer?.maxIdx ?? cursor.maxIdx;
           setInfos((held) => ({ ...held, ...page.infos }));
-          setVidList((held) => [...new Set([...held, ...page.ids])]);
+          setIds((held) => [...new Set([...held, ...page.ids])]);
         }
       },
       fail: () => setNextPageFailed(true),
@@ -99,12 +109,13 @@ export function useFriendListRemoteData(type: FriendListKey, userVid: string) {
     async (force?: number) => {
       const forced = sticky.begin(force);
       const isLatest = beginLoad();
+      follows.current = [];
       const show = (page: FirstPage) => {
         paging.reset();
         cursor.maxIdx = page.maxIdx;
         setNextPageFailed(false);
         setInfos(page.infos);
-        setVidList(page.ids);
+        setIds(page.ids);
       };
       setFirstPage('pending');
 
@@ -116,17 +127,21 @@ export function useFriendListRemoteData(type: FriendListKey, userVid: string) {
 
       const take = (answer: FriendListAnswer | null) => {
         sticky.answered();
-        const { size, ...page } = readPage(answer);
+        const page = readPage(answer);
         if (!isLatest()) {
           return;
         }
-        const fresh = { ...page, infos: { ...stored.infos, ...page.infos }, maxIdx: answer?.maxIdx ?? 0 };
+        const fresh = {
+          ids: follows.current.reduce((ids, change) => change(ids), page.ids),
+          infos: { ...stored.infos, ...page.infos },
+          maxIdx: answer?.maxIdx ?? 0,
+        };
         const wasAtEnd = paging.isLoading();
         saveFirstPage(type, userVid, fresh);
         show(fresh);
         cursor.sessionId = answer?.sessionId;
         setLastNewVid(answer?.lastNewVid ?? 0);
-        expectMore(size >= pageSyncDataCount);
+        expectMore(page.size >= pageSyncDataCount);
         setFirstPage('answered');
         // The next page that was under way has been dropped, and the list will not report its end a second time.
         if (wasAtEnd) {
