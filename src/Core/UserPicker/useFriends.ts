@@ -20,9 +20,12 @@ export function useFriends(vid: Id, kind: RecentUsersKind) {
     if (!page || friendsOf(page).length === 0) {
       return false;
     }
-    paging.reset();
+    const wasAtEnd = paging.reset();
     setUserListModel(page);
     setStatus('idle');
+    if (wasAtEnd) {
+      loadMore(page);
+    }
     return true;
   }
 
@@ -51,16 +54,16 @@ export function useFriends(vid: Id, kind: RecentUsersKind) {
     }
   }
 
-  function loadMore() {
-    if (!userListModel?.hasMore) {
+  function loadMore(shown: FriendListAnswer | undefined) {
+    if (!shown?.hasMore) {
       return;
     }
-    const held = friendsOf(userListModel);
+    const held = friendsOf(shown);
     paging.next({
       ask: () => userApi.loadMore(vid, held.at(-1)?.idx ?? 0),
       take: (page) =>
         setUserListModel({
-          ...userListModel,
+          ...shown,
           friendList: [...held, ...friendsOf(page)],
           hasMore: page?.hasMore,
         }),
@@ -77,6 +80,6 @@ export function useFriends(vid: Id, kind: RecentUsersKind) {
     hasMore: Boolean(userListModel?.hasMore),
     isLoadingMore,
     load,
-    loadMore,
+    loadMore: () => loadMore(userListModel),
   };
 }

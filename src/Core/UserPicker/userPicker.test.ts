@@ -66,16 +66,17 @@ test('the results that stay after a failed search get no page of the new keyword
   logError.mockRestore();
 });
 
-test('a further page of the cached friends is dropped when the first page has replaced them', async () => {
+test('a further page of the cached friends is dropped when the first page has replaced them, and asked for anew', async () => {
   phone.storage.set('/user/friend/invite/1001', friends('旧', true));
   const requests = hold('/user/friend');
   const { result } = await renderHook(() => useFriends(1001, 'share'));
   await step(result.current.load);
   await step(result.current.loadMore);
-  await step(() => requests[0].answer(friends('新')));
+  await step(() => requests[0].answer(friends('新', true)));
   await step(() => requests[1].answer(friends('旧的下一页')));
+  await step(() => requests[2].answer(friends('新的下一页')));
   await step(result.current.loadMore);
-  expect([names(result.current), result.current.isLoadingMore, requests.length]).toEqual([['新'], false, 2]);
+  expect([names(result.current), requests.length]).toEqual([['新', '新的下一页'], 3]);
 });
 
 test('an unreadable store fails the load without a request, and no picks are written', async () => {

@@ -29,9 +29,10 @@ export interface Paging {
   next<Page>(page: FurtherPage<Page>): Promise<void>;
   /**
    * For whenever the rows are replaced or emptied, and when their question changes (another keyword, another track).
-   * The page under way calls neither `take` nor `fail`, and the new rows can page at once.
+   * The page under way calls neither `take` nor `fail`, and the new rows can page at once. Answers whether there was one:
+   * a list whose length stays the same does not report its end again, so then ask for the new rows' next page at once.
    */
-  reset(): void;
+  reset(): boolean;
   isLoading(): boolean;
 }
 
@@ -41,11 +42,13 @@ const logFailure = (error: unknown) => console.log('further page failed', error)
 export function createPaging(onLoading?: (isLoading: boolean) => void): Paging {
   let underWay: object | undefined;
 
-  const free = () => {
-    if (underWay) {
-      underWay = undefined;
-      onLoading?.(false);
+  const free = (): boolean => {
+    if (!underWay) {
+      return false;
     }
+    underWay = undefined;
+    onLoading?.(false);
+    return true;
   };
 
   async function next<Page>({ ask, take, fail = logFailure }: FurtherPage<Page>): Promise<void> {

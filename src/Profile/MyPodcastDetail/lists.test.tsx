@@ -1,4 +1,4 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import { NativeModelProvider } from 'src/Common/NativeModelManager';
@@ -77,6 +77,28 @@ describe('subscribers', () => {
   ])('%i rows and %i guests close with %s', (rows, guests, line) => {
     expect(closingLine(rows, guests)?.join('')).toBe(line);
   });
+});
+
+// The list reports its end once for rows of the same length, so a dropped page must be asked for again.
+test.each([
+  ['/mine/albumlikes', useLikes],
+  ['/review/list', useComments],
+] as const)('%s: a page that the first one has overtaken is asked for again', async (path, useList) => {
+  await visit(() => useList('a58', 1001));
+  const later: (() => void)[] = [];
+  phone.serve(path, async (_, own) => {
+    const answer = await own();
+    return new Promise((resolve) => later.push(() => resolve(answer)));
+  });
+  const { result } = await renderHook(() => useList('a58', 1001), { wrapper });
+  const until = (count: number) => waitFor(() => expect(later).toHaveLength(count));
+  await until(1);
+  await act(async () => void result.current.loadMore());
+  await until(2);
+  await act(async () => later[0]());
+  await until(3);
+  await settle(() => [later[1](), later[2]()]);
+  expect(result.current.rows).toHaveLength(40);
 });
 
 describe('likes', () => {

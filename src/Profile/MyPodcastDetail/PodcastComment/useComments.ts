@@ -47,11 +47,12 @@ export function useComments(albumId: string, vid: Id) {
   const askPage = (query: object) =>
     podcastDetailApi.syncCommentData({ type: ALBUM_COMMENTS, albumId, count: PAGE, ...query });
 
-  function show(reviews: Review[]) {
-    paging.reset();
+  /** Answers whether a further page was under way, which is dropped. */
+  function show(reviews: Review[]): boolean {
     setListed(reviews);
     setEmpty(reviews.length === 0);
     setStatus('idle');
+    return paging.reset();
   }
 
   async function takeFirstPage(page: CommentsAnswer, keptAtStart: CommentsAnswer | null | undefined) {
@@ -65,8 +66,12 @@ export function useComments(albumId: string, vid: Id) {
     }
     // A further page or a deletion may have changed the record meanwhile.
     const reviews = withFirstPage((await readKept()) ?? keptAtStart, page);
-    show(reviews);
+    const wasAtEnd = show(reviews);
     keep({ ...page, reviews });
+    // A page without comments says that nothing is new, and the kept list goes on as before.
+    if (wasAtEnd && (page.hasMore || !hasComments(page))) {
+      loadBelow(reviews.at(-1)?.rank);
+    }
   }
 
   async function load() {
@@ -99,9 +104,8 @@ export function useComments(albumId: string, vid: Id) {
     load();
   }, []);
 
-  function loadMore() {
-    const lastRank = entities.findLast(Boolean)?.rank;
-    if (!hasMore || !lastRank) {
+  function loadBelow(lastRank: number | undefined) {
+    if (!lastRank) {
       return;
     }
     paging.next({
@@ -131,5 +135,14 @@ export function useComments(albumId: string, vid: Id) {
     keep({ ...(await readKept()), totalCount: count });
   });
 
-  return { rows, status, isEmpty, hasMore, isLoadingMore, totalCount, albumName, loadMore };
+  return {
+    rows,
+    status,
+    isEmpty,
+    hasMore,
+    isLoadingMore,
+    totalCount,
+    albumName,
+    loadMore: () => hasMore && loadBelow(entities.findLast(Boolean)?.rank),
+  };
 }

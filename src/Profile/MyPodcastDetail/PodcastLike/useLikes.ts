@@ -28,10 +28,14 @@ export function useLikes(albumId: string, vid: Id) {
       return false;
     }
     const { hasMore, totalLikeCount, lastReadTime, albumInfo } = answer;
-    paging.reset();
-    setLikes({ rows, hasMore, totalLikeCount, lastReadTime, albumInfo });
+    const shown = { rows, hasMore, totalLikeCount, lastReadTime, albumInfo };
+    const wasAtEnd = paging.reset();
+    setLikes(shown);
     setEmpty(false);
     setStatus('idle');
+    if (wasAtEnd) {
+      loadMore(shown);
+    }
     return true;
   }
 
@@ -66,8 +70,8 @@ export function useLikes(albumId: string, vid: Id) {
     load();
   }, []);
 
-  function loadMore() {
-    const { rows, hasMore, lastReadTime } = likes;
+  function loadMore(shown: Likes) {
+    const { rows, hasMore, lastReadTime } = shown;
     if (!hasMore) {
       return;
     }
@@ -76,12 +80,12 @@ export function useLikes(albumId: string, vid: Id) {
       take: (page) => {
         const more = creatData(page);
         if (page && more.length > 0) {
-          setLikes({ ...likes, rows: [...rows, ...more], hasMore: page.hasMore, albumInfo: page.albumInfo });
+          setLikes({ ...shown, rows: [...rows, ...more], hasMore: page.hasMore, albumInfo: page.albumInfo });
         }
       },
       fail: logError,
     });
   }
 
-  return { ...likes, status, isEmpty, isLoadingMore, load, loadMore };
+  return { ...likes, status, isEmpty, isLoadingMore, load, loadMore: () => loadMore(likes) };
 }
