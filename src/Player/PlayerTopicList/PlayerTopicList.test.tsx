@@ -1,4 +1,7 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, render, renderHook, screen } from '@testing-library/react-native';
+import { NativeModelProvider } from 'src/Common/NativeModelManager';
+import { supportedTemplates } from 'src/Core/dataSchema';
+import { useTopicListData } from './hooks/useTopicListData';
 import { ComponentContainer as TopicList } from './index';
 import { cardFacts, composeItems, findFirstTrackId, withNextPage } from './utils';
 
@@ -77,4 +80,36 @@ test.each([
   phone.serve('*', () => answer);
   await open();
   screen.getByText(text);
+});
+
+test('a page that comes after an upload has replaced the first one leaves no track out', async () => {
+  let all = 'abcdef';
+  let answerLate: (() => void) | undefined;
+  phone.serve('/album/list', ({ maxIdx }) => {
+    const rest = [...all].slice(maxIdx ? all.indexOf(String.fromCharCode(maxIdx)) + 1 : 0);
+    const trackList = rest.slice(0, 2).map((trackId) => ({
+      trackInfo: { trackId },
+      trackInfoExtra: { rankIdx: trackId.charCodeAt(0) },
+    }));
+    const isLate = maxIdx && !answerLate;
+    return isLate ? new Promise((resolve) => (answerLate = () => resolve({ trackList }))) : { trackList };
+  });
+  const { result } = await renderHook(() => useTopicListData({ rnAppId: 4, vid: 1001, albumId: 'a240' }), {
+    wrapper: ({ children }) => (
+      <NativeModelProvider templates={supportedTemplates}>{children}</NativeModelProvider>
+    ),
+  });
+  const shown = () =>
+    result.current.albumListModel.trackList?.map(({ trackInfo }) => trackInfo?.trackId).join('');
+  await act(() => result.current.loadTopicListData());
+  expect(shown()).toBe('ab');
+  await act(async () => result.current.loadMore());
+  all = `n${all}`;
+  await act(async () => {
+    phone.emit({ subevent: 'PageRefresh', type: 'audioUpload', albumId: 'a240' });
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    answerLate?.();
+  });
+  await act(() => phone.idle());
+  expect(shown()).toBe('nabc');
 });

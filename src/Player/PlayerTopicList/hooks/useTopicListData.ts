@@ -64,10 +64,29 @@ export function useTopicListData({ rnAppId, vid, albumId, playingTrackId, playSt
   const [paging] = useState(() => createPaging());
   const skipsExposure = useRef(true);
 
+  function askPageAfter(held: TrackPage): void {
+    const last = tracksOf(held).at(-1);
+    if (last) {
+      void paging.next({
+        ask: () => fetchTrackPage(albumId, last.trackInfoExtra?.rankIdx ?? 0, held.synckey),
+        take: (page) => changeTracks((current) => withNextPage(current, page)),
+      });
+    }
+  }
+
+  /** A page under way was asked for behind the earlier tracks, and would leave a gap behind the new ones. */
+  function askPageAgainAfter(firstPage: TrackPage): void {
+    if (paging.isLoading()) {
+      paging.reset();
+      askPageAfter(firstPage);
+    }
+  }
+
   async function refreshFirstPage(): Promise<void> {
     const page = await fetchTrackPage(albumId);
     if (hasTracks(page)) {
       change({ albumListModel: page });
+      askPageAgainAfter(page);
       CommApi.saveAlbumList(page, albumId, LIST_TYPE);
     }
   }
@@ -123,6 +142,7 @@ export function useTopicListData({ rnAppId, vid, albumId, playingTrackId, playSt
     change({ ...usableOf(info, page), roomTopicListModel: rooms, ...(isFound ? SHOWN : nothing) });
     saveRoomTopicList(vid, albumId, rooms);
     if (hasTracks(page)) {
+      askPageAgainAfter(page);
       CommApi.saveAlbumList(page, albumId, LIST_TYPE);
     }
     if (hasAlbum(info)) {
@@ -140,17 +160,6 @@ export function useTopicListData({ rnAppId, vid, albumId, playingTrackId, playSt
       await showFresh(stored.isFound, stored.sketchIds).catch((error) => {
         console.log('syncUserListModel error', error);
         change(stored.isFound ? SHOWN : FAILED);
-      });
-    }
-  }
-
-  function loadMore(): void {
-    const { albumListModel } = state;
-    const last = tracksOf(albumListModel).at(-1);
-    if (last) {
-      void paging.next({
-        ask: () => fetchTrackPage(albumId, last.trackInfoExtra?.rankIdx ?? 0, albumListModel.synckey),
-        take: (page) => changeTracks((held) => withNextPage(held, page)),
       });
     }
   }
@@ -184,5 +193,6 @@ export function useTopicListData({ rnAppId, vid, albumId, playingTrackId, playSt
   });
 
   const { trackSketchList, trackSketchUsers } = sketches;
+  const loadMore = () => askPageAfter(state.albumListModel);
   return { ...state, trackSketchList, trackSketchUsers, loadTopicListData, loadMore };
 }
