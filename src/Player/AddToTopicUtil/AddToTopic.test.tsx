@@ -35,6 +35,22 @@ test('answers to an earlier search are dropped, and its loading states end', asy
   jest.useRealTimers();
 });
 
+test('after a failed search the earlier results page on by their own keyword', async () => {
+  const asked: string[] = [];
+  phone.serve('/api/v1/topic/list', ({ keyword, page }) => {
+    asked.push(keyword + page);
+    return keyword === 'a' ? { data: { items: [{ id: page }], total: 9 } } : {};
+  });
+  const { result } = await renderHook(useTopicSearch);
+  for (const step of [() => result.current.submit('a'), () => result.current.submit('b')]) {
+    await act(step);
+    await idle();
+  }
+  await act(() => result.current.loadMore());
+  await idle();
+  expect(asked).toEqual(['a1', 'b1', 'a2']);
+});
+
 test.each([
   [{}, 'success', '添加成功，数据更新可能有延迟'],
   [{ succ: 0 }, 'error', '添加失败'],

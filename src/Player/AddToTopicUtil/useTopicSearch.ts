@@ -8,13 +8,15 @@ import api, { type TopicRecord } from './api';
 const TYPING_PAUSE = 400;
 
 interface Results {
+  /** What they answer. After a failed search they stay, while the current keyword is the new one. */
+  keyword: string;
   items: TopicRecord[];
   total: number;
   /** The last page that was loaded. */
   page: number;
 }
 
-const noResults: Results = { items: [], total: 0, page: 1 };
+const noResults: Results = { keyword: '', items: [], total: 0, page: 1 };
 
 /** Searches the topics by keyword. Answers that belong to an earlier search are dropped. */
 export function useTopicSearch() {
@@ -43,7 +45,9 @@ export function useTopicSearch() {
       try {
         const { items, total } = await api.searchTopics(next, 1);
         if (isLatest()) {
-          setResults(items ? { items: withoutNulls(items), total: total ?? 0, page: 1 } : noResults);
+          setResults(
+            items ? { keyword: next, items: withoutNulls(items), total: total ?? 0, page: 1 } : noResults,
+          );
         }
       } catch (error) {
         console.log('search error', error);
@@ -79,7 +83,7 @@ export function useTopicSearch() {
       console.log('no more');
     } else if (keyword) {
       void paging.next({
-        ask: () => api.searchTopics(keyword, results.page + 1),
+        ask: () => api.searchTopics(results.keyword, results.page + 1),
         take: ({ items }) =>
           setResults((held) => ({
             ...held,
