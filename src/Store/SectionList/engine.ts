@@ -23,8 +23,11 @@ interface SyncPlan<State> {
   isThrottled: boolean;
   /** Names the stored time of the last sync. */
   timeKey: string;
-  /** Asks the server, and returns the action that shows the answers. `now` is the sync's start in seconds. */
-  fetch(getState: () => State, now: number): Promise<UnknownAction>;
+  /**
+   * Asks the server. The result stores the answers, and returns the action that shows them; it is called when the sync
+   * ends, so that it builds on what is held by then. `now` is the sync's start in seconds.
+   */
+  fetch(getState: () => State, now: number): Promise<() => UnknownAction>;
 }
 
 interface BatchTap {
@@ -75,16 +78,18 @@ export function createListEngine<State extends SectionListState>(tag: string, ac
       const now = nowInSeconds();
       if (!force && isThrottled && isFresh(getState(), now)) return { throttle: 1 };
       recommendApi.saveUpdateTime(now, timeKey);
-      const [show] = await Promise.all([
-        fetch(getState, now).catch((error) => console.log(`${tag} syncMainData fail:`, error)),
+      const [take] = await Promise.allSettled([
+        fetch(getState, now),
         force && new Promise<void>((resolve) => setTimeout(resolve, FORCED_SYNC_TIME)),
       ]);
-      if (show) {
-        dispatch(show);
-        return;
+      try {
+        if (take.status === 'rejected') throw take.reason;
+        dispatch(take.value());
+      } catch (error) {
+        console.log(`${tag} syncMainData fail:`, error);
+        if (force) showError('加载失败');
+        if (getState().mainLoadingStatus !== 'idle') dispatch(actions.setMainLoadingStatus('fail'));
       }
-      if (force) showError('加载失败');
-      if (getState().mainLoadingStatus !== 'idle') dispatch(actions.setMainLoadingStatus('fail'));
     };
 
   const changeAlbums =

@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import continueListenApi from 'src/Store/ContinueListen/api/api';
 import { albums, fail, requests } from 'tests/storeUnit';
 import * as actions from './actions';
@@ -58,6 +59,16 @@ test('a second visit starts from what was stored, and asks again only after 300 
   );
 });
 
+test('left before its batches are stored, a list comes back with all its sections', async () => {
+  phone.serve('/store/list', () => ({ ...list, program: [...list.program, { displayType: 3 }] }));
+  phone.serve('/continue/listen', () => new Promise(() => {}));
+  createStore().dispatch(actions.syncMainData(false, PARENT));
+  await waitFor(() => expect(requests('/continue/listen')).toHaveLength(1));
+  phone.serve('/continue/listen', () => ({}));
+  const { getState } = await open();
+  expect(getState().recommends.b.albumList).toHaveLength(12);
+});
+
 test('a forced sync lasts a second, and its failure is told and leaves the list', async () => {
   const { dispatch, getState, ids } = await open();
   phone.serve('/store/list', fail);
@@ -90,6 +101,19 @@ test('a related section stands behind its section, and replaces an older one wit
     albumCount: 24,
     trackCount: 12,
   });
+});
+
+test('a related section that comes during a sync of the same list is drawn', async () => {
+  const { dispatch, getState } = await open();
+  phone.serve('/recommend/explorelist', () => ({ recommendData: batch('like', 'xy') }));
+  jest.useFakeTimers();
+  const sync = dispatch(actions.syncMainData(true, PARENT));
+  await jest.advanceTimersByTimeAsync(500);
+  dispatch(actions.syncNewRelationRecommend('b', 'a1', '', '', 375, 3, PARENT));
+  await jest.advanceTimersByTimeAsync(500);
+  jest.useRealTimers();
+  await sync;
+  expect(getState().recommends.like?.albumList).toEqual(albums('xy'));
 });
 
 test('albums for a section that has gone meanwhile are dropped', async () => {

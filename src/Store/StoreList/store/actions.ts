@@ -84,6 +84,7 @@ export const syncMainData = (force: boolean, parentPage: ParentPage) =>
       // An unchanged list replaces no field, so what is put into the held one meanwhile stays.
       const isNew = answer.synckey !== params.synckey;
       const data = isNew ? answer : {};
+      if (isNew) newUserWelfareApi.save(modelHelper.pickNewUserItemFromList(answer)?.item);
       const state = getState();
       const list = { ...state.data, ...data };
       const [heard, appInfo, liveItems] = await Promise.all([
@@ -92,20 +93,23 @@ export const syncMainData = (force: boolean, parentPage: ParentPage) =>
         BridgeManager.getAppInfo(),
         liveApi.syncAndMerge(state.liveItems),
       ]);
-      // Together with its batches: left between the two, the list would come back without those sections.
-      if (isNew) {
-        storeListApi.save(answer, parentPage);
-        newUserWelfareApi.save(modelHelper.pickNewUserItemFromList(answer)?.item);
-      }
-      return replaceListData({
-        data,
-        ...takeBatches({ ...getState().data, ...data }, `/store/list, params:${JSON.stringify(params)}`),
-        liveItems,
-        continueListen: heard?.data ?? {},
-        appInfo,
-        updateTime,
-        mainLoadingStatus: 'idle',
-      });
+      return () => {
+        const batches = takeBatches(
+          { ...getState().data, ...data },
+          `/store/list, params:${JSON.stringify(params)}`,
+        );
+        // Together with its batches: left between the two, the list would come back without those sections.
+        if (isNew) storeListApi.save(answer, parentPage);
+        return replaceListData({
+          data,
+          ...batches,
+          liveItems,
+          continueListen: heard?.data ?? {},
+          appInfo,
+          updateTime,
+          mainLoadingStatus: 'idle',
+        });
+      };
     },
   });
 

@@ -80,12 +80,14 @@ export const syncMainData = (listId: ListId, force: boolean) =>
       if (!answer) throw new Error('The server sent no list.');
       // An unchanged list replaces no field, so a related section stays in the held one.
       const data = answer.synckey === params.synckey ? {} : answer;
-      if (data === answer) api.save(answer, listId);
-      const batches = takeBatches(
-        { ...getState().data, ...data },
-        `/store/litelist, params:${JSON.stringify(params)}`,
-      );
-      return replaceListData({ data, ...batches, categories, updateTime, mainLoadingStatus: 'idle' });
+      return () => {
+        const batches = takeBatches(
+          { ...getState().data, ...data },
+          `/store/litelist, params:${JSON.stringify(params)}`,
+        );
+        if (data === answer) api.save(answer, listId);
+        return replaceListData({ data, ...batches, categories, updateTime, mainLoadingStatus: 'idle' });
+      };
     },
   });
 
