@@ -85,10 +85,12 @@ test.each([
   [1001, false, true],
   [1001, true, false],
   [1025, false, false],
+  [0, false, true],
 ])('viewer %d with offListen %s finds a taken-down album closed: %s', async (vid, offListen, isClosed) => {
   phone.serve('/album/info', async (_params, own) => {
     const answer = await own();
-    return { ...answer, albumInfoExtra: { ...answer.albumInfoExtra, offListen } };
+    const albumInfo = vid ? answer.albumInfo : { ...answer.albumInfo, authorVid: 0 };
+    return { albumInfo, albumInfoExtra: { ...answer.albumInfoExtra, offListen } };
   });
   await open('a180', vid);
   expect(screen.queryByText('专辑已下架') !== null).toBe(isClosed);

@@ -13,11 +13,11 @@ import { AlbumInfoProvider } from 'src/Core/contexts/AlbumInfoContext';
 import { MainColorProvider } from 'src/Core/contexts/MainColorContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { useReactNativeDimensions } from 'src/Core/useReactNativeDimensions';
-import { sameId } from 'src/Core/utils/ids';
 import AlbumDetailExtraModal from './components/AlbumDetailExtraModal';
 import AlbumDetailList from './components/AlbumDetailList';
 import NavigationBar from './components/NavigationBar';
 import { useAlbumDetailPageData } from './hooks/useAlbumDetailPageData';
+import { useIsAuthor } from './hooks/useIsAuthor';
 
 const DEFAULT_COVER_COLOUR = '#777';
 
@@ -26,15 +26,15 @@ const EmptyViewWrapper = withEmptyViewWrapper(({ children }: { children?: ReactN
 export default function AlbumDetailPage({ albumId }: { albumId: string }) {
   const styles = useEStyleSheetFix(sheet);
   const theme = useTheme();
-  const { rnAppId, vid, height, insetBottom } = useNativeProps();
+  const { rnAppId, height, insetBottom } = useNativeProps();
   const { screen } = useReactNativeDimensions();
   const data = useAlbumDetailPageData({ albumId });
   const { albumInfo, albumInfoExtra, fetchAlbumInfo } = data;
   const [scrollY] = useState(() => new Animated.Value(0));
   const [size, setSize] = useState({ width: screen.width, height });
 
-  const isOffShelf =
-    Boolean(albumInfo?.off) && !sameId(albumInfo?.authorVid, vid) && !albumInfoExtra?.offListen;
+  const isAuthor = useIsAuthor(albumInfo);
+  const isOffShelf = Boolean(albumInfo?.off) && !isAuthor && !albumInfoExtra?.offListen;
   // These two views have no backdrop, and a light status bar would not show on the light page.
   const isPlain = isOffShelf || data.emptyViewLoadingStatus === 'fail';
   const statusBarLightStyle = !isPlain || theme === 'dark';

@@ -15,8 +15,8 @@ import { FontWeightBold } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useAlbumRelated } from 'src/Core/Player/hooks/useAlbumRelated';
 import RelatedBookModal from 'src/Core/Player/RelatedBookModal';
-import { sameId } from 'src/Core/utils/ids';
 import { ShowExtraModalEvent } from '../constants';
+import { useIsAuthor } from '../hooks/useIsAuthor';
 import usePlayerCommand from '../hooks/usePlayerCommand';
 import { CalcDistTop2Title } from './AlbumHeader/constants';
 
@@ -126,7 +126,7 @@ interface NavigationBarProps {
 
 /** The album page's own bar. It is transparent at the top and takes on the backdrop as the page scrolls. */
 function NavigationBar({ albumInfo, scrollY, isEmpty = false }: NavigationBarProps) {
-  const { rnAppId, vid, width, height, statusBarHeight, navigationBarHeight, presentMode } = useNativeProps();
+  const { rnAppId, width, height, statusBarHeight, navigationBarHeight, presentMode } = useNativeProps();
   const theme = useTheme();
   const sendCommand = usePlayerCommand();
   const [book] = useAlbumRelated(albumInfo?.albumId);
@@ -135,7 +135,7 @@ function NavigationBar({ albumInfo, scrollY, isEmpty = false }: NavigationBarPro
   const titleOpacity = useFadePast(scrollY, CalcDistTop2Title, true);
 
   const hasBook = Boolean(book?.lkScheme && book.lkBookInfo);
-  const isAuthor = sameId(albumInfo?.authorVid, vid);
+  const isAuthor = useIsAuthor(albumInfo);
   const isCrowded = hasBook || isAuthor;
   // Without an album there is no backdrop, and white would not show on the light page.
   const tint = albumInfo ? WHITE : themeColors(theme, 3);

@@ -16,8 +16,8 @@ import { FontWeightBold } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEmitterEvent } from 'src/Core/hooks/useAppEvent';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
-import { sameId } from 'src/Core/utils/ids';
 import { ShowExtraModalEvent } from '../../constants';
+import { useIsAuthor } from '../../hooks/useIsAuthor';
 import ActionButtonGroup from './ActionButtonGroup';
 
 export { AlbumExtraModalButtonGroupMarginTop } from './ActionButtonGroup';
@@ -25,10 +25,11 @@ export { AlbumExtraModalButtonHeight } from './ModalActionButton';
 
 /** The sheet behind the author's "更多". */
 function AlbumDetailExtraModal({ albumInfo }: { albumInfo: AlbumInfo }) {
-  const { albumId, authorVid, name, trackCount, updateTime } = albumInfo;
+  const { albumId, name, trackCount, updateTime } = albumInfo;
   const styles = useEStyleSheetFix(sheet);
   const darkMode = useTheme() === 'dark';
-  const { rnAppId, vid, width, modalInsetBottom } = useNativeProps();
+  const { rnAppId, width, modalInsetBottom } = useNativeProps();
+  const isAuthor = useIsAuthor(albumInfo);
   const modal = useRef<BottomModalHandle>(null);
 
   useEmitterEvent(ShowExtraModalEvent, (sender: Id) => {
@@ -61,11 +62,7 @@ function AlbumDetailExtraModal({ albumInfo }: { albumInfo: AlbumInfo }) {
       </View>
       <View style={styles.divider} />
       <View style={{ paddingHorizontal, paddingBottom: modalInsetBottom }}>
-        <ActionButtonGroup
-          albumId={albumId}
-          runAfterModalHide={runAfterModalHide}
-          isAuthor={sameId(authorVid, vid)}
-        />
+        <ActionButtonGroup albumId={albumId} runAfterModalHide={runAfterModalHide} isAuthor={isAuthor} />
       </View>
     </BottomModal>
   );

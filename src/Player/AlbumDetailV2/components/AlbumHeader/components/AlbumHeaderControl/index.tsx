@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { useRNAppId, useUserVid } from 'src/Core/context/NativePropsContext';
+import { useRNAppId } from 'src/Core/context/NativePropsContext';
 import { useRoomInfo } from 'src/Core/hooks/useRoomInfo';
-import { sameId } from 'src/Core/utils/ids';
+import { useIsAuthor } from '../../../../hooks/useIsAuthor';
 import type { HeaderControlProps } from '../../types';
 import { RecordButton, UploadButton } from './authorButtons';
 import { UIAlbumHeaderButtonGap } from './constants';
@@ -31,8 +31,11 @@ export function AuthorHeaderControl({ style, ...props }: HeaderControlProps) {
 }
 
 export default function AlbumHeaderControl(props: HeaderControlProps) {
-  const isAuthor = sameId(props.albumInfo.authorVid, useUserVid());
-  return isAuthor ? <AuthorHeaderControl {...props} /> : <ListenerHeaderControl {...props} />;
+  return useIsAuthor(props.albumInfo) ? (
+    <AuthorHeaderControl {...props} />
+  ) : (
+    <ListenerHeaderControl {...props} />
+  );
 }
 
 const styles = StyleSheet.create({

@@ -7,9 +7,8 @@ import CustomTouchable from 'src/Common/components/CustomTouchable';
 import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { BundleName, ModuleName, SchemeAction } from 'src/Core/Constant';
-import { useUserVid } from 'src/Core/context/NativePropsContext';
-import { sameId } from 'src/Core/utils/ids';
 import { useAuthorNewCnt } from '../../../../hooks/useAuthorNewCnt';
+import { useIsAuthor } from '../../../../hooks/useIsAuthor';
 import type { HeaderLineProps } from '../../types';
 import styles from './commonStyles';
 
@@ -108,6 +107,9 @@ export function AlbumHeaderStatAuthor({ albumInfo, albumInfoExtra: extra, style 
 }
 
 export default function AlbumHeaderStat(props: HeaderLineProps) {
-  const isAuthor = sameId(props.albumInfo.authorVid, useUserVid());
-  return isAuthor ? <AlbumHeaderStatAuthor {...props} /> : <AlbumHeaderStatViewer {...props} />;
+  return useIsAuthor(props.albumInfo) ? (
+    <AlbumHeaderStatAuthor {...props} />
+  ) : (
+    <AlbumHeaderStatViewer {...props} />
+  );
 }
