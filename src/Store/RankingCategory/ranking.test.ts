@@ -1,4 +1,4 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { fail, requests, settle } from 'tests/storeUnit';
 import { useRankingCategoryData } from './api/useRankingCategoryData';
 import { albumsOf, rankingColours, type StoreTopListResponse } from './topList';
@@ -65,6 +65,19 @@ test('pages go by the first synckey and the number held, and an empty last page 
     [5, 4],
   ]);
   expect(phone.storage.get(KEY)).toEqual(list('ab'));
+});
+
+test('a further page that the first one has overtaken is asked for again', async () => {
+  phone.storage.set(KEY, list('ab'));
+  const answers: ((page: object) => void)[] = [];
+  phone.serve('/store/toplist', () => new Promise((resolve) => answers.push(resolve)));
+  const { result, shown } = await open();
+  await waitFor(() => expect(answers).toHaveLength(1));
+  await act(async () => result.current.loadMoreData());
+  await act(async () => answers[0](list('cd')));
+  await act(async () => [answers[1](list('old')), answers[2](list('ef'))]);
+  await settle();
+  expect(shown()).toBe('idle cdef');
 });
 
 test('an answer for the list before does not replace the one on show', async () => {

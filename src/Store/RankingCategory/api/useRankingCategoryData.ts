@@ -34,6 +34,21 @@ export function useRankingCategoryData(vid: Id, id: string) {
     [key],
   );
 
+  const loadMoreData = useCallback(() => {
+    const { list } = held.current;
+    if (!list) return console.log('loadMoreData error no data');
+    if (!hasMoreOf(list)) return console.log('loadMoreData no more data');
+    if (paging.isLoading()) return console.log('loadMoreData loading more data');
+    paging.next({
+      ask: () => api.loadMoreData(list.synckey, id, albumsOf(list).length),
+      take: (page) => {
+        if (!page?.data?.[0]) throw new Error('The answer has no list.');
+        hold('idle', appendPage(list, page));
+      },
+      fail: (error) => console.log('RankingCategory loadMoreData error', error),
+    });
+  }, [id, paging, hold]);
+
   const syncFirstPage = useCallback(
     async (isLatest: () => boolean): Promise<boolean> => {
       const answer = await api.syncData(id);
@@ -41,12 +56,13 @@ export function useRankingCategoryData(vid: Id, id: string) {
       api.saveData(vid, id, answer);
       if (isLatest()) {
         const list = keepIfSame(held.current.list, answer);
-        if (list !== held.current.list) paging.reset();
+        const wasAtEnd = list !== held.current.list && paging.reset();
         hold('idle', list);
+        if (wasAtEnd) loadMoreData();
       }
       return true;
     },
-    [vid, id, paging, hold],
+    [vid, id, paging, hold, loadMoreData],
   );
 
   const loadData = useCallback(async () => {
@@ -86,21 +102,6 @@ export function useRankingCategoryData(vid: Id, id: string) {
       (error) => console.log('quietSyncData RankingCategory net error', error),
     );
   }, [id, syncFirstPage]);
-
-  const loadMoreData = useCallback(() => {
-    const { list } = held.current;
-    if (!list) return console.log('loadMoreData error no data');
-    if (!hasMoreOf(list)) return console.log('loadMoreData no more data');
-    if (paging.isLoading()) return console.log('loadMoreData loading more data');
-    paging.next({
-      ask: () => api.loadMoreData(list.synckey, id, albumsOf(list).length),
-      take: (page) => {
-        if (!page?.data?.[0]) throw new Error('The answer has no list.');
-        hold('idle', appendPage(list, page));
-      },
-      fail: (error) => console.log('RankingCategory loadMoreData error', error),
-    });
-  }, [id, paging, hold]);
 
   // Until the load of another list has begun, the previous list must not show under the new id.
   const { status, list } = shown.key === key ? shown : NOT_LOADED;

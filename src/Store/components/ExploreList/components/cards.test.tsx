@@ -1,6 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { useScreen } from 'src/Store/common/useScreen';
 import { album, albums, expose, hostProps, links, reports, requests, settle } from 'tests/storeUnit';
+import { useExploreList } from '../hooks/useExploreList';
 import type { ExploreItem } from '../interface';
 import ExploreListView from './ExploreListView';
 
@@ -55,6 +56,19 @@ test('related cards are asked for once, and land behind the card that asked, wha
     cardType: 'rt_click',
     patchVer: 1,
   });
+});
+
+test('a further page that the first one has overtaken is asked for again', async () => {
+  phone.storage.set('/explore/list_1001', { itemList: [track('old')] });
+  const answers: ((page: object) => void)[] = [];
+  phone.serve('/explore', () => new Promise((resolve) => answers.push(resolve)));
+  const { result } = await renderHook(() => useExploreList(1001, 375));
+  await waitFor(() => expect(answers).toHaveLength(1));
+  await act(async () => result.current.loadMore());
+  await act(async () => answers[0]({ itemList: [track('a')] }));
+  await act(async () => [answers[1]({ itemList: [track('older')] }), answers[2]({ itemList: [track('b')] })]);
+  await settle();
+  expect(result.current.page?.itemList?.map((item) => item?.itemId)).toEqual(['a', 'b']);
 });
 
 test('cards without their album, track or room show no time and do not fail', async () => {

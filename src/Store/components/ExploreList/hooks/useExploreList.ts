@@ -39,17 +39,28 @@ export function useExploreList(vid: Id, width: number) {
     setPage(next);
   }, []);
 
+  const loadMore = useCallback(() => {
+    const last = itemsOf(held.current).at(-1);
+    if (!last) return;
+    paging.next({
+      ask: () => api.loadMoreExploreList(last.itemId ?? '', last.pvTime ?? 0, albumCount),
+      take: (next) => hold(mergeExploreListData(held.current, next)),
+      fail: (error) => console.log('loadMoreExploreList', error),
+    });
+  }, [paging, hold, albumCount]);
+
   /** Returns false for a page without items, which never replaces the held one. */
   const showFirstPage = useCallback(
     (first: Page): first is ExploreListPage => {
       if (itemsOf(first).length === 0) return false;
-      paging.reset();
+      const wasAtEnd = paging.reset();
       hold(first);
       setNoviceItem(findNoviceItem(first));
       setStatus('idle');
+      if (wasAtEnd) loadMore();
       return true;
     },
-    [paging, hold],
+    [paging, hold, loadMore],
   );
 
   const load = useCallback(async () => {
@@ -90,16 +101,6 @@ export function useExploreList(vid: Id, width: number) {
     await new Promise<void>((resolve) =>
       setTimeout(resolve, Date.now() - started < QUICK_ANSWER ? QUICK_ANSWER : SHORT_HOLD),
     );
-  };
-
-  const loadMore = () => {
-    const last = itemsOf(held.current).at(-1);
-    if (!last) return;
-    paging.next({
-      ask: () => api.loadMoreExploreList(last.itemId ?? '', last.pvTime ?? 0, albumCount),
-      take: (next) => hold(mergeExploreListData(held.current, next)),
-      fail: (error) => console.log('loadMoreExploreList', error),
-    });
   };
 
   /** Puts cards like the opened card, or like the album opened from it, behind that card. */
