@@ -26,11 +26,17 @@ export function useDiscoverTopicListData(poolId: string | undefined) {
         sessionId.current = answer.sessionId ?? '';
         setModel(answer);
         setStatus('idle');
-        api.setLocalTopicTab(vid, answer);
       }
     },
-    [paging, vid],
+    [paging],
   );
+
+  const askFirstPage = useCallback(async () => {
+    const answer = await api.syncTopicTab(poolId);
+    // Also when the page has gone: the stored answer may be what broke it.
+    if (hasTopics(answer)) api.setLocalTopicTab(vid, answer);
+    return answer;
+  }, [poolId, vid]);
 
   const loadAndSyncData = useCallback(async () => {
     const isLatest = ask();
@@ -45,7 +51,7 @@ export function useDiscoverTopicListData(poolId: string | undefined) {
     if (stored) setStatus('idle');
 
     try {
-      const answer = await api.syncTopicTab(poolId);
+      const answer = await askFirstPage();
       if (!isLatest()) return;
       showFirstPage(answer);
       setStatus('idle');
@@ -53,7 +59,7 @@ export function useDiscoverTopicListData(poolId: string | undefined) {
       console.log('[DiscoverTopicList] syncTopicTab fail:', error);
       if (isLatest() && !stored) setStatus('fail');
     }
-  }, [ask, paging, poolId, vid, showFirstPage]);
+  }, [ask, paging, vid, askFirstPage, showFirstPage]);
 
   useEffect(() => {
     loadAndSyncData();
@@ -61,7 +67,7 @@ export function useDiscoverTopicListData(poolId: string | undefined) {
 
   const quietSyncData = () => {
     const isLatest = isCurrentLoad.current;
-    api.syncTopicTab(poolId).then(
+    askFirstPage().then(
       (answer) => isLatest() && showFirstPage(answer),
       (error) => console.log('[DiscoverTopicList] quietSyncData fail:', error),
     );

@@ -44,10 +44,11 @@ export function useWeeklyData(id: string) {
         id,
         version: 2,
       });
-      if (!isLatest()) return;
       const albums = albumsOf(answer);
-      show(albums.length > 0 ? albums : stored);
+      // Also when the page has gone: the stored answer may be what broke it.
       if (albums.length > 0) LKStorage.setObject(storageKey(id), JSON.stringify(answer));
+      if (!isLatest()) return;
+      show(albums.length > 0 ? albums : stored);
       if (answer?.title) setTitle(answer.title);
     } catch (error) {
       console.log('fetch store top list error: ', error);

@@ -42,12 +42,11 @@ export function useDiscoverContainerData() {
 
     try {
       const answer = await api.syncDiscoverTabs();
-      if (!isLatest()) return;
       const tabs = tabsOf(answer);
-      if (tabs.length > 0) {
-        show(tabs);
-        api.setLocalDiscoverTabs(vid, answer);
-      }
+      // Also when the page has gone: the stored answer may be what broke it.
+      if (tabs.length > 0) api.setLocalDiscoverTabs(vid, answer);
+      if (!isLatest()) return;
+      if (tabs.length > 0) show(tabs);
       setStatus('idle');
     } catch {
       if (isLatest() && stored.length === 0) setStatus('fail');

@@ -49,19 +49,25 @@ export function useExploreList(vid: Id, width: number) {
     });
   }, [paging, hold, albumCount]);
 
-  /** Returns false for a page without items, which never replaces the held one. */
+  /** A page without items never replaces the held one. */
   const showFirstPage = useCallback(
-    (first: Page): first is ExploreListPage => {
-      if (itemsOf(first).length === 0) return false;
+    (first: Page) => {
+      if (itemsOf(first).length === 0) return;
       const wasAtEnd = paging.reset();
       hold(first);
       setNoviceItem(findNoviceItem(first));
       setStatus('idle');
       if (wasAtEnd) loadMore();
-      return true;
     },
     [paging, hold, loadMore],
   );
+
+  const askFirstPage = useCallback(async () => {
+    const answer = await api.fetchExploreList(0, getAlbumCountForWidth(width));
+    // Also when the page has gone: the stored answer may be what broke it.
+    if (answer && itemsOf(answer).length > 0) api.saveExploreList(vid, answer);
+    return answer;
+  }, [vid, width]);
 
   const load = useCallback(async () => {
     const isLatest = ask();
@@ -77,14 +83,14 @@ export function useExploreList(vid: Id, width: number) {
       return fail('loadExploreList error', error);
     }
     try {
-      const answer = await api.fetchExploreList(0, getAlbumCountForWidth(width));
+      const answer = await askFirstPage();
       if (!isLatest()) return;
-      if (showFirstPage(answer)) api.saveExploreList(vid, answer);
+      showFirstPage(answer);
       setStatus('idle');
     } catch (error) {
       fail('fetchExploreList error', error);
     }
-  }, [ask, vid, width, showFirstPage]);
+  }, [ask, vid, askFirstPage, showFirstPage]);
 
   useEffect(() => {
     load();
@@ -93,8 +99,7 @@ export function useExploreList(vid: Id, width: number) {
   const refresh = async () => {
     const started = Date.now();
     try {
-      const answer = await api.fetchExploreList(0, albumCount);
-      if (showFirstPage(answer)) api.saveExploreList(vid, answer);
+      showFirstPage(await askFirstPage());
     } catch (error) {
       console.log('fetchExploreList error', error);
     }

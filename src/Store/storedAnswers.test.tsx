@@ -1,0 +1,29 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
+import { hostProps, requests, settle } from 'tests/storeUnit';
+import { useExploreList } from './components/ExploreList/hooks/useExploreList';
+import { useDiscoverContainerData } from './DiscoverList/hooks/useDiscoverContainerData';
+import { useDiscoverTopicListData } from './DiscoverTopicList/useDiscoverTopicListData';
+import { useWeeklyData } from './WeeklyCollection/hooks';
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <NativePropsProvider nativeProps={hostProps}>{children}</NativePropsProvider>
+);
+
+// Otherwise a stored answer that breaks its page would break it at every visit.
+test.each([
+  ['/explore/tablist', 'DiscoverTabs_1001', useDiscoverContainerData, { tabs: [{}] }],
+  ['/topic/tab', 'TopicTab_1001', () => useDiscoverTopicListData('a'), { topicInfosNew: [{}] }],
+  ['/store/toplist', 'StoreWeeklyCollection_a', () => useWeeklyData('a'), { data: [{ albumList: [{}] }] }],
+  ['/explore', '/explore/list_1001', () => useExploreList(1001, 375), { itemList: [{}] }],
+])('the answer of %s is stored also when its page has gone', async (path, key, useData, served) => {
+  let answer = (_: object) => {};
+  phone.serve(path, () => new Promise((resolve) => (answer = resolve)));
+  const { unmount } = await renderHook<unknown, unknown>(useData, { wrapper });
+  await waitFor(() => expect(requests(path)).toHaveLength(1));
+  await unmount();
+  await act(async () => answer(served));
+  await settle();
+  expect(phone.storage.get(key)).toBeTruthy();
+});
