@@ -92,6 +92,17 @@ test('a tab that an answer moves is not reported as selected again', async () =>
   expect(JSON.stringify(reports()).match(/SearchTabSelected/g)).toHaveLength(2);
 });
 
+test('the field keeps its place while the host hides its bar, and follows a bar of another height', async () => {
+  await open();
+  const heights: (string | undefined)[] = [];
+  for (const navigationBarHeight of [0, 56]) {
+    const insetTop = 44 + navigationBarHeight;
+    await emit({ subevent: 'PageDimensionChanged', insetTop, navigationBarHeight } as never);
+    heights.push(JSON.stringify(screen.toJSON()).match(/"marginTop":(\d+)/)?.[1]);
+  }
+  expect(heights).toEqual(['100', '112']);
+});
+
 test('a hot search without an album is left out, and the others keep their positions', async () => {
   const tagList = [{ title: 'bare' }, { title: 'whole', albumInfo: { albumId: 'a1' } }];
   phone.serve('/recommend/taglist', () => ({ tagList }));

@@ -10,7 +10,7 @@ import SearchBar, {
   type SearchBarHandle,
 } from 'src/Core/Components/SearchBar/SearchBar';
 import { ModuleName } from 'src/Core/Constant';
-import { useNativeProps } from 'src/Core/context/NativePropsContext';
+import { useDimensionInfo, useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { useExposureRecheck } from 'src/Core/hooks/useExposureRecheck';
 import { useLater } from 'src/Core/hooks/useLater';
@@ -44,6 +44,17 @@ export interface SearchListProps {
 const START_DELAY = 20;
 const BAR_WITH_TABS = 55;
 
+/** The host reports a bar of height 0 while it hides that bar. The search field stays where it is then. */
+function useSystemBarHeight(): number {
+  const { safeAreaInsets, statusBarHeight, navigationBarHeight } = useDimensionInfo();
+  const top = safeAreaInsets.top || statusBarHeight;
+  const [height, setHeight] = useState(top + navigationBarHeight);
+  if (top > 0 && navigationBarHeight > 0 && top + navigationBarHeight !== height) {
+    setHeight(top + navigationBarHeight);
+  }
+  return height;
+}
+
 /** The search bar over the default page or the result tabs. */
 export default function SearchList({
   keyword: argKeyword,
@@ -51,7 +62,7 @@ export default function SearchList({
   defaultKeywordScheme,
 }: SearchListProps) {
   const styles = useEStyleSheetFix(sheet);
-  const { rnAppId, vid, appVersion, darkMode, width, ...screen } = useNativeProps();
+  const { rnAppId, vid, appVersion, darkMode, width } = useNativeProps();
   const identity = useMemo(() => ({ vid, appVersion }), [vid, appVersion]);
   const store = useStore() as SearchStore;
   const state = useSyncExternalStore(store.subscribe, store.getState);
@@ -59,9 +70,8 @@ export default function SearchList({
   const searchStatus = getScreenStatus(state);
   const showsResults = keyword !== '' || searchStatus !== 'idle';
   const showsTabStrip = showsResults && scopes.length > 1 && searchStatus !== 'searching';
-  const systemBarHeight = (screen.safeAreaInsets.top || screen.statusBarHeight) + screen.navigationBarHeight;
   const searchBarHeight = showsTabStrip ? BAR_WITH_TABS : SearchBarExtraHeight;
-  const insetTop = systemBarHeight + searchBarHeight;
+  const insetTop = useSystemBarHeight() + searchBarHeight;
   const searchTips = useMemo(
     () => (defaultKeyword ? { word: defaultKeyword, scheme: defaultKeywordScheme } : undefined),
     [defaultKeyword, defaultKeywordScheme],
