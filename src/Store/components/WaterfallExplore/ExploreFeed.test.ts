@@ -85,6 +85,17 @@ test('a failed feed refreshes without a control, and a closed one lets the next 
   expect(feed.getState().refreshing).toBe(true);
 });
 
+test('a feed that its stored page has broken stores the answer that comes after that', async () => {
+  await open('ab');
+  feed.close();
+  feed = new ExploreFeed();
+  feed.open(1001);
+  await pass();
+  feed.close();
+  await requests[0].answer('cd');
+  expect(phone.storage.get('/waterfall/explore/list_1001')).toMatchObject({ sessionId: 'cd' });
+});
+
 test('a forced refresh that comes during another one follows it, once', async () => {
   await open('ab');
   feed.onRefresh();

@@ -89,9 +89,9 @@ export class ExploreFeed {
     void this.load();
   }
 
+  /** A first page under way is still stored: the stored one may hold what made the feed fail. */
   close(): void {
     this.isClosed = true;
-    this.askFirstPage();
     this.paging.reset();
     this.timers.forEach(clearTimeout);
     this.timers.clear();
