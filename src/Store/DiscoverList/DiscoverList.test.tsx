@@ -1,4 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { DeviceEventEmitter } from 'react-native';
+import { LogReportListenerEventType } from 'src/Common/components/LogReportWrapper';
 import { emit, expose, hostProps, links, reports, requests, settle } from 'tests/storeUnit';
 import type { DiscoverPageProps } from './api/interface';
 import { ComponentContainer as DiscoverTab } from './index';
@@ -67,6 +69,24 @@ test('each page hears once that it is shown, also when it mounts after the event
   });
   await tap('未知');
   expect(screen.getByText('暂无内容')).toBeTruthy();
+});
+
+test('the rows of a page that one taps back to are looked for again once it has slid in', async () => {
+  const looks: string[] = [];
+  const listener = DeviceEventEmitter.addListener(LogReportListenerEventType, ({ logScope }) =>
+    looks.push(logScope),
+  );
+  const slide = (position: number, offset = 0) =>
+    fireEvent(screen.getByTestId('tabPager'), 'pageScroll', { nativeEvent: { position, offset } });
+  await open();
+  await tap('新书');
+  await slide(1);
+  await tap('推荐');
+  await slide(0, 0.5);
+  expect(looks).toEqual([]);
+  await slide(0);
+  expect(looks).toEqual(['WaterfallExploreLogScope']);
+  listener.remove();
 });
 
 test('a page that mounts late gets the current theme and size', async () => {

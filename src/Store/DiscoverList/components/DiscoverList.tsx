@@ -1,4 +1,12 @@
-import { type ReactNode, useCallback, useEffect, useMemo, useState, useSyncExternalStore } from 'react';
+import {
+  type ReactNode,
+  useCallback,
+  useEffect,
+  useMemo,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from 'react';
 import { DeviceEventEmitter, View } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import { SimpleTabControlUpdateItemPosition } from 'src/Common/components/BaseUIKit/SimpleTabControl';
@@ -24,7 +32,7 @@ import { useDiscoverExposedSend, useResetTabIndexEvent } from '../hooks/useDisco
 import { useDiscoverSearchBarAppearance } from '../hooks/useDiscoverSearchBarAppearance';
 import { createTabKey, useDiscoverSecondSelectedSend } from '../hooks/useDiscoverSecondSelected';
 import { useReportGotoAndEnter } from '../hooks/useReportGotoAndEnter';
-import { DiscoverPage, PagePlaceholder, type SharedPageProps } from './DiscoverPage';
+import { DiscoverPage, PagePlaceholder, recheckExposure, type SharedPageProps } from './DiscoverPage';
 import DiscoverSearchBar from './DiscoverSearchBar';
 import DiscoverTabView from './DiscoverTabView';
 
@@ -103,6 +111,9 @@ export default function DiscoverList(props: HostProps) {
     [props, screen, insetTop, look],
   );
 
+  /** The pager moves to a page that had been opened before. A new page is looked at a second after its layout. */
+  const isComingBack = useRef(false);
+
   const pointHeaderAt = (index: number) => {
     look.showPage(index);
     DeviceEventEmitter.emit(SimpleTabControlUpdateItemPosition, {
@@ -125,12 +136,18 @@ export default function DiscoverList(props: HostProps) {
       getPageKey: createTabKey,
       viewPagerKey: tabs.map(({ title }) => title).join('_'),
       onChangedTabIndex: setTabIndex,
-      onPageScroll: ({ nativeEvent }) => look.swipe(nativeEvent.position + nativeEvent.offset),
+      onPageScroll: ({ nativeEvent: { position, offset } }) => {
+        look.swipe(position + offset);
+        if (isComingBack.current && position === currentIndex.current && offset === 0) {
+          isComingBack.current = false;
+          recheckExposure(tabs[position]);
+        }
+      },
       onSwitchTab: (newIndex, oldIndex) => {
         pointHeaderAt(newIndex);
         resetUnRead(newIndex);
         triggerExposedEvent(oldIndex, false);
-        triggerExposedEvent(newIndex, true);
+        isComingBack.current = triggerExposedEvent(newIndex, true);
         reportGotoAndEnter(oldIndex, newIndex);
       },
     },

@@ -1,11 +1,16 @@
 import { type ComponentType, memo, useEffect } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
+import LogReportWrapper from 'src/Common/components/LogReportWrapper';
 import PageSpinner from 'src/Core/Components/PageSpinner';
 import StatusView from 'src/Core/Components/StatusView';
+import { DiscoverClassifyPageScope } from 'src/Store/ClassificaitonHomePage/api/constant';
 import DiscoverClassifyView from 'src/Store/ClassificaitonHomePage/DiscoverClassifyPage/DiscoverClassifyView';
 import WaterfallExplore from 'src/Store/components/WaterfallExplore';
+import { WaterfallExploreLogScope } from 'src/Store/components/WaterfallExplore/utils';
+import { DiscoverTopicListExposedScope } from 'src/Store/DiscoverTopicList/constants';
 import DiscoverTopicList from 'src/Store/DiscoverTopicList/DiscoverTopicList';
 import DiscoverRankingCategoryList from 'src/Store/RankingCategory/components/DiscoverRankingCategoryList';
+import { DiscoverRankingCategoryListScope } from 'src/Store/RankingCategory/constants';
 import { type DiscoverPageProps, type DiscoverTab, DiscoverTabType, type RankChip } from '../api/interface';
 import { createTabKey } from '../hooks/useDiscoverSecondSelected';
 
@@ -19,20 +24,34 @@ interface PageSlotProps {
   onPageMounted: (pageKey: string) => () => void;
 }
 
-const pages = new Map<DiscoverTabType | undefined, ComponentType<DiscoverPageProps>>([
-  [DiscoverTabType.WaterfallList, WaterfallExplore],
-  [DiscoverTabType.TopicListOne, DiscoverTopicList],
-  [DiscoverTabType.ClassificationAll, DiscoverClassifyView],
-  [DiscoverTabType.RankingCategory, DiscoverRankingCategoryList],
-  [DiscoverTabType.Ranking, DiscoverRankingCategoryList],
+interface PageKind {
+  Page: ComponentType<DiscoverPageProps>;
+  /** The exposure scope of the page's rows. */
+  logScope: string;
+}
+
+const ranking = { Page: DiscoverRankingCategoryList, logScope: DiscoverRankingCategoryListScope };
+
+const kinds = new Map<DiscoverTabType | undefined, PageKind>([
+  [DiscoverTabType.WaterfallList, { Page: WaterfallExplore, logScope: WaterfallExploreLogScope }],
+  [DiscoverTabType.TopicListOne, { Page: DiscoverTopicList, logScope: DiscoverTopicListExposedScope }],
+  [DiscoverTabType.ClassificationAll, { Page: DiscoverClassifyView, logScope: DiscoverClassifyPageScope }],
+  [DiscoverTabType.RankingCategory, ranking],
+  [DiscoverTabType.Ranking, ranking],
 ]);
+
+/** For a tapped page that has slid in: it was the current one from the start, and its rows were looked for too early. */
+export function recheckExposure(tab?: DiscoverTab): void {
+  const kind = kinds.get(tab?.type);
+  if (kind) LogReportWrapper.emitEvent(kind.logScope);
+}
 
 const NO_CHIPS: RankChip[] = [];
 
 /** The page of one tab, chosen by the tab's type. */
 export const DiscoverPage = memo(function DiscoverPage({ tab, shared, onPageMounted }: PageSlotProps) {
   const pageKey = createTabKey(tab);
-  const Page = pages.get(tab.type);
+  const Page = kinds.get(tab.type)?.Page;
   // A parent's effect runs after those of its children, so the page's listeners are there by now.
   useEffect(() => onPageMounted(pageKey), [onPageMounted, pageKey]);
   return (

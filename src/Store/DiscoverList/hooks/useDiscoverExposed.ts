@@ -42,11 +42,13 @@ export function useDiscoverExposedSend(rnAppId: Id, tabs: DiscoverTab[], tabInde
   }));
   const currentTab = useLatestRef(tabs[tabIndex]);
 
-  const send = (index: number, isExposed: boolean, exposedFrom: DiscoverExposedFrom) => {
-    if (!tabs[index]) return;
+  /** Returns whether the page has heard it by now. */
+  const send = (index: number, isExposed: boolean, exposedFrom: DiscoverExposedFrom): boolean => {
+    if (!tabs[index]) return false;
     const event = { pageKey: createTabKey(tabs[index]), isExposed, exposedFrom };
     pages.waiting = isExposed && !pages.mounted.has(event.pageKey) ? event : undefined;
     if (!pages.waiting) emit(event);
+    return !pages.waiting;
   };
 
   useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => {
