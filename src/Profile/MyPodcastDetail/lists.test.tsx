@@ -101,6 +101,21 @@ test.each([
   expect(result.current.rows).toHaveLength(40);
 });
 
+// A stored list that the screen fails on would otherwise bring it down at every visit.
+test.each([
+  ['/mine/fans', 'fans', () => useSubscribers('a58', 1001)],
+  ['/mine/albumlikes', 'like', () => useLikes('a58', 1001)],
+  ['/review/list', 'comment', () => useComments('a58', 1001)],
+] as const)('%s: an answer is stored although the screen has gone', async (path, name, useList) => {
+  let answers = () => {};
+  phone.serve(path, (_, own) => new Promise((resolve) => (answers = () => resolve(own()))));
+  const { unmount } = await renderHook(() => useList(), { wrapper });
+  await waitFor(() => expect(phone.calls().some(({ params }) => params?.path === path)).toBe(true));
+  await unmount();
+  await settle(() => answers());
+  expect(phone.storage.get(`/mypodcast/podcast/${name}_a58_1001`)).toBeTruthy();
+});
+
 describe('likes', () => {
   const open = () => visit(() => useLikes('a58', 1001));
   const asked = () => phone.calls('getCGI').map(({ params }) => params.params);

@@ -37,13 +37,13 @@ export function useSubscribers(albumId: string, authorVid: Id) {
     try {
       const answer =
         (await podcastDetailApi.syncFansData({ albumId, maxIdx: 0, count: PAGE, authorVid })) ?? {};
+      const hasNobody = (answer.totalCnt ?? listedOf(answer).length) === 0;
+      const page = hasNobody ? { ...answer, userList: [] } : answer;
+      // Those who are new now will not be at the next visit. A screen that has failed on what was stored needs this too.
+      podcastDetailApi.saveFansData(albumId, authorVid, { ...page, lastNewVid: 0 });
       if (isLatest()) {
         sessionId.current = answer.sessionId ?? 0;
-        const hasNobody = (answer.totalCnt ?? listedOf(answer).length) === 0;
-        const page = hasNobody ? { ...answer, userList: [] } : answer;
         show(page, hasNobody);
-        // Those who are new now will not be at the next visit.
-        podcastDetailApi.saveFansData(albumId, authorVid, { ...page, lastNewVid: 0 });
       }
     } catch (error) {
       console.log('fetchData fans error', error);

@@ -47,13 +47,12 @@ export function useLikes(albumId: string, vid: Id) {
     try {
       const query = { albumId, count: PAGE, offset: 0, synckey: cached?.synckey ?? 0, lastReadTime: 0 };
       const answer = await podcastDetailApi.syncLikeData(query);
-      if (!isLatest()) {
-        return;
-      }
-      if (answer && show(answer)) {
+      if (answer && creatData(answer).length > 0) {
         logInfo('fetchDataRes', answer);
+        // Also when the screen has gone: it may have failed on what was stored.
         podcastDetailApi.savePodcastLikeData(albumId, vid, answer);
-      } else {
+      }
+      if (isLatest() && !show(answer)) {
         setEmpty(true);
         setStatus('idle');
       }
