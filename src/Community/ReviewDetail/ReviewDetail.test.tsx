@@ -15,6 +15,17 @@ async function show(props: object) {
   await pass();
 }
 
+async function reachEnd() {
+  const [list] = screen.container.queryAll(({ type }) => type === 'RCTScrollView');
+  const contentSize = { height: 5000 };
+  await fireEvent.scroll(list, {
+    nativeEvent: { contentOffset: { y: 50 }, contentSize, layoutMeasurement: { height: 812 } },
+  });
+  // `fireEvent` would wait for the page.
+  await act(() => void list.props.onEndReached());
+  await pass();
+}
+
 const stored = {
   _localId: '70',
   reviewId: 'r169-2',
@@ -95,22 +106,33 @@ test('a review with comments is not called empty while they are under way', asyn
 test('an end reported before the last page shows asks for the page after it', async () => {
   await show({ reviewId: 'r169-1' });
   await pass();
-  const [list] = screen.container.queryAll(({ type }) => type === 'RCTScrollView');
-  await fireEvent.scroll(list, {
-    nativeEvent: {
-      contentOffset: { y: 50 },
-      contentSize: { height: 5000 },
-      layoutMeasurement: { height: 812 },
-    },
-  });
   phone.clearCalls();
   phone.answer('selectMultiObjects', () => new Promise(() => {}));
-  for (let end = 0; end < 2; end++) {
-    await fireEvent(list, 'endReached');
-    await pass();
-  }
+  await reachEnd();
+  await reachEnd();
   const [first, second] = requestsTo('/review/getcomment').map(({ lastRank }) => Number(lastRank));
   expect(second).toBeLessThan(first);
+});
+
+test('a further page of the stored comments that the first one has overtaken is asked for again', async () => {
+  await show({ reviewId: 'r169-1' });
+  await screen.unmount();
+  let letFirstCome = () => {};
+  phone.serve(
+    '/review/getcomment',
+    ({ count }, own) =>
+      new Promise((resolve) => {
+        if (count === '20') {
+          letFirstCome = () => resolve(own());
+        }
+      }),
+  );
+  await show({ reviewId: 'r169-1' });
+  await reachEnd();
+  phone.clearCalls();
+  letFirstCome();
+  await pass();
+  expect(requestsTo('/review/getcomment')).toMatchObject([{ count: '10' }]);
 });
 
 test('the viewer is among the likers exactly while they like the review', async () => {

@@ -60,6 +60,16 @@ test('a late page joins the list as it stands after a deletion', async () => {
   expect(tips()).toEqual([]);
 });
 
+test('a further page that the first one has overtaken is asked for again', async () => {
+  const { result, albumIds } = await mount();
+  const release = holdBack('/history/list', ({ maxIdx }) => maxIdx > 0);
+  result.current.loadMoreData();
+  result.current.syncData();
+  await pass();
+  await release();
+  expect(albumIds()).toHaveLength(50);
+});
+
 test('after everything is deleted, neither a late page nor a late refresh brings anything back', async () => {
   const { result, albumIds, remove } = await mount();
   const deleted = albumIds();

@@ -67,8 +67,11 @@ export function usePlayHistoryData(onEditing?: (editing: boolean) => void) {
     }
 
     function replace(record: PlayHistoryRecord | null): void {
-      paging.reset();
+      const wasAtEnd = paging.reset();
       show(record);
+      if (wasAtEnd && held?.hasMore) {
+        loadMoreData();
+      }
     }
 
     function showWallet(wallet: TimeWalletInfo | null): void {

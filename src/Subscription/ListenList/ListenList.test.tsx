@@ -50,23 +50,20 @@ async function mountData() {
   return result;
 }
 
-test('a further page that a refresh has overtaken is dropped, and one page is asked for at a time', async () => {
+test('a further page that a refresh has overtaken is asked for anew, and one page at a time', async () => {
   const data = await mountData();
+  const items = () => data.current.updateFlowData?.updateAlbumList ?? [];
   const release = holdBack(FLOW, ({ loadmore }) => loadmore === '1');
   data.current.syncUpdateFlow(false, true);
   data.current.syncUpdateFlow(false, true);
   await pass();
   data.current.syncUpdateFlow(true, false);
   await pass();
+  const before = items();
   await release();
-  expect(requestsTo(FLOW).map(({ count }) => count)).toEqual(['16', '30', '16']);
-  expect(data.current.updateFlowData?.updateAlbumList).toHaveLength(16);
-
-  const before = data.current.updateFlowData?.updateAlbumList?.[0];
-  data.current.syncUpdateFlow(false, true);
-  await pass();
-  expect(data.current.updateFlowData?.updateAlbumList?.length).toBeGreaterThan(16);
-  expect(data.current.updateFlowData?.updateAlbumList?.[0]).toBe(before);
+  expect(requestsTo(FLOW).map(({ count }) => count)).toEqual(['16', '30', '16', '30']);
+  expect([before.length, items().length]).toEqual([16, 29]);
+  expect(items()[0]).toBe(before[0]);
 });
 
 test('stored news mark the tab, survive the first sync, and go with the next even when it fails', async () => {

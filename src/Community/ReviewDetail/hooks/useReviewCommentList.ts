@@ -48,7 +48,7 @@ export function useReviewCommentList(
   const [targetIds, setTargetIds] = useState<{ comment?: string; reply?: string }>({});
   const [paging] = useState(() => createPaging(setLoadingMore));
   const hasFirstPage = useRef(false);
-  /** The rank at which the last further page ended. The list may report its end before that page's rows show. */
+  /** The rank at which the last page ended. The list may report its end before that page's rows show. */
   const pagedToRank = useRef<number>(undefined);
   /** Comments written since the first page was asked for: it cannot list them. */
   const writtenSince = useRef(new Set<string>());
@@ -92,9 +92,12 @@ export function useReviewCommentList(
       return;
     }
     hasFirstPage.current = true;
-    paging.reset();
-    pagedToRank.current = undefined;
+    const wasAtEnd = paging.reset();
+    pagedToRank.current = lastRankOf(comments);
     setCommentIds(ids);
+    if (wasAtEnd && hasFurtherPage(answer)) {
+      loadMoreCommentList();
+    }
     forget(LKStorage.setObject(storageKey, ids), 'detail saveCommentIdList err');
     await setReviewExtra([localReviewId], (stored) => ({
       ...stored,

@@ -77,7 +77,7 @@ test('loading again without a network shows each stored card once, and nothing i
   });
 });
 
-test('a further page is dropped after a new first page, and never repeats an album', async () => {
+test('a further page is asked for anew after a new first page, and never repeats an album', async () => {
   const { result, albumIds } = await mountData(1058);
   const release = holdBack(UNION, ({ lastRank }) => lastRank !== '0');
   result.current.fetchLoadMore();
@@ -85,7 +85,7 @@ test('a further page is dropped after a new first page, and never repeats an alb
   await act(() => void result.current.loadData());
   await pass();
   await release();
-  expect([albumIds().length, requestsTo(UNION).length]).toEqual([10, 3]);
+  expect([albumIds().length, requestsTo(UNION).length]).toEqual([20, 4]);
 
   const [known] = albumIds();
   phone.serve(UNION, async (_, own) => {
@@ -95,7 +95,7 @@ test('a further page is dropped after a new first page, and never repeats an alb
   });
   result.current.fetchLoadMore();
   await pass();
-  expect(albumIds()).toHaveLength(19);
+  expect(albumIds()).toHaveLength(29);
 });
 
 test('a like in a listed album, and a deletion that empties one, reload from the top', async () => {

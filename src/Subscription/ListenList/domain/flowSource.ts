@@ -93,10 +93,11 @@ export function createFlowSource(owner: Owner) {
 
   async function replace(initiative: boolean): Promise<UpdateFlow | undefined> {
     let hasFailed = false;
+    let wasAtEnd = false;
     try {
       const answer = await request(initiative, false);
       if (answer) {
-        paging.reset();
+        wasAtEnd = paging.reset();
         held = answer;
       }
       await showAndStore();
@@ -106,6 +107,9 @@ export function createFlowSource(owner: Owner) {
     }
     refresh = undefined;
     owner.onRefreshEnd(hasFailed && !held);
+    if (wasAtEnd && held?.hasMore) {
+      append(false);
+    }
     return hasFailed ? undefined : held;
   }
 

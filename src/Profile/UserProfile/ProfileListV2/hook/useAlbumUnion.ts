@@ -94,8 +94,11 @@ export function useAlbumUnion(userVid: Id, rnAppId: Id, scrollToTop: () => void)
         return;
       }
       firstPages.shown = mine;
-      paging.reset();
+      const wasAtEnd = paging.reset();
       show(liveEntries(selected), flagsOf(selected));
+      if (wasAtEnd && selected.hasMore) {
+        fetchLoadMore();
+      }
       ProfileApi.saveAlbumUnionReview(userVid, normalize<object>(answer, albumUnionReviewTemplate).result);
     }
 
