@@ -66,13 +66,15 @@ export function useRelatedRecommendTemplate(albumId: string, from: string, force
     await paging.next({
       ask: () => TrackPlayerApi.fetchRelatedRecommend(albumId, from, asked.sessionId),
       take: (answer) => {
-        if (answer) {
-          setHeld((held) => ({
-            ...held,
-            items: [...held.items, ...itemsOf(answer)],
-            hasMore: Boolean(answer.hasMore),
-          }));
+        if (!answer) {
+          console.log('fetchRelatedRecommend loadmore res empty');
+          return;
         }
+        setHeld((held) => ({
+          ...held,
+          items: [...held.items, ...itemsOf(answer)],
+          hasMore: Boolean(answer.hasMore),
+        }));
       },
       fail: (error) => console.log('loadmore err', error),
     });
