@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { journey } from './journey';
 import { byFinger, byMouse } from './pointer';
 import { redraws, watchRedraws } from './redraws';
-import { goBack, openScreen, repeatUntil, requestsTo, rest, screenOf, shown } from './steps';
+import { goBack, openScreen, repeatUntil, requestsTo, rest, screenOf, shown, tip } from './steps';
 
 const FEED = '?screen=RNSampleExplore';
 
@@ -73,12 +73,14 @@ for (const os of ['ios', 'android']) {
 
       await page.evaluate(() => phone.device({ network: 'none' }));
       const footer = column(page, 1).locator('[data-host-view="OVActivityIndicator"]');
-      await repeatUntil(
-        page,
-        async () => ((await footer.boundingBox())?.y ?? 0) < 780,
-        () => page.mouse.wheel(0, 600),
-      );
-      await page.getByText('数据加载失败').waitFor();
+      await Promise.all([
+        tip(page, '数据加载失败'),
+        repeatUntil(
+          page,
+          async () => ((await footer.boundingBox())?.y ?? 0) < 780,
+          () => page.mouse.wheel(0, 600),
+        ),
+      ]);
       await repeatUntil(page, async () => {
         const [left, right] = await measure(page, 'scrollHeight');
         return Math.abs(left - right) <= 1;

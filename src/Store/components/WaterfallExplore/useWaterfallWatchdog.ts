@@ -4,9 +4,12 @@ import { useLatestRef } from 'src/Common/useLatestRef';
 const PERIOD = 4000;
 const QUIET_TIME = 2000;
 
-/** Runs `trigger` every 4 s for as long as the returned function keeps being called. A quiet feed has no timer. */
-export function useWaterfallWatchdog(trigger: () => void): () => void {
-  const latestTrigger = useLatestRef(trigger);
+/**
+ * Runs `trigger` every 4 s for as long as the returned function keeps being called, and `onQuiet` once when that is over.
+ * A quiet feed has no timer.
+ */
+export function useWaterfallWatchdog(trigger: () => void, onQuiet: () => void): () => void {
+  const latest = useLatestRef({ trigger, onQuiet });
   const interval = useRef<ReturnType<typeof setInterval>>(undefined);
   const stamp = useRef(0);
   const stop = useCallback(() => {
@@ -19,8 +22,9 @@ export function useWaterfallWatchdog(trigger: () => void): () => void {
     interval.current ??= setInterval(() => {
       if (Date.now() - stamp.current > QUIET_TIME) {
         stop();
+        latest.current.onQuiet();
       } else {
-        latestTrigger.current();
+        latest.current.trigger();
       }
     }, PERIOD);
     stamp.current = Date.now();

@@ -25,11 +25,18 @@ test('it balances 80 ms after the last change, and stops a feed that never settl
   await pass(1);
   expect(result.current.spacers).toEqual({ 1: 0, 2: 200 });
 
-  for (let second = 1; second <= 5; second++) {
-    result.current.onContentHeight(1, 900 + second);
-    await pass(1000);
-  }
+  const keepGrowing = async () => {
+    for (let second = 1; second <= 5; second++) {
+      result.current.onContentHeight(1, 900 + second);
+      await pass(1000);
+    }
+  };
+  await keepGrowing();
   expect(result.current.spacers[2]).toBe(204);
+  await pass(4000);
+  expect(result.current.spacers[2]).toBe(205);
+
+  await keepGrowing();
   result.current.onSpacerHeight(1, 0);
   result.current.onContentHeight(1, 1000);
   await pass(80);

@@ -6,8 +6,6 @@ import type { ExploreItem } from '../interface';
 import { useWaterfallWatchdog } from '../useWaterfallWatchdog';
 
 const BALANCE_DELAY = 80;
-/** As a measured spacer height: no pass runs until a spacer is laid out or the items change. */
-const SUSPENDED = -1;
 
 const both = (value: number): BySide<number> => ({ [LEFT]: value, [RIGHT]: value });
 
@@ -17,9 +15,11 @@ class Heights {
   spacer = both(0);
   /** A column changed its height while the feed was hidden. */
   isUnbalanced = false;
+  /** The feed does not settle: no pass runs until a spacer is laid out, the items change or some time has gone by. */
+  isSuspended = false;
 
   get items(): BySide<number> {
-    const of = (side: Side) => this.content[side] - Math.max(0, this.spacer[side]);
+    const of = (side: Side) => this.content[side] - this.spacer[side];
     return { [LEFT]: of(LEFT), [RIGHT]: of(RIGHT) };
   }
 }
@@ -29,18 +29,27 @@ export function useBalancedColumns(items: readonly ExploreItem[], visible: boole
   const [heights] = useState(() => new Heights());
   const [spacers, setSpacers] = useState(both(0));
   const dealt = useMemo(() => dealItems(items, heights.items), [items, heights]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: new columns have not had their spacers measured
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a feed with other items may settle
   useLayoutEffect(() => {
-    heights.spacer = both(0);
+    heights.isSuspended = false;
   }, [dealt, heights]);
 
-  const updateWatchdog = useWaterfallWatchdog(() => {
-    heights.spacer = both(SUSPENDED);
-  });
+  const updateWatchdog = useWaterfallWatchdog(
+    () => {
+      heights.isSuspended = true;
+    },
+    // On a slow phone cards still grow after the last pass, and a column that is left longer has no reachable end.
+    () => {
+      if (heights.isSuspended) {
+        heights.isSuspended = false;
+        requestBalance();
+      }
+    },
+  );
   const balanceSoon = useMemo(
     () =>
       debounce(() => {
-        if (heights.spacer[LEFT] === 0 || heights.spacer[RIGHT] === 0) {
+        if (!heights.isSuspended) {
           updateWatchdog();
           const next = spacerHeights(heights.items);
           setSpacers((held) => (held[LEFT] === next[LEFT] && held[RIGHT] === next[RIGHT] ? held : next));
@@ -49,30 +58,37 @@ export function useBalancedColumns(items: readonly ExploreItem[], visible: boole
     [heights, updateWatchdog],
   );
   useEffect(() => balanceSoon.cancel, [balanceSoon]);
+
+  const isVisible = useLatestRef(visible);
+  const requestBalance = useCallback(() => {
+    heights.isUnbalanced = !isVisible.current;
+    if (isVisible.current) {
+      balanceSoon();
+    }
+  }, [heights, balanceSoon]);
   // A cached page is laid out before the host says that the feed is shown, and offline nothing changes after that.
   useEffect(() => {
     if (visible && heights.isUnbalanced) {
-      heights.isUnbalanced = false;
-      balanceSoon();
+      requestBalance();
     }
-  }, [visible, heights, balanceSoon]);
+  }, [visible, heights, requestBalance]);
 
-  const isVisible = useLatestRef(visible);
   const onContentHeight = useCallback(
     (side: Side, height: number) => {
       heights.content[side] = height;
-      heights.isUnbalanced = !isVisible.current;
-      if (isVisible.current) {
-        balanceSoon();
-      }
+      requestBalance();
     },
-    [heights, balanceSoon],
+    [heights, requestBalance],
   );
   const onSpacerHeight = useCallback(
     (side: Side, height: number) => {
-      heights.spacer[side] = height;
+      heights.isSuspended = false;
+      if (heights.spacer[side] !== height) {
+        heights.spacer[side] = height;
+        requestBalance();
+      }
     },
-    [heights],
+    [heights, requestBalance],
   );
   return { dealt, spacers, onContentHeight, onSpacerHeight };
 }
