@@ -173,6 +173,16 @@ test('the follow button flips at once, and back when the host fails', async () =
   ]);
 });
 
+test('a follow outlives the answer to a request from before it', async () => {
+  await mountScreen(ComponentContainer, { userVid: '1058' });
+  await screen.unmount();
+  const release = holdBack('/profile/user', () => phone.calls('followFriends').length === 0);
+  await mountScreen(ComponentContainer, { userVid: '1058' });
+  await tap('关 注');
+  await release();
+  expect(screen.queryByText('关 注')).toBeNull();
+});
+
 test("one's own profile offers changes, and has no buttons to follow or write", async () => {
   await mountScreen(ComponentContainer, { userVid: '1001' });
   expect(screen.queryByText(/^(关 注|私信)$/)).toBeNull();

@@ -13,7 +13,7 @@ import { sameId } from 'src/Core/utils/ids';
 import { keepIfSame, keepUnchanged } from 'src/Core/utils/records';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import ProfileApi from '../../api/api';
-import type { PodcastEntry, UserInfoExtra } from '../../api/records';
+import type { PodcastEntry, UserAnswer, UserInfoExtra } from '../../api/records';
 import { useLiveRooms } from '../../hooks/useLiveRooms';
 import { UserProfileReportCommon } from '../utils';
 import { albumIdOf } from './sections';
@@ -29,6 +29,7 @@ export function useProfileUser(userVid: Id, rnAppId: Id, viewer: Identity) {
 
   const [actions] = useState(() => {
     let user: User | undefined;
+    let follows = 0;
 
     /** An absent record leaves the held user in place. */
     function holdUser(next: User | null | undefined): void {
@@ -78,8 +79,15 @@ export function useProfileUser(userVid: Id, rnAppId: Id, viewer: Identity) {
       return { hasUser: stored !== undefined, hasPodcasts: Boolean(list?.length) };
     }
 
-    async function syncUserData(): Promise<void> {
+    /** Asks again when the viewer has followed meanwhile: the answer may be older than that. */
+    async function askUser(): Promise<UserAnswer | null> {
+      const followsBefore = follows;
       const answer = await ProfileApi.syncUser(userVid);
+      return follows === followsBefore ? answer : askUser();
+    }
+
+    async function syncUserData(): Promise<void> {
+      const answer = await askUser();
       if (answer?.userInfo) {
         ProfileApi.saveUserInfo(userVid, answer.userInfo);
         holdUser(answer.userInfo);
@@ -111,6 +119,7 @@ export function useProfileUser(userVid: Id, rnAppId: Id, viewer: Identity) {
       holdUser(user && { ...user, isFollow: !before });
       try {
         await BridgeManager.followUser([userVid], !before);
+        follows += 1;
         refreshUserData();
       } catch (error) {
         console.log('[UserProfile] followUser failed', error);
