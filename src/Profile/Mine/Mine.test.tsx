@@ -43,6 +43,19 @@ test('a store that cannot be read ends in the retry, without a request', async (
   expect(phone.calls('httpGet')).toEqual([]);
 });
 
+test('a stored record that cannot be shown gives way to the next answer', async () => {
+  jest.spyOn(console, 'error').mockReturnValue();
+  const broken = { userInfo: 1001, subscriptionInfo: { buttonText: {} } };
+  phone.storage.set('NewMineInfo_1001', broken);
+  let answer: ((mine: object) => void) | undefined;
+  phone.serve('/mine', () => new Promise((resolve) => (answer = resolve)));
+  await render(tab());
+  await screen.findByText('系统出错，请重试');
+  answer?.({ userInfo: { vid: 1001 } });
+  await idle();
+  expect(phone.storage.get('NewMineInfo_1001')).toEqual({ userInfo: 1001 });
+});
+
 test('it refreshes on its own exposure and on the news of other screens', async () => {
   await open();
   phone.clearCalls();

@@ -50,13 +50,15 @@ function readFeatures(answer?: Record<string, string> | null): Features {
   };
 }
 
-/** The loads of one viewer. Once `isCurrent` is false, their answers are neither shown, stored nor handed to the host. */
+/** The loads of one viewer. Their answers are dropped once another viewer is there or the tab has gone. */
 function createLoaders(
   vid: Id,
   rnAppId: Id,
-  isCurrent: () => boolean,
+  isSameViewer: () => boolean,
+  isMounted: () => boolean,
   change: (part: Partial<State>) => void,
 ) {
+  const isCurrent = () => isMounted() && isSameViewer();
   const update = (part: Partial<State>) => isCurrent() && change(part);
 
   async function resolveMineInfo(record: NormalizedMineInfo): Promise<void> {
@@ -80,8 +82,9 @@ function createLoaders(
   async function refreshMineInfo(): Promise<void> {
     try {
       const answer = await Api.fetchMineInfo();
-      if (answer?.userInfo && isCurrent()) {
+      if (answer?.userInfo && isSameViewer()) {
         const { result } = normalize<NormalizedMineInfo>(answer, mineInfoNetworkTemplate);
+        // Also when the tab has gone: a stored record that broke it would break it at every opening.
         Api.saveMineInfo(vid, result);
         show(result);
       }
@@ -158,7 +161,7 @@ export function useMineInfoData(vid: Id, rnAppId: Id) {
   const loaders = useMemo(() => {
     // Most refreshes bring what is shown already; those render nothing.
     const change = (part: Partial<State>) => setState((held) => keepIfSame(held, { ...held, ...part }));
-    return createLoaders(vid, rnAppId, () => isMounted() && latestVid.current === vid, change);
+    return createLoaders(vid, rnAppId, () => latestVid.current === vid, isMounted, change);
   }, [vid, rnAppId, isMounted]);
 
   useEffect(() => {

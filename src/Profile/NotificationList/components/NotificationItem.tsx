@@ -29,7 +29,7 @@ function Body({ item }: { item: ShownNotifyMsg }) {
   if (!isSupportItem(item)) {
     return <TipsBody text="暂不支持该内容，请升级版本" />;
   }
-  return item.isDel ? <TipsBody text={item.delTips || '该评论已删除'} /> : <KindBody item={item} />;
+  return item.isDel ? <TipsBody text={String(item.delTips || '该评论已删除')} /> : <KindBody item={item} />;
 }
 
 function NotificationItem({ item, isLastOfSection, onPress, onLongPress }: Props) {
@@ -54,7 +54,7 @@ function NotificationItem({ item, isLastOfSection, onPress, onLongPress }: Props
       <View style={styles.column}>
         <View style={styles.header}>
           <LKText numberOfLines={1} style={styles.name}>
-            {replier?.name || ' '}
+            {String(replier?.name || ' ')}
           </LKText>
           {createTime ? <LKText style={styles.time}>{formatTimeRelative(createTime * 1000)}</LKText> : null}
         </View>

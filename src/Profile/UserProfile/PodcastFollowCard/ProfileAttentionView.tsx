@@ -31,9 +31,12 @@ function useShownUser(userVid: Id) {
     const isLatest = ask();
     // The request logs its own failure.
     const answer = await ProfileApi.syncUser(userVid).catch(() => null);
-    if (answer?.userInfoExtra && isLatest()) {
+    if (answer?.userInfoExtra) {
+      // Also when the card has gone: a stored record that broke it would break it at every opening.
       ProfileApi.saveUserInfoExtra(userVid, answer.userInfoExtra);
-      setExtra(answer.userInfoExtra);
+      if (isLatest()) {
+        setExtra(answer.userInfoExtra);
+      }
     }
     if (answer?.userInfo && isLatest()) {
       // A new list has the cache read the user, whom the host may not have held before.
