@@ -202,6 +202,10 @@ describe('dismissed rooms', () => {
     await emit({ subevent: 'PageRefresh', type: 'roomList' });
     screen.getByText('温邀请你一起录节目：夜谈');
     expect(requests('/room/list').map(({ list_synckey }) => list_synckey)).toEqual([0, 3]);
+    // Another store list, opened from this one, has dismissed a room as well.
+    phone.storage.set(KEY, { a: 1, x: 1 });
+    await close();
+    expect(phone.storage.get(KEY)).toEqual({ a: 1, x: 1, d: 1 });
   });
 });
 

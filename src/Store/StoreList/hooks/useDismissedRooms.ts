@@ -32,7 +32,8 @@ export function useDismissedRooms(vid: Id) {
 
   const dismiss = async (roomId: string) => {
     add({ [roomId]: 1 });
-    if (!held.isComplete) await read();
+    // Another store list may have dismissed rooms meanwhile.
+    await read();
     if (held.isComplete) saveCanceledRoomList(vid, held.rooms);
   };
   return { dismissed, dismiss };
