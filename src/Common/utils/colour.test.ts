@@ -11,7 +11,7 @@ test.each([
   expect(colour && writeColour(colour)).toBe(written);
 });
 
-test.each(['', 'red', '#ff88', '#ggg', 'rgb(1, 2)', 'rgb(300, 0, 0)', 'rgb(1.2.3, 0, 0)'])(
+test.each<unknown>([null, '', 'red', '#ff88', '#ggg', 'rgb(1, 2)', 'rgb(300, 0, 0)', 'rgb(1.2.3, 0, 0)'])(
   '"%s" is no colour',
   (text) => {
     expect(parseColour(text)).toBeUndefined();

@@ -20,9 +20,9 @@ interface HueColour {
 
 const functional = /^rgba?\(\s*([\d.]+)\s*,\s*([\d.]+)\s*,\s*([\d.]+)\s*(?:,\s*([\d.]+)\s*)?\)$/i;
 
-/** The colour a text stands for, or nothing when it is not one of the four forms. */
-export function parseColour(text: string): Colour | undefined {
-  const trimmed = text.trim();
+/** The colour a text stands for, or nothing when it is not one of the four forms. Colours come from the server. */
+export function parseColour(text: unknown): Colour | undefined {
+  const trimmed = String(text).trim();
   const hex = /^#([\da-f]{3}|[\da-f]{6})$/i.exec(trimmed)?.[1];
   if (hex) {
     const [r, g, b] =
