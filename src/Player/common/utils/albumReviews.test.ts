@@ -1,6 +1,7 @@
 import type { Review } from 'src/Common/NativeModelManager/records';
 import { withoutRepeats } from 'src/Core/utils/lists';
 import { lastRankOf, mergeReviews } from './albumReviews';
+import { readPage } from './reviewPage';
 
 const review = (_localId: string, albumRatingRank: number, more: Partial<Review> = {}): Review => ({
   _localId,
@@ -29,4 +30,9 @@ test('the viewer’s new reviews come first, the others by rank, each once', () 
 
 test('an id keeps its first place', () => {
   expect(withoutRepeats(['3', '1'], ['1', '2', '3'])).toEqual(['3', '1', '2']);
+});
+
+test('a page lists only reviews that the host has stored', () => {
+  const page = readPage({ reviews: [review('1', 30), { albumRatingRank: 20 }, review('2', 10)] });
+  expect(page).toMatchObject({ ids: ['1', '2'], lastRank: 10 });
 });

@@ -1,4 +1,5 @@
 import { normalize } from 'src/Common/NativeModelManager/normalize';
+import type { Review } from 'src/Common/NativeModelManager/records';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { type ReviewListAnswer, reviewListLocalSchema } from '../api/albumApi';
 import { hasWords, lastRankOf } from './albumReviews';
@@ -21,9 +22,10 @@ export function readPage(answer: ReviewListAnswer | null | undefined): ReviewPag
   }
   const { synckey, hasMore, clearAll } = answer;
   const reviews = withoutNulls(answer.reviews);
-  const { reviews: ids } = normalize<{ reviews: string[] }>({ reviews }, reviewListLocalSchema).result;
+  const { result } = normalize<{ reviews: (string | Review)[] }>({ reviews }, reviewListLocalSchema);
   return {
-    ids,
+    // A review that the host has not stored has no local id, and stands in the result as a whole record.
+    ids: result.reviews.filter((id) => typeof id !== 'object'),
     synckey,
     hasMore: Boolean(hasMore),
     clearAll: Boolean(clearAll),
