@@ -67,6 +67,20 @@ test('the stored copy stands in until the host has the album, and a track that n
   expect(asked('/track/info')).toHaveLength(1);
 });
 
+test('a stored copy that breaks the page breaks it once', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  phone.storage.set('albumDetail/combinedAlbumInfo_a169', { albumInfo: { albumId: 'a169', intro: {} } });
+  phone.answer('selectMultiObjects', async (_params, own) => {
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    return own();
+  });
+  const view = await open('a169');
+  screen.getByText('系统出错，请重试');
+  await view.unmount();
+  await open('a169');
+  screen.getAllByText('雾港来信');
+});
+
 test('what is answered late for one album does not show on the next', async () => {
   let answer = () => {};
   phone.serve('/album/related', ({ albumId }, own) =>

@@ -2,6 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import LKStorage from 'src/Common/LKStorage';
 import { useNativeModel } from 'src/Common/NativeModelManager';
 import type { AlbumInfo, AlbumInfoExtra } from 'src/Common/NativeModelManager/records';
+import { useLatestRef } from 'src/Common/useLatestRef';
 import { useNetworkData } from 'src/Core/hooks/useNetworkData';
 import { sameId } from 'src/Core/utils/ids';
 import albumDetailApi from '../api';
@@ -31,8 +32,15 @@ export function useAlbumInfo(albumId: string) {
     }
   }, [live, albumId]);
 
+  const hasLive = useLatestRef(Boolean(live?.albumInfo));
   const [fetchAlbumInfo, loadingStatus] = useNetworkData(
-    useCallback(() => albumDetailApi.fetchAlbumInfo(albumId), [albumId]),
+    useCallback(async () => {
+      const { albumInfo, albumInfoExtra } = (await albumDetailApi.fetchAlbumInfo(albumId)) ?? {};
+      // Until the page shows the host's album, it may fail on the stored copy, and would do so at each visit.
+      if (!hasLive.current && sameId(albumInfo?.albumId, albumId)) {
+        LKStorage.setObject(KVKeyCombinedAlbumInfo(albumId), { albumInfo, albumInfoExtra });
+      }
+    }, [albumId]),
   );
   const shown = live?.albumInfo ? live : sameId(stored?.albumInfo?.albumId, albumId) ? stored : undefined;
   return {
