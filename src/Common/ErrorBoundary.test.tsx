@@ -1,6 +1,7 @@
 import { fireEvent, render } from '@testing-library/react-native';
 import { startCrashReporter } from './crashReporter';
 import { withErrorBoundaryOptions } from './ErrorBoundary';
+import LKStorage from './LKStorage';
 import NativeBridge from './NativeBridge';
 import { registerBundle } from './screens';
 
@@ -44,6 +45,21 @@ it('reports a failed screen by bundle and version, and has it loaded anew', asyn
 
   await fireEvent.press(page.getByText('重试'));
   expect(reload).toHaveBeenCalledWith('store', 'RNStoreTopicList');
+});
+
+it('removes the stored answers that were read since a failed screen opened, and nothing else', async () => {
+  const time = jest.spyOn(Date, 'now').mockReturnValue(1);
+  jest.spyOn(NativeBridge, 'reloadModule').mockImplementation(() => {});
+  const keys = ['read before', 'read since', 'a draft'];
+  for (const key of keys) phone.storage.set(key, key);
+  await LKStorage.getAnswer('read before');
+  time.mockReturnValue(2);
+  const Root = withErrorBoundaryOptions(Screen);
+  const page = await render(<Root {...props} />);
+  await Promise.all([LKStorage.getAnswer('read since'), LKStorage.getObject('a draft')]);
+  await fireEvent.press(page.getByText('重试'));
+  await phone.idle();
+  expect(keys.map((key) => phone.storage.get(key))).toEqual(['read before', null, 'a draft']);
 });
 
 it.each([

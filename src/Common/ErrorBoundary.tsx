@@ -6,6 +6,7 @@ import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-nati
 import { crashReporter } from './crashReporter';
 import { readFlag } from './hostProps';
 import * as LKLogger from './LKLogger';
+import LKStorage from './LKStorage';
 import { registrationOf } from './ModuleRegistry';
 import NativeBridge from './NativeBridge';
 
@@ -52,6 +53,7 @@ export function withErrorBoundaryOptions<Props extends object>(
 ): ComponentClass<Props> {
   return class ErrorBoundary extends ReactComponent<Props, State> {
     state: State = { hasError: false, error: null, traceId: '' };
+    _openedAt = Date.now();
 
     static getDerivedStateFromError(error: unknown): Partial<State> {
       nameBundleInStack(error, registrationOf(moduleName).bundleName);
@@ -59,6 +61,8 @@ export function withErrorBoundaryOptions<Props extends object>(
     }
 
     _clickReload = (): void => {
+      // A stored answer may have broken the screen, and would break it again until the server has another one.
+      LKStorage.dropAnswers(this._openedAt);
       NativeBridge.reloadModule(registrationOf(moduleName).bundleName, moduleName);
     };
 

@@ -16,10 +16,32 @@ function read<Value>(key: string, text: unknown): Value | null {
   }
 }
 
+/** When each key was last read with `getAnswer`, in milliseconds. */
+const answersRead = new Map<string, number>();
+
 const LKStorage = {
   /** The stored value, or null when there is none. Rejected when the host cannot read its store. */
   getObject: <Value = unknown>(key: string): Promise<Value | null> =>
     forgettable(NativeBridge.getItem(key).then((text) => read<Value>(key, text))),
+
+  /**
+   * The same for a copy of the server's answer that a later answer may leave in place. When the screen that has read it
+   * fails and is loaded anew, the copy is removed.
+   */
+  getAnswer<Value = unknown>(key: string): Promise<Value | null> {
+    answersRead.set(key, Date.now());
+    return LKStorage.getObject<Value>(key);
+  },
+
+  /** Removes the answers that were read since this time. */
+  dropAnswers(since: number): void {
+    for (const [key, time] of answersRead) {
+      if (time >= since) {
+        answersRead.delete(key);
+        LKStorage.removeObject(key);
+      }
+    }
+  },
 
   setObject: (key: string, value: unknown): Promise<true> =>
     forgettable(NativeBridge.setItem(key, JSON.stringify(value ?? null)).then(() => true as const)),

@@ -6,7 +6,7 @@ export async function readStored<Value extends object | number>(
   failure: string,
 ): Promise<Value | Record<string, never>> {
   try {
-    return (await LKStorage.getObject<Value>(key)) ?? {};
+    return (await LKStorage.getAnswer<Value>(key)) ?? {};
   } catch (error) {
     console.error(failure, error);
     return {};

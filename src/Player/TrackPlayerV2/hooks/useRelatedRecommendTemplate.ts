@@ -87,7 +87,7 @@ export function useRelatedRecommendTemplate(albumId: string, from: string, force
 
     const load = async () => {
       const key = `/album/relaterecommend_${from}_${albumId}`;
-      const stored = await LKStorage.getObject<RelatedAnswer>(key);
+      const stored = await LKStorage.getAnswer<RelatedAnswer>(key);
       if (stored && asked.isLatest()) {
         setHeld((held) => withAnswer(held, stored));
       }

@@ -15,7 +15,7 @@ export default {
   fetchMineInfo: () =>
     BridgeManager.templateGet<MineInfo | null>('/mine', {}, mineInfoNetworkTemplate, { sync: false }),
 
-  loadMineInfo: (vid: Id) => LKStorage.getObject<NormalizedMineInfo>(keyOf(vid)),
+  loadMineInfo: (vid: Id) => LKStorage.getAnswer<NormalizedMineInfo>(keyOf(vid)),
 
   saveMineInfo(vid: Id, record: NormalizedMineInfo): void {
     LKStorage.setObject(keyOf(vid), record);

@@ -40,7 +40,7 @@ function stored<Value>(name: string) {
     save: (albumId: string, vid: Id, value: Value) =>
       forget(LKStorage.setObject(keyOf(albumId, vid), value), `[podcastDetailApi] saving ${name} failed`),
     get: (albumId: string, vid: Id) =>
-      LKStorage.getObject<Value>(keyOf(albumId, vid)).catch((error) => {
+      LKStorage.getAnswer<Value>(keyOf(albumId, vid)).catch((error) => {
         console.error(`[podcastDetailApi] reading ${name} failed`, error);
         return undefined;
       }),

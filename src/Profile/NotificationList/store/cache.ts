@@ -32,12 +32,12 @@ function inTurn<Result>(operation: () => Promise<Result>): Promise<Result> {
 }
 
 const readIndex = async (): Promise<Pages> =>
-  (await LKStorage.getObject<{ pages?: Pages }>(INDEX_KEY))?.pages ?? [];
+  (await LKStorage.getAnswer<{ pages?: Pages }>(INDEX_KEY))?.pages ?? [];
 
 const writeIndex = (pages: Pages) => LKStorage.setObject(INDEX_KEY, { pages });
 
 async function readBody(page: NotificationPage): Promise<NotificationPageBody> {
-  const stored = await LKStorage.getObject<Partial<NotificationPageBody>>(bodyKey(page));
+  const stored = await LKStorage.getAnswer<Partial<NotificationPageBody>>(bodyKey(page));
   const items = stored?.items ?? [];
   if (items.length !== page.count) {
     logInfo('[actions] page index corrupted id:', page.id, 'expected:', page.count, 'actual:', items.length);
@@ -127,7 +127,12 @@ async function addToCache(pages: Pages, { items, users }: NotificationPageBody):
   return front && !target ? [page, front, ...olderPages] : [page, ...olderPages];
 }
 
-export const loadSyncInfo = () => inTurn(readInfo);
+export const loadSyncInfo = (): Promise<NotificationSyncInfo> =>
+  inTurn(async () => {
+    const info = await readInfo();
+    // Dropped pages come back only when the server is asked for everything.
+    return (await LKStorage.getObject(INDEX_KEY)) ? info : { ...info, synckey: 0 };
+  });
 
 /** Whole pages of notifications older than the bound. */
 export const loadPagesBelow = (bound = Number.POSITIVE_INFINITY): Promise<ListData> =>

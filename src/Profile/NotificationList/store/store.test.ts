@@ -48,6 +48,12 @@ test('a first sync makes one page, and shows it with senders and read state', as
   expect(JSON.stringify(phone.storage.get(`${INDEX}-3`))).not.toMatch(/replier|hasRead/);
 });
 
+test('a cache without its pages is filled anew', async () => {
+  phone.storage.set(INFO, { synckey: 1, ackNotifyId: 0 });
+  await open();
+  expect(phone.calls('getCGI')[0].params.params).toEqual({ synckey: 0 });
+});
+
 test.each([
   [200, [301], [201]],
   [201, [301], [1, 201]],

@@ -18,7 +18,7 @@ function calcLocalDataKey(topListId: TopListId, expand = 0): string {
 export const topListApi = {
   /** The stored answer; an empty record when there is none or it cannot be read. */
   reloadMainData: (topListId: TopListId, expand?: number): Promise<StoreTopListResponse> =>
-    LKStorage.getObject<StoreTopListResponse>(calcLocalDataKey(topListId, expand)).then(
+    LKStorage.getAnswer<StoreTopListResponse>(calcLocalDataKey(topListId, expand)).then(
       (stored) => stored ?? {},
       (error) => {
         console.log('[StoreTopList] reloadMainData fail:', error);
