@@ -20,7 +20,7 @@ async function mountData() {
   return result;
 }
 
-test('a like returns to the first page, and the page under way is dropped', async () => {
+test('a like returns to the first page, and asks anew for the page under way', async () => {
   const data = await mountData();
   const release = holdBack(LIST, ({ lastRank }) => lastRank !== '0');
   data.current.syncTimelineDetailListData(true);
@@ -33,9 +33,7 @@ test('a like returns to the first page, and the page under way is dropped', asyn
   });
   await pass(500);
   await release();
-  expect(data.current.finalReviewList).toHaveLength(14);
-  data.current.syncTimelineDetailListData(true);
-  await pass();
+  expect(requestsTo(LIST).map(({ lastRank }) => lastRank === '0')).toEqual([true, false, true, false]);
   expect(data.current.finalReviewList.length).toBeGreaterThan(14);
   expect(data.current.timelineData?.hasMore).toBe(false);
 });

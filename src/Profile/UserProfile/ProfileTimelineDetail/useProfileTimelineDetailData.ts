@@ -57,15 +57,19 @@ export function useProfileTimelineDetailData(vid: Id, rnAppId: Id, userVid: Id, 
     }
 
     async function replace(record: TimelineRecord): Promise<void> {
-      paging.reset();
+      const wasAtEnd = paging.reset();
       origin = record;
       const [first] = withoutNulls(record.reviews);
       if (first) {
         setListening((first.review?.albumInfoExtra as Listening | undefined) ?? {});
       }
       await resolve();
-      // The old rows stayed on screen during the resolve. Drop a next page that was requested for them.
-      paging.reset();
+      // The old rows stayed on screen during the resolve, so a next page may have been requested for them since.
+      const isAtEnd = paging.reset() || wasAtEnd;
+      // The list has reported its end for these rows, and does so only once.
+      if (isAtEnd && origin.hasMore) {
+        syncNextPage();
+      }
     }
 
     async function syncFirstPage(): Promise<TimelineRecord | null> {
