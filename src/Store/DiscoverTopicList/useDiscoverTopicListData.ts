@@ -67,8 +67,10 @@ export function useDiscoverTopicListData(poolId: string | undefined) {
 
   const quietSyncData = () => {
     const isLatest = isCurrentLoad.current;
+    const session = sessionId.current;
     askFirstPage().then(
-      (answer) => isLatest() && showFirstPage(answer),
+      // A page that the viewer has loaded meanwhile is not taken away again.
+      (answer) => isLatest() && sessionId.current === session && showFirstPage(answer),
       (error) => console.log('[DiscoverTopicList] quietSyncData fail:', error),
     );
   };

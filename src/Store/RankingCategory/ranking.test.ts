@@ -80,6 +80,17 @@ test('a further page that the first one has overtaken is asked for again', async
   expect(shown()).toBe('idle cdef');
 });
 
+test('a quiet refresh takes away no page that was loaded meanwhile', async () => {
+  const answers = [list('ab'), new Promise((resolve) => setTimeout(resolve, 50, list('xy'))), list('cd')];
+  phone.serve('/store/toplist', () => answers.shift());
+  const { result, shown } = await open();
+  await settle();
+  await act(async () => result.current.quietSyncData());
+  await act(async () => result.current.loadMoreData());
+  await settle();
+  expect(shown()).toBe('idle abcd');
+});
+
 test('an answer for the list before does not replace the one on show', async () => {
   let answerFirst = (_: object) => {};
   phone.serve('/store/toplist', ({ id }) =>

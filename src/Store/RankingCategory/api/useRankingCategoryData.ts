@@ -97,7 +97,10 @@ export function useRankingCategoryData(vid: Id, id: string) {
 
   const quietSyncData = useCallback(() => {
     if (!id) return;
-    syncFirstPage(isCurrentLoad.current).then(
+    const isLatest = isCurrentLoad.current;
+    const { list } = held.current;
+    // A page that the viewer has loaded meanwhile is not taken away again.
+    syncFirstPage(() => isLatest() && held.current.list === list).then(
       (hasAlbums) => hasAlbums || console.log('quietSyncData RankingCategory empty'),
       (error) => console.log('quietSyncData RankingCategory net error', error),
     );
