@@ -1,7 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { AppState, View } from 'react-native';
+import { Animated, AppState, View } from 'react-native';
+import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
 import { pass, reports } from 'tests/mountScreen';
 import WaterfallExplore from '.';
+import { useDoubleLayerHeader } from './hooks/useDoubleLayerHeader';
 
 /** The reports that have reached the host since the last call, each as "action itemid page cardStyle". */
 function newReports(): string[] {
@@ -77,6 +79,22 @@ test('entries are reported as they come into view, and cards once the feed is sh
   await setShown(true);
   await pass(10);
   expect(newReports()).toEqual([]);
+});
+
+test('of two entries with one title none stays behind when others come', async () => {
+  const offset = new Animated.Value(0);
+  function Entries({ titles }: { titles: string }) {
+    const entries = [...titles].map((title) => ({ title, icon: 'https://a/b.png' }));
+    return useDoubleLayerHeader(offset, entries).RenderTouchableHeaderLayer;
+  }
+  const row = (titles: string) => (
+    <NativePropsProvider nativeProps={{ width: 375, height: 812 }}>
+      <Entries titles={titles} />
+    </NativePropsProvider>
+  );
+  const view = await render(row('abb'));
+  await view.rerender(row('cbb'));
+  expect(screen.getAllByRole('button')).toHaveLength(3);
 });
 
 test('taps on the radio and on a topic are reported, and the next page is told of those that opened something', async () => {

@@ -139,7 +139,8 @@ export function useDoubleLayerHeader(
         >
           <View style={[styles.row, { marginHorizontal: -spare }]}>
             {entries.map((entry, index) => (
-              <View key={entry.title} style={slot}>
+              // biome-ignore lint/suspicious/noArrayIndexKey: entries have no id, and two may share a title
+              <View key={index} style={slot}>
                 <EntryFace entry={entry} opacity={opacities[index]} />
               </View>
             ))}
@@ -174,7 +175,8 @@ export function useDoubleLayerHeader(
           >
             {entries.map((entry, index) => (
               <CustomTouchable
-                key={entry.title}
+                // biome-ignore lint/suspicious/noArrayIndexKey: as above
+                key={index}
                 style={slot}
                 accessibilityRole="button"
                 accessibilityLabel={entry.title}
