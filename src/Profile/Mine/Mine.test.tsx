@@ -70,6 +70,22 @@ test('it refreshes on its own exposure and on the news of other screens', async 
   expect([phone.calls('httpGet').length, phone.calls('syncMemberInfo').length]).toEqual([4, 3]);
 });
 
+test('of two refreshes the later one counts, whichever is answered last', async () => {
+  await open();
+  const answers: ((mine: object) => void)[] = [];
+  phone.serve('/mine', () => new Promise((resolve) => answers.push(resolve)));
+  await emit('SyncMineInfo');
+  await emit('SyncMineInfo');
+  await act(async () => {
+    while (answers.length < 2) await null;
+    answers[1]({ userInfo: { vid: 1001 }, totalFollowerCount: 8 });
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    answers[0]({ userInfo: { vid: 1001 }, totalFollowerCount: 7 });
+  });
+  await idle();
+  expect(screen.getByTestId('ViewID_MineItem_Follow')).toHaveTextContent('关注8 人关注我');
+});
+
 test('an answer for the viewer before is neither shown nor stored', async () => {
   const answers: ((mine: object) => void)[] = [];
   phone.serve('/mine', () => new Promise((resolve) => answers.push(resolve)));

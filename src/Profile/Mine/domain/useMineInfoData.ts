@@ -79,10 +79,16 @@ function createLoaders(
 
   const show = (record: NormalizedMineInfo) => resolveMineInfo(record).catch(logFailure('resolveMineInfo'));
 
+  /** Numbers of requests: the last one sent, and the latest one answered. An older answer that comes late is dropped. */
+  const requests = { sent: 0, answered: 0 };
+
   async function refreshMineInfo(): Promise<void> {
+    requests.sent += 1;
+    const mine = requests.sent;
     try {
       const answer = await Api.fetchMineInfo();
-      if (answer?.userInfo && isSameViewer()) {
+      if (answer?.userInfo && isSameViewer() && mine > requests.answered) {
+        requests.answered = mine;
         const { result } = normalize<NormalizedMineInfo>(answer, mineInfoNetworkTemplate);
         // Also when the tab has gone: a stored record that broke it would break it at every opening.
         Api.saveMineInfo(vid, result);
