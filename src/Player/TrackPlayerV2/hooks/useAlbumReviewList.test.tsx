@@ -132,15 +132,19 @@ test('opens on the last visit’s list, without a network too', async () => {
   expect(later.list()).toMatchObject({ reviewCount: 3, hasMore: false });
 });
 
-test('asks for one further page at a time, and drops it when the list has been replaced', async () => {
+test('asks for one further page at a time, and for another when the list has been replaced meanwhile', async () => {
   let first = [90, 80];
   let answerLate = (_page: object) => {};
   const late = new Promise<object>((resolve) => {
     answerLate = resolve;
   });
-  phone.serve('/review/list', ({ lastRank }) =>
-    lastRank === '0' ? { reviews: ratings(first), synckey: first[0], hasMore: true, clearAll: true } : late,
-  );
+  phone.serve('/review/list', ({ lastRank }) => {
+    const pages: Record<string, object> = {
+      0: { reviews: ratings(first), synckey: 5, hasMore: true, clearAll: true },
+      80: late,
+    };
+    return pages[lastRank] ?? { reviews: ratings([50]), hasMore: false };
+  });
   const { list, load, shown, settle } = await open();
   await load();
   first = [99, 98];
@@ -149,12 +153,11 @@ test('asks for one further page at a time, and drops it when the list has been r
     list().loadMoreReviewList();
     await list().loadReviewList();
   });
-  await waitFor(() => expect(shown()).toEqual(['r99', 'r98']));
-  answerLate({ reviews: ratings([70]), hasMore: false });
+  await waitFor(() => expect(shown()).toEqual(['r99', 'r98', 'r50']));
+  answerLate({ reviews: ratings([70]), hasMore: true });
   await settle();
-  expect(shown()).toEqual(['r99', 'r98']);
-  expect(list().hasMore).toBe(true);
-  expect(asked()).toHaveLength(3);
+  expect(shown()).toEqual(['r99', 'r98', 'r50']);
+  expect(asked().map(({ lastRank }) => lastRank)).toEqual(['0', '80', '0', '98']);
 });
 
 test('shows at once what the viewer writes, and drops what is deleted', async () => {

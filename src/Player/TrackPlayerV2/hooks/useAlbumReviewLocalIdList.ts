@@ -81,16 +81,14 @@ export function useAlbumReviewLocalIdList(albumId: string) {
       const answer = await TrackPlayerApi.getAlbumReviewListWithCount(albumId, known ?? 0, 0, PAGE);
       const page = readPage(answer);
       page.hasMore &&= page.synckey !== known;
-      if (page.clearAll) {
-        paging.reset();
-      }
+      const wasAtEnd = page.clearAll && paging.reset();
       change(({ reviewLocalIdList }) => {
         const ids = page.clearAll ? page.ids : withoutRepeats(page.ids, reviewLocalIdList);
         return { reviewLocalIdList: ids, reviewCount: ids.length, hasMore: page.hasMore };
       });
       forget(keepFirstPage(albumId, page), '[AlbumDetail] keep AlbumReviewList failed');
-      if (page.hasMore && page.silentUntil) {
-        await loadMoreReviewList(page.silentUntil);
+      if (wasAtEnd || (page.hasMore && page.silentUntil)) {
+        await loadMoreReviewList(page.lastRank);
       }
     } catch (error) {
       console.error('[AlbumDetail] getAlbumReviewList failed', error);
