@@ -132,6 +132,23 @@ test('opens on the last visit’s list, without a network too', async () => {
   expect(later.list()).toMatchObject({ reviewCount: 3, hasMore: false });
 });
 
+test('a second load keeps the further pages that have come before the first one', async () => {
+  const first = await open();
+  phone.serve('/review/list', () => ({ reviews: ratings([90, 80]), synckey: 5, clearAll: true }));
+  await first.load();
+  await first.close();
+
+  phone.serve('/review/list', ({ lastRank }) =>
+    lastRank === '0' ? Promise.reject(new Error('no network')) : { reviews: ratings([50]) },
+  );
+  jest.spyOn(console, 'error').mockReturnValue();
+  const { load, loadMore, shown } = await open();
+  await load();
+  await loadMore();
+  await load();
+  expect(shown()).toEqual(['r90', 'r80', 'r50']);
+});
+
 test('asks for one further page at a time, and for another when the list has been replaced meanwhile', async () => {
   let first = [90, 80];
   let answerLate = (_page: object) => {};

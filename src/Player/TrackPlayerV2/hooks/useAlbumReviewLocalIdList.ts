@@ -111,7 +111,8 @@ export function useAlbumReviewLocalIdList(albumId: string) {
       return;
     }
     const ids = stored;
-    change(() => ({ reviewLocalIdList: ids }));
+    // Only the first page is stored. A later load must not put it in place of what has come since.
+    change(({ reviewLocalIdList }) => (reviewLocalIdList.length > 0 ? {} : { reviewLocalIdList: ids }));
     forgettable(fetchFirstPage());
   }, [albumId, change, fetchFirstPage]);
 
