@@ -35,6 +35,7 @@ describe('the parameters of a text', () => {
     ['an address', 'orvia://a?b=1&b=2#c', { b: '2' }],
     ['a key alone', 'a&b=', { a: '', b: '' }],
     ['a value with "=" and "+"', 'a=b=c+d', { a: 'b=c+d' }],
+    ['a bare one with "?" in a value', 'a=谁?&b=1', { a: '谁?', b: '1' }],
     ['broken escapes beside sound ones', 'a=100%&b=%E5%A5%BD%2', { a: '100%', b: '好%2' }],
   ];
   it.each(cases)('%s', (_, text, params) => {

@@ -47,12 +47,13 @@ function decode(text: string): string {
 
 function queryOf(text: string): string {
   const isAddress = /^[a-z][a-z0-9+.-]*:\/\//i.test(text);
-  const body = isAddress ? (text.split('#', 1)[0] ?? '') : text;
-  const queryAt = body.indexOf('?');
-  if (queryAt < 0) {
-    return isAddress ? '' : body;
+  if (!isAddress) {
+    // In a bare query a "?" may belong to a value.
+    return text.replace(/^[^=?]*\?/, '');
   }
-  return body.slice(queryAt + 1);
+  const address = text.split('#', 1)[0] ?? '';
+  const queryAt = address.indexOf('?');
+  return queryAt < 0 ? '' : address.slice(queryAt + 1);
 }
 
 /** The parameters of an address or of a bare query text. A repeated key keeps its last value. */
