@@ -42,9 +42,8 @@ export default function EffectBackgroundView(props: EffectBackgroundViewProps) {
       }
     };
     const want = (visible: boolean) => {
-      if (state.forced) {
-        state.remembered = visible;
-      } else {
+      state.remembered = visible;
+      if (!state.forced) {
         show(visible);
       }
     };

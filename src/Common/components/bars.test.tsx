@@ -37,6 +37,12 @@ test('a forced background stays, and returns to what the offset asked for meanwh
   expect(await after((bar) => bar.updateForce(false))).toBe(1);
 });
 
+test('ending a force that never began leaves the background as it is', async () => {
+  const after = await background();
+  await after((bar) => bar.updateVisibleWithOffset(9));
+  expect(await after((bar) => bar.updateForce(false))).toBe(1);
+});
+
 test('forcing twice remembers the background as shown', async () => {
   const after = await background();
   await after((bar) => bar.updateForce(true));
