@@ -61,7 +61,10 @@ export const syncMainData = (): Thunk => async (dispatch, getState) => {
   try {
     const { synckey } = await loadSyncInfo();
     const changes = await Api.fetchNotificationList(synckey);
-    await applyChanges(changes);
+    if (!(await applyChanges(changes, synckey))) {
+      await dispatch(syncMainData());
+      return;
+    }
     if (changes.synckey === synckey) {
       dispatch(setMainLoadingStatus('idle'));
     } else {

@@ -47,7 +47,9 @@ async function readBody(page: NotificationPage): Promise<NotificationPageBody> {
 
 async function readInfo(): Promise<NotificationSyncInfo> {
   const stored = await LKStorage.getObject<Partial<NotificationSyncInfo>>(INFO_KEY).catch(() => null);
-  return { synckey: stored?.synckey ?? 0, ackNotifyId: stored?.ackNotifyId ?? 0 };
+  // Dropped pages come back only when the server is asked for everything.
+  const hasPages = Boolean(await LKStorage.getObject(INDEX_KEY));
+  return { synckey: (hasPages && stored?.synckey) || 0, ackNotifyId: stored?.ackNotifyId ?? 0 };
 }
 
 const readMark = async () => Number(await LKStorage.getObject(READ_MARK_KEY).catch(() => 0)) || 0;
@@ -127,12 +129,7 @@ async function addToCache(pages: Pages, { items, users }: NotificationPageBody):
   return front && !target ? [page, front, ...olderPages] : [page, ...olderPages];
 }
 
-export const loadSyncInfo = (): Promise<NotificationSyncInfo> =>
-  inTurn(async () => {
-    const info = await readInfo();
-    // Dropped pages come back only when the server is asked for everything.
-    return (await LKStorage.getObject(INDEX_KEY)) ? info : { ...info, synckey: 0 };
-  });
+export const loadSyncInfo = (): Promise<NotificationSyncInfo> => inTurn(readInfo);
 
 /** Whole pages of notifications older than the bound. */
 export const loadPagesBelow = (bound = Number.POSITIVE_INFINITY): Promise<ListData> =>
@@ -145,8 +142,13 @@ export const loadPagesBelow = (bound = Number.POSITIVE_INFINITY): Promise<ListDa
     return { items: bodies.flatMap((body) => mapKvListToUi(body)(mark).items), hasMore };
   });
 
-export const applyChanges = (changes: NotificationChanges): Promise<void> =>
+/** Answers false, and stores nothing, when the pages that have changed since `synckey` were dropped meanwhile. */
+export const applyChanges = (changes: NotificationChanges, synckey: number): Promise<boolean> =>
   inTurn(async () => {
+    const info = await readInfo();
+    if (synckey !== 0 && info.synckey === 0) {
+      return false;
+    }
     let pages = await deleteAll(await readIndex(), changes.delNotifyIds);
     if (changes.notifyMsgs.length > 0) {
       pages = await addToCache(pages, { items: changes.notifyMsgs, users: changes.users });
@@ -155,12 +157,19 @@ export const applyChanges = (changes: NotificationChanges): Promise<void> =>
     for (const mark of changes.markDelNotifyIds) {
       await markDeletedInCache(pages, mark).catch((error) => logInfo('[actions] mark failed', error));
     }
-    const info = await readInfo();
     await LKStorage.setObject(INFO_KEY, { ...info, synckey: changes.synckey || info.synckey });
+    return true;
   });
 
 export const removeNotification = (id: number): Promise<unknown> =>
-  inTurn(async () => writeIndex(await deleteFromCache(await readIndex(), id)));
+  inTurn(async () => {
+    const pages = await readIndex();
+    const left = await deleteFromCache(pages, id);
+    // An empty index in the place of dropped pages would keep them from coming back.
+    if (left !== pages) {
+      await writeIndex(left);
+    }
+  });
 
 export const saveAckNotifyId = (id: number): Promise<unknown> =>
   inTurn(async () => {

@@ -1,3 +1,4 @@
+import LKStorage from 'src/Common/LKStorage';
 import type { NotifyMsg } from '../domain/model';
 import { deleteNotifyById, loadMoreData, reloadAndSync, sendReadAck, syncMainData } from './actions';
 import createNotificationStore from './index';
@@ -52,6 +53,23 @@ test('a cache without its pages is filled anew', async () => {
   phone.storage.set(INFO, { synckey: 1, ackNotifyId: 0 });
   await open();
   expect(phone.calls('getCGI')[0].params.params).toEqual({ synckey: 0 });
+});
+
+test('pages dropped before a delete or during a sync are fetched again', async () => {
+  cache([9, 5]);
+  const store = await open();
+  LKStorage.dropAnswers(0);
+  await store.dispatch(deleteNotifyById(9));
+  phone.serve('/notifications/list', ({ synckey }: { synckey: number }) => {
+    LKStorage.dropAnswers(0);
+    return { synckey: 2, notifyMsgs: synckey === 0 ? notices(6, 5) : notices(6) };
+  });
+  await store.dispatch(syncMainData());
+  expect(store.ids()).toEqual([6, 5]);
+
+  cache([5]);
+  await store.dispatch(reloadAndSync());
+  expect(store.ids()).toEqual([6, 5]);
 });
 
 test.each([
