@@ -103,6 +103,14 @@ test('a tag list that reached its end during a failing first page still gets its
   expect(lists.getEntries().get('t')?.data?.albumList).toEqual([{ hints: 'a' }, { hints: 'b' }]);
 });
 
+test('a tag list whose next page failed keeps the retry when its first page fails too', async () => {
+  phone.serve(PATH, fail);
+  const lists = createTagLists({ categoryId: 't', itemList: [{ albumList: [{}] }] }, 0);
+  await lists.loadMore('t');
+  await lists.loadFirstPage('t');
+  expect(lists.getEntries().get('t')?.loadMoreStatus).toBe('fail');
+});
+
 describe('the classify page', () => {
   const page = ({ filter = 0, maxIdx = 0 }) => ({
     listType: 3,
@@ -159,6 +167,14 @@ describe('the classify page', () => {
     again(list);
     await pass();
     expect(list.rows()).toEqual(['1.0']);
+  });
+
+  test('offers the retry when the first choice is made again while its list had reached its end', async () => {
+    phone.serve(PATH, fail);
+    const list = open();
+    await list.loadMore();
+    await Promise.all([list.select({ filter: 1 }), list.select({ filter: 0 })]);
+    expect([list.rows(), list.getState().loadMoreStatus]).toEqual([['0.0'], 'fail']);
   });
 
   test('sends and reports a chosen chip and option', async () => {

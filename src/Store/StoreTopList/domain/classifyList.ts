@@ -57,6 +57,7 @@ export function createClassifyList(categoryId: string, answer: StoreTopListRespo
   let state = firstPage(answer, []);
   let selection: Selection = { id: categoryId, filter: 0, sort: 0 };
   let rowsKey = keyOf(selection);
+  /** The rows on screen have reported their end, which they do only once. If the first page fails, the footer offers the retry. */
   let hasMissedEnd = false;
 
   const areRowsStale = () => rowsKey !== keyOf(selection);
@@ -69,7 +70,9 @@ export function createClassifyList(categoryId: string, answer: StoreTopListRespo
   async function loadFirstPage(): Promise<void> {
     const isLatest = askFirstPage();
     const asked = selection;
-    hasMissedEnd = false;
+    if (!state.isOutstanding) {
+      hasMissedEnd = state.loadMoreStatus !== 'idle';
+    }
     paging.reset();
     change({ loadMoreStatus: 'idle', isOutstanding: true });
     const page = await request(asked, 0).catch((error) =>
@@ -86,7 +89,6 @@ export function createClassifyList(categoryId: string, answer: StoreTopListRespo
     if (!page) {
       showError('获取分类失败');
     }
-    // The footer must not spin for a page that nobody is going to ask for.
     change({ isOutstanding: false, loadMoreStatus: hasMissedEnd || areRowsStale() ? 'fail' : 'idle' });
   }
 

@@ -35,7 +35,8 @@ export function createTagLists(answer: StoreTopListResponse, expand: number) {
   }
 
   async function loadFirstPage(id: string): Promise<void> {
-    if (entries.get(id)?.loadMoreStatus === 'loading') {
+    const { data, loadMoreStatus = 'idle' } = entries.get(id) ?? {};
+    if (loadMoreStatus === 'loading') {
       return;
     }
     missedEnds.delete(id);
@@ -56,7 +57,7 @@ export function createTagLists(answer: StoreTopListResponse, expand: number) {
     } catch (error) {
       console.log('fetchNewCategory error', error);
     }
-    change(id, entries.get(id)?.data ? 'idle' : 'fail');
+    change(id, data ? loadMoreStatus : 'fail');
     // The rows are the same as before, so the list will not report its end again.
     if (missedEnds.has(id)) {
       await loadMore(id);
