@@ -3,6 +3,7 @@ import LKStorage from 'src/Common/LKStorage';
 import type { TrackSketch, User } from 'src/Common/NativeModelManager/records';
 import { trackSketchSchema, userSchema } from 'src/Core/dataSchema';
 import { forget } from 'src/Core/utils/async';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { toFront, withMissingInFront } from './sketches';
 
 export interface SketchAnswer {
@@ -60,7 +61,7 @@ export class AlbumSketches {
         template,
       );
       console.log('syncTrackSketch', answer);
-      const onServer = asIds(answer?.sketchTrackList?.map(({ _localId }) => _localId));
+      const onServer = withoutNulls(answer?.sketchTrackList).flatMap(({ _localId }) => _localId ?? []);
       if (onServer.length > 0) {
         this.store(onServer);
       }

@@ -1,4 +1,5 @@
 import type { Album, TrackSketch } from 'src/Common/NativeModelManager/records';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
 
 /** Puts the ids that the list lacks in front of it, in their own order. */
 export function withMissingInFront(list: readonly string[], ids: readonly string[]): string[] {
@@ -32,5 +33,7 @@ const NEWEST_TRACKS = 10;
 
 /** The album's newest tracks: a sketch among them has been published. */
 export function newestTrackIds(album: Album | null | undefined): string[] {
-  return (album?.trackList ?? []).slice(0, NEWEST_TRACKS).map(({ trackInfo }) => trackInfo?.trackId ?? '');
+  return withoutNulls(album?.trackList)
+    .slice(0, NEWEST_TRACKS)
+    .map(({ trackInfo }) => trackInfo?.trackId ?? '');
 }

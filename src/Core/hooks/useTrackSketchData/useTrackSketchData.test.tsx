@@ -21,10 +21,11 @@ const sketch = (id: string, srcCtime: number, more: object = {}) => ({
 
 beforeEach(() => {
   jest.spyOn(console, 'log').mockImplementation(() => {});
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
   phone.entities.put('user', [{ vid: 5, name: '阿木' }]);
   phone.entities.put('trackSketch', [sketch('1', 1), sketch('2', 2), sketch('3', 3)]);
   phone.answer('getLocalTrackSketchList', () => ({ ids: ['1', '2'] }));
-  phone.serve('/album/sketch', () => ({ sketchTrackList: [sketch('3', 3)] }));
+  phone.serve('/album/sketch', () => ({ sketchTrackList: [null, sketch('3', 3)] }));
 });
 afterEach(() => {
   jest.restoreAllMocks();
@@ -54,7 +55,7 @@ test('shows the sketches of the device and those of the server, and keeps the la
   expect(ids()).toEqual(['3', '2', '1']);
   expect(phone.storage.get(storedAs)).toEqual(['3']);
 
-  await rerender({ album: { trackList: [{ trackInfo: { trackId: 't2' } }] } });
+  await rerender({ album: { trackList: [null as never, { trackInfo: { trackId: 't2' } }] } });
   await settle();
   expect(ids()).toEqual(['3', '1']);
   expect(result.current.trackSketchUsers).toMatchObject([{ name: '阿木' }, { name: '阿木' }]);
