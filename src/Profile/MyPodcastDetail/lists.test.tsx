@@ -185,6 +185,25 @@ describe('comments', () => {
     expect(phone.storage.get(KEY)).toMatchObject({ totalCount: totalCount - 1 });
   });
 
+  test('a first page from before a deletion does not bring the comment back', async () => {
+    await open();
+    let answer = () => {};
+    phone.serve('/review/list', async (_, own) => {
+      const page = await own();
+      return new Promise((resolve) => (answer = () => resolve(page)));
+    });
+    const { result } = await renderHook(() => useComments('a58', 1001), { wrapper });
+    await waitFor(() => expect(result.current.rows).toHaveLength(20));
+    await waitFor(() => expect(asked()).toHaveLength(2));
+    const [{ _localId = '' }] = result.current.rows;
+    const { totalCount } = result.current;
+    await act(async () => void BridgeManager.deleteModel({ type: 'review', id: _localId }));
+    await waitFor(() => expect(result.current.rows).toHaveLength(19));
+    await settle(() => answer());
+    expect(result.current.rows.map((row) => row._localId)).not.toContain(_localId);
+    expect([result.current.rows.length, result.current.totalCount]).toEqual([19, totalCount - 1]);
+  });
+
   test('deleting the only comment empties the screen', async () => {
     phone.serve('/review/list', async (_, own) => ({
       reviews: (await own()).reviews.slice(0, 1),

@@ -37,6 +37,8 @@ export function useComments(albumId: string, vid: Id) {
   const [albumName, setAlbumName] = useState<string>();
   const [paging] = useState(() => createPaging(setLoadingMore));
   const lastReadTime = useRef(0);
+  /** The `reviewId`s of this visit's deletions. */
+  const deletions = useRef<(Id | undefined)[]>([]);
 
   const ids = useMemo(() => listed.map(({ _localId }) => String(_localId)), [listed]);
   const [entities] = useMultiNativeModel('review', ids);
@@ -44,8 +46,23 @@ export function useComments(albumId: string, vid: Id) {
 
   const readKept = () => podcastDetailApi.getPodcastCommentData(albumId, vid);
   const keep = (record: CommentsAnswer) => podcastDetailApi.savePodcastCommentData(albumId, vid, record);
-  const askPage = (query: object) =>
-    podcastDetailApi.syncCommentData({ type: ALBUM_COMMENTS, albumId, count: PAGE, ...query });
+
+  /** An answer from before a deletion must not bring the comment back. */
+  async function askPage(query: object) {
+    const before = deletions.current.length;
+    const page = await podcastDetailApi.syncCommentData({
+      type: ALBUM_COMMENTS,
+      albumId,
+      count: PAGE,
+      ...query,
+    });
+    const isDeleted = ({ reviewId }: Review) => deletions.current.some((id) => sameId(id, reviewId));
+    return {
+      ...page,
+      reviews: withoutNulls(page?.reviews).filter((review) => !isDeleted(review)),
+      totalCount: (page?.totalCount ?? 0) - (deletions.current.length - before),
+    };
+  }
 
   /** Answers whether a further page was under way, which is dropped. */
   function show(reviews: Review[]): boolean {
@@ -92,7 +109,7 @@ export function useComments(albumId: string, vid: Id) {
     }
     try {
       const synckey = (isMarked && kept?.synckey) || 0;
-      await takeFirstPage((await askPage({ synckey, lastReadTime: 0, lastRank: 0 })) ?? {}, kept);
+      await takeFirstPage(await askPage({ synckey, lastReadTime: 0, lastRank: 0 }), kept);
     } catch (error) {
       console.log('error is ', error);
       setStatus('idle');
@@ -110,9 +127,8 @@ export function useComments(albumId: string, vid: Id) {
     }
     paging.next({
       ask: () => askPage({ lastReadTime: lastReadTime.current, lastRank }),
-      take: async (page) => {
-        const reviews = withoutNulls(page?.reviews);
-        setHasMore(reviews.length > 0 && Boolean(page?.hasMore));
+      take: async ({ reviews, ...page }) => {
+        setHasMore(reviews.length > 0 && Boolean(page.hasMore));
         if (reviews.length > 0) {
           setListed((held) => byRank(joined(held, reviews)));
           const kept = await readKept();
@@ -124,9 +140,11 @@ export function useComments(albumId: string, vid: Id) {
 
   useHostEvent('NativeModelUpdate', async ({ type, action, localId }) => {
     const [deleted] = localId ?? [];
-    if (type !== 'review' || action !== 'delete' || !ids.some((id) => sameId(id, deleted))) {
+    const review = listed.find(({ _localId }) => sameId(_localId, deleted));
+    if (type !== 'review' || action !== 'delete' || !review) {
       return;
     }
+    deletions.current.push(review.reviewId);
     const count = Math.max(0, totalCount - 1);
     setTotalCount(count);
     if (rows.every(({ _localId }) => sameId(_localId, deleted))) {
