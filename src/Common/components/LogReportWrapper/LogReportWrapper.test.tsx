@@ -84,9 +84,14 @@ test('a recycled row reports its new item at once, and its layout brings no seco
   expect(seen).toEqual([['list', 'b', true]]);
   await layOut(list, 0);
   expect(seen).toHaveLength(1);
-  await act(() => jest.advanceTimersByTimeAsync(1000));
+
+  await list.rerender(row(0, { logKey: 'c', logData: 'c' }));
+  await act(() => jest.advanceTimersByTimeAsync(500));
   await layOut(list, 0);
   expect(seen).toHaveLength(2);
+  await act(() => jest.advanceTimersByTimeAsync(500));
+  await layOut(list, 0);
+  expect(seen).toHaveLength(3);
 });
 
 test('measures under the root view where asked to; nothing is seen without a viewport or after unmounting', async () => {

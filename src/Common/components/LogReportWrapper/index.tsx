@@ -75,13 +75,17 @@ class LogReportWrapper<Data = unknown> extends Component<LogReportWrapperProps<D
   }
 
   componentDidUpdate(previous: LogReportWrapperProps<Data>): void {
-    if (previous.logKey === this.props.logKey) {
+    const { logKey } = this.props;
+    if (previous.logKey === logKey) {
       return;
     }
     this.componentDidUpdateCalled = true;
     this.forceCheck();
     this.after(MUTE_AFTER_KEY_CHANGE, () => {
-      this.componentDidUpdateCalled = false;
+      // Another item that has come meanwhile has its own time.
+      if (logKey === this.props.logKey) {
+        this.componentDidUpdateCalled = false;
+      }
     });
   }
 
