@@ -4,6 +4,7 @@ import { completeApplyData } from './formData';
 import { useAgreement } from './hooks/useAgreement';
 import { useApplyPodcastData } from './hooks/useApplyPodcastData';
 import { useApplyPodcastForm } from './hooks/useApplyPodcastForm';
+import { usePhoneValidate } from './hooks/usePhoneValidate';
 import type { IApplyPodcastData } from './interface';
 
 const settle = (step?: () => unknown) =>
@@ -124,6 +125,21 @@ describe('the form', () => {
     await settle(form.current.handleSubmitForm);
     expect([sent(), phone.calls('showTips').at(-1)?.params.message]).toEqual([[], '申请失败，请重试']);
   });
+});
+
+test('each code that is sent asks for the focus anew', async () => {
+  let answer = () => {};
+  phone.serve('/phone/verify', () => new Promise((resolve) => (answer = () => resolve({ succ: 1 }))));
+  const options = { didAppear: true, onValidate: jest.fn(), onChangeStatus: jest.fn() };
+  const { result } = await renderHook(() => usePhoneValidate(options));
+  const asks: boolean[] = [];
+  for (let code = 0; code < 2; code++) {
+    await act(async () => void result.current.handleSendVerifyCode());
+    asks.push(result.current.isVerifyInputFocus);
+    await settle(() => answer());
+    asks.push(result.current.isVerifyInputFocus);
+  }
+  expect(asks).toEqual([false, true, false, true]);
 });
 
 test.each([

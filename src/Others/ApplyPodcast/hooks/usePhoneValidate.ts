@@ -47,6 +47,8 @@ export function usePhoneValidate({ didAppear, onValidate, onChangeStatus }: Phon
       return;
     }
     isSending.current = true;
+    // A field that had the focus already has not cleared its last request, and would miss the next.
+    setVerifyInputFocus(false);
     try {
       const answer = await ApplyPodcastApi.sendVerifyCode(phoneNumber);
       if (answer?.succ) {
