@@ -126,18 +126,18 @@ test('a store that cannot be read counts as empty, and the server is asked', asy
 });
 
 test('the host hears whether the page under the search bar is scrolled', async () => {
+  const told = () => hostEvents('RNDiscoverListSearchBarActiveChanged').map(({ active }) => active);
   await open();
   const scroll = (y: number) =>
     act(async () => mockProps.推荐.onPageScroll?.({ nativeEvent: { contentOffset: { y } } } as never));
   await scroll(10);
   await scroll(20);
   await tap('新书');
+  // The page goes on gliding while it slides out.
+  await scroll(30);
+  expect(told()).toEqual([true, false]);
   await tap('推荐');
-  expect(hostEvents('RNDiscoverListSearchBarActiveChanged').map(({ active }) => active)).toEqual([
-    true,
-    false,
-    true,
-  ]);
+  expect(told()).toEqual([true, false, true]);
 });
 
 test.each([

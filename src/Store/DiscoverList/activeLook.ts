@@ -4,9 +4,9 @@
 export interface ActiveLook {
   get(): boolean;
   subscribe(listener: () => void): () => void;
-  /** The page at `index`, the current one, has this vertical offset. */
+  /** The page at `index` has this vertical offset. */
   scrollPage(index: number, offset: number): void;
-  /** The page at `index` becomes the current one. */
+  /** The page at `index` is the current one. */
   showPage(index: number): void;
   /** During a swipe: page index plus fraction. The host is told only once the switch is made. */
   swipe(position: number): void;
@@ -25,13 +25,6 @@ export function createActiveLook(report: (active: boolean) => void): ActiveLook 
       for (const listener of listeners) listener();
     }
   };
-  const showPage = (index: number) => {
-    setLook(scrolled[index]);
-    if (look !== reported) {
-      reported = look;
-      report(look);
-    }
-  };
 
   return {
     get: () => look,
@@ -41,9 +34,14 @@ export function createActiveLook(report: (active: boolean) => void): ActiveLook 
     },
     scrollPage(index, offset) {
       scrolled[index] = offset > 0;
-      showPage(index);
     },
-    showPage,
+    showPage(index) {
+      setLook(scrolled[index]);
+      if (look !== reported) {
+        reported = look;
+        report(look);
+      }
+    },
     swipe: (position) => setLook(scrolled[Math.ceil(position)] || scrolled[Math.floor(position)]),
   };
 }

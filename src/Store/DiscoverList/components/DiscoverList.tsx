@@ -22,7 +22,6 @@ import { ModuleName } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { useTabPager } from 'src/Core/hooks/useTabPager';
-import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
 import { removeHostLoadingView, sendHeaderAppearance } from 'src/Store/common/hostMessages';
 import { withCurrentValues } from 'src/Store/common/useScreen';
 import { type ActiveLook, createActiveLook } from '../activeLook';
@@ -95,6 +94,7 @@ export default function DiscoverList(props: HostProps) {
     (pageKey: string) => {
       // Only the current page mounts, and it starts at its top, whatever page had this index before.
       look.scrollPage(currentIndex.current, 0);
+      look.showPage(currentIndex.current);
       return pageDidMount(pageKey);
     },
     [look, pageDidMount],
@@ -105,10 +105,19 @@ export default function DiscoverList(props: HostProps) {
       ...withCurrentValues(props, screen),
       insetTop: insetTop + PAGE_GAP,
       from: 'DiscoverList',
-      onPageScroll: ({ nativeEvent }: ScrollEvent) =>
-        look.scrollPage(currentIndex.current, nativeEvent.contentOffset.y),
     }),
-    [props, screen, insetTop, look],
+    [props, screen, insetTop],
+  );
+
+  const latestTabs = useLatestRef(tabs);
+  const onPageScroll = useCallback(
+    (pageKey: string, offset: number) => {
+      // A page may go on gliding after another one has been tapped.
+      const index = latestTabs.current.findIndex((tab) => createTabKey(tab) === pageKey);
+      look.scrollPage(index, offset);
+      if (index === currentIndex.current) look.showPage(index);
+    },
+    [look],
   );
 
   /** The pager moves to a page that had been opened before. A new page is looked at a second after its layout. */
@@ -127,7 +136,7 @@ export default function DiscoverList(props: HostProps) {
     tabs,
     (tab, _index, _tabIndex, isLoaded) =>
       isLoaded ? (
-        <DiscoverPage tab={tab} shared={shared} onPageMounted={onPageMounted} />
+        <DiscoverPage tab={tab} shared={shared} onPageMounted={onPageMounted} onPageScroll={onPageScroll} />
       ) : (
         <PagePlaceholder />
       ),

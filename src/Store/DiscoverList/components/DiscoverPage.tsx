@@ -1,8 +1,9 @@
-import { type ComponentType, memo, useEffect } from 'react';
+import { type ComponentType, memo, useCallback, useEffect } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import LogReportWrapper from 'src/Common/components/LogReportWrapper';
 import PageSpinner from 'src/Core/Components/PageSpinner';
 import StatusView from 'src/Core/Components/StatusView';
+import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
 import { DiscoverClassifyPageScope } from 'src/Store/ClassificaitonHomePage/api/constant';
 import DiscoverClassifyView from 'src/Store/ClassificaitonHomePage/DiscoverClassifyPage/DiscoverClassifyView';
 import WaterfallExplore from 'src/Store/components/WaterfallExplore';
@@ -15,13 +16,17 @@ import { type DiscoverPageProps, type DiscoverTab, DiscoverTabType, type RankChi
 import { createTabKey } from '../hooks/useDiscoverSecondSelected';
 
 /** What all pages of the container have in common. */
-export type SharedPageProps = Omit<DiscoverPageProps, 'pageKey' | 'dataId' | 'dataTitle' | 'rankList'>;
+export type SharedPageProps = Omit<
+  DiscoverPageProps,
+  'pageKey' | 'dataId' | 'dataTitle' | 'rankList' | 'onPageScroll'
+>;
 
 interface PageSlotProps {
   tab: DiscoverTab;
   shared: SharedPageProps;
   /** Called when the page has mounted and listens; returns what to call when it goes. */
   onPageMounted: (pageKey: string) => () => void;
+  onPageScroll: (pageKey: string, offset: number) => void;
 }
 
 interface PageKind {
@@ -49,17 +54,23 @@ export function recheckExposure(tab?: DiscoverTab): void {
 const NO_CHIPS: RankChip[] = [];
 
 /** The page of one tab, chosen by the tab's type. */
-export const DiscoverPage = memo(function DiscoverPage({ tab, shared, onPageMounted }: PageSlotProps) {
+export const DiscoverPage = memo(function DiscoverPage(props: PageSlotProps) {
+  const { tab, shared, onPageMounted, onPageScroll } = props;
   const pageKey = createTabKey(tab);
   const Page = kinds.get(tab.type)?.Page;
   // A parent's effect runs after those of its children, so the page's listeners are there by now.
   useEffect(() => onPageMounted(pageKey), [onPageMounted, pageKey]);
+  const onScroll = useCallback(
+    ({ nativeEvent }: ScrollEvent) => onPageScroll(pageKey, nativeEvent.contentOffset.y),
+    [onPageScroll, pageKey],
+  );
   return (
     <View key={pageKey} style={styles.page} testID={`page ${tab.title}`}>
       {Page ? (
         <Page
           {...shared}
           pageKey={pageKey}
+          onPageScroll={onScroll}
           dataId={tab.id}
           dataTitle={tab.title}
           rankList={tab.rankList ?? NO_CHIPS}
