@@ -60,3 +60,16 @@ journey(
   },
   { viewport: { width: 375, height: 900 } },
 );
+
+journey('cards that do not fill the glass still ask for the next page', '?empty=1', async ({ page }) => {
+  await page.evaluate(() =>
+    phone.serve('/toplist/recommend', async ({ maxIdx = 0 }, own) => {
+      const { items } = (await own()) as { items: object[] };
+      return { items: items.slice(0, 2), hasMore: Number(maxIdx) < 4 };
+    }),
+  );
+  await openScreen(page, 'RNStoreTopListV2', { id: 's1' });
+  await repeatUntil(page, async () =>
+    (await requestsTo(page, '/toplist/recommend')).some(({ maxIdx }) => maxIdx === '4'),
+  );
+});

@@ -99,8 +99,9 @@ function StoreTopListSubpage({ id, tabTitle = '', listViewRef, onScroll, onScrol
       contentContainerStyle={{
         paddingTop: expanded + 2,
         paddingBottom: insetBottom,
-        // A short list can still scroll as far as the header collapses.
-        minHeight: height - insetTop + expanded - collapsed,
+        // A short list can still scroll as far as the header collapses. Until it has all its pages it must grow with each
+        // of them, or it does not report its end again.
+        minHeight: hasMore ? undefined : height - insetTop + expanded - collapsed,
       }}
       data={rows}
       keyExtractor={(_row, index) => String(index)}
