@@ -134,7 +134,8 @@ export function createListEngine<State extends SectionListState>(tag: string, ac
       try {
         const answer = await askForMore(tap);
         const held = getState().recommendTracks[sectionId];
-        if (!held) return;
+        // An empty batch must not take the place of the stored one, or the section would be missing at the next start.
+        if (!held || answer.recommendTrackList.length === 0) return;
         recommendTrackApi.save({ recommendTrackList: answer.recommendTrackList, users: [] }, sectionId);
         dispatch(
           actions.replaceRecommendTracksAction({

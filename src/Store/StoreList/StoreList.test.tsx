@@ -159,6 +159,22 @@ describe('under a parent', () => {
     await open([{ ...grid, style: 1 }]);
     expect(screen.getByText('暂无内容')).toBeTruthy();
   });
+
+  test('a batch without further tracks leaves the stored ones, which the next start shows', async () => {
+    const recommendTrackList = ['a', 'b', 'c', 'd'].map((id) => ({
+      ...album(id),
+      trackInfo: { trackId: id, title: id },
+      userInfo: { vid: 7 },
+    }));
+    phone.serve('/recommend/explorelist', () => ({ recommendData: { recommendTrackList: [] } }));
+    await open([
+      { id: 't', param: 'section=t', displayType: 0, webType: 0, buttonText: '换一批', recommendTrackList },
+    ]);
+    await fireEvent.press(screen.getByText('换一批'));
+    await settle();
+    expect(requests('/recommend/explorelist')).toHaveLength(1);
+    expect(phone.storage.get('recommend/trackList_t')).toMatchObject({ recommendTrackList });
+  });
 });
 
 describe('dismissed rooms', () => {

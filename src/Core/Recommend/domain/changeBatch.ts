@@ -4,8 +4,8 @@
 // 2. Apply `changes`, if any, to the section's page state at once.
 // 3. If `needsMore`, request more with `recommendTrackApi.sync`. Merge the answer into the page state as it is by then:
 //    albums with `addAlbums`, tracks with `modelHelper.mergeRecommendTracks`.
-// 4. Store the fetched page alone, for the next start: `recommendApi.save({ albumList }, id)` if `addAlbums` returned a
-//    state, or `recommendTrackApi.save({ recommendTrackList, users: [] }, id)`.
+// 4. Store the fetched page alone, for the next start, unless it is empty: `recommendApi.save({ albumList }, id)`, or
+//    `recommendTrackApi.save({ recommendTrackList, users: [] }, id)`.
 //
 // Pass the page state, not the section that the list renders: a section's tracks are already cut at the shown page.
 
