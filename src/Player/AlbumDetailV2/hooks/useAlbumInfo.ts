@@ -36,7 +36,7 @@ export function useAlbumInfo(albumId: string) {
   const [fetchAlbumInfo, loadingStatus] = useNetworkData(
     useCallback(async () => {
       const { albumInfo, albumInfoExtra } = (await albumDetailApi.fetchAlbumInfo(albumId)) ?? {};
-      // Until the page shows the host's album, it may fail on the stored copy, and would do so at each visit.
+      // A stored copy that makes the page fail is replaced here, or the page would fail at each visit.
       if (!hasLive.current && sameId(albumInfo?.albumId, albumId)) {
         LKStorage.setObject(KVKeyCombinedAlbumInfo(albumId), { albumInfo, albumInfoExtra });
       }
