@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import BridgeManager from 'src/Common/BridgeManager';
 import { holdBack, pass, requestsTo, tips } from 'tests/mountScreen';
 import { albumIdOf } from './api';
 import { buildRows, ListItemType, weekStart } from './rows';
@@ -60,13 +61,19 @@ test('a late page joins the list as it stands after a deletion', async () => {
   expect(tips()).toEqual([]);
 });
 
-test('a further page that the first one has overtaken is asked for again', async () => {
+test('a further page is asked for again once a first page has changed the entries', async () => {
   const { result, albumIds } = await mount();
   const release = holdBack('/history/list', ({ maxIdx }) => maxIdx > 0);
+  phone.clearCalls();
   result.current.loadMoreData();
   result.current.syncData();
   await pass();
+  expect(requestsTo('/history/list')).toHaveLength(2);
+  await BridgeManager.postCGI('/history/remove', { albumIds: albumIds().slice(0, 1), removeAll: 0 });
+  result.current.syncData();
+  await pass();
   await release();
+  expect(requestsTo('/history/list')).toHaveLength(4);
   expect(albumIds()).toHaveLength(50);
 });
 

@@ -67,9 +67,10 @@ export function usePlayHistoryData(onEditing?: (editing: boolean) => void) {
     }
 
     function replace(record: PlayHistoryRecord | null): void {
-      const wasAtEnd = paging.reset();
+      const before = held?.items;
       show(record);
-      if (wasAtEnd && held?.hasMore) {
+      // A page under way still follows the same entries.
+      if (held?.items !== before && paging.reset() && held?.hasMore) {
         loadMoreData();
       }
     }
