@@ -47,6 +47,9 @@ export function writeColour({ r, g, b, alpha }: Colour): string {
   return alpha === 1 ? `rgb(${channels})` : `rgba(${channels}, ${alpha})`;
 }
 
+/** The server leaves out the "#" of some cover colours. */
+export const withHash = (hex: string): string => (/^([\da-f]{3}){1,2}$/i.test(hex) ? `#${hex}` : hex);
+
 export function toHue({ r, g, b, alpha }: Colour): HueColour {
   const top = Math.max(r, g, b);
   const low = Math.min(r, g, b);

@@ -11,6 +11,7 @@ test.each([
   [{ colors: [], defaultColor: '#777', key: '2/8' }, 'rgb(119, 119, 119)'],
   [{ colors: null, defaultColor: '#777', key: '2/8', alpha: 0 }, 'rgba(119, 119, 119, 0)'],
   [{ colors: [black], key: '9/2' }, undefined],
+  [{ colors: [{ key: '9/2', hex: 'E7E2CB' }], key: '9/2' }, 'rgb(231, 226, 203)'],
   [{ colors: [{ key: '9/2', hex: 'none' }], key: '9/2' }, undefined],
 ])('%j gives %s', (asked, color) => {
   expect(getColorByKey(asked)).toBe(color);

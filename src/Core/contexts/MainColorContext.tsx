@@ -2,7 +2,7 @@
 
 import { createContext, type ReactNode, useContext, useMemo } from 'react';
 import type { CoverColour } from 'src/Common/components/AlbumCover/coverData';
-import { parseColour, writeColour } from 'src/Common/utils/colour';
+import { parseColour, withHash, writeColour } from 'src/Common/utils/colour';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 
 interface MainColors {
@@ -31,7 +31,7 @@ export function getColorByKey({
   alpha = 1,
 }: MainColors & { key: string; alpha?: number }): string | undefined {
   const hex = withoutNulls(colors).findLast((color) => color.key === key)?.hex ?? defaultColor;
-  const colour = hex ? parseColour(hex) : undefined;
+  const colour = hex ? parseColour(withHash(hex)) : undefined;
   return colour && writeColour({ ...colour, alpha });
 }
 

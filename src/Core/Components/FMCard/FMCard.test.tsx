@@ -214,7 +214,7 @@ test('the colours come from the covers, as far as they can be read', () => {
     coverBoxInfo: { colors: ['9/2', '2/6'].map((key, i) => ({ key, hex: hexes[i] })) },
   });
   const albums = [
-    { albumId: 'a', ...colours('#E7E2CB', '#022F20') },
+    { albumId: 'a', ...colours('#E7E2CB', '022F20') },
     { albumId: 'b', ...colours('x', '') },
     null,
   ];

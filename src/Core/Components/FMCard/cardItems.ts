@@ -1,5 +1,5 @@
 import type { AlbumInfo, TrackInfo, TrackList } from 'src/Common/NativeModelManager/records';
-import { parseColour } from 'src/Common/utils/colour';
+import { parseColour, withHash } from 'src/Common/utils/colour';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 
 /** One track of the radio as the card shows it, in the colours of its album's cover. */
@@ -17,9 +17,9 @@ export const TEXT_COLOUR = '#000000';
 const DARK_TEXT_COLOUR = '#FFFFFF';
 
 function coverColour({ coverBoxInfo }: AlbumInfo, key: string, otherwise: string): string {
-  const hex = withoutNulls(coverBoxInfo?.colors).find((colour) => colour.key === key)?.hex;
+  const hex = withHash(withoutNulls(coverBoxInfo?.colors).find((colour) => colour.key === key)?.hex ?? '');
   // An invalid colour would make the colour interpolation throw.
-  return hex && parseColour(hex) ? hex : otherwise;
+  return parseColour(hex) ? hex : otherwise;
 }
 
 /** The radio's tracks in their order, without those that are not known or whose album is not. */
