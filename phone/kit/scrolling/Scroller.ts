@@ -267,7 +267,15 @@ export class Scroller implements Surface {
 
   private awaitRest(): void {
     clearTimeout(this.restTimer);
-    this.restTimer = setTimeout(() => this.rested(), REST);
+    const due = Date.now() + REST;
+    this.restTimer = setTimeout(() => {
+      // A page that was busy has yet to hear of what has scrolled meanwhile.
+      if (Date.now() > due + REST) {
+        this.awaitRest();
+      } else {
+        this.rested();
+      }
+    }, REST);
   }
 
   private rested(): void {
