@@ -37,11 +37,27 @@ test('it balances 80 ms after the last change, and stops a feed that never settl
   expect(result.current.spacers[2]).toBe(205);
 
   await keepGrowing();
+  expect(result.current.spacers[2]).toBe(203);
   result.current.onSpacerHeight(1, 0);
-  result.current.onContentHeight(1, 1000);
   await pass(80);
-  expect(result.current.spacers[2]).toBe(300);
+  expect(result.current.spacers[2]).toBe(205);
   await unmount();
   jest.advanceTimersByTime(10);
   expect(jest.getTimerCount()).toBe(0);
+});
+
+test('a spacer that new items have pushed out of the drawn rows no longer counts', async () => {
+  const { result, rerender } = await renderHook((items: never[]) => useBalancedColumns(items, true), {
+    initialProps: none,
+  });
+  result.current.onContentHeight(1, 900);
+  result.current.onContentHeight(2, 900);
+  result.current.onSpacerHeight(2, 200);
+  await pass(80);
+  expect(result.current.spacers).toEqual({ 1: 0, 2: 200 });
+  await rerender([]);
+  result.current.onContentHeight(1, 2000);
+  result.current.onContentHeight(2, 1900);
+  await pass(80);
+  expect(result.current.spacers).toEqual({ 1: 0, 2: 100 });
 });

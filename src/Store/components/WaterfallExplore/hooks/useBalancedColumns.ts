@@ -13,8 +13,6 @@ const both = (value: number): BySide<number> => ({ [LEFT]: value, [RIGHT]: value
 class Heights {
   content = both(0);
   spacer = both(0);
-  /** A column changed its height while the feed was hidden. */
-  isUnbalanced = false;
   /** The feed does not settle: no pass runs until a spacer is laid out, the items change or some time has gone by. */
   isSuspended = false;
 
@@ -29,10 +27,7 @@ export function useBalancedColumns(items: readonly ExploreItem[], visible: boole
   const [heights] = useState(() => new Heights());
   const [spacers, setSpacers] = useState(both(0));
   const dealt = useMemo(() => dealItems(items, heights.items), [items, heights]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a feed with other items may settle
-  useLayoutEffect(() => {
-    heights.isSuspended = false;
-  }, [dealt, heights]);
+  const isVisible = useLatestRef(visible);
 
   const updateWatchdog = useWaterfallWatchdog(
     () => {
@@ -41,15 +36,14 @@ export function useBalancedColumns(items: readonly ExploreItem[], visible: boole
     // On a slow phone cards still grow after the last pass, and a column that is left longer has no reachable end.
     () => {
       if (heights.isSuspended) {
-        heights.isSuspended = false;
-        requestBalance();
+        resume();
       }
     },
   );
   const balanceSoon = useMemo(
     () =>
       debounce(() => {
-        if (!heights.isSuspended) {
+        if (isVisible.current && !heights.isSuspended) {
           updateWatchdog();
           const next = spacerHeights(heights.items);
           setSpacers((held) => (held[LEFT] === next[LEFT] && held[RIGHT] === next[RIGHT] ? held : next));
@@ -58,37 +52,37 @@ export function useBalancedColumns(items: readonly ExploreItem[], visible: boole
     [heights, updateWatchdog],
   );
   useEffect(() => balanceSoon.cancel, [balanceSoon]);
-
-  const isVisible = useLatestRef(visible);
-  const requestBalance = useCallback(() => {
-    heights.isUnbalanced = !isVisible.current;
-    if (isVisible.current) {
-      balanceSoon();
-    }
+  // A pass may have been left out meanwhile, and perhaps no height changes any more.
+  const resume = useCallback(() => {
+    heights.isSuspended = false;
+    balanceSoon();
   }, [heights, balanceSoon]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: behind new items a spacer may not be drawn, and one that is drawn is measured again
+  useLayoutEffect(() => {
+    heights.spacer = both(0);
+    resume();
+  }, [dealt, heights, resume]);
   // A cached page is laid out before the host says that the feed is shown, and offline nothing changes after that.
   useEffect(() => {
-    if (visible && heights.isUnbalanced) {
-      requestBalance();
+    if (visible) {
+      balanceSoon();
     }
-  }, [visible, heights, requestBalance]);
+  }, [visible, balanceSoon]);
 
   const onContentHeight = useCallback(
     (side: Side, height: number) => {
       heights.content[side] = height;
-      requestBalance();
+      balanceSoon();
     },
-    [heights, requestBalance],
+    [heights, balanceSoon],
   );
   const onSpacerHeight = useCallback(
     (side: Side, height: number) => {
-      heights.isSuspended = false;
-      if (heights.spacer[side] !== height) {
-        heights.spacer[side] = height;
-        requestBalance();
-      }
+      heights.spacer[side] = height;
+      resume();
     },
-    [heights, requestBalance],
+    [heights, resume],
   );
   return { dealt, spacers, onContentHeight, onSpacerHeight };
 }
