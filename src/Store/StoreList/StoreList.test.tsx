@@ -20,6 +20,8 @@ import StoreListNewUserItem from './components/StoreListNewUserItem';
 import { useExploreVersion } from './hooks/useExploreVersion';
 import { usePageIndex } from './hooks/usePageIndex';
 import { offersFreeAlbums } from './rowKinds';
+import createStoreListStore from './store';
+import { changeRecommend, syncMainData } from './store/actions';
 import { dailyPagesOf, tagPagesOf } from './turningPages';
 
 const FEATURE = '/explore/rn/feature_1001';
@@ -175,6 +177,26 @@ describe('under a parent', () => {
     expect(requests('/recommend/explorelist')).toHaveLength(1);
     expect(phone.storage.get('recommend/trackList_t')).toMatchObject({ recommendTrackList });
   });
+});
+
+test('a batch that arrives after a refresh does not turn the page that the refresh has brought back', async () => {
+  const section = { id: 's', param: 'p=1', displayType: 1, webType: 0 };
+  const program = [{ ...section, recommendAlbumList: albums('abcdefghijkl') }];
+  phone.serve('/store/list', () => ({ synckey: 1, program }));
+  let answer = (_: object) => {};
+  const further = new Promise<object>((resolve) => {
+    answer = resolve;
+  });
+  phone.serve('/recommend/explorelist', () => further);
+  const { dispatch, getState } = createStoreListStore();
+  const page = () => getState().recommends.s;
+  await dispatch(syncMainData(false, undefined));
+  const batch = dispatch(changeRecommend('s', 'p=1', 6, 375, undefined));
+  expect(page().currentPageIndex).toBe(1);
+  await dispatch(syncMainData(false, undefined));
+  answer({ recommendData: { recommendAlbumList: albums('xyz') } });
+  await batch;
+  expect([page().currentPageIndex, page().albumList.length]).toEqual([0, 15]);
 });
 
 describe('dismissed rooms', () => {

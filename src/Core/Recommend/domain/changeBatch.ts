@@ -82,18 +82,17 @@ export function turnTracks(page: TrackBatchPage, count = getRecommendTracksCount
 }
 
 /**
- * The page state with the albums that the server has sent, or nothing when it sent none. The page turns unless it has
- * turned since the tap.
+ * The page state with the albums that the server has sent, or nothing when it sent none. The page turns if it is still
+ * `pageToTurn`, which is absent when the tap itself has turned it.
  */
 export function addAlbums(
   page: AlbumBatchPage,
   answer: AlbumPage,
-  pageOfTap: number,
+  pageToTurn?: number,
 ): AlbumBatchPage | undefined {
   const merged = modelHelper.mergeRecommend(page, answer);
   if (merged.albumList.length <= page.albumList.length) {
     return undefined;
   }
-  const hasTurned = page.currentPageIndex !== pageOfTap;
-  return hasTurned ? merged : { ...merged, currentPageIndex: pageOfTap + 1 };
+  return page.currentPageIndex === pageToTurn ? { ...merged, currentPageIndex: pageToTurn + 1 } : merged;
 }
