@@ -36,7 +36,7 @@ test.each<[string, Partial<RecordButtonViewProps>, string, string]>([
   ],
   [
     'its author, alone in the room since spring',
-    { roomInfo: { roomid: 'r1', create_time: seconds(2026, 2, 1, 20, 0), members_num: 0 } },
+    { vid: '7', roomInfo: { roomid: 'r1', create_time: seconds(2026, 2, 1, 20, 0), members_num: 0 } },
     '开始于 3/1 20:00',
     'ps=1&roomId=r1',
   ],

@@ -11,6 +11,7 @@ import { themeColors } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold, RecorderLink, RecorderOpenLink } from 'src/Core/Constant';
 import type { RoomInfo } from 'src/Core/hooks/useRoomInfo';
+import { sameId } from 'src/Core/utils/ids';
 
 export interface RecordButtonViewProps {
   /** The viewer. The album's author sees when the recording began; others are invited to join. */
@@ -22,7 +23,7 @@ export interface RecordButtonViewProps {
   roomInfo: Partial<RoomInfo>;
   /** A recording on this phone, with `createTime` in seconds. It takes precedence over a room. */
   localRecordingData?: { id?: Id; createTime?: number } | null;
-  albumInfo?: { albumId?: Id; authorVid?: number };
+  albumInfo?: { albumId?: Id; authorVid?: Id };
   style?: StyleProp<ViewStyle>;
 }
 
@@ -92,7 +93,7 @@ export default function RecordButtonView(props: RecordButtonViewProps) {
             {recordIcon}
             <LKText style={styles.label}>正在开麦</LKText>
             <View style={styles.wide} />
-            <Status {...props} isOwner={albumInfo.authorVid === vid} />
+            <Status {...props} isOwner={sameId(albumInfo.authorVid, vid)} />
             <LKImage
               imageKey="iconRecordArrow"
               source={require('assets/icon_record_arrow.png')}
