@@ -73,3 +73,15 @@ journey('cards that do not fill the glass still ask for the next page', '?empty=
     (await requestsTo(page, '/toplist/recommend')).some(({ maxIdx }) => maxIdx === '4'),
   );
 });
+
+journey(
+  'ratings that are scrolled to their end at once still ask for the next page',
+  '?screen=RNAlbumRatingList',
+  async ({ page }) => {
+    await rest(page);
+    await wheel(page, 9000);
+    await repeatUntil(page, async () =>
+      (await requestsTo(page, '/review/list')).some(({ count }) => count === '10'),
+    );
+  },
+);

@@ -10,6 +10,7 @@ import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { useLastRowInView } from 'src/Core/hooks/useLastRowInView';
 import { DataLoadingState, useNetworkData } from 'src/Core/hooks/useNetworkData';
 import { ReportedRatingCard, ReportedReviewRow } from 'src/Player/common/components/ReportedReviews';
 import { useAfterReviewChange } from 'src/Player/common/hooks/useAfterReviewChange';
@@ -59,6 +60,8 @@ export default function AlbumRatingList({ albumId }: { albumId: string }) {
     }
   };
 
+  const onViewableItemsChanged = useLastRowInView(reviewList.length, loadMore);
+
   const barHeight = statusBarHeight + navigationBarHeight;
   const isEmpty = reviewList.length === 0;
   const isLoading = firstPageState === DataLoadingState.Loading;
@@ -91,6 +94,7 @@ export default function AlbumRatingList({ albumId }: { albumId: string }) {
           bar.current?.updateEffectVisibleWithOffset(nativeEvent.contentOffset.y)
         }
         onEndReached={loadMore}
+        onViewableItemsChanged={onViewableItemsChanged}
         onEndReachedThreshold={0.5}
       />
       <NavigationBar
