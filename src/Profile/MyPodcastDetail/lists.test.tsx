@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
-import { NativeModelProvider } from 'src/Common/NativeModelManager';
+import { NativeModelProvider, useNativeModel } from 'src/Common/NativeModelManager';
 import { supportedTemplates } from 'src/Core/dataSchema';
 import { withFirstPage } from './PodcastComment/keptComments';
 import { useComments } from './PodcastComment/useComments';
@@ -50,6 +50,29 @@ describe('subscribers', () => {
     await settle(list.current.loadMore);
     const sent = phone.calls('httpGet').flatMap(({ params }) => params.queries.sessionId ?? []);
     expect(sent).toEqual(['77', '1', '78']);
+  });
+
+  test('a follow outlives the answer to a request from before it', async () => {
+    await open();
+    const waiting: (() => void)[] = [];
+    phone.serve('/mine/fans', async (_, own) => {
+      const page = await own();
+      return new Promise((resolve) => waiting.push(() => resolve(page)));
+    });
+    const { result } = await renderHook(
+      () => {
+        const [first] = useSubscribers('a58', 1001).data.userList ?? [];
+        return useNativeModel('user', first?.user?._localId)[0];
+      },
+      { wrapper },
+    );
+    await waitFor(() => expect([result.current?.isFollow, waiting.length]).toEqual([0, 1]));
+    await act(async () => void BridgeManager.followUser([result.current?.vid ?? 0], true));
+    await waitFor(() => expect(result.current?.isFollow).toBe(1));
+    await act(async () => waiting[0]());
+    await waitFor(() => expect(waiting).toHaveLength(2));
+    await settle(() => waiting[1]());
+    expect(result.current?.isFollow).toBe(1);
   });
 
   test('when everybody has left, the stored list is emptied too', async () => {

@@ -1,8 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
+import { useHostEvent } from 'src/Common/useHostEvent';
 import type { AlbumInfoAnswer } from 'src/Core/Network/CommApi';
-import { useLatest } from 'src/Core/utils/async';
+import { forget, useLatest } from 'src/Core/utils/async';
 import { podcastDetailApi } from '../api/api';
 import type { FansAnswer } from '../api/records';
 import { listedOf, withFurtherPage } from './subscribers';
@@ -17,6 +18,12 @@ export function useSubscribers(albumId: string, authorVid: Id) {
   const ask = useLatest();
   // Taken from answers only: the stored list's paging run ended with an earlier visit.
   const sessionId = useRef(1);
+  const follows = useRef(0);
+  useHostEvent('NativeModelUpdate', ({ type, action }) => {
+    if (type === 'user' && action === 'follow') {
+      follows.current += 1;
+    }
+  });
 
   function show(answer: FansAnswer, hasNobody: boolean) {
     setData(answer);
@@ -35,8 +42,13 @@ export function useSubscribers(albumId: string, authorVid: Id) {
       setData(cached);
     }
     try {
-      const answer =
-        (await podcastDetailApi.syncFansData({ albumId, maxIdx: 0, count: PAGE, authorVid })) ?? {};
+      const query = { albumId, maxIdx: 0, count: PAGE, authorVid };
+      const followsBefore = follows.current;
+      const answer = (await podcastDetailApi.syncFansData(query)) ?? {};
+      if (follows.current !== followsBefore) {
+        // The host has stored the answer's users as they were before the follow, and must hear of them again.
+        forget(podcastDetailApi.syncFansData(query), 'fetchData fans error');
+      }
       const hasNobody = (answer.totalCnt ?? listedOf(answer).length) === 0;
       const page = hasNobody ? { ...answer, userList: [] } : answer;
       // Those who are new now will not be at the next visit. A screen that has failed on what was stored needs this too.
