@@ -51,8 +51,7 @@ journey(
     });
     expect(settled).toBe(true);
     await rest(page);
-    await page.getByText('面板').waitFor();
-    await page.mouse.click(100, 200);
+    await page.getByLabel('关闭').click();
     await page.getByText('关了 2 次').waitFor();
     await page.getByText('面板').waitFor({ state: 'detached' });
   },

@@ -103,6 +103,8 @@ export class Scroller implements Surface {
       if (this.shift === 0) {
         cancelAnimationFrame(this.frame);
       }
+      // A busy browser may lead the content there in one step, which otherwise counts as a jump.
+      this.ledSteps = (args[0] as ScrollToOptions | undefined)?.behavior === 'smooth' ? 1 : 0;
       Reflect.apply(Element.prototype.scroll, element, args);
     };
     const leave = addSurface(element, this);
@@ -255,7 +257,6 @@ export class Scroller implements Surface {
         this.settings.onScrollEndDrag?.(this.event());
       } else {
         this.motion = 'led';
-        this.ledSteps = 0;
       }
     }
     this.ledSteps += 1;
@@ -283,14 +284,15 @@ export class Scroller implements Surface {
     if (this.touching) {
       return;
     }
-    const { motion, wheeling } = this;
+    const { motion, wheeling, ledSteps } = this;
     this.motion = 'still';
+    this.ledSteps = 0;
     this.wheeling = false;
     if (wheeling && this.snapInterval) {
       this.snap(0);
     }
     // A phone also tells of the end when the program has led the content there smoothly.
-    if (motion === 'gliding' || (motion === 'led' && this.ledSteps > 1)) {
+    if (motion === 'gliding' || (motion === 'led' && ledSteps > 1)) {
       this.settings.onMomentumScrollEnd?.(this.event());
     }
   }
