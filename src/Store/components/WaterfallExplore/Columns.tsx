@@ -114,7 +114,7 @@ function Column(props: ColumnProps) {
         keyExtractor={keyOf}
         renderItem={renderRow}
         initialNumToRender={firstCards}
-        maxToRenderPerBatch={14}
+        maxToRenderPerBatch={2}
         windowSize={WINDOW_SIZE}
         showsVerticalScrollIndicator={false}
         ListHeaderComponent={props.header}
