@@ -3,8 +3,9 @@
 //     const [paging] = useState(() => createPaging(setLoadingMore));   // beside a store: one for each of its lists
 //
 //     const showFirstPage = (page) => {
-//       paging.reset();
+//       const wasAtEnd = paging.reset();
 //       setRows(page.items);
+//       if (wasAtEnd && page.hasMore) loadMore();   // with the new page's cursor
 //     };
 //     const loadMore = () =>
 //       paging.next({

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import LKStorage from 'src/Common/LKStorage';
 import { useLatestRef } from 'src/Common/useLatestRef';
-import { forget, useLatest } from 'src/Core/utils/async';
+import { forget, latestAnswer, useLatest } from 'src/Core/utils/async';
 import { logError } from './log';
 
 interface Source<Value> {
@@ -23,10 +23,12 @@ export function useStoredRecord<Value>(source: Source<Value>) {
   const [emptyViewIsEmpty, setIsEmpty] = useState(false);
   const latest = useLatestRef(source);
   const ask = useLatest();
+  const [askToStore] = useState(latestAnswer);
 
   async function load(): Promise<void> {
     const { key, fetch, isUsable, show, prepare } = latest.current;
     const isLatest = ask();
+    const isNewest = askToStore();
     let hasShown = false;
     const take = (value: Value, isAnswer: boolean) => {
       hasShown = true;
@@ -41,7 +43,7 @@ export function useStoredRecord<Value>(source: Source<Value>) {
         take(stored, false);
       }
       const answer = await fetch();
-      if (isUsable(answer)) {
+      if (isUsable(answer) && isNewest()) {
         // Also when the page has gone: a stored record that broke it would break it at every opening.
         forget(LKStorage.setObject(key, answer), 'RN-TimeWallet => saving failed');
       }

@@ -18,17 +18,31 @@ export function useDiscoverTopicListData(poolId: string | undefined) {
   /** Whether the pool that was last loaded is still the one on show. */
   const isCurrentLoad = useRef<() => boolean>(() => false);
 
+  const askNextPage = useCallback(() => {
+    paging.next({
+      ask: () => api.loadMoreTopicTab(poolId, sessionId.current),
+      take: (page) => {
+        setHasMore(hasTopics(page) && Boolean(page.hasMore));
+        if (hasTopics(page)) {
+          sessionId.current = page.sessionId ?? '';
+          setModel((held) => appendTopicPage(held, page));
+        }
+      },
+    });
+  }, [paging, poolId]);
+
   const showFirstPage = useCallback(
     (answer: TopicTabAnswer | null) => {
-      paging.reset();
+      const wasAtEnd = paging.reset();
       setHasMore(hasTopics(answer) && Boolean(answer.hasMore));
       if (hasTopics(answer)) {
         sessionId.current = answer.sessionId ?? '';
         setModel(answer);
         setStatus('idle');
+        if (wasAtEnd && answer.hasMore) askNextPage();
       }
     },
-    [paging],
+    [paging, askNextPage],
   );
 
   const askFirstPage = useCallback(async () => {
@@ -76,17 +90,7 @@ export function useDiscoverTopicListData(poolId: string | undefined) {
   };
 
   const localLoadMore = () => {
-    if (!hasMore) return;
-    paging.next({
-      ask: () => api.loadMoreTopicTab(poolId, sessionId.current),
-      take: (page) => {
-        setHasMore(hasTopics(page) && Boolean(page.hasMore));
-        if (hasTopics(page)) {
-          sessionId.current = page.sessionId ?? '';
-          setModel((held) => appendTopicPage(held, page));
-        }
-      },
-    });
+    if (hasMore) askNextPage();
   };
 
   const topicList = useMemo(() => listTopics(topicModel), [topicModel]);

@@ -81,12 +81,18 @@ test('a further page that the first one has overtaken is asked for again', async
 });
 
 test('a quiet refresh takes away no page that was loaded meanwhile', async () => {
-  const answers = [list('ab'), new Promise((resolve) => setTimeout(resolve, 50, list('xy'))), list('cd')];
+  let answerRefresh = (_page: object) => {};
+  const refresh = new Promise((resolve) => {
+    answerRefresh = resolve;
+  });
+  const answers = [list('ab'), refresh, list('cd')];
   phone.serve('/store/toplist', () => answers.shift());
   const { result, shown } = await open();
   await settle();
   await act(async () => result.current.quietSyncData());
   await act(async () => result.current.loadMoreData());
+  await waitFor(() => expect(shown()).toBe('idle abcd'));
+  await act(async () => answerRefresh(list('xy')));
   await settle();
   expect(shown()).toBe('idle abcd');
 });

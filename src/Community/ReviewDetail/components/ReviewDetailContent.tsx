@@ -126,7 +126,7 @@ function ReviewDetailContent({
             {BusinessUtils.formatTextWithNumber(BusinessUtils.formatTimeRelative(createTime * 1000), DIGITS)}
           </LKText>
         ) : null}
-        {sameId(selfVid, authorVid) && (
+        {Boolean(authorVid) && sameId(selfVid, authorVid) && (
           <CustomTouchable
             style={styles.delete}
             hitSlop={15}

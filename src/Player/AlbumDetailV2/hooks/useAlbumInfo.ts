@@ -19,7 +19,7 @@ export function useAlbumInfo(albumId: string) {
   const [stored, setStored] = useState<CombinedAlbumInfo>();
 
   useEffect(() => {
-    const read = LKStorage.getObject<CombinedAlbumInfo>(KVKeyCombinedAlbumInfo(albumId));
+    const read = LKStorage.getAnswer<CombinedAlbumInfo>(KVKeyCombinedAlbumInfo(albumId));
     read.then(
       (copy) => copy && setStored(copy),
       (error) => console.log('[AlbumDetail] get stored album failed', error),

@@ -3,7 +3,7 @@ import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import type { AlbumInfoAnswer } from 'src/Core/Network/CommApi';
-import { forget, useLatest } from 'src/Core/utils/async';
+import { forget, latestAnswer, useLatest } from 'src/Core/utils/async';
 import { podcastDetailApi } from '../api/api';
 import type { FansAnswer } from '../api/records';
 import { listedOf, withFurtherPage } from './subscribers';
@@ -16,6 +16,7 @@ export function useSubscribers(albumId: string, authorVid: Id) {
   const [isEmpty, setEmpty] = useState(true);
   const [isSubscribed, setSubscribed] = useState(false);
   const ask = useLatest();
+  const [askToStore] = useState(latestAnswer);
   // Taken from answers only: the stored list's paging run ended with an earlier visit.
   const sessionId = useRef(1);
   const follows = useRef(0);
@@ -33,6 +34,7 @@ export function useSubscribers(albumId: string, authorVid: Id) {
 
   async function load() {
     const isLatest = ask();
+    const isNewest = askToStore();
     setStatus('loading');
     const cached = await podcastDetailApi.getFansData(albumId, authorVid);
     const showsCached = listedOf(cached).length > 0;
@@ -52,7 +54,9 @@ export function useSubscribers(albumId: string, authorVid: Id) {
       const hasNobody = (answer.totalCnt ?? listedOf(answer).length) === 0;
       const page = hasNobody ? { ...answer, userList: [] } : answer;
       // Those who are new now will not be at the next visit. A screen that has failed on what was stored needs this too.
-      podcastDetailApi.saveFansData(albumId, authorVid, { ...page, lastNewVid: 0 });
+      if (isNewest()) {
+        podcastDetailApi.saveFansData(albumId, authorVid, { ...page, lastNewVid: 0 });
+      }
       if (isLatest()) {
         sessionId.current = answer.sessionId ?? 0;
         show(page, hasNobody);

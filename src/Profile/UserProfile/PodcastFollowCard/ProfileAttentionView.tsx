@@ -6,7 +6,7 @@ import { useMultiNativeModel } from 'src/Common/NativeModelManager';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { themeColors } from 'src/Common/utils/ThemeManager';
 import { ModuleName } from 'src/Core/Constant';
-import { useLatest } from 'src/Core/utils/async';
+import { latestAnswer, useLatest } from 'src/Core/utils/async';
 import { showError } from 'src/Core/utils/showError';
 import ProfileApi from '../api/api';
 import type { ProfilePanelAction, UserInfoExtra } from '../api/records';
@@ -26,12 +26,14 @@ function useShownUser(userVid: Id) {
   const [userInfoExtra, setExtra] = useState<UserInfoExtra>({});
   const [[userInfo]] = useMultiNativeModel('user', ids);
   const ask = useLatest();
+  const [askToStore] = useState(latestAnswer);
 
   const syncUser = useCallback(async () => {
     const isLatest = ask();
+    const isNewest = askToStore();
     // The request logs its own failure.
     const answer = await ProfileApi.syncUser(userVid).catch(() => null);
-    if (answer?.userInfoExtra) {
+    if (answer?.userInfoExtra && isNewest()) {
       // Also when the card has gone: a stored record that broke it would break it at every opening.
       ProfileApi.saveUserInfoExtra(userVid, answer.userInfoExtra);
       if (isLatest()) {
@@ -42,7 +44,7 @@ function useShownUser(userVid: Id) {
       // A new list has the cache read the user, whom the host may not have held before.
       setIds([String(userVid)]);
     }
-  }, [userVid, ask]);
+  }, [userVid, ask, askToStore]);
 
   useEffect(() => {
     const isLatest = ask();
