@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
+import { holdBack, tap } from 'tests/mountScreen';
 import { ComponentContainer as SearchScreen } from './components/UserFriendSearchList';
 import { ComponentContainer as FollowerList } from './index';
 
@@ -137,23 +138,42 @@ describe('a relation list', () => {
     expect(listed()).toEqual([1, 2]);
   });
 
-  test('keeps a follow that is newer than the answers under way', async () => {
-    const waiting: Record<string, (answer: object) => void> = {};
-    phone.serve(
-      '/user/friend',
-      ({ type }) => new Promise((resolve) => Object.assign(waiting, { [type]: resolve })),
-    );
-    phone.entities.put('user', users(1001, 1));
-    await open({ userVid: '1041', tab: 'follower' });
-    const change = { type: 'user', action: 'follow', operType: 1, localId: ['1041'] };
-    await act(() => phone.emit({ subevent: 'NativeModelUpdate', ...change }));
-    waiting.follower(page(1, 2));
-    waiting.GetMeta({ followerCount: 2 });
-    await wait();
-    waiting.GetMeta({ followerCount: 3 });
-    await wait();
-    expect(listed('friendList_follower')).toEqual([1001, 1, 2]);
-    screen.getByText('关注TA·3');
+  test.each([
+    [[2, 3, 4], 4],
+    [[2, 'failure'], 2],
+  ])(
+    'keeps follows that are newer than the answers under way; counts of %j give %i',
+    async (counts, shown) => {
+      const waiting: Record<string, (answer: object) => void> = {};
+      phone.serve(
+        '/user/friend',
+        ({ type }) => new Promise((resolve) => Object.assign(waiting, { [type]: resolve })),
+      );
+      phone.entities.put('user', users(1001, 1));
+      await open({ userVid: '1041', tab: 'follower' });
+      const change = { type: 'user', action: 'follow', operType: 1, localId: ['1041'] };
+      for (const followerCount of counts) {
+        if (followerCount !== counts.at(-1)) {
+          await act(() => phone.emit({ subevent: 'NativeModelUpdate', ...change }));
+        }
+        waiting.follower(page(1, 2));
+        waiting.GetMeta(followerCount === 'failure' ? refuse() : { followerCount });
+        await wait();
+      }
+      expect(listed('friendList_follower')).toEqual([1001, 1, 2]);
+      screen.getByText(`关注TA·${shown}`);
+    },
+  );
+
+  test('a follow tapped in a stored list outlives the first page', async () => {
+    await (await open({ tab: 'follower' })).unmount();
+    const release = holdBack('/user/friend', () => phone.calls('followFriends').length === 0);
+    await open({ tab: 'follower' });
+    const { length } = screen.getAllByText('关 注');
+    await tap('关 注');
+    expect(screen.getAllByText('关 注')).toHaveLength(length - 1);
+    await release();
+    expect(screen.getAllByText('关 注')).toHaveLength(length - 1);
   });
 
   test('follows the viewer’s follows, with a count that moves by one and never below 0', async () => {

@@ -1,6 +1,7 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import LKStorage from 'src/Common/LKStorage';
 import BusinessUtils from 'src/Core/BusinessUtils';
+import { useAskAcrossFollows } from 'src/Core/hooks/useAskAcrossFollows';
 import Api, { type FriendListMeta } from '../api';
 import type { FriendListKey } from '../constants';
 import { createStickyForce } from './stickyForce';
@@ -19,7 +20,7 @@ export function useFollowerListMeta(userVid: string) {
   const [meta, setMeta] = useState<FriendListMeta>({});
   const [listUserCounts, setCounts] = useState(() => countsOf({}));
   const [sticky] = useState(createStickyForce);
-  const follows = useRef(0);
+  const { askNewest } = useAskAcrossFollows();
 
   const initFollowerListMeta = useCallback(
     async (force?: number) => {
@@ -33,19 +34,14 @@ export function useFollowerListMeta(userVid: string) {
       if (stored) {
         show(stored);
       }
-      const seen = follows.current;
-      let answer = await Api.getFriendMeta(userVid, forced);
-      if (follows.current !== seen) {
-        // It may have been counted before the viewer's last follow.
-        answer = await Api.getFriendMeta(userVid, forced);
-      }
+      const answer = await askNewest(() => Api.getFriendMeta(userVid, forced));
       sticky.answered();
       if (answer && Object.keys(answer).length > 0) {
         LKStorage.setObject(key, answer);
         show(answer);
       }
     },
-    [sticky, userVid],
+    [askNewest, sticky, userVid],
   );
 
   useEffect(() => {
@@ -53,10 +49,8 @@ export function useFollowerListMeta(userVid: string) {
   }, [initFollowerListMeta]);
 
   const onUserCountChange = useMemo(() => {
-    const setterOf = (list: FriendListKey) => (count: number) => {
-      follows.current += 1;
+    const setterOf = (list: FriendListKey) => (count: number) =>
       setCounts((held) => ({ ...held, [list]: count }));
-    };
     return {
       following: setterOf('following'),
       follower: setterOf('follower'),

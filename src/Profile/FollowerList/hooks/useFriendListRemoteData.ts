@@ -2,6 +2,7 @@ import { useCallback, useMemo, useRef, useState } from 'react';
 import type { Id } from 'src/Common/hostRecords';
 import { useMultiNativeModel } from 'src/Common/NativeModelManager';
 import type { User } from 'src/Common/NativeModelManager/records';
+import { useAskAcrossFollows } from 'src/Core/hooks/useAskAcrossFollows';
 import { useLatest } from 'src/Core/utils/async';
 import { createPaging } from 'src/Core/utils/paging';
 import { keepIfSame } from 'src/Core/utils/records';
@@ -66,6 +67,7 @@ export function useFriendListRemoteData(type: FriendListKey, userVid: string) {
   const [sticky] = useState(createStickyForce);
   const [paging] = useState(() => createPaging());
   const beginLoad = useLatest();
+  const { askFirst } = useAskAcrossFollows();
 
   /** Since the first page was asked for. Its answer may be older than they are. */
   const follows = useRef<ChangeIds[]>([]);
@@ -148,15 +150,15 @@ export function useFriendListRemoteData(type: FriendListKey, userVid: string) {
           loadMoreData();
         }
       };
-      const request = Api.getFriendListData(type, userVid, 0, pageSyncDataCount, undefined, forced).then(
-        take,
-      );
+      const request = askFirst(() =>
+        Api.getFriendListData(type, userVid, 0, pageSyncDataCount, undefined, forced),
+      ).then(take);
       request.catch(() => isLatest() && setFirstPage('failed'));
       if (stored.ids.length === 0) {
         await request;
       }
     },
-    [beginLoad, cursor, expectMore, loadMoreData, paging, sticky, type, userVid],
+    [askFirst, beginLoad, cursor, expectMore, loadMoreData, paging, sticky, type, userVid],
   );
 
   const { rows, isReading } = useRows(ids, infos);

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
-import { useHostEvent } from 'src/Common/useHostEvent';
+import { useAskAcrossFollows } from 'src/Core/hooks/useAskAcrossFollows';
 import type { AlbumInfoAnswer } from 'src/Core/Network/CommApi';
-import { forget, latestAnswer, useLatest } from 'src/Core/utils/async';
+import { latestAnswer, useLatest } from 'src/Core/utils/async';
 import { podcastDetailApi } from '../api/api';
 import type { FansAnswer } from '../api/records';
 import { listedOf, withFurtherPage } from './subscribers';
@@ -19,12 +19,7 @@ export function useSubscribers(albumId: string, authorVid: Id) {
   const [askToStore] = useState(latestAnswer);
   // Taken from answers only: the stored list's paging run ended with an earlier visit.
   const sessionId = useRef(1);
-  const follows = useRef(0);
-  useHostEvent('NativeModelUpdate', ({ type, action }) => {
-    if (type === 'user' && action === 'follow') {
-      follows.current += 1;
-    }
-  });
+  const { askFirst } = useAskAcrossFollows();
 
   function show(answer: FansAnswer, hasNobody: boolean) {
     setData(answer);
@@ -45,12 +40,7 @@ export function useSubscribers(albumId: string, authorVid: Id) {
     }
     try {
       const query = { albumId, maxIdx: 0, count: PAGE, authorVid };
-      const followsBefore = follows.current;
-      const answer = (await podcastDetailApi.syncFansData(query)) ?? {};
-      if (follows.current !== followsBefore) {
-        // The host has stored the answer's users as they were before the follow, and must hear of them again.
-        forget(podcastDetailApi.syncFansData(query), 'fetchData fans error');
-      }
+      const answer = (await askFirst(() => podcastDetailApi.syncFansData(query))) ?? {};
       const hasNobody = (answer.totalCnt ?? listedOf(answer).length) === 0;
       const page = hasNobody ? { ...answer, userList: [] } : answer;
       // Those who are new now will not be at the next visit. A screen that has failed on what was stored needs this too.

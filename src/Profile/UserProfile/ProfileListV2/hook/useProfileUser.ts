@@ -7,13 +7,14 @@ import { useNativeModel } from 'src/Common/NativeModelManager';
 import type { User } from 'src/Common/NativeModelManager/records';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { useBusEvent } from 'src/Core/hooks/useAppEvent';
+import { useAskAcrossFollows } from 'src/Core/hooks/useAskAcrossFollows';
 import type { Identity } from 'src/Core/OssLog/writeReport';
 import { forget } from 'src/Core/utils/async';
 import { sameId } from 'src/Core/utils/ids';
 import { keepIfSame, keepUnchanged } from 'src/Core/utils/records';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import ProfileApi from '../../api/api';
-import type { PodcastEntry, UserAnswer, UserInfoExtra } from '../../api/records';
+import type { PodcastEntry, UserInfoExtra } from '../../api/records';
 import { useLiveRooms } from '../../hooks/useLiveRooms';
 import { UserProfileReportCommon } from '../utils';
 import { albumIdOf } from './sections';
@@ -25,11 +26,11 @@ export function useProfileUser(userVid: Id, rnAppId: Id, viewer: Identity) {
   const [userInfoExtra, setExtra] = useState<UserInfoExtra>();
   const [podcasts, setPodcasts] = useState<PodcastEntry[]>([]);
   const { roomInfoMap, syncRooms } = useLiveRooms();
+  const { askNewest } = useAskAcrossFollows();
   const alertId = `${rnAppId}_${userVid}`;
 
   const [actions] = useState(() => {
     let user: User | undefined;
-    let follows = 0;
 
     /** An absent record leaves the held user in place. */
     function holdUser(next: User | null | undefined): void {
@@ -79,15 +80,8 @@ export function useProfileUser(userVid: Id, rnAppId: Id, viewer: Identity) {
       return { hasUser: stored !== undefined, hasPodcasts: Boolean(list?.length) };
     }
 
-    /** Asks again when the viewer has followed meanwhile: the answer may be older than that. */
-    async function askUser(): Promise<UserAnswer | null> {
-      const followsBefore = follows;
-      const answer = await ProfileApi.syncUser(userVid);
-      return follows === followsBefore ? answer : askUser();
-    }
-
     async function syncUserData(): Promise<void> {
-      const answer = await askUser();
+      const answer = await askNewest(() => ProfileApi.syncUser(userVid));
       if (answer?.userInfo) {
         ProfileApi.saveUserInfo(userVid, answer.userInfo);
         holdUser(answer.userInfo);
@@ -119,7 +113,6 @@ export function useProfileUser(userVid: Id, rnAppId: Id, viewer: Identity) {
       holdUser(user && { ...user, isFollow: !before });
       try {
         await BridgeManager.followUser([userVid], !before);
-        follows += 1;
         refreshUserData();
       } catch (error) {
         console.log('[UserProfile] followUser failed', error);
