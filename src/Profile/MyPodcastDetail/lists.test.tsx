@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import { NativeModelProvider, useNativeModel } from 'src/Common/NativeModelManager';
 import { supportedTemplates } from 'src/Core/dataSchema';
+import type { CommentsAnswer } from './api/records';
 import { withFirstPage } from './PodcastComment/keptComments';
 import { useComments } from './PodcastComment/useComments';
 import { closingLine } from './PodcastFansList/subscribers';
@@ -208,23 +209,32 @@ describe('comments', () => {
     expect(phone.storage.get(KEY)).toMatchObject({ totalCount: totalCount - 1 });
   });
 
-  test('a first page from before a deletion does not bring the comment back', async () => {
+  test.each([20, 1])('a first page from before a deletion does not bring back one of %i', async (count) => {
+    const firstPage = async (own: () => Promise<CommentsAnswer>) => {
+      const page = await own();
+      return { ...page, reviews: page.reviews?.slice(0, count), clearAll: false };
+    };
+    phone.serve('/review/list', (_, own) => firstPage(own));
     await open();
     let answer = () => {};
     phone.serve('/review/list', async (_, own) => {
-      const page = await own();
+      const page = await firstPage(own);
       return new Promise((resolve) => (answer = () => resolve(page)));
     });
     const { result } = await renderHook(() => useComments('a58', 1001), { wrapper });
-    await waitFor(() => expect(result.current.rows).toHaveLength(20));
+    await waitFor(() => expect(result.current.rows).toHaveLength(count));
     await waitFor(() => expect(asked()).toHaveLength(2));
     const [{ _localId = '' }] = result.current.rows;
     const { totalCount } = result.current;
     await act(async () => void BridgeManager.deleteModel({ type: 'review', id: _localId }));
-    await waitFor(() => expect(result.current.rows).toHaveLength(19));
+    await waitFor(() => expect(result.current.rows).toHaveLength(count - 1));
     await settle(() => answer());
     expect(result.current.rows.map((row) => row._localId)).not.toContain(_localId);
-    expect([result.current.rows.length, result.current.totalCount]).toEqual([19, totalCount - 1]);
+    expect(result.current).toMatchObject({
+      rows: { length: count - 1 },
+      totalCount: totalCount - 1,
+      isEmpty: count === 1,
+    });
   });
 
   test('deleting the only comment empties the screen', async () => {

@@ -47,6 +47,9 @@ export function useComments(albumId: string, vid: Id) {
   const readKept = () => podcastDetailApi.getPodcastCommentData(albumId, vid);
   const keep = (record: CommentsAnswer) => podcastDetailApi.savePodcastCommentData(albumId, vid, record);
 
+  const withoutDeleted = (reviews: Review[]) =>
+    reviews.filter(({ reviewId }) => !deletions.current.some((id) => sameId(id, reviewId)));
+
   /** An answer from before a deletion must not bring the comment back. */
   async function askPage(query: object) {
     const before = deletions.current.length;
@@ -56,10 +59,9 @@ export function useComments(albumId: string, vid: Id) {
       count: PAGE,
       ...query,
     });
-    const isDeleted = ({ reviewId }: Review) => deletions.current.some((id) => sameId(id, reviewId));
     return {
       ...page,
-      reviews: withoutNulls(page?.reviews).filter((review) => !isDeleted(review)),
+      reviews: withoutDeleted(withoutNulls(page?.reviews)),
       totalCount: (page?.totalCount ?? 0) - (deletions.current.length - before),
     };
   }
@@ -82,7 +84,7 @@ export function useComments(albumId: string, vid: Id) {
       return;
     }
     // A further page or a deletion may have changed the record meanwhile.
-    const reviews = withFirstPage((await readKept()) ?? keptAtStart, page);
+    const reviews = withoutDeleted(withFirstPage((await readKept()) ?? keptAtStart, page));
     const wasAtEnd = show(reviews);
     keep({ ...page, reviews });
     // A page without comments says that nothing is new, and the kept list goes on as before.
