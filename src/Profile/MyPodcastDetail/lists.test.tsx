@@ -27,6 +27,16 @@ async function visit<Result>(useList: () => Result) {
   return result;
 }
 
+/** Holds back the path's answers. Returns the functions that let them go, in the order of the requests. */
+function holdAnswers(path: string) {
+  const waiting: (() => void)[] = [];
+  phone.serve(path, async (_, own) => {
+    const answer = await own();
+    return new Promise((resolve) => waiting.push(() => resolve(answer)));
+  });
+  return waiting;
+}
+
 describe('subscribers', () => {
   const KEY = '/mypodcast/podcast/fans_a58_1001';
   const open = () => visit(() => useSubscribers('a58', 1001));
@@ -55,11 +65,7 @@ describe('subscribers', () => {
 
   test('a follow outlives the answer to a request from before it', async () => {
     await open();
-    const waiting: (() => void)[] = [];
-    phone.serve('/mine/fans', async (_, own) => {
-      const page = await own();
-      return new Promise((resolve) => waiting.push(() => resolve(page)));
-    });
+    const waiting = holdAnswers('/mine/fans');
     const { result } = await renderHook(
       () => {
         const [first] = useSubscribers('a58', 1001).data.userList ?? [];
@@ -94,6 +100,19 @@ describe('subscribers', () => {
     expect(list.current).toMatchObject({ status: 'idle', isEmpty: false });
   });
 
+  test('an answer from before a subscription is not stored over the newer one', async () => {
+    const waiting = holdAnswers('/mine/fans');
+    const { result } = await renderHook(() => useSubscribers('a58', 1001), { wrapper });
+    await waitFor(() => expect(waiting).toHaveLength(1));
+    await act(result.current.subscribe);
+    await waitFor(() => expect(waiting).toHaveLength(2));
+    await act(async () => waiting[1]());
+    await waitFor(() => expect(phone.storage.get(KEY)).toBeTruthy());
+    const newest = phone.storage.get(KEY);
+    await settle(waiting[0]);
+    expect(phone.storage.get(KEY)).toEqual(newest);
+  });
+
   test.each([
     [100, 3, '最多展示 100 名订阅用户'],
     [99, 3, '还有3个游客已订阅'],
@@ -109,11 +128,7 @@ test.each([
   ['/review/list', useComments],
 ] as const)('%s: a page that the first one has overtaken is asked for again', async (path, useList) => {
   await visit(() => useList('a58', 1001));
-  const later: (() => void)[] = [];
-  phone.serve(path, async (_, own) => {
-    const answer = await own();
-    return new Promise((resolve) => later.push(() => resolve(answer)));
-  });
+  const later = holdAnswers(path);
   const { result } = await renderHook(() => useList('a58', 1001), { wrapper });
   const until = (count: number) => waitFor(() => expect(later).toHaveLength(count));
   await until(1);

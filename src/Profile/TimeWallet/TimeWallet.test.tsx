@@ -60,6 +60,18 @@ test('an answer without offers is an empty page, unless a usable one is stored; 
   );
 });
 
+test('an answer from before an exchange is not stored over the newer one', async () => {
+  await mountScreen(Wallet);
+  await screen.unmount();
+  const release = holdBack('/timewallet/info', () => requestsTo('/timewallet/exchange').length === 0);
+  await mountScreen(Wallet);
+  phone.useUpFreeTime();
+  await tap('分享领取', 1);
+  const newest = phone.storage.get('RN_TimeWallet');
+  await release();
+  expect(phone.storage.get('RN_TimeWallet')).toEqual(newest);
+});
+
 test.each([
   [new Date(2025, 0, 1, 3), 0, '今天'],
   [new Date(2024, 11, 31, 23), 1, '昨天'],

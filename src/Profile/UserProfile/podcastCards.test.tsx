@@ -107,6 +107,18 @@ test('the follow card unfollows without asking, tells of a failure, and takes ne
   expect([screenEvents('OnProfilePanelActionClick'), links()]).toEqual([[{ actionId: 1 }], []]);
 });
 
+test('the follow card does not store statistics from before an unfollow over the newer ones', async () => {
+  const stored = () => phone.storage.get('/subscription/userInfo/extra/v4_1015');
+  await mountScreen(FollowCard, { userVid: '1015' });
+  await screen.unmount();
+  const release = holdBack('/profile/user', () => phone.calls('followFriends').length === 0);
+  await mountScreen(FollowCard, { userVid: '1015' });
+  await tap('互相关注');
+  const newest = stored();
+  await release();
+  expect(stored()).toEqual(newest);
+});
+
 test.each([
   [{ isFollowBy: 1 }, { sex: 2, region: '云南' }, '她关注了你', '女 · 云南', '关注她的'],
   [{ isFollowBy: 1 }, { sex: 2, mutualFiendCount: 3 }, '你有3个朋友关注他', '女', '关注她的'],
