@@ -96,9 +96,9 @@ export function useAlbumSearch(subscriptions: AlbumItem[]) {
 
   function loadMore(): void {
     const last = found.results.at(-1);
-    if (keyword && keyword === found.answeredKeyword && last) {
+    if (keyword && !isSearching && last) {
       paging.next({
-        ask: () => searchCatalogue(keyword, last.searchIdx ?? 0),
+        ask: () => searchCatalogue(found.answeredKeyword, last.searchIdx ?? 0),
         take: (answer) =>
           setFound((held) => ({ ...held, results: [...held.results, ...albumsIn(answer?.results)] })),
         fail: (error) => console.log('[AlbumSelectList] further results failed', error),

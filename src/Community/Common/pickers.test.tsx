@@ -60,23 +60,22 @@ test('a search that was reset shows nothing more, and the subscriptions are back
   expect(names()).toEqual(['丙', '乙', '甲']);
 });
 
-test('results that stay after a failed search do not page with the new keyword', async () => {
-  phone.serve('/store/tssearch', ({ keyword }) => ({ results: [{ ...album(keyword), searchIdx: 7 }] }));
+test('after a failed search the earlier results page on by their own keyword', async () => {
+  phone.serve('/store/tssearch', ({ keyword }) =>
+    keyword === '甲' ? { results: [{ ...album(keyword), searchIdx: 7 }] } : Promise.reject(new Error('down')),
+  );
   const { result } = await renderHook(() => useAlbumSearch([]));
-  const search = async (keyword: string) => {
+  for (const keyword of ['甲', '乙']) {
     await act(() => result.current.submit(keyword));
     await pass();
-    await act(() => result.current.loadMore());
-    await pass();
-  };
-  await search('甲');
-  phone.device({ network: 'none' });
-  await search('乙');
+  }
+  await act(() => result.current.loadMore());
+  await pass();
   expect(result.current.results).toHaveLength(2);
   expect(requestsTo('/store/tssearch').map(({ keyword, maxIdx }) => `${keyword} ${maxIdx}`)).toEqual([
     '甲 0',
-    '甲 7',
     '乙 0',
+    '甲 7',
   ]);
 });
 
