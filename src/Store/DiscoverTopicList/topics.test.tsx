@@ -1,4 +1,4 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
 import { fail, hostProps, requests, settle } from 'tests/storeUnit';
@@ -47,6 +47,23 @@ test('further pages add to the new and the old topics apart, one at a time, unti
     [undefined, 'two', 'three'],
   ]);
   expect(phone.storage.get('TopicTab_1001')).toEqual(pages.first());
+});
+
+test('a further page that a refresh has overtaken is asked for again', async () => {
+  const page = (ids: string) => ({ topicInfosOld: topics(ids), hasMore: true, sessionId: ids });
+  const answers: ((answer: object) => void)[] = [];
+  phone.serve('/topic/tab', () => new Promise((resolve) => answers.push(resolve)));
+  const { result } = await renderHook(() => useDiscoverTopicListData('pool'), { wrapper });
+  await waitFor(() => expect(answers).toHaveLength(1));
+  await act(async () => answers[0](page('ab')));
+  await act(async () => result.current.quietSyncData());
+  await act(async () => result.current.localLoadMore());
+  await act(async () => answers[1](page('cd')));
+  await act(async () => answers[2](page('old')));
+  expect(requests('/topic/tab').at(-1)).toMatchObject({ sessionId: 'cd' });
+  await act(async () => answers[3](page('ef')));
+  await settle();
+  expect(result.current.topicList.map(({ topicId }) => topicId).join('')).toBe('cdef');
 });
 
 test.each([
