@@ -168,6 +168,26 @@ journey(
 );
 
 journey(
+  'a tab with few cards so far stands right under the collapsed header',
+  '?empty=1',
+  async ({ page }) => {
+    await page.evaluate(() =>
+      phone.serve('/toplist/recommend', async ({ id, maxIdx }, own) => {
+        const answer = (await own()) as { items: object[] };
+        return id === '悬疑'
+          ? answer
+          : { ...answer, items: maxIdx ? [] : answer.items.slice(0, 2), hasMore: true };
+      }),
+    );
+    await openScreen(page, 'RNStoreTopListV2', { id: '悬疑' });
+    await wheel(page, 300);
+    await shown(page, '科幻').click();
+    const cards = page.getByTestId('ViewID_TopListCards').nth(1);
+    await waitForPlace(cards.getByRole('button').first(), 'y', [148, 152]);
+  },
+);
+
+journey(
   'a topic unfolds, leads on and back, is shared, and is there without network',
   '?screen=RNStoreTopicList&props={"topicId":"p1"}',
   async ({ page }) => {

@@ -86,7 +86,7 @@ function StoreTopListSubpage({ id, tabTitle = '', listViewRef, onScroll, onScrol
     [reports, width, insetTop, insetBottom],
   );
 
-  if (!rows) {
+  if (!items || !rows) {
     return <ListPlaceholder data={data} />;
   }
   const config = animConfig(screen.presentMode, screen.presentStyle, headerMetrics());
@@ -101,7 +101,7 @@ function StoreTopListSubpage({ id, tabTitle = '', listViewRef, onScroll, onScrol
         paddingBottom: insetBottom,
         // A short list can still scroll as far as the header collapses. Until it has all its pages it must grow with each
         // of them, or it does not report its end again.
-        minHeight: hasMore ? undefined : height - insetTop + expanded - collapsed,
+        minHeight: height - insetTop + expanded - collapsed + (hasMore ? items.length : 0),
       }}
       data={rows}
       keyExtractor={(_row, index) => String(index)}
