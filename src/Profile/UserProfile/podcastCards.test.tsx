@@ -107,7 +107,7 @@ test('the follow card unfollows without asking, tells of a failure, and takes ne
   expect([screenEvents('OnProfilePanelActionClick'), links()]).toEqual([[{ actionId: 1 }], []]);
 });
 
-test('the follow card does not store statistics from before an unfollow over the newer ones', async () => {
+test('an answer from before an unfollow undoes neither it nor the newer statistics on the follow card', async () => {
   const stored = () => phone.storage.get('/subscription/userInfo/extra/v4_1015');
   await mountScreen(FollowCard, { userVid: '1015' });
   await screen.unmount();
@@ -117,6 +117,7 @@ test('the follow card does not store statistics from before an unfollow over the
   const newest = stored();
   await release();
   expect(stored()).toEqual(newest);
+  expect(screen.queryByText('互相关注')).toBeNull();
 });
 
 test.each([

@@ -6,6 +6,7 @@ import { useMultiNativeModel } from 'src/Common/NativeModelManager';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { themeColors } from 'src/Common/utils/ThemeManager';
 import { ModuleName } from 'src/Core/Constant';
+import { useAskAcrossFollows } from 'src/Core/hooks/useAskAcrossFollows';
 import { latestAnswer, useLatest } from 'src/Core/utils/async';
 import { showError } from 'src/Core/utils/showError';
 import ProfileApi from '../api/api';
@@ -27,12 +28,13 @@ function useShownUser(userVid: Id) {
   const [[userInfo]] = useMultiNativeModel('user', ids);
   const ask = useLatest();
   const [askToStore] = useState(latestAnswer);
+  const { askNewest } = useAskAcrossFollows();
 
   const syncUser = useCallback(async () => {
     const isLatest = ask();
     const isNewest = askToStore();
     // The request logs its own failure.
-    const answer = await ProfileApi.syncUser(userVid).catch(() => null);
+    const answer = await askNewest(() => ProfileApi.syncUser(userVid)).catch(() => null);
     if (answer?.userInfoExtra && isNewest()) {
       // Also when the card has gone: a stored record that broke it would break it at every opening.
       ProfileApi.saveUserInfoExtra(userVid, answer.userInfoExtra);
@@ -44,7 +46,7 @@ function useShownUser(userVid: Id) {
       // A new list has the cache read the user, whom the host may not have held before.
       setIds([String(userVid)]);
     }
-  }, [userVid, ask, askToStore]);
+  }, [userVid, ask, askToStore, askNewest]);
 
   useEffect(() => {
     const isLatest = ask();
