@@ -93,6 +93,8 @@ export class Scroller implements Surface {
     const { element } = this;
     const passive = { passive: true };
     const ended = (event: TouchEvent) => this.untouched(event);
+    // Rows that come in above what is in view move it, as on a phone.
+    element.style.overflowAnchor = 'none';
     element.addEventListener('scroll', this.scrolled, passive);
     element.addEventListener('wheel', this.wheeled, passive);
     element.addEventListener('touchstart', this.touched, passive);

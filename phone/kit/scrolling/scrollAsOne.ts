@@ -13,7 +13,6 @@ function widen(list: HTMLElement, side: 'Left' | 'Right'): void {
   // That room lies over the neighbour's cards, and must not take their taps.
   list.style.pointerEvents = 'none';
   (list.lastElementChild as HTMLElement).style.pointerEvents = 'auto';
-  list.style.overflowAnchor = 'none';
   list.style.touchAction = 'pan-x';
 }
 
