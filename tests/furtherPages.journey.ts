@@ -74,14 +74,19 @@ journey('cards that do not fill the glass still ask for the next page', '?empty=
   );
 });
 
-journey(
-  'ratings that are scrolled to their end at once still ask for the next page',
-  '?screen=RNAlbumRatingList',
-  async ({ page }) => {
-    await rest(page);
-    await wheel(page, 9000);
-    await repeatUntil(page, async () =>
-      (await requestsTo(page, '/review/list')).some(({ count }) => count === '10'),
-    );
-  },
-);
+for (const [screen, path] of [
+  ['RNAlbumRatingList', '/review/list'],
+  ['RNStoreTopListV2&props={"id":"s1"}', '/toplist/recommend'],
+] as const) {
+  journey(
+    `${screen} asks for the next page when it jumps to its end`,
+    `?screen=${screen}`,
+    async ({ page }) => {
+      const asked = async () => (await requestsTo(page, path)).length;
+      await rest(page);
+      const before = await asked();
+      await wheel(page, 9000);
+      await repeatUntil(page, async () => (await asked()) > before);
+    },
+  );
+}

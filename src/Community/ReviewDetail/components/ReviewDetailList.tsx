@@ -16,6 +16,7 @@ import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
 import { ModuleName } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { useLastRowInView } from 'src/Core/hooks/useLastRowInView';
 import { useTopBarBackgroundEvent } from 'src/Core/hooks/useTopBarBackgroundEvent';
 import { openProfile } from 'src/Core/utils/openProfile';
 import { sendScrollEventUnlessPulled } from 'src/Core/utils/sendScrollEvent';
@@ -85,6 +86,8 @@ export default function ReviewDetailList(props: ReviewDetailListProps) {
   const [externalData, onScrollOffset] = useTopBarBackgroundEvent(rnAppId, ModuleName.reviewDetail, 0);
   const actions = useRowActions(props);
   const sideInset = calcPaddingHorizontal(width);
+  const loadMore = () => hasScrolled && data.loadMoreCommentList();
+  const onViewableItemsChanged = useLastRowInView(data.pageData.length, () => data.hasMore && loadMore());
 
   // The row above the target goes right under the bar.
   const targetScrolling = useScrollToTarget(targetIndex, {
@@ -177,7 +180,8 @@ export default function ReviewDetailList(props: ReviewDetailListProps) {
         data.hasMore && hasScrolled && data.currentTab === COMMENTS_TAB ? LoadMoreFooterView : null
       }
       onEndReachedThreshold={0.5}
-      onEndReached={() => hasScrolled && data.loadMoreCommentList()}
+      onEndReached={loadMore}
+      onViewableItemsChanged={onViewableItemsChanged}
       onScroll={(event) => {
         const { y } = event.nativeEvent.contentOffset;
         setHasScrolled(y > 0);

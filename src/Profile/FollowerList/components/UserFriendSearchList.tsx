@@ -23,6 +23,7 @@ import SearchLoadingView from 'src/Core/Components/SearchLoadingView';
 import { ModuleName } from 'src/Core/Constant';
 import { supportedTemplates } from 'src/Core/dataSchema';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { useLastRowInView } from 'src/Core/hooks/useLastRowInView';
 import { useNativeChangedEvent } from 'src/Core/hooks/useNativeChangedEvent';
 import { FollowUserProvider } from 'src/Core/ProfileLayout/hooks/useFollowUser';
 import UserFriendListItem, { UserFriendListAvatarType } from 'src/Core/ProfileLayout/UserFriendListItem';
@@ -56,6 +57,7 @@ export default function UserFriendSearchList({
   const styles = useEStyleSheetFix(sheet);
   const search = useUserSearch();
   const { keyword, rows, isSearching } = search;
+  const onViewableItemsChanged = useLastRowInView(rows.length, search.loadMore);
   const bar = useRef<SearchBarHandle>(null);
   const onAndroid = Platform.OS === 'android';
 
@@ -121,6 +123,7 @@ export default function UserFriendSearchList({
         windowSize={WINDOW_SIZE}
         onEndReachedThreshold={0.5}
         onEndReached={search.loadMore}
+        onViewableItemsChanged={onViewableItemsChanged}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode={onAndroid ? 'none' : 'on-drag'}
         onScrollEndDrag={onAndroid ? Keyboard.dismiss : undefined}

@@ -2,6 +2,7 @@ import { FlatList, type ListRenderItem, StyleSheet, View } from 'react-native';
 import type { Id } from 'src/Common/hostRecords';
 import type { User } from 'src/Common/NativeModelManager/records';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
+import { useLastRowInView } from 'src/Core/hooks/useLastRowInView';
 import UserFriendListItem from 'src/Core/ProfileLayout/UserFriendListItem';
 import { sameId } from 'src/Core/utils/ids';
 import { type FriendListKey, WINDOW_SIZE } from '../constants';
@@ -47,7 +48,8 @@ function Footer({ rows, isOwnPage, footerMessage, width, hasMore, hasNextPageFai
 }
 
 export default function UserRows(props: Props) {
-  const { rows, selfVid, darkMode, rnDebug, insetTop } = props;
+  const { rows, selfVid, darkMode, rnDebug, insetTop, loadMoreData } = props;
+  const onViewableItemsChanged = useLastRowInView(rows.length, loadMoreData);
   if (rows.length === 0) {
     return <EmptyText text={props.emptyViewMessage} width={props.width} top={insetTop} />;
   }
@@ -86,7 +88,8 @@ export default function UserRows(props: Props) {
         initialNumToRender={12}
         windowSize={WINDOW_SIZE}
         onEndReachedThreshold={0.5}
-        onEndReached={() => void props.loadMoreData()}
+        onEndReached={() => void loadMoreData()}
+        onViewableItemsChanged={onViewableItemsChanged}
         scrollEventThrottle={16}
         onScroll={props.onScroll}
         onScrollEndDrag={props.onScrollEndDrag}

@@ -5,6 +5,7 @@ import { useMountEvent } from 'src/Common/screens';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import { ModuleName } from 'src/Core/Constant';
+import { useLastRowInView } from 'src/Core/hooks/useLastRowInView';
 import { useTopBarBackgroundEvent } from 'src/Core/hooks/useTopBarBackgroundEvent';
 import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
 import { confirmDelete } from '../../MessageWrapper/confirmDelete';
@@ -52,7 +53,7 @@ function useReadState(items: ListData['items'], isVisible: boolean): void {
 const keyOf = (row: ListRow) => (row === DIVIDER ? row : String(row.notifId));
 
 export default function NotificationList(props: Props) {
-  const { data, isInWrapper, height, loadMore, deleteNotify } = props;
+  const { data, isInWrapper, height, deleteNotify } = props;
   const rnAppId = readId(props.rnAppId);
   useMountEvent(rnAppId, moduleName);
   useReadState(data.items, readFlag(props.isVisible));
@@ -73,6 +74,8 @@ export default function NotificationList(props: Props) {
   );
 
   const rows = useMemo(() => buildListData(data.items), [data.items]);
+  const loadMore = () => data.hasMore && props.loadMore();
+  const onViewableItemsChanged = useLastRowInView(rows.length, loadMore);
   const renderItem: ListRenderItem<ListRow> = ({ item, index }) =>
     item === DIVIDER ? (
       <NotificationHeaderItem />
@@ -110,7 +113,8 @@ export default function NotificationList(props: Props) {
       initialNumToRender={Math.ceil(height / ESTIMATED_ROW_HEIGHT)}
       windowSize={WINDOW_SIZE}
       onEndReachedThreshold={0.5}
-      onEndReached={() => data.hasMore && loadMore()}
+      onEndReached={loadMore}
+      onViewableItemsChanged={onViewableItemsChanged}
       onScroll={onScroll}
       scrollEventThrottle={16}
       externalData={externalData}

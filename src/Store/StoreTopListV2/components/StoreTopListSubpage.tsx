@@ -13,6 +13,7 @@ import {
 import type { CardExposureRecord, CardItem } from 'src/Core/Components/MultiColumnsCardList/records';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { createExposureRecheck } from 'src/Core/hooks/useExposureRecheck';
+import { useLastRowInView } from 'src/Core/hooks/useLastRowInView';
 import { whenSeen } from 'src/Core/OssLog/listReports';
 import type { Identity } from 'src/Core/OssLog/writeReport';
 import { OvCatogoryActionReport } from 'src/Core/protos/category/OssReportCategoryAction';
@@ -86,6 +87,9 @@ function StoreTopListSubpage({ id, tabTitle = '', listViewRef, onScroll, onScrol
     [reports, width, insetTop, insetBottom],
   );
 
+  const loadMore = () => hasMore && data.fetchLoadMoreStoreTopList();
+  const onViewableItemsChanged = useLastRowInView(rows?.length ?? 0, loadMore);
+
   if (!items || !rows) {
     return <ListPlaceholder data={data} />;
   }
@@ -119,7 +123,8 @@ function StoreTopListSubpage({ id, tabTitle = '', listViewRef, onScroll, onScrol
       onMomentumScrollEnd={onScrollEnd}
       onLayout={onListLayout}
       onEndReachedThreshold={0.5}
-      onEndReached={() => hasMore && data.fetchLoadMoreStoreTopList()}
+      onEndReached={loadMore}
+      onViewableItemsChanged={onViewableItemsChanged}
     />
   );
 }

@@ -19,6 +19,7 @@ import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalc
 import { useDimensionInfo, useRNAppId } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { createExposureRecheck } from 'src/Core/hooks/useExposureRecheck';
+import { useLastRowInView } from 'src/Core/hooks/useLastRowInView';
 import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
 import { LEFT, RIGHT, type Side } from './dealing';
 import type { ExploreFeed, FeedState } from './ExploreFeed';
@@ -80,6 +81,7 @@ function Column(props: ColumnProps) {
   const styles = useEStyleSheetFix(feedStyles);
   const list = useRef<FlatList<Row>>(null);
   const rows = useMemo<Row[]>(() => [...items, { deal: ++deals }], [items]);
+  const onViewableItemsChanged = useLastRowInView(items.length, setting.feed.loadMore);
   const isLeft = side === LEFT;
   const { width, height, insetTop, insetBottom } = setting.logConfig;
   const firstCards = useDeferredValue(FIRST_CARDS, Math.ceil((height - insetTop) / LOW_CARD));
@@ -130,6 +132,7 @@ function Column(props: ColumnProps) {
         scrollEventThrottle={16}
         onScroll={props.onScroll}
         onEndReached={setting.feed.loadMore}
+        onViewableItemsChanged={onViewableItemsChanged}
         onEndReachedThreshold={0.5}
         onContentSizeChange={(_width, height) => {
           reports.contentSize(side, height, viewTag(list.current?.getNativeScrollRef() as View | null));
