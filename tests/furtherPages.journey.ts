@@ -90,3 +90,27 @@ for (const [screen, path] of [
     },
   );
 }
+
+journey(
+  'search results ask for the next page when one jumps from their top to their end',
+  '?empty=1',
+  async ({ page }) => {
+    await page.evaluate(() =>
+      phone.serve('/store/tssearch', async (_query, own) => {
+        const answer = (await own()) as { results: object[] };
+        return { ...answer, results: Array(2).fill(answer.results).flat(), hasMore: true };
+      }),
+    );
+    await openScreen(page, 'RNSearch', { keyword: '雨' });
+    const asked = async () => (await requestsTo(page, '/store/tssearch')).length;
+    const before = await asked();
+    await repeatUntil(
+      page,
+      async () => (await asked()) > before,
+      async () => {
+        await wheel(page, -9000);
+        await wheel(page, 9000);
+      },
+    );
+  },
+);
