@@ -16,8 +16,16 @@ function read<Value>(key: string, text: unknown): Value | null {
   }
 }
 
-/** When each key was last read with `getAnswer`, in milliseconds. */
-const answersRead = new Map<string, number>();
+interface AnswerRead {
+  /** When it was last asked for, in milliseconds. */
+  time: number;
+  text?: unknown;
+  value: unknown;
+}
+
+/** The answers that were read last, the newest at the end. */
+const answersRead = new Map<string, AnswerRead>();
+const ANSWERS_KEPT = 50;
 
 const LKStorage = {
   /** The stored value, or null when there is none. Rejected when the host cannot read its store. */
@@ -27,15 +35,31 @@ const LKStorage = {
   /**
    * The same for a copy of the server's answer that a later answer may leave in place. When the screen that has read it
    * fails and is loaded anew, the copy is removed.
+   *
+   * Parsing the store's list takes a quarter of the time in which its page opens. So as long as an answer stays the same,
+   * all who read it get the same value. Nobody may change it in place.
    */
   getAnswer<Value = unknown>(key: string): Promise<Value | null> {
-    answersRead.set(key, Date.now());
-    return LKStorage.getObject<Value>(key);
+    const answer: AnswerRead = { value: null, ...answersRead.get(key), time: Date.now() };
+    answersRead.delete(key);
+    answersRead.set(key, answer);
+    if (answersRead.size > ANSWERS_KEPT) {
+      answersRead.delete(answersRead.keys().next().value as string);
+    }
+    return forgettable(
+      NativeBridge.getItem(key).then((text) => {
+        if (text !== answer.text) {
+          answer.value = read<Value>(key, text);
+          answer.text = text;
+        }
+        return answer.value as Value | null;
+      }),
+    );
   },
 
   /** Removes the answers that were read since this time. */
   dropAnswers(since: number): void {
-    for (const [key, time] of answersRead) {
+    for (const [key, { time }] of answersRead) {
       if (time >= since) {
         answersRead.delete(key);
         LKStorage.removeObject(key);

@@ -117,7 +117,7 @@ test('what is stored comes back, and a read that fails counts as nothing', async
   recommendApi.saveUpdateTime(1700000000, 'home');
   expect(await recommendApi.reloadBatch(['a', '', 'b'])).toEqual({ a: { albumList: items(1) }, b: {} });
   expect(await recommendApi.reloadUpdateTime('home')).toBe(1700000000);
-  jest.spyOn(LKStorage, 'getObject').mockRejectedValue(new Error('no store'));
+  jest.spyOn(LKStorage, 'getAnswer').mockRejectedValue(new Error('no store'));
   expect(await recommendTrackApi.reloadBatch(['a'])).toEqual({ a: {} });
   expect(error).toHaveBeenCalledWith('[recommendTrack] reloadMainData fail:', expect.any(Error));
 });

@@ -1,0 +1,12 @@
+import LKStorage from './LKStorage';
+
+test('a stored answer is parsed again only when it has changed', async () => {
+  const read = () => LKStorage.getAnswer('/store/list');
+  await LKStorage.setObject('/store/list', { synckey: 1 });
+  const first = await read();
+  expect(await read()).toBe(first);
+  await LKStorage.setObject('/store/list', { synckey: 2 });
+  expect(await read()).toEqual({ synckey: 2 });
+  await LKStorage.removeObject('/store/list');
+  expect(await read()).toBeNull();
+});
