@@ -10,6 +10,7 @@ import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { themeColors } from 'src/Common/utils/ThemeManager';
 import GradientListHeader, { styleConfigDefault } from 'src/Core/Components/GradientListHeader';
 import { useCollapse } from 'src/Core/hooks/useCollapse';
+import { useLastRowInView } from 'src/Core/hooks/useLastRowInView';
 import type { CreatorScreenProps } from '../../MyPodcast/screenProps';
 import ListTitle from './ListTitle';
 import type { ListLook } from './looks';
@@ -60,6 +61,10 @@ export default function CreatorList<Row>({ look, screen, status, isEmpty, rows, 
   const bars = statusBarHeight + navigationBarHeight;
   const { offset, progress, onScroll } = useCollapse(expanded - collapsed);
 
+  // Until its entities have been read the list has no rows, and is at its end.
+  const loadMore = () => rows.length > 0 && props.onEndReached();
+  const onViewableItemsChanged = useLastRowInView(rows.length, loadMore);
+
   const showsList = status === 'idle' && !isEmpty;
   // A list that has gone sends no more scroll events, and the header would stay collapsed.
   useEffect(() => {
@@ -92,8 +97,8 @@ export default function CreatorList<Row>({ look, screen, status, isEmpty, rows, 
           scrollEventThrottle={16}
           onScroll={onScroll}
           onEndReachedThreshold={look.endThreshold}
-          // Until its entities have been read the list has no rows, and is at its end.
-          onEndReached={() => rows.length > 0 && props.onEndReached()}
+          onEndReached={loadMore}
+          onViewableItemsChanged={onViewableItemsChanged}
         />
       ) : (
         <View style={{ height: 0.7 * height, marginTop: bars + expanded }}>

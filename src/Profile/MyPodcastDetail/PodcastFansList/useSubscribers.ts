@@ -4,6 +4,7 @@ import type { Id } from 'src/Common/hostRecords';
 import { useAskAcrossFollows } from 'src/Core/hooks/useAskAcrossFollows';
 import type { AlbumInfoAnswer } from 'src/Core/Network/CommApi';
 import { latestAnswer, useLatest } from 'src/Core/utils/async';
+import { createPaging } from 'src/Core/utils/paging';
 import { podcastDetailApi } from '../api/api';
 import type { FansAnswer } from '../api/records';
 import { listedOf, withFurtherPage } from './subscribers';
@@ -17,6 +18,7 @@ export function useSubscribers(albumId: string, authorVid: Id) {
   const [isSubscribed, setSubscribed] = useState(false);
   const ask = useLatest();
   const [askToStore] = useState(latestAnswer);
+  const [paging] = useState(() => createPaging());
   // Taken from answers only: the stored list's paging run ended with an earlier visit.
   const sessionId = useRef(1);
   const { askFirst } = useAskAcrossFollows();
@@ -48,8 +50,12 @@ export function useSubscribers(albumId: string, authorVid: Id) {
         podcastDetailApi.saveFansData(albumId, authorVid, { ...page, lastNewVid: 0 });
       }
       if (isLatest()) {
+        const wasAtEnd = paging.reset();
         sessionId.current = answer.sessionId ?? 0;
         show(page, hasNobody);
+        if (wasAtEnd) {
+          loadMore(page);
+        }
       }
     } catch (error) {
       console.log('fetchData fans error', error);
@@ -65,26 +71,27 @@ export function useSubscribers(albumId: string, authorVid: Id) {
   }, []);
 
   /** Further pages may overlap: merging them drops whoever is listed already. */
-  async function loadMore() {
-    if (!data.hasMore) {
+  function loadMore(shown: FansAnswer) {
+    if (!shown.hasMore) {
       return;
     }
-    try {
-      const query = {
-        albumId,
-        maxIdx: data.userList?.length,
-        count: PAGE,
-        authorVid,
-        sessionId: sessionId.current,
-      };
-      const page = await podcastDetailApi.loadMoreFansData(query);
-      sessionId.current = page?.sessionId ?? 0;
-      if (page?.totalCnt) {
-        setData((held) => withFurtherPage(held, page));
-      }
-    } catch (error) {
-      console.log('loadMore fans error', error);
-    }
+    paging.next({
+      ask: () =>
+        podcastDetailApi.loadMoreFansData({
+          albumId,
+          maxIdx: shown.userList?.length,
+          count: PAGE,
+          authorVid,
+          sessionId: sessionId.current,
+        }),
+      take: (page) => {
+        sessionId.current = page?.sessionId ?? 0;
+        if (page?.totalCnt) {
+          setData((held) => withFurtherPage(held, page));
+        }
+      },
+      fail: (error) => console.log('loadMore fans error', error),
+    });
   }
 
   async function subscribe() {
@@ -101,5 +108,5 @@ export function useSubscribers(albumId: string, authorVid: Id) {
     }
   }
 
-  return { data, status, isEmpty, isSubscribed, loadMore, subscribe };
+  return { data, status, isEmpty, isSubscribed, loadMore: () => loadMore(data), subscribe };
 }
