@@ -28,7 +28,8 @@ export function takeBatches(data: StoreListData, requestName: string): Batches {
     recommendApi.save(batches.recommends[id], id);
   }
   for (const { id = '', recommendTrackList } of recTracksItems) {
-    const tracks = withoutNulls(recommendTrackList);
+    // Copies, because they are changed in place, and the list may be a stored answer, which others read too.
+    const tracks = withoutNulls(recommendTrackList).map((track) => ({ ...track }));
     const page = networkModel.combineTrackAndOtherDomain(
       [],
       tracks,

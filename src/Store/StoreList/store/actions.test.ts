@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import continueListenApi from 'src/Store/ContinueListen/api/api';
+import { takeBatches } from 'src/Store/SectionList/batches';
 import { albums, fail, requests } from 'tests/storeUnit';
 import * as actions from './actions';
 import createStore from './index';
@@ -67,6 +68,17 @@ test('left before its batches are stored, a list comes back with all its section
   phone.serve('/continue/listen', () => ({}));
   const { getState } = await open();
   expect(getState().recommends.b.albumList).toHaveLength(12);
+});
+
+test('a batch has the authors and albums of its tracks, and the list itself stays as it was', () => {
+  const track = { trackInfo: { authorVid: 7 }, albumId: 'x' };
+  const program = [{ ...batch('t', ''), displayType: 0, recommendTrackList: [track] }];
+  const data = { program, users: [{ vid: 7 }], albums: [{ albumId: 'x' }] };
+  const before = structuredClone(data);
+  expect(takeBatches(data, '').recommendTracks.t.recommendTrackList).toEqual([
+    { ...track, userInfo: { vid: 7 }, albumInfo: { albumId: 'x' } },
+  ]);
+  expect(data).toEqual(before);
 });
 
 test('a forced sync lasts a second, and its failure is told and leaves the list', async () => {
