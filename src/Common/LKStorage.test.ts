@@ -10,3 +10,12 @@ test('a stored answer is parsed again only when it has changed', async () => {
   await LKStorage.removeObject('/store/list');
   expect(await read()).toBeNull();
 });
+
+test('an answer is dropped however many others have been read after it', async () => {
+  await LKStorage.setObject('first', { synckey: 1 });
+  for (const key of ['first', ...Array.from({ length: 99 }, (_, index) => `other ${index}`)]) {
+    await LKStorage.getAnswer(key);
+  }
+  LKStorage.dropAnswers(0);
+  expect(await LKStorage.getObject('first')).toBeNull();
+});

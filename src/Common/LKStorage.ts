@@ -16,16 +16,23 @@ function read<Value>(key: string, text: unknown): Value | null {
   }
 }
 
-interface AnswerRead {
-  /** When it was last asked for, in milliseconds. */
-  time: number;
-  text?: unknown;
-  value: unknown;
-}
+/** When each key was last read with `getAnswer`, in milliseconds. */
+const answersRead = new Map<string, number>();
 
 /** The answers that were read last, the newest at the end. */
-const answersRead = new Map<string, AnswerRead>();
-const ANSWERS_KEPT = 50;
+const parsed = new Map<string, { text: unknown; value: unknown }>();
+const MOST_PARSED = 50;
+
+function readAnswer<Value>(key: string, text: unknown): Value | null {
+  const held = parsed.get(key);
+  const answer = held && held.text === text ? held : { text, value: read<Value>(key, text) };
+  parsed.delete(key);
+  parsed.set(key, answer);
+  if (parsed.size > MOST_PARSED) {
+    parsed.delete(parsed.keys().next().value as string);
+  }
+  return answer.value as Value | null;
+}
 
 const LKStorage = {
   /** The stored value, or null when there is none. Rejected when the host cannot read its store. */
@@ -40,26 +47,13 @@ const LKStorage = {
    * all who read it get the same value. Nobody may change it in place.
    */
   getAnswer<Value = unknown>(key: string): Promise<Value | null> {
-    const answer: AnswerRead = { value: null, ...answersRead.get(key), time: Date.now() };
-    answersRead.delete(key);
-    answersRead.set(key, answer);
-    if (answersRead.size > ANSWERS_KEPT) {
-      answersRead.delete(answersRead.keys().next().value as string);
-    }
-    return forgettable(
-      NativeBridge.getItem(key).then((text) => {
-        if (text !== answer.text) {
-          answer.value = read<Value>(key, text);
-          answer.text = text;
-        }
-        return answer.value as Value | null;
-      }),
-    );
+    answersRead.set(key, Date.now());
+    return forgettable(NativeBridge.getItem(key).then((text) => readAnswer<Value>(key, text)));
   },
 
   /** Removes the answers that were read since this time. */
   dropAnswers(since: number): void {
-    for (const [key, { time }] of answersRead) {
+    for (const [key, time] of answersRead) {
       if (time >= since) {
         answersRead.delete(key);
         LKStorage.removeObject(key);
