@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-/** Grows once it has been laid out, so the list is sure to grow while it is mounted. */
+/** One point high, and two as soon as it has been laid out: so the list grows while its last cell is mounted. */
 function ListEnd() {
   const [height, setHeight] = useState(1);
   return <View style={{ height }} onLayout={() => setHeight(2)} />;
