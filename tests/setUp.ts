@@ -1,7 +1,6 @@
 // Runs before each unit test file: the stand-in host is there before any module of `src/` loads, with the sample world
 // behind it. Tests reach it as `phone`. Each test starts with everything as new, so what a test needs it sets up itself.
 
-import { freeze } from '@reduxjs/toolkit';
 import { installHost } from 'phone/host';
 import { DeviceEventEmitter, NativeModules } from 'react-native';
 
@@ -12,9 +11,19 @@ const { host } = installHost();
 Object.assign(NativeModules, host.modules);
 host.channel.listen((name, event) => DeviceEventEmitter.emit(name, event));
 
-// Stored answers are shared by all who read them: a test in which somebody changes one in place fails.
+// Stored answers are shared by all who read them, so nobody may change one in place.
 const { default: storage } = require('src/Common/LKStorage') as typeof import('src/Common/LKStorage');
 const { getAnswer } = storage;
-storage.getAnswer = <Value>(key: string) => getAnswer<Value>(key).then((value) => freeze(value, true));
+const answersRead: { answer: unknown; before: string }[] = [];
+storage.getAnswer = async <Value>(key: string) => {
+  const answer = await getAnswer<Value>(key);
+  answersRead.push({ answer, before: JSON.stringify(answer) });
+  return answer;
+};
+afterEach(() => {
+  for (const { answer, before } of answersRead.splice(0)) {
+    expect(JSON.stringify(answer)).toBe(before);
+  }
+});
 
 afterEach(() => host.startOver());
