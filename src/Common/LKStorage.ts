@@ -16,6 +16,11 @@ function read<Value>(key: string, text: unknown): Value | null {
   }
 }
 
+declare const isStoredAnswer: unique symbol;
+
+/** What `getAnswer` has read. Where a type asks for it, a value read in another way does not compile. */
+export type StoredAnswer<Value> = Value & { readonly [isStoredAnswer]: true };
+
 /** When each key was last read with `getAnswer`, in milliseconds. */
 const answersRead = new Map<string, number>();
 
@@ -45,10 +50,19 @@ const LKStorage = {
    *
    * Parsing the store's list takes a quarter of the time in which its page opens. So as long as an answer stays the same,
    * all who read it get the same value. Nobody may change it in place.
+   *
+   * `convert` turns what is stored into what the screen uses: `getAnswer(key, (topics: Topic[]) => withoutNulls(topics))`.
    */
-  getAnswer<Value = unknown>(key: string): Promise<Value | null> {
+  getAnswer<Stored = unknown, Value = Stored>(
+    key: string,
+    convert?: (stored: Stored) => Value,
+  ): Promise<StoredAnswer<Value> | null> {
     answersRead.set(key, Date.now());
-    return forgettable(NativeBridge.getItem(key).then((text) => readAnswer<Value>(key, text)));
+    const read = NativeBridge.getItem(key).then((text) => {
+      const stored = readAnswer<Stored>(key, text);
+      return (stored !== null && convert ? convert(stored) : stored) as StoredAnswer<Value> | null;
+    });
+    return forgettable(read);
   },
 
   /** Removes the answers that were read since this time. */

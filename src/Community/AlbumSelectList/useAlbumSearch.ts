@@ -7,7 +7,7 @@ import {
   searchKeywordTokenizer,
   searchSubscribesWithSegWords,
 } from 'src/Core/Search/SearchUtils';
-import { useLatest } from 'src/Core/utils/async';
+import { useLatestRequest } from 'src/Core/utils/async';
 import { createPaging } from 'src/Core/utils/paging';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { type AlbumItem, albumsIn } from './utils';
@@ -43,13 +43,13 @@ export function useAlbumSearch(subscriptions: AlbumItem[]) {
   const [loadingMore, setLoadingMore] = useState(false);
   const [paging] = useState(() => createPaging(setLoadingMore));
   const latestSubscriptions = useLatestRef(subscriptions);
-  const ask = useLatest();
+  const requests = useLatestRequest();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: matches are kept per word, and belong to one list
   useLayoutEffect(clearSearchSubscribeCache, [subscriptions]);
 
   async function search(text: string): Promise<void> {
-    const isLatest = ask();
+    const isLatest = requests.begin();
     paging.reset();
     setKeyword(text);
     setIsSearching(true);
@@ -82,7 +82,7 @@ export function useAlbumSearch(subscriptions: AlbumItem[]) {
       return;
     }
     searchAfterPause.cancel();
-    ask();
+    requests.cancel();
     paging.reset();
     setKeyword('');
     setIsSearching(false);

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useLatest } from 'src/Core/utils/async';
+import { useLatestRequest } from 'src/Core/utils/async';
 
 export interface ListSource<Item> {
   /** For the log. */
@@ -12,10 +12,10 @@ export interface ListSource<Item> {
 /** A picker's list: the stored one at once, then the server's. Gives the items and the props of the empty view. */
 export function useStoredList<Item>({ name, loadStored, sync }: ListSource<Item>) {
   const [list, setList] = useState<{ items: Item[]; status: string }>({ items: [], status: 'loading' });
-  const ask = useLatest();
+  const requests = useLatestRequest();
 
   async function load(): Promise<void> {
-    const isLatest = ask();
+    const isLatest = requests.begin();
     const show = (items: Item[], status: string) => isLatest() && setList({ items, status });
     show([], 'loading');
     try {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useDebounced } from 'src/Core/hooks/useDebounced';
 import userApi, { type UserSearchAnswer } from 'src/Core/Network/userApi';
-import { useLatest } from 'src/Core/utils/async';
+import { useLatestRequest } from 'src/Core/utils/async';
 import { createPaging } from 'src/Core/utils/paging';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 
@@ -14,12 +14,12 @@ export function useUserSearch() {
   const [searchResult, setSearchResult] = useState<UserSearchAnswer>();
   const [isLoadingMore, setLoadingMore] = useState(false);
   const [paging] = useState(() => createPaging(setLoadingMore));
-  const ask = useLatest();
+  const requests = useLatestRequest();
   const results = withoutNulls(searchResult?.results);
 
   /** An empty text ends the search. Either way, answers that are still out no longer count. */
   async function search(text: string) {
-    const isLatest = ask();
+    const isLatest = requests.begin();
     paging.reset();
     setKeyword(text);
     setSearching(text !== '');

@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
 import { forgettable } from 'src/Common/hostCall';
-import { useLatest } from 'src/Core/utils/async';
+import { useLatestRequest } from 'src/Core/utils/async';
 
 export enum DataLoadingState {
   Loading = 'Loading',
@@ -13,10 +13,10 @@ export function useNetworkData<Arguments extends unknown[], Answer>(
   fetcher: (...args: Arguments) => Promise<Answer>,
 ): [run: (...args: Arguments) => Promise<Answer>, state: DataLoadingState] {
   const [state, setState] = useState(DataLoadingState.Loading);
-  const start = useLatest();
+  const requests = useLatestRequest();
   const run = useCallback(
     (...args: Arguments) => {
-      const isLatest = start();
+      const isLatest = requests.begin();
       const settle = (end: DataLoadingState) => isLatest() && setState(end);
       const request = async () => {
         try {
@@ -31,7 +31,7 @@ export function useNetworkData<Arguments extends unknown[], Answer>(
       setState(DataLoadingState.Loading);
       return forgettable(request());
     },
-    [fetcher, start],
+    [fetcher, requests],
   );
   return [run, state];
 }

@@ -1,17 +1,19 @@
 import { renderHook } from '@testing-library/react-native';
-import { latestAnswer, useLatest } from './async';
+import { latestRequest, useLatestRequest } from './async';
 
-it('counts only the answer to the latest question', () => {
-  const ask = latestAnswer();
-  const first = ask();
+it('counts only the answer to the latest request, and none after a cancel', () => {
+  const requests = latestRequest();
+  const first = requests.begin();
   expect(first()).toBe(true);
-  const second = ask();
+  const second = requests.begin();
   expect([first(), second()]).toEqual([false, true]);
+  requests.cancel();
+  expect(second()).toBe(false);
 });
 
 it('counts no answer once the component has gone', async () => {
-  const { result, unmount } = await renderHook(() => useLatest());
-  const isLatest = result.current();
+  const { result, unmount } = await renderHook(() => useLatestRequest());
+  const isLatest = result.current.begin();
   expect(isLatest()).toBe(true);
   await unmount();
   expect(isLatest()).toBe(false);

@@ -19,34 +19,38 @@ export function orNothing<Value>(promise: Promise<Value | null>, tag: string): P
 }
 
 /**
- * Marks the start of a request, and returns a test that is true until the next request starts.
+ * Tells the answer to the newest request from those that come too late. One for each kind of request.
  *
- *     const isLatest = ask();
+ *     const isLatest = requests.begin();
  *     const answer = await load(albumId);
  *     if (isLatest()) show(answer);
  */
-type Ask = () => () => boolean;
+export interface LatestRequest {
+  /** Returns a test that is true until the next request begins or `cancel` is called. */
+  begin(): () => boolean;
+  /** The answer under way counts as late from now on. */
+  cancel(): void;
+}
 
-/** Use one for each kind of request. To discard a pending answer, call it without sending a request. */
-export function latestAnswer(): Ask {
-  let latest = 0;
-  return () => {
-    latest += 1;
-    const mine = latest;
-    return () => mine === latest;
+export function latestRequest(): LatestRequest {
+  let newest = 0;
+  return {
+    begin() {
+      newest += 1;
+      const mine = newest;
+      return () => mine === newest;
+    },
+    cancel() {
+      newest += 1;
+    },
   };
 }
 
-/** `latestAnswer` for a component. After the unmount no answer counts as the latest. */
-export function useLatest(): Ask {
-  const [ask] = useState(latestAnswer);
-  useEffect(
-    () => () => {
-      ask();
-    },
-    [ask],
-  );
-  return ask;
+/** `latestRequest` for a component. After the unmount no answer counts as the newest. */
+export function useLatestRequest(): LatestRequest {
+  const [requests] = useState(latestRequest);
+  useEffect(() => requests.cancel, [requests]);
+  return requests;
 }
 
 /** Tells whether the component is still mounted, for work that goes on across several requests. */

@@ -14,7 +14,7 @@
 //         fail: () => setFooter('failed'),
 //       });
 //
-// First pages that overtake one another are a matter for `latestAnswer`.
+// First pages that overtake one another are a matter for `latestRequest`.
 
 interface FurtherPage<Page> {
   /** Called at once, unless a page is under way. A store marks its list as loading here. */

@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
-import { useLatest } from 'src/Core/utils/async';
+import { useLatestRequest } from 'src/Core/utils/async';
 import { debounce } from 'src/Core/utils/debounce';
 import { createPaging } from 'src/Core/utils/paging';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
@@ -25,7 +25,7 @@ export function useTopicSearch() {
   const [isLoading, setLoading] = useState(false);
   const [isLoadingMore, setLoadingMore] = useState(false);
   const [paging] = useState(() => createPaging(setLoadingMore));
-  const ask = useLatest();
+  const requests = useLatestRequest();
 
   const actions = useMemo(() => {
     let current = '';
@@ -34,7 +34,7 @@ export function useTopicSearch() {
       paging.reset();
       setKeyword(next);
       setLoading(loads);
-      return ask();
+      return requests.begin();
     };
 
     const search = async (next: string) => {
@@ -74,7 +74,7 @@ export function useTopicSearch() {
         void search(text.trim());
       },
     };
-  }, [ask, paging]);
+  }, [requests, paging]);
   useEffect(() => actions.stop, [actions]);
 
   const hasMore = results.total > results.items.length;

@@ -7,7 +7,7 @@ import type { AppInfo, Id } from 'src/Common/hostRecords';
 import type { User } from 'src/Common/NativeModelManager/records';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { useLatestRef } from 'src/Common/useLatestRef';
-import { useLatest } from 'src/Core/utils/async';
+import { useLatestRequest } from 'src/Core/utils/async';
 import { sameId } from 'src/Core/utils/ids';
 import { syncUserInfo } from './api';
 import { RECEIVE_ALBUM_SUCCEED } from './constants';
@@ -91,11 +91,11 @@ export function useConversation(sessionVid: number, reloadDelay: number | undefi
 /** The partner's current record, once the server has given one. */
 export function usePartner(sessionVid: number): User | undefined {
   const [user, setUser] = useState<User>();
-  const ask = useLatest();
+  const requests = useLatestRequest();
   useEffect(() => {
-    const isLatest = ask();
+    const isLatest = requests.begin();
     syncUserInfo(sessionVid).then((answer) => isLatest() && setUser(answer));
-  }, [ask, sessionVid]);
+  }, [requests, sessionVid]);
   return user;
 }
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import LKStorage from 'src/Common/LKStorage';
 import { useLatestRef } from 'src/Common/useLatestRef';
-import { forget, latestAnswer, useLatest } from 'src/Core/utils/async';
+import { forget, latestRequest, useLatestRequest } from 'src/Core/utils/async';
 import { logError } from './log';
 
 interface Source<Value> {
@@ -22,13 +22,13 @@ export function useStoredRecord<Value>(source: Source<Value>) {
   const [emptyViewLoadingStatus, setStatus] = useState<LoadingStatus>('idle');
   const [emptyViewIsEmpty, setIsEmpty] = useState(false);
   const latest = useLatestRef(source);
-  const ask = useLatest();
-  const [askToStore] = useState(latestAnswer);
+  const requests = useLatestRequest();
+  const [savedRequests] = useState(latestRequest);
 
   async function load(): Promise<void> {
     const { key, fetch, isUsable, show, prepare } = latest.current;
-    const isLatest = ask();
-    const isNewest = askToStore();
+    const isLatest = requests.begin();
+    const isNewest = savedRequests.begin();
     let hasShown = false;
     const take = (value: Value, isAnswer: boolean) => {
       hasShown = true;

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import { useUserVid } from 'src/Core/context/NativePropsContext';
-import { useLatest } from 'src/Core/utils/async';
+import { useLatestRequest } from 'src/Core/utils/async';
 import { createPaging } from 'src/Core/utils/paging';
 import api from './api/api';
 import { appendTopicPage, hasTopics, listTopics, type TopicTabAnswer } from './topics';
@@ -14,7 +14,7 @@ export function useDiscoverTopicListData(poolId: string | undefined) {
   const [hasMore, setHasMore] = useState(false);
   const [paging] = useState(() => createPaging());
   const sessionId = useRef('');
-  const ask = useLatest();
+  const requests = useLatestRequest();
   /** Whether the pool that was last loaded is still the one on show. */
   const isCurrentLoad = useRef<() => boolean>(() => false);
 
@@ -53,7 +53,7 @@ export function useDiscoverTopicListData(poolId: string | undefined) {
   }, [poolId, vid]);
 
   const loadAndSyncData = useCallback(async () => {
-    const isLatest = ask();
+    const isLatest = requests.begin();
     isCurrentLoad.current = isLatest;
     paging.reset();
     setHasMore(false);
@@ -73,7 +73,7 @@ export function useDiscoverTopicListData(poolId: string | undefined) {
       console.log('[DiscoverTopicList] syncTopicTab fail:', error);
       if (isLatest() && !stored) setStatus('fail');
     }
-  }, [ask, paging, vid, askFirstPage, showFirstPage]);
+  }, [requests, paging, vid, askFirstPage, showFirstPage]);
 
   useEffect(() => {
     loadAndSyncData();

@@ -103,8 +103,7 @@ test('an answer for the list before does not replace the one on show', async () 
     id === 'hot' ? new Promise((resolve) => (answerFirst = resolve)) : list('n'),
   );
   const { rerender, shown } = await open();
-  await act(() => new Promise<void>((resolve) => setImmediate(resolve)));
-  expect(requests('/store/toplist')).toHaveLength(1);
+  await waitFor(() => expect(requests('/store/toplist')).toHaveLength(1));
   await rerender('new');
   await act(async () => answerFirst(list('h')));
   await settle();

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import LKStorage from 'src/Common/LKStorage';
-import { useLatest } from 'src/Core/utils/async';
+import { useLatestRequest } from 'src/Core/utils/async';
 import { keepIfSame } from 'src/Core/utils/records';
 import {
   albumsOf,
@@ -26,10 +26,10 @@ export function useWeeklyData(id: string) {
   const [status, setStatus] = useState<LoadingStatus>('loading');
   const [weekly, setWeekly] = useState<TopListAlbumEntry[]>([]);
   const [title, setTitle] = useState('本周精选');
-  const ask = useLatest();
+  const requests = useLatestRequest();
 
   const loadData = useCallback(async () => {
-    const isLatest = ask();
+    const isLatest = requests.begin();
     const show = (albums: TopListAlbumEntry[]) => {
       setWeekly((held) => keepIfSame(held, albums));
       setStatus('idle');
@@ -55,7 +55,7 @@ export function useWeeklyData(id: string) {
       // Also over stored albums: last week's selection must not pass for this week's.
       if (isLatest()) setStatus('fail');
     }
-  }, [ask, id]);
+  }, [requests, id]);
 
   useEffect(() => {
     loadData();

@@ -10,7 +10,7 @@ import {
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import EmotionTextView, { EDGE } from 'src/Core/Components/EmotionTextView';
 import { splitEmotionText } from 'src/Core/Components/EmotionTextView/emotionUtils';
-import { useLatest } from 'src/Core/utils/async';
+import { useLatestRequest } from 'src/Core/utils/async';
 import { cutToFit, emoticonSize, narrowness } from './fold';
 
 export interface ReadMoreTextProps {
@@ -42,14 +42,14 @@ function FoldingText(props: ReadMoreTextProps) {
   const { headerComponentText = '', headerComponentStyle } = props;
   const [cutText, setCutText] = useState<string>();
   const [expandRate, setExpandRate] = useState(0);
-  const ask = useLatest();
+  const requests = useLatestRequest();
 
   const lineLimit = numberOfLines * (expandRate + 1);
   const lettersInLine = (2 * displayAreaWidth) / fontSize;
   const measured = content.slice(0, Math.floor(lettersInLine * (lineLimit + 1) * 1.5) || 0);
 
   const fold = async ({ nativeEvent }: TextLayoutEvent) => {
-    const isLatest = ask();
+    const isLatest = requests.begin();
     const lines = nativeEvent.lines.slice(0, lineLimit);
     // An emoticon's code is longer than its picture is wide, so the lines may not be full although more text follows.
     const isWhole = measured.length === content.length || measured === '';

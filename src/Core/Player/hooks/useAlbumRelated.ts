@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import LKStorage from 'src/Common/LKStorage';
-import { useLatest } from 'src/Core/utils/async';
+import { useLatestRequest } from 'src/Core/utils/async';
 
 /** An album's e-book in the reading app. */
 export interface RelatedBook {
@@ -27,12 +27,12 @@ async function loadRelatedBook(albumId: string): Promise<RelatedBook | null> {
 
 export function useAlbumRelated(albumId: string | undefined): [RelatedBook | undefined] {
   const [found, setFound] = useState<{ albumId?: string; book?: RelatedBook }>({});
-  const ask = useLatest();
+  const requests = useLatestRequest();
   useEffect(() => {
-    const isLatest = ask();
+    const isLatest = requests.begin();
     if (albumId) {
       void loadRelatedBook(albumId).then((book) => book && isLatest() && setFound({ albumId, book }));
     }
-  }, [albumId, ask]);
+  }, [albumId, requests]);
   return [found.albumId === albumId ? found.book : undefined];
 }

@@ -3,7 +3,7 @@ import BridgeManager from 'src/Common/BridgeManager';
 import type { AlbumInfo, AlbumInfoExtra } from 'src/Common/NativeModelManager/records';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { useRNAppId } from 'src/Core/context/NativePropsContext';
-import { useLatest } from 'src/Core/utils/async';
+import { useLatestRequest } from 'src/Core/utils/async';
 import { sameId } from 'src/Core/utils/ids';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 
@@ -16,14 +16,14 @@ interface MineAnswer {
 /** What is new on the viewer's own album since they last looked. It is asked again whenever the page is shown. */
 export function useAuthorNewCnt(albumId: string | undefined): NewCounts {
   const [counts, setCounts] = useState<NewCounts>({ newLikeCnt: 0, newReviewCnt: 0, newSubscribeCnt: 0 });
-  const ask = useLatest();
+  const requests = useLatestRequest();
 
   const load = useCallback(() => {
     console.log('[useAuthorNewCnt] load');
     if (!albumId) {
       return;
     }
-    const isLatest = ask();
+    const isLatest = requests.begin();
     BridgeManager.getCGI<MineAnswer | null>('/mine').then(
       (answer) => {
         const albums = withoutNulls(answer?.albumListInfo);
@@ -36,7 +36,7 @@ export function useAuthorNewCnt(albumId: string | undefined): NewCounts {
       },
       (error) => console.log('[useAuthorNewCnt] load failed', error),
     );
-  }, [albumId, ask]);
+  }, [albumId, requests]);
 
   useEffect(load, [load]);
   useHostEvent('ExposedPage', useRNAppId(), ({ isExposed }) => isExposed && load());

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import type { AutoPlayInfo, PlayListRequest } from 'src/Common/hostRecords';
-import { useLatest } from 'src/Core/utils/async';
+import { useLatestRequest } from 'src/Core/utils/async';
 
 /** What the host's player would start the list with, and a function that asks again. */
 export function useAutoPlayInfo({
@@ -10,14 +10,14 @@ export function useAutoPlayInfo({
   trackId,
 }: PlayListRequest): [AutoPlayInfo | undefined, () => void] {
   const [info, setInfo] = useState<AutoPlayInfo>();
-  const ask = useLatest();
+  const requests = useLatestRequest();
   const reload = useCallback(() => {
-    const isLatest = ask();
+    const isLatest = requests.begin();
     BridgeManager.getAutoPlayInfo({ playListType, playListId, trackId }).then(
       (answer) => isLatest() && setInfo(answer),
       (error) => console.log('[AlbumDetail] get auto play info failed', error),
     );
-  }, [playListType, playListId, trackId, ask]);
+  }, [playListType, playListId, trackId, requests]);
   useEffect(reload, [reload]);
   return [info, reload];
 }

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
-import { useLatest } from 'src/Core/utils/async';
+import { useLatestRequest } from 'src/Core/utils/async';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 
 export interface RecommendBlock {
@@ -36,13 +36,13 @@ async function fetchBlocks(albumId: string): Promise<Blocks> {
 
 export function useRecommandData(albumId: string): Blocks {
   const [blocks, setBlocks] = useState<Blocks>({});
-  const ask = useLatest();
+  const requests = useLatestRequest();
   useEffect(() => {
-    const isLatest = ask();
+    const isLatest = requests.begin();
     fetchBlocks(albumId).then(
       (fetched) => isLatest() && setBlocks(fetched),
       (error) => console.log('fetchAlbumRecommandData error', error),
     );
-  }, [albumId, ask]);
+  }, [albumId, requests]);
   return blocks;
 }

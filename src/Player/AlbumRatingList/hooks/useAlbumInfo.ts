@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import type { AlbumInfo, AlbumInfoExtra } from 'src/Common/NativeModelManager/records';
-import { useLatest } from 'src/Core/utils/async';
+import { useLatestRequest } from 'src/Core/utils/async';
 import api from '../api';
 
 interface AlbumRecords {
@@ -15,10 +15,10 @@ interface AlbumRecords {
  */
 export default function useAlbumInfo(albumId: string): [AlbumRecords, () => Promise<AlbumRecords>] {
   const [album, setAlbum] = useState<AlbumRecords>({});
-  const ask = useLatest();
+  const requests = useLatestRequest();
 
   const reload = useCallback(async () => {
-    const isLatest = ask();
+    const isLatest = requests.begin();
     const hold = ({ albumInfo, albumInfoExtra }: AlbumRecords) => {
       const records = { albumInfo, albumInfoExtra };
       if (isLatest()) {
@@ -39,7 +39,7 @@ export default function useAlbumInfo(albumId: string): [AlbumRecords, () => Prom
     });
     remote.catch((error) => console.log('[RatingList] get remote albumInfo failed', error));
     return local ?? remote;
-  }, [albumId, ask]);
+  }, [albumId, requests]);
 
   return [album, reload];
 }

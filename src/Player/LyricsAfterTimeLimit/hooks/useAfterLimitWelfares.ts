@@ -1,18 +1,18 @@
 import { useEffect, useState } from 'react';
 import type { Id } from 'src/Common/hostRecords';
-import { useLatest } from 'src/Core/utils/async';
+import { useLatestRequest } from 'src/Core/utils/async';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { type AfterLimitWelfare, fetchWelfares } from '../api/lyricsWelfare';
 
 export function useAfterLimitWelfares(albumId?: Id, trackId?: Id) {
   const [welfares, setWelfares] = useState<AfterLimitWelfare[]>([]);
-  const ask = useLatest();
+  const requests = useLatestRequest();
   useEffect(() => {
-    const isLatest = ask();
+    const isLatest = requests.begin();
     fetchWelfares(albumId, trackId).then(
       (answer) => isLatest() && answer?.welfares && setWelfares(withoutNulls(answer.welfares)),
       (error) => console.log('[LyricsAfterTimeLimit] offers failed', error),
     );
-  }, [albumId, trackId, ask]);
+  }, [albumId, trackId, requests]);
   return { welfares };
 }

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
-import { forget, useLatest } from 'src/Core/utils/async';
+import { forget, useLatestRequest } from 'src/Core/utils/async';
 
 /** Whether friends can help to unlock the album. The last album's answer stands until the new one's is there. */
 export function useFriendUnlock(albumId: string): [hasInlet: boolean] {
   const [hasInlet, setHasInlet] = useState(false);
-  const ask = useLatest();
+  const requests = useLatestRequest();
   useEffect(() => {
-    const isLatest = ask();
+    const isLatest = requests.begin();
     if (albumId) {
       const read = BridgeManager.getCGI<{ hasInlet?: boolean | number }>('/track/unlock/inlet', { albumId });
       forget(
@@ -15,6 +15,6 @@ export function useFriendUnlock(albumId: string): [hasInlet: boolean] {
         '[useFriendUnlock]',
       );
     }
-  }, [albumId, ask]);
+  }, [albumId, requests]);
   return [hasInlet];
 }

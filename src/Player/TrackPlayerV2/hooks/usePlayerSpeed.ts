@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 import { useHostEvent } from 'src/Common/useHostEvent';
-import { forget, useLatest } from 'src/Core/utils/async';
+import { forget, useLatestRequest } from 'src/Core/utils/async';
 
 const tag = '[usePlayerSpeed]:';
 
@@ -11,10 +11,10 @@ const withOneDecimal = (speed: number) => Math.round(speed * 10) / 10;
 /** The speed at which the play list is read. The speed of the last play list stays until the new one's is known. */
 export function usePlayerSpeed(playListId?: string, _rnAppId?: Id): [speed: number] {
   const [speed, setSpeed] = useState(1);
-  const ask = useLatest();
+  const requests = useLatestRequest();
 
   useEffect(() => {
-    const isLatest = ask();
+    const isLatest = requests.begin();
     if (!playListId) {
       return;
     }
@@ -25,14 +25,14 @@ export function usePlayerSpeed(playListId?: string, _rnAppId?: Id): [speed: numb
       }
     });
     forget(read, tag);
-  }, [playListId, ask]);
+  }, [playListId, requests]);
 
   useHostEvent('PlayListSpeedToRN', (event) => {
     if (!event.speed || event.playListId !== playListId) {
       return;
     }
     // This event is newer than any pending answer, which is therefore discarded.
-    ask();
+    requests.cancel();
     setSpeed(withOneDecimal(event.speed));
     console.log(tag, 'callback speed is: ', event.speed);
   });

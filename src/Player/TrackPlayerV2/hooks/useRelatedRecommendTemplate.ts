@@ -2,7 +2,7 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import LKStorage from 'src/Common/LKStorage';
 import { splitDataToFixMultiColumns } from 'src/Core/Components/MultiColumnsCardList/MultiColumnsHelper';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
-import { forget, useLatest } from 'src/Core/utils/async';
+import { forget, useLatestRequest } from 'src/Core/utils/async';
 import { createPaging } from 'src/Core/utils/paging';
 import TrackPlayerApi, { type RelatedAnswer, type RelatedItem } from '../api';
 
@@ -51,7 +51,7 @@ export function useRelatedRecommendTemplate(albumId: string, from: string, force
   });
   const [loadingMore, setLoadingMore] = useState(false);
   const [paging] = useState(() => createPaging(setLoadingMore));
-  const startAsking = useLatest();
+  const requests = useLatestRequest();
   const latest = useRef<Asked>(undefined);
 
   const loadMore = useCallback(async () => {
@@ -81,7 +81,7 @@ export function useRelatedRecommendTemplate(albumId: string, from: string, force
   }, [albumId, from, paging]);
 
   useEffect(() => {
-    const asked: Asked = { isLatest: startAsking(), sessionId: '' };
+    const asked: Asked = { isLatest: requests.begin(), sessionId: '' };
     latest.current = asked;
     paging.reset();
 
@@ -120,7 +120,7 @@ export function useRelatedRecommendTemplate(albumId: string, from: string, force
     if (albumId) {
       forget(load(), 'related recommend failed');
     }
-  }, [albumId, from, force, startAsking, paging, loadMore]);
+  }, [albumId, from, force, requests, paging, loadMore]);
 
   const window = useDimensionInfo();
   const displayRecommendList = useMemo(() => splitDataToFixMultiColumns(items, window), [items, window]);

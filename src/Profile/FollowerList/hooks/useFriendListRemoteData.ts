@@ -3,7 +3,7 @@ import type { Id } from 'src/Common/hostRecords';
 import { useMultiNativeModel } from 'src/Common/NativeModelManager';
 import type { User } from 'src/Common/NativeModelManager/records';
 import { useAskAcrossFollows } from 'src/Core/hooks/useAskAcrossFollows';
-import { useLatest } from 'src/Core/utils/async';
+import { useLatestRequest } from 'src/Core/utils/async';
 import { createPaging } from 'src/Core/utils/paging';
 import { keepIfSame } from 'src/Core/utils/records';
 import Api, { type FriendListAnswer, type RecommendInfo } from '../api';
@@ -66,7 +66,7 @@ export function useFriendListRemoteData(type: FriendListKey, userVid: string) {
   }).current;
   const [sticky] = useState(createStickyForce);
   const [paging] = useState(() => createPaging());
-  const beginLoad = useLatest();
+  const loads = useLatestRequest();
   const { askFirst } = useAskAcrossFollows();
 
   /** Since the first page was asked for. Its answer may be older than they are. */
@@ -110,7 +110,7 @@ export function useFriendListRemoteData(type: FriendListKey, userVid: string) {
   const initData = useCallback(
     async (force?: number) => {
       const forced = sticky.begin(force);
-      const isLatest = beginLoad();
+      const isLatest = loads.begin();
       follows.current = [];
       const show = (page: FirstPage) => {
         paging.reset();
@@ -158,7 +158,7 @@ export function useFriendListRemoteData(type: FriendListKey, userVid: string) {
         await request;
       }
     },
-    [askFirst, beginLoad, cursor, expectMore, loadMoreData, paging, sticky, type, userVid],
+    [askFirst, loads, cursor, expectMore, loadMoreData, paging, sticky, type, userVid],
   );
 
   const { rows, isReading } = useRows(ids, infos);

@@ -1,7 +1,7 @@
 import { useMemo, useRef, useState } from 'react';
 import { useMultiNativeModel } from 'src/Common/NativeModelManager';
 import { useDebounced } from 'src/Core/hooks/useDebounced';
-import { useLatest } from 'src/Core/utils/async';
+import { useLatestRequest } from 'src/Core/utils/async';
 import { createPaging } from 'src/Core/utils/paging';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import Api, { type SearchAnswer } from '../api';
@@ -43,7 +43,7 @@ export function useUserSearch() {
   const [isLoadingMore, setLoadingMore] = useState(false);
   const [paging] = useState(() => createPaging(setLoadingMore));
   const asked = useRef(question);
-  const beginSearch = useLatest();
+  const searches = useLatestRequest();
 
   const ids = useMemo(() => [...found.searchSeqs.keys()], [found.searchSeqs]);
   const [users, isReading] = useMultiNativeModel('user', ids);
@@ -58,7 +58,7 @@ export function useUserSearch() {
     if (keyword === '' || (keyword === asked.current.keyword && asked.current.status !== 'failed')) {
       return;
     }
-    const isLatest = beginSearch();
+    const isLatest = searches.begin();
     paging.reset();
     ask({ keyword, status: 'searching' });
     try {
@@ -89,7 +89,7 @@ export function useUserSearch() {
 
     onChangeText(text: string) {
       if (text === '') {
-        beginSearch();
+        searches.cancel();
         paging.reset();
         ask(NO_QUESTION);
         setFound(NOTHING);

@@ -8,7 +8,7 @@ import { useLatestRef } from 'src/Common/useLatestRef';
 import { LKHairSpace, SchemeAction } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { OvCommonReport } from 'src/Core/protos/common/OssReportCommon';
-import { useLatest } from 'src/Core/utils/async';
+import { useLatestRequest } from 'src/Core/utils/async';
 import { hasUnusedTrialCards, type MemberTitle, memberTitle } from '../domain/cards';
 import type { MemberInfo, MineInfo } from '../domain/records';
 import { withDigits } from './digits';
@@ -19,19 +19,19 @@ const RED_POINT_KEY = 'MEMBER_ITEM_RED_POINT_SHOW';
 
 function useTrialRedPoint(member: MemberInfo | undefined): [isOn: boolean, dismiss: () => void] {
   const [isOn, setOn] = useState(false);
-  const beginRead = useLatest();
+  const reads = useLatestRequest();
   const { vid, appVersion } = useNativeProps();
   const identity = useLatestRef({ vid, appVersion });
 
   useEffect(() => {
     if (member) {
-      const isLatest = beginRead();
+      const isLatest = reads.begin();
       LKStorage.getObject(RED_POINT_KEY).then(
         (wasTapped) => isLatest() && setOn(!wasTapped && hasUnusedTrialCards(member)),
         (error) => console.log('[Mine] reading the red point failed', error),
       );
     }
-  }, [member, beginRead]);
+  }, [member, reads]);
 
   useEffect(() => {
     if (isOn) {
@@ -41,7 +41,7 @@ function useTrialRedPoint(member: MemberInfo | undefined): [isOn: boolean, dismi
 
   const dismiss = () => {
     // A read that began before the tap must not turn the point on again.
-    beginRead();
+    reads.cancel();
     LKStorage.setObject(RED_POINT_KEY, true);
     setOn(false);
   };

@@ -11,7 +11,7 @@ import { BundleName, ModuleName, RecorderLink, RecorderOpenLink, SchemeAction } 
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import type { RoomInfo } from 'src/Core/hooks/useRoomInfo';
-import { useLatest } from 'src/Core/utils/async';
+import { useLatestRequest } from 'src/Core/utils/async';
 import { podcastMode } from '../domain/cards';
 import type { MineInfo } from '../domain/records';
 import MineCard from './MineCard';
@@ -25,10 +25,10 @@ interface Props {
 function useRoomIds(albumIds: readonly string[], rnAppId: Id) {
   const [roomIds, setRoomIds] = useState<Record<string, string | undefined>>({});
   const latestIds = useLatestRef(albumIds);
-  const beginRound = useLatest();
+  const rounds = useLatestRequest();
 
   const loadRooms = useCallback(() => {
-    const isLatest = beginRound();
+    const isLatest = rounds.begin();
     for (const albumId of latestIds.current) {
       BridgeManager.getCGI<RoomInfo | null>('/room/album', { albumId }).then(
         (room) =>
@@ -39,14 +39,14 @@ function useRoomIds(albumIds: readonly string[], rnAppId: Id) {
         (error) => console.log('[Mine] /room/album failed', error),
       );
     }
-  }, [beginRound]);
+  }, [rounds]);
 
   useEffect(loadRooms, [loadRooms]);
   useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => isExposed && loadRooms());
   useHostEvent('NativeModelUpdate', ({ type, action }) => {
     if (type === 'room' && action === 'exit') {
       // An answer that is under way may still name the room that has just closed.
-      beginRound();
+      rounds.cancel();
       setRoomIds({});
     }
   });

@@ -5,7 +5,7 @@ import type { Id } from 'src/Common/hostRecords';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { ModuleName } from 'src/Core/Constant';
 import type { AlbumInfoAnswer } from 'src/Core/Network/CommApi';
-import { useLatest } from 'src/Core/utils/async';
+import { useLatestRequest } from 'src/Core/utils/async';
 import { showError } from 'src/Core/utils/showError';
 import { useLeave } from '../useLeave';
 import { fetchAlbumInfo } from './api/api';
@@ -29,10 +29,10 @@ export function usePodcastInfoForm(rnAppId: Id, albumId: string | undefined) {
   // A second tap may come before the state has been rendered.
   const saveRuns = useRef(false);
   const leave = useLeave();
-  const ask = useLatest();
+  const requests = useLatestRequest();
 
   async function loadPodcastInfo() {
-    const isLatest = ask();
+    const isLatest = requests.begin();
     const answer = await fetchAlbumInfo(albumId).catch((error) => logInfo('error', error));
     if (!isLatest()) {
       return;

@@ -3,7 +3,7 @@ import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 import { useAskAcrossFollows } from 'src/Core/hooks/useAskAcrossFollows';
 import type { AlbumInfoAnswer } from 'src/Core/Network/CommApi';
-import { latestAnswer, useLatest } from 'src/Core/utils/async';
+import { latestRequest, useLatestRequest } from 'src/Core/utils/async';
 import { createPaging } from 'src/Core/utils/paging';
 import { podcastDetailApi } from '../api/api';
 import type { FansAnswer } from '../api/records';
@@ -16,8 +16,8 @@ export function useSubscribers(albumId: string, authorVid: Id) {
   const [status, setStatus] = useState('loading');
   const [isEmpty, setEmpty] = useState(true);
   const [isSubscribed, setSubscribed] = useState(false);
-  const ask = useLatest();
-  const [askToStore] = useState(latestAnswer);
+  const requests = useLatestRequest();
+  const [savedRequests] = useState(latestRequest);
   const [paging] = useState(() => createPaging());
   // Taken from answers only: the stored list's paging run ended with an earlier visit.
   const sessionId = useRef(1);
@@ -30,8 +30,8 @@ export function useSubscribers(albumId: string, authorVid: Id) {
   }
 
   async function load() {
-    const isLatest = ask();
-    const isNewest = askToStore();
+    const isLatest = requests.begin();
+    const isNewest = savedRequests.begin();
     setStatus('loading');
     const cached = await podcastDetailApi.getFansData(albumId, authorVid);
     const showsCached = listedOf(cached).length > 0;

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { Id } from 'src/Common/hostRecords';
-import { useLatest } from 'src/Core/utils/async';
+import { useLatestRequest } from 'src/Core/utils/async';
 import { createPaging } from 'src/Core/utils/paging';
 import { logError, logInfo } from '../../MyPodcast/log';
 import { podcastDetailApi } from '../api/api';
@@ -19,7 +19,7 @@ export function useLikes(albumId: string, vid: Id) {
   const [isEmpty, setEmpty] = useState(true);
   const [isLoadingMore, setLoadingMore] = useState(false);
   const [paging] = useState(() => createPaging(setLoadingMore));
-  const ask = useLatest();
+  const requests = useLatestRequest();
 
   /** Shows a first page that has likes, and answers whether it had any. */
   function show(answer: LikesAnswer | null | undefined): boolean {
@@ -40,7 +40,7 @@ export function useLikes(albumId: string, vid: Id) {
   }
 
   async function load() {
-    const isLatest = ask();
+    const isLatest = requests.begin();
     setStatus('loading');
     const cached = await podcastDetailApi.getPodcastLikeData(albumId, vid);
     const showsCached = show(cached);

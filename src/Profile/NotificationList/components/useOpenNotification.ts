@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import { useLatestRef } from 'src/Common/useLatestRef';
-import { useLatest } from 'src/Core/utils/async';
+import { useLatestRequest } from 'src/Core/utils/async';
 import { showError } from 'src/Core/utils/showError';
 import Api from '../api';
 import { buildItemScheme, type ShownNotifyMsg } from '../domain/model';
@@ -26,7 +26,7 @@ export function useOpenNotification(items: readonly ShownNotifyMsg[]): (notifId:
   const latestItems = useLatestRef(items);
   // By item, so a hint is forgotten when the list is next built from the cache.
   const [hints] = useState(() => new WeakMap<ShownNotifyMsg, string>());
-  const beginTap = useLatest();
+  const taps = useLatestRequest();
 
   return useCallback(
     async (notifId) => {
@@ -35,7 +35,7 @@ export function useOpenNotification(items: readonly ShownNotifyMsg[]): (notifId:
       if (!item?.content || !isSupportItem(item)) {
         return;
       }
-      const isLastTap = beginTap();
+      const isLastTap = taps.begin();
       const hint = hints.get(item) ?? (await askIfGone(notifId));
       const scheme = buildItemScheme(item.content);
       if (hint) {
@@ -45,6 +45,6 @@ export function useOpenNotification(items: readonly ShownNotifyMsg[]): (notifId:
         BridgeManager.navigateToURL(scheme);
       }
     },
-    [hints, beginTap],
+    [hints, taps],
   );
 }

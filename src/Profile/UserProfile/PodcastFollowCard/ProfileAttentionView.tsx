@@ -7,7 +7,7 @@ import { useHostEvent } from 'src/Common/useHostEvent';
 import { themeColors } from 'src/Common/utils/ThemeManager';
 import { ModuleName } from 'src/Core/Constant';
 import { useAskAcrossFollows } from 'src/Core/hooks/useAskAcrossFollows';
-import { latestAnswer, useLatest } from 'src/Core/utils/async';
+import { latestRequest, useLatestRequest } from 'src/Core/utils/async';
 import { showError } from 'src/Core/utils/showError';
 import ProfileApi from '../api/api';
 import type { ProfilePanelAction, UserInfoExtra } from '../api/records';
@@ -26,13 +26,13 @@ function useShownUser(userVid: Id) {
   const [ids, setIds] = useState<string[]>([]);
   const [userInfoExtra, setExtra] = useState<UserInfoExtra>({});
   const [[userInfo]] = useMultiNativeModel('user', ids);
-  const ask = useLatest();
-  const [askToStore] = useState(latestAnswer);
+  const requests = useLatestRequest();
+  const [savedRequests] = useState(latestRequest);
   const { askNewest } = useAskAcrossFollows();
 
   const syncUser = useCallback(async () => {
-    const isLatest = ask();
-    const isNewest = askToStore();
+    const isLatest = requests.begin();
+    const isNewest = savedRequests.begin();
     // The request logs its own failure.
     const answer = await askNewest(() => ProfileApi.syncUser(userVid)).catch(() => null);
     if (answer?.userInfoExtra && isNewest()) {
@@ -46,10 +46,10 @@ function useShownUser(userVid: Id) {
       // A new list has the cache read the user, whom the host may not have held before.
       setIds([String(userVid)]);
     }
-  }, [userVid, ask, askToStore, askNewest]);
+  }, [userVid, requests, savedRequests, askNewest]);
 
   useEffect(() => {
-    const isLatest = ask();
+    const isLatest = requests.begin();
     if (userVid) {
       ProfileApi.getUserInfoExtra(userVid).then((stored) => {
         if (isLatest()) {
@@ -59,7 +59,7 @@ function useShownUser(userVid: Id) {
         }
       });
     }
-  }, [userVid, ask, syncUser]);
+  }, [userVid, requests, syncUser]);
 
   return { userInfo: userInfo ?? undefined, userInfoExtra, syncUser };
 }

@@ -4,7 +4,7 @@ import type { Id } from 'src/Common/hostRecords';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { UtmSource } from 'src/Core/Constant';
 import { useBusEvent } from 'src/Core/hooks/useAppEvent';
-import { forget, useLatest } from 'src/Core/utils/async';
+import { forget, useLatestRequest } from 'src/Core/utils/async';
 import { keepIfSame } from 'src/Core/utils/records';
 import ProfileApi from '../api/api';
 import type { PodcastEntry } from '../api/records';
@@ -19,10 +19,10 @@ export function useAlbum(
   { albumInfo, albumInfoExtra }: PodcastEntry,
 ): PodcastEntry {
   const [loaded, setLoaded] = useState<PodcastEntry>({});
-  const ask = useLatest();
+  const requests = useLatestRequest();
 
   async function load(): Promise<void> {
-    const isLatest = ask();
+    const isLatest = requests.begin();
     try {
       const [stored] = await BridgeManager.getModels<PodcastEntry>('albumInfo', [albumId ?? '']);
       if (stored && isLatest()) {

@@ -10,7 +10,7 @@ import { useHostEvent } from 'src/Common/useHostEvent';
 import { useSendingReivewLocalIds } from 'src/Core/hooks/useSendingReivewLocalIds';
 import CommApi from 'src/Core/Network/CommApi';
 import { selectRecord } from 'src/Core/Network/selectRecord';
-import { latestAnswer } from 'src/Core/utils/async';
+import { latestRequest } from 'src/Core/utils/async';
 import { createPaging } from 'src/Core/utils/paging';
 import { keepUnchanged } from 'src/Core/utils/records';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
@@ -42,13 +42,13 @@ export function useProfileTimelineDetailData(vid: Id, rnAppId: Id, userVid: Id, 
     let origin: TimelineRecord | null = null;
     let shown: Review[] = [];
     let isSyncing = false;
-    const askResolve = latestAnswer();
+    const readings = latestRequest();
     const paging = createPaging((isPaging) => {
       loadingMore.current = isPaging;
     });
 
     async function resolve(): Promise<void> {
-      const isLatest = askResolve();
+      const isLatest = readings.begin();
       const selected = origin && (await selectRecord(origin, timelineDetailListTemplate, rnAppId));
       if (selected && isLatest()) {
         shown = keepUnchanged(shown, liveReviews(selected.reviews, selected.delReviews), reviewIdOf);

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import { SearchBarExtraHeight } from 'src/Core/Components/SearchBar/SearchBar';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
-import { useLatest } from 'src/Core/utils/async';
+import { useLatestRequest } from 'src/Core/utils/async';
 import { keepIfSame } from 'src/Core/utils/records';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import api from '../api/api';
@@ -20,10 +20,10 @@ export function useDiscoverContainerData() {
   const [unReads, setUnReads] = useState<number[]>([]);
   const [emptyViewStatus, setStatus] = useState<LoadingStatus>('loading');
   const seenMarks = useRef<string[]>([]);
-  const ask = useLatest();
+  const requests = useLatestRequest();
 
   const loadAndSyncData = useCallback(async () => {
-    const isLatest = ask();
+    const isLatest = requests.begin();
     const show = (tabs: DiscoverTab[]) => {
       // A tab that has not changed stays the same object, so its page does not render again.
       setServed((held) => tabs.map((tab, index) => keepIfSame(held[index], tab)));
@@ -51,7 +51,7 @@ export function useDiscoverContainerData() {
     } catch {
       if (isLatest() && stored.length === 0) setStatus('fail');
     }
-  }, [ask, vid, rnDebug]);
+  }, [requests, vid, rnDebug]);
 
   useEffect(() => {
     loadAndSyncData();

@@ -10,7 +10,7 @@ const askTopList = (params: object) =>
   BridgeManager.getCGI<StoreTopListResponse | null>('/store/toplist', params);
 
 export default {
-  loadData: (vid: Id, id: string) => LKStorage.getObject<StoreTopListResponse>(storageKey(vid, id)),
+  loadData: (vid: Id, id: string) => LKStorage.getAnswer<StoreTopListResponse>(storageKey(vid, id)),
   saveData: (vid: Id, id: string, answer: StoreTopListResponse | null) =>
     LKStorage.setObject(storageKey(vid, id), answer),
   syncData: (id: string) => askTopList({ id, ...PAGE }),

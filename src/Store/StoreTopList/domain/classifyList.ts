@@ -3,7 +3,7 @@
 
 import LKStorage from 'src/Common/LKStorage';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
-import { latestAnswer } from 'src/Core/utils/async';
+import { latestRequest } from 'src/Core/utils/async';
 import { createListeners } from 'src/Core/utils/listeners';
 import { createPaging } from 'src/Core/utils/paging';
 import { showError } from 'src/Core/utils/showError';
@@ -52,7 +52,7 @@ function firstPage(answer: StoreTopListResponse, heldTags: RecommendTag[]): Clas
 /** Starts with the screen's own answer, which is that of the whole category. */
 export function createClassifyList(categoryId: string, answer: StoreTopListResponse) {
   const { subscribe, notify } = createListeners();
-  const askFirstPage = latestAnswer();
+  const firstPageRequests = latestRequest();
   const paging = createPaging();
   let state = firstPage(answer, []);
   let selection: Selection = { id: categoryId, filter: 0, sort: 0 };
@@ -68,7 +68,7 @@ export function createClassifyList(categoryId: string, answer: StoreTopListRespo
   }
 
   async function loadFirstPage(): Promise<void> {
-    const isLatest = askFirstPage();
+    const isLatest = firstPageRequests.begin();
     const asked = selection;
     if (!state.isOutstanding) {
       hasMissedEnd = state.loadMoreStatus !== 'idle';
@@ -131,7 +131,7 @@ export function createClassifyList(categoryId: string, answer: StoreTopListRespo
     loadMore,
     select,
     /** Drops what is outstanding, for a page that has closed. */
-    stop: () => void askFirstPage(),
+    stop: firstPageRequests.cancel,
     getState: () => state,
     subscribe,
   };

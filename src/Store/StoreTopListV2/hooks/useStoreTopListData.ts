@@ -3,7 +3,7 @@ import BridgeManager from 'src/Common/BridgeManager';
 import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { Id } from 'src/Common/hostRecords';
 import type { CardItem } from 'src/Core/Components/MultiColumnsCardList/records';
-import { forget, latestAnswer } from 'src/Core/utils/async';
+import { forget, latestRequest } from 'src/Core/utils/async';
 import { createPaging } from 'src/Core/utils/paging';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import * as api from '../api/api';
@@ -34,7 +34,7 @@ function createLoader(id: Id, rnAppId: Id, change: (fields: Partial<State>) => v
     return null;
   };
   const paging = createPaging();
-  const askFirstPage = latestAnswer();
+  const firstPageRequests = latestRequest();
   let held: HeldList | undefined;
   let sessionId = '';
 
@@ -48,7 +48,7 @@ function createLoader(id: Id, rnAppId: Id, change: (fields: Partial<State>) => v
   }
 
   async function loadFirstPage(): Promise<void> {
-    const isLatest = askFirstPage();
+    const isLatest = firstPageRequests.begin();
     const answer = (await api.syncStoreTopList(id)) ?? {};
     // An overtaken retry is still better than the failure view.
     if (isLatest() || !held) {

@@ -4,7 +4,7 @@
 import { LayoutAnimation, Platform } from 'react-native';
 import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { Id } from 'src/Common/hostRecords';
-import { latestAnswer } from 'src/Core/utils/async';
+import { latestRequest } from 'src/Core/utils/async';
 import { createPaging } from 'src/Core/utils/paging';
 import { showError } from 'src/Core/utils/showError';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
@@ -67,7 +67,7 @@ export class ExploreFeed {
   private readonly listeners = new Set<() => void>();
   private readonly timers = new Set<ReturnType<typeof setTimeout>>();
   private readonly paging = createPaging();
-  private readonly askFirstPage = latestAnswer();
+  private readonly firstPageRequests = latestRequest();
   private vid: Id | undefined;
   private isClosed = false;
   private clickIds: string[] = [];
@@ -101,7 +101,7 @@ export class ExploreFeed {
   /** Shows the cached page, then the server's. */
   readonly load = async (): Promise<void> => {
     const { vid } = this;
-    const isLatest = this.askFirstPage();
+    const isLatest = this.firstPageRequests.begin();
     let cached: ExploreFeedPage | null;
     try {
       cached = await api.loadExploreList(vid);
@@ -166,7 +166,7 @@ export class ExploreFeed {
       const page = await api.fetchExploreList(force);
       if (isUsable(page) && vid === this.vid) {
         // A first load that is still under way would bring an older page.
-        this.askFirstPage();
+        this.firstPageRequests.cancel();
         api.saveExploreList(vid, page);
         this.clickIds = [];
         this.replaceData(page, { forceOssLogReportCount: this.state.forceOssLogReportCount + 1 });

@@ -14,7 +14,7 @@ import { FontWeightBold, Scheme } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { CommAction } from 'src/Core/protos/reports';
-import { useLatest } from 'src/Core/utils/async';
+import { useLatestRequest } from 'src/Core/utils/async';
 import { sameId } from 'src/Core/utils/ids';
 import type { FlowItem } from '../api';
 import { ListenListItemLongPressDidTrigger, ListenListScrollScope } from '../constants';
@@ -48,20 +48,20 @@ const UNDER_BAR = 20;
 /** Whether the card has a red dot, and the function that takes it away when the album is opened. */
 function useRedDot(vid: Id, item: FlowItem, clickedAlbumKeys: object): [boolean, () => void] {
   const [isShown, setIsShown] = useState(false);
-  const ask = useLatest();
+  const requests = useLatestRequest();
   // biome-ignore lint/correctness/useExhaustiveDependencies: a tap on any card is a reason to read again.
   useEffect(() => {
-    const isLatest = ask();
+    const isLatest = requests.begin();
     hasRedDot(vid, item.albumInfo ?? {}).then(
       (hasDot) => hasDot && isLatest() && setIsShown(true),
       (error) => console.log('[ListenList] red dot not read', error),
     );
-  }, [vid, item, clickedAlbumKeys, ask]);
+  }, [vid, item, clickedAlbumKeys, requests]);
 
   async function open() {
     await openRedDot(vid, item.albumInfo ?? {});
     // A read from before the tap must not bring the dot back.
-    ask();
+    requests.cancel();
     setIsShown(false);
   }
   return [isShown, open];

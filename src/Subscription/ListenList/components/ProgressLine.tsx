@@ -5,7 +5,7 @@ import type { ListenHistory } from 'src/Common/hostRecords';
 import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
-import { useLatest } from 'src/Core/utils/async';
+import { useLatestRequest } from 'src/Core/utils/async';
 import type { FlowItem } from '../api';
 import { progressLine } from '../domain/progressLine';
 
@@ -28,10 +28,10 @@ export default function ProgressLine({ item, isPlaying, ref }: Props) {
   const trackId = item.albumInfoExtra?.rawTrackId ?? '';
   const [heard, setHeard] = useState<Heard>({ trackId });
   const held = useRef(heard);
-  const ask = useLatest();
+  const requests = useLatestRequest();
 
   const refresh = useCallback(async () => {
-    const isLatest = ask();
+    const isLatest = requests.begin();
     try {
       const history = (await BridgeManager.getTracksListenHistory([trackId]))?.[trackId];
       const before = held.current;
@@ -45,7 +45,7 @@ export default function ProgressLine({ item, isPlaying, ref }: Props) {
     } catch (error) {
       console.log('[ListenList] listen history failed', error);
     }
-  }, [trackId, ask]);
+  }, [trackId, requests]);
 
   useEffect(() => {
     refresh();

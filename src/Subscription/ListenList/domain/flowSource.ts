@@ -4,7 +4,7 @@ import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 import LKStorage from 'src/Common/LKStorage';
 import { selectRecord } from 'src/Core/Network/selectRecord';
-import { afterRender, forget, latestAnswer } from 'src/Core/utils/async';
+import { afterRender, forget, latestRequest } from 'src/Core/utils/async';
 import { createPaging } from 'src/Core/utils/paging';
 import { keepUnchanged } from 'src/Core/utils/records';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
@@ -46,10 +46,10 @@ export function createFlowSource(owner: Owner) {
   const paging = createPaging((isLoading) => {
     loadingMore.current = isLoading;
   });
-  const askSelect = latestAnswer();
+  const selections = latestRequest();
 
   async function selectUpdateFlowData(record: UpdateFlow): Promise<void> {
-    const isLatest = askSelect();
+    const isLatest = selections.begin();
     const answer = await selectRecord(record, updateFlowTemplate, owner.rnAppId);
     if (!answer) {
       return;

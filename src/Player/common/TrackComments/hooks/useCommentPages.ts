@@ -10,7 +10,7 @@ import { holdTheSame } from 'src/Common/NativeModelManager/utils';
 import { lastRankOf, localIdsOf } from 'src/Core/CommentList/entities';
 import type { ExtraComments } from 'src/Core/CommentList/types';
 import { reviewLocalSchema } from 'src/Core/dataSchema';
-import { useLatest } from 'src/Core/utils/async';
+import { useLatestRequest } from 'src/Core/utils/async';
 import { withoutRepeats } from 'src/Core/utils/lists';
 import { createPaging } from 'src/Core/utils/paging';
 import {
@@ -64,7 +64,7 @@ export function useCommentPages({ trackId, targetReviewId, targetCommentId }: Co
   const latestHeld = useRef(held);
   const [loadingMore, setLoadingMore] = useState(false);
   const [paging] = useState(() => createPaging(setLoadingMore));
-  const beginVisit = useLatest();
+  const visits = useLatestRequest();
   const visit = useRef<() => boolean>(() => false);
 
   function hold(change: Partial<Held>): void {
@@ -115,7 +115,7 @@ export function useCommentPages({ trackId, targetReviewId, targetCommentId }: Co
 
   /** Rejected only when the stored template cannot be read. */
   async function load(): Promise<CommentListAnswer | undefined> {
-    const isCurrent = beginVisit();
+    const isCurrent = visits.begin();
     visit.current = isCurrent;
     paging.reset();
     hold({ ...NOTHING, pagedToRank: undefined, target: undefined });

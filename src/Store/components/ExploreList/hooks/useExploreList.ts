@@ -2,7 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { LayoutAnimation } from 'react-native';
 import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { Id } from 'src/Common/hostRecords';
-import { useLatest } from 'src/Core/utils/async';
+import { useLatestRequest } from 'src/Core/utils/async';
 import { createPaging } from 'src/Core/utils/paging';
 import * as api from '../api';
 import type { ExploreItem, ExploreListPage } from '../interface';
@@ -31,7 +31,7 @@ export function useExploreList(vid: Id, width: number) {
   const [noviceItem, setNoviceItem] = useState<ExploreItem>();
   const held = useRef<Page>(undefined);
   const [paging] = useState(() => createPaging());
-  const ask = useLatest();
+  const requests = useLatestRequest();
   const albumCount = getAlbumCountForWidth(width);
 
   const hold = useCallback((next: Page) => {
@@ -70,7 +70,7 @@ export function useExploreList(vid: Id, width: number) {
   }, [vid, width]);
 
   const load = useCallback(async () => {
-    const isLatest = ask();
+    const isLatest = requests.begin();
     const fail = (line: string, error: unknown) => {
       console.log(line, error);
       if (isLatest() && !held.current) setStatus('fail');
@@ -90,7 +90,7 @@ export function useExploreList(vid: Id, width: number) {
     } catch (error) {
       fail('fetchExploreList error', error);
     }
-  }, [ask, vid, askFirstPage, showFirstPage]);
+  }, [requests, vid, askFirstPage, showFirstPage]);
 
   useEffect(() => {
     load();

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 import { useHostEvent } from 'src/Common/useHostEvent';
-import { useLatest } from 'src/Core/utils/async';
+import { useLatestRequest } from 'src/Core/utils/async';
 import { keepIfSame } from 'src/Core/utils/records';
 import type { ExploreAlbum } from '../interface';
 
@@ -13,11 +13,11 @@ export function useUpdateMarks(
   isWanted: boolean,
 ): (album: ExploreAlbum) => boolean {
   const [marks, setMarks] = useState<Record<string, number>>({});
-  const ask = useLatest();
+  const requests = useLatestRequest();
 
   const check = useCallback(() => {
     if (!isWanted) return;
-    const isLatest = ask();
+    const isLatest = requests.begin();
     const albumIds = albums.flatMap(({ albumInfo, albumInfoExtra }) =>
       albumInfoExtra?.isSubscribed && albumInfo?.albumId ? [albumInfo.albumId] : [],
     );
@@ -25,7 +25,7 @@ export function useUpdateMarks(
       (answer) => isLatest() && setMarks((held) => keepIfSame(held, answer ?? {})),
       (error) => console.log('getSubscribeAlbumsUpdateStatus error', error),
     );
-  }, [ask, albums, isWanted]);
+  }, [requests, albums, isWanted]);
 
   useEffect(check, [check]);
   useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => isExposed && check());
