@@ -1,13 +1,10 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { coversDrawnBy, scrolledTo } from 'tests/drawnCovers';
-import { emit, holdBack, links, mountScreen, pass, reports, requestsTo, tap, tips } from 'tests/mountScreen';
+import { emit, holdBack, links, mountScreen, pass, reports, requestsTo, tap, tips } from 'tests/screenTest';
 import { ComponentContainer } from './index';
 
 const PATH = '/store/tssearch';
 const FAILED = '数据加载失败，请重试';
-
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 async function open(props: object = {}) {
   await mountScreen(ComponentContainer, props);

@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
-import { hostProps, requests, settle } from 'tests/storeUnit';
+import { hostProps, pass, requestsTo } from 'tests/screenTest';
 import { useExploreList } from './components/ExploreList/hooks/useExploreList';
 import { useDiscoverContainerData } from './DiscoverList/hooks/useDiscoverContainerData';
 import { useDiscoverTopicListData } from './DiscoverTopicList/useDiscoverTopicListData';
@@ -21,9 +21,9 @@ test.each([
   let answer = (_: object) => {};
   phone.serve(path, () => new Promise((resolve) => (answer = resolve)));
   const { unmount } = await renderHook<unknown, unknown>(useData, { wrapper });
-  await waitFor(() => expect(requests(path)).toHaveLength(1));
+  await waitFor(() => expect(requestsTo(path)).toHaveLength(1));
   await unmount();
   await act(async () => answer(served));
-  await settle();
+  await pass();
   expect(phone.storage.get(key)).toBeTruthy();
 });

@@ -1,11 +1,8 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
-import { requestsTo } from 'tests/mountScreen';
+import { requestsTo } from 'tests/screenTest';
 import { ComponentContainer as AlbumPicker } from '../AlbumSelectList';
 import { useAlbumSearch } from '../AlbumSelectList/useAlbumSearch';
 import { ComponentContainer as TrackPicker } from '../TrackSelectList';
-
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 const page = { rnAppId: 2, width: 375, height: 812, sessionId: 's' };
 const pass = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time));

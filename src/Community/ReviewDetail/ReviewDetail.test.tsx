@@ -1,10 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { Review } from 'src/Common/NativeModelManager/records';
-import { requestsTo } from 'tests/mountScreen';
+import { requestsTo } from 'tests/screenTest';
 import { ComponentContainer } from '.';
-
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 const pass = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time));
 

@@ -1,12 +1,9 @@
 import { act, renderHook } from '@testing-library/react-native';
 import BridgeManager from 'src/Common/BridgeManager';
-import { holdBack, pass, requestsTo, tips } from 'tests/mountScreen';
+import { holdBack, pass, requestsTo, tips } from 'tests/screenTest';
 import { albumIdOf } from './api';
 import { buildRows, ListItemType, weekStart } from './rows';
 import { usePlayHistoryData } from './usePlayHistoryData';
-
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 test('the week begins on Monday, also on a Sunday', () => {
   const monday = new Date(2025, 5, 16).getTime() / 1000;

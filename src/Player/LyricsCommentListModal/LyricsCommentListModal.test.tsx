@@ -1,9 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { emit, mountScreen, pass, reports, screenEvents, tap } from 'tests/mountScreen';
+import { emit, mountScreen, pass, reports, screenEvents, tap } from 'tests/screenTest';
 import { ComponentContainer } from '.';
-
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 const ASKED = { subevent: 'ShowCommentList', albumInfo: { albumId: 'a1' }, trackInfo: { trackId: 't1008' } };
 

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
-import { holdBack, tap } from 'tests/mountScreen';
+import { holdBack, tap } from 'tests/screenTest';
 import { ComponentContainer as SearchScreen } from './components/UserFriendSearchList';
 import { ComponentContainer as FollowerList } from './index';
 
@@ -45,9 +45,6 @@ async function open(props: object = {}) {
   await wait();
   return view;
 }
-
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 describe('a relation list', () => {
   test('tells the host of its scrolling only while it is the current page', async () => {

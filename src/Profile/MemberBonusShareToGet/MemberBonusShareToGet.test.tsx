@@ -1,15 +1,13 @@
 import { screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
-import { emit, mountScreen, pass, requestsTo, screenEvents, tap, tips } from 'tests/mountScreen';
+import { emit, mountScreen, pass, requestsTo, screenEvents, tap, tips } from 'tests/screenTest';
 import { ComponentContainer } from './index';
 import { shareDataOf } from './utils';
 
 const EXCHANGE = '/timewallet/exchange';
 const reward = { subevent: 'AdOnReward', scene: 'Scene_TimeExchange' };
 
-beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
-  jest.useRealTimers();
   jest.restoreAllMocks();
 });
 

@@ -1,14 +1,12 @@
 import { screen } from '@testing-library/react-native';
-import { holdBack, mountScreen, requestsTo, screenEvents, tap, tips } from 'tests/mountScreen';
+import { holdBack, mountScreen, requestsTo, screenEvents, tap, tips } from 'tests/screenTest';
 import { ComponentContainer as Wallet } from './index';
 import { componentContainer as Journal } from './TimeWalletDetail';
 import { dayTitle } from './TimeWalletDetail/dayTitle';
 
 beforeEach(() => {
-  jest.useFakeTimers();
   phone.answer('shareMivoWebpage', () => true);
 });
-afterEach(() => jest.useRealTimers());
 
 test.each([
   [{ succ: 0 }, '兑换时长失败', 0],

@@ -10,7 +10,7 @@ import {
   screenEvents,
   tap,
   tips,
-} from 'tests/mountScreen';
+} from 'tests/screenTest';
 import { componentContainer as OwnPodcasts } from './myPodcastDetailList';
 import { ComponentContainer as FollowCard } from './PodcastFollowCard';
 import { ComponentContainer as StatisticsCard } from './ProfileCard';
@@ -20,9 +20,6 @@ import { ComponentContainer as SummaryCard } from './ProfilePodcastList';
 
 const exposed = { subevent: 'ExposedPage', isExposed: true };
 const missing = (texts: string[]) => texts.filter((text) => screen.queryAllByText(text).length === 0);
-
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 test("the statistics card shows the server's album after its next load, and opens the creator pages", async () => {
   await mountScreen(StatisticsCard, { albumId: 'a58', userInfo: { vid: '1001' }, userInfoExtra: { sex: 2 } });

@@ -1,4 +1,4 @@
-import { holdBack, pass, requestsTo } from 'tests/mountScreen';
+import { holdBack, pass, requestsTo } from 'tests/screenTest';
 import * as actions from './actions';
 import createSearchStore from './index';
 import { getScopeState, getScreenStatus } from './selectors';
@@ -6,9 +6,7 @@ import { getScopeState, getScreenStatus } from './selectors';
 const PATH = '/store/tssearch';
 const HISTORY = 'SEARCH_HISTORY_KEYWORD';
 
-beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
-  jest.useRealTimers();
   jest.restoreAllMocks();
 });
 

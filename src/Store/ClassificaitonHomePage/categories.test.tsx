@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import CategoryList from 'src/Store/CategoryList/components/CategoryList';
 import { isPulledToRelease, pageWidthOf, swipePagesOf } from 'src/Store/CategoryList/swipePages';
-import { albums, hostProps, links, reports, requests, settle } from 'tests/storeUnit';
+import { albums, hostProps, links, pass, reports, requestsTo } from 'tests/screenTest';
 import { type SubCategory, SubCategoryType } from './api';
 import { CategoryMember, CategoryRecentHot, CategoryRecentNew } from './DiscoverClassifyPage/constants';
 import DiscoverCategorySection from './DiscoverClassifyPage/DiscoverCategorySection';
@@ -24,9 +24,9 @@ test('an empty catalogue replaces the stored one, and is asked for once', async 
   phone.storage.set('store/categorylist/v1_categoryPure', [{ title: 'old', subCategoryList: [tile('a')] }]);
   phone.serve('/store/categoryList', () => ({ categoryList: [] }));
   await render(<ClassificationHomePage {...hostProps} />);
-  await settle();
+  await pass();
   screen.getByText('暂无内容');
-  expect(requests('/store/categoryList')).toEqual([
+  expect(requestsTo('/store/categoryList')).toEqual([
     { version: 3, utm_source: 'NewCategoryList', from: 'categoryPure' },
   ]);
   expect(phone.storage.get('store/categorylist/v1_categoryPure')).toEqual([]);
@@ -79,7 +79,7 @@ test('the category list folds a long section of ranks until it is revealed', asy
     ],
   }));
   await render(<CategoryList {...hostProps} />);
-  await settle();
+  await pass();
   expect([screen.queryByText('i'), screen.queryByText('不画')]).toEqual([null, null]);
   await fireEvent.press(screen.getByText('查看全部 9 个分类'));
   await fireEvent.press(screen.getByText('i'));

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 import { LogReportListenerEventType } from 'src/Common/components/LogReportWrapper';
-import { emit, expose, hostProps, links, reports, requests, settle } from 'tests/storeUnit';
+import { emit, expose, hostProps, links, pass, reports, requestsTo } from 'tests/screenTest';
 import type { DiscoverPageProps } from './api/interface';
 import { ComponentContainer as DiscoverTab } from './index';
 
@@ -38,7 +38,7 @@ afterEach(() => jest.restoreAllMocks());
 
 const tap = async (title: string) => {
   await fireEvent.press(screen.getByText(title));
-  await settle();
+  await pass();
 };
 const dots = () => screen.getAllByTestId('ViewID_SegmentedControlItem').map((tab) => tab.children.length > 1);
 const hostEvents = (name: string) =>
@@ -111,7 +111,7 @@ test('a dot that is opened before the server answers stays away, until the tab h
   await render(<DiscoverTab {...hostProps} />);
   await fireEvent.press(await screen.findByText('新书'));
   await act(async () => answer({ tabs }));
-  await settle();
+  await pass();
   expect([dots(), phone.storage.get(MARKS)]).toEqual([[false, false, false], ['UnReadKey_17']]);
 
   phone.serve('/explore/tablist', () => ({ tabs: [tabs[0], { ...tabs[1], synckey: 18 }] }));
@@ -122,7 +122,7 @@ test('a dot that is opened before the server answers stays away, until the tab h
 test('a store that cannot be read counts as empty, and the server is asked', async () => {
   phone.answer('getItem', () => Promise.reject(new Error('broken')));
   await open();
-  expect([requests('/explore/tablist'), dots()]).toEqual([[{ version: 1 }], [false, true, false]]);
+  expect([requestsTo('/explore/tablist'), dots()]).toEqual([[{ version: 1 }], [false, true, false]]);
 });
 
 test('the host hears whether the page under the search bar is scrolled', async () => {

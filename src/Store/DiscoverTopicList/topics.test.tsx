@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
-import { fail, hostProps, requests, settle } from 'tests/storeUnit';
+import { fail, hostProps, pass, requestsTo } from 'tests/screenTest';
 import { topicColumns } from './topics';
 import { useDiscoverTopicListData } from './useDiscoverTopicListData';
 
@@ -28,21 +28,21 @@ test('further pages add to the new and the old topics apart, one at a time, unti
   };
   phone.serve('/topic/tab', ({ sessionId = 'first' }) => pages[sessionId]());
   const { result } = await renderHook(() => useDiscoverTopicListData('pool'), { wrapper });
-  await settle();
+  await pass();
   const [firstTopic] = result.current.topicList;
   for (let page = 0; page < 3; page++) {
     await act(async () => {
       result.current.localLoadMore();
       result.current.localLoadMore();
     });
-    await settle();
+    await pass();
   }
   const { topicList, hasMore } = result.current;
   expect(
     topicList.map(({ topicId, index, isNew }) => `${topicId}${index}${isNew ? '+' : ''}`).join(' '),
   ).toBe('A0+ B1+ D2+ c3 e4');
   expect(topicList[0]).toBe(firstTopic);
-  expect([hasMore, requests('/topic/tab').map(({ sessionId }) => sessionId)]).toEqual([
+  expect([hasMore, requestsTo('/topic/tab').map(({ sessionId }) => sessionId)]).toEqual([
     false,
     [undefined, 'two', 'three'],
   ]);
@@ -60,9 +60,9 @@ test('a further page that a refresh has overtaken is asked for again', async () 
   await act(async () => result.current.localLoadMore());
   await act(async () => answers[1](page('cd')));
   await act(async () => answers[2](page('old')));
-  expect(requests('/topic/tab').at(-1)).toMatchObject({ sessionId: 'cd' });
+  expect(requestsTo('/topic/tab').at(-1)).toMatchObject({ sessionId: 'cd' });
   await act(async () => answers[3](page('ef')));
-  await settle();
+  await pass();
   expect(result.current.topicList.map(({ topicId }) => topicId).join('')).toBe('cdef');
 });
 

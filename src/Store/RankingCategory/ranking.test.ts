@@ -1,5 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import { fail, requests, settle } from 'tests/storeUnit';
+import { fail, pass, requestsTo } from 'tests/screenTest';
 import { useRankingCategoryData } from './api/useRankingCategoryData';
 import { albumsOf, rankingColours, type StoreTopListResponse } from './topList';
 
@@ -32,15 +32,15 @@ test.each([
   phone.storage.set(KEY, stored);
   phone.serve('/store/toplist', answer);
   const { shown } = await open();
-  await settle();
+  await pass();
   expect(shown()).toBe(expected);
 });
 
 test('a failed storage read fails without a request, and no id asks nothing', async () => {
   phone.answer('getItem', fail);
   const [broken, unnamed] = [await open(), await open('')];
-  await settle();
-  expect([broken.shown(), unnamed.shown(), requests('/store/toplist')]).toEqual(['fail', 'loading', []]);
+  await pass();
+  expect([broken.shown(), unnamed.shown(), requestsTo('/store/toplist')]).toEqual(['fail', 'loading', []]);
 });
 
 test('pages go by the first synckey and the number held, and an empty last page ends them', async () => {
@@ -48,7 +48,7 @@ test('pages go by the first synckey and the number held, and an empty last page 
   phone.serve('/store/toplist', () => pages.shift());
   const { result, shown } = await open();
   for (let page = 0; page < 5; page++) {
-    await settle();
+    await pass();
     await act(async () => {
       result.current.loadMoreData();
       result.current.loadMoreData();
@@ -56,7 +56,7 @@ test('pages go by the first synckey and the number held, and an empty last page 
   }
   expect(shown()).toBe('idle abcd');
   expect(
-    requests('/store/toplist')
+    requestsTo('/store/toplist')
       .slice(1)
       .map(({ synckey, maxIdx }) => [synckey, maxIdx]),
   ).toEqual([
@@ -76,7 +76,7 @@ test('a further page that the first one has overtaken is asked for again', async
   await act(async () => result.current.loadMoreData());
   await act(async () => answers[0](list('cd')));
   await act(async () => [answers[1](list('old')), answers[2](list('ef'))]);
-  await settle();
+  await pass();
   expect(shown()).toBe('idle cdef');
 });
 
@@ -88,12 +88,12 @@ test('a quiet refresh takes away no page that was loaded meanwhile', async () =>
   const answers = [list('ab'), refresh, list('cd')];
   phone.serve('/store/toplist', () => answers.shift());
   const { result, shown } = await open();
-  await settle();
+  await pass();
   await act(async () => result.current.quietSyncData());
   await act(async () => result.current.loadMoreData());
   await waitFor(() => expect(shown()).toBe('idle abcd'));
   await act(async () => answerRefresh(list('xy')));
-  await settle();
+  await pass();
   expect(shown()).toBe('idle abcd');
 });
 
@@ -103,10 +103,10 @@ test('an answer for the list before does not replace the one on show', async () 
     id === 'hot' ? new Promise((resolve) => (answerFirst = resolve)) : list('n'),
   );
   const { rerender, shown } = await open();
-  await waitFor(() => expect(requests('/store/toplist')).toHaveLength(1));
+  await waitFor(() => expect(requestsTo('/store/toplist')).toHaveLength(1));
   await rerender('new');
   await act(async () => answerFirst(list('h')));
-  await settle();
+  await pass();
   expect(shown()).toBe('idle n');
 });
 

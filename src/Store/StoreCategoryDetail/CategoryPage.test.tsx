@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useScreen } from 'src/Store/common/useScreen';
-import { album, hostProps } from 'tests/storeUnit';
+import { album, hostProps } from 'tests/screenTest';
 import CategoryPage from './CategoryPage';
 import type { CategoryDetailData } from './domain/networkModel';
 

@@ -10,10 +10,10 @@ import {
   fail,
   hostProps,
   links,
+  pass,
   reports,
-  requests,
-  settle,
-} from 'tests/storeUnit';
+  requestsTo,
+} from 'tests/screenTest';
 import StoreList from '.';
 import StoreListBottomRoomEntrance from './components/StoreListBottomRoomEntrance';
 import StoreListNewUserItem from './components/StoreListNewUserItem';
@@ -43,7 +43,7 @@ test.each([
   phone.storage.set(MARK, { maxSupportVersion });
   phone.serve('/rn/feature', answer);
   const { result } = await renderHook(() => useExploreVersion(undefined, 1001));
-  await settle();
+  await pass();
   expect([result.current, phone.storage.get(MARK)]).toEqual([expected, { maxSupportVersion: 2 }]);
   expect(phone.storage.get(FEATURE)).toEqual(answer === fail ? stored : answer());
 });
@@ -123,7 +123,7 @@ test.each([
     />,
   );
   await fireEvent.press(screen.getByText('翻一翻，试试你的手气'));
-  await settle();
+  await pass();
   expect([links(), onClick.mock.calls.length, reports('ov_common_recommend').length]).toEqual([
     opened,
     opened.length,
@@ -144,7 +144,7 @@ describe('under a parent', () => {
     phone.serve('/room/list', () => ({}));
     phone.serve('/store/list', () => ({ synckey: 1, program }));
     await render(<StoreList {...hostProps} parentPage="Search" {...props} />);
-    await settle();
+    await pass();
   }
 
   test('the search history stands above the sections, and its taps go to the parent', async () => {
@@ -154,7 +154,7 @@ describe('under a parent', () => {
     expect(rows).toEqual(['section history', 'section g']);
     await fireEvent.press(screen.getByText('雨'));
     expect(onClickHistoryKeyword.mock.calls[0][0]).toBe('雨');
-    expect(requests('/store/list')).toMatchObject([{ utm_source: 'Search', version: 2 }]);
+    expect(requestsTo('/store/list')).toMatchObject([{ utm_source: 'Search', version: 2 }]);
   });
 
   test('a list whose sections all draw nothing says that it is empty', async () => {
@@ -173,8 +173,8 @@ describe('under a parent', () => {
       { id: 't', param: 'section=t', displayType: 0, webType: 0, buttonText: '换一批', recommendTrackList },
     ]);
     await fireEvent.press(screen.getByText('换一批'));
-    await settle();
-    expect(requests('/recommend/explorelist')).toHaveLength(1);
+    await pass();
+    expect(requestsTo('/recommend/explorelist')).toHaveLength(1);
     expect(phone.storage.get('recommend/trackList_t')).toMatchObject({ recommendTrackList });
   });
 });
@@ -208,7 +208,7 @@ describe('dismissed rooms', () => {
   };
   const close = async () => {
     await fireEvent.press(screen.getByLabelText('关闭'));
-    await settle();
+    await pass();
   };
 
   test('are never written over by a map that was not read', async () => {
@@ -239,7 +239,7 @@ describe('dismissed rooms', () => {
     await emit({ subevent: 'PageRefresh', type: 'other' });
     await emit({ subevent: 'PageRefresh', type: 'roomList' });
     screen.getByText('温邀请你一起录节目：夜谈');
-    expect(requests('/room/list').map(({ list_synckey }) => list_synckey)).toEqual([0, 3]);
+    expect(requestsTo('/room/list').map(({ list_synckey }) => list_synckey)).toEqual([0, 3]);
     // Another store list, opened from this one, has dismissed a room as well.
     phone.storage.set(KEY, { a: 1, x: 1 });
     await close();
@@ -256,7 +256,7 @@ test.each([
   const program = [{ id: 'g', name: '书', displayType: 1, webType: 1, recommendAlbumList: [album('a')] }];
   phone.serve('/store/litelist', () => ({ synckey: 1, title: '频道', program }));
   await render(<Channel {...hostProps} id={id} />);
-  await settle();
+  await pass();
   expect(phone.calls('setNavigationProps')[0].params.title).toEqual({ text: '频道' });
   expect(phone.calls('setNativeProps')).toHaveLength(count);
   expect(phone.storage.get(`store/litelist/categorylist__${id}`)).toHaveProperty('categoryList');

@@ -10,7 +10,7 @@ import {
   screenEvents,
   tap,
   tips,
-} from 'tests/mountScreen';
+} from 'tests/screenTest';
 import { createClassifyList } from './domain/classifyList';
 import { filterRowsOf, sumsOf } from './domain/selection';
 import { createTagLists } from './domain/tagLists';
@@ -18,9 +18,6 @@ import { ComponentContainer } from './index';
 
 const PATH = '/store/toplist';
 const fail = () => Promise.reject(new Error('down'));
-
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 test('without an id nothing is requested, and the mount event waits for a page', async () => {
   await mountScreen(ComponentContainer);

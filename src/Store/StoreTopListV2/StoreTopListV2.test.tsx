@@ -1,14 +1,11 @@
 import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 import { coversDrawnBy, scrolledTo } from 'tests/drawnCovers';
-import { holdBack, mountScreen, pass, reports, requestsTo, tap } from 'tests/mountScreen';
+import { holdBack, mountScreen, pass, reports, requestsTo, tap } from 'tests/screenTest';
 import { gradientOf } from './header';
 import { useStoreTopListData } from './hooks/useStoreTopListData';
 import { ComponentContainer } from './index';
 
 const PATH = '/toplist/recommend';
-
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 test("opens on the tab of the link's id, whatever its type, and asks for no other tab", async () => {
   const recommendTags = [1, 2].map((id) => ({ id, tagName: `tag ${id}` }));

@@ -1,15 +1,12 @@
 import { screen } from '@testing-library/react-native';
 import { parseQueryString } from 'src/Common/URLUtil';
-import { links, mountScreen, pass, reports, requestsTo, tap } from 'tests/mountScreen';
+import { links, mountScreen, pass, reports, requestsTo, tap } from 'tests/screenTest';
 import { shareDataOf } from './domain/addresses';
 import { albumItemsOf } from './domain/sections';
 import { ComponentContainer } from './index';
 
 const PATH = '/topic/single';
 const open = (topicId: string) => mountScreen(ComponentContainer, { topicId });
-
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 test("a topic is stored as ids, and its session goes with the viewer's next topic", async () => {
   await open('p1');

@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { hostProps, links, reports, settle } from 'tests/storeUnit';
+import { hostProps, links, pass, reports } from 'tests/screenTest';
 import { componentContainer as WeeklyCollection } from './index';
 
 const answer = {
@@ -20,7 +20,7 @@ const answer = {
 test('cards show rating or author and the count, open the player, and are stored as JSON text', async () => {
   phone.serve('/store/toplist', () => answer);
   await render(<WeeklyCollection {...hostProps} id="weekly" />);
-  await settle();
+  await pass();
   for (const words of ['Lektra推荐值：87.5%', '1.2万次收听', '原著: 韩', '9999次收听'])
     screen.getByText(words);
   await fireEvent.press(screen.getByText('北方'));
@@ -32,6 +32,6 @@ test('cards show rating or author and the count, open the player, and are stored
 
   phone.serve('/store/toplist', () => ({ data: [{ albumList: [] }] }));
   await render(<WeeklyCollection {...hostProps} id="weekly" />);
-  await settle();
+  await pass();
   expect(screen.getAllByTestId('ViewID_WeeklyCard')).toHaveLength(2);
 });

@@ -12,16 +12,13 @@ import {
   screenEvents,
   tap,
   tips,
-} from 'tests/mountScreen';
+} from 'tests/screenTest';
 import ListenListRecommend from './components/ListenListRecommend';
 import * as listenListData from './domain/useListenListData';
 import { ComponentContainer } from './index';
 
 const FLOW = '/subscribe/explore';
 const FIRST = '月球背面的电台';
-
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 const cards = () => screen.queryAllByTestId(/^ViewID_ListenListItem/);
 const selectTab = (curTabIndex: number, preTabIndex: number) =>

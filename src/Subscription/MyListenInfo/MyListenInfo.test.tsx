@@ -1,11 +1,9 @@
 import { screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
-import { emit, links, mountScreen, pass, reports, requestsTo, tap } from 'tests/mountScreen';
+import { emit, links, mountScreen, pass, reports, requestsTo, tap } from 'tests/screenTest';
 import { componentContainer } from './index';
 
-beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
-  jest.useRealTimers();
   jest.restoreAllMocks();
 });
 

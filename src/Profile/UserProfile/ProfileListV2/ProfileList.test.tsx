@@ -13,7 +13,7 @@ import {
   requestsTo,
   screenEvents,
   tap,
-} from 'tests/mountScreen';
+} from 'tests/screenTest';
 import type { AlbumUnionEntry } from '../api/records';
 import { albumIdOf, withSending } from './hook/sections';
 import { useProfileAllData } from './hook/useProfileAllData';
@@ -22,9 +22,6 @@ import { ComponentContainer } from './index';
 import { LayoutType } from './utils';
 
 const UNION = '/review/albumunion';
-
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 const review = (reviewId: string, reviewType: number, more: object = {}) => ({
   reviewId,

@@ -2,14 +2,11 @@ import { act, renderHook, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { NativeModelProvider } from 'src/Common/NativeModelManager';
 import { supportedTemplates } from 'src/Core/dataSchema';
-import { emit, holdBack, mountScreen, pass, requestsTo } from 'tests/mountScreen';
+import { emit, holdBack, mountScreen, pass, requestsTo } from 'tests/screenTest';
 import { ComponentContainer } from './index';
 import { useProfileTimelineDetailData } from './useProfileTimelineDetailData';
 
 const LIST = '/review/list';
-
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 async function mountData() {
   const wrapper = ({ children }: { children: ReactNode }) => (

@@ -1,4 +1,4 @@
-import { fail } from 'tests/storeUnit';
+import { fail } from 'tests/screenTest';
 import { createSections } from '../domain/sections';
 import { reloadMainData, syncMainData } from './actions';
 import createStore from './index';

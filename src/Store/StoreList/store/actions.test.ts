@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import continueListenApi from 'src/Store/ContinueListen/api/api';
 import { takeBatches } from 'src/Store/SectionList/batches';
-import { albums, fail, requests } from 'tests/storeUnit';
+import { albums, fail, requestsTo } from 'tests/screenTest';
 import * as actions from './actions';
 import createStore from './index';
 
@@ -55,7 +55,7 @@ test('a second visit starts from what was stored, and asks again only after 300 
   const third = await open();
   expect(third.getState().recommends.b).toMatchObject({ currentPageIndex: 0, albumList: { length: 12 } });
   expect(third.getState().data.program?.[1]?.recvAlbumCount).toBe(1);
-  expect(requests('/store/list')).toEqual(
+  expect(requestsTo('/store/list')).toEqual(
     [0, 1].map((synckey) => ({ synckey, utm_source: PARENT, albumCount: 24, trackCount: 10, version: 2 })),
   );
 });
@@ -64,7 +64,7 @@ test('left before its batches are stored, a list comes back with all its section
   phone.serve('/store/list', () => ({ ...list, program: [...list.program, { displayType: 3 }] }));
   phone.serve('/continue/listen', () => new Promise(() => {}));
   createStore().dispatch(actions.syncMainData(false, PARENT));
-  await waitFor(() => expect(requests('/continue/listen')).toHaveLength(1));
+  await waitFor(() => expect(requestsTo('/continue/listen')).toHaveLength(1));
   phone.serve('/continue/listen', () => ({}));
   const { getState } = await open();
   expect(getState().recommends.b.albumList).toHaveLength(12);
@@ -84,12 +84,10 @@ test('a batch has the authors and albums of its tracks, and the list itself stay
 test('a forced sync lasts a second, and its failure is told and leaves the list', async () => {
   const { dispatch, getState, ids } = await open();
   phone.serve('/store/list', fail);
-  jest.useFakeTimers();
   const sync = dispatch(actions.syncMainData(true, PARENT));
   await jest.advanceTimersByTimeAsync(999);
   const early = phone.calls('showTips').length;
   await jest.advanceTimersByTimeAsync(1);
-  jest.useRealTimers();
   await sync;
   expect([early, phone.calls('showTips')[0].params]).toEqual([0, { type: 'error', message: '加载失败' }]);
   expect([getState().mainLoadingStatus, ids()]).toEqual(['idle', ['b', 'gift']]);
@@ -108,7 +106,7 @@ test('a related section stands behind its section, and replaces an older one wit
   await relate('gift', '');
   expect(ids()).toEqual(['b', 'like', 'gift']);
   expect(getState().recommends.like).toMatchObject({ currentPageIndex: 0, albumList: albums('xy') });
-  expect(requests('/recommend/explorelist')[0]).toMatchObject({
+  expect(requestsTo('/recommend/explorelist')[0]).toMatchObject({
     type: 'albumRelated',
     albumCount: 24,
     trackCount: 12,
@@ -118,7 +116,6 @@ test('a related section stands behind its section, and replaces an older one wit
 test('a related section that comes during a sync of the same list is drawn', async () => {
   const { dispatch, getState } = await open();
   phone.serve('/recommend/explorelist', () => ({ recommendData: batch('like', 'xy') }));
-  jest.useFakeTimers();
   const sync = dispatch(actions.syncMainData(true, PARENT));
   await jest.advanceTimersByTimeAsync(500);
   dispatch(actions.syncNewRelationRecommend('b', 'a1', '', '', 375, 3, PARENT));

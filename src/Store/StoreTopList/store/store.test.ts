@@ -1,4 +1,4 @@
-import { requestsTo } from 'tests/mountScreen';
+import { requestsTo } from 'tests/screenTest';
 import { fetchLoadMore, reloadMainData, syncMainData } from './actions';
 import createTopListStore from './index';
 

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Animated, AppState, View } from 'react-native';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
-import { pass, reports } from 'tests/mountScreen';
+import { pass, reports } from 'tests/screenTest';
 import WaterfallExplore from '.';
 import { useDoubleLayerHeader } from './hooks/useDoubleLayerHeader';
 
@@ -43,12 +43,10 @@ async function open(...kinds: number[]) {
 }
 
 beforeEach(() => {
-  jest.useFakeTimers();
   AppState.currentState = 'active';
   jest.spyOn(View.prototype, 'measure').mockImplementation((answer) => answer(0, 0, 160, 200, 18, 300));
 });
 afterEach(() => {
-  jest.useRealTimers();
   jest.restoreAllMocks();
 });
 

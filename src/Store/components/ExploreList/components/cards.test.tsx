@@ -1,6 +1,6 @@
 import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { useScreen } from 'src/Store/common/useScreen';
-import { album, albums, expose, hostProps, links, reports, requests, settle } from 'tests/storeUnit';
+import { album, albums, expose, hostProps, links, pass, reports, requestsTo } from 'tests/screenTest';
 import { useExploreList } from '../hooks/useExploreList';
 import type { ExploreItem } from '../interface';
 import ExploreListView from './ExploreListView';
@@ -12,7 +12,7 @@ function Feed() {
 async function open(itemList: ExploreItem[], related: (params: { itemId: string }) => unknown = () => ({})) {
   phone.serve('/explore', (params) => (params.from === 'related' ? related(params) : { itemList }));
   await render(<Feed />);
-  await settle();
+  await pass();
 }
 
 const track = (itemId: string): ExploreItem => ({
@@ -25,8 +25,6 @@ const track = (itemId: string): ExploreItem => ({
 });
 const titles = () => screen.getAllByText(/^track /).map(({ props }) => props.children);
 const press = (words: string) => fireEvent.press(screen.getByText(words));
-
-afterEach(() => jest.useRealTimers());
 
 test('related cards are asked for once, and land behind the card that asked, whatever is opened meanwhile', async () => {
   const answers: Record<string, (answer: object) => void> = {};
@@ -42,14 +40,14 @@ test('related cards are asked for once, and land behind the card that asked, wha
   await press('track a');
   await expose();
   expect(titles()).toEqual(['track a', 'track x', 'track b', 'track y']);
-  expect(requests('/explore').filter(({ from }) => from === 'related')).toHaveLength(2);
+  expect(requestsTo('/explore').filter(({ from }) => from === 'related')).toHaveLength(2);
   expect(links().slice(0, 2)).toEqual([
     'orvia://audioPlayer?albumId=A1&trackId=T9&src=x',
     'orvia://audioPlayer?albumId=A1&trackId=&autoPlay=0&tab=&src=x',
   ]);
 
   await press('track y');
-  await settle();
+  await pass();
   expect(reports('ov_explore_recommend').at(-1)).toMatchObject({
     itemid: 'y',
     page: 3,
@@ -67,7 +65,7 @@ test('a further page that the first one has overtaken is asked for again', async
   await act(async () => result.current.loadMore());
   await act(async () => answers[0]({ itemList: [track('a')] }));
   await act(async () => [answers[1]({ itemList: [track('older')] }), answers[2]({ itemList: [track('b')] })]);
-  await settle();
+  await pass();
   expect(result.current.page?.itemList?.map((item) => item?.itemId)).toEqual(['a', 'b']);
 });
 
@@ -98,7 +96,6 @@ test('a short first page still turns, to covers that fit, and after 20 batches l
   await open([
     { itemId: 'like', UIType: 5, cardStyle: 1, itemScheme: 'orvia://more', albumList: albums('ab') },
   ]);
-  jest.useFakeTimers();
   const coverSize = () =>
     screen
       .getAllByText(/^[a-z]$/)[0]

@@ -1,13 +1,18 @@
-// For unit tests of whole screens on the stand-in host. They run on jest's fake timers.
+// For unit tests of screens, and of the components and hooks in them. They run on the stand-in host, which
+// `tests/setUp.ts` installs as `phone`. A file that imports this module runs on jest's fake timers: `pass` moves them.
 
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { HostEvent } from 'phone/host/control';
 import { decodeReport } from 'phone/host/reports';
 import type { ComponentType } from 'react';
 
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
 export const RN_APP_ID = 7;
 
-const hostProps = {
+/** What the host gives every screen. */
+export const hostProps = {
   vid: 1001,
   rnAppId: RN_APP_ID,
   appVersion: '5.2.0',
@@ -35,15 +40,18 @@ export async function emit(event: HostEvent): Promise<void> {
   await pass();
 }
 
+export const expose = (isExposed = true) => emit({ subevent: 'ExposedPage', isExposed });
+
 export async function tap(text: string | RegExp, index = 0): Promise<void> {
   await fireEvent.press(screen.getAllByText(text)[index]);
   await pass();
 }
 
+/** The parameters of every request for this path, oldest first. */
 export const requestsTo = (path: string) =>
   phone
     .calls()
-    .filter(({ params }) => params.path === path)
+    .filter(({ params }) => params?.path === path)
     .map(({ params }) => params.queries ?? params.params);
 
 export const tips = () => phone.calls('showTips').map(({ params }) => params.message);
@@ -56,8 +64,12 @@ export const screenEvents = (eventName: string) =>
     .filter(({ params }) => params.eventName === eventName)
     .map(({ params }) => params.data);
 
-export const reports = () =>
-  phone.calls('osslog').map(({ params }) => decodeReport(params.logId, params.content));
+/** The telemetry reports, oldest first, with enum values by name; all of them, or those with one log id. */
+export const reports = (logId?: string) =>
+  phone
+    .calls('osslog')
+    .filter(({ params }) => !logId || params.logId === logId)
+    .map(({ params }) => decodeReport(params.logId, params.content));
 
 /** Holds back the path's answers to the requests that fit. Returns the function that lets them go. */
 // biome-ignore lint/suspicious/noExplicitAny: each path has its own parameters.
@@ -78,3 +90,14 @@ export function holdBack(path: string, fits: (params: any) => unknown = () => tr
     await pass();
   };
 }
+
+/** An answer for `phone.serve` and `phone.answer`: the server or the host cannot be reached. */
+export const fail = () => {
+  throw new Error('no network');
+};
+
+/** An album as the store's lists hold it, named like its id. */
+export const album = (id: string) => ({ albumInfo: { albumId: id, name: id, cover: `cover/${id}` } });
+
+/** An album for each letter. */
+export const albums = (ids: string) => [...ids].map(album);
