@@ -50,12 +50,12 @@ journey(
     await openScreen(page, 'RNAlbumSelectList', { sessionId: 'stored' });
     await albums(page).filter({ hasText: '夜行车' }).waitFor();
     await goBack(page);
-    for (const network of ['none', 'good'] as const) {
-      await page.evaluate((now) => phone.device({ account: 'guest', network: now }), network);
-      await openScreen(page, 'RNAlbumSelectList', { sessionId: 'guest' });
-      await shown(picker, '暂无内容').waitFor();
-      await goBack(page);
-    }
+    await page.evaluate(() => phone.device({ account: 'guest' }));
+    await openScreen(page, 'RNAlbumSelectList', { sessionId: 'guest' });
+    await shown(picker, '加载失败 · 重试').waitFor();
+    await page.evaluate(() => phone.device({ network: 'good' }));
+    await shown(picker, '加载失败 · 重试').click();
+    await shown(picker, '暂无内容').waitFor();
   },
 );
 
@@ -78,5 +78,5 @@ journey('tracks are ticked at both ends of a long album', '?screen=RNTestPages',
   await open('a34');
   await picker.getByText('第 2 首').waitFor();
   await open('a1');
-  await shown(picker, '暂无内容').waitFor();
+  await shown(picker, '加载失败 · 重试').waitFor();
 });

@@ -15,11 +15,11 @@ host.channel.listen((name, event) => DeviceEventEmitter.emit(name, event));
 const { default: storage } = require('src/Common/LKStorage') as typeof import('src/Common/LKStorage');
 const { getAnswer } = storage;
 const answersRead: { answer: unknown; before: string }[] = [];
-storage.getAnswer = async <Value>(key: string) => {
-  const answer = await getAnswer<Value>(key);
-  answersRead.push({ answer, before: JSON.stringify(answer) });
-  return answer;
-};
+storage.getAnswer = <Stored, Value = Stored>(key: string, convert?: (stored: Stored) => Value) =>
+  getAnswer(key, (answer: Stored) => {
+    answersRead.push({ answer, before: JSON.stringify(answer) });
+    return convert ? convert(answer) : (answer as unknown as Value);
+  });
 afterEach(() => {
   for (const { answer, before } of answersRead.splice(0)) {
     expect(JSON.stringify(answer)).toBe(before);

@@ -4,10 +4,11 @@ import type { Id } from 'src/Common/hostRecords';
 import { registerScreen } from 'src/Common/screens';
 import { BundleName, ModuleName } from 'src/Core/Constant';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
+import { useCachedData } from 'src/Core/hooks/useCachedData';
 import CommApi, { SubscribeListType } from 'src/Core/Network/CommApi';
 import { forget } from 'src/Core/utils/async';
+import type { CachedDataSource } from 'src/Core/utils/cachedData';
 import PickerPage from '../Common/PickerPage';
-import { type ListSource, useStoredList } from '../Common/useStoredList';
 import AlbumPicker from './AlbumPicker';
 import { type AlbumItem, albumsIn, byLastListened } from './utils';
 
@@ -21,28 +22,38 @@ interface AlbumSelectListProps extends HostProps {
   multiSelect?: unknown;
 }
 
-const subscriptionSource: ListSource<AlbumItem> = {
-  name: 'AlbumSelectList',
-  loadStored: async () => albumsIn((await CommApi.loadSubscribeList(SubscribeListType.Album)).items),
-  async sync() {
-    const answer = await CommApi.syncSubscribeList(SubscribeListType.Album);
-    const items = byLastListened(albumsIn(answer?.items));
-    if (answer?.items) {
-      forget(CommApi.saveSubscribeList({ ...answer, items }, SubscribeListType.Album), 'saveSubscribeList');
-    }
-    return items;
+interface Subscriptions {
+  items?: AlbumItem[];
+}
+
+/** An answer without albums replaces stored ones on screen. */
+const subscriptionSource = (): CachedDataSource<Subscriptions> => ({
+  async read() {
+    const stored = await CommApi.loadSubscribeList(SubscribeListType.Album);
+    const items = albumsIn(stored.items);
+    return items.length > 0 ? { ...stored, items } : null;
   },
-};
+  async fetch() {
+    const answer = await CommApi.syncSubscribeList(SubscribeListType.Album);
+    return answer?.items ? { ...answer, items: byLastListened(albumsIn(answer.items)) } : {};
+  },
+  save: (answer) =>
+    answer.items && forget(CommApi.saveSubscribeList(answer, SubscribeListType.Album), 'saveSubscribeList'),
+  onError: (error, step) => console.log('[AlbumSelectList] subscriptions', step, error),
+});
 
 const Picker = withEmptyViewWrapper(AlbumPicker);
 
 function AlbumSelectList(props: AlbumSelectListProps) {
-  const [subscriptions, emptyView] = useStoredList(subscriptionSource);
+  const { data, status, load } = useCachedData(subscriptionSource, []);
+  const subscriptions = data?.items ?? [];
   return (
     <NativePropsProvider nativeProps={props}>
       <PickerPage moduleName={moduleName}>
         <Picker
-          {...emptyView}
+          emptyViewRetry={load}
+          emptyViewLoadingStatus={status}
+          emptyViewIsEmpty={subscriptions.length === 0}
           subscriptions={subscriptions}
           sessionId={props.sessionId}
           multiSelect={readFlag(props.multiSelect)}

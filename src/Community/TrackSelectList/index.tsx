@@ -1,15 +1,16 @@
 import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { HostProps } from 'src/Common/hostProps';
 import type { Id } from 'src/Common/hostRecords';
-import type { TrackEntry } from 'src/Common/NativeModelManager/records';
+import type { Album } from 'src/Common/NativeModelManager/records';
 import { registerScreen } from 'src/Common/screens';
 import { BundleName, ModuleName, UtmSource } from 'src/Core/Constant';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
+import { useCachedData } from 'src/Core/hooks/useCachedData';
 import CommApi from 'src/Core/Network/CommApi';
 import { forget } from 'src/Core/utils/async';
+import type { CachedDataSource } from 'src/Core/utils/cachedData';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import PickerPage from '../Common/PickerPage';
-import { type ListSource, useStoredList } from '../Common/useStoredList';
 import TrackPicker from './TrackPicker';
 import TrackPickerBar from './TrackPickerBar';
 
@@ -25,36 +26,39 @@ interface TrackSelectListProps extends HostProps {
 
 const LIST_TYPE = 'profile';
 
-const tracksOf = (albumId: Id): ListSource<TrackEntry> => ({
-  name: 'TrackSelectList',
-  loadStored: async () => withoutNulls((await CommApi.loadAlbumList(albumId, LIST_TYPE)).trackList),
-  async sync() {
-    const answer = await CommApi.syncAlbumList({
+const trackSource = (albumId: Id): CachedDataSource<Album> => ({
+  read: () => CommApi.loadAlbumList(albumId, LIST_TYPE),
+  fetch: () =>
+    CommApi.syncAlbumList({
       albumId,
       synckey: 0,
       maxIdx: 0,
       count: 0,
       utm_source: UtmSource.trackSelectList,
       from: LIST_TYPE,
-    });
-    const trackList = withoutNulls(answer?.trackList);
-    if (trackList.length === 0) {
-      return undefined;
-    }
-    forget(CommApi.saveAlbumList(answer, albumId, LIST_TYPE), 'saveAlbumList');
-    return trackList;
-  },
+    }),
+  save: (answer) => forget(CommApi.saveAlbumList(answer, albumId, LIST_TYPE), 'saveAlbumList'),
+  isUsable: ({ trackList }) => withoutNulls(trackList).length > 0,
+  onError: (error, step) => console.log('[TrackSelectList] tracks', step, error),
 });
 
 const Picker = withEmptyViewWrapper(TrackPicker);
 
 function TrackSelectList(props: TrackSelectListProps) {
   const { albumId, sessionId } = props;
-  const [trackList, emptyView] = useStoredList(tracksOf(albumId));
+  const { data, status, load } = useCachedData(() => trackSource(albumId), [albumId]);
+  const trackList = withoutNulls(data?.trackList);
   return (
     <NativePropsProvider nativeProps={props}>
       <PickerPage moduleName={moduleName}>
-        <Picker {...emptyView} albumId={albumId} sessionId={sessionId} trackList={trackList} />
+        <Picker
+          emptyViewRetry={load}
+          emptyViewLoadingStatus={status}
+          emptyViewIsEmpty={trackList.length === 0}
+          albumId={albumId}
+          sessionId={sessionId}
+          trackList={trackList}
+        />
         {/* The host draws no bar here, so the empty view needs a way back. */}
         {trackList.length === 0 && <TrackPickerBar />}
       </PickerPage>

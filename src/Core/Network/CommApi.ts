@@ -5,7 +5,7 @@
 import BridgeManager from 'src/Common/BridgeManager';
 import { forgettable } from 'src/Common/hostCall';
 import type { Id } from 'src/Common/hostRecords';
-import LKStorage from 'src/Common/LKStorage';
+import LKStorage, { type StoredAnswer } from 'src/Common/LKStorage';
 import type {
   Album,
   AlbumInfo,
@@ -44,8 +44,9 @@ const keys = {
   subscribeList: (type: SubscribeListType) => `/common/subscribe/list_${type}`,
 };
 
-function load<Answer extends object>(key: string): Promise<Partial<Answer>> {
-  return forgettable(LKStorage.getObject<Answer>(key).then((stored) => stored ?? {}));
+function load<Answer extends object>(key: string): Promise<StoredAnswer<Partial<Answer>>> {
+  const stored = LKStorage.getAnswer<Partial<Answer>>(key);
+  return forgettable(stored.then((answer) => answer ?? ({} as StoredAnswer<Partial<Answer>>)));
 }
 
 const userTemplate = { userInfo: userSchema };

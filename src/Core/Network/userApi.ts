@@ -28,7 +28,7 @@ const getFriends = (userVid: Id, maxIdx: number) =>
 const userApi = {
   syncData: (userVid: Id) => getFriends(userVid, 0),
   loadMore: getFriends,
-  loadData: (vid: Id) => LKStorage.getObject<FriendListAnswer>(friendsKey(vid)),
+  loadData: (vid: Id) => LKStorage.getAnswer<FriendListAnswer>(friendsKey(vid)),
   saveData: (vid: Id, data: FriendListAnswer) => LKStorage.setObject(friendsKey(vid), data),
   searchUser: (keyword: string, lastSeq: number) =>
     BridgeManager.getCGI<UserSearchAnswer>('/store/searchuser', {

@@ -146,7 +146,6 @@ export default function UserPicker(props: Props) {
       friends={friends}
       emptyViewLoadingStatus={friends.status}
       emptyViewIsEmpty={friends.isEmpty}
-      emptyViewFetch={friends.load}
       emptyViewRetry={friends.load}
     />
   );

@@ -70,7 +70,7 @@ test('a further page of the cached friends is dropped when the first page has re
   phone.storage.set('/user/friend/invite/1001', friends('旧', true));
   const requests = hold('/user/friend');
   const { result } = await renderHook(() => useFriends(1001, 'share'));
-  await step(result.current.load);
+  await step();
   await step(result.current.loadMore);
   await step(() => requests[0].answer(friends('新', true)));
   await step(() => requests[1].answer(friends('旧的下一页')));
@@ -82,7 +82,7 @@ test('a further page of the cached friends is dropped when the first page has re
 test('an unreadable store fails the load without a request, and no picks are written', async () => {
   phone.answer('getItem', () => Promise.reject(new Error('no store')));
   const { result } = await renderHook(() => useFriends(1001, 'share'));
-  await step(() => [result.current.load(), rememberPicks(1001, 'share', [{ vid: 1 }])]);
+  await step(() => rememberPicks(1001, 'share', [{ vid: 1 }]));
   expect([result.current.status, phone.calls('getCGI'), phone.calls('setItem')]).toEqual(['fail', [], []]);
 });
 

@@ -44,10 +44,10 @@ describe('subscribers', () => {
   test('overlapping further pages list everybody once, and only the first page is stored, without its divider', async () => {
     const list = await open();
     await settle(() => [list.current.loadMore(), list.current.loadMore()]);
-    const vids = list.current.data.userList?.map((record) => record?.user?.vid) ?? [];
+    const vids = list.current.data?.userList?.map((record) => record?.user?.vid) ?? [];
     expect(vids.length).toBeGreaterThan(20);
     expect(new Set(vids).size).toBe(vids.length);
-    expect(list.current.data.lastNewVid).toBe(vids[2]);
+    expect(list.current.data?.lastNewVid).toBe(vids[2]);
     expect(phone.storage.get(KEY)).toMatchObject({ lastNewVid: 0, userList: { length: 20 } });
   });
 
@@ -68,7 +68,7 @@ describe('subscribers', () => {
     const waiting = holdAnswers('/mine/fans');
     const { result } = await renderHook(
       () => {
-        const [first] = useSubscribers('a58', 1001).data.userList ?? [];
+        const [first] = useSubscribers('a58', 1001).data?.userList ?? [];
         return useNativeModel('user', first?.user?._localId)[0];
       },
       { wrapper },

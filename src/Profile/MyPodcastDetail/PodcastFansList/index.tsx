@@ -53,15 +53,15 @@ function PodcastFansList({ screen }: { screen: Props }) {
 
   const closing =
     rows.length === listed.length ? (
-      <ClosingLine rowCount={rows.length} guestCount={data.guestCnt ?? 0} />
+      <ClosingLine rowCount={rows.length} guestCount={data?.guestCnt ?? 0} />
     ) : null;
 
   return (
     <CreatorList
       look={fansLook}
       screen={screen}
-      count={data.totalCnt}
-      albumName={data.albumInfo?.name}
+      count={data?.totalCnt}
+      albumName={data?.albumInfo?.name}
       rightButtonTitle={sameId(vid, authorVid) ? '订阅统计' : undefined}
       onRightButton={openStatistics}
       status={status}
@@ -73,13 +73,13 @@ function PodcastFansList({ screen }: { screen: Props }) {
         <SubscriberRow
           {...item}
           index={index}
-          isLastNew={sameId(item.user.vid, data.lastNewVid)}
+          isLastNew={sameId(item.user.vid, data?.lastNewVid)}
           selfVid={readId(vid)}
           darkMode={darkMode}
           rnDebug={readFlag(screen.rnDebug)}
         />
       )}
-      footer={data.hasMore ? <LoadMoreFooterView /> : closing}
+      footer={data?.hasMore ? <LoadMoreFooterView /> : closing}
       onEndReached={loadMore}
     />
   );

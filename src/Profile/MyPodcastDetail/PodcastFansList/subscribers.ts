@@ -8,8 +8,14 @@ const MOST_LISTED = 100;
 export const listedOf = (answer: FansAnswer | null | undefined): Subscriber[] =>
   withoutNulls(answer?.userList).filter(({ user }) => user?._localId);
 
+/** Guests count as subscribers, although they are not listed. */
+export const hasNobody = (answer: FansAnswer) => (answer.totalCnt ?? listedOf(answer).length) === 0;
+
 /** The further page's fields, with its subscribers after the held ones. Somebody on both pages keeps the first place. */
 export function withFurtherPage(held: FansAnswer, page: FansAnswer): FansAnswer {
+  if (!page.totalCnt) {
+    return { ...held, sessionId: page.sessionId };
+  }
   const all = [...withoutNulls(held.userList), ...withoutNulls(page.userList)];
   const userList = all.filter(
     ({ user }, at) => all.findIndex((other) => other.user?.vid === user?.vid) === at,

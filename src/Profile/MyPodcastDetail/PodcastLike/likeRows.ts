@@ -25,3 +25,17 @@ export function creatData(answer: LikesAnswer | null | undefined): LikeRow[] {
     trackInfos: withoutNulls(answer?.trackInfos).find((track) => sameId(track.trackId, trackId)),
   }));
 }
+
+/** The further page's likes after the held ones, with the users and tracks that they name. */
+export function withFurtherLikes(held: LikesAnswer, page: LikesAnswer): LikesAnswer {
+  if (withoutNulls(page.likeInfos).length === 0) {
+    return held;
+  }
+  return {
+    ...held,
+    likeInfos: [...withoutNulls(held.likeInfos), ...withoutNulls(page.likeInfos)],
+    users: [...withoutNulls(held.users), ...withoutNulls(page.users)],
+    trackInfos: [...withoutNulls(held.trackInfos), ...withoutNulls(page.trackInfos)],
+    hasMore: page.hasMore,
+  };
+}

@@ -1,90 +1,51 @@
-import { useEffect, useState } from 'react';
+import { useMemo } from 'react';
 import type { Id } from 'src/Common/hostRecords';
-import { useLatestRequest } from 'src/Core/utils/async';
-import { createPaging } from 'src/Core/utils/paging';
+import { useCachedData } from 'src/Core/hooks/useCachedData';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { logError, logInfo } from '../../MyPodcast/log';
 import { podcastDetailApi } from '../api/api';
 import type { LikesAnswer } from '../api/records';
-import { creatData, type LikeRow } from './likeRows';
+import { creatData, withFurtherLikes } from './likeRows';
 
 const PAGE = 20;
 
-interface Likes extends Pick<LikesAnswer, 'hasMore' | 'totalLikeCount' | 'lastReadTime' | 'albumInfo'> {
-  rows: LikeRow[];
-}
+const countOf = ({ likeInfos }: LikesAnswer) => withoutNulls(likeInfos).length;
 
 export function useLikes(albumId: string, vid: Id) {
-  const [likes, setLikes] = useState<Likes>({ rows: [] });
-  const [status, setStatus] = useState('loading');
-  const [isEmpty, setEmpty] = useState(true);
-  const [isLoadingMore, setLoadingMore] = useState(false);
-  const [paging] = useState(() => createPaging(setLoadingMore));
-  const requests = useLatestRequest();
-
-  /** Shows a first page that has likes, and answers whether it had any. */
-  function show(answer: LikesAnswer | null | undefined): boolean {
-    const rows = creatData(answer);
-    if (!answer || rows.length === 0) {
-      return false;
-    }
-    const { hasMore, totalLikeCount, lastReadTime, albumInfo } = answer;
-    const shown = { rows, hasMore, totalLikeCount, lastReadTime, albumInfo };
-    const wasAtEnd = paging.reset();
-    setLikes(shown);
-    setEmpty(false);
-    setStatus('idle');
-    if (wasAtEnd) {
-      loadMore(shown);
-    }
-    return true;
-  }
-
-  async function load() {
-    const isLatest = requests.begin();
-    setStatus('loading');
-    const cached = await podcastDetailApi.getPodcastLikeData(albumId, vid);
-    const showsCached = show(cached);
-    try {
-      const query = { albumId, count: PAGE, offset: 0, synckey: cached?.synckey ?? 0, lastReadTime: 0 };
-      const answer = await podcastDetailApi.syncLikeData(query);
-      if (answer && creatData(answer).length > 0) {
-        logInfo('fetchDataRes', answer);
-        // Also when the screen has gone: it may have failed on what was stored.
-        podcastDetailApi.savePodcastLikeData(albumId, vid, answer);
-      }
-      if (isLatest() && !show(answer)) {
-        setEmpty(true);
-        setStatus('idle');
-      }
-    } catch (error) {
-      logError(error);
-      if (isLatest() && !showsCached) {
-        setStatus('fail');
-      }
-    }
-  }
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: later loads are the retry button's.
-  useEffect(() => {
-    load();
-  }, []);
-
-  function loadMore(shown: Likes) {
-    const { rows, hasMore, lastReadTime } = shown;
-    if (!hasMore) {
-      return;
-    }
-    paging.next({
-      ask: () => podcastDetailApi.syncLikeData({ albumId, count: PAGE, offset: rows.length, lastReadTime }),
-      take: (page) => {
-        const more = creatData(page);
-        if (page && more.length > 0) {
-          setLikes({ ...shown, rows: [...rows, ...more], hasMore: page.hasMore, albumInfo: page.albumInfo });
+  const { data, ...list } = useCachedData<LikesAnswer>(
+    () => ({
+      read: () => podcastDetailApi.getPodcastLikeData(albumId, vid),
+      fetch: (shown) =>
+        podcastDetailApi.syncLikeData({
+          albumId,
+          count: PAGE,
+          offset: 0,
+          synckey: shown?.synckey ?? 0,
+          lastReadTime: 0,
+        }),
+      // An answer without likes is shown, but the next visit starts with the likes of this one.
+      save(answer) {
+        if (countOf(answer) > 0) {
+          logInfo('fetchDataRes', answer);
+          podcastDetailApi.savePodcastLikeData(albumId, vid, answer);
         }
       },
-      fail: logError,
-    });
-  }
-
-  return { ...likes, status, isEmpty, isLoadingMore, load, loadMore: () => loadMore(likes) };
+      onError: logError,
+      nextPage: {
+        exists: ({ hasMore }) => hasMore,
+        fetch: (likes) =>
+          podcastDetailApi.syncLikeData({
+            albumId,
+            count: PAGE,
+            offset: countOf(likes),
+            lastReadTime: likes.lastReadTime,
+          }),
+        append: withFurtherLikes,
+      },
+    }),
+    [albumId, vid],
+  );
+  const rows = useMemo(() => creatData(data), [data]);
+  const { totalLikeCount, lastReadTime, albumInfo } = data ?? {};
+  return { ...list, rows, totalLikeCount, lastReadTime, albumInfo, isEmpty: rows.length === 0 };
 }

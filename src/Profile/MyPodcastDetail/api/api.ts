@@ -42,7 +42,7 @@ function stored<Value>(name: string) {
     get: (albumId: string, vid: Id) =>
       LKStorage.getAnswer<Value>(keyOf(albumId, vid)).catch((error) => {
         console.error(`[podcastDetailApi] reading ${name} failed`, error);
-        return undefined;
+        return null;
       }),
   };
 }
