@@ -54,7 +54,8 @@ function useProviders(rows: Row[], width: number) {
 export default function AlbumPicker({ subscriptions, sessionId, multiSelect }: AlbumPickerProps) {
   const { rnAppId, darkMode, width, height, insetTop, insetBottom } = useNativeProps();
   const search = useAlbumSearch(subscriptions);
-  const { keyword, results, localMatches, segWords, isSearching } = search;
+  const { keyword, results, localMatches, segWords } = search;
+  const isSearching = search.status === 'loading';
   const rows = useMemo(
     () => createSearchList(subscriptions, results, localMatches),
     [subscriptions, results, localMatches],
@@ -123,7 +124,7 @@ export default function AlbumPicker({ subscriptions, sessionId, multiSelect }: A
         showsVerticalScrollIndicator={false}
         keyboardDismissMode="on-drag"
         keyboardShouldPersistTaps="handled"
-        renderFooter={() => (keyword && search.loadingMore ? <LoadMoreFooterView /> : null)}
+        renderFooter={() => (keyword && search.isLoadingMore ? <LoadMoreFooterView /> : null)}
         onEndReachedThreshold={200}
         onEndReached={search.loadMore}
         onScroll={(event) => {
@@ -149,7 +150,7 @@ export default function AlbumPicker({ subscriptions, sessionId, multiSelect }: A
         style={{ top: insetTop + SearchBarGap }}
         useServerTips={false}
         ignoreMarkedTextChange
-        onChangeText={search.changeText}
+        onChangeText={search.onChangeText}
         onSubmitEditing={({ nativeEvent }) => {
           searchBar.current?.blurTextField();
           search.submit(nativeEvent.text);

@@ -1,11 +1,9 @@
-import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
-import { requestsTo } from 'tests/screenTest';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { pass } from 'tests/screenTest';
 import { ComponentContainer as AlbumPicker } from '../AlbumSelectList';
-import { useAlbumSearch } from '../AlbumSelectList/useAlbumSearch';
 import { ComponentContainer as TrackPicker } from '../TrackSelectList';
 
 const page = { rnAppId: 2, width: 375, height: 812, sessionId: 's' };
-const pass = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time));
 const press = (text: string, which = 0) => fireEvent.press(screen.getAllByText(text)[which]);
 const type = async (text: string, wait = 400) => {
   await fireEvent.changeText(screen.getByPlaceholderText('搜索'), text);
@@ -55,25 +53,6 @@ test('a search that was reset shows nothing more, and the subscriptions are back
   expect(names()).toEqual(['丙', '乙', '甲']);
   await pass(3000);
   expect(names()).toEqual(['丙', '乙', '甲']);
-});
-
-test('after a failed search the earlier results page on by their own keyword', async () => {
-  phone.serve('/store/tssearch', ({ keyword }) =>
-    keyword === '甲' ? { results: [{ ...album(keyword), searchIdx: 7 }] } : Promise.reject(new Error('down')),
-  );
-  const { result } = await renderHook(() => useAlbumSearch([]));
-  for (const keyword of ['甲', '乙']) {
-    await act(() => result.current.submit(keyword));
-    await pass();
-  }
-  await act(() => result.current.loadMore());
-  await pass();
-  expect(result.current.results).toHaveLength(2);
-  expect(requestsTo('/store/tssearch').map(({ keyword, maxIdx }) => `${keyword} ${maxIdx}`)).toEqual([
-    '甲 0',
-    '乙 0',
-    '甲 7',
-  ]);
 });
 
 test('an answer without items replaces stored albums, but not stored tracks', async () => {

@@ -53,7 +53,8 @@ function PickerPage({
   const search = useUserSearch();
   const searchBar = useRef<SearchBarHandle>(null);
   const background = useRef<EffectBackgroundHandle>(null);
-  const { keyword, isSearching } = search;
+  const { keyword } = search;
+  const isSearching = search.status === 'loading';
   const rnDebug = readFlag(hostProps.rnDebug);
   const searchBarTop = dimensionInfo.statusBarHeight + dimensionInfo.navigationBarHeight + SEARCH_BAR_TOP;
   const contentTop = searchBarTop + SEARCH_BAR_HEIGHT;
@@ -62,7 +63,7 @@ function PickerPage({
   useEffect(() => background.current?.updateVisible(false), [keyword, isSearching]);
 
   function renderList() {
-    if (keyword && isSearching) {
+    if (isSearching) {
       return <SearchLoadingView />;
     }
     if (keyword && search.users.length === 0) {

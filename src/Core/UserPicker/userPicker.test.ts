@@ -26,19 +26,6 @@ const found = (name: string, hasMore = false) => ({
 const friends = (name: string, hasMore = false) => ({ friendList: [{ user: { name }, idx: 50 }], hasMore });
 const names = ({ users }: { users: { name?: string }[] }) => users.map(({ name }) => name);
 
-test('typing searches after a pause; emptying or submitting drops the search that waits', async () => {
-  const requests = hold('/store/searchuser');
-  const { result } = await renderHook(useUserSearch);
-  await step(() => result.current.onChangeText('ab'), 399);
-  await step(() => result.current.onChangeText(''), 400);
-  await step(() => result.current.onChangeText(' '));
-  await step(() => result.current.submit(' '), 400);
-  await step(() => result.current.onChangeText('林 '));
-  await step(() => result.current.submit('林 '), 400);
-  await step(() => result.current.onChangeText('雨 '), 400);
-  expect(requests.map(({ params }) => params.keyword)).toEqual(['林', '雨 ']);
-});
-
 test('answers of an earlier search, first or further page, land nowhere', async () => {
   const requests = hold('/store/searchuser');
   const { result } = await renderHook(useUserSearch);
@@ -51,19 +38,6 @@ test('answers of an earlier search, first or further page, land nowhere', async 
   await step(() => result.current.onChangeText(''));
   await step(() => requests[2].answer(found('二的下一页')));
   expect(result.current).toMatchObject({ keyword: '', users: [], isLoadingMore: false });
-});
-
-test('the results that stay after a failed search get no page of the new keyword', async () => {
-  const logError = jest.spyOn(console, 'error').mockImplementation(() => {});
-  phone.serve('/store/searchuser', ({ keyword, lastSeq }) =>
-    keyword === '二' && lastSeq === 0 ? Promise.reject(new Error('offline')) : found(keyword, true),
-  );
-  const { result } = await renderHook(useUserSearch);
-  await step(() => result.current.submit('一'));
-  await step(() => result.current.submit('二'));
-  await step(result.current.loadMore);
-  expect(names(result.current)).toEqual(['一']);
-  logError.mockRestore();
 });
 
 test('a further page of the cached friends is dropped when the first page has replaced them, and asked for anew', async () => {

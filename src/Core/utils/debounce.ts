@@ -1,3 +1,6 @@
+/** Milliseconds without a keystroke after which a search field's text is searched. */
+export const TYPING_PAUSE = 400;
+
 interface Debounced<Args extends unknown[]> {
   (...args: Args): void;
   /** Drops the call that is waiting: on a submit, and when the screen goes. */

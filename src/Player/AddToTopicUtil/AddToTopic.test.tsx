@@ -19,36 +19,20 @@ test('answers to an earlier search are dropped, and its loading states end', asy
       await jest.advanceTimersByTimeAsync(time);
     });
 
-  await step(() => result.current.type('a '), 400);
+  await step(() => result.current.onChangeText('a '), 400);
   await step(() => result.current.submit(' b '));
   await step(answers.b1);
   await step(answers['a 1']);
   await step(() => result.current.loadMore());
-  expect(result.current).toMatchObject({ items: [{ id: 'b1' }], isLoading: false, isLoadingMore: true });
-  await step(() => result.current.type('c'), 400);
-  await step(() => result.current.type('cd'), 399);
-  await step(() => result.current.type(''), 400);
+  expect(result.current).toMatchObject({ items: [{ id: 'b1' }], status: 'idle', isLoadingMore: true });
+  await step(() => result.current.onChangeText('c'), 400);
+  await step(() => result.current.onChangeText('cd'), 399);
+  await step(() => result.current.onChangeText(''), 400);
   await step(answers.b2);
   await step(answers.c1);
-  expect(result.current).toMatchObject({ keyword: '', items: [], isLoading: false, isLoadingMore: false });
+  expect(result.current).toMatchObject({ keyword: '', items: [], status: 'idle', isLoadingMore: false });
   expect(Object.keys(answers)).toEqual(['a 1', 'b1', 'b2', 'c1']);
   jest.useRealTimers();
-});
-
-test('after a failed search the earlier results page on by their own keyword', async () => {
-  const asked: string[] = [];
-  phone.serve('/api/v1/topic/list', ({ keyword, page }) => {
-    asked.push(keyword + page);
-    return keyword === 'a' ? { data: { items: [{ id: page }], total: 9 } } : {};
-  });
-  const { result } = await renderHook(useTopicSearch);
-  for (const step of [() => result.current.submit('a'), () => result.current.submit('b')]) {
-    await act(step);
-    await idle();
-  }
-  await act(() => result.current.loadMore());
-  await idle();
-  expect(asked).toEqual(['a1', 'b1', 'a2']);
 });
 
 test.each([

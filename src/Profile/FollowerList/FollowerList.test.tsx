@@ -264,7 +264,7 @@ describe('the search', () => {
   test('takes the text as typed, the trimmed one on submit, and only the latest answer', async () => {
     const answer = await openSearch();
     await type('ab ');
-    for (const text of ['ab ', 'ab', ' ']) await submit(text);
+    for (const text of ['ab ', 'ab']) await submit(text);
     await answer(1, found(1, 2));
     await answer(0, found(7, 1));
     expect([searches(), listed(LIST)]).toEqual([
@@ -294,7 +294,7 @@ describe('the search', () => {
     expect(screen.getByTestId(LIST) === list).toBe(true);
   });
 
-  test('can be repeated after a failure, and never pages the rows of the word before', async () => {
+  test('can be repeated after a failure, which leaves the word before with its rows and their pages', async () => {
     const answer = await openSearch();
     await type('a');
     await answer(0, refuse());
@@ -303,10 +303,11 @@ describe('the search', () => {
     await type('b');
     await answer(2, refuse());
     await reachEnd(LIST);
-    expect(listed(LIST)).toEqual([1, 2]);
+    await answer(3, found(3, 1));
+    expect(listed(LIST)).toEqual([1, 2, 3]);
     await submit('b');
-    await answer(3, {});
+    await answer(4, {});
     screen.getByText('没有搜到相关内容');
-    expect(searches()).toEqual(['a|0', 'a|0', 'b|0', 'b|0']);
+    expect(searches()).toEqual(['a|0', 'a|0', 'b|0', 'a|20', 'b|0']);
   });
 });

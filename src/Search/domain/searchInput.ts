@@ -4,7 +4,7 @@ import { Platform } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import type { SearchBarHandle } from 'src/Core/Components/SearchBar/SearchBar';
 import { DEFAULT_SEARCH_TIPS, type SearchTip } from 'src/Core/Components/SearchBar/SearchTips';
-import { debounce } from 'src/Core/utils/debounce';
+import { debounce, TYPING_PAUSE } from 'src/Core/utils/debounce';
 import { Scope } from '../constants';
 import type { SearchStore } from '../store';
 import * as actions from '../store/actions';
@@ -16,8 +16,6 @@ interface Screen {
   getCurrentTabScope(): number;
   selectScope(scope: number): void;
 }
-
-const TYPING_PAUSE = 400;
 
 /** The input method of iOS parts text that is still being composed with U+2006. */
 const hasSelectionText = (text: string) => Platform.OS === 'ios' && text.includes('\u2006');

@@ -20,7 +20,7 @@ export default function AddToTopic({ albumId }: { albumId: Id }) {
   const styles = useEStyleSheetFix(sheet);
   const darkMode = useTheme() === 'dark';
   const { rnAppId, width, navigationBarHeight } = useNativeProps();
-  const { keyword, items, isLoading, hasMore, isLoadingMore, type, submit, loadMore } = useTopicSearch();
+  const { keyword, items, status, hasMore, isLoadingMore, onChangeText, submit, loadMore } = useTopicSearch();
   const searchBar = useRef<SearchBarHandle>(null);
   const top = navigationBarHeight + 44;
   const isIOS = Platform.OS === 'ios';
@@ -29,32 +29,33 @@ export default function AddToTopic({ albumId }: { albumId: Id }) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each keyword has a list of its own
   useEffect(() => searchBar.current?.updateEffectVisibleWithOffset(0), [keyword]);
 
-  const body = isLoading ? (
-    <SearchLoadingView />
-  ) : keyword && items.length === 0 ? (
-    <SearchEmptyView />
-  ) : (
-    <FlatList
-      contentContainerStyle={styles.list}
-      data={items}
-      // Pages may repeat a topic.
-      keyExtractor={({ id }, index) =>
-        items.findIndex((item) => item.id === id) === index ? `${id}` : `${id}_${index}`
-      }
-      renderItem={({ item }) => <AddToTopicItem topicTestInfo={item} albumId={albumId} />}
-      ListFooterComponent={hasMore && keyword ? <LoadMoreFooterView isLoading={isLoadingMore} /> : null}
-      initialNumToRender={20}
-      keyboardShouldPersistTaps="always"
-      keyboardDismissMode={isIOS ? 'on-drag' : 'none'}
-      onScrollEndDrag={isIOS ? undefined : () => Keyboard.dismiss()}
-      scrollEventThrottle={16}
-      onScroll={({ nativeEvent }) =>
-        searchBar.current?.updateEffectVisibleWithOffset(nativeEvent.contentOffset.y)
-      }
-      onEndReached={loadMore}
-      onEndReachedThreshold={0.5}
-    />
-  );
+  const body =
+    status === 'loading' ? (
+      <SearchLoadingView />
+    ) : keyword && items.length === 0 ? (
+      <SearchEmptyView />
+    ) : (
+      <FlatList
+        contentContainerStyle={styles.list}
+        data={items}
+        // Pages may repeat a topic.
+        keyExtractor={({ id }, index) =>
+          items.findIndex((item) => item.id === id) === index ? `${id}` : `${id}_${index}`
+        }
+        renderItem={({ item }) => <AddToTopicItem topicTestInfo={item} albumId={albumId} />}
+        ListFooterComponent={hasMore ? <LoadMoreFooterView isLoading={isLoadingMore} /> : null}
+        initialNumToRender={20}
+        keyboardShouldPersistTaps="always"
+        keyboardDismissMode={isIOS ? 'on-drag' : 'none'}
+        onScrollEndDrag={isIOS ? undefined : () => Keyboard.dismiss()}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) =>
+          searchBar.current?.updateEffectVisibleWithOffset(nativeEvent.contentOffset.y)
+        }
+        onEndReached={loadMore}
+        onEndReachedThreshold={0.5}
+      />
+    );
 
   return (
     <View style={styles.page}>
@@ -71,7 +72,7 @@ export default function AddToTopic({ albumId }: { albumId: Id }) {
         darkMode={darkMode}
         useServerTips={false}
         ignoreMarkedTextChange
-        onChangeText={type}
+        onChangeText={onChangeText}
         onSubmitEditing={({ nativeEvent }) => {
           searchBar.current?.blurTextField();
           submit(nativeEvent.text);

@@ -97,7 +97,7 @@ export default function UserFriendSearchList({
     }
     if (keyword !== '' && rows.length === 0) {
       const failure = { buttonTitle: '加载失败 · 重试', buttonAction: search.retry };
-      return search.hasFailed ? <EmptyView config={failure} /> : <SearchEmptyView />;
+      return search.status === 'fail' ? <EmptyView config={failure} /> : <SearchEmptyView />;
     }
     return (
       <FlatList
@@ -115,9 +115,7 @@ export default function UserFriendSearchList({
             searchKeyword={keyword || undefined}
           />
         )}
-        ListFooterComponent={
-          search.canLoadMore ? <LoadMoreFooterView isLoading={search.isLoadingMore} /> : null
-        }
+        ListFooterComponent={search.hasMore ? <LoadMoreFooterView isLoading={search.isLoadingMore} /> : null}
         contentContainerStyle={{ paddingTop: insetTop + 13, paddingBottom: 24 }}
         initialNumToRender={20}
         windowSize={WINDOW_SIZE}
