@@ -114,6 +114,20 @@ test('each review keeps the totals of its own reply request', () => {
   expect(names(rows)).toEqual(['a', 'c1', 'c2', 'More 28', 'b', 'c11', 'c12', 'c', 'c21', 'More 6']);
 });
 
+test('own replies do not hide the last ones of others, which are still to be loaded', () => {
+  const own = review(
+    'a',
+    { comments: [comment(1)], commentsCount: 5, hasMore: 1 },
+    { _local_extra_data: { localComments: [comment(40), comment(41)] } },
+  );
+  const extraCommentsObj = {
+    extraComments: [comment(2)],
+    totals: { A: { hasMore: 1, commentsCount: 3 } },
+  };
+  const options = { extraCommentsObj, unfoldReviewIds: ['a'] };
+  expect(names(rowsOf([own], options))).toEqual(['a', 'c1', 'c2', 'c40', 'c41', 'More 1']);
+});
+
 test.each([{ idx: undefined, rank: undefined }, {}])(
   'a reply written on the phone is no cursor: %j',
   (fields) => {

@@ -65,7 +65,8 @@ function reviewRows(entity: Review, options: SectionOptions): CommentListItem[] 
     backendFlatten,
     unfoldReviewIds,
     forceUnfoldReviewId,
-    commentsCount: totals?.commentsCount || commentsCount,
+    // The host counts the viewer's new replies; an answer from before them does not.
+    commentsCount: Math.max(totals?.commentsCount ?? 0, commentsCount),
     hasMore: (totals ?? entity.reviewComment)?.hasMore,
     unlistedIds: new Set(unlisted.map(({ _localId }) => _localId)),
   });
