@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
@@ -29,22 +29,28 @@ export default function PlayerCommentButton(props: PlayerCommentButtonProps) {
   const report = useTrackPlayerOssLog();
   const reviewCount = trackInfoExtra?.reviewCount ?? 0;
 
-  const latestReport = useLatestRef(report);
-  const hasTarget = useRef(Boolean(targetReviewId || targetCommentId));
+  // The panel opens by itself for the comment that the player was opened at, however late the track arrives.
+  const opensForTarget = useRef(Boolean(targetReviewId || targetCommentId));
+  const [hasWaited, setHasWaited] = useState(false);
   useEffect(() => {
-    if (hasTarget.current) {
-      hasTarget.current = false;
-      setTimeout(() => {
-        latestReport.current(OvPlayerAction.player_action_exposure_comment_block, { comment: 1 });
-        sheet.current?.show();
-      }, WAIT);
-    }
+    const timer = opensForTarget.current ? setTimeout(() => setHasWaited(true), WAIT) : undefined;
+    return () => clearTimeout(timer);
   }, []);
+  const hasPanel = Boolean(albumInfo && trackInfo);
+  const latestReport = useLatestRef(report);
+  useEffect(() => {
+    if (hasWaited && hasPanel && opensForTarget.current) {
+      opensForTarget.current = false;
+      sheet.current?.show();
+      latestReport.current(OvPlayerAction.player_action_exposure_comment_block, { comment: 1 });
+    }
+  }, [hasWaited, hasPanel]);
 
   const open = () => {
     if (!sheet.current) {
       return;
     }
+    opensForTarget.current = false;
     sheet.current.show();
     report(OvPlayerAction.player_action_click_comment_button);
     report(OvPlayerAction.player_action_exposure_comment_block, {
