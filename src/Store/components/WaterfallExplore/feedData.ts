@@ -65,16 +65,17 @@ export function mergeExploreListData(current: MaybePage, next: MaybePage): Maybe
   return { ...current, itemList, users: joinUsers(heldUsers, newUsers) };
 }
 
-/** Two places after the tapped card is directly below it, in the same column. */
+/** Two places after the tapped card, among the items that the feed shows, is directly below it, in the same column. */
 export function insertExploreRelatedItem(
   clickedId: string | undefined,
   current: MaybePage,
   related: MaybePage,
 ): MaybePage {
-  const items = withoutNulls(current?.itemList);
+  const [, items] = parseExploreListData(current);
   const [first] = withoutNulls(related?.itemList);
   const position = clickedId ? items.findIndex(({ itemId }) => itemId === clickedId) : -1;
-  if (!first || position < 0 || items.some(({ itemId }) => itemId === first.itemId)) {
+  const isListed = withoutNulls(current?.itemList).some(({ itemId }) => itemId === first?.itemId);
+  if (!first || position < 0 || isListed) {
     return current;
   }
   return {

@@ -47,6 +47,12 @@ test.each([
   expect(idsOf(result?.itemList?.filter(({ isRelated }) => isRelated))).toBe(result === current ? '' : 'x');
 });
 
+test('the related card stands below the tapped one also when the feed drops the item after that', () => {
+  const current = { itemList: [...items('ab'), { itemId: 'dropped', UIType: 5 }, ...items('cd')] };
+  const [, shown] = parseExploreListData(insertExploreRelatedItem('b', current, page('x')));
+  expect(idsOf(shown)).toBe('abcxd');
+});
+
 test.each([
   ['abcde', 219, 0, 'ace', 'bd'],
   ['abcde', 220, 0, 'ac', 'bd'],
