@@ -71,11 +71,15 @@ test('tracks turn, and are filled up as soon as less than two pages follow', () 
   expect(ids(changes?.recommendTrackList)).toHaveLength(11);
 });
 
-test("the server's albums turn the page of the tap, once", () => {
+test("the server's albums turn the page of the tap, once, with repeated ones where too few came", () => {
   const page = albumPage(10);
-  expect(addAlbums(page, { albumList: items(4, 10) }, 0)).toMatchObject({ currentPageIndex: 1 });
-  expect(addAlbums({ ...page, currentPageIndex: 1 }, { albumList: items(4) }, 0)?.currentPageIndex).toBe(1);
-  expect(addAlbums(page, {}, 0)).toBeUndefined();
+  const add = (count: number, to = page) => addAlbums(to, { albumList: items(count, 10) }, 375, 0);
+  expect(add(4)).toMatchObject({ currentPageIndex: 1, repeatItemIndex: 0 });
+  expect(add(4, { ...page, currentPageIndex: 1 })?.currentPageIndex).toBe(1);
+  expect(addAlbums(page, {}, 375, 0)).toBeUndefined();
+  const filled = add(1);
+  expect(filled).toMatchObject({ currentPageIndex: 1, repeatItemIndex: 6 });
+  expect(ids(filled?.albumList)?.slice(6, 12)).toEqual([6, 7, 8, 9, 10, 0]);
 });
 
 test('pages are joined with their repeats, labels without', () => {

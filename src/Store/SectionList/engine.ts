@@ -112,7 +112,8 @@ export function createListEngine<State extends SectionListState>(tag: string, ac
         const { recommendAlbumList: albumList } = await askForMore(tap);
         // A sync may have taken the section away meanwhile.
         const held = getState().recommends[sectionId];
-        const grown = held && addAlbums(held, { albumList }, changes ? undefined : page.currentPageIndex);
+        const toTurn = changes ? undefined : page.currentPageIndex;
+        const grown = held && addAlbums(held, { albumList }, tap.width, toTurn);
         if (!grown) return console.log(`${tag} changeRecommend fetch succ but no data:`, sectionId);
         recommendApi.save({ albumList }, sectionId);
         dispatch(actions.replaceRecommendAction({ [sectionId]: grown }));

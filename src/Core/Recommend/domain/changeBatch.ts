@@ -32,9 +32,8 @@ function repeated<Item>(list: Item[], from: number, count: number): Item[] {
 }
 
 export function turnAlbums(page: AlbumBatchPage, width: number): Turn<AlbumBatchPage> {
-  const { albumList, repeatItemIndex } = page;
   const count = itemCountInGridSection(width);
-  const length = albumList.length;
+  const length = page.albumList.length;
   const currentPageIndex = shownPageIndex(page.currentPageIndex, length, count);
   const next = (currentPageIndex + 1) * count;
   const needsMore = length - currentPageIndex * count <= calcLocalNeedAlbumCount(width);
@@ -48,13 +47,14 @@ export function turnAlbums(page: AlbumBatchPage, width: number): Turn<AlbumBatch
   if (next + count === length || next + 2 * count < length) {
     return { needsMore, changes: currentPage };
   }
+  return { needsMore, changes: { ...currentPage, ...withRepeats(page, count) } };
+}
+
+/** The list with the next `count` of its own albums appended again. */
+function withRepeats({ albumList, repeatItemIndex }: AlbumBatchPage, count: number) {
   return {
-    needsMore,
-    changes: {
-      ...currentPage,
-      albumList: repeated(albumList, repeatItemIndex, count),
-      repeatItemIndex: repeatItemIndex + count,
-    },
+    albumList: repeated(albumList, repeatItemIndex, count),
+    repeatItemIndex: repeatItemIndex + count,
   };
 }
 
@@ -83,16 +83,26 @@ export function turnTracks(page: TrackBatchPage, count = getRecommendTracksCount
 
 /**
  * The page state with the albums that the server has sent, or nothing when it sent none. The page turns if it is still
- * `pageToTurn`, which is absent when the tap itself has turned it.
+ * `pageToTurn`, which is absent when the tap itself has turned it. Albums missing on the next page are repeated ones.
  */
 export function addAlbums(
   page: AlbumBatchPage,
   answer: AlbumPage,
+  width: number,
   pageToTurn?: number,
 ): AlbumBatchPage | undefined {
   const merged = modelHelper.mergeRecommend(page, answer);
   if (merged.albumList.length <= page.albumList.length) {
     return undefined;
   }
-  return page.currentPageIndex === pageToTurn ? { ...merged, currentPageIndex: pageToTurn + 1 } : merged;
+  if (page.currentPageIndex !== pageToTurn) {
+    return merged;
+  }
+  const count = itemCountInGridSection(width);
+  const isNextPageWhole = merged.albumList.length >= (pageToTurn + 2) * count;
+  return {
+    ...merged,
+    ...(!isNextPageWhole && withRepeats(merged, count)),
+    currentPageIndex: pageToTurn + 1,
+  };
 }
