@@ -79,6 +79,17 @@ test('stored news mark the tab, survive the first sync, and go with the next eve
   expect(requestsTo('/subscribe/exploremeta')).toEqual([]);
 });
 
+test('a stored list shows although the disliked albums cannot be read', async () => {
+  await mountData();
+  await screen.unmount();
+  phone.answer('getItem', ({ key }, own) => {
+    if (key.startsWith('ListenListNegativeFeedback')) throw new Error('not readable');
+    return own();
+  });
+  await mountScreen(ComponentContainer);
+  screen.getByText(FIRST);
+});
+
 test("only the deletion of a card's own track syncs again", async () => {
   const data = await mountData();
   const { albumInfo, trackInfo } = data.current.updateFlowData?.updateAlbumList?.[0] ?? {};

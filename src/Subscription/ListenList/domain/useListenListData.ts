@@ -118,18 +118,18 @@ export function useListenListData(
 
     async function loadAndSyncData(): Promise<void> {
       setFirstLoad('running');
-      try {
-        const [storedIds, storedFlow] = await Promise.all([
-          LKStorage.getObject<string[]>(keys.disliked),
-          LKStorage.getObject<UpdateFlow>(keys.flow),
-          loadSubscribeMeta(),
-        ]);
-        if (storedIds?.length) {
-          holdDisliked(withoutNulls(storedIds));
-        }
-        await flow.showStored(storedFlow);
-      } catch (error) {
-        console.log('[ListenList] reading failed', error);
+      const reads = await Promise.allSettled([
+        LKStorage.getObject<string[]>(keys.disliked).then((albumIds) => {
+          if (albumIds?.length) {
+            holdDisliked(withoutNulls(albumIds));
+          }
+        }),
+        LKStorage.getObject<UpdateFlow>(keys.flow).then(flow.showStored),
+        loadSubscribeMeta(),
+      ]);
+      const failed = reads.find((read) => read.status === 'rejected');
+      if (failed) {
+        console.log('[ListenList] reading failed', failed.reason);
         setFirstLoad('failed');
         return;
       }
