@@ -17,11 +17,15 @@ export interface SwipePage {
   isLast: boolean;
 }
 
+/** The albums of the section's first category, which arrive as entries with an `albumInfo` or as plain album records. */
+export function topAlbumsOf({ subCategoryList }: CategoryListSection): recommendItem[] {
+  return withoutNulls(subCategoryList?.[0]?.topAlbumInfos)
+    .map((album) => (album.albumId && !album.albumInfo ? { albumInfo: album } : album))
+    .filter(({ albumInfo }) => albumInfo);
+}
+
 export function swipePagesOf(section: CategoryListSection): SwipePage[] {
-  const entries = withoutNulls(section.subCategoryList?.[0]?.topAlbumInfos).filter(
-    ({ albumInfo }) => albumInfo,
-  );
-  return averageAssignFixLength(ROWS_ON_PAGE, entries).map((list, index, pages) => ({
+  return averageAssignFixLength(ROWS_ON_PAGE, topAlbumsOf(section)).map((list, index, pages) => ({
     list,
     index,
     isLast: index === pages.length - 1,

@@ -76,11 +76,16 @@ test('the category list folds a long section of ranks until it is revealed', asy
         title: '不画',
         subCategoryList: [tile('x', { type: SubCategoryType.SubCategoryType_Recommend })],
       },
+      {
+        id: '3',
+        title: '无专辑',
+        subCategoryList: [{ type: SubCategoryType.SubCategoryType_Hot, topAlbumInfos: [{}] }],
+      },
     ],
   }));
   await render(<CategoryList {...hostProps} />);
   await pass();
-  expect([screen.queryByText('i'), screen.queryByText('不画')]).toEqual([null, null]);
+  expect(['i', '不画', '无专辑'].filter((text) => screen.queryByText(text))).toEqual([]);
   await fireEvent.press(screen.getByText('查看全部 9 个分类'));
   await fireEvent.press(screen.getByText('i'));
   expect(reports('ov_common_recommend')).toMatchObject([
@@ -89,8 +94,10 @@ test('the category list folds a long section of ranks until it is revealed', asy
   ]);
 });
 
-test('swiped ranks come in pages of three, without the entries that have no album', () => {
-  const pages = swipePagesOf({ subCategoryList: [{ topAlbumInfos: [{}, null, ...albums('abcdefg')] }] });
+test('swiped ranks come in pages of three, from entries with an album and from plain albums', () => {
+  const topAlbumInfos = [{}, null, ...albums('abcdef'), { albumId: 'g' }];
+  const pages = swipePagesOf({ subCategoryList: [{ topAlbumInfos }] });
+  expect(pages[2].list).toEqual([{ albumInfo: { albumId: 'g' } }]);
   expect(pages.map(({ list, isLast }) => [list.length, isLast])).toEqual([
     [3, false],
     [3, false],

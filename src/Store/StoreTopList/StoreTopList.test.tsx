@@ -57,6 +57,16 @@ test.each([
   expect(drawn).toEqual(['a2', 'a3']);
 });
 
+test('the overview shows no heading over a section without albums', async () => {
+  phone.serve('/store/toplist', async (_, own) => ({
+    ...(await own()),
+    categoryList: ['hot', 'recommend'].map((type) => ({ title: '空', subCategoryList: [{ type }] })),
+  }));
+  await mountScreen(ComponentContainer, { id: 'overview_novel' });
+  screen.getByText('筛选');
+  expect(screen.queryByText('空')).toBeNull();
+});
+
 test('a chip of the overview opens its link and is reported by its position', async () => {
   await mountScreen(ComponentContainer, { id: 'overview_novel' });
   await tap('筛选');

@@ -18,6 +18,7 @@ import { useScreen, useViewport } from 'src/Store/common/useScreen';
 import { type CategoryListSection, SubCategoryType } from '../api';
 import { CategoryListOssLotScope } from '../constants';
 import { useCategoryData } from '../hooks/useCategoryData';
+import { topAlbumsOf } from '../swipePages';
 import CategorySection from './CategorySection';
 import SwipeSection from './SwipeSection';
 
@@ -50,6 +51,7 @@ export default function CategoryList(props: CategoryListProps) {
       const type = sectionTypeOf(section);
       const isSwiped = type === SubCategoryType.SubCategoryType_Hot;
       if (isHeldBack || (!isSwiped && type !== SubCategoryType.SubCategoryType_Category)) return null;
+      if (isSwiped && topAlbumsOf(section).length === 0) return null;
       const { id, title } = section;
       const isHot = isSwiped ? title === '热听榜' : id === '0_热听榜';
       const logConfig = {

@@ -15,6 +15,7 @@ import { dismissKeyboardOnDrag } from 'src/Core/utils/keyboard';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { type CategoryListSection, SubCategoryType } from 'src/Store/CategoryList/api';
 import SwipeSection from 'src/Store/CategoryList/components/SwipeSection';
+import { topAlbumsOf } from 'src/Store/CategoryList/swipePages';
 import InlineSearchBar from 'src/Store/common/InlineSearchBar';
 import { usePageLogConfig } from '../common/usePageLogConfig';
 import { OssLogStoreTopList1Scope } from '../constants';
@@ -31,7 +32,8 @@ const Section = memo(function Section(props: { section: CategoryListSection; log
   const { vid, appVersion, darkMode, width, height, insetBottom, ...bars } = useNativeProps();
   const first = section.subCategoryList?.[0];
   const isSwiped = first?.type === SubCategoryType_Category || first?.type === SubCategoryType_Hot;
-  if (!isSwiped && first?.type !== SubCategoryType_Recommend) {
+  const albums = topAlbumsOf(section);
+  if ((!isSwiped && first?.type !== SubCategoryType_Recommend) || albums.length === 0) {
     return null;
   }
   const tint = isSwiped
@@ -65,11 +67,7 @@ const Section = memo(function Section(props: { section: CategoryListSection; log
           }}
         />
       ) : (
-        <StoreTopListRecommendAlbums
-          albums={withoutNulls(first?.topAlbumInfos)}
-          darkMode={darkMode}
-          logConfig={logConfig}
-        />
+        <StoreTopListRecommendAlbums albums={albums} darkMode={darkMode} logConfig={logConfig} />
       )}
     </View>
   );
