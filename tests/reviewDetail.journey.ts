@@ -1,7 +1,19 @@
 import type { Page } from 'playwright-core';
 import { confirmDeletion, heart, markedRow, player, rowOf, rows, rowWith } from './commentSteps';
 import { journey } from './journey';
-import { goBack, openScreen, press, requestsTo, rest, screenOf, scrollTo, shown, write } from './steps';
+import {
+  goBack,
+  openScreen,
+  press,
+  requestsTo,
+  rest,
+  screenOf,
+  scrollTo,
+  shown,
+  shownOnTop,
+  tapBack,
+  write,
+} from './steps';
 
 const detail = (props: object) =>
   `?screen=RNReviewDetail&props=${JSON.stringify({ reviewId: 'r169-1', ...props })}`;
@@ -72,6 +84,26 @@ journey(
     await openScreen(page, 'RNReviewDetail', { reviewId: 'r75-1' });
     await shown(page, '该想法已删除').waitFor();
     await goBack(page);
+  },
+);
+
+journey(
+  'a review deleted on a second page of it closes the first one when one comes back to it',
+  player('a75', 't75001'),
+  async ({ page }) => {
+    await openFromCard(page, '去年在老家');
+    await reviewPage(page).getByText('林小满').first().click();
+    const profile = screenOf(page, 'RNProfileList');
+    const card = profile.getByText('去年在老家').last();
+    await scrollTo(page, card);
+    await card.click();
+    await shownOnTop(page, '删除').click();
+    await confirmDeletion(page);
+    await rest(page);
+    await card.waitFor({ state: 'detached' });
+    await tapBack(page);
+    await reviewPage(page).waitFor({ state: 'detached' });
+    expect(await page.locator('[data-screen]').count()).toBe(1);
   },
 );
 

@@ -67,6 +67,20 @@ test('a review that the host marks as deleted takes the page back once, and noti
   expect(phone.calls('onJSEvent')).toEqual([]);
 });
 
+test('a review deleted on a page above it takes its own page back only when that is on top again', async () => {
+  const expose = (isExposed: boolean) =>
+    act(() => phone.emit({ subevent: 'ExposedPage', rnAppId: 3, isExposed }));
+  phone.entities.put('review', [stored]);
+  await show({ localId: '70' });
+  await expose(false);
+  await act(() => phone.entities.put('review', [{ _localId: '70', isDel: 1 }]));
+  await pass();
+  screen.getByText('该想法已删除');
+  expect(phone.calls('navigateBack')).toEqual([]);
+  await expose(true);
+  expect(phone.calls('navigateBack')).toHaveLength(1);
+});
+
 test('a comment written while the first page is under way outlives that page; an older one does not', async () => {
   const local = (_localId: string) => ({
     _localId,

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useMemo, useRef } from 'react';
+import { useLayoutEffect, useMemo, useRef } from 'react';
 import { View } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
@@ -18,6 +18,7 @@ import FakeInputFooter, {
 } from 'src/Core/Components/FakeInputFooter';
 import { ModuleName } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
+import { useCloseWhen } from 'src/Core/hooks/useCloseWhen';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { IReviewDetailSource } from 'src/Core/Interface/iCommunity';
 import ReviewDetailList from './components/ReviewDetailList';
@@ -42,14 +43,7 @@ export default function ReviewDetail(props: ReviewDetailProps) {
     load.current();
   }, []);
 
-  const hasLeft = useRef(false);
-  useEffect(() => {
-    if (isDeleted && !hasLeft.current) {
-      hasLeft.current = true;
-      console.log('nav back');
-      BridgeManager.navigateBack();
-    }
-  }, [isDeleted]);
+  useCloseWhen(isDeleted, rnAppId);
 
   const moreButton = useMemo(
     () => (

@@ -151,13 +151,18 @@ test('an album taken down can be heard by those who may still listen', async () 
   await waitFor(() => expect(data().emptyViewEmptyTitle).toBe(''));
 });
 
-test('the page closes when its track is deleted', async () => {
+test('the page closes when its track is deleted, unless another page covers it', async () => {
   await open({ albumId: 'a1', trackId: 't1001' });
   const remove = (type: string, id: string) =>
     act(() => phone.emit({ subevent: 'NativeModelUpdate', action: 'delete', type, remoteId: [id] }));
   await remove('trackInfo', 't1002');
   await remove('albumInfo', 't1001');
   expect(sent('navigateBack')).toEqual([]);
+  const expose = (isExposed: boolean) =>
+    act(() => phone.emit({ subevent: 'ExposedPage', rnAppId: 7, isExposed }));
+  await expose(false);
   await remove('trackInfo', 't1001');
+  expect(sent('navigateBack')).toEqual([]);
+  await expose(true);
   expect(sent('navigateBack')).toHaveLength(1);
 });

@@ -7,6 +7,7 @@ import type { TrackList } from 'src/Common/NativeModelManager/records';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { ModuleName } from 'src/Core/Constant';
 import type { InitialProps } from 'src/Core/context/InitialPropsContext';
+import { useCloseWhen } from 'src/Core/hooks/useCloseWhen';
 import type { ScreenItem } from '../utils/playItemRequests';
 import { nextShown, type ShownRecords } from '../utils/shownRecords';
 import { usePaidTracks } from './usePaidTracks';
@@ -61,12 +62,14 @@ export function useInitialPlayItem(props: TrackPlayerProps): ScreenItem {
   return item;
 }
 
-function useCloseWhenDeleted(trackId: string): void {
+function useCloseWhenDeleted(trackId: string, rnAppId: Id | undefined): void {
+  const [deletedId, setDeletedId] = useState<string>();
   useHostEvent('NativeModelUpdate', ({ action, type, remoteId }) => {
     if (action === 'delete' && type === 'trackInfo' && trackId && remoteId?.includes(trackId)) {
-      BridgeManager.navigateBack();
+      setDeletedId(trackId);
     }
   });
+  useCloseWhen(deletedId === trackId, rnAppId);
 }
 
 function useSecondTry(missingTrackId: string, askAgain: () => void): void {
@@ -110,7 +113,7 @@ export function useTrackPlayerPageData(props: TrackPlayerProps): TrackPlayerPage
     },
     [moveTo, skipAutoPlay],
   );
-  useCloseWhenDeleted(trackId);
+  useCloseWhenDeleted(trackId, rnAppId);
 
   const [track, isReadingTrack] = useNativeModel(['trackInfo', 'trackInfoExtra'], trackId);
   const isItsTrack = track?.trackInfo?.trackId === trackId;
