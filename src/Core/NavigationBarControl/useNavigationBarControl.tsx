@@ -84,7 +84,8 @@ export function useNavigationBarControl(options: NavigationBarControlOptions) {
 }
 
 const sheet = EStyleSheet.create({
-  block: { paddingHorizontal: 20 },
+  // As wide as the bar allows: a long name ends beside the back button, not under it.
+  block: { alignSelf: 'stretch', marginHorizontal: 16, paddingHorizontal: 20 },
   title: {
     fontSize: 14,
     fontWeight: FontWeightBold,
