@@ -7,14 +7,16 @@ const line = (props: EmotionTextViewProps) => (
     <EmotionTextView {...props} />
   </Text>
 );
-/** The line as one reads it, with the address of each picture in its place. */
-function drawn(): string {
+/** The line's characters, with the address of each picture in its place. */
+function raw(): string {
   const read = (node: ReturnType<typeof screen.getByTestId>): string =>
     node.type === 'Image'
       ? `<${node.props.source.uri}>`
       : node.children.map((child) => (typeof child === 'string' ? child : read(child))).join('');
-  return read(screen.getByTestId('line')).replaceAll('\u200B', '');
+  return read(screen.getByTestId('line'));
 }
+/** The line as one reads it. */
+const drawn = () => raw().replaceAll('\u200B', '');
 
 test('codes are words until the host has told its emoticons, then pictures', async () => {
   let tell = (_map: object) => {};
@@ -26,6 +28,16 @@ test('codes are words until the host has told its emoticons, then pictures', asy
   expect(drawn()).toBe('好[smile]听[frown][空]');
   await act(async () => tell({ smile: 's.png', 空: '', OK: 'ok.png' }));
   expect(drawn()).toBe('好<s.png>听[frown]');
+});
+
+test('a zero-width space stands before a picture only: a link that fills a line would begin on the next one', async () => {
+  phone.answer('allEmoticonInfos', () => ({ smile: 's.png' }));
+  const view = await render(line({ text: 'https://a.example/x', parseUrl: true }));
+  expect(raw()).toMatch(/^https/);
+  await view.rerender(line({ text: '好[smile]' }));
+  expect(raw()).toMatch(/^好<s.png>/);
+  await view.rerender(line({ text: '[smile]' }));
+  expect(raw()).toMatch(/^\u200B<s.png>/);
 });
 
 test('a picture on iOS stands in a box, a little lower; elsewhere it stands by itself', async () => {

@@ -4,7 +4,10 @@ import BridgeManager from 'src/Common/BridgeManager';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import { type EmotionInfos, findInText, knownEmotionInfos, loadEmotionInfos } from './emotionUtils';
 
-/** A zero-width character beside a picture at either end of a line, which keeps the picture on the baseline. */
+/**
+ * A zero-width space beside a picture at either end of a line, which keeps the picture on the baseline. Lines may break
+ * after it: before a word that fills a whole line, such as a link, it would leave an empty line.
+ */
 export const EDGE = '\u200B';
 
 export interface EmotionTextViewProps {
@@ -56,15 +59,16 @@ export default function EmotionTextView({
     }
   }, [infos]);
 
-  const content = useMemo(() => {
+  const [content, startsWithPicture] = useMemo((): [ReactNode, boolean] => {
     if (!infos) {
-      return text;
+      return [text, false];
     }
     const [patterns, map] = infos;
     const finds = findInText(text, patterns, parseUrl);
     if (finds.length === 0) {
-      return text;
+      return [text, false];
     }
+    let hasLeadingPicture = false;
     const pieces: ReactNode[] = [];
     const addPlain = (plain: string) => plain && pieces.push(<LKText key={pieces.length}>{plain}</LKText>);
     let end = 0;
@@ -85,17 +89,18 @@ export default function EmotionTextView({
       } else {
         const name = find.text.slice(1, -1);
         if (map[name]) {
+          hasLeadingPicture ||= pieces.length === 0;
           pieces.push(drawEmotion(pieces.length, name, map[name], size, offset));
         }
       }
     }
     addPlain(text.slice(end));
-    return pieces.length > 0 ? pieces : text;
+    return [pieces.length > 0 ? pieces : text, hasLeadingPicture];
   }, [text, infos, parseUrl, size, offset]);
 
   return (
     <>
-      <LKText>{EDGE}</LKText>
+      {startsWithPicture && <LKText>{EDGE}</LKText>}
       {content}
       <LKText>{EDGE}</LKText>
     </>

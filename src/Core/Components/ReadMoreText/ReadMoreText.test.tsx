@@ -14,10 +14,7 @@ const text = (props: Partial<ReadMoreTextProps> = {}) => (
 );
 // Ten characters to a line.
 const LONG = '一二三四五六七八九十'.repeat(4);
-const lines = (count: number) =>
-  Array.from({ length: count }, (_, index) => ({
-    text: (index === 0 ? '\u200B' : '') + LONG.slice(0, 10),
-  }));
+const lines = (count: number) => Array.from({ length: count }, () => ({ text: LONG.slice(0, 10) }));
 
 afterEach(() => jest.restoreAllMocks());
 

@@ -58,10 +58,11 @@ function FoldingText(props: ReadMoreTextProps) {
       return;
     }
     const text = lines.map((line) => line.text).join('');
-    // A zero-width character may precede the text without being one of its units. On iOS it is always counted.
-    const marks = Platform.OS === 'ios' || text.includes(EDGE) ? 1 : 0;
     const last = lines.at(-1);
     const units = await splitEmotionText(content).catch(() => undefined);
+    // The zero-width space before a leading picture is no unit of the text. On iOS it is always counted.
+    const startsWithPicture = Number(units?.[0]?.length) > 1;
+    const marks = startsWithPicture && (Platform.OS === 'ios' || text.includes(EDGE)) ? 1 : 0;
     if (units && isLatest()) {
       setCutText(
         cutToFit(
