@@ -55,6 +55,12 @@ test('a cache without its pages is filled anew', async () => {
   expect(phone.calls('getCGI')[0].params.params).toEqual({ synckey: 0 });
 });
 
+test('everything is asked for only once, also when there are no notifications', async () => {
+  await open({ synckey: 4 });
+  await open({ synckey: 4 });
+  expect(phone.calls('getCGI').map(({ params }) => params.params.synckey)).toEqual([0, 4]);
+});
+
 test('pages dropped before a delete or during a sync are fetched again', async () => {
   cache([9, 5]);
   const store = await open();
