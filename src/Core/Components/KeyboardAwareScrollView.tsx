@@ -9,7 +9,7 @@ export interface KeyboardAwareHandle {
 interface Props extends ScrollViewProps {
   /** Points between the focused field and the keyboard. */
   extraHeight: number;
-  /** Android's own resizing of the window serves unless this is set. */
+  /** On Android the field is otherwise left to the host, which makes the page end above the keyboard. */
   enableOnAndroid?: boolean;
   cRef?: Ref<KeyboardAwareHandle>;
 }
@@ -55,6 +55,8 @@ export default function KeyboardAwareScrollView(props: Props) {
 
   useImperativeHandle(cRef, () => ({ scrollToFocusedInput }), [scrollToFocusedInput]);
 
+  // An Android host makes the page end above the keyboard. On iOS the keyboard covers the end of the page.
+  const roomBelow = extraHeight + (Platform.OS === 'android' ? 0 : (keyboard?.height ?? 0));
   return (
     <ScrollView
       {...rest}
@@ -69,7 +71,7 @@ export default function KeyboardAwareScrollView(props: Props) {
       }}
     >
       {children}
-      {keyboard && <View style={{ height: keyboard.height + extraHeight }} />}
+      {keyboard && <View style={{ height: roomBelow }} />}
     </ScrollView>
   );
 }

@@ -76,6 +76,7 @@ export default function EditPodcastInfoPage(props: CreatorScreenProps) {
       ) : (
         <KeyboardAwareScrollView
           cRef={scrollView}
+          enableOnAndroid
           extraHeight={120}
           contentContainerStyle={styles.content}
           scrollEventThrottle={16}

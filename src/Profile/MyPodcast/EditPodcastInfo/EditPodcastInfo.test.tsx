@@ -1,0 +1,22 @@
+import { act } from '@testing-library/react-native';
+import { DeviceEventEmitter, Platform, ScrollView, TextInput } from 'react-native';
+import { mountScreen, pass } from 'tests/screenTest';
+import { componentContainer } from '.';
+
+afterEach(() => jest.restoreAllMocks());
+
+test.each(['ios', 'android'] as const)(
+  'on %s the field with the focus stays above the keyboard',
+  async (os) => {
+    jest.replaceProperty(Platform, 'OS', os);
+    const field = { measureInWindow: (tell: (...box: number[]) => void) => tell(0, 480, 300, 50) };
+    jest.spyOn(TextInput.State, 'currentlyFocusedInput').mockReturnValue(field as never);
+    const scrollTo = jest.spyOn(ScrollView.prototype, 'scrollTo').mockClear();
+    await mountScreen(componentContainer, { albumId: 'a1' });
+    await act(() =>
+      DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates: { screenY: 500, height: 312 } }),
+    );
+    await pass(20);
+    expect(scrollTo).toHaveBeenCalledWith({ y: 150 });
+  },
+);
