@@ -173,6 +173,15 @@ describe('a relation list', () => {
     expect(screen.getAllByText('关 注')).toHaveLength(length - 1);
   });
 
+  test('counts a follow also while it has not been opened itself', async () => {
+    phone.serve('/user/friend', () => ({ ...page(1, 2), followingCount: 25 }));
+    phone.entities.put('user', users(1, 2));
+    await open({ tab: 'follower' });
+    const change = { type: 'user', action: 'follow', operType: 1, localId: ['1'] };
+    await act(() => phone.emit({ subevent: 'NativeModelUpdate', ...change }));
+    screen.getByText('我关注·26');
+  });
+
   test('follows the viewer’s follows, with a count that moves by one and never below 0', async () => {
     phone.serve('/user/friend', () => page(1, 2));
     phone.entities.put('user', users(8, 2));

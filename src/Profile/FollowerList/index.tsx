@@ -70,7 +70,7 @@ function FollowerList({ tab, ...props }: Props) {
   );
 
   const [user] = useNativeModel('user', isOwnPage ? undefined : userVid);
-  const meta = useFollowerListMeta(userVid);
+  const meta = useFollowerListMeta(userVid, vid);
   const { listUserCounts } = meta;
   const who = sexIndicator(isOwnPage, meta.sex);
   const texts = useMemo(() => listTexts(who), [who]);
@@ -100,8 +100,6 @@ function FollowerList({ tab, ...props }: Props) {
           listType={listType}
           userVid={userVid}
           selfVid={Number(vid)}
-          userCount={listUserCounts[listType]}
-          onUserCountChange={meta.onUserCountChange[listType]}
           syncFollowerListMeta={meta.initFollowerListMeta}
           emptyViewMessage={texts[listType].emptyViewMessage}
           footerMessage={texts[listType].footerMessage}

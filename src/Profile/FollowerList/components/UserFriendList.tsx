@@ -5,26 +5,22 @@ import { useHostEvent } from 'src/Common/useHostEvent';
 import { useEmitterEvent } from 'src/Core/hooks/useAppEvent';
 import { DataLoadingState, useNetworkData } from 'src/Core/hooks/useNetworkData';
 import { FriendListType, MV_SCOPE_CHANGED } from '../constants';
+import { followChange } from '../followChange';
 import { useFriendListRemoteData } from '../hooks/useFriendListRemoteData';
 import { SCOPE_NOT_GRANTED, SCOPE_UNKNOWN, useMvScope } from '../hooks/useMvScope';
 import { PermissionButton } from './listParts';
 import UserRows, { type ListLooks } from './UserRows';
 
-const FOLLOW = 1;
-const UNFOLLOW = 2;
-
 interface Props extends ListLooks {
   /** Whose list it is. */
   userVid: string;
-  userCount: number;
-  onUserCountChange: (count: number) => void;
   syncFollowerListMeta: (force?: number) => Promise<void>;
 }
 
 const RowsOrEmptyView = withEmptyViewWrapper(UserRows);
 
 /** One page of the relation screen. */
-function UserFriendList({ userVid, userCount, onUserCountChange, syncFollowerListMeta, ...looks }: Props) {
+function UserFriendList({ userVid, syncFollowerListMeta, ...looks }: Props) {
   const { listType, selfVid } = looks;
   const isOwnPage = Number.parseInt(userVid, 10) === selfVid;
   const needsScope = listType === FriendListType.mvFriend;
@@ -44,22 +40,12 @@ function UserFriendList({ userVid, userCount, onUserCountChange, syncFollowerLis
     setListState(settled);
   }
 
-  useHostEvent('NativeModelUpdate', ({ type, action, operType, localId }) => {
-    if (
-      type !== 'user' ||
-      action !== 'follow' ||
-      !selfVid ||
-      (operType !== FOLLOW && operType !== UNFOLLOW)
-    ) {
-      return;
-    }
-    const changed = (localId ?? []).map(String);
-    const isOwnFollowing = listType === FriendListType.following && isOwnPage;
-    if (isOwnFollowing || (listType === FriendListType.follower && changed.includes(userVid))) {
-      const moved = isOwnFollowing ? changed : [String(selfVid)];
-      onUserCountChange(Math.max(0, userCount + (operType === FOLLOW ? 1 : -1)));
+  useHostEvent('NativeModelUpdate', (event) => {
+    const change = followChange(event, listType, userVid, selfVid);
+    if (change) {
+      const { step, vids } = change;
       list.setVidList((ids) =>
-        operType === FOLLOW ? [...new Set([...moved, ...ids])] : ids.filter((id) => !moved.includes(id)),
+        step > 0 ? [...new Set([...vids, ...ids])] : ids.filter((id) => !vids.includes(id)),
       );
     }
   });

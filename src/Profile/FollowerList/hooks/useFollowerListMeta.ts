@@ -1,9 +1,12 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
+import type { Id } from 'src/Common/hostRecords';
 import LKStorage from 'src/Common/LKStorage';
+import { useHostEvent } from 'src/Common/useHostEvent';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { useAskAcrossFollows } from 'src/Core/hooks/useAskAcrossFollows';
 import Api, { type FriendListMeta } from '../api';
-import type { FriendListKey } from '../constants';
+import { type FriendListKey, FriendListType } from '../constants';
+import { followChange } from '../followChange';
 import { createStickyForce } from './stickyForce';
 
 type Counts = Record<FriendListKey, number>;
@@ -16,7 +19,7 @@ const countsOf = (meta: FriendListMeta): Counts => ({
 });
 
 /** What the header says about a user's lists: the stored record first, then the server's. */
-export function useFollowerListMeta(userVid: string) {
+export function useFollowerListMeta(userVid: string, selfVid: Id) {
   const [meta, setMeta] = useState<FriendListMeta>({});
   const [listUserCounts, setCounts] = useState(() => countsOf({}));
   const [sticky] = useState(createStickyForce);
@@ -48,22 +51,20 @@ export function useFollowerListMeta(userVid: string) {
     initFollowerListMeta().catch((error) => console.log('[FollowerList] initFollowerListMeta failed', error));
   }, [initFollowerListMeta]);
 
-  const onUserCountChange = useMemo(() => {
-    const setterOf = (list: FriendListKey) => (count: number) =>
-      setCounts((held) => ({ ...held, [list]: count }));
-    return {
-      following: setterOf('following'),
-      follower: setterOf('follower'),
-      mutual: setterOf('mutual'),
-      mvFriend: setterOf('mvFriend'),
-    };
-  }, []);
+  // Here and not in the lists: those that have not been opened yet hear of nothing.
+  useHostEvent('NativeModelUpdate', (event) => {
+    for (const list of [FriendListType.following, FriendListType.follower]) {
+      const change = followChange(event, list, userVid, selfVid);
+      if (change) {
+        setCounts((held) => ({ ...held, [list]: Math.max(0, held[list] + change.step) }));
+      }
+    }
+  });
 
   return {
     subTitle: BusinessUtils.removeTextWraps(String(meta.subTitle ?? '')),
     sex: meta.userInfoExtra?.sex,
     listUserCounts,
-    onUserCountChange,
     initFollowerListMeta,
   };
 }
