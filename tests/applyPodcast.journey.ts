@@ -13,7 +13,8 @@ async function openFromMeTab(page: Page): Promise<void> {
 journey('a newcomer applies, across two reloads', '?account=newcomer', async ({ page }) => {
   await openFromMeTab(page);
   await choose(page, '同意并继续');
-  await field(page, '音频号名称').fill('雾港来信');
+  await shownOnTop(page, '音频号名称').click();
+  await page.keyboard.type('雾港来信');
   await field(page, '上传音频号封面').click();
   await choose(page, '月');
 

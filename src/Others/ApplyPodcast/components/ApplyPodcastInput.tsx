@@ -1,5 +1,13 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import { Platform, type StyleProp, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
+import {
+  Platform,
+  Pressable,
+  type StyleProp,
+  TextInput,
+  type TextInputProps,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
@@ -48,12 +56,15 @@ export default function ApplyPodcastInput(props: Props) {
 
   return (
     <View style={[styles.card, style]}>
-      <View
+      {/* Not one accessible element, so that a screen reader reaches the field. */}
+      <Pressable
+        accessible={false}
         style={[
           styles.row,
           multiline ? styles.tallRow : styles.lowRow,
           footerComponent != null && styles.aboveFooter,
         ]}
+        onPress={() => input.current?.focus()}
       >
         {label ? (
           <LKText
@@ -77,7 +88,7 @@ export default function ApplyPodcastInput(props: Props) {
           onContentSizeChange={onSizeChange}
         />
         {rightComponent}
-      </View>
+      </Pressable>
       {footerComponent}
     </View>
   );
