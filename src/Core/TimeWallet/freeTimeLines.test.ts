@@ -14,10 +14,11 @@ test.each([
   [{}, { remainSeconds: 1, todayObtainFreeTime: 1 }, '今日免费时长', '今日已获得1分钟 · 未开始收听'],
   [
     {},
-    { todayObtainFreeTime: 5400, todayConsumeFreeTime: 30 },
-    '今日免费时长已用完',
-    '今日已获得90分钟 · 已使用1分钟',
+    { todayObtainFreeTime: 5400, todayConsumeFreeTime: 130, remainSeconds: 5270 },
+    '今日免费时长',
+    '今日已获得90分钟 · 已使用2分钟',
   ],
+  [{}, { todayObtainFreeTime: 5400 }, '今日免费时长已用完', '今日已获得90分钟 · 已使用90分钟'],
 ])('%j with %j', (appInfo, wallet, title, detail) => {
   expect(freeTimeLines(appInfo, wallet)).toEqual([title, detail]);
 });

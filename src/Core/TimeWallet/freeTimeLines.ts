@@ -12,7 +12,8 @@ export function freeTimeLines(appInfo: AppInfo, wallet: TimeWalletInfo): [title:
   if (appInfo.isGuest || appInfo.isEmailLogin) {
     return [title, '登录可获得90分钟'];
   }
-  const used = startedMinutes(wallet.todayConsumeFreeTime);
   const obtained = startedMinutes(wallet.todayObtainFreeTime);
+  // The minutes left are rounded up. If those used were rounded up too, the sum could be one minute more.
+  const used = obtained - startedMinutes(wallet.remainSeconds);
   return [title, `今日已获得${obtained}分钟 · ${used > 0 ? `已使用${used}分钟` : '未开始收听'}`];
 }
