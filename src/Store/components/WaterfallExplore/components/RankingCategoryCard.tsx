@@ -44,8 +44,8 @@ export default function RankingCategoryCard(card: ExploreCardProps) {
   const { item } = card;
   const content = item.cardContent;
   const look = useTheme() === 'dark' ? DARK_LOOK : lightLook(content);
-  // On the smallest phones the large cover would leave three characters a line for the name.
-  const coverSize = useDimensionInfo().width < 360 ? 40 : 52;
+  // On narrow phones the large cover would leave too little room for the listen count beside it.
+  const coverSize = useDimensionInfo().width < 375 ? 40 : 52;
   const title = content?.title ?? '';
   const albums = withoutNulls(content?.albumList).slice(0, 3);
   const report = useCardReport(card, { albumIds: joinAlbumIds(albums) });
