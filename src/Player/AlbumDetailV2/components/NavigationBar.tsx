@@ -1,4 +1,4 @@
-import { memo, useEffect, useRef, useState } from 'react';
+import { memo, useDeferredValue, useEffect, useRef, useState } from 'react';
 import { Animated, DeviceEventEmitter, Platform, StyleSheet, View } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
@@ -133,6 +133,8 @@ function NavigationBar({ albumInfo, scrollY, isEmpty = false }: NavigationBarPro
   const bookSheet = useRef<BottomModalHandle>(null);
   const groundOpacity = useFadePast(scrollY, 0, Platform.OS === 'ios');
   const titleOpacity = useFadePast(scrollY, CalcDistTop2Title, true);
+  // Nobody sees the bar's backdrop before the page has been scrolled, so the page's content is drawn first.
+  const backdropAlbum = useDeferredValue<AlbumInfo | null | undefined>(albumInfo, null);
 
   const hasBook = Boolean(book?.lkScheme && book.lkBookInfo);
   const isAuthor = useIsAuthor(albumInfo);
@@ -162,14 +164,14 @@ function NavigationBar({ albumInfo, scrollY, isEmpty = false }: NavigationBarPro
         { top: corner, left: corner, width: width - corner, height: statusBarHeight + navigationBarHeight },
       ]}
     >
-      {albumInfo && (
+      {albumInfo && backdropAlbum && (
         <Animated.View
           testID="ViewID_PlayerDetailNavBarGround"
           style={[styles.ground, { opacity: groundOpacity }]}
         >
           <AlbumBlurBackgroundView
-            style={StyleSheet.absoluteFill}
-            albumInfo={albumInfo}
+            style={[styles.backdrop, { borderBottomWidth: hairline() }]}
+            albumInfo={backdropAlbum}
             width={width}
             height={height}
           />
@@ -209,6 +211,7 @@ export default memo(NavigationBar);
 const styles = StyleSheet.create({
   bar: { position: 'absolute', zIndex: 999_999 },
   ground: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
+  backdrop: { ...StyleSheet.absoluteFill, overflow: 'hidden', borderColor: LINE },
   divider: { position: 'absolute', left: 0, right: 0, bottom: 0, backgroundColor: LINE },
   row: { flex: 1, flexDirection: 'row' },
   side: { flexDirection: 'row', alignItems: 'center' },
