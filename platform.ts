@@ -17,6 +17,7 @@ import 'src/Common/kit/device';
 import 'src/Common/kit/hostView';
 import 'src/Common/kit/viewProperties';
 import 'src/Common/kit/viewTag';
+import 'src/Common/protos/reports.generated';
 import 'src/Common/screens';
 import 'src/Common/styleSheet';
 import { ContextInjection } from 'src/Common/ContextInjection';

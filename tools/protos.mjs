@@ -9,7 +9,7 @@ import pbts from 'protobufjs-cli/pbts.js';
 import { root } from './root.mjs';
 
 const schema = path.join(root, 'src/Core/protos/reports.proto');
-const encoders = path.join(root, 'src/Core/protos/reports.generated');
+const encoders = path.join(root, 'src/Common/protos/reports.generated');
 const descriptor = path.join(root, 'phone/host/reports.generated.json');
 
 // Screens only write reports, so nothing but the encoders and the enums is made for them.

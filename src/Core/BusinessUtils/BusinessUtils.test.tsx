@@ -1,6 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import { Platform, Text } from 'react-native';
 import { AlbumType } from 'src/Core/Interface/iEntity';
+import { reports } from 'tests/screenTest';
 import BusinessUtils from '.';
 import { countRuns } from './counts';
 import { numberRuns } from './textRuns';
@@ -201,4 +202,14 @@ test('a topic lists its albums in its own order; a track brings its album', () =
   const found = BusinessUtils.findTopicAlbumsWithContents(contents, albums, [{ trackInfo: track }]);
   expect(found).toEqual([albums[1], { ...albums[0], trackInfo: track }, albums[1]]);
   expect(found[0]).toBe(albums[1]);
+});
+
+test('reports an item of a list, and a section as one without an item', () => {
+  const identity = { vid: 1001, appVersion: '5.2.0' };
+  BusinessUtils.writeItemOssLog(identity, 1, 'a1', 5, 'row', 'id', 2, 'hint');
+  BusinessUtils.writeSectionOssLog(identity, 5, 'row', 'id', 5, 2);
+  const [item, section] = reports();
+  const shared = { row: 'row', rowid: 'id', itemtype: 'album', scene: 'recom_sceneexplore', utm: '' };
+  expect(item).toMatchObject({ ...shared, action: 'comm_action_click', itemid: 'a1', hints: 'hint' });
+  expect(section).toMatchObject({ ...shared, action: 'comm_action_rowexposure', itemid: '', hints: '' });
 });

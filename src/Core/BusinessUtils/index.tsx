@@ -3,8 +3,6 @@
 // Where a result is a list of pieces it belongs inside a text of the caller:
 //
 //     <LKText style={styles.line}>{BusinessUtils.formatCountNumber(count)}次收听</LKText>
-//
-// The report writers are imported from `./reports`: here they would put the telemetry encoders into every bundle.
 
 import type { ReactElement, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
@@ -35,6 +33,7 @@ import {
   calcHorizontalDisplayItemWidth,
   calcInsetBottomWithNotchedScreen,
 } from './layout';
+import type * as Reports from './reports';
 import { drawRuns, numberRuns } from './textRuns';
 import {
   formatDuration,
@@ -133,6 +132,13 @@ const BusinessUtils = {
   fixLocalImageUrl,
   isLocalImage,
   removeTextWraps,
+  // Loaded at the first report: most screens use these utilities to draw and do not report at once.
+  get writeItemOssLog(): typeof Reports.writeItemOssLog {
+    return require('./reports').writeItemOssLog;
+  },
+  get writeSectionOssLog(): typeof Reports.writeSectionOssLog {
+    return require('./reports').writeSectionOssLog;
+  },
 };
 
 export default BusinessUtils;

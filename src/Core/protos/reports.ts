@@ -2,7 +2,7 @@
 // `com.corvanta.lkbus.pb.CommAction.comm_action_click`; each enum also gives a value's name. The schema itself is
 // `reports.proto`.
 
-import { com } from './reports.generated';
+import { com } from 'src/Common/protos/reports.generated';
 
 export { com };
 export import App = com.corvanta.lkbus.pb.App;
