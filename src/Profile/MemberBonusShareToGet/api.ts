@@ -1,4 +1,6 @@
 import BridgeManager from 'src/Common/BridgeManager';
 
-export const fetchGiftGet = (params: { giftId: string; scene: string }) =>
+const fetchGiftGet = (params: { giftId: string; scene: string }) =>
   BridgeManager.postCGI<{ succ?: boolean | number } | null>('/gift/get', params);
+
+export default { fetchGiftGet };

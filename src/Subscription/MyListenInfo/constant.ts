@@ -5,6 +5,8 @@ import type { ScreenDimensions } from 'src/Common/hostProps';
 export const PageType = 'mylisten';
 
 export const HeaderHeight = 162;
+/** Room above the card with the listening data. */
+export const HeaderHeightTopSpace = Platform.OS === 'android' ? 8 : 0;
 export const commonSpace = 16;
 /** The host's strip of sub-tabs. */
 export const navBarHeight = 56;
@@ -13,8 +15,6 @@ export const PlayHistoryListenSummaryKey = 'PlayHistoryListenSummary';
 export const PlayHistoryListenSummaryScope = 'PlayHistoryListenSummaryScope';
 export const PlayHistoryListenHistoryKey = 'PlayHistoryListenHistory';
 export const PlayHistoryListenHistoryScope = 'PlayHistoryListenHistoryScope';
-
-export const headerHeightTopSpace = () => (Platform.OS === 'android' ? 8 : 0);
 
 /** On iOS the page runs beneath the host's bars; elsewhere it begins below them. */
 export function topOfPage({ safeAreaInsets, statusBarHeight, navigationBarHeight }: ScreenDimensions) {

@@ -8,6 +8,8 @@ import { trackListSchema } from 'src/Core/dataSchema';
 import type { TopicItem } from 'src/Core/TopicCard/coverAlbums';
 import albumApi from 'src/Player/common/api/albumApi';
 
+export { reviewListLocalSchema, reviewListSchema } from 'src/Player/common/api/albumApi';
+
 /** An album, one track of it when there is a `trackInfo`, or a topic. */
 export interface RelatedItem extends TopicItem {
   albumInfo?: AlbumInfo | null;

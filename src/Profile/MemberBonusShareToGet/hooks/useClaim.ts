@@ -12,7 +12,7 @@ import { useRNAppId, useUserVid } from 'src/Core/context/NativePropsContext';
 import { useLater } from 'src/Core/hooks/useLater';
 import type { WeeklyExchangeItem } from 'src/Core/TimeWallet/records';
 import { showError } from 'src/Core/utils/showError';
-import { fetchGiftGet } from '../api';
+import Api from '../api';
 import { AdScene } from '../constant';
 import { reportedItemId, shareDataOf, TimeExchangeItemOssReport } from '../utils';
 import type { ExchangeData } from './useWelfareLibraryData';
@@ -127,7 +127,7 @@ export function useClaim(exchangeData: ExchangeData, appVersion: string, reload:
       showError('兑换失败，请检查网络是否正常');
       return;
     }
-    const answer = await fetchGiftGet({ giftId, scene: 'ads' }).catch(() => null);
+    const answer = await Api.fetchGiftGet({ giftId, scene: 'ads' }).catch(() => null);
     if (!answer?.succ) {
       showError('兑换时长失败');
       return;

@@ -37,3 +37,5 @@ const reportOf =
 export const UserProfileReportCommon = reportOf('user_profile');
 export const UserCollectionReportCommon = reportOf('user_collection');
 export const UserTimelineReportCommon = reportOf('user_timeline');
+
+export default { LayoutType };

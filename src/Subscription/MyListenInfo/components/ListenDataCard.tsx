@@ -15,7 +15,7 @@ import { BorderRadius } from 'src/Core/PlayHistory/rows';
 import { CommAction } from 'src/Core/protos/reports';
 import { splitMinutes, startedMinutes } from 'src/Core/TimeWallet/offers';
 import type { TimeWalletInfo } from 'src/Core/TimeWallet/records';
-import { commonSpace, HeaderHeight, headerHeightTopSpace } from '../constant';
+import { commonSpace, HeaderHeight, HeaderHeightTopSpace } from '../constant';
 import { reportCard } from '../utils/logs';
 import { CardExposure } from './Exposure';
 
@@ -117,7 +117,7 @@ export default function ListenDataCard({ wallet, appInfo }: { wallet: TimeWallet
 const sheet = EStyleSheet.create({
   card: {
     height: HeaderHeight,
-    marginTop: headerHeightTopSpace,
+    marginTop: HeaderHeightTopSpace,
     padding: commonSpace,
     borderRadius: BorderRadius,
     backgroundColor: BaseColorsFunc(101),

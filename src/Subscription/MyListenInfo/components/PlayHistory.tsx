@@ -11,7 +11,7 @@ import { saveUserCopy } from 'src/Core/TimeWallet/api';
 import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
 import { sendScrollEvent } from 'src/Core/utils/sendScrollEvent';
 import { TabListenList } from '../../ListenList/constants';
-import { HeaderHeight, headerHeightTopSpace, PageType, topOfPage } from '../constant';
+import { HeaderHeight, HeaderHeightTopSpace, PageType, topOfPage } from '../constant';
 import { reportCard } from '../utils/logs';
 import { HistoryExposure } from './Exposure';
 import ListenDataCard from './ListenDataCard';
@@ -54,7 +54,7 @@ export default function PlayHistory({ data }: { data: PlayHistoryData }) {
       data={data}
       moduleName={moduleName}
       head={head}
-      headHeight={HeaderHeight + headerHeightTopSpace()}
+      headHeight={HeaderHeight + HeaderHeightTopSpace}
       {...topOfPage(nativeProps)}
       titleColour={3}
       ToolbarFrame={FadingFrame}
