@@ -88,8 +88,10 @@ export default function SearchCollectMessageDialog({ darkMode, onHide, defaultTe
   return (
     <View style={styles.box}>
       <LKText style={styles.title}>信息收集</LKText>
-      <Field ref={titleField} label="书籍/节目" value={title} onChangeText={setTitle} darkMode={darkMode} />
-      <Field label="作者/主播" value={author} onChangeText={setAuthor} darkMode={darkMode} />
+      <View style={styles.fields}>
+        <Field ref={titleField} label="书籍/节目" value={title} onChangeText={setTitle} darkMode={darkMode} />
+        <Field label="作者/主播" value={author} onChangeText={setAuthor} darkMode={darkMode} />
+      </View>
       <View style={styles.buttons}>
         <CustomTouchable style={styles.button} accessibilityRole="button" onPress={cancel}>
           <LKText style={styles.label}>取 消</LKText>
@@ -136,9 +138,9 @@ const sheet = EStyleSheet.create({
     textAlign: 'center',
     color: BaseColorsFunc(0),
   },
+  fields: { rowGap: 12 },
   field: {
     height: 54,
-    marginBottom: 12,
     paddingHorizontal: 16,
     flexDirection: 'row',
     alignItems: 'center',

@@ -48,6 +48,10 @@ function addressOf(source: LKImageSource | undefined): string {
 const isPackaged = (source: LKImageSource | undefined): boolean =>
   Boolean(source) && !(typeof source === 'object' && source !== null && 'uri' in source);
 
+/** Whether there is a picture to draw: a packaged one, or one with an address. */
+export const isDrawable = (source: LKImageSource | undefined): boolean =>
+  isPackaged(source) || addressOf(source) !== '';
+
 /** The last tint among the styles: a later style without one does not take an earlier one's away. */
 function tintOf(style: StyleProp<ImageStyle>): ImageStyle['tintColor'] {
   if (!Array.isArray(style)) {

@@ -10,7 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { hairline } from 'src/Common/kit/device';
-import LKImage, { type LKImageProps } from '../BaseUIKit/LKImage';
+import LKImage, { isDrawable, type LKImageProps } from '../BaseUIKit/LKImage';
 
 export const AvatarIconType = { mini: 'Mini', small: 'Small', default: 'Default', large: 'Large' } as const;
 type AvatarIconTypeValue = (typeof AvatarIconType)[keyof typeof AvatarIconType];
@@ -36,10 +36,9 @@ function badgeClass(width: unknown): AvatarIconTypeValue {
   return width > 36 ? AvatarIconType.small : AvatarIconType.mini;
 }
 
-export interface UserAvatarProps extends Omit<LKImageProps, 'style' | 'source'> {
+export interface UserAvatarProps extends Omit<LKImageProps, 'style'> {
   /** The width in this style decides the size of the certification badge. */
   style: StyleProp<ViewStyle>;
-  source?: { uri?: string | null } | null;
   onPress?: (event: GestureResponderEvent) => void;
   hideBorder?: boolean;
   /** A certified user. */
@@ -56,7 +55,7 @@ export default class UserAvatar extends PureComponent<UserAvatarProps> {
           {...image}
           darkMode={darkMode}
           style={styles.picture as ImageStyle}
-          source={source?.uri ? source : require('assets/icon_default_avatar.png')}
+          source={isDrawable(source) ? source : require('assets/icon_default_avatar.png')}
         />
         {!hideBorder && <View style={[styles.ring, { borderWidth: hairline() }]} />}
       </>

@@ -145,7 +145,7 @@ function ListenListItem(props: Props) {
   }
 
   return (
-    <View>
+    <View style={{ width: props.itemSize }}>
       {earlierUpdateIdx > 0 && earlierUpdateIdx === itemIndex && earlierUpdateText !== '' && (
         <LKText style={styles.heading}>{earlierUpdateText}</LKText>
       )}
@@ -162,7 +162,7 @@ function ListenListItem(props: Props) {
         handleExposureReport={handleExposureReport}
       >
         <CustomTouchable
-          style={[styles.card, { width: props.itemSize }]}
+          style={styles.card}
           activeOpacity={isOverlayOpen ? 1 : 0.9}
           // A screen reader must reach the title and the overlay's buttons inside.
           accessible={false}

@@ -101,7 +101,9 @@ function ProfileListHeader(props: HeaderProps) {
       <View style={styles.ring} testID="ViewID_ProfileAvatar">
         <UserAvatar
           style={styles.avatar}
-          source={{ uri: userInfo?.avatar }}
+          source={
+            userInfo?.avatar ? { uri: userInfo.avatar } : require('assets/icon_profile_user_avatar.png')
+          }
           imageKey={userInfo?.avatar || 'defaultAvatar'}
           hideBorder
           isV={variant.showsCertification && Number(userInfo?.isV) === 1}
