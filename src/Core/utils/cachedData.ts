@@ -9,12 +9,13 @@
 //   reports its end only once for rows of the same length.
 // - `refresh` brings a list back to its first page. `refreshQuietly` keeps the rows if a page has been added meanwhile.
 // - An answer equal to the data on screen when it was requested changes nothing, so what the viewer has done since stays.
+//   In any other answer the parts that are equal keep their identity, so that only changed rows render again.
 
 import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { StoredAnswer } from 'src/Common/LKStorage';
-import { holdTheSame } from 'src/Common/NativeModelManager/utils';
 import { createListeners } from './listeners';
 import { createPaging } from './paging';
+import { keepIfSame } from './records';
 
 /** What failed: reading the stored answer, or a request by what it was made for. */
 export type Step = 'read' | 'load' | 'refresh' | 'refreshQuietly' | 'loadMore';
@@ -134,13 +135,14 @@ export function createCachedData<Data, Page = Data>(source: CachedDataSource<Dat
         return;
       }
       source.save(answer);
-      const isUnchanged = shown !== undefined && holdTheSame(shown, answer);
+      const next = keepIfSame(shown, answer) as Data;
+      const isUnchanged = next === shown;
       if (isUnchanged || (isQuiet && pagesAdded !== pagesShown)) {
         isStored &&= !isUnchanged;
         keepShown();
       } else {
         isStored = false;
-        showFirstPage(answer);
+        showFirstPage(next);
       }
     } catch (error) {
       source.onError(error, step);

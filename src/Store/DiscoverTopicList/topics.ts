@@ -36,20 +36,20 @@ export interface ListedTopic extends TopicInfo {
 export const hasTopics = (answer: TopicTabAnswer | null | undefined): answer is TopicTabAnswer =>
   withoutNulls(answer?.topicInfosNew).length + withoutNulls(answer?.topicInfosOld).length > 0;
 
-export function appendTopicPage(model: TopicTabAnswer | null, page: TopicTabAnswer): TopicTabAnswer {
+export function appendTopicPage(model: TopicTabAnswer, page: TopicTabAnswer): TopicTabAnswer {
   return {
     ...page,
-    topicInfosNew: [...withoutNulls(model?.topicInfosNew), ...withoutNulls(page.topicInfosNew)],
-    topicInfosOld: [...withoutNulls(model?.topicInfosOld), ...withoutNulls(page.topicInfosOld)],
-    albumList: [...withoutNulls(model?.albumList), ...withoutNulls(page.albumList)],
-    trackList: [...withoutNulls(model?.trackList), ...withoutNulls(page.trackList)],
+    topicInfosNew: [...withoutNulls(model.topicInfosNew), ...withoutNulls(page.topicInfosNew)],
+    topicInfosOld: [...withoutNulls(model.topicInfosOld), ...withoutNulls(page.topicInfosOld)],
+    albumList: [...withoutNulls(model.albumList), ...withoutNulls(page.albumList)],
+    trackList: [...withoutNulls(model.trackList), ...withoutNulls(page.trackList)],
   };
 }
 
 const listed = new WeakMap<TopicInfo, ListedTopic>();
 
 /** Today's topics, then the past ones. A topic that keeps its position is the same object as in the list before. */
-export function listTopics(model: TopicTabAnswer | null): ListedTopic[] {
+export function listTopics(model: TopicTabAnswer | undefined): ListedTopic[] {
   const today = withoutNulls(model?.topicInfosNew);
   return [...today, ...withoutNulls(model?.topicInfosOld)].map((topic, index) => {
     const known = listed.get(topic);

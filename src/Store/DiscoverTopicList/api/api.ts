@@ -29,6 +29,6 @@ export default {
     }
   },
 
-  getLocalTopicTab: (vid: Id) => LKStorage.getObject<TopicTabAnswer>(storageKey(vid)),
+  getLocalTopicTab: (vid: Id) => LKStorage.getAnswer<TopicTabAnswer>(storageKey(vid)),
   setLocalTopicTab: (vid: Id, answer: TopicTabAnswer) => LKStorage.setObject(storageKey(vid), answer),
 };

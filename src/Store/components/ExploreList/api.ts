@@ -55,7 +55,7 @@ export const fetchRecommendAlbum = (moduleId: string, albumCount: number) =>
 const pageKey = (vid: Id) => `/explore/list_${vid}`;
 const roomsKey = (vid: Id) => `CanceledRoomList_${vid}`;
 
-export const loadExploreList = (vid: Id) => LKStorage.getObject<ExploreListPage>(pageKey(vid));
+export const loadExploreList = (vid: Id) => LKStorage.getAnswer<ExploreListPage>(pageKey(vid));
 
 export function saveExploreList(vid: Id, page: ExploreListPage): void {
   LKStorage.setObject(pageKey(vid), page);

@@ -31,8 +31,8 @@ const joinUsers = (first: Page, second: Page): User[] =>
 export const parseExploreListData = (page: Page) =>
   [withoutNulls(page?.entryList), drawnItems(itemsOf(page)), withoutNulls(page?.users)] as const;
 
-export function mergeExploreListData(held: Page, next: Page): Page {
-  if (!held || !next) return held ?? next;
+export function mergeExploreListData(held: ExploreListPage, next: Page): ExploreListPage {
+  if (!next) return held;
   return {
     ...held,
     itemList: drawnItems([...itemsOf(held), ...itemsOf(next)]),
@@ -41,7 +41,11 @@ export function mergeExploreListData(held: Page, next: Page): Page {
 }
 
 /** The page with the answer's first two items behind the opened card; the same page when none is inserted. */
-export function insertExploreRelatedItem(cardId: string | undefined, page: Page, answer: Page): Page {
+export function insertExploreRelatedItem(
+  cardId: string | undefined,
+  page: ExploreListPage,
+  answer: Page,
+): ExploreListPage {
   const held = itemsOf(page);
   const place = held.findIndex(({ itemId }) => itemId === cardId);
   if (!cardId || place < 0) return page;
@@ -63,7 +67,7 @@ export function insertExploreRelatedItem(cardId: string | undefined, page: Page,
 export const findNoviceItem = (page: Page): ExploreItem | undefined =>
   itemsOf(page).find(({ UIType }) => UIType === IExploreUIType.NoviceBenefits);
 
-export function removeNoviceBenefitsCard(page: Page): Page {
+export function removeNoviceBenefitsCard(page: ExploreListPage): ExploreListPage {
   if (itemsOf(page).length === 0) return page;
   const novice = findNoviceItem(page);
   return { ...page, itemList: itemsOf(page).filter((item) => item !== novice) };
