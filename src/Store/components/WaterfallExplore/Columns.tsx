@@ -37,6 +37,9 @@ const FIRST_CARDS = 12;
 /** In points; most cards are taller. The very first render has only the cards that fill the screen, so it shows soon. */
 const LOW_CARD = 200;
 
+/** How near a column's end is when the next page is requested, as a share of the visible height. */
+const NEAR_END = 0.5;
+
 /** Screens of cards that stay mounted: the visible one, and two above and below it. */
 const WINDOW_SIZE = 5;
 
@@ -88,6 +91,14 @@ function Column(props: ColumnProps) {
   const padding = { paddingTop: insetTop, paddingBottom: insetBottom };
   const outerSide = calcPaddingHorizontal20(width);
 
+  // A column reports its end only once. When that page has failed, the next drag there asks for it again.
+  const askAgain = ({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }: ScrollEvent) => {
+    const rest = contentSize.height - contentOffset.y - layoutMeasurement.height;
+    if (rest <= NEAR_END * layoutMeasurement.height) {
+      setting.feed.loadMore();
+    }
+  };
+
   const renderRow = ({ item: row, index }: ListRenderItemInfo<Row>) =>
     'deal' in row ? (
       // Mounted anew for each deal, so that it is measured again although its size is the same.
@@ -133,7 +144,8 @@ function Column(props: ColumnProps) {
         onScroll={props.onScroll}
         onEndReached={setting.feed.loadMore}
         onViewableItemsChanged={onViewableItemsChanged}
-        onEndReachedThreshold={0.5}
+        onEndReachedThreshold={NEAR_END}
+        onScrollEndDrag={askAgain}
         onContentSizeChange={(_width, height) => {
           reports.contentSize(side, height, viewTag(list.current?.getNativeScrollRef() as View | null));
           props.onContentHeight(side, height);

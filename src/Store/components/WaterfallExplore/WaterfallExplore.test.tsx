@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Animated, AppState, View } from 'react-native';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
-import { pass, reports } from 'tests/screenTest';
+import { pass, reports, requestsTo, tips } from 'tests/screenTest';
 import WaterfallExplore from '.';
 import { useDoubleLayerHeader } from './hooks/useDoubleLayerHeader';
 
@@ -118,6 +118,28 @@ test('taps on the radio and on a topic are reported, and the next page is told o
   await fireEvent(column(1), 'endReached');
   await pass(10);
   expect(phone.calls('getCGI')).toMatchObject([{ params: { params: { clickIds: 'kind13,kind12' } } }]);
+});
+
+test('a page that has failed is asked for again by the next drag at the end, and not by one above it', async () => {
+  await open(1, 12, 13, 2);
+  const dragTo = async (y: number) => {
+    const contentSize = { width: 160, height: 9000 };
+    const nativeEvent = {
+      contentOffset: { x: 0, y },
+      contentSize,
+      layoutMeasurement: { width: 160, height: 800 },
+    };
+    phone.clearCalls();
+    await fireEvent(column(2), 'scrollEndDrag', { nativeEvent });
+    await pass();
+    return requestsTo('/waterfall/explore').length;
+  };
+  phone.device({ network: 'none' });
+  await fireEvent(column(1), 'endReached');
+  await pass();
+  expect(tips()).toEqual(['数据加载失败']);
+  phone.device({ network: 'good' });
+  expect([await dragTo(5000), await dragTo(8200)]).toEqual([0, 1]);
 });
 
 test('the host is told of each column once, and of both again at the first scroll', async () => {
