@@ -4,7 +4,6 @@ import BridgeManager from 'src/Common/BridgeManager';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
-import EmptyView from 'src/Common/components/EmptyView/EmptyView';
 import NavigationBar from 'src/Common/components/NavigationBar/NavigationBar';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import BusinessUtils from 'src/Core/BusinessUtils';
@@ -16,6 +15,7 @@ import FakeInputFooter, {
   CommunityInputContentHeight,
   FakeInputFooterType,
 } from 'src/Core/Components/FakeInputFooter';
+import StatusView from 'src/Core/Components/StatusView';
 import { ModuleName } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useCloseWhen } from 'src/Core/hooks/useCloseWhen';
@@ -26,14 +26,13 @@ import { useReviewDeleteAlert } from './hooks/useReviewDeleteAlert';
 import { type ReviewDetailProps, useReviewDetailData } from './hooks/useReviewDetailData';
 import sheet from './styles';
 
-const LOADING = { loading: true };
-
 export default function ReviewDetail(props: ReviewDetailProps) {
   const styles = useEStyleSheetFix(sheet);
   const { vid, rnAppId, darkMode, statusBarHeight, navigationBarHeight, insetBottom, isNotchedScreen } =
     useNativeProps();
   const data = useReviewDetailData({ ...props, vid, rnAppId });
-  const { reviewDetail, isDeleted, isDataReady } = data;
+  const { reviewDetail, isDeleted, emptyViewState } = data;
+  const isReady = emptyViewState === 'idle';
   const { _localId, review, reviewLike } = reviewDetail ?? {};
   const { handleDeleteClick } = useReviewDeleteAlert(rnAppId, review?.reviewType, _localId);
   const reportSheet = useRef<BottomModalHandle>(null);
@@ -80,7 +79,7 @@ export default function ReviewDetail(props: ReviewDetailProps) {
   if (isDeleted || data.isRemoteDelete) {
     return renderNotice(props.source === IReviewDetailSource.Club ? '该帖子已删除' : '该想法已删除');
   }
-  if (data.isRemoteEmpty && isDataReady && !review) {
+  if (data.isRemoteEmpty && isReady && !review) {
     return renderNotice('数据异常');
   }
 
@@ -88,7 +87,7 @@ export default function ReviewDetail(props: ReviewDetailProps) {
   const safeAreaBottom = BusinessUtils.calcInsetBottomWithNotchedScreen(insetBottom, isNotchedScreen);
   return (
     <View style={[styles.page, { backgroundColor }]}>
-      {isDataReady ? (
+      {isReady ? (
         <ReviewDetailList
           data={data}
           topInset={barHeight}
@@ -98,7 +97,7 @@ export default function ReviewDetail(props: ReviewDetailProps) {
           onReportAccuse={() => reportSheet.current?.show()}
         />
       ) : (
-        <EmptyView config={LOADING} />
+        <StatusView status={emptyViewState} onRetry={data.syncData} />
       )}
       <NavigationBar
         height={barHeight}
@@ -108,7 +107,7 @@ export default function ReviewDetail(props: ReviewDetailProps) {
         rightItemsNode={moreButton}
         color={backgroundColor}
       />
-      {isDataReady && (
+      {isReady && (
         <FakeInputFooter
           type={FakeInputFooterType.Praise}
           darkMode={darkMode}

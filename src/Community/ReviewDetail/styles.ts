@@ -8,7 +8,6 @@ export default EStyleSheet.create({
   page: { flex: 1 },
   tabBar: { height: 52 },
   emptyTab: { alignItems: 'center', paddingVertical: 120 },
-  spinner: { width: 32, height: 22 },
   notice: { alignItems: 'center', justifyContent: 'center' },
   noticeText: {
     fontSize: 14,

@@ -7,12 +7,16 @@ interface StatusViewProps {
   emptyTitle?: string;
   failTitle?: string;
   onRetry?: () => void;
+  /** For a place inside a list, a sheet or a panel, which gives it no height. */
+  isInline?: boolean;
 }
 
 const Empty = withEmptyViewWrapper(View);
 
+const INLINE = { flex: 0, minHeight: 88, paddingBottom: 0 };
+
 /** Stands in for a list without rows: the spinner, the retry button, or when idle the empty text. It loads nothing. */
-export default function StatusView({ status, emptyTitle, failTitle, onRetry }: StatusViewProps) {
+export default function StatusView({ status, emptyTitle, failTitle, onRetry, isInline }: StatusViewProps) {
   return (
     <Empty
       emptyViewLoadingStatus={status}
@@ -20,6 +24,7 @@ export default function StatusView({ status, emptyTitle, failTitle, onRetry }: S
       emptyViewEmptyTitle={emptyTitle}
       emptyViewFailTitle={failTitle}
       emptyViewRetry={onRetry}
+      emptyViewStyle={isInline ? INLINE : undefined}
     />
   );
 }

@@ -21,10 +21,9 @@ import { ComponentContainer as SummaryCard } from './ProfilePodcastList';
 const exposed = { subevent: 'ExposedPage', isExposed: true };
 const missing = (texts: string[]) => texts.filter((text) => screen.queryAllByText(text).length === 0);
 
-test("the statistics card shows the server's album after its next load, and opens the creator pages", async () => {
+test("the statistics card shows the server's album at once when it holds none, and opens the creator pages", async () => {
   await mountScreen(StatisticsCard, { albumId: 'a58', userInfo: { vid: '1001' }, userInfoExtra: { sex: 2 } });
-  expect(missing(['她的音频号', '暂无更新'])).toEqual([]);
-  await emit(exposed);
+  expect(missing(['她的音频号'])).toEqual([]);
   for (const text of ['收听次数', '订阅人数', '评论数', '睡前十分钟']) {
     await tap(text);
   }

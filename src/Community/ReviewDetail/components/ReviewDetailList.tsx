@@ -1,7 +1,6 @@
 import { useMemo, useRef, useState } from 'react';
 import { FlatList, type ListRenderItem, View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
-import OVActivityIndicator from 'src/Common/components/NativeView/OVActivityIndicator';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import CommentListContentItem, {
@@ -13,6 +12,7 @@ import { isContentRow, rowKey } from 'src/Core/CommentList/rows';
 import { type CommentListItem, CommentListItemType } from 'src/Core/CommentList/types';
 import { useScrollToTarget } from 'src/Core/CommentList/useScrollToTarget';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
+import StatusView from 'src/Core/Components/StatusView';
 import { ModuleName } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -153,10 +153,10 @@ export default function ReviewDetailList(props: ReviewDetailListProps) {
       case 'Empty':
         return (
           <View style={styles.emptyTab}>
-            {item.isPending ? (
-              <OVActivityIndicator style={styles.spinner} />
-            ) : (
+            {item.status === 'idle' ? (
               <LKText style={styles.noticeText}>{item.text}</LKText>
+            ) : (
+              <StatusView isInline status={item.status} onRetry={data.reloadComments} />
             )}
           </View>
         );

@@ -1,4 +1,5 @@
 import { useMemo, useRef, useState } from 'react';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { Id } from 'src/Common/hostRecords';
 import LKStorage from 'src/Common/LKStorage';
 import { type SetExtra, useNativeModelTools } from 'src/Common/NativeModelManager';
@@ -42,7 +43,7 @@ export function useReviewCommentList(
   const [commentIds, setCommentIds] = useState<string[]>([]);
   const [hasMore, setHasMore] = useState(true);
   const [loadingMore, setLoadingMore] = useState(false);
-  const [isFirstPageSettled, setIsFirstPageSettled] = useState(false);
+  const [firstPageStatus, setFirstPageStatus] = useState<LoadingStatus>('loading');
   /** Local ids of fetched replies, in the order of the answers, each with its parent's `commentId`. */
   const [parentsOfReplies, setParentsOfReplies] = useState<ReadonlyMap<string, string>>(new Map());
   const [targetIds, setTargetIds] = useState<{ comment?: string; reply?: string }>({});
@@ -110,6 +111,7 @@ export function useReviewCommentList(
       return;
     }
     writtenSince.current.clear();
+    setFirstPageStatus('loading');
     try {
       const answer = await fetchComments({
         reviewId,
@@ -123,7 +125,7 @@ export function useReviewCommentList(
       setHasMore(true);
       console.log('detail fetchCommentList err', error);
     }
-    setIsFirstPageSettled(true);
+    setFirstPageStatus(hasFirstPage.current ? 'idle' : 'fail');
   }
 
   async function loadMoreCommentList(): Promise<void> {
@@ -179,8 +181,8 @@ export function useReviewCommentList(
     targetSubComment: targetSubComment as Comment | undefined,
     hasMore,
     loadingMore,
-    /** The first page, or the comments it names, are still under way. */
-    isPending: !isFirstPageSettled || readsComments,
+    /** "loading" also while the comments that the first page names are being read from the host. */
+    firstPageStatus: readsComments ? 'loading' : firstPageStatus,
     loadCommentIdList,
     fetchCommentList,
     loadMoreCommentList,

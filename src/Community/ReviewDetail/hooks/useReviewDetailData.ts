@@ -1,4 +1,5 @@
 import { useMemo, useState } from 'react';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { HostProps } from 'src/Common/hostProps';
 import type { Id } from 'src/Common/hostRecords';
 import { useNativeModel } from 'src/Common/NativeModelManager';
@@ -30,8 +31,8 @@ export type PageItem =
   | { itemType: 'TabBar' }
   | { itemType: 'Comment'; item: CommentListItem }
   | { itemType: 'Like'; item: User }
-  /** While `isPending`, the review has comments that have not come yet. */
-  | { itemType: 'Empty'; text: string; isPending?: boolean };
+  /** In place of the rows: the text for an answer without any. */
+  | { itemType: 'Empty'; text: string; status: LoadingStatus };
 
 const LIKES_TAB = 1;
 /** In the text of a failure: the server has deleted the review. */
@@ -47,6 +48,7 @@ export function useReviewDetailData(
   const [localReviewId, setLocalReviewId] = useState(givenLocalId);
   const [currentTab, setCurrentTab] = useState(targetVid > 0 ? LIKES_TAB : COMMENTS_TAB);
   const [isRemoteDelete, setIsRemoteDelete] = useState(false);
+  /** Only the host's store can have the review. */
   const [isRemoteEmpty, setIsRemoteEmpty] = useState(false);
   const [isRemoved, setIsRemoved] = useState(false);
   const [unfoldReviewIds, setUnfoldReviewIds] = useState<string[]>([]);
@@ -68,6 +70,7 @@ export function useReviewDetailData(
 
   const [syncData, loadState] = useNetworkData(async () => {
     if (!reviewId) {
+      setIsRemoteEmpty(true);
       return false;
     }
     comments.loadCommentIdList();
@@ -93,9 +96,10 @@ export function useReviewDetailData(
   });
 
   const [isDataReady, setIsDataReady] = useState(false);
-  if (!isDataReady && !readsReview && (givenLocalId || loadState === DataLoadingState.Finished)) {
+  if (!isDataReady && !readsReview && (reviewDetail || loadState === DataLoadingState.Finished)) {
     setIsDataReady(true);
   }
+  const hasFailed = loadState === DataLoadingState.Failed && !readsReview;
 
   // A host may drop a deleted review from its store instead of marking it.
   useHostEvent('NativeModelUpdate', ({ type, action, localId }) => {
@@ -158,18 +162,21 @@ export function useReviewDetailData(
     [commentsCount, likesCount, currentTab],
   );
 
-  const isPending = Boolean(reviewId) && !isRemoteEmpty && comments.isPending && commentsCount > 0;
+  const commentsStatus = isRemoteEmpty ? 'idle' : comments.firstPageStatus;
   const pageData = useMemo(() => {
     const [items, empty]: [PageItem[], PageItem] =
       currentTab === COMMENTS_TAB
         ? [
             rows.map((item) => ({ itemType: 'Comment', item })),
-            { itemType: 'Empty', text: '暂无评论', isPending },
+            { itemType: 'Empty', text: '暂无评论', status: commentsStatus },
           ]
-        : [likeList.map((item) => ({ itemType: 'Like', item })), { itemType: 'Empty', text: '暂无点赞' }];
+        : [
+            likeList.map((item) => ({ itemType: 'Like', item })),
+            { itemType: 'Empty', text: '暂无点赞', status: 'idle' },
+          ];
     const head: PageItem[] = [{ itemType: 'Body', reviewDetail, source }, { itemType: 'TabBar' }];
     return head.concat(items.length > 0 ? items : empty);
-  }, [reviewDetail, source, currentTab, rows, likeList, isPending]);
+  }, [reviewDetail, source, currentTab, rows, likeList, commentsStatus]);
 
   return {
     pageData,
@@ -178,13 +185,13 @@ export function useReviewDetailData(
     /** Deleted on this phone, before or while the page is open. */
     isDeleted: isRemoved || Boolean(reviewDetail?.isDel),
     reviewDetail,
-    isDataReady,
-    emptyViewState: isDataReady ? 'idle' : 'loading',
+    emptyViewState: (isDataReady ? 'idle' : hasFailed ? 'fail' : 'loading') as LoadingStatus,
     currentTab,
     setCurrentTab,
     tabBarData,
     likesCount,
     syncData,
+    reloadComments: () => comments.fetchCommentList(localReviewId),
     loadMoreCommentList: comments.loadMoreCommentList,
     loadingMore: comments.loadingMore,
     hasMore: comments.hasMore,

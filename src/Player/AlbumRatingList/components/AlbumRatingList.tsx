@@ -8,6 +8,7 @@ import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
+import StatusView from 'src/Core/Components/StatusView';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { useLastRowInView } from 'src/Core/hooks/useLastRowInView';
@@ -32,7 +33,7 @@ const WINDOW_SIZE = 3;
 
 const keyOf = ({ reviewId, _localId }: Review) => String(reviewId || _localId);
 
-/** All of an album's reviews under its rating card. Failed loads are logged where they happen, and not shown. */
+/** All of an album's reviews under its rating card. */
 export default function AlbumRatingList({ albumId }: { albumId: string }) {
   const styles = useEStyleSheetFix(sheet);
   const darkMode = useTheme() === 'dark';
@@ -47,10 +48,11 @@ export default function AlbumRatingList({ albumId }: { albumId: string }) {
   useEffect(() => void forgettable(reloadAlbum()), [reloadAlbum, rnAppId]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: an album that has changed may have new reviews
   useEffect(() => void loadFirstPage(), [loadFirstPage, rnAppId, albumInfo]);
-  useAfterReviewChange(() => {
+  const reload = () => {
     forgettable(reloadAlbum());
     loadFirstPage();
-  });
+  };
+  useAfterReviewChange(reload);
 
   const loadMore = () => {
     if (hasMore) {
@@ -65,6 +67,7 @@ export default function AlbumRatingList({ albumId }: { albumId: string }) {
   const barHeight = statusBarHeight + navigationBarHeight;
   const isEmpty = reviewList.length === 0;
   const isLoading = firstPageState === DataLoadingState.Loading;
+  const hasFailed = firstPageState === DataLoadingState.Failed;
   return (
     <View style={styles.page}>
       <FlatList
@@ -78,11 +81,10 @@ export default function AlbumRatingList({ albumId }: { albumId: string }) {
           ) : null
         }
         ListEmptyComponent={
-          isLoading ? (
-            <View style={styles.waiting}>
-              <OVActivityIndicator style={styles.spinner} />
-            </View>
-          ) : null
+          <View style={styles.waiting}>
+            {isLoading && <OVActivityIndicator style={styles.spinner} />}
+            {hasFailed && <StatusView isInline status="fail" onRetry={reload} />}
+          </View>
         }
         ListFooterComponent={!isEmpty && (hasMore || isLoading) ? <LoadMoreFooterView /> : null}
         initialNumToRender={20}

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { Id } from 'src/Common/hostRecords';
 import { useMultiNativeModel } from 'src/Common/NativeModelManager';
 import { useHostEvent } from 'src/Common/useHostEvent';
@@ -24,7 +25,8 @@ interface Props extends HeaderProps {
 /** The user from the host's store, and their statistics: first the stored ones, then the server's. */
 function useShownUser(userVid: Id) {
   const [ids, setIds] = useState<string[]>([]);
-  const [userInfoExtra, setExtra] = useState<UserInfoExtra>({});
+  const [userInfoExtra, setExtra] = useState<UserInfoExtra>();
+  const [userStatus, setStatus] = useState<LoadingStatus>('idle');
   const [[userInfo]] = useMultiNativeModel('user', ids);
   const requests = useLatestRequest();
   const [savedRequests] = useState(latestRequest);
@@ -46,6 +48,9 @@ function useShownUser(userVid: Id) {
       // A new list has the cache read the user, whom the host may not have held before.
       setIds([String(userVid)]);
     }
+    if (isLatest()) {
+      setStatus(answer?.userInfo ? 'idle' : 'fail');
+    }
   }, [userVid, requests, savedRequests, askNewest]);
 
   useEffect(() => {
@@ -53,7 +58,7 @@ function useShownUser(userVid: Id) {
     if (userVid) {
       ProfileApi.getUserInfoExtra(userVid).then((stored) => {
         if (isLatest()) {
-          setExtra(stored ?? {});
+          setExtra(stored);
           setIds([String(userVid)]);
           syncUser();
         }
@@ -61,11 +66,17 @@ function useShownUser(userVid: Id) {
     }
   }, [userVid, requests, syncUser]);
 
-  return { userInfo: userInfo ?? undefined, userInfoExtra, syncUser };
+  function onRetryUser(): void {
+    setStatus('loading');
+    syncUser();
+  }
+
+  return { shown: { userInfo: userInfo ?? undefined, userInfoExtra, userStatus, onRetryUser }, syncUser };
 }
 
 export default function ProfileAttentionView({ userVid, rnAppId, insetBottom, ...header }: Props) {
-  const { userInfo, userInfoExtra, syncUser } = useShownUser(userVid);
+  const { shown, syncUser } = useShownUser(userVid);
+  const { userInfo } = shown;
   const [actions, setActions] = useState(header.actions);
 
   useHostEvent('UpdateProfilePanelActionEvent', rnAppId, (event) => {
@@ -103,8 +114,7 @@ export default function ProfileAttentionView({ userVid, rnAppId, insetBottom, ..
     <View style={{ flexGrow: 1, justifyContent: 'flex-end' }}>
       <ProfileListHeader
         {...header}
-        userInfo={userInfo}
-        userInfoExtra={userInfoExtra}
+        {...shown}
         actions={actions}
         onClickAction={onClickAction}
         clickAttentionButton={clickAttentionButton}

@@ -9,6 +9,7 @@ import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 
 interface Props {
   label: string;
+  /** Undefined while it is not known. */
   count?: number;
   newCount?: number;
   onPress: () => void;
@@ -21,11 +22,11 @@ export default function Statistic({ label, count, newCount, onPress }: Props) {
   const news = Math.min(newCount ?? 0, 999);
   return (
     <CustomTouchable style={styles.item} hitSlop={touchArea} accessibilityRole="button" onPress={onPress}>
-      {BusinessUtils.formatCountNumber2({
-        count: count ?? 0,
-        countStyle: styles.count,
-        unitStyle: styles.unit,
-      })}
+      {count === undefined ? (
+        <LKText style={styles.count}>-</LKText>
+      ) : (
+        BusinessUtils.formatCountNumber2({ count, countStyle: styles.count, unitStyle: styles.unit })
+      )}
       <View style={styles.line}>
         <LKText numberOfLines={1} style={styles.label}>
           {label}

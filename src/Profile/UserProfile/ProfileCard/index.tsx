@@ -19,6 +19,7 @@ import { useFontChangeEvent } from 'src/Core/hooks/useFontChangeEvent';
 import { useNativeChangedEvent } from 'src/Core/hooks/useNativeChangedEvent';
 import type { PodcastEntry, UserInfoExtra } from '../api/records';
 import { pronounOf } from '../components/pronoun';
+import RetryLine from '../components/RetryLine';
 import Statistic from './Statistic';
 import { useAlbum } from './useAlbum';
 
@@ -54,9 +55,11 @@ function ownerOf({ userInfo, userInfoExtra, vid }: Props): string {
 const ProfileCard = memo((props: Props) => {
   const { albumId } = props;
   const styles = useEStyleSheetFix(sheet);
-  const { albumInfo: album, albumInfoExtra: extra } = useAlbum(albumId, props.rnAppId, props);
+  const { albumInfo: album, albumInfoExtra: extra, status, retry } = useAlbum(albumId, props.rnAppId, props);
   const [, fontCount] = useFontChangeEvent();
   const latestTrack = album?.firstTrackTitle ? `最近更新：${album.firstTrackTitle}` : '暂无更新';
+  const intro = extra ? extra.intro || '暂无简介' : '';
+  const countOf = (count: number | undefined) => (extra ? (count ?? 0) : undefined);
   const creatorQuery = { albumId, authorVid: album?.authorVid, hideNavigationBar: true };
 
   const openCreatorPage = (moduleName: string) =>
@@ -100,15 +103,19 @@ const ProfileCard = memo((props: Props) => {
           <LKText numberOfLines={2} style={[styles.name, { opacity: fontCount % 2 === 1 ? 1 : 0.99 }]}>
             {album?.name}
           </LKText>
-          <LKText numberOfLines={2} style={styles.line}>
-            {props.showLastlyTrack ? latestTrack : extra?.intro || '暂无简介'}
-          </LKText>
+          {album ? (
+            <LKText numberOfLines={2} style={styles.line}>
+              {props.showLastlyTrack ? latestTrack : intro}
+            </LKText>
+          ) : (
+            <RetryLine status={status} style={styles.line} onRetry={retry} />
+          )}
         </View>
       </View>
       <View style={styles.statistics}>
         <Statistic
           label="收听次数"
-          count={extra?.totalListenCnt}
+          count={countOf(extra?.totalListenCnt)}
           onPress={() =>
             BridgeManager.navigateToURL(SchemeAction.podcastSummary, {
               albumId,
@@ -119,19 +126,19 @@ const ProfileCard = memo((props: Props) => {
         />
         <Statistic
           label="订阅人数"
-          count={extra?.subscribeCnt}
+          count={countOf(extra?.subscribeCnt)}
           newCount={extra?.newSubscribeCnt}
           onPress={() => BridgeManager.navigateToURL(SchemeAction.podcastFansList, creatorQuery)}
         />
         <Statistic
           label="收到的赞"
-          count={extra?.totalLikeCnt}
+          count={countOf(extra?.totalLikeCnt)}
           newCount={extra?.newLikeCnt}
           onPress={() => openCreatorPage(ModuleName.podcastLike)}
         />
         <Statistic
           label="评论数"
-          count={extra?.totalCommentCnt}
+          count={countOf(extra?.totalCommentCnt)}
           newCount={extra?.newReviewCnt}
           onPress={() => openCreatorPage(ModuleName.podcastComment)}
         />

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { Id } from 'src/Common/hostRecords';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { UtmSource } from 'src/Core/Constant';
@@ -10,15 +11,12 @@ import ProfileApi from '../api/api';
 import type { PodcastEntry } from '../api/records';
 
 /**
- * The statistics card's album: the caller's records, or else those of the host's store. The server's answer only goes
- * into that store, so it shows with the next load.
+ * The statistics card's album: the caller's records, or else those of the host's store. The server's answer goes into
+ * that store and shows with the next load, or at once while there is no album.
  */
-export function useAlbum(
-  albumId: Id | undefined,
-  rnAppId: Id,
-  { albumInfo, albumInfoExtra }: PodcastEntry,
-): PodcastEntry {
+export function useAlbum(albumId: Id | undefined, rnAppId: Id, { albumInfo, albumInfoExtra }: PodcastEntry) {
   const [loaded, setLoaded] = useState<PodcastEntry>({});
+  const [status, setStatus] = useState<LoadingStatus>('idle');
   const requests = useLatestRequest();
 
   async function load(): Promise<void> {
@@ -42,7 +40,14 @@ export function useAlbum(
     if (answer?.albumInfo) {
       const model = { albumInfo: answer.albumInfo, albumInfoExtra: answer.albumInfoExtra ?? {} };
       forget(BridgeManager.saveModels('albumInfo', [model]), '[ProfileCard] saveModels failed');
+      setLoaded((held) => (held.albumInfo ? held : model));
     }
+    setStatus(answer?.albumInfo ? 'idle' : 'fail');
+  }
+
+  function retry(): void {
+    setStatus('loading');
+    loadAndRefresh();
   }
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the load reads only the album's id.
@@ -57,5 +62,7 @@ export function useAlbum(
   return {
     albumInfo: albumInfo ?? loaded.albumInfo,
     albumInfoExtra: albumInfoExtra ?? loaded.albumInfoExtra,
+    status,
+    retry,
   };
 }

@@ -12,6 +12,7 @@ import GradientListHeader, {
   styleConfigDefault,
 } from 'src/Core/Components/GradientListHeader';
 import PageGround from 'src/Core/Components/PageGround';
+import StatusView from 'src/Core/Components/StatusView';
 import { BundleName, FontWeightBold, ModuleName } from 'src/Core/Constant';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import ProfileApi from '../api/api';
@@ -39,8 +40,8 @@ const styleConfig: HeaderStyleConfig = {
 
 const RowSeparator = () => <Separator inset={16} />;
 
-function usePublishedPodcasts(userVid: Id, rnAppId: Id) {
-  const [record] = usePodcastList({
+const usePublishedPodcasts = (userVid: Id, rnAppId: Id) =>
+  usePodcastList({
     rnAppId,
     async read(show) {
       const [userInfo, albumListInfo] = await Promise.all([
@@ -59,17 +60,17 @@ function usePublishedPodcasts(userVid: Id, rnAppId: Id) {
       return undefined;
     },
   });
-  return record;
-}
 
 function ProfilePodcastDetailList(props: ThemeEventProps & { userVid?: Id; rnAppId?: Id }) {
   const { darkMode, width, height, insetTop, insetBottom, presentMode, presentStyle } = props;
   const rnAppId = readId(props.rnAppId);
   useMountEvent(rnAppId, moduleName);
-  const { userInfo, albumListInfo } = usePublishedPodcasts(readId(props.userVid), rnAppId);
+  const { record, status, refresh } = usePublishedPodcasts(readId(props.userVid), rnAppId);
+  const { userInfo, albumListInfo } = record;
   const podcasts = withoutNulls(albumListInfo);
 
-  const subTitle = `${podcasts.length}张专辑`;
+  // A blank keeps the header's height until the number is known.
+  const subTitle = albumListInfo ? `${podcasts.length}张专辑` : ' ';
   const animConfig = useMemo(
     () => GradientListHeader.animConfig(presentMode, presentStyle, styleConfig),
     [presentMode, presentStyle],
@@ -93,6 +94,7 @@ function ProfilePodcastDetailList(props: ThemeEventProps & { userVid?: Id; rnApp
 
   return (
     <PageGround colour={103}>
+      {status !== 'idle' && <StatusView status={status} onRetry={refresh} />}
       {podcasts.length > 0 && (
         <Animated.FlatList
           data={podcasts}

@@ -24,7 +24,7 @@ function ProfilePodcastList(props: HostProps) {
   const { darkMode, dimensionInfo } = useNativeChangedEvent(props);
   const { roomInfoMap, syncRooms, clearRooms } = useLiveRooms();
   useMountEvent(rnAppId, moduleName);
-  const [summary, refresh] = usePodcastList({
+  const { record: summary, refresh } = usePodcastList({
     rnAppId,
     read: async (show) => show(await ProfileApi.getPodcastListInfo(vid)),
     ask(shown) {

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { Id } from 'src/Common/hostRecords';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { useLatestRef } from 'src/Common/useLatestRef';
@@ -19,17 +20,25 @@ interface Source {
 /**
  * A list of podcasts, from the storage and from the server at the same time. It is asked for again when the screen is
  * exposed and when a creator page has changed the new counts. A stored record that is read after an answer is dropped.
+ * The status is "fail" only while there is no list.
  */
-export function usePodcastList(source: Source): [PodcastListInfo, refresh: () => Promise<void>] {
+export function usePodcastList(source: Source) {
   const [record, setRecord] = useState<PodcastListInfo>({});
+  const [status, setStatus] = useState<LoadingStatus>('loading');
+  const reading = useRef<Promise<void>>(undefined);
   const latest = useLatestRef({ ...source, record });
   const requests = useRef({ asked: 0, shown: 0 }).current;
 
   async function refresh(): Promise<void> {
     const mine = ++requests.asked;
     const before = latest.current.record;
+    let end: LoadingStatus = 'fail';
+    setStatus('loading');
     try {
       const answer = await latest.current.ask(before);
+      if (answer) {
+        end = 'idle';
+      }
       if (answer && mine > requests.shown) {
         requests.shown = mine;
         setRecord((held) => keepIfSame(held, answer));
@@ -38,15 +47,19 @@ export function usePodcastList(source: Source): [PodcastListInfo, refresh: () =>
     } catch (error) {
       console.log('[UserProfile] the podcast list failed', error);
     }
+    await reading.current;
+    if (mine === requests.asked) {
+      setStatus(end);
+    }
   }
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only the mount reads the storage.
   useEffect(() => {
-    latest.current.read((stored) => stored && requests.shown === 0 && setRecord(stored));
+    reading.current = latest.current.read((stored) => stored && requests.shown === 0 && setRecord(stored));
     refresh();
   }, []);
   useHostEvent('ExposedPage', source.rnAppId, ({ isExposed }) => isExposed && refresh());
   useBusEvent('updateLikeListUnreadCount', () => refresh());
 
-  return [record, refresh];
+  return { record, status: record.albumListInfo ? 'idle' : status, refresh };
 }

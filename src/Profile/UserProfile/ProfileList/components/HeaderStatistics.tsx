@@ -31,12 +31,13 @@ function Statistic({
 }: {
   caption: string;
   onPress?: () => void;
-  children: ReactNode;
+  /** The number, if it is known. */
+  children?: ReactNode;
 }) {
   const styles = useEStyleSheetFix(HeaderStyle);
   const content = (
     <>
-      {children}
+      {children ?? <LKText style={styles.number}>-</LKText>}
       <View style={styles.captionLine}>
         <LKText style={styles.caption}>{caption}</LKText>
         {onPress && (
@@ -69,11 +70,12 @@ export default function HeaderStatistics(props: HeaderProps & { variant: HeaderV
     const canOpen = !isEmailLogin && (value == null ? variant.opensAbsentCount : value !== 0);
     return (
       <Statistic caption={caption} onPress={canOpen ? open : undefined}>
-        {BusinessUtils.formatCountNumber2({
-          count: value ?? 0,
-          countStyle: styles.number,
-          unitStyle: styles.unit,
-        })}
+        {extra &&
+          BusinessUtils.formatCountNumber2({
+            count: value ?? 0,
+            countStyle: styles.number,
+            unitStyle: styles.unit,
+          })}
       </Statistic>
     );
   };
@@ -81,12 +83,14 @@ export default function HeaderStatistics(props: HeaderProps & { variant: HeaderV
   return (
     <View style={styles.statistics}>
       <Statistic caption="收听时长">
-        <View style={styles.time}>
-          <LKText style={styles.number}>{hours}</LKText>
-          <LKText style={styles.unit}>{variant.timeUnits[0]}</LKText>
-          <LKText style={styles.number}>{minutes}</LKText>
-          <LKText style={styles.unit}>{variant.timeUnits[1]}</LKText>
-        </View>
+        {extra && (
+          <View style={styles.time}>
+            <LKText style={styles.number}>{hours}</LKText>
+            <LKText style={styles.unit}>{variant.timeUnits[0]}</LKText>
+            <LKText style={styles.number}>{minutes}</LKText>
+            <LKText style={styles.unit}>{variant.timeUnits[1]}</LKText>
+          </View>
+        )}
       </Statistic>
       {variant.showsLikes && count('收到的赞', extra?.likeCnt)}
       {count(captions.followers, extra?.followerCnt, props.customHandleOpenFollowerList)}

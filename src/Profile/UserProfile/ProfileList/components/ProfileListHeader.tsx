@@ -10,6 +10,7 @@ import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { sameId } from 'src/Core/utils/ids';
 import { openProfile } from 'src/Core/utils/openProfile';
 import DebugLabel from '../../components/DebugLabel';
+import RetryLine from '../../components/RetryLine';
 import HeaderButtons from './HeaderButtons';
 import HeaderStatistics from './HeaderStatistics';
 import type { HeaderProps, HeaderVariant } from './headerProps';
@@ -61,7 +62,7 @@ function Tags({ vid, userInfo, userInfoExtra, onEdit }: HeaderProps) {
 }
 
 function ProfileListHeader(props: HeaderProps) {
-  const { userInfo, darkMode, variant = followCard, asPanel = true, clickAvatar } = props;
+  const { userInfo, userStatus, darkMode, variant = followCard, asPanel = true, clickAvatar } = props;
   const styles = useEStyleSheetFix(HeaderStyle);
   const intro = userInfo?.intro?.trim();
   const name = (
@@ -87,7 +88,13 @@ function ProfileListHeader(props: HeaderProps) {
             />
           </CustomTouchable>
         ) : (
-          <View style={styles.nameLine}>{name}</View>
+          <View style={styles.nameLine}>
+            {!userInfo && userStatus && props.onRetryUser ? (
+              <RetryLine status={userStatus} style={styles.retry} onRetry={props.onRetryUser} />
+            ) : (
+              name
+            )}
+          </View>
         )}
         <Tags {...props} />
         {intro ? (

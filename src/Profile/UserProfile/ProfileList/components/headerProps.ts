@@ -1,4 +1,5 @@
 import type { TextStyle } from 'react-native';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { Id } from 'src/Common/hostRecords';
 import type { User } from 'src/Common/NativeModelManager/records';
 import type { ProfilePanelAction, UserInfoExtra } from '../../api/records';
@@ -18,6 +19,10 @@ export interface HeaderProps {
   /** The viewer. */
   vid: Id;
   userInfo?: User;
+  /** How the load of the user stands, and another try at it. They show only while there is no `userInfo`. */
+  userStatus?: LoadingStatus;
+  onRetryUser?: () => void;
+  /** Without it a dash stands for each number. */
   userInfoExtra?: UserInfoExtra;
   darkMode?: boolean;
   rnDebug?: boolean;

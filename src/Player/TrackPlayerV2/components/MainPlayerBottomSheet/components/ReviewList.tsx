@@ -7,6 +7,7 @@ import type { AlbumInfo, AlbumInfoExtra, Review } from 'src/Common/NativeModelMa
 import AlbumRatingCard from 'src/Core/Components/AlbumRatingCard';
 import AlbumReviewCard from 'src/Core/Components/AlbumReviewCard';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
+import StatusView from 'src/Core/Components/StatusView';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 import { useDataProvider } from 'src/Core/hooks/useDataProvider';
 import { useExposureRecheck } from 'src/Core/hooks/useExposureRecheck';
@@ -153,7 +154,13 @@ export default function ReviewList({ albumInfo, albumInfoExtra }: ReviewListProp
     );
   };
 
-  const isLoading = loadingState === DataLoadingState.Loading;
+  const footer = () => {
+    if (loadingState === DataLoadingState.Loading || hasMore) {
+      return <LoadMoreFooterView />;
+    }
+    const hasFailed = loadingState === DataLoadingState.Failed && reviewList.length === 0;
+    return hasFailed ? <StatusView isInline status="fail" onRetry={load} /> : null;
+  };
   return (
     <LKRecyclerListView<Row>
       style={styles.list}
@@ -163,7 +170,7 @@ export default function ReviewList({ albumInfo, albumInfoExtra }: ReviewListProp
       forceNonDeterministicRendering
       rowRenderer={drawRow}
       extendedState={{ logConfig, reports }}
-      renderFooter={() => (isLoading || hasMore ? <LoadMoreFooterView /> : null)}
+      renderFooter={footer}
       contentContainerStyle={styles.content}
       spaceAfter={insetBottom + 16}
       showsVerticalScrollIndicator={false}

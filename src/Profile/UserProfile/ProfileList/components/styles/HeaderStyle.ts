@@ -30,6 +30,7 @@ export default EStyleSheet.create({
   panel: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
   nameLine: { ...centredRow, alignSelf: 'center', maxWidth: '100%', paddingHorizontal: 16 },
   name: { flexShrink: 1, fontSize: 20, lineHeight: 30, color: BaseColorsFunc(0) },
+  retry: { fontSize: 14, lineHeight: 30, color: BaseColorsFunc(8) },
   nameArrow: { width: 8, height: 12, marginLeft: 4, tintColor: BaseColorsFunc(11) },
   intro: {
     marginTop: 12,

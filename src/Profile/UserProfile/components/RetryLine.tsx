@@ -1,0 +1,28 @@
+import { type StyleProp, type TextStyle, View } from 'react-native';
+import LKText from 'src/Common/components/BaseUIKit/LKText';
+import CustomTouchable from 'src/Common/components/CustomTouchable';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
+import OVActivityIndicator from 'src/Common/components/NativeView/OVActivityIndicator';
+
+interface Props {
+  /** When idle the line is blank. */
+  status: LoadingStatus;
+  style: StyleProp<TextStyle>;
+  onRetry: () => void;
+}
+
+/** Stands in for a line of text that has not been loaded, in a card that must keep its height. */
+export default function RetryLine({ status, style, onRetry }: Props) {
+  return status === 'fail' ? (
+    <CustomTouchable hitSlop={10} accessibilityRole="button" onPress={onRetry}>
+      <LKText style={style}>加载失败 · 重试</LKText>
+    </CustomTouchable>
+  ) : (
+    <View>
+      <LKText style={style}> </LKText>
+      {status === 'loading' && (
+        <OVActivityIndicator style={{ position: 'absolute', width: 24, height: 15 }} />
+      )}
+    </View>
+  );
+}
