@@ -31,7 +31,7 @@ const ConnectedSession = withThemeEventWrapper(
     const sessionVid = readLength(props.sessionVid) ?? 0;
     useMountEvent(rnAppId, moduleName);
 
-    const { session, isLoading } = useConversation(sessionVid, readLength(props.reloadDelay));
+    const { session, ...loading } = useConversation(sessionVid, readLength(props.reloadDelay));
     const sessionUser = usePartner(sessionVid) ?? session?.user;
     const appInfo = useAppInfo();
     const welcome = useWelcomeStatus(sessionVid);
@@ -61,7 +61,7 @@ const ConnectedSession = withThemeEventWrapper(
         sizes={props}
         sessionVid={sessionVid}
         title={sessionUser?.name ?? ''}
-        isLoading={isLoading}
+        {...loading}
         chatSessionData={session}
         appInfo={appInfo}
         onPressTextField={showInput}

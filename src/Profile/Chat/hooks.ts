@@ -3,6 +3,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { AppInfo, Id } from 'src/Common/hostRecords';
 import type { User } from 'src/Common/NativeModelManager/records';
 import { useHostEvent } from 'src/Common/useHostEvent';
@@ -49,10 +50,14 @@ export function useConversation(sessionVid: number, reloadDelay: number | undefi
     setLoading(false);
   }
 
+  // What stands in place of the messages. Only the end of a fetch changes it: it would blink at each repeated one.
+  const [emptyStatus, setEmptyStatus] = useState<LoadingStatus>('idle');
+
   const fetch = useCallback(async () => {
     const isSameViewer = watchOwner();
     await dispatch(reloadAndFetch(sessionVid));
     if (isSameViewer()) {
+      setEmptyStatus(ChatStore.getState().chatSessionMap[sessionVid]?.mainLoadingStatus ?? 'idle');
       dispatch(markChatSessionRead(sessionVid));
       dispatch(reloadChatList());
     }
@@ -85,7 +90,12 @@ export function useConversation(sessionVid: number, reloadDelay: number | undefi
     }
   });
 
-  return { session, isLoading };
+  function retry(): void {
+    setEmptyStatus('loading');
+    fetch();
+  }
+
+  return { session, isLoading, emptyStatus, retry };
 }
 
 /** The partner's current record, once the server has given one. */

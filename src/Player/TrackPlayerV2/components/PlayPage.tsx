@@ -43,6 +43,8 @@ export default memo(function PlayPage({ data, coverContainerViewTag, onToggleTou
       currentPlayItem={data.currentPlayItem}
       coverContainerViewTag={coverContainerViewTag}
       emptyViewEmptyTitle={data.emptyViewEmptyTitle}
+      status={data.status}
+      onRetry={data.retry}
     />
   );
 });

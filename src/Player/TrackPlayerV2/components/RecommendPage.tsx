@@ -2,6 +2,7 @@ import { memo, type RefObject, useCallback, useDeferredValue, useState } from 'r
 import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
 import { hairline } from 'src/Common/kit/device';
 import type { TrackPlayerPageData } from '../hooks/useTrackPlayerPageData';
+import PlayerRetry from './PlayerRetry';
 import RecommendSection from './RecommendSection';
 
 interface RecommendPageProps {
@@ -14,7 +15,7 @@ interface RecommendPageProps {
 /** The recommendations, with a divider at the top once the list is scrolled. */
 export default memo(function RecommendPage({ data, isVisible, offset }: RecommendPageProps) {
   // Deferred, so that the play page renders first.
-  const { albumInfo, albumInfoExtra, trackInfo, playListId } = useDeferredValue(data);
+  const { albumInfo, albumInfoExtra, trackInfo, playListId, status, retry } = useDeferredValue(data);
   const [isScrolled, setIsScrolled] = useState(false);
   const follow = useCallback(
     ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
@@ -24,7 +25,7 @@ export default memo(function RecommendPage({ data, isVisible, offset }: Recommen
     [offset],
   );
   if (!albumInfo || !albumInfoExtra) {
-    return null;
+    return <PlayerRetry status={status} onRetry={retry} />;
   }
   return (
     <>

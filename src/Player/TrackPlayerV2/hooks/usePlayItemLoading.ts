@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import { useIsMounted } from 'src/Core/utils/async';
 import { type LoadingPage, runLoadPass } from '../utils/loadPass';
@@ -25,6 +26,10 @@ interface Loading {
   skipAutoPlay(): void;
   /** Repeats the load pass, for an item that plays but has not loaded. */
   askAgain(): void;
+  /** "fail" after a failed load pass, "loading" during its repetition, otherwise "idle". */
+  status: LoadingStatus;
+  /** Repeats the load pass for the viewer. What it has reported or started already is not done again. */
+  retry(): void;
 }
 
 /**
@@ -35,6 +40,7 @@ export function usePlayItemLoading(item: ScreenItem, { autoPlay, onTrackLearned 
   const [listened, setListened] = useState<Listened>();
   const [deletedTrackId, setDeletedTrackId] = useState<string>();
   const [settledTrackId, setSettledTrackId] = useState<string>();
+  const [failure, setFailure] = useState<{ trackId: string; status: LoadingStatus }>();
   const askedAt = useRef(0);
   const latest = useLatestRef({ item, onTrackLearned });
   const isMounted = useIsMounted();
@@ -47,12 +53,14 @@ export function usePlayItemLoading(item: ScreenItem, { autoPlay, onTrackLearned 
         next.remote || held?.trackId !== next.trackId ? next : { ...next, remote: held.remote },
       ),
     onDeleted: setDeletedTrackId,
+    onFailed: (trackId) => setFailure({ trackId, status: 'fail' }),
     onSettled: setSettledTrackId,
   }));
 
   const { playListType, playListId, albumId, trackId } = item;
   useEffect(() => {
     askedAt.current = Date.now();
+    setFailure(undefined);
     runLoadPass({ playListType, playListId, albumId, trackId }, page);
   }, [page, playListType, playListId, albumId, trackId]);
 
@@ -68,11 +76,20 @@ export function usePlayItemLoading(item: ScreenItem, { autoPlay, onTrackLearned 
       runLoadPass(shown, page);
     }
   }, [page, skipAutoPlay]);
+  const retry = useCallback(() => {
+    const shown = page.shownItem();
+    if (shown) {
+      setFailure({ trackId: shown.trackId, status: 'loading' });
+      runLoadPass(shown, page);
+    }
+  }, [page]);
   return {
     heard,
     isDeleted: deletedTrackId === trackId,
     isSettled: settledTrackId === trackId,
     skipAutoPlay,
     askAgain,
+    status: failure?.trackId === trackId ? failure.status : 'idle',
+    retry,
   };
 }

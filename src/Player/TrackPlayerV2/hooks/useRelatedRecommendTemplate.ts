@@ -18,6 +18,8 @@ export const trackPlayerRecommendRedPoint = 'player/track_player_recommend_red_p
 interface Recommendations {
   items: RelatedItem[];
   loadState: typeof LOADING | typeof FINISHED | typeof FAILED;
+  /** The first page's request has failed, as opposed to an answer that brings nothing. */
+  hasFailed: boolean;
   hasMore: boolean;
 }
 
@@ -35,8 +37,8 @@ const itemsOf = (answer: RelatedAnswer) => answer.subList?.[0]?.items ?? [];
 
 function withAnswer(held: Recommendations, answer: RelatedAnswer): Recommendations {
   return answer.subList?.length
-    ? { ...held, items: itemsOf(answer), loadState: FINISHED }
-    : { ...held, loadState: FAILED };
+    ? { ...held, items: itemsOf(answer), loadState: FINISHED, hasFailed: false }
+    : { ...held, loadState: FAILED, hasFailed: false };
 }
 
 /**
@@ -44,9 +46,10 @@ function withAnswer(held: Recommendations, answer: RelatedAnswer): Recommendatio
  * once. The server is asked with `force`, and otherwise only while nothing is known and no recommend page has been seen.
  */
 export function useRelatedRecommendTemplate(albumId: string, from: string, force = false) {
-  const [{ items, loadState, hasMore }, setHeld] = useState<Recommendations>({
+  const [{ items, loadState, hasFailed, hasMore }, setHeld] = useState<Recommendations>({
     items: [],
     loadState: LOADING,
+    hasFailed: false,
     hasMore: true,
   });
   const [loadingMore, setLoadingMore] = useState(false);
@@ -80,49 +83,55 @@ export function useRelatedRecommendTemplate(albumId: string, from: string, force
     });
   }, [albumId, from, paging]);
 
-  useEffect(() => {
+  const load = useCallback(async () => {
     const asked: Asked = { isLatest: requests.begin(), sessionId: '' };
     latest.current = asked;
     paging.reset();
-
-    const load = async () => {
-      const key = `/album/relaterecommend_${from}_${albumId}`;
-      const stored = await LKStorage.getAnswer<RelatedAnswer>(key);
-      if (stored && asked.isLatest()) {
-        setHeld((held) => withAnswer(held, stored));
+    if (!albumId) {
+      return;
+    }
+    const key = `/album/relaterecommend_${from}_${albumId}`;
+    const stored = await LKStorage.getAnswer<RelatedAnswer>(key);
+    if (stored && asked.isLatest()) {
+      setHeld((held) => withAnswer(held, stored));
+    }
+    if (!force && (stored || (await LKStorage.getObject(trackPlayerRecommendRedPoint)))) {
+      return;
+    }
+    try {
+      const answer = await TrackPlayerApi.fetchRelatedRecommend(albumId, from, '');
+      if (!answer) {
+        console.log('fetchRelatedRecommend res empty');
+        throw new Error('no answer');
       }
-      if (!force && (stored || (await LKStorage.getObject(trackPlayerRecommendRedPoint)))) {
+      forget(LKStorage.setObject(key, answer), 'keep related recommend failed');
+      if (!asked.isLatest()) {
         return;
       }
-      try {
-        const answer = await TrackPlayerApi.fetchRelatedRecommend(albumId, from, '');
-        if (!answer) {
-          console.log('fetchRelatedRecommend res empty');
-          return;
-        }
-        forget(LKStorage.setObject(key, answer), 'keep related recommend failed');
-        if (!asked.isLatest()) {
-          return;
-        }
-        setHeld((held) => ({ ...withAnswer(held, answer), hasMore: Boolean(answer.hasMore) }));
-        asked.sessionId = answer.sessionId ?? '';
-        if (!asked.sessionId) {
-          console.log('fetchRelatedRecommend no sessionId');
-        } else if (asked.isMoreWanted && answer.hasMore) {
-          loadMore();
-        }
-      } catch {
-        if (asked.isLatest()) {
-          setHeld((held) => ({ ...held, loadState: FAILED }));
-        }
+      setHeld((held) => ({ ...withAnswer(held, answer), hasMore: Boolean(answer.hasMore) }));
+      asked.sessionId = answer.sessionId ?? '';
+      if (!asked.sessionId) {
+        console.log('fetchRelatedRecommend no sessionId');
+      } else if (asked.isMoreWanted && answer.hasMore) {
+        loadMore();
       }
-    };
-    if (albumId) {
-      forget(load(), 'related recommend failed');
+    } catch {
+      if (asked.isLatest()) {
+        setHeld((held) => ({ ...held, loadState: FAILED, hasFailed: true }));
+      }
     }
   }, [albumId, from, force, requests, paging, loadMore]);
 
+  useEffect(() => {
+    forget(load(), 'related recommend failed');
+  }, [load]);
+
+  function retry(): void {
+    setHeld((held) => ({ ...held, loadState: LOADING }));
+    forget(load(), 'related recommend failed');
+  }
+
   const window = useDimensionInfo();
   const displayRecommendList = useMemo(() => splitDataToFixMultiColumns(items, window), [items, window]);
-  return { displayRecommendList, loadState, hasMore, loadingMore, loadMore };
+  return { displayRecommendList, loadState, hasFailed, hasMore, loadingMore, loadMore, retry };
 }

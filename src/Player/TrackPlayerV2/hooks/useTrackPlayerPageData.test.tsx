@@ -131,6 +131,22 @@ test('what plays can be paused though it could not be loaded, and is asked for a
   expect(data().trackInfo?.trackId).toBe('t1002');
 });
 
+test.each<[string, (reply: (() => unknown) | null) => void]>([
+  ['the server', (reply) => phone.serve('/track/info', reply)],
+  ['the player', (reply) => phone.answer('getAutoPlayInfo', reply)],
+])('a load that %s has failed can be repeated, and starts the player once', async (_, answer) => {
+  answer(() => Promise.reject(new Error('timeout')));
+  const { data, settled } = await open({ albumId: 'a1', trackId: 't1001', autoPlay: 1 });
+  await settled();
+  expect([data().status, data().trackInfo]).toEqual(['fail', undefined]);
+  answer(null);
+  await act(() => data().retry());
+  await settled();
+  expect([data().status, data().trackInfo?.trackId]).toEqual(['idle', 't1001']);
+  const reports = sent('postCGI').filter(({ path }) => path === '/report/browse');
+  expect([sent('triggerAutoPlay').length, reports.length]).toEqual([1, 1]);
+});
+
 test('a deleted track says so only while it is the shown one', async () => {
   const { data, settled, follow } = await open({ albumId: 'a1', trackId: 'gone' });
   await waitFor(() => expect(data().emptyViewEmptyTitle).toBe('音频已删除'));

@@ -1,5 +1,6 @@
 import { useCallback, useMemo, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { Id } from 'src/Common/hostRecords';
 import { type PlayItem, PlayListType } from 'src/Common/Interface/iPlayer';
 import { useNativeModel } from 'src/Common/NativeModelManager';
@@ -40,6 +41,9 @@ export interface TrackPlayerPageData extends ShownRecords {
   initialProgress: number;
   /** The reason why nothing can be played, or empty. */
   emptyViewEmptyTitle: string;
+  /** Other than "idle" only while no track is known, because its load has failed. */
+  status: LoadingStatus;
+  retry(): void;
   /** The viewer owns the track. */
   isPaid: boolean;
   /** The host's player has moved to another item and the page goes with it. */
@@ -100,10 +104,11 @@ export function useTrackPlayerPageData(props: TrackPlayerProps): TrackPlayerPage
     },
     [rnAppId],
   );
-  const { heard, isDeleted, isSettled, skipAutoPlay, askAgain } = usePlayItemLoading(item, {
+  const loading = usePlayItemLoading(item, {
     autoPlay: Boolean(autoPlay) && !alreadyAutoPlay,
     onTrackLearned: moveTo,
   });
+  const { heard, isDeleted, isSettled, skipAutoPlay, askAgain, retry } = loading;
   const handlePlayItemChanged = useCallback(
     (next: PlayItem) => {
       if (next.playListType && next.playListId && next.trackId) {
@@ -144,6 +149,7 @@ export function useTrackPlayerPageData(props: TrackPlayerProps): TrackPlayerPage
   const initialProgress = heard(trackId);
   const emptyViewEmptyTitle = emptyTitle(shown, isDeleted);
   const isPaid = usePaidTracks(albumId).includes(trackId);
+  const status = shown.trackInfo ? 'idle' : loading.status;
   return useMemo(
     () => ({
       ...shown,
@@ -156,6 +162,8 @@ export function useTrackPlayerPageData(props: TrackPlayerProps): TrackPlayerPage
       emptyViewEmptyTitle,
       isPaid,
       handlePlayItemChanged,
+      status,
+      retry,
     }),
     [
       shown,
@@ -168,6 +176,8 @@ export function useTrackPlayerPageData(props: TrackPlayerProps): TrackPlayerPage
       emptyViewEmptyTitle,
       isPaid,
       handlePlayItemChanged,
+      status,
+      retry,
     ],
   );
 }

@@ -31,6 +31,8 @@ export interface LoadingPage {
   /** `remote` is absent when the pass did not ask for it again. */
   onListened(listened: Listened): void;
   onDeleted(trackId: string): void;
+  /** A request has failed, or the player names no track. A deleted track is no failure. */
+  onFailed(trackId: string): void;
   /** The pass has ended, in success or failure. */
   onSettled(trackId: string): void;
 }
@@ -69,7 +71,10 @@ export async function runLoadPass(asked: ScreenItem, page: LoadingPage): Promise
         trackId = remote.trackId;
         page.onTrackLearned({ ...asked, trackId });
       }
-      if (!trackId || !isShown()) {
+      if (!trackId) {
+        throw new Error('no track to play');
+      }
+      if (!isShown()) {
         return;
       }
       const isTrackList = playListType === PlayListType.PlayListType_TrackList;
@@ -91,7 +96,12 @@ export async function runLoadPass(asked: ScreenItem, page: LoadingPage): Promise
       }
     }
   } catch (error) {
-    if (isTrackDeleted(error) && isShown()) {
+    if (!isShown()) {
+      return;
+    }
+    if (!isTrackDeleted(error)) {
+      page.onFailed(trackId);
+    } else {
       page.onDeleted(trackId);
       if (albumId) {
         // The album's cover is still shown above the notice.

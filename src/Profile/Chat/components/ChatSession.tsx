@@ -2,6 +2,7 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import EmptyView from 'src/Common/components/EmptyView/EmptyView';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { NavigationBarHandle } from 'src/Common/components/NavigationBar/NavigationBar';
 import type { ThemeEventProps } from 'src/Common/components/ThemeEventWrapper';
 import { viewTag } from 'src/Common/kit/viewTag';
@@ -14,6 +15,7 @@ import FakeInputFooter, {
   CommunityInputContentHeight,
   FakeInputFooterType,
 } from 'src/Core/Components/FakeInputFooter';
+import StatusView from 'src/Core/Components/StatusView';
 import { ModuleName } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -37,6 +39,9 @@ interface Props extends RowProps {
   sessionVid: number;
   title: string;
   isLoading: boolean;
+  /** Of the last fetch. It shows only while there are no messages. */
+  emptyStatus: LoadingStatus;
+  retry: () => void;
   onPressTextField: () => void;
 }
 
@@ -45,6 +50,8 @@ export default function ChatSession({
   sessionVid,
   title,
   isLoading,
+  emptyStatus,
+  retry,
   onPressTextField,
   ...row
 }: Props) {
@@ -101,6 +108,7 @@ export default function ChatSession({
 
   return (
     <View style={styles.page}>
+      {rows.length === 0 && emptyStatus !== 'idle' && <StatusView status={emptyStatus} onRetry={retry} />}
       {rows.length > 0 && (
         <FlatList
           ref={list}

@@ -24,12 +24,14 @@ test.each([
   expect(getState().chatList.mainLoadingStatus).toBe(status);
 });
 
-test('without a network a session is idle with any stored answer, and fails without one', async () => {
-  phone.answer('getChatSession', ({ vid, sync }) => (sync || vid === 8 ? refuse() : conversation()));
-  await Promise.all([7, 8].map((vid) => dispatch(Session.reloadAndFetch(vid))));
+test('without a network a session is idle with stored messages, and fails without any', async () => {
+  const stored: Record<number, () => unknown> = { 7: () => conversation('a'), 8: conversation, 9: refuse };
+  phone.answer('getChatSession', ({ vid, sync }) => (sync ? refuse() : stored[vid]()));
+  await Promise.all([7, 8, 9].map((vid) => dispatch(Session.reloadAndFetch(vid))));
   expect(getState().chatSessionMap).toMatchObject({
     7: { mainLoadingStatus: 'idle' },
     8: { mainLoadingStatus: 'fail' },
+    9: { mainLoadingStatus: 'fail' },
   });
 });
 

@@ -35,6 +35,8 @@ async function show(given: Partial<MainPlayerProps> = {}) {
             canPlayStatus={CanPlayStatus.CanPlay}
             currentPlayItem={shown}
             emptyViewEmptyTitle=""
+            status="idle"
+            onRetry={() => {}}
             {...given}
           />
         </PlayerStatusProvider>

@@ -2,6 +2,7 @@ import { memo, useCallback, useLayoutEffect, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { PlayItem, PlayListType } from 'src/Common/Interface/iPlayer';
 import type {
   AlbumInfo,
@@ -31,6 +32,7 @@ import type { CanPlayStatus } from '../../utils/dataParser';
 import AfterTitle from '../AfterTitle';
 import MainPlayerInteract from '../MainPlayerInteract';
 import MainPlayerModule from '../MainPlayerModule';
+import PlayerRetry from '../PlayerRetry';
 import Toolbar from '../Toolbar';
 import UnlockAlbumView from '../UnlockAlbumView';
 import { arrange } from './arrangement';
@@ -60,6 +62,9 @@ export interface MainPlayerProps {
   coverContainerViewTag?: number;
   /** The reason why nothing can be played, or empty. */
   emptyViewEmptyTitle: string;
+  /** Unless "idle", the spinner or the retry button stands in place of the titles. */
+  status: LoadingStatus;
+  onRetry(): void;
 }
 
 /**
@@ -182,19 +187,25 @@ export default function MainPlayer(props: MainPlayerProps) {
               { height: sizes.RealTrackPlayerAlbumInfoModuleHeight, marginTop: -tighter },
             ]}
           >
-            <TrackTitle
-              title={trackInfo?.title}
-              isKnown={Boolean(trackInfo)}
-              width={room.width}
-              padding={paddingHorizontal}
-            />
-            <AlbumName
-              name={albumInfo?.name}
-              isKnown={Boolean(albumInfo)}
-              darkMode={darkMode}
-              isPlaceholderHidden={Boolean(props.coverContainerViewTag)}
-              onPress={openAlbum}
-            />
+            {props.status === 'idle' ? (
+              <>
+                <TrackTitle
+                  title={trackInfo?.title}
+                  isKnown={Boolean(trackInfo)}
+                  width={room.width}
+                  padding={paddingHorizontal}
+                />
+                <AlbumName
+                  name={albumInfo?.name}
+                  isKnown={Boolean(albumInfo)}
+                  darkMode={darkMode}
+                  isPlaceholderHidden={Boolean(props.coverContainerViewTag)}
+                  onPress={openAlbum}
+                />
+              </>
+            ) : (
+              <PlayerRetry status={props.status} onRetry={props.onRetry} />
+            )}
             {albumInfo && hasUnlock && (
               <UnlockAlbumView darkMode={darkMode} albumInfo={albumInfo} trackId={trackId ?? ''} />
             )}

@@ -16,20 +16,26 @@ const read = (sessionVid: number, sync: boolean) =>
     (error) => void log('read failed, sync:', sync, error),
   );
 
-/** The host's stored messages first, then the server's. */
+/**
+ * The host's stored messages first, then the server's. The stored copy answers also when it is empty, so the load has
+ * failed when the server does not answer and there is no message.
+ */
 export const reloadAndFetch = (sessionVid: number): ChatThunk =>
-  forOwner(async (dispatch) => {
+  forOwner(async (dispatch, { chatSessionMap }) => {
     dispatch({ type: 'SET_CHATSESSION_LOAD_STATUS', sessionVid, status: 'loading' });
-    let hasAnswer = false;
+    let hasMessages = Boolean(chatSessionMap[sessionVid]?.data?.msgs.length);
+    let hasServerAnswer = false;
     for (const sync of [false, true]) {
       const data = await read(sessionVid, sync);
       if (data) {
-        hasAnswer = true;
+        hasServerAnswer = sync;
+        hasMessages = data.msgs.length > 0;
         dispatch({ type: 'SET_CHATSESSION_DATA', sessionVid, data });
         dispatch({ type: 'SET_CHATSESSION_LOAD_STATUS', sessionVid, status: 'idle' });
       }
     }
-    dispatch({ type: 'SET_CHATSESSION_LOAD_STATUS', sessionVid, status: hasAnswer ? 'idle' : 'fail' });
+    const status = hasServerAnswer || hasMessages ? 'idle' : 'fail';
+    dispatch({ type: 'SET_CHATSESSION_LOAD_STATUS', sessionVid, status });
   });
 
 export const reloadData = (sessionVid: number): ChatThunk =>

@@ -25,6 +25,7 @@ import TopicCard from 'src/Core/TopicCard';
 import { sendScrollEventUnlessPulled } from 'src/Core/utils/sendScrollEvent';
 import type { RelatedItem } from '../../../api';
 import { LOADING, useRelatedRecommendTemplate } from '../../../hooks/useRelatedRecommendTemplate';
+import PlayerRetry from '../../PlayerRetry';
 import { CommentFooterHeight } from './PlayerBottomModal';
 import RecommendAlbumCard from './RecommendAlbumCard';
 import { idOf, isTopic, type ShownCard, useRecommendReports } from './useRecommendReports';
@@ -55,11 +56,8 @@ export default function RecommendList({ isVisible = true, ...props }: RecommendL
   const rnAppId = useRNAppId();
   const window = useDimensionInfo();
   const { width, height, insetTop, insetBottom, statusBarHeight, navigationBarHeight } = window;
-  const { displayRecommendList, loadState, hasMore, loadingMore, loadMore } = useRelatedRecommendTemplate(
-    albumInfo.albumId ?? '',
-    'fupingv2',
-    true,
-  );
+  const recommendations = useRelatedRecommendTemplate(albumInfo.albumId ?? '', 'fupingv2', true);
+  const { displayRecommendList, loadState, hasMore, loadingMore, loadMore } = recommendations;
   const reports = useRecommendReports({ ...props, isVisible });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: what is seen changes with the page
@@ -155,7 +153,11 @@ export default function RecommendList({ isVisible = true, ...props }: RecommendL
   );
 
   if (displayRecommendList.length === 0 && loadState !== LOADING) {
-    return <EmptyView config={{ title: '暂无数据' }} titleStyle={styles.emptyTitle} />;
+    return recommendations.hasFailed ? (
+      <PlayerRetry status="fail" onRetry={recommendations.retry} />
+    ) : (
+      <EmptyView config={{ title: '暂无数据' }} titleStyle={styles.emptyTitle} />
+    );
   }
   return (
     <LKRecyclerListView<RelatedItem[]>
