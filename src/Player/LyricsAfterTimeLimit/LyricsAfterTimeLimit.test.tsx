@@ -28,11 +28,15 @@ test('only offers that can be taken get a card', async () => {
   expect(screen.getAllByRole('button')).toHaveLength(1);
 });
 
-test('without a network the title stands alone', async () => {
+test('without a network the retry stands under the title', async () => {
   phone.device({ network: 'none' });
   await show([album], { isPayTypeMember: 0 });
   screen.getByText('今日免费收听时长已用完');
-  expect(screen.queryByRole('button')).toBeNull();
+  phone.device({ network: 'good' });
+  await fireEvent.press(screen.getByText('加载失败 · 重试'));
+  await settle();
+  screen.getByText('免费领取');
+  expect(screen.getAllByRole('button')).toHaveLength(1);
 });
 
 test('offers for an earlier track are dropped', async () => {

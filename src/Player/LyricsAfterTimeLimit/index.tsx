@@ -6,6 +6,7 @@ import { NativeModelProvider } from 'src/Common/NativeModelManager';
 import { registerScreen } from 'src/Common/screens';
 import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import StatusView from 'src/Core/Components/StatusView';
 import { FontWeightBold, ModuleName } from 'src/Core/Constant';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
 import { supportedTemplates } from 'src/Core/dataSchema';
@@ -44,12 +45,13 @@ function renderOffer(welfare: AfterLimitWelfare, index: number) {
 /** Ways to go on listening, on the ground of the host's lyrics page. */
 function LyricsAfterTimeLimit({ albumId, trackId, isPayTypeMember }: LyricsAfterTimeLimitProps) {
   const styles = useEStyleSheetFix(sheet);
-  const { welfares } = useAfterLimitWelfares(albumId, trackId);
+  const { welfares, status, retry } = useAfterLimitWelfares(albumId, trackId);
   return (
     <View style={styles.panel}>
       <LKText style={styles.title}>
         {isPayTypeMember === 0 ? '今日免费收听时长已用完' : '开通会员，收听完整专辑'}
       </LKText>
+      {welfares.length === 0 && status !== 'idle' && <StatusView isInline status={status} onRetry={retry} />}
       {welfares.map(renderOffer)}
     </View>
   );

@@ -33,6 +33,16 @@ test('a track without comments invites the first, and is reported as empty', asy
   expect(reports()).toMatchObject([{ scene: 'lyrics', actionContext: 'comment=0&source=lyrics' }]);
 });
 
+test('a failed load invites nobody, and is not reported as empty', async () => {
+  phone.device({ network: 'none' });
+  await open([]);
+  expect([screen.queryByText('留下你的看法'), reports()]).toEqual([null, []]);
+  phone.device({ network: 'good' });
+  await tap('加载失败 · 重试');
+  screen.getByText('留下你的看法');
+  expect(reports()).toMatchObject([{ actionContext: 'comment=0&source=lyrics' }]);
+});
+
 test('the host hears of drags and scrolling, but not of a pull past the top', async () => {
   await open([REVIEW]);
   const at = (y: number) => ({

@@ -1,18 +1,40 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { Id } from 'src/Common/hostRecords';
 import { useLatestRequest } from 'src/Core/utils/async';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { type AfterLimitWelfare, fetchWelfares } from '../api/lyricsWelfare';
 
+/** The offers, and "fail" after a failed request. The status is "loading" only while the viewer's retry runs. */
 export function useAfterLimitWelfares(albumId?: Id, trackId?: Id) {
   const [welfares, setWelfares] = useState<AfterLimitWelfare[]>([]);
+  const [status, setStatus] = useState<LoadingStatus>('idle');
   const requests = useLatestRequest();
-  useEffect(() => {
+
+  const load = useCallback(async () => {
     const isLatest = requests.begin();
-    fetchWelfares(albumId, trackId).then(
-      (answer) => isLatest() && answer?.welfares && setWelfares(withoutNulls(answer.welfares)),
-      (error) => console.log('[LyricsAfterTimeLimit] offers failed', error),
-    );
+    try {
+      const answer = await fetchWelfares(albumId, trackId);
+      if (isLatest()) {
+        setStatus('idle');
+        setWelfares((held) => (answer?.welfares ? withoutNulls(answer.welfares) : held));
+      }
+    } catch (error) {
+      console.log('[LyricsAfterTimeLimit] offers failed', error);
+      if (isLatest()) {
+        setStatus('fail');
+      }
+    }
   }, [albumId, trackId, requests]);
-  return { welfares };
+
+  useEffect(() => {
+    load();
+  }, [load]);
+
+  function retry(): void {
+    setStatus('loading');
+    load();
+  }
+
+  return { welfares, status, retry };
 }

@@ -13,6 +13,7 @@ beforeAll(() => {
 beforeEach(() => {
   jest.useFakeTimers();
   phone.answer('likeModel', () => true);
+  phone.serve('/review/list', () => ({ reviews: [] }));
 });
 afterEach(() => jest.useRealTimers());
 

@@ -27,7 +27,6 @@ import { useScrollToTarget } from 'src/Core/CommentList/useScrollToTarget';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
 import { lastSectionFooter } from 'src/Core/Components/lastSectionFooter';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
-import { forget } from 'src/Core/utils/async';
 import { sameId } from 'src/Core/utils/ids';
 import { openProfile } from 'src/Core/utils/openProfile';
 import { TrackPlayerCardPaddingHorizontal, TrackPlayerCellGap } from 'src/Player/TrackPlayerV2/constants';
@@ -87,7 +86,7 @@ function CommentList(props: CommentListProps) {
   // Before the paint, so that the last track's rows never show under this one.
   useLayoutEffect(() => {
     if (trackId) {
-      forget(fetchData(), 'fetchData err');
+      fetchData().catch((error) => console.log('fetchData err', error));
     }
   }, [trackId, fetchData]);
 
@@ -175,7 +174,8 @@ function CommentList(props: CommentListProps) {
       showsVerticalScrollIndicator={false}
       ListEmptyComponent={
         <EmptyComments
-          isLoading={data.emptyViewState === 'loading'}
+          status={data.emptyViewState}
+          onRetry={fetchData}
           invitationHeight={variant.invitationHeight}
           onInvitation={() => albumId && trackId && showCommentInput(rnAppId, albumId, trackId)}
         />

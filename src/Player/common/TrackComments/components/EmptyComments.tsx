@@ -1,25 +1,28 @@
 import { View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
-import OVActivityIndicator from 'src/Common/components/NativeView/OVActivityIndicator';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import StatusView from 'src/Core/Components/StatusView';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 
 interface EmptyCommentsProps {
-  isLoading: boolean;
+  status: LoadingStatus;
+  onRetry: () => void;
   /** The invitation takes taps in an area of this height; without one, only on its text. */
   invitationHeight?: number;
   onInvitation: () => void;
 }
 
-/** In place of the rows: a spinner, or the invitation to write the first comment. */
-export default function EmptyComments({ isLoading, invitationHeight, onInvitation }: EmptyCommentsProps) {
+/** In place of the rows: a spinner, the retry button, or the invitation to write the first comment. */
+export default function EmptyComments(props: EmptyCommentsProps) {
+  const { status, invitationHeight, onInvitation } = props;
   const styles = useEStyleSheetFix(sheet);
-  if (isLoading) {
+  if (status !== 'idle') {
     return (
       <View style={styles.box}>
-        <OVActivityIndicator style={styles.spinner} />
+        <StatusView isInline status={status} onRetry={props.onRetry} />
       </View>
     );
   }
@@ -42,5 +45,4 @@ const sheet = EStyleSheet.create({
   box: { alignItems: 'center', padding: 72 },
   area: { alignItems: 'center', justifyContent: 'center', paddingBottom: 72 },
   invitation: { fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: BaseColorsFunc(8) },
-  spinner: { width: 32, height: 20 },
 });

@@ -1,5 +1,6 @@
 import { type RefObject, useCallback, useMemo, useState } from 'react';
 import type { SectionList } from 'react-native';
+import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import { useSendingModelEvent } from 'src/Common/NativeModelManager/plugins/SendingModelEvent';
 import {
   SendingState,
@@ -90,7 +91,8 @@ export function useCommentListData(
   if (!isDataReady && isRead && (loadState === DataLoadingState.Finished || !isEmpty)) {
     setIsDataReady(true);
   }
-  const emptyViewState = loadState === DataLoadingState.Failed ? 'fail' : isDataReady ? 'idle' : 'loading';
+  const emptyViewState: LoadingStatus =
+    loadState === DataLoadingState.Failed ? 'fail' : isDataReady ? 'idle' : 'loading';
 
   const loadMore = () => {
     const last = flattenReviews.findLast(({ type }) => type === CommentListItemType.Review);

@@ -113,7 +113,7 @@ export function useCommentPages({ trackId, targetReviewId, targetCommentId }: Co
     hold({ template, hasMore: true, pagedToRank: undefined, ...(target && { target }) });
   }
 
-  /** Rejected only when the stored template cannot be read. */
+  /** Rejected when the first page has failed, or the stored template cannot be read. */
   async function load(): Promise<CommentListAnswer | undefined> {
     const isCurrent = visits.begin();
     visit.current = isCurrent;
@@ -124,7 +124,11 @@ export function useCommentPages({ trackId, targetReviewId, targetCommentId }: Co
       return undefined;
     }
     hold({ template: stored });
-    return fetchFirstPage(stored, isCurrent);
+    const answer = await fetchFirstPage(stored, isCurrent);
+    if (!answer) {
+      throw new Error('The first page has failed.');
+    }
+    return answer;
   }
 
   /** Pages are never stored, so the rows they brought leave the list. */
