@@ -130,6 +130,16 @@ journey(
     await page.evaluate(() => phone.serve('/week/report', () => ({ succ: 1 })));
     await share(429);
     await shownOnTop(page, 'Orvia').waitFor();
+    await closePicture(page);
+
+    // The history page's own copy of the figures serves when nothing else is stored.
+    await device(page, { network: 'none' });
+    for (const key of ['RN_TimeWallet', 'RN_PlayHistory_TimeWallet']) {
+      await page.evaluate((stored) => phone.storage.set(stored, null), key);
+      await page.getByLabel('分享', { exact: true }).click();
+      await tip(page, key === 'RN_TimeWallet' ? '图片已生成' : '图片生成失败，请重试');
+      await closePicture(page);
+    }
   },
   SHARP,
 );

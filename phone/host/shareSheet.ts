@@ -106,7 +106,11 @@ export function shareSheet({ pages, surface, server, viewer, profile, askGuestTo
       await pages.open(moduleName, { ...shareInitialProperties, ...size }, 'picture');
     },
 
-    SharePageAsImageReady(_data, { rnAppId, imageHeight }) {
+    async SharePageAsImageReady({ weeklyListenSeconds }, { rnAppId, imageHeight }) {
+      if (weeklyListenSeconds === undefined) {
+        pages.leave(rnAppId);
+        return surface.showTip({ type: 'error', message: '图片生成失败，请重试' });
+      }
       if (typeof imageHeight === 'number') pages.resizePicture(rnAppId, imageHeight);
       return sayReady();
     },

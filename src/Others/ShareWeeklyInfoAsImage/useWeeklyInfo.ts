@@ -5,6 +5,7 @@ import type { Id } from 'src/Common/hostRecords';
 import LKStorage from 'src/Common/LKStorage';
 import type { AlbumInfo, User } from 'src/Common/NativeModelManager/records';
 import { KVKey } from 'src/Core/Constant';
+import { KVKey as HistoryKey } from 'src/Core/PlayHistory/api';
 import { fetchTimeWalletInfo, KeyOfUserInfo } from 'src/Core/TimeWallet/api';
 import type { TimeWalletInfo } from 'src/Core/TimeWallet/records';
 import { orNothing } from 'src/Core/utils/async';
@@ -30,10 +31,15 @@ type Update = (change: Partial<WeeklyInfo>) => void;
 
 const fetchLongestListenAlbumInfo = () => BridgeManager.getCGI<WeekReport | null>('/week/report');
 
+/** The page of the listening history, from which the picture is opened, stores the same record for itself. */
+const readWallet = async () =>
+  (await LKStorage.getObject<TimeWalletInfo>(KVKey.timeWallet)) ??
+  (await LKStorage.getObject<TimeWalletInfo>(HistoryKey.timeWallet));
+
 async function readStored(update: Update): Promise<void> {
   const [user, wallet, album] = await Promise.all([
     orNothing(LKStorage.getObject<User>(KeyOfUserInfo), 'loadUserInfoError'),
-    orNothing(LKStorage.getObject<TimeWalletInfo>(KVKey.timeWallet), 'loadTimeWalletError'),
+    orNothing(readWallet(), 'loadTimeWalletError'),
     orNothing(LKStorage.getObject<AlbumInfo>(KVKey.longestListenAlbum), 'loadLongestListenAlbumError'),
   ]);
   update({

@@ -12,21 +12,24 @@ test.each([
   expect([weekLine(seconds, 3), `${value}${unit}`]).toEqual([line, total]);
 });
 
-test('stored records stand in for empty answers, which are stored all the same', async () => {
-  phone.storage.set('PlayHistoryUserInfo', { name: '存下的' });
-  phone.storage.set('RN_TimeWallet', { weeklyDay: 2 });
-  phone.storage.set('RN_LongestListenAlbum', { albumId: 'a1' });
-  phone.serve('/timewallet/info', () => null);
-  phone.serve('/week/report', () => ({ succ: 1, hints: 'h' }));
-  const { result } = await renderHook(() => useWeeklyInfo(7, { name: '给的' }));
-  await act(() => phone.idle());
-  expect(result.current).toEqual({
-    user: { name: '存下的' },
-    wallet: { weeklyDay: 2 },
-    longestAlbum: { albumId: 'a1' },
-    hints: 'h',
-    isUserReady: true,
-    isAlbumReady: true,
-  });
-  expect(['RN_TimeWallet', 'RN_LongestListenAlbum'].map(phone.storage.get)).toEqual([null, null]);
-});
+test.each(['RN_TimeWallet', 'RN_PlayHistory_TimeWallet'])(
+  'stored records, of which %s is one, stand in for empty answers, which are stored all the same',
+  async (key) => {
+    phone.storage.set('PlayHistoryUserInfo', { name: '存下的' });
+    phone.storage.set(key, { weeklyDay: 2 });
+    phone.storage.set('RN_LongestListenAlbum', { albumId: 'a1' });
+    phone.serve('/timewallet/info', () => null);
+    phone.serve('/week/report', () => ({ succ: 1, hints: 'h' }));
+    const { result } = await renderHook(() => useWeeklyInfo(7, { name: '给的' }));
+    await act(() => phone.idle());
+    expect(result.current).toEqual({
+      user: { name: '存下的' },
+      wallet: { weeklyDay: 2 },
+      longestAlbum: { albumId: 'a1' },
+      hints: 'h',
+      isUserReady: true,
+      isAlbumReady: true,
+    });
+    expect(['RN_TimeWallet', 'RN_LongestListenAlbum'].map(phone.storage.get)).toEqual([null, null]);
+  },
+);
