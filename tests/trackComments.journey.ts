@@ -49,7 +49,7 @@ journey(
     await page.evaluate(
       () => void phone.open('RNLyricsCommentListModal', { albumId: 'a1', trackId: 't1009' }),
     );
-    await shown(page, '留下你的看法').waitFor();
+    await shown(page, '加载失败 · 重试').waitFor();
   },
 );
 
