@@ -90,11 +90,11 @@ describe('subscribers', () => {
     expect(phone.storage.get(KEY)).toMatchObject({ userList: [] });
   });
 
-  test("after a failure the button subscribes to the screen's own album and loads again", async () => {
-    phone.device({ network: 'none' });
+  test("in an empty list the button subscribes to the screen's own album and loads again", async () => {
+    phone.serve('/mine/fans', () => ({}));
     const list = await open();
-    expect(list.current.status).toBe('fail');
-    phone.device({ network: 'good' });
+    expect(list.current).toMatchObject({ status: 'idle', isEmpty: true });
+    phone.serve('/mine/fans', null);
     await settle(list.current.subscribe);
     expect(phone.calls('subscribeAlbum')[0].params).toEqual({ albumId: 'a58', subscribe: 1 });
     expect(list.current).toMatchObject({ status: 'idle', isEmpty: false });

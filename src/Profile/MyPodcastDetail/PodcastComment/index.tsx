@@ -35,6 +35,7 @@ function PodcastComment({ screen }: { screen: CreatorScreenProps }) {
       albumName={comments.albumName}
       status={comments.status}
       isEmpty={comments.isEmpty}
+      onRetry={comments.load}
       rows={comments.rows}
       keyOf={keyOf}
       renderItem={({ item }) => (

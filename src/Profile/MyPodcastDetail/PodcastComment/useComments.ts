@@ -94,6 +94,7 @@ export function useComments(albumId: string, vid: Id) {
   }
 
   async function load() {
+    setStatus('loading');
     const [kept, name, isMarked] = await Promise.all([
       readKept(),
       readAlbumName(albumId),
@@ -114,7 +115,7 @@ export function useComments(albumId: string, vid: Id) {
       await takeFirstPage(await askPage({ synckey, lastReadTime: 0, lastRank: 0 }), kept);
     } catch (error) {
       console.log('error is ', error);
-      setStatus('idle');
+      setStatus(hasComments(kept) ? 'idle' : 'fail');
     }
   }
 
@@ -163,6 +164,7 @@ export function useComments(albumId: string, vid: Id) {
     isLoadingMore,
     totalCount,
     albumName,
+    load,
     loadMore: () => hasMore && loadBelow(entities.findLast(Boolean)?.rank),
   };
 }

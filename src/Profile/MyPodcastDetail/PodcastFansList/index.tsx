@@ -27,7 +27,7 @@ interface Props extends CreatorScreenProps {
 
 function PodcastFansList({ screen }: { screen: Props }) {
   const { albumId = '', authorVid, vid, darkMode } = screen;
-  const { data, status, isEmpty, isSubscribed, loadMore, subscribe } = useSubscribers(
+  const { data, status, isEmpty, isSubscribed, load, loadMore, subscribe } = useSubscribers(
     albumId,
     authorVid ?? 0,
   );
@@ -66,7 +66,10 @@ function PodcastFansList({ screen }: { screen: Props }) {
       onRightButton={openStatistics}
       status={status}
       isEmpty={isEmpty}
-      emptyButton={<SubscribeButton isSubscribed={isSubscribed} onPress={subscribe} />}
+      onRetry={load}
+      emptyButton={
+        status === 'idle' ? <SubscribeButton isSubscribed={isSubscribed} onPress={subscribe} /> : undefined
+      }
       rows={rows}
       keyOf={({ user }, index) => `${user.vid}_${index}`}
       renderItem={({ item, index }) => (

@@ -1,0 +1,133 @@
+// Where a first load can fail with nothing stored. Each place says so in place of its content, and loads again when asked.
+
+import type { Page } from 'playwright-core';
+import { journey } from './journey';
+import { openScreen, rest, shown, text } from './steps';
+
+interface Place {
+  screen: string;
+  props?: object;
+  /** The one path of the server that fails. Without it there is no network. */
+  path?: string;
+  /** The label or text of the control that leads from the screen to the place. */
+  by?: string;
+  content: string | RegExp;
+  /** What the failure leaves on the console. */
+  error?: RegExp;
+}
+
+const player = { albumId: 'a1', trackId: 't1008' };
+const podcast = { albumId: 'a58', authorVid: '1001' };
+const ratings = /getAlbumReviewList failed/;
+
+const places: Record<string, Place> = {
+  'the album picker': { screen: 'RNAlbumSelectList', content: '守山人与白鹿' },
+  'the track picker': { screen: 'RNTrackSelectList', props: { albumId: 'a34' }, content: /^第 2 首/ },
+  "an album's ratings": { screen: 'RNAlbumRatingList', props: { albumId: 'a169' }, content: '周野' },
+  'a review': { screen: 'RNReviewDetail', props: { reviewId: 'r169-1' }, content: '周野' },
+  "a review's comments": {
+    screen: 'RNReviewDetail',
+    props: { reviewId: 'r169-1' },
+    path: '/review/getcomment',
+    content: '收藏了，周末补。',
+  },
+  "a podcast's subscribers": { screen: 'RNPodcastFansList', props: podcast, content: '赵青禾' },
+  "a podcast's likes": {
+    screen: 'RNPodcastLike',
+    props: podcast,
+    content: '孙望北',
+    error: /RN-AudioAccount/,
+  },
+  "a podcast's comments": { screen: 'RNPodcastComment', props: podcast, content: /发表于/ },
+  "one's own podcasts": {
+    screen: 'RNMyPodcastDetailList',
+    props: { userVid: '1001' },
+    content: '睡前十分钟',
+  },
+  "a user's podcasts": {
+    screen: 'RNProfilePodcastDetailList',
+    props: { userVid: '1041' },
+    content: '6张专辑',
+  },
+  'a conversation': { screen: 'RNChatSession', props: { sessionVid: '1015' }, content: /^周末去了趟山里/ },
+  'the player': {
+    screen: 'RNTrackPlayer',
+    props: player,
+    content: /末班地铁的广播员/,
+    error: /report browse/,
+  },
+  "the player's comments": {
+    screen: 'RNTrackPlayer',
+    props: player,
+    path: '/review/list',
+    by: '评论',
+    content: '通勤两小时',
+  },
+  "the player's ratings": {
+    screen: 'RNTrackPlayer',
+    props: player,
+    path: '/review/list',
+    by: '打分',
+    content: '通勤两小时',
+    error: ratings,
+  },
+  "the player's recommendations": {
+    screen: 'RNTrackPlayer',
+    props: player,
+    path: '/album/relaterecommend',
+    by: '推荐',
+    content: '雾港来信',
+  },
+  'the comments beside the lyrics': {
+    screen: 'RNLyricsCommentListModal',
+    props: player,
+    content: '通勤两小时',
+  },
+  'the offers beside the lyrics': {
+    screen: 'RNLyricsAfterTimeLimit',
+    props: { albumId: 'a44', trackId: 't44004' },
+    content: '成为会员',
+  },
+  'the card of a podcast': {
+    screen: 'RNProfileCard',
+    props: { albumId: 'a58', userInfo: { vid: 1001 } },
+    content: '睡前十分钟',
+  },
+  'the card of a user': { screen: 'RNPodcastFollowCard', props: { userVid: '1041' }, content: '阿尔斯楞' },
+};
+
+const setFailing = (page: Page, path: string | undefined, isFailing: boolean) =>
+  page.evaluate(
+    ([failing, is]) => {
+      if (failing) {
+        phone.serve(failing, is ? () => Promise.reject(new Error('no network')) : null);
+      } else {
+        phone.device({ network: is ? 'none' : 'good' });
+      }
+    },
+    [path, isFailing] as const,
+  );
+
+for (const [name, { screen, props, path, by, content, error }] of Object.entries(places)) {
+  journey(`${name}: a failed first load can be repeated`, '?empty=1', async ({ page, expectError }) => {
+    if (error) {
+      expectError(error);
+    }
+    await rest(page);
+    await setFailing(page, path, true);
+    await openScreen(page, screen, props);
+    if (by) {
+      const control = page.getByLabel(by, { exact: true }).or(text(page, by));
+      await control.filter({ visible: true }).last().click();
+    }
+    const retry = shown(page, '加载失败 · 重试');
+    await retry.click();
+    await rest(page);
+    await retry.waitFor();
+    expect(await shown(page, content).count()).toBe(0);
+    await setFailing(page, path, false);
+    await retry.click();
+    await shown(page, content).waitFor();
+    expect(await retry.count()).toBe(0);
+  });
+}
