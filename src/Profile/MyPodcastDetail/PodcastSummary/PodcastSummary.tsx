@@ -41,8 +41,6 @@ export default function PodcastSummary({ screen, dashboards, fetchDetailData }: 
   const [tabIndex, setTabIndex] = useState(Number(screen.tableIndex) === 1 ? 1 : 0);
   const [tabMark] = useState(() => new Animated.Value(tabIndex));
   const [shownDot, setShownDot] = useState<Dot>();
-  // For each tab, the title of the metric chip that was tapped last.
-  const [titles, setTitles] = useState<Record<number, string | undefined>>({});
 
   useLayoutEffect(() => {
     sendMountEvent(rnAppId, ModuleName.podcastSummary);
@@ -63,14 +61,13 @@ export default function PodcastSummary({ screen, dashboards, fetchDetailData }: 
   );
 
   const clickButton = (rangeType: RangeType) => (option: DashboardOption) => {
-    if (rangeType === kRangeIndex) {
-      setTitles({ ...titles, [tabIndex]: option.title });
-    }
     setShownDot(undefined);
     fetchDetailData(tabIndex, rangeType, option);
   };
 
   const dashboard: DashboardReply | undefined = dashboards[tabIndex];
+  const metrics = dashboard?.detail.index ?? [];
+  const metric = metrics.find(({ selected }) => selected) ?? metrics[0];
   const tabs = readFlag(screen.showSinglePage) ? undefined : TABS;
   const subTitle = dashboard?.albumInfo?.name || '音频号';
   const animConfig = useMemo(
@@ -112,7 +109,7 @@ export default function PodcastSummary({ screen, dashboards, fetchDetailData }: 
               series={dashboard.detail.data}
               screenWidth={width}
               shownDot={shownDot}
-              metricTitle={titles[tabIndex] || dashboard.detail.index[0]?.title || ''}
+              metricTitle={metric?.title ?? ''}
               onChartDataPointClick={(dot) =>
                 setShownDot(dot.x === shownDot?.x && dot.y === shownDot.y ? undefined : dot)
               }

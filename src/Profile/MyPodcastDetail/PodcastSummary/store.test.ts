@@ -23,7 +23,7 @@ test('the first load needs both dashboards, and runs once at a time', async () =
   await expect(store.dispatch(syncMainData())).rejects.toBe('loading');
   await load;
   expect(asked()).toEqual([{ type: 'listen' }, { type: 'subscribe' }]);
-  expect(store.getState()).toEqual({ childList: [], dataCache: {}, mainLoadingStatus: 'fail' });
+  expect(store.getState()).toMatchObject({ childList: [], dataCache: {}, mainLoadingStatus: 'fail' });
 });
 
 test('a new pair replaces the tiles; a cached one changes only the chart', async () => {
@@ -42,7 +42,7 @@ test('a new pair replaces the tiles; a cached one changes only the chart', async
   expect([asked().length, summary[0].title, detail.data.y.length]).toEqual([2, '新', 7]);
 });
 
-test('a late answer only fills the cache, and a failed one leaves its chip chosen', async () => {
+test('a late answer only fills the cache', async () => {
   const store = await loadedStore();
   const late = store.dispatch(fetchDetailData('a58', 0, kRangeDate, { id: 1 }));
   store.dispatch(fetchDetailData('a58', 0, kRangeDate, { id: 0 }));
@@ -50,9 +50,19 @@ test('a late answer only fills the cache, and a failed one leaves its chip chose
   await late;
   expect(store.getState().childList).toBe(shown);
   expect(store.getState().dataCache.listen_1_0.y).toHaveLength(30);
+});
 
+test('a failed choice gives way to the one that is shown, unless another has been made since', async () => {
+  const store = await loadedStore();
+  await store.dispatch(fetchDetailData('a58', 0, kRangeDate, { id: 1 }));
   phone.device({ network: 'none' });
-  await store.dispatch(fetchDetailData('a58', 0, kRangeDate, { id: 2 }));
-  expect(currentIndexFromState(store.getState(), 0, kRangeDate)).toBe(2);
-  expect(store.getState().childList[0].detail.data.y).toHaveLength(7);
+  await Promise.all([
+    store.dispatch(fetchDetailData('a58', 0, kRangeDate, { id: 2 })),
+    store.dispatch(fetchDetailData('a58', 0, kRangeIndex, { id: 1 })),
+  ]);
+  const chosen = ([kRangeDate, kRangeIndex] as const).map((type) =>
+    currentIndexFromState(store.getState(), 0, type),
+  );
+  expect(chosen).toEqual([1, 0]);
+  expect(phone.calls('showTips')).toMatchObject([{ params: { message: '加载失败' } }]);
 });

@@ -4,6 +4,7 @@
 import { createSlice, type PayloadAction, type ThunkAction, type UnknownAction } from '@reduxjs/toolkit';
 import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import { createScreenStore } from 'src/Core/utils/createScreenStore';
+import { showError } from 'src/Core/utils/showError';
 import { kFansType, kListenType, podcastDetailApi } from '../api/api';
 import type { DashboardOption } from '../api/records';
 import { type DashboardReply, type DashboardSeries, readDashboard } from './dashboard';
@@ -16,6 +17,8 @@ export interface PodcastSummaryState {
   /** The listen dashboard, then the subscribe dashboard. Empty until the first load has succeeded. */
   childList: DashboardReply[];
   dataCache: Record<string, DashboardSeries>;
+  /** For each tab, the choice whose series is shown. The chips may be ahead of it while a request runs. */
+  shownChoices: Choice[];
   mainLoadingStatus: LoadingStatus;
 }
 
@@ -42,7 +45,18 @@ const choiceOf = (state: PodcastSummaryState, tabIndex: number): Choice => ({
   index: currentIndexFromState(state, tabIndex, kRangeIndex),
 });
 
-const initialState: PodcastSummaryState = { childList: [], dataCache: {}, mainLoadingStatus: 'idle' };
+function select(state: PodcastSummaryState, tabIndex: number, rangeType: RangeType, id: unknown): void {
+  for (const option of rangesDataFromState(state, tabIndex, rangeType)) {
+    option.selected = Number(option.id === id);
+  }
+}
+
+const initialState: PodcastSummaryState = {
+  childList: [],
+  dataCache: {},
+  shownChoices: [],
+  mainLoadingStatus: 'idle',
+};
 
 const { reducer, actions } = createSlice({
   name: 'PodcastSummary',
@@ -56,13 +70,13 @@ const { reducer, actions } = createSlice({
       _state,
       { payload }: PayloadAction<{ data: DashboardReply[]; mainLoadingStatus: LoadingStatus }>,
     ) {
-      const series = payload.data.map(({ detail }, tabIndex) => [
-        keyOf({ tabIndex, range: 0, index: 0 }),
-        detail.data,
-      ]);
+      const choices = payload.data.map((_, tabIndex) => ({ tabIndex, range: 0, index: 0 }));
       return {
         childList: payload.data,
-        dataCache: Object.fromEntries(series),
+        dataCache: Object.fromEntries(
+          choices.map((choice, tabIndex) => [keyOf(choice), payload.data[tabIndex].detail.data]),
+        ),
+        shownChoices: choices,
         mainLoadingStatus: payload.mainLoadingStatus,
       };
     },
@@ -71,7 +85,9 @@ const { reducer, actions } = createSlice({
     REPLACE_CHILD_LIST_DATA(state, { payload }: PayloadAction<Choice & { data: DashboardReply }>) {
       state.dataCache[keyOf(payload)] = payload.data.detail.data;
       if (keyOf(payload) === keyOf(choiceOf(state, payload.tabIndex))) {
-        state.childList[payload.tabIndex] = payload.data;
+        const { data, ...choice } = payload;
+        state.childList[payload.tabIndex] = data;
+        state.shownChoices[payload.tabIndex] = choice;
       }
     },
 
@@ -79,9 +95,13 @@ const { reducer, actions } = createSlice({
       state,
       { payload }: PayloadAction<{ tabIndex: number; rangeType: RangeType; item: DashboardOption }>,
     ) {
-      for (const option of rangesDataFromState(state, payload.tabIndex, payload.rangeType)) {
-        option.selected = Number(option.id === payload.item.id);
-      }
+      select(state, payload.tabIndex, payload.rangeType, payload.item.id);
+    },
+
+    SELECT_SHOWN_CHOICE(state, { payload: { tabIndex } }: PayloadAction<{ tabIndex: number }>) {
+      const { range, index } = state.shownChoices[tabIndex];
+      select(state, tabIndex, kRangeDate, range);
+      select(state, tabIndex, kRangeIndex, index);
     },
   },
 });
@@ -107,7 +127,7 @@ export const syncMainData =
     }
   };
 
-/** A chip was tapped. It shows as chosen at once, and stays so when the request fails. */
+/** A chip was tapped. It shows as chosen at once; when the request fails, the chips of the shown series do again. */
 export const fetchDetailData =
   (albumId: string | undefined, tabIndex: number, rangeType: RangeType, item: DashboardOption): Thunk =>
   async (dispatch, getState) => {
@@ -131,6 +151,10 @@ export const fetchDetailData =
       dispatch(actions.REPLACE_CHILD_LIST_DATA({ ...choice, data }));
     } catch (error) {
       console.log('[PodcastSummary] fetchDetailData fail:', error);
+      if (keyOf(choice) === keyOf(choiceOf(getState(), tabIndex))) {
+        dispatch(actions.SELECT_SHOWN_CHOICE({ tabIndex }));
+        showError('加载失败');
+      }
     }
   };
 
