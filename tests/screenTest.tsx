@@ -1,13 +1,35 @@
 // For unit tests of screens, and of the components and hooks in them. They run on the stand-in host, which
 // `tests/setUp.ts` installs as `phone`. A file that imports this module runs on jest's fake timers: `pass` moves them.
 
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import {
+  act as actAtOnce,
+  fireEventAsync as fireEvent,
+  renderAsync,
+  renderHookAsync as renderHook,
+  screen,
+  waitFor,
+  within,
+} from '@testing-library/react-native';
 import type { HostEvent } from 'phone/host/control';
 import { decodeReport } from 'phone/host/reports';
-import type { ComponentType } from 'react';
+import type { ComponentType, PropsWithChildren, ReactElement } from 'react';
+import type { ReactTestInstance } from 'react-test-renderer';
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
+// The library's functions that wait for React, under their short names.
+export { fireEvent, renderHook, screen, waitFor, within };
+
+// What has no duration runs by itself, as it would.
+beforeEach(() => jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] }));
+
+const Root = ({ children }: PropsWithChildren) => children;
+
+/** The root stays when the page is rendered again, for the library looks for everything below the first one. */
+export const render = (page: ReactElement) => renderAsync(page, { wrapper: Root });
+
+/** Runs a step, and waits until React has rendered what came of it. */
+export async function act<Result>(step: () => Result | Promise<Result>): Promise<Result> {
+  return actAtOnce(async () => step());
+}
 
 export const RN_APP_ID = 7;
 
@@ -29,6 +51,14 @@ export async function pass(time = 0): Promise<void> {
   await act(() => jest.advanceTimersByTimeAsync(0));
 }
 
+/** Runs a step, such as a call of a hook's function; then the host answers, and so many milliseconds pass. */
+export async function step(run: () => unknown, time = 0): Promise<void> {
+  await act(() => {
+    run();
+  });
+  await pass(time);
+}
+
 export async function mountScreen(Screen: ComponentType<object>, props: object = {}): Promise<void> {
   await render(<Screen {...hostProps} {...props} />);
   await pass();
@@ -45,6 +75,20 @@ export const expose = (isExposed = true) => emit({ subevent: 'ExposedPage', isEx
 export async function tap(text: string | RegExp, index = 0): Promise<void> {
   await fireEvent.press(screen.getAllByText(text)[index]);
   await pass();
+}
+
+/** The host's views of this type, or with such properties, on the screen or below one view; parents come first. */
+export const hostViews = (
+  wanted: string | ((props: ReactTestInstance['props']) => unknown),
+  under = screen.UNSAFE_root,
+): ReactTestInstance[] =>
+  under.findAll(({ type, props }) =>
+    typeof wanted === 'string' ? type === wanted : typeof type === 'string' && Boolean(wanted(props)),
+  );
+
+/** The host's view around this one. */
+export function parentView({ parent }: ReactTestInstance): ReactTestInstance | null {
+  return parent && typeof parent.type !== 'string' ? parentView(parent) : parent;
 }
 
 /** The parameters of every request for this path, oldest first. */
@@ -71,23 +115,39 @@ export const reports = (logId?: string) =>
     .filter(({ params }) => !logId || params.logId === logId)
     .map(({ params }) => decodeReport(params.logId, params.content));
 
-/** Holds back the path's answers to the requests that fit. Returns the function that lets them go. */
-// biome-ignore lint/suspicious/noExplicitAny: each path has its own parameters.
-export function holdBack(path: string, fits: (params: any) => unknown = () => true): () => Promise<void> {
-  let release = () => {};
-  const released = new Promise<void>((resolve) => {
-    release = resolve;
+interface HeldRequest {
+  // biome-ignore lint/suspicious/noExplicitAny: each path has its own parameters.
+  params: any;
+  /** With nothing given, the server's own answer; a promise that rejects is a failure. */
+  answer(reply?: unknown): Promise<void>;
+}
+
+/** From now on the path's requests that fit wait until the test answers them, one by one and in any order. */
+export function holdRequests(
+  path: string,
+  fits = (_: HeldRequest['params']): unknown => true,
+): HeldRequest[] {
+  const requests: HeldRequest[] = [];
+  phone.serve(path, (params, own) => {
+    const usual = own();
+    return fits(params)
+      ? new Promise((resolve) =>
+          requests.push({ params, answer: (reply = usual) => step(() => resolve(reply)) }),
+        )
+      : usual;
   });
-  phone.serve(path, async (params, own) => {
-    const answer = await own();
-    if (fits(params)) {
-      await released;
-    }
-    return answer;
-  });
+  return requests;
+}
+
+/** Holds the path's requests that fit back until the returned function lets them go, and all later ones. */
+export function holdBack(
+  path: string,
+  fits?: (params: HeldRequest['params']) => unknown,
+): () => Promise<void> {
+  const requests = holdRequests(path, fits);
   return async () => {
-    release();
-    await pass();
+    phone.serve(path, null);
+    for (const { answer } of requests) await answer();
   };
 }
 

@@ -1,4 +1,4 @@
-import { fireEvent, render } from '@testing-library/react-native';
+import { fireEvent, render } from 'tests/screenTest';
 import { startCrashReporter } from './crashReporter';
 import { withErrorBoundaryOptions } from './ErrorBoundary';
 import LKStorage from './LKStorage';

@@ -1,19 +1,17 @@
-import { act, render, renderHook } from '@testing-library/react-native';
 import { memo, useLayoutEffect } from 'react';
+import { emit, render, renderHook } from 'tests/screenTest';
 import { useHostEvent } from './useHostEvent';
 
-const emit = (subevent: string, fields = {}) => act(() => phone.emit({ subevent, ...fields }));
-
-test('only the kinds asked for arrive, from any screen, until the unmount', async () => {
+test('only the kinds asked for arrive, from any screen, until the unmountAsync', async () => {
   const heard: string[] = [];
-  const { unmount } = await renderHook(() =>
+  const { unmountAsync } = await renderHook(() =>
     useHostEvent(['Logout', 'ExposedPage'], ({ subevent }) => heard.push(subevent)),
   );
-  await emit('Logout');
-  await emit('DidBecomeActive');
-  await emit('ExposedPage', { rnAppId: 7 });
-  await unmount();
-  await emit('Logout');
+  await emit({ subevent: 'Logout' });
+  await emit({ subevent: 'DidBecomeActive' });
+  await emit({ subevent: 'ExposedPage', rnAppId: 7 });
+  await unmountAsync();
+  await emit({ subevent: 'Logout' });
   expect(heard).toEqual(['Logout', 'ExposedPage']);
 });
 
@@ -27,8 +25,8 @@ test.each([
 ])('screen %p hears an event for screen %p %p times', async (own, named, times) => {
   const handler = jest.fn();
   await renderHook(() => useHostEvent('ExposedPage', own, handler));
-  await emit('ExposedPage', { rnAppId: named });
-  await emit('ViewWillDisappear', { rnAppId: named });
+  await emit({ subevent: 'ExposedPage', rnAppId: named });
+  await emit({ subevent: 'ViewWillDisappear', rnAppId: named });
   expect(handler).toHaveBeenCalledTimes(times);
 });
 
@@ -46,7 +44,7 @@ test("a memoised component's latest handler is in place before its children's ef
     useHostEvent('Logout', () => heard.push(name));
     return <Child name={name} />;
   });
-  const { rerender } = await render(<Listener name="first" />);
-  await rerender(<Listener name="second" />);
+  const { rerenderAsync } = await render(<Listener name="first" />);
+  await rerenderAsync(<Listener name="second" />);
   expect(heard).toEqual(['second']);
 });

@@ -1,9 +1,10 @@
+import { pass } from 'tests/screenTest';
 // A null in a list from the server is left out, and the entries around it are drawn.
 
-import { act, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { NativeModelProvider } from 'src/Common/NativeModelManager';
 import type { Review } from 'src/Common/NativeModelManager/records';
+import { render, screen } from 'tests/screenTest';
 import AlbumInfoLiteGridContainer from './AlbumInfoLayout/AlbumInfoLiteGridContainer';
 import TaggedTrack from './AlbumInfoLayout/TaggedTrack';
 import ReviewCard from './CommunityLayout/ReviewCard';
@@ -75,6 +76,6 @@ test.each(Object.keys(cases))('%s', async (kind) => {
       </NativeModelProvider>
     </NativePropsProvider>,
   );
-  await act(() => phone.idle());
+  await pass();
   screen.getByText(new RegExp(`^#?${name}$`));
 });

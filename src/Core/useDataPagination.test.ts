@@ -1,4 +1,4 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, emit, renderHook } from 'tests/screenTest';
 import useDataPagination from './useDataPagination';
 
 const eight = [0, 1, 2, 3, 4, 5, 6, 7];
@@ -46,6 +46,6 @@ test.each([
     }),
   );
   await act(() => result.current.handlePageTurn());
-  await act(() => phone.emit({ subevent: 'PageDimensionChanged', ...size }));
+  await emit({ subevent: 'PageDimensionChanged', ...size });
   expect(result.current).toMatchObject({ currentPage: page, totalDataList: eight });
 });

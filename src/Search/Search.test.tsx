@@ -1,6 +1,17 @@
-import { fireEvent, screen } from '@testing-library/react-native';
 import { coversDrawnBy, scrolledTo } from 'tests/drawnCovers';
-import { emit, holdBack, links, mountScreen, pass, reports, requestsTo, tap, tips } from 'tests/screenTest';
+import {
+  emit,
+  fireEvent,
+  holdBack,
+  links,
+  mountScreen,
+  pass,
+  reports,
+  requestsTo,
+  screen,
+  tap,
+  tips,
+} from 'tests/screenTest';
 import { ComponentContainer } from './index';
 
 const PATH = '/store/tssearch';
@@ -211,7 +222,7 @@ describe('the not-found report', () => {
 
   test.each([
     ['cancelled', () => tap('取 消')],
-    ['left', () => screen.unmount()],
+    ['left', () => screen.unmountAsync()],
   ])('hides the loading tip once when it is %s during a submit', async (_name, leave) => {
     holdBack(REPORT);
     await sendReport();

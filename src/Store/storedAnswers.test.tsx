@@ -1,7 +1,6 @@
-import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
-import { hostProps, pass, requestsTo } from 'tests/screenTest';
+import { act, hostProps, pass, renderHook, requestsTo, waitFor } from 'tests/screenTest';
 import { useExploreList } from './components/ExploreList/hooks/useExploreList';
 import { useDiscoverContainerData } from './DiscoverList/hooks/useDiscoverContainerData';
 import { useDiscoverTopicListData } from './DiscoverTopicList/useDiscoverTopicListData';
@@ -20,9 +19,9 @@ test.each([
 ])('the answer of %s is stored also when its page has gone', async (path, key, useData, served) => {
   let answer = (_: object) => {};
   phone.serve(path, () => new Promise((resolve) => (answer = resolve)));
-  const { unmount } = await renderHook<unknown, unknown>(useData, { wrapper });
+  const { unmountAsync } = await renderHook<unknown, unknown>(useData, { wrapper });
   await waitFor(() => expect(requestsTo(path)).toHaveLength(1));
-  await unmount();
+  await unmountAsync();
   await act(async () => answer(served));
   await pass();
   expect(phone.storage.get(key)).toBeTruthy();

@@ -1,5 +1,5 @@
-import { act, render, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
+import { act, emit, pass, render, renderHook } from 'tests/screenTest';
 import { NativeModelProvider, useMultiNativeModel, useNativeModel } from '.';
 import { OVEntity } from './OVEntity';
 import { useSendingModelEvent } from './plugins/SendingModelEvent';
@@ -22,7 +22,6 @@ const wrapper = ({ children }: { children?: ReactNode }) => (
 );
 
 const reads = () => phone.calls('selectMultiObjects').map(({ params }) => params.origin);
-const settle = () => act(() => phone.idle());
 
 /** Holds the readings back from now on; each is then answered or failed by its number. */
 function holdReadings() {
@@ -63,7 +62,7 @@ test('shows what the host has, follows a change and a deletion, and asks for not
     },
     { wrapper },
   );
-  await settle();
+  await pass();
   expect(drawn).toEqual([
     [[null, null, undefined], true],
     [['山中夜话', null, undefined], false],
@@ -76,7 +75,7 @@ test('shows what the host has, follows a change and a deletion, and asks for not
 
   phone.clearCalls();
   await act(() => phone.entities.put('albumInfo', [{ albumId: 'a1', name: '夜话' }, { albumId: 'a9' }]));
-  await settle();
+  await pass();
   expect(result.current[0]?.name).toBe('夜话');
   expect(reads()).toEqual([{ albumInfo: ['a1'] }]);
   expect(log.mock.lastCall?.[0]).toContain(
@@ -85,7 +84,7 @@ test('shows what the host has, follows a change and a deletion, and asks for not
 
   phone.clearCalls();
   await act(() => phone.entities.remove('albumInfo', ['a1', 'a2']));
-  await settle();
+  await pass();
   expect(result.current).toEqual([null, null, undefined]);
   await act(() =>
     phone.emit({ subevent: 'NativeModelUpdate', type: 'albumInfo', localId: [1], remoteId: ['x'] }),
@@ -104,16 +103,15 @@ function Album({ id }: { id: string }) {
 test('a changed album draws its own readers again and nobody else', async () => {
   phone.entities.put('albumInfoExtra', [{ albumId: 'a1' }, { albumId: 'a2' }]);
   await render(
-    <>
+    <NativeModelProvider templates={templates}>
       <Album id="a1" />
       <Album id="a2" />
-    </>,
-    { wrapper },
+    </NativeModelProvider>,
   );
-  await settle();
+  await pass();
   expect(draws).toEqual({ a1: 2, a2: 2 });
   await act(() => phone.entities.put('albumInfo', [{ albumId: 'a1', name: '夜话' }]));
-  await settle();
+  await pass();
   expect(draws).toEqual({ a1: 3, a2: 2 });
 });
 
@@ -121,16 +119,16 @@ test.each([
   ['what it hid comes back', [], '山中夜话'],
   ['unless something newer has come', [{ albumId: 'a1', name: '夜话' }], '夜话'],
 ])('when a reading fails, %s', async (_, news, name) => {
-  const { result, rerender } = await renderHook(
+  const { result, rerenderAsync } = await renderHook(
     ({ pairId }: { pairId: string }) => ({
       album: useNativeModel('albumInfo', 'a1')[0],
       pair: useNativeModel(['albumInfo', 'albumInfoExtra'], pairId).slice(0, 2),
     }),
     { wrapper, initialProps: { pairId: '' } },
   );
-  await settle();
+  await pass();
   const held = holdReadings();
-  await rerender({ pairId: 'a1' });
+  await rerenderAsync({ pairId: 'a1' });
   expect(result.current).toMatchObject({
     album: null,
     pair: [{ albumInfo: null, albumInfoExtra: null }, true],
@@ -148,7 +146,7 @@ test.each([
 
 test('an answer that comes late neither shows for another id nor ends its loading', async () => {
   const drawn: unknown[] = [];
-  const { rerender } = await renderHook(
+  const { rerenderAsync } = await renderHook(
     ({ id }: { id: string }) => {
       const [album, loading] = useNativeModel('albumInfo', id);
       drawn.push([id, album?.name, loading]);
@@ -156,13 +154,13 @@ test('an answer that comes late neither shows for another id nor ends its loadin
     { wrapper, initialProps: { id: 'a1' } },
   );
   const held = holdReadings();
-  await rerender({ id: 'a2' });
-  await rerender({ id: 'unknown' });
+  await rerenderAsync({ id: 'a2' });
+  await rerenderAsync({ id: 'unknown' });
   await held[0].answer();
   expect(drawn.at(-1)).toEqual(['unknown', undefined, true]);
   await held[1].answer();
   expect(drawn.at(-1)).toEqual(['unknown', undefined, false]);
-  await rerender({ id: 'a2' });
+  await rerenderAsync({ id: 'a2' });
   expect(drawn.at(-1)).toEqual(['a2', '红楼梦', false]);
   expect(held).toHaveLength(2);
 });
@@ -217,7 +215,7 @@ test('extra data are made from what the host keeps, and go to it with comments a
       { type: 'review', id: '102', extra: { localComments: ['203', '202'] } },
     ],
   ]);
-  await settle();
+  await pass();
   expect(result.current[0]?._local_extra_data?.localComments).toMatchObject([
     null,
     { _localId: '202' },
@@ -238,16 +236,16 @@ test.each([
   ['comment', -1, 0],
 ])('what has been sent is read again: %s, state %d', async (type, state, count) => {
   await renderHook(useSendingModelEvent, { wrapper });
-  await act(() => phone.emit({ subevent: 'SendStateChange', type, state, _localId: '201' }));
+  await emit({ subevent: 'SendStateChange', type, state, _localId: '201' });
   expect(phone.calls('selectObjects')).toHaveLength(count);
 });
 
 test('a list of ids that is made anew at each draw is told of', async () => {
-  const { rerender } = await renderHook(() => useMultiNativeModel('albumInfo', ['a1']), { wrapper });
-  await settle();
+  const { rerenderAsync } = await renderHook(() => useMultiNativeModel('albumInfo', ['a1']), { wrapper });
+  await pass();
   expect(warn).not.toHaveBeenCalled();
   for (let draw = 0; draw < 6; draw += 1) {
-    await rerender(undefined);
+    await rerenderAsync(undefined);
   }
   expect(warn).toHaveBeenCalledTimes(1);
 });

@@ -1,7 +1,7 @@
-import { act, render } from '@testing-library/react-native';
 import { Component } from 'react';
 import type { HostEvent } from 'src/Common/hostEvents';
 import EStyleSheet from 'src/Common/styleSheet';
+import { act, render } from 'tests/screenTest';
 import { type ThemeEventProps, withThemeEventWrapper } from './ThemeEventWrapper';
 
 const send = (event: HostEvent) => act(() => phone.emit(event));
@@ -30,7 +30,7 @@ class SilentScreen extends Component {
 test('a class screen gets theme and size as properties and the events that concern it', async () => {
   phone.answer('getAppInfo', () => ({ darkMode: true }));
   const Mounted = withThemeEventWrapper(Screen);
-  const { unmount } = await render(<Mounted {...initial} albumId="a1" />);
+  const { unmountAsync } = await render(<Mounted {...initial} albumId="a1" />);
   expect(drawn[0]).toMatchObject({ albumId: 'a1', insetTop: 91, insetBottom: 0, darkMode: false });
   expect(drawn.at(-1)).toMatchObject({ darkMode: true });
 
@@ -58,7 +58,7 @@ test('a class screen gets theme and size as properties and the events that conce
   expect(EStyleSheet.value('$containerWidth')).toBe(812);
   expect(EStyleSheet.value('$theme')).toBe('white');
 
-  await unmount();
+  await unmountAsync();
   await send(theme);
   expect(received).toHaveLength(2);
 });

@@ -1,7 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import NativeBridge from 'src/Common/NativeBridge';
+import { act, fireEvent, hostViews, render, screen } from 'tests/screenTest';
 import EffectBackgroundView, { type EffectBackgroundHandle } from './EffectBackgroundView';
 import NavigationBar from './NavigationBar/NavigationBar';
 
@@ -11,10 +11,12 @@ const opacity = () => StyleSheet.flatten(screen.root?.props.style)?.opacity;
 
 async function background(defaultVisible = false) {
   const handle = createRef<EffectBackgroundHandle>();
-  const { rerender } = await render(<EffectBackgroundView cRef={handle} defaultVisible={defaultVisible} />);
+  const { rerenderAsync } = await render(
+    <EffectBackgroundView cRef={handle} defaultVisible={defaultVisible} />,
+  );
   return async (steps: (bar: EffectBackgroundHandle) => void) => {
     await act(async () => steps(handle.current as EffectBackgroundHandle));
-    await rerender(<EffectBackgroundView cRef={handle} defaultVisible={defaultVisible} />);
+    await rerenderAsync(<EffectBackgroundView cRef={handle} defaultVisible={defaultVisible} />);
     return opacity();
   };
 }
@@ -56,18 +58,18 @@ test.each([
 ] as const)('on %s the content row of a sheet 56 high is %d high', async (os, expected) => {
   jest.replaceProperty(Platform, 'OS', os);
   await render(<NavigationBar height={56} navigationBarHeight={44} presentStyle title="章节" />);
-  const row = screen.getByText('章节').parent?.parent;
-  expect(StyleSheet.flatten(row?.props.style).height).toBe(expected);
+  const [title] = hostViews((props) => StyleSheet.flatten(props.style)?.height === expected);
+  expect(title).toHaveTextContent('章节');
 });
 
 test('the back button goes back once, or does what its owner wants', async () => {
   const navigateBack = jest.spyOn(NativeBridge, 'navigateBack').mockImplementation(() => {});
   const own = jest.fn();
   const bar = { height: 88, navigationBarHeight: 44, showBackButton: true };
-  const { rerender } = await render(<NavigationBar {...bar} />);
+  const { rerenderAsync } = await render(<NavigationBar {...bar} />);
   await fireEvent.press(screen.getByRole('button'));
   expect(navigateBack).toHaveBeenCalledTimes(1);
-  await rerender(<NavigationBar {...bar} backButtonAction={own} />);
+  await rerenderAsync(<NavigationBar {...bar} backButtonAction={own} />);
   await fireEvent.press(screen.getByRole('button'));
   expect(own).toHaveBeenCalledTimes(1);
   expect(navigateBack).toHaveBeenCalledTimes(1);

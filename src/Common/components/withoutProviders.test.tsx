@@ -1,9 +1,9 @@
 // Screens exist that have none of the providers, so what all screens draw with must do with properties alone.
 
-import { render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { Platform, View } from 'react-native';
 import { DataProvider, LayoutProvider } from 'recyclerlistview';
+import { render, screen } from 'tests/screenTest';
 import * as Common from '..';
 import LKText from './BaseUIKit/LKText';
 import OVAlbumCoverWithBlur from './EffectView/OVAlbumCoverWithBlur';

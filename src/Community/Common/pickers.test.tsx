@@ -1,5 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
-import { pass } from 'tests/screenTest';
+import { fireEvent, pass, render, screen } from 'tests/screenTest';
 import { ComponentContainer as AlbumPicker } from '../AlbumSelectList';
 import { ComponentContainer as TrackPicker } from '../TrackSelectList';
 

@@ -1,9 +1,6 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { Review } from 'src/Common/NativeModelManager/records';
-import { requestsTo } from 'tests/screenTest';
+import { act, emit, fireEvent, hostViews, pass, render, requestsTo, screen } from 'tests/screenTest';
 import { ComponentContainer } from '.';
-
-const pass = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time));
 
 async function show(props: object) {
   await render(
@@ -13,7 +10,7 @@ async function show(props: object) {
 }
 
 async function reachEnd() {
-  const [list] = screen.container.queryAll(({ type }) => type === 'RCTScrollView');
+  const [list] = hostViews('RCTScrollView');
   const contentSize = { height: 5000 };
   await fireEvent.scroll(list, {
     nativeEvent: { contentOffset: { y: 50 }, contentSize, layoutMeasurement: { height: 812 } },
@@ -98,7 +95,7 @@ test('a comment written while the first page is under way outlives that page; an
       }),
   );
   await show({ localId: '70', targetVid: 1058 });
-  await act(() => phone.emit({ subevent: 'SendStateChange', type: 'comment', _localId: '81', state: -1 }));
+  await emit({ subevent: 'SendStateChange', type: 'comment', _localId: '81', state: -1 });
   await pass();
   letCome();
   await pass();
@@ -127,7 +124,7 @@ test('an end reported before the last page shows asks for the page after it', as
 
 test('a further page of the stored comments that the first one has overtaken is asked for again', async () => {
   await show({ reviewId: 'r169-1' });
-  await screen.unmount();
+  await screen.unmountAsync();
   let letFirstCome = () => {};
   phone.serve(
     '/review/getcomment',

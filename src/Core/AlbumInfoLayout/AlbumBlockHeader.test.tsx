@@ -1,5 +1,5 @@
-import { act, render, screen } from '@testing-library/react-native';
 import { PixelRatio, StyleSheet, Text } from 'react-native';
+import { emit, render, screen } from 'tests/screenTest';
 import AlbumBlockHeader, { CalcTitleStyle, TitleType } from './AlbumBlockHeader';
 
 afterEach(() => jest.restoreAllMocks());
@@ -9,7 +9,7 @@ test('a title is drawn anew when a font has come', async () => {
   const opacity = () => StyleSheet.flatten(screen.getByText('今日挑选').props.style).opacity;
   const seen = [opacity()];
   for (let fonts = 0; fonts < 2; fonts += 1) {
-    await act(async () => phone.emit({ subevent: 'FontDidRegister' }));
+    await emit({ subevent: 'FontDidRegister' });
     seen.push(opacity());
   }
   expect(seen).toEqual([1, 0.99, 1]);
@@ -18,9 +18,9 @@ test('a title is drawn anew when a font has come', async () => {
 test('a title whose colour the server leaves empty has that of the theme', async () => {
   const colours = () =>
     ['继续听', '夜还长'].map((text) => StyleSheet.flatten(screen.getByText(text).props.style).color);
-  const { rerender } = await render(<AlbumBlockHeader titleText="继续听" subTitleText="夜还长" />);
+  const { rerenderAsync } = await render(<AlbumBlockHeader titleText="继续听" subTitleText="夜还长" />);
   const own = colours();
-  await rerender(
+  await rerenderAsync(
     <AlbumBlockHeader titleText="继续听" titleColor="" subTitleText="夜还长" subTitleColor="" />,
   );
   expect(colours()).toEqual(own);
@@ -28,12 +28,12 @@ test('a title whose colour the server leaves empty has that of the theme', async
 
 test('what stands in the place of a title needs one', async () => {
   const titleComponent = <Text>自己的标题</Text>;
-  const { rerender } = await render(
+  const { rerenderAsync } = await render(
     <AlbumBlockHeader titleComponent={titleComponent} subTitleText="小标题" />,
   );
   expect(screen.queryByText('自己的标题')).toBeNull();
   expect(screen.getByText('小标题')).toBeTruthy();
-  await rerender(<AlbumBlockHeader titleText="今日挑选" titleComponent={titleComponent} />);
+  await rerenderAsync(<AlbumBlockHeader titleText="今日挑选" titleComponent={titleComponent} />);
   expect(screen.getByText('自己的标题')).toBeTruthy();
   expect(screen.queryByText('今日挑选')).toBeNull();
 });

@@ -1,9 +1,9 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import { writeItemOssLog } from 'src/Core/BusinessUtils/reports';
 import { AlbumRecType } from 'src/Core/Interface/iRecommendEntity';
 import { CommAction, ItemType, OvRecomScene } from 'src/Core/protos/reports';
+import { fireEvent, render, screen } from 'tests/screenTest';
 import AlbumInfoGridContainer, { type AlbumInfoGridContainerProps } from './AlbumInfoGridContainer';
 
 jest.mock('src/Core/BusinessUtils/reports', () => ({ writeItemOssLog: jest.fn() }));

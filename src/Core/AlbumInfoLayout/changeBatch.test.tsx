@@ -1,12 +1,13 @@
+import { pass } from 'tests/screenTest';
 // Sections whose pages turn: what is seen, what a tap opens, and when the button takes the next one.
 
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import * as device from 'src/Common/kit/device';
 import { writeItemOssLog } from 'src/Core/BusinessUtils/reports';
 import { CommAction, ItemType, OvRecomScene } from 'src/Core/protos/reports';
 import { ItemViewTypes, type StoreListSection } from 'src/Core/RecommendListSections/sections';
+import { fireEvent, render, screen } from 'tests/screenTest';
 import RecommendItemsContainer from './RecommendItemsContainer';
 import TrackInfoTagList from './TrackInfoTagList';
 
@@ -15,7 +16,6 @@ jest.mock('src/Core/BusinessUtils/reports', () => ({ writeItemOssLog: jest.fn() 
 let navigateToURL: jest.SpyInstance;
 
 beforeEach(() => {
-  jest.useFakeTimers();
   // Animations take their time only when the script runs them.
   jest.spyOn(device, 'nativeDriver').mockReturnValue(false);
   jest.spyOn(console, 'warn').mockImplementation(() => {});
@@ -23,11 +23,9 @@ beforeEach(() => {
   jest.mocked(writeItemOssLog).mockClear();
 });
 afterEach(() => {
-  jest.useRealTimers();
   jest.restoreAllMocks();
 });
 
-const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 const tap = (name: string) => fireEvent.press(screen.getByText(name));
 const opened = () =>
   navigateToURL.mock.calls.splice(0).map(([link]) => new URL(link).searchParams.get('albumId'));
@@ -137,19 +135,19 @@ describe('a page of albums', () => {
     const draw = (change: Partial<StoreListSection>) => (
       <RecommendItemsContainer section={{ ...section, ...change }} width={375} />
     );
-    const { rerender } = await render(draw({ currentPageIndex: 1 }));
+    const { rerenderAsync } = await render(draw({ currentPageIndex: 1 }));
     await pass(1000);
     expect(seen(/第\d+本/)).toEqual(names(6, 12));
-    await rerender(draw({}));
+    await rerenderAsync(draw({}));
     expect(seen(/第\d+本/)).toEqual(names(0, 6));
-    await rerender(draw({ id: 's7', currentPageIndex: 1 }));
+    await rerenderAsync(draw({ id: 's7', currentPageIndex: 1 }));
     expect(seen(/第\d+本/)).toEqual(names(6, 12));
   });
 
   test('is the last whole one when a narrower window has fewer pages', async () => {
     const far = { ...section, recommendAlbumList: albums(50), currentPageIndex: 8 };
-    const { rerender } = await render(<RecommendItemsContainer section={far} width={1024} />);
-    await rerender(<RecommendItemsContainer section={far} width={768} />);
+    const { rerenderAsync } = await render(<RecommendItemsContainer section={far} width={1024} />);
+    await rerenderAsync(<RecommendItemsContainer section={far} width={768} />);
     await pass(1500);
     expect(seen(/第\d+本/)).toEqual(names(40, 48));
   });
@@ -158,10 +156,10 @@ describe('a page of albums', () => {
     const draw = (currentPageIndex: number) => (
       <RecommendItemsContainer section={{ ...section, currentPageIndex }} width={375} />
     );
-    const { rerender } = await render(draw(0));
-    await rerender(draw(1));
+    const { rerenderAsync } = await render(draw(0));
+    await rerenderAsync(draw(1));
     await pass(350);
-    await rerender(draw(2));
+    await rerenderAsync(draw(2));
     expect(seen(/第\d+本/)).toEqual(names(6, 8));
     await pass(1000);
     expect(seen(/第\d+本/)).toEqual(names(12, 18));
@@ -196,8 +194,8 @@ describe('a page of tracks', () => {
   });
 
   test('turns track by track; a tap opens the one that is seen', async () => {
-    const { rerender } = await render(page(1));
-    await rerender(page(2));
+    const { rerenderAsync } = await render(page(1));
+    await rerenderAsync(page(2));
     await pass(120);
     expect(seen(/第\d+集/)).toEqual(titles(3, 4, 5));
     await pass(100);
@@ -218,14 +216,14 @@ describe('a page of tracks', () => {
   });
 
   test('that comes while the last one still turns is the one that is seen and opened', async () => {
-    const { rerender } = await render(page(1));
+    const { rerenderAsync } = await render(page(1));
     for (const [next, after] of [
       [2, 50],
       [3, 250],
       [1, 120],
       [2, 600],
     ]) {
-      await rerender(page(next));
+      await rerenderAsync(page(next));
       await pass(after);
     }
     expect(seen(/第\d+集/)).toEqual(titles(6, 7, 8));
@@ -234,13 +232,13 @@ describe('a page of tracks', () => {
   });
 
   test('turns column by column, and is back at once with a list that has loaded anew', async () => {
-    const { rerender } = await render(page(1, 20, 900));
-    await rerender(page(2, 20, 900));
+    const { rerenderAsync } = await render(page(1, 20, 900));
+    await rerenderAsync(page(2, 20, 900));
     await pass(370);
     expect(seen(/第\d+集/)).toEqual(titles(6, 4, 8, 6, 10, 8));
     await pass(450);
     expect(seen(/第\d+集/)).toEqual(titles(6, 7, 8, 9, 10, 11));
-    await rerender(page(0, 20, 900));
+    await rerenderAsync(page(0, 20, 900));
     await pass(510);
     expect(seen(/第\d+集/)).toEqual(titles(0, 1, 2, 3, 4, 5));
   });
@@ -251,9 +249,9 @@ describe('a page of tracks', () => {
     ['has not turned after all', 375, 12, 1, 3000],
   ])('takes the next tap when it %s', async (_, width, count, next, after) => {
     const onClickMore = jest.fn();
-    const { rerender } = await render(page(1, count, width, onClickMore));
+    const { rerenderAsync } = await render(page(1, count, width, onClickMore));
     await tap('换一批');
-    await rerender(page(next, count, width, onClickMore));
+    await rerenderAsync(page(next, count, width, onClickMore));
     await pass(after - 50);
     await tap('换一批');
     expect(onClickMore).toHaveBeenCalledTimes(1);

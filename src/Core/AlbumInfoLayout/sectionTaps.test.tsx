@@ -1,6 +1,7 @@
+import { hostViews, pass } from 'tests/screenTest';
+
 // What the store's sections open, and what they tell of it.
 
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import { writeItemOssLog } from 'src/Core/BusinessUtils/reports';
@@ -8,6 +9,7 @@ import { ItemDataType } from 'src/Core/Interface/iEntity';
 import { CommAction, ItemType, OvRecomScene } from 'src/Core/protos/reports';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
 import { ItemViewTypes } from 'src/Core/RecommendListSections/sections';
+import { fireEvent, render, screen } from 'tests/screenTest';
 import AlbumInfoLinearItem from './AlbumInfoLinearItem';
 import AlbumInfoLiteGridContainer from './AlbumInfoLiteGridContainer';
 import AlbumInfoRowContainer from './AlbumInfoRowContainer';
@@ -151,11 +153,11 @@ describe('the gift among the albums', () => {
     expect(screen.getAllByText('夜行车')).toHaveLength(3);
     phone.answer('showGuestBonusAlert', () => true);
     await tap('免费领2张专辑');
-    await act(() => phone.idle());
+    await pass();
     expect(told).toEqual([]);
     phone.answer('showGuestBonusAlert', () => false);
     await tap('免费领2张专辑');
-    await act(() => phone.idle());
+    await pass();
     expect(told).toEqual([
       ['gift'],
       ['open', 'orvia://welfare', { y: '2' }],
@@ -186,7 +188,7 @@ describe('a row of albums', () => {
     );
     expect(told).toEqual([]);
     measure.mockImplementation((answer) => answer(20, 100, 100, 140));
-    const [list] = screen.container.queryAll(({ type }) => type === 'RCTScrollView');
+    const [list] = hostViews('RCTScrollView');
     const size = { width: 375, height: 140 };
     await fireEvent.scroll(list, {
       nativeEvent: { contentOffset: { x: 30, y: 0 }, contentSize: size, layoutMeasurement: size },
@@ -207,7 +209,7 @@ describe('a row of albums', () => {
   });
 
   test('draws those that are near, and follows its list', async () => {
-    const { rerender } = await render(draw('新上架'));
+    const { rerenderAsync } = await render(draw('新上架'));
     const shown = screen.getAllByText(/第\d+本/).length;
     expect(shown).toBeGreaterThan(2);
     expect(shown).toBeLessThan(8);
@@ -223,7 +225,7 @@ describe('a row of albums', () => {
       'h',
       'from=store',
     ]);
-    await rerender(draw('新上架', albumList.slice(2)));
+    await rerenderAsync(draw('新上架', albumList.slice(2)));
     expect(screen.queryByText('第0本')).toBeNull();
   });
 });

@@ -1,7 +1,6 @@
-import { render, screen } from '@testing-library/react-native';
 import { Platform, Text } from 'react-native';
 import { AlbumType } from 'src/Core/Interface/iEntity';
-import { reports } from 'tests/screenTest';
+import { render, reports, screen } from 'tests/screenTest';
 import BusinessUtils from '.';
 import { countRuns } from './counts';
 import { numberRuns } from './textRuns';
@@ -14,7 +13,6 @@ beforeEach(() => {
   jest.useFakeTimers({ now });
 });
 afterEach(() => {
-  jest.useRealTimers();
   jest.restoreAllMocks();
 });
 

@@ -1,5 +1,5 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
+import { fireEvent, render, screen } from 'tests/screenTest';
 import FakeInputFooter, { FakeInputFooterType } from './FakeInputFooter';
 
 afterEach(() => jest.restoreAllMocks());
@@ -23,7 +23,7 @@ test('the field asks for the real input, the like is the owner’s to change', a
   await fireEvent.press(screen.getByLabelText('赞'));
   expect(clickLikeButton).toHaveBeenCalledTimes(1);
   screen.getByText('12');
-  await view.rerender(<FakeInputFooter {...bar} likeCount={0} />);
+  await view.rerenderAsync(<FakeInputFooter {...bar} likeCount={0} />);
   expect(screen.queryByText('0')).toBeNull();
 });
 

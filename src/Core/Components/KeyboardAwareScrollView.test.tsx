@@ -1,10 +1,9 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter, ScrollView, TextInput } from 'react-native';
+import { act, fireEvent, pass, render, screen } from 'tests/screenTest';
 import KeyboardAwareScrollView from './KeyboardAwareScrollView';
 
 afterEach(() => {
   jest.restoreAllMocks();
-  jest.useRealTimers();
 });
 
 // The keyboard's top is at 500, the field is 50 high, and the view has been scrolled by 100.
@@ -12,7 +11,6 @@ test.each([
   ['a covered field is lifted, with the extra room', 520, [[{ y: 206 }]]],
   ['a field clear of the keyboard stays', 414, []],
 ])('%s', async (_, fieldTop, scrolls) => {
-  jest.useFakeTimers();
   const field = { measureInWindow: (tell: (...box: number[]) => void) => tell(0, fieldTop, 300, 50) };
   jest.spyOn(TextInput.State, 'currentlyFocusedInput').mockReturnValue(field as never);
   const scrollTo = jest.spyOn(ScrollView.prototype, 'scrollTo').mockClear();
@@ -21,6 +19,6 @@ test.each([
   await act(() =>
     DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates: { screenY: 500, height: 312 } }),
   );
-  await act(() => jest.advanceTimersByTime(20));
+  await pass(20);
   expect(scrollTo.mock.calls).toEqual(scrolls);
 });

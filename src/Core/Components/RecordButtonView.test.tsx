@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from 'tests/screenTest';
 import RecordButtonView, { type RecordButtonViewProps } from './RecordButtonView';
 
 beforeEach(() => {
@@ -6,7 +6,6 @@ beforeEach(() => {
   jest.spyOn(console, 'log').mockReturnValue();
 });
 afterEach(() => {
-  jest.useRealTimers();
   jest.restoreAllMocks();
 });
 

@@ -1,5 +1,5 @@
-import { act, render, screen } from '@testing-library/react-native';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
+import { act, render, screen } from 'tests/screenTest';
 import { useNavigationBarControl } from './useNavigationBarControl';
 
 test('the title shows past its own offset', async () => {

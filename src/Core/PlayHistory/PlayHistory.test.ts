@@ -1,6 +1,5 @@
-import { act, renderHook } from '@testing-library/react-native';
 import BridgeManager from 'src/Common/BridgeManager';
-import { holdBack, pass, requestsTo, tips } from 'tests/screenTest';
+import { act, holdBack, pass, renderHook, requestsTo, tips } from 'tests/screenTest';
 import { albumIdOf } from './api';
 import { buildRows, ListItemType, weekStart } from './rows';
 import { usePlayHistoryData } from './usePlayHistoryData';

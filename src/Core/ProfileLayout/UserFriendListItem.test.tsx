@@ -1,5 +1,5 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { User } from 'src/Common/NativeModelManager/records';
+import { act, fireEvent, links, render, screen } from 'tests/screenTest';
 import { FollowUserProvider } from './hooks/useFollowUser';
 import UserFriendListItem, { type UserFriendListItemProps } from './UserFriendListItem';
 
@@ -15,7 +15,6 @@ const row = (user: User, props?: Partial<UserFriendListItemProps>) => (
   </FollowUserProvider>
 );
 const follows = () => phone.calls('followFriends').map(({ params }) => params);
-const links = () => phone.calls('navigateToURL').map(({ params }) => (params as { url: string }).url);
 const answer = (choice: object) =>
   act(() =>
     phone.emit({ subevent: 'AlertSelectionEvent', rnAppId: 4, actionId: 'UnFollow_1015', ...choice }),
@@ -27,9 +26,9 @@ test('one follows at once, and is asked before one leaves', async () => {
   expect(follows()).toEqual([{ userVids: [1015], operType: 1 }]);
   // The row follows its record alone.
   screen.getByText('关 注');
-  await view.rerender(row({ isFollow: 1 }));
+  await view.rerenderAsync(row({ isFollow: 1 }));
   screen.getByText('已关注');
-  await view.rerender(row({ isFollow: 1, isFollowBy: 1 }));
+  await view.rerenderAsync(row({ isFollow: 1, isFollowBy: 1 }));
   await fireEvent.press(screen.getByText('互相关注'));
   expect(phone.calls('showAlert')).toMatchObject([
     {
@@ -45,7 +44,7 @@ test('one follows at once, and is asked before one leaves', async () => {
   expect(follows()).toHaveLength(1);
   await answer({});
   expect(follows().slice(1)).toEqual([{ userVids: [1015], operType: 2 }]);
-  await view.unmount();
+  await view.unmountAsync();
   await answer({});
   expect(follows()).toHaveLength(2);
 });
@@ -71,7 +70,7 @@ test('a tap opens the profile, one on a line with a link of its own opens that',
   const view = await render(row(texts, { selfVid: 1015, isPs: false }));
   expect(screen.queryByText('关 注')).toBeNull();
   await fireEvent.press(screen.getByText('来自好友'));
-  await view.rerender(row({ ...texts, recommendSubScheme: 'orvia://followerList' }));
+  await view.rerenderAsync(row({ ...texts, recommendSubScheme: 'orvia://followerList' }));
   await fireEvent.press(screen.getByText('来自好友'));
   expect(links()).toEqual(['orvia://userProfile?userVid=1015&ps=0', 'orvia://followerList']);
 });
@@ -89,9 +88,9 @@ test.each([
 test('a row is reported when it is seen, once for each person, and when it is tapped', async () => {
   const logInfo = { baseInfo: { vid: 1001, appVersion: '5.2.0' }, logData: { itemid: 'list' } };
   const view = await render(row({}, { logInfo }));
-  await view.rerender(row({ isFollow: 1 }, { logInfo: { ...logInfo } }));
+  await view.rerenderAsync(row({ isFollow: 1 }, { logInfo: { ...logInfo } }));
   expect(phone.calls('osslog')).toHaveLength(1);
-  await view.rerender(row({ vid: 1016 }, { logInfo }));
+  await view.rerenderAsync(row({ vid: 1016 }, { logInfo }));
   expect(phone.calls('osslog')).toHaveLength(2);
   await fireEvent.press(screen.getByText('关 注'));
   await fireEvent.press(screen.getByText('林溪'));

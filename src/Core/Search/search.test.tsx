@@ -1,5 +1,5 @@
-import { render, screen } from '@testing-library/react-native';
 import { Text, View } from 'react-native';
+import { hostViews, render, screen } from 'tests/screenTest';
 import {
   clearSearchSubscribeCache,
   searchKeywordTokenizer,
@@ -35,7 +35,7 @@ test.each([
 ])('in "%s" the tokens %j and keyword "%s" mark %j', async (text, tokens, keyword, marked) => {
   await render(<Text testID="line">{createHighlightComponent(text, tokens, keyword)}</Text>);
   expect(screen.getByTestId('line')).toHaveTextContent(text);
-  const pieces = screen.getByTestId('line').children.filter((child) => typeof child !== 'string');
+  const pieces = hostViews('Text', screen.getByTestId('line')).slice(1);
   expect(pieces.map((piece) => piece.children.join(''))).toEqual(marked);
 });
 

@@ -1,5 +1,5 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
+import { fireEvent, links, render, screen } from 'tests/screenTest';
 import TopicCard from '.';
 import { coverAlbums } from './coverAlbums';
 import { topicCardStyle } from './hooks/useTopicCardStyle';
@@ -51,7 +51,7 @@ test('opens the topic and then tells its list', async () => {
     </NativePropsProvider>,
   );
   await fireEvent.press(screen.getByText('雨天'));
-  expect(phone.calls('navigateToURL').map(({ params }) => params.url)).toEqual([
+  expect(links()).toEqual([
     'orvia://commonPage?bundleName=store&moduleName=RNStoreTopicList&topicId=p1&hideNavigationBar=true',
   ]);
   expect(onClickCard).toHaveBeenCalledWith(item, 4);

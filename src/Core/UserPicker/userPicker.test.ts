@@ -1,23 +1,7 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { holdRequests, pass, renderHook, step } from 'tests/screenTest';
 import { rememberPicks } from './recentPicks';
 import { useFriends } from './useFriends';
 import { useUserSearch } from './useUserSearch';
-
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
-
-const step = (run?: () => unknown, time = 0) =>
-  act(async () => {
-    run?.();
-    await jest.advanceTimersByTimeAsync(time);
-  });
-
-/** Holds every answer of the path back; gives the requests, each with a way to answer it. */
-function hold(path: string) {
-  const requests: { params: Record<string, unknown>; answer(page: object): void }[] = [];
-  phone.serve(path, (params) => new Promise((answer) => requests.push({ params, answer })));
-  return requests;
-}
 
 const found = (name: string, hasMore = false) => ({
   results: [{ userInfo: { name }, searchSeq: 7 }],
@@ -27,28 +11,28 @@ const friends = (name: string, hasMore = false) => ({ friendList: [{ user: { nam
 const names = ({ users }: { users: { name?: string }[] }) => users.map(({ name }) => name);
 
 test('answers of an earlier search, first or further page, land nowhere', async () => {
-  const requests = hold('/store/searchuser');
+  const requests = holdRequests('/store/searchuser');
   const { result } = await renderHook(useUserSearch);
   await step(() => result.current.submit('一'));
   await step(() => result.current.submit('二'));
-  await step(() => requests[1].answer(found('二', true)));
-  await step(() => requests[0].answer(found('一')));
+  await requests[1].answer(found('二', true));
+  await requests[0].answer(found('一'));
   await step(result.current.loadMore);
   expect([names(result.current), requests[2].params.lastSeq]).toEqual([['二'], 7]);
   await step(() => result.current.onChangeText(''));
-  await step(() => requests[2].answer(found('二的下一页')));
+  await requests[2].answer(found('二的下一页'));
   expect(result.current).toMatchObject({ keyword: '', users: [], isLoadingMore: false });
 });
 
 test('a further page of the cached friends is dropped when the first page has replaced them, and asked for anew', async () => {
   phone.storage.set('/user/friend/invite/1001', friends('旧', true));
-  const requests = hold('/user/friend');
+  const requests = holdRequests('/user/friend');
   const { result } = await renderHook(() => useFriends(1001, 'share'));
-  await step();
+  await pass();
   await step(result.current.loadMore);
-  await step(() => requests[0].answer(friends('新', true)));
-  await step(() => requests[1].answer(friends('旧的下一页')));
-  await step(() => requests[2].answer(friends('新的下一页')));
+  await requests[0].answer(friends('新', true));
+  await requests[1].answer(friends('旧的下一页'));
+  await requests[2].answer(friends('新的下一页'));
   await step(result.current.loadMore);
   expect([names(result.current), requests.length]).toEqual([['新', '新的下一页'], 3]);
 });
@@ -64,7 +48,7 @@ test('quick picks are all remembered: five at most, the newest first, each once'
   for (const vid of [1, 2, 3, 4, 5, 6, 4]) {
     rememberPicks(1001, 'watching', [{ vid }]);
   }
-  await step();
+  await pass();
   expect(phone.storage.get('/user/friend/invite/recent/watching/1001')).toEqual(
     [4, 6, 5, 3, 2].map((vid) => ({ vid })),
   );

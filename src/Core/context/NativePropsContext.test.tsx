@@ -1,6 +1,6 @@
-import { renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import type { HostProps } from 'src/Common/hostProps';
+import { renderHook } from 'tests/screenTest';
 import * as Native from './NativePropsContext';
 
 function read<Value>(hook: () => Value, nativeProps: HostProps) {
@@ -62,7 +62,7 @@ test.each<[string, HostProps, ReturnType<typeof everything>]>([
 });
 
 test('the sizes stand at the top level too, and stay the same records while nothing changes', async () => {
-  const { result, rerender } = await read(Native.useNativeProps, {
+  const { result, rerenderAsync } = await read(Native.useNativeProps, {
     vid: 5,
     width: 375,
     height: 812,
@@ -70,7 +70,7 @@ test('the sizes stand at the top level too, and stay the same records while noth
   });
   const first = result.current;
   expect(first).toMatchObject({ vid: 5, appVersion: '5.2.0', width: 375, dimensionInfo: { width: 375 } });
-  await rerender({});
+  await rerenderAsync({});
   expect(result.current).toBe(first);
 });
 

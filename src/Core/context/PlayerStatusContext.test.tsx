@@ -1,6 +1,6 @@
-import { act, render, renderHook } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { PlayStatus } from 'src/Common/Interface/iPlayer';
+import { emit, render, renderHook } from 'tests/screenTest';
 import {
   PlayerStatusProvider,
   usePlayerBaseStatus,
@@ -47,10 +47,10 @@ test('a ticking status redraws what shows the time, and no play button or badge'
       <ElapsedTime />
     </PlayerStatusProvider>,
   );
-  await act(() => phone.emit({ ...playing, elapse: 0 }));
+  await emit({ ...playing, elapse: 0 });
   Object.assign(draws, { button: 0, badge: 0, time: 0 });
   for (let elapse = 1; elapse <= 100; elapse += 1) {
-    await act(() => phone.emit({ ...playing, elapse }));
+    await emit({ ...playing, elapse });
   }
   expect(getByTestId('time')).toHaveTextContent('100');
   expect(draws).toEqual({ button: 0, badge: 0, time: 100 });

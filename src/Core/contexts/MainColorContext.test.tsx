@@ -1,5 +1,5 @@
-import { render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { render, screen } from 'tests/screenTest';
 import { getColorByKey, MainColorProvider, useMainColor } from './MainColorContext';
 
 const black = { key: '2/8', hex: '#000' };
@@ -22,9 +22,9 @@ function Swatch() {
 }
 
 test('a component reads the colours of the page around it', async () => {
-  const { rerender } = await render(<Swatch />);
+  const { rerenderAsync } = await render(<Swatch />);
   expect(screen.getByText('no colour')).toBeTruthy();
-  await rerender(
+  await rerenderAsync(
     <MainColorProvider defaultColor="#999">
       <Swatch />
     </MainColorProvider>,

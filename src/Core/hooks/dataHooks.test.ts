@@ -1,18 +1,16 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, renderHook } from 'tests/screenTest';
 import { useDataProvider } from './useDataProvider';
 import { useDelayCallback } from './useDelayCallback';
 import { useNetworkData } from './useNetworkData';
 
 afterEach(() => {
-  jest.useRealTimers();
   jest.restoreAllMocks();
 });
 
 test('a delayed call does not happen when what it waits for was quick', async () => {
-  jest.useFakeTimers();
   const refused = jest.spyOn(console, 'error').mockReturnValue();
   const showLoading = jest.fn();
-  const { result, unmount } = await renderHook(() => useDelayCallback('DeleteLoading'));
+  const { result, unmountAsync } = await renderHook(() => useDelayCallback('DeleteLoading'));
   const { triggerDelayFunc, resetDelay } = result.current;
 
   triggerDelayFunc('DeleteLoading', 300, showLoading);
@@ -27,7 +25,7 @@ test('a delayed call does not happen when what it waits for was quick', async ()
   triggerDelayFunc('Another', 300, showLoading);
   expect(refused).toHaveBeenCalledWith('key 不一样');
   triggerDelayFunc('DeleteLoading', 300, showLoading);
-  await unmount();
+  await unmountAsync();
   jest.advanceTimersByTime(1000);
   expect(showLoading).toHaveBeenCalledTimes(1);
 });
@@ -58,12 +56,15 @@ test("a request's state is that of the latest run", async () => {
 
 test('new data gives a new provider', async () => {
   const rowHasChanged = (one: string, other: string) => one !== other;
-  const { result, rerender } = await renderHook((data: string[]) => useDataProvider(data, rowHasChanged), {
-    initialProps: ['a1'],
-  });
+  const { result, rerenderAsync } = await renderHook(
+    (data: string[]) => useDataProvider(data, rowHasChanged),
+    {
+      initialProps: ['a1'],
+    },
+  );
   const first = result.current;
   expect(first.getAllData()).toEqual(['a1']);
-  await rerender(['a1', 'a2']);
+  await rerenderAsync(['a1', 'a2']);
   expect(result.current.getSize()).toBe(2);
   expect(first.getSize()).toBe(1);
 });

@@ -1,7 +1,7 @@
-import { render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { LayoutProvider } from 'recyclerlistview';
 import LKRecyclerListView from 'src/Common/components/LKRecyclerListView';
+import { render, screen } from 'tests/screenTest';
 import { useDataProvider } from './useDataProvider';
 
 const layoutProvider = new LayoutProvider(
@@ -32,7 +32,7 @@ test.each([
 ])('stable ids follow the data as the list fills, grows and shrinks, %s', async (_, isFilledAtOnce) => {
   await render(<List names={isFilledAtOnce ? ['f', 'g'] : []} isFilledAtOnce={isFilledAtOnce} />);
   for (const names of ['ab', 'abcd', 'xabcd', 'c', '', 'de']) {
-    await screen.rerender(<List names={[...names]} isFilledAtOnce={isFilledAtOnce} />);
+    await screen.rerenderAsync(<List names={[...names]} isFilledAtOnce={isFilledAtOnce} />);
     const shown = screen.queryAllByTestId('row').map((row) => row.props.children);
     expect(shown.sort()).toEqual([...names].sort());
   }

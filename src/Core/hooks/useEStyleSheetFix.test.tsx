@@ -1,28 +1,28 @@
-import { act, render, renderHook, screen } from '@testing-library/react-native';
 import { memo } from 'react';
 import { View } from 'react-native';
 import { buildStyles } from 'src/Common/hostProps';
 import EStyleSheet from 'src/Common/styleSheet';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
+import { act, emit, render, renderHook, screen } from 'tests/screenTest';
 import { useEStyleSheetFix } from './useEStyleSheetFix';
 
 test('the copy of a sheet is renewed with the theme, and only then', async () => {
   const sheet = EStyleSheet.create({
     title: { color: () => (EStyleSheet.value('$theme') === 'dark' ? 'silver' : 'black') },
   });
-  const { result, rerender } = await renderHook(() => useEStyleSheetFix(sheet), {
+  const { result, rerenderAsync } = await renderHook(() => useEStyleSheetFix(sheet), {
     wrapper: ({ children }) => (
       <NativePropsProvider nativeProps={{ width: 375, height: 812 }}>{children}</NativePropsProvider>
     ),
   });
   const first = result.current;
-  await rerender({});
+  await rerenderAsync({});
   expect(result.current).toBe(first);
   expect(first.title.color).toBe('black');
   // Another screen opens in a smaller container.
   await act(async () => buildStyles(320, 400, false));
   expect(result.current).toBe(first);
-  await act(() => phone.emit({ subevent: 'ThemeChanged', darkMode: true }));
+  await emit({ subevent: 'ThemeChanged', darkMode: true });
   expect(result.current.title.color).toBe('silver');
 });
 
@@ -47,6 +47,6 @@ test('without a provider, memoised rows follow theme and size, and a late row st
   expect(screen.getByTestId('early')).toHaveStyle({ backgroundColor: 'black', width: 375 });
   await act(async () => buildStyles(812, 375, true));
   expect(screen.getByTestId('early')).toHaveStyle({ backgroundColor: 'black', width: 812 });
-  await screen.rerender(rows('early', 'late'));
+  await screen.rerenderAsync(rows('early', 'late'));
   expect(screen.getByTestId('late')).toHaveStyle({ backgroundColor: 'black', width: 812 });
 });

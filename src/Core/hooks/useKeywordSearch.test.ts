@@ -1,8 +1,5 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { renderHook, step } from 'tests/screenTest';
 import { useKeywordSearch } from './useKeywordSearch';
-
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 /** A search whose server answers when the test says so, with rows that are letters. */
 async function openSearch() {
@@ -21,11 +18,6 @@ async function openSearch() {
       onError: () => {},
     }),
   );
-  const step = (run: () => unknown, time = 0) =>
-    act(async () => {
-      run();
-      await jest.advanceTimersByTimeAsync(time);
-    });
   return {
     asked,
     type: (text: string, pause = 400) => step(() => result.current.onChangeText(text), pause),

@@ -1,7 +1,7 @@
-import { act, renderHook } from '@testing-library/react-native';
 import type { HostEvent } from 'src/Common/hostEvents';
 import type { HostProps } from 'src/Common/hostProps';
 import EStyleSheet from 'src/Common/styleSheet';
+import { act, emit, renderHook } from 'tests/screenTest';
 import { useNativeChangedEvent } from './useNativeChangedEvent';
 
 const insets = { top: 47, bottom: 34, left: 0, right: 0 };
@@ -14,7 +14,7 @@ const initial: HostProps = {
   safeAreaInsets: insets,
 };
 
-const send = (event: HostEvent) => act(() => phone.emit(event));
+const send = (event: HostEvent) => emit(event);
 let build: jest.SpyInstance;
 
 beforeEach(() => {
@@ -26,7 +26,7 @@ const built = () => build.mock.calls.map(([globals]) => Object.values(globals));
 
 test('follows the theme, the size and the switches, with the styles rebuilt first', async () => {
   const themes: [held: boolean, styles: string][] = [];
-  const { result, unmount } = await renderHook(() => {
+  const { result, unmountAsync } = await renderHook(() => {
     const changes = useNativeChangedEvent(initial);
     themes.push([changes.darkMode, EStyleSheet.value('$theme')]);
     return changes;
@@ -62,7 +62,7 @@ test('follows the theme, the size and the switches, with the styles rebuilt firs
   expect(result.current).toMatchObject({ teenMode: true, closeRecommend: true });
   expect(built()).toHaveLength(3);
 
-  await unmount();
+  await unmountAsync();
   await send({ subevent: 'ThemeChanged', darkMode: false });
   expect(built()).toHaveLength(3);
 });

@@ -1,6 +1,6 @@
-import { renderHook } from '@testing-library/react-native';
 import { PlayerCommand, PlayListType } from 'src/Common/Interface/iPlayer';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
+import { renderHook } from 'tests/screenTest';
 import usePlayerCommand from './usePlayerCommand';
 
 test("a command's own fields win over the play item, the screen's id wins over the command's", async () => {

@@ -1,7 +1,6 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, emit, pass, renderHook } from 'tests/screenTest';
 import { useRoomInfo } from './useRoomInfo';
 
-const settle = () => act(() => phone.idle());
 const asked = () => phone.calls('getCGI').map(({ params }) => params.params.albumId);
 
 let rooms: Record<string, unknown>;
@@ -17,28 +16,28 @@ const show = async (albumId: string) => {
   const shown = await renderHook((props: { albumId: string }) => useRoomInfo(props.albumId, 12), {
     initialProps: { albumId },
   });
-  await settle();
+  await pass();
   return shown;
 };
 
 test('an album never shows the room of another', async () => {
-  const { result, rerender } = await show('a1');
+  const { result, rerenderAsync } = await show('a1');
   expect(result.current).toEqual({ roomid: 'm1' });
 
   let answerLate = (_: unknown) => {};
   rooms.a2 = new Promise((resolve) => {
     answerLate = resolve;
   });
-  await rerender({ albumId: 'a2' });
+  await rerenderAsync({ albumId: 'a2' });
   expect(result.current).toBeUndefined();
 
-  await rerender({ albumId: 'a3' });
+  await rerenderAsync({ albumId: 'a3' });
   await act(() => answerLate({ roomid: 'm2' }));
-  await settle();
+  await pass();
   expect(result.current).toBeUndefined();
 
-  await rerender({ albumId: '' });
-  await settle();
+  await rerenderAsync({ albumId: '' });
+  await pass();
   expect(asked()).toEqual(['a1', 'a2', 'a3']);
 });
 
@@ -52,13 +51,13 @@ test('follows the room: closed, seen again, and kept when the look fails', async
   expect(asked()).toEqual([]);
 
   rooms.a1 = Promise.reject(new Error('no network'));
-  await act(() => phone.emit({ subevent: 'ExposedPage', rnAppId: 12, isExposed: true }));
-  await settle();
+  await emit({ subevent: 'ExposedPage', rnAppId: 12, isExposed: true });
+  await pass();
   expect(result.current).toEqual({ roomid: 'm1' });
 
   rooms.a1 = {};
-  await act(() => phone.emit({ subevent: 'RoomClosedEvent' }));
-  await settle();
+  await emit({ subevent: 'RoomClosedEvent' });
+  await pass();
   expect(result.current).toBeUndefined();
   expect(asked()).toEqual(['a1', 'a1']);
 });
@@ -70,8 +69,8 @@ test('an answer still counts when a later request fails', async () => {
   });
   const { result } = await renderHook(() => useRoomInfo('a1', 12));
   phone.serve('/room/album', () => Promise.reject(new Error('no network')));
-  await act(() => phone.emit({ subevent: 'RoomClosedEvent' }));
+  await emit({ subevent: 'RoomClosedEvent' });
   await act(() => answerLate({ roomid: 'm1' }));
-  await settle();
+  await pass();
   expect(result.current).toEqual({ roomid: 'm1' });
 });

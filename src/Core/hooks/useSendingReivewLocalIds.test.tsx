@@ -1,5 +1,5 @@
-import { act, renderHook } from '@testing-library/react-native';
 import { IReviewType } from 'src/Core/Interface/iCommunity';
+import { act, emit, renderHook } from 'tests/screenTest';
 import { useSendingReivewLocalIds } from './useSendingReivewLocalIds';
 
 const targetAlbumIds = ['a1', 7];
@@ -68,6 +68,6 @@ test.each([
   await renderHook(() =>
     useSendingReivewLocalIds({ targetAlbumIds, reviewTypes: types, likeActionCallback }),
   );
-  await act(() => phone.emit(liked(albumId)));
+  await emit(liked(albumId));
   expect(likeActionCallback.mock.calls).toEqual(Array(count).fill([albumId, ['t1'], ['t1']]));
 });

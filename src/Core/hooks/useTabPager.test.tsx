@@ -1,6 +1,6 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { Text } from 'react-native';
+import { act, fireEvent, render, screen } from 'tests/screenTest';
 import { type TabPager, type TabPagerOptions, useTabPager } from './useTabPager';
 
 let pager: TabPager;
@@ -42,9 +42,9 @@ const scrollPage = () => (pager.scrollPage as unknown as { __getValue(): number 
 test('the pager opens on the default tab once the tabs are known, and loads that page alone', async () => {
   await render(<Tabs tabs={[]} />);
   expect(pager.viewPagerNode).toBeNull();
-  await screen.rerender(<Tabs tabs={['a', 'b', 'c']} defaultTabIndex={2} />);
+  await screen.rerenderAsync(<Tabs tabs={['a', 'b', 'c']} defaultTabIndex={2} />);
   await selected(2);
-  await screen.rerender(<Tabs tabs={['a', 'b', 'c']} defaultTabIndex={1} />);
+  await screen.rerenderAsync(<Tabs tabs={['a', 'b', 'c']} defaultTabIndex={1} />);
   expect(screen.getByTestId('tabPager').props.initialPage).toBe(2);
   expect([pager.tabIndex, scrollPage(), mounted, heard]).toEqual([2, 2, ['c'], ['index 2']]);
 });
@@ -90,9 +90,9 @@ test('a new list keeps the index, clamped, and the pages whose keys stay', async
   await render(<Tabs tabs={['a', 'b', 'c']} viewPagerKey="first" />);
   await tap(2);
   heard = [];
-  await screen.rerender(<Tabs tabs={['x', 'a', 'y', 'c', 'a']} viewPagerKey="second" />);
+  await screen.rerenderAsync(<Tabs tabs={['x', 'a', 'y', 'c', 'a']} viewPagerKey="second" />);
   expect([pager.tabIndex, mounted, heard]).toEqual([2, ['a', 'c', 'y'], []]);
-  await screen.rerender(<Tabs tabs={['x', 'a']} />);
-  await screen.rerender(<Tabs tabs={['x', 'a', 'c']} />);
+  await screen.rerenderAsync(<Tabs tabs={['x', 'a']} />);
+  await screen.rerenderAsync(<Tabs tabs={['x', 'a', 'c']} />);
   expect([pager.tabIndex, scrollPage(), mounted, heard]).toEqual([1, 1, ['a', 'c', 'y'], ['index 1']]);
 });

@@ -1,5 +1,5 @@
-import { renderHook } from '@testing-library/react-native';
 import { Platform } from 'react-native';
+import { renderHook } from 'tests/screenTest';
 import { useTopBarBackgroundEvent } from './useTopBarBackgroundEvent';
 
 afterEach(() => jest.restoreAllMocks());

@@ -1,4 +1,4 @@
-import { renderHook } from '@testing-library/react-native';
+import { renderHook } from 'tests/screenTest';
 import { latestRequest, useLatestRequest } from './async';
 
 it('counts only the answer to the latest request, and none after a cancel', () => {
@@ -12,9 +12,9 @@ it('counts only the answer to the latest request, and none after a cancel', () =
 });
 
 it('counts no answer once the component has gone', async () => {
-  const { result, unmount } = await renderHook(() => useLatestRequest());
+  const { result, unmountAsync } = await renderHook(() => useLatestRequest());
   const isLatest = result.current.begin();
   expect(isLatest()).toBe(true);
-  await unmount();
+  await unmountAsync();
   expect(isLatest()).toBe(false);
 });

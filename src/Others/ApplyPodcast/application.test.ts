@@ -1,4 +1,4 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, pass, renderHook, step } from 'tests/screenTest';
 import { calcRemainTime } from './countdown';
 import { completeApplyData } from './formData';
 import { useAgreement } from './hooks/useAgreement';
@@ -6,12 +6,6 @@ import { useApplyPodcastData } from './hooks/useApplyPodcastData';
 import { useApplyPodcastForm } from './hooks/useApplyPodcastForm';
 import { usePhoneValidate } from './hooks/usePhoneValidate';
 import type { IApplyPodcastData } from './interface';
-
-const settle = (step?: () => unknown) =>
-  act(async () => {
-    step?.();
-    await phone.idle();
-  });
 
 test.each([
   [undefined, { status: 2 }, { applyStatus: 2, alreadyValidate: false, loadStatus: 'idle' }],
@@ -27,7 +21,7 @@ test.each([
 ])('opened with status %s and answered %j', async (status, answer, state) => {
   phone.serve('/podcastreg/get', () => answer);
   const { result } = await renderHook(() => useApplyPodcastData(7, status));
-  await settle(result.current.fetchApplyPodcastData);
+  await step(result.current.fetchApplyPodcastData);
   expect(result.current).toMatchObject(state);
 });
 
@@ -39,7 +33,7 @@ test.each([
   phone.answer('showWebviewDialog', reply);
   const onFailure = jest.fn();
   await renderHook(() => useAgreement(onFailure));
-  await settle();
+  await pass();
   const stored = phone.storage.get('applyPodcast/agreement');
   expect([stored, phone.calls('navigateBack').length, onFailure.mock.calls.length]).toEqual(
     storedClosedFailed,
@@ -76,20 +70,20 @@ describe('the form', () => {
     const { form } = await open();
     expect(phone.calls('setItem')).toEqual([]);
     await act(() => form.current.handleFormDataChange('title')('新'));
-    await settle(() => read(JSON.stringify(filled)));
+    await step(() => read(JSON.stringify(filled)));
     expect(form.current.formData).toEqual(completeApplyData({ title: '新' }));
   });
 
   test('after a failed upload only the rest is uploaded, and unknown fields go back', async () => {
     const { form, onChangeStatus } = await open(filled);
     phone.answer('updatePictureToByrn', ({ url }) => ({ location: url === '/2' ? '' : `https://x${url}` }));
-    await settle(() => [form.current.handleSubmitForm(), form.current.handleSubmitForm()]);
+    await step(() => [form.current.handleSubmitForm(), form.current.handleSubmitForm()]);
     expect([uploads(), sent()]).toEqual([['/c:6', '/1:7', '/2:7'], []]);
     expect(phone.calls('showTips').at(-1)?.params.message).toBe('图片上传失败，请重试');
 
     phone.clearCalls();
     phone.answer('updatePictureToByrn', ({ url }) => ({ location: `https://x${url}` }));
-    await settle(form.current.handleSubmitForm);
+    await step(form.current.handleSubmitForm);
     const certifications = JSON.stringify({
       text: '我',
       images: ['https://x/1', 'https://x/2', 'https://x/3'],
@@ -110,7 +104,7 @@ describe('the form', () => {
       }
       return { location: `https://x${url}` };
     });
-    await settle(form.current.handleSubmitForm);
+    await step(form.current.handleSubmitForm);
     expect(sent()).toMatchObject([
       { title: '改过', certifications: '{"text":"我","images":["https://x/3"]}' },
     ]);
@@ -122,7 +116,7 @@ describe('the form', () => {
       form.current.handleFormDataChange('intro')('');
       return { location: `https://x${url}` };
     });
-    await settle(form.current.handleSubmitForm);
+    await step(form.current.handleSubmitForm);
     expect([sent(), phone.calls('showTips').at(-1)?.params.message]).toEqual([[], '申请失败，请重试']);
   });
 });
@@ -136,7 +130,7 @@ test('each code that is sent asks for the focus anew', async () => {
   for (let code = 0; code < 2; code++) {
     await act(async () => void result.current.handleSendVerifyCode());
     asks.push(result.current.isVerifyInputFocus);
-    await settle(() => answer());
+    await step(() => answer());
     asks.push(result.current.isVerifyInputFocus);
   }
   expect(asks).toEqual([false, true, false, true]);

@@ -1,4 +1,4 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { pass, renderHook } from 'tests/screenTest';
 import { totalTime, weekLine } from './figures';
 import { useWeeklyInfo } from './useWeeklyInfo';
 
@@ -21,7 +21,7 @@ test.each(['RN_TimeWallet', 'RN_PlayHistory_TimeWallet'])(
     phone.serve('/timewallet/info', () => null);
     phone.serve('/week/report', () => ({ succ: 1, hints: 'h' }));
     const { result } = await renderHook(() => useWeeklyInfo(7, { name: '给的' }));
-    await act(() => phone.idle());
+    await pass();
     expect(result.current).toEqual({
       user: { name: '存下的' },
       wallet: { weeklyDay: 2 },

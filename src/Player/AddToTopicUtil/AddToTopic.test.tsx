@@ -1,23 +1,15 @@
-import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
+import { act, fireEvent, pass, render, renderHook, screen, step } from 'tests/screenTest';
 import AddToTopicItem from './components/AddToTopicItem';
 import { useTopicSearch } from './useTopicSearch';
 
-const idle = () => act(() => phone.idle());
-
 test('answers to an earlier search are dropped, and its loading states end', async () => {
-  jest.useFakeTimers();
   const answers: Record<string, () => void> = {};
   phone.serve('/api/v1/topic/list', ({ keyword, page }) => {
     const id = `${keyword}${page}`;
     return new Promise((resolve) => (answers[id] = () => resolve({ data: { items: [{ id }], total: 9 } })));
   });
   const { result } = await renderHook(useTopicSearch);
-  const step = (action: () => void, time = 0) =>
-    act(async () => {
-      action();
-      await jest.advanceTimersByTimeAsync(time);
-    });
 
   await step(() => result.current.onChangeText('a '), 400);
   await step(() => result.current.submit(' b '));
@@ -32,7 +24,6 @@ test('answers to an earlier search are dropped, and its loading states end', asy
   await step(answers.c1);
   expect(result.current).toMatchObject({ keyword: '', items: [], status: 'idle', isLoadingMore: false });
   expect(Object.keys(answers)).toEqual(['a 1', 'b1', 'b2', 'c1']);
-  jest.useRealTimers();
 });
 
 test.each([
@@ -53,12 +44,12 @@ test.each([
     );
     for (const button of screen.getAllByText('添加')) {
       await fireEvent.press(button);
-      await idle();
+      await pass();
     }
     await act(() =>
       phone.emit({ subevent: 'AlertSelectionEvent', rnAppId: 4, alertId: 'p&1', actionId: '1' }),
     );
-    await idle();
+    await pass();
     expect(phone.calls('showTips')).toMatchObject([{ params: { type, message } }]);
     await fireEvent.press(screen.getAllByText('名称 雨')[0]);
     expect(phone.calls('navigateToURL')[0].params.url).toContain('&topicId=p%261&hideNavigationBar=1');

@@ -1,7 +1,6 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, pass, render, screen } from 'tests/screenTest';
 import { ComponentContainer as AlbumDetail } from './index';
 
-const idle = () => act(() => phone.idle());
 const page = (albumId: string, vid = 1001) => (
   <AlbumDetail albumId={albumId} rnAppId={4} vid={vid} width={375} height={812} />
 );
@@ -9,7 +8,7 @@ const asked = (path: string) => phone.calls().filter(({ params }) => params?.pat
 
 async function open(albumId: string, vid?: number) {
   const view = await render(page(albumId, vid));
-  await idle();
+  await pass();
   return view;
 }
 
@@ -53,7 +52,7 @@ test.each([
 });
 
 test('the stored copy stands in until the host has the album, and a track that never comes is asked for once', async () => {
-  await (await open('a169')).unmount();
+  await (await open('a169')).unmountAsync();
   phone.entities.remove('albumInfo', ['a169']);
   phone.entities.remove('trackInfo', ['t169001']);
   phone.device({ network: 'none' });
@@ -62,7 +61,7 @@ test('the stored copy stands in until the host has the album, and a track that n
   screen.getByText('128.6 万次收听 · 3.2 万人订阅');
   screen.getByLabelText('电子书');
   await act(() => phone.entities.put('albumInfo', [{ albumId: 'a169', name: '新名字' }]));
-  await idle();
+  await pass();
   screen.getAllByText('新名字');
   expect(asked('/track/info')).toHaveLength(1);
 });
@@ -76,7 +75,7 @@ test('a stored copy that breaks the page breaks it once', async () => {
   });
   const view = await open('a169');
   screen.getByText('系统出错，请重试');
-  await view.unmount();
+  await view.unmountAsync();
   await open('a169');
   screen.getAllByText('雾港来信');
 });
@@ -88,9 +87,9 @@ test('what is answered late for one album does not show on the next', async () =
   );
   const view = await render(page('a169'));
   await screen.findAllByText('雾港来信');
-  await view.rerender(page('a9'));
+  await view.rerenderAsync(page('a9'));
   await act(async () => answer());
-  await idle();
+  await pass();
   screen.getAllByText('半间书房');
   expect(screen.queryByLabelText('电子书')).toBeNull();
 });

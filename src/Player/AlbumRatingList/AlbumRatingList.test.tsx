@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { emit, pass, render, screen } from 'tests/screenTest';
 import { ComponentContainer as RatingList } from './index';
 
 test('an album that the server no longer has loses its title, and is asked for once and after a deleted review', async () => {
@@ -7,13 +7,13 @@ test('an album that the server no longer has loses its title, and is asked for o
   phone.entities.put('albumInfo', [{ albumId: 'a8', name: '北方以北' }]);
   phone.serve('/album/info', () => ({}));
   await render(<RatingList albumId="a8" rnAppId={4} vid={1001} width={375} height={812} />);
-  await act(() => phone.idle());
+  await pass();
   screen.getByText('点评');
   expect(screen.getAllByTestId('ViewID_AlbumReviewRow').length).toBeGreaterThan(3);
   expect(albumRequests()).toBe(1);
 
   phone.serve('/album/info', null);
-  await act(() => phone.emit({ subevent: 'NativeModelUpdate', type: 'review', action: 'delete' }));
+  await emit({ subevent: 'NativeModelUpdate', type: 'review', action: 'delete' });
   await screen.findByText('点评本专辑', {}, { timeout: 5000 });
   expect(albumRequests()).toBe(2);
 });

@@ -1,8 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, pass, render, screen } from 'tests/screenTest';
 import { ComponentContainer } from '.';
 import { shareFreeAlbum } from './shareFreeAlbum';
 
-const settle = () => act(() => phone.idle());
 const panel = (props: object = {}) => (
   <ComponentContainer rnAppId={5} vid={1001} albumId="a44" trackId="t44004" {...props} />
 );
@@ -17,7 +16,7 @@ const album = {
 async function show(welfares: unknown[], props?: object) {
   phone.serve('/welfare/aftertimelimit', () => ({ welfares }));
   await render(panel(props));
-  await settle();
+  await pass();
 }
 
 test('only offers that can be taken get a card', async () => {
@@ -34,7 +33,7 @@ test('without a network the retry stands under the title', async () => {
   screen.getByText('今日免费收听时长已用完');
   phone.device({ network: 'good' });
   await fireEvent.press(screen.getByText('加载失败 · 重试'));
-  await settle();
+  await pass();
   screen.getByText('免费领取');
   expect(screen.getAllByRole('button')).toHaveLength(1);
 });
@@ -49,10 +48,10 @@ test('offers for an earlier track are dropped', async () => {
       }),
   );
   await render(panel());
-  await screen.rerender(panel({ trackId: 't44005' }));
+  await screen.rerenderAsync(panel({ trackId: 't44005' }));
   await act(async () => waiting.t44005({ welfares: [{ source: 3, freeTime: 5 }] }));
   await act(async () => waiting.t44004({ welfares: [album] }));
-  await settle();
+  await pass();
   screen.getByText('+5');
 });
 
@@ -64,7 +63,7 @@ test.each([
   phone.serve('/album/free_recv', () => answer);
   await show([album]);
   await fireEvent.press(screen.getByText('免费领取'));
-  await settle();
+  await pass();
   expect(phone.calls('postCGI')[0].params.params).toEqual({
     recvType: 1,
     giftId: 'g',

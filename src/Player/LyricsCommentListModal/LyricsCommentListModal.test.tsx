@@ -1,5 +1,14 @@
-import { fireEvent, screen } from '@testing-library/react-native';
-import { emit, mountScreen, pass, reports, screenEvents, tap } from 'tests/screenTest';
+import {
+  emit,
+  fireEvent,
+  hostViews,
+  mountScreen,
+  pass,
+  reports,
+  screen,
+  screenEvents,
+  tap,
+} from 'tests/screenTest';
 import { ComponentContainer } from '.';
 
 const ASKED = { subevent: 'ShowCommentList', albumInfo: { albumId: 'a1' }, trackInfo: { trackId: 't1008' } };
@@ -48,7 +57,7 @@ test('the host hears of drags and scrolling, but not of a pull past the top', as
   const at = (y: number) => ({
     nativeEvent: { contentOffset: { y }, contentSize: { height: 900 }, layoutMeasurement: { height: 600 } },
   });
-  const [list] = screen.container.queryAll(({ type }) => type === 'RCTScrollView');
+  const [list] = hostViews('RCTScrollView');
   await fireEvent(list, 'scrollBeginDrag', at(0));
   await fireEvent.scroll(list, at(-20));
   await fireEvent.scroll(list, at(30));

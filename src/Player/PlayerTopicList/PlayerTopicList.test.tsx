@@ -1,6 +1,6 @@
-import { act, render, renderHook, screen } from '@testing-library/react-native';
 import { NativeModelProvider } from 'src/Common/NativeModelManager';
 import { supportedTemplates } from 'src/Core/dataSchema';
+import { act, emit, pass, render, renderHook, screen, step } from 'tests/screenTest';
 import { useTopicListData } from './hooks/useTopicListData';
 import { ComponentContainer as TopicList } from './index';
 import { cardFacts, composeItems, findFirstTrackId, withNextPage } from './utils';
@@ -43,32 +43,27 @@ test('a page adds each track once, and its later user records win, but not over 
   expect(authors).toEqual(['new', 'new', 'own']);
 });
 
-const emit = async (subevent: string, fields: object) => {
-  await act(() => phone.emit({ subevent, ...fields }));
-  await act(() => phone.idle());
-};
-
 async function open() {
   const view = await render(<TopicList albumId="a240" rnAppId={4} vid={1001} width={375} height={812} />);
-  await act(() => phone.idle());
+  await pass();
   return view;
 }
 
 test('an edited track stays and a deleted one goes; a failed room request empties the rooms only in a full load', async () => {
   const view = await open();
   const track = { albumId: 'a240', trackId: 't240046' };
-  await emit('TrackEditEvent', { ...track, isDelete: 0 });
+  await emit({ subevent: 'TrackEditEvent', ...track, isDelete: 0 });
   screen.getByText('今天的第一场雪');
-  await emit('TrackEditEvent', track);
+  await emit({ subevent: 'TrackEditEvent', ...track });
   expect(screen.queryByText('今天的第一场雪')).toBeNull();
 
   phone.clearCalls();
   phone.serve('/room/topic', () => Promise.reject(new Error('503')));
-  await emit('ExposedPage', { rnAppId: 4, isExposed: true });
-  await emit('ExposedPage', { rnAppId: 4, isExposed: true });
+  await emit({ subevent: 'ExposedPage', rnAppId: 4, isExposed: true });
+  await emit({ subevent: 'ExposedPage', rnAppId: 4, isExposed: true });
   expect(phone.calls('getCGI')).toHaveLength(1);
   screen.getByText('私密录制');
-  await view.unmount();
+  await view.unmountAsync();
   await open();
   expect(screen.queryByText('私密录制')).toBeNull();
 });
@@ -105,11 +100,7 @@ test('a page that comes after an upload has replaced the first one leaves no tra
   expect(shown()).toBe('ab');
   await act(async () => result.current.loadMore());
   all = `n${all}`;
-  await act(async () => {
-    phone.emit({ subevent: 'PageRefresh', type: 'audioUpload', albumId: 'a240' });
-    await new Promise((resolve) => setTimeout(resolve, 20));
-    answerLate?.();
-  });
-  await act(() => phone.idle());
+  await emit({ subevent: 'PageRefresh', type: 'audioUpload', albumId: 'a240' });
+  await step(() => answerLate?.());
   expect(shown()).toBe('nabc');
 });

@@ -1,17 +1,12 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
 // biome-ignore lint/style/noRestrictedImports: reads the report as the host does
 import { decodeReport } from 'phone/host/reports';
+import { emit, fireEvent, pass, render, screen } from 'tests/screenTest';
 import { ComponentContainer as Session } from './ChatSessionScreen';
 import ChatStore from './store';
 
-const wait = (milliseconds = 0) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
-const emit = async (subevent: string, fields: object) => {
-  await act(() => phone.emit({ subevent, ...fields }));
-  await wait();
-};
 const press = async (text: string, thenWait = 0) => {
   await fireEvent.press(screen.queryByLabelText(text) ?? screen.getByText(text));
-  await wait(thenWait);
+  await pass(thenWait);
 };
 const reads = (sync: boolean) =>
   phone.calls('getChatSession').filter(({ params }) => params.sync === sync).length;
@@ -30,31 +25,29 @@ async function open(msgs: object[], props: object = {}) {
   const view = await render(
     <Session rnAppId={4} vid={1001} sessionVid="1015" width={375} height={812} {...props} />,
   );
-  await wait();
+  await pass();
   return view;
 }
 
 beforeEach(() => {
-  jest.useFakeTimers();
   ChatStore.dispatch({ type: 'SET_CHAT_OWNER' });
 });
-afterEach(() => jest.useRealTimers());
 
 test('it fetches once at each opening and again by its timers, which end with the screen', async () => {
   const first = await open([], { reloadDelay: '1000', autoPresentKeyboard: 'true' });
   screen.getByText('林溪');
   expect(reads(true)).toBe(1);
-  await wait(3000);
+  await pass(3000);
   expect([reads(true), inputs().map(({ params }) => params.data)]).toEqual([3, [{ toChatSessionVid: 1015 }]]);
-  await first.unmount();
+  await first.unmountAsync();
 
   phone.clearCalls();
   phone.device({ network: 'none' });
   const second = await open([], { reloadDelay: 1000, autoPresentKeyboard: 'false' });
   screen.getByText('旧名字');
-  await wait(500);
-  await second.unmount();
-  await wait(5000);
+  await pass(500);
+  await second.unmountAsync();
+  await pass(5000);
   expect([reads(true), inputs().length, phone.calls('markChatListRead').length]).toEqual([1, 0, 2]);
 });
 
@@ -70,7 +63,7 @@ test.each([
   await open([]);
   phone.answer('markChatListRead', () => true);
   phone.clearCalls();
-  await emit(subevent, fields);
+  await emit({ subevent, ...fields });
   expect(reads(false)).toBe(count);
 });
 
@@ -103,7 +96,13 @@ test('only this screen’s answer sends a failed message again', async () => {
   ]);
   await press('重新发送');
   for (const choice of [{ actionId: 'cancel' }, { rnAppId: 5 }, { alertId: 'resend_m0' }, {}]) {
-    await emit('AlertSelectionEvent', { rnAppId: 4, alertId: 'resend_m1', actionId: 'resend', ...choice });
+    await emit({
+      subevent: 'AlertSelectionEvent',
+      rnAppId: 4,
+      alertId: 'resend_m1',
+      actionId: 'resend',
+      ...choice,
+    });
   }
   expect(phone.calls('resendChatMsg')).toMatchObject([{ params: { localId: 'm1' } }]);
 });
@@ -135,7 +134,7 @@ test.each([
   await press('更多');
   await press('举报');
   await fireEvent(screen.getByText('举报'), 'requestClose');
-  await wait(700);
+  await pass(700);
   await press('营销广告');
   expect(phone.calls('postCGI')).toMatchObject([{ params: { params: { reasonType: 2, userVid: 1015 } } }]);
   expect(tips()).toEqual([tip]);
@@ -148,9 +147,9 @@ test('a delete that is confirmed after the screen has gone still deletes', async
   const view = await open([]);
   await press('更多');
   await press('删除会话');
-  await view.unmount();
-  await wait(700);
-  await emit('AlertSelectionEvent', { rnAppId: 4, alertId: 'delete 1015', actionId: 'delete' });
+  await view.unmountAsync();
+  await pass(700);
+  await emit({ subevent: 'AlertSelectionEvent', rnAppId: 4, alertId: 'delete 1015', actionId: 'delete' });
   expect(phone.calls('deleteChatList')).toMatchObject([{ params: { vid: 1015 } }]);
   expect(phone.calls('navigateBack')).toEqual([]);
 });

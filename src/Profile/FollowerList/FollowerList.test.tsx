@@ -1,15 +1,24 @@
-import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
-import { holdBack, tap } from 'tests/screenTest';
+import {
+  act,
+  emit,
+  fireEvent,
+  holdBack,
+  holdRequests,
+  pass,
+  render,
+  screen,
+  tap,
+  within,
+} from 'tests/screenTest';
 import { ComponentContainer as SearchScreen } from './components/UserFriendSearchList';
 import { ComponentContainer as FollowerList } from './index';
 
 type Query = Record<string, string>;
 
-const wait = (milliseconds = 0) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 const press = async (text: string | RegExp, thenWait = 0) => {
   await fireEvent.press(screen.getByText(text));
-  await wait(thenWait);
+  await pass(thenWait);
 };
 const users = (from: number, count: number) =>
   Array.from({ length: count }, (_, i) => ({ vid: from + i, name: `听友${from + i}` }));
@@ -24,25 +33,13 @@ const listed = (testID = 'friendList_following') =>
   screen.getByTestId(testID).props.data.map(({ vid }: Query) => vid);
 const reachEnd = async (testID = 'friendList_following') => {
   await fireEvent(screen.getByTestId(testID), 'endReached');
-  await wait();
+  await pass();
 };
 const refuse = () => Promise.reject(new Error('no'));
 
-/** Requests wait until the test answers them, by their place in the order of asking. */
-function holdAnswers(path: string) {
-  const waiting: ((answer: unknown) => void)[] = [];
-  phone.serve(path, ({ type }) =>
-    type === 'GetMeta' ? {} : new Promise((resolve) => waiting.push(resolve)),
-  );
-  return async (place: number, answer: unknown) => {
-    waiting[place](answer);
-    await wait();
-  };
-}
-
 async function open(props: object = {}) {
   const view = await render(<FollowerList rnAppId={4} vid={1001} width={375} height={812} {...props} />);
-  await wait();
+  await pass();
   return view;
 }
 
@@ -81,14 +78,14 @@ describe('a relation list', () => {
   });
 
   test('pages by its first page’s length, then by the field, and lists nobody twice', async () => {
-    const answer = holdAnswers('/user/friend');
+    const requests = holdRequests('/user/friend', ({ type }) => type !== 'GetMeta');
     await open();
-    await answer(0, page(1, 20, { sessionId: 's1', hasMore: false }));
+    await requests[0].answer(page(1, 20, { sessionId: 's1', hasMore: false }));
     await reachEnd();
     await reachEnd();
-    await answer(1, refuse());
+    await requests[1].answer(refuse());
     await reachEnd();
-    await answer(2, page(19, 4));
+    await requests[2].answer(page(19, 4));
     await reachEnd();
     expect(listed()).toEqual(users(1, 22).map(({ vid }) => vid));
     expect(asked().map(({ maxIdx, sessionId }) => `${maxIdx} ${sessionId}`)).toEqual([
@@ -101,13 +98,13 @@ describe('a relation list', () => {
 
   test('drops a next page of the stored list once the first page has answered', async () => {
     phone.serve('/user/friend', () => page(1, 20));
-    await (await open()).unmount();
-    const answer = holdAnswers('/user/friend');
+    await (await open()).unmountAsync();
+    const requests = holdRequests('/user/friend', ({ type }) => type !== 'GetMeta');
     await open();
     await reachEnd();
-    await answer(0, page(101, 20));
-    await answer(1, page(21, 5));
-    await answer(2, page(121, 1));
+    await requests[0].answer(page(101, 20));
+    await requests[1].answer(page(21, 5));
+    await requests[2].answer(page(121, 1));
     expect(listed()).toEqual(users(101, 21).map(({ vid }) => vid));
   });
 
@@ -117,7 +114,7 @@ describe('a relation list', () => {
     await reachEnd();
     phone.device({ network: 'none' });
     await act(() => DeviceEventEmitter.emit('MvScopeChangedEvent'));
-    await wait();
+    await pass();
     expect(listed()).toHaveLength(20);
     phone.device({ network: 'good' });
     await reachEnd();
@@ -126,12 +123,12 @@ describe('a relation list', () => {
 
   test('fails when its stored ids give no row, and stays so until a retry has succeeded', async () => {
     phone.storage.set('friendList/listData/following/1001', ['1', '2']);
-    const answer = holdAnswers('/user/friend');
+    const requests = holdRequests('/user/friend', ({ type }) => type !== 'GetMeta');
     await open();
-    await answer(0, {});
+    await requests[0].answer({});
     await press('加载失败 · 重试');
     screen.getByText('加载失败 · 重试');
-    await answer(1, page(1, 2));
+    await requests[1].answer(page(1, 2));
     expect(listed()).toEqual([1, 2]);
   });
 
@@ -151,11 +148,11 @@ describe('a relation list', () => {
       const change = { type: 'user', action: 'follow', operType: 1, localId: ['1041'] };
       for (const followerCount of counts) {
         if (followerCount !== counts.at(-1)) {
-          await act(() => phone.emit({ subevent: 'NativeModelUpdate', ...change }));
+          await emit({ subevent: 'NativeModelUpdate', ...change });
         }
         waiting.follower(page(1, 2));
         waiting.GetMeta(followerCount === 'failure' ? refuse() : { followerCount });
-        await wait();
+        await pass();
       }
       expect(listed('friendList_follower')).toEqual([1001, 1, 2]);
       screen.getByText(`关注TA·${shown}`);
@@ -163,7 +160,7 @@ describe('a relation list', () => {
   );
 
   test('a follow tapped in a stored list outlives the first page', async () => {
-    await (await open({ tab: 'follower' })).unmount();
+    await (await open({ tab: 'follower' })).unmountAsync();
     const release = holdBack('/user/friend', () => phone.calls('followFriends').length === 0);
     await open({ tab: 'follower' });
     const { length } = screen.getAllByText('关 注');
@@ -187,8 +184,8 @@ describe('a relation list', () => {
     phone.entities.put('user', users(8, 2));
     await open();
     const tell = async (operType: number, localId: string[], action = 'follow') => {
-      await act(() => phone.emit({ subevent: 'NativeModelUpdate', type: 'user', action, operType, localId }));
-      await wait();
+      await emit({ subevent: 'NativeModelUpdate', type: 'user', action, operType, localId });
+      await pass();
     };
     await tell(2, ['1']);
     await tell(1, ['9', '8', '2']);
@@ -211,8 +208,8 @@ describe('the permission', () => {
       </>
     );
     const view = await render(both(true));
-    await wait();
-    await view.rerender(both(false));
+    await pass();
+    await view.rerenderAsync(both(false));
     phone.serve('/user/friend', refuse);
     phone.serve('/mv/scope', () => ({ fris: 1 }));
     await press(gate, 500);
@@ -231,11 +228,11 @@ describe('the permission', () => {
       </>
     );
     const view = await render(both(true));
-    await wait();
+    await pass();
     await press(gate, 100);
-    await view.rerender(both(false));
+    await view.rerenderAsync(both(false));
     phone.clearCalls();
-    await wait(1000);
+    await pass(1000);
     expect(asked()).toEqual([]);
   });
 
@@ -258,24 +255,24 @@ describe('the search', () => {
   const field = () => screen.getByPlaceholderText('搜索朋友');
   const type = async (text: string) => {
     await fireEvent.changeText(field(), text);
-    await wait(400);
+    await pass(400);
   };
   const submit = async (text: string) => {
     await fireEvent(field(), 'submitEditing', { nativeEvent: { text } });
-    await wait();
+    await pass();
   };
   async function openSearch() {
-    const answer = holdAnswers('/store/searchuser');
+    const requests = holdRequests('/store/searchuser');
     await render(<SearchScreen rnAppId="4" selfVid="2" insetTop="91" darkMode="false" width="375" />);
-    return answer;
+    return requests;
   }
 
   test('takes the text as typed, the trimmed one on submit, and only the latest answer', async () => {
-    const answer = await openSearch();
+    const requests = await openSearch();
     await type('ab ');
     for (const text of ['ab ', 'ab']) await submit(text);
-    await answer(1, found(1, 2));
-    await answer(0, found(7, 1));
+    await requests[1].answer(found(1, 2));
+    await requests[0].answer(found(7, 1));
     expect([searches(), listed(LIST)]).toEqual([
       ['ab |0', 'ab|0'],
       [1, 2],
@@ -284,17 +281,17 @@ describe('the search', () => {
 
     await type('c');
     await type('');
-    await answer(2, found(7, 1));
+    await requests[2].answer(found(7, 1));
     expect([searches().length, listed(LIST)]).toEqual([3, []]);
   });
 
   test('adds a next page to the very list that is shown', async () => {
-    const answer = await openSearch();
+    const requests = await openSearch();
     await type('a');
-    await answer(0, found(1, 2));
+    await requests[0].answer(found(1, 2));
     const list = screen.getByTestId(LIST);
     await reachEnd(LIST);
-    await answer(1, found(2, 2, { hasMore: false }));
+    await requests[1].answer(found(2, 2, { hasMore: false }));
     await reachEnd(LIST);
     expect([searches(), listed(LIST)]).toEqual([
       ['a|0', 'a|20'],
@@ -304,18 +301,18 @@ describe('the search', () => {
   });
 
   test('can be repeated after a failure, which leaves the word before with its rows and their pages', async () => {
-    const answer = await openSearch();
+    const requests = await openSearch();
     await type('a');
-    await answer(0, refuse());
+    await requests[0].answer(refuse());
     await press('加载失败 · 重试');
-    await answer(1, found(1, 2));
+    await requests[1].answer(found(1, 2));
     await type('b');
-    await answer(2, refuse());
+    await requests[2].answer(refuse());
     await reachEnd(LIST);
-    await answer(3, found(3, 1));
+    await requests[3].answer(found(3, 1));
     expect(listed(LIST)).toEqual([1, 2, 3]);
     await submit('b');
-    await answer(4, {});
+    await requests[4].answer({});
     screen.getByText('没有搜到相关内容');
     expect(searches()).toEqual(['a|0', 'a|0', 'b|0', 'a|20', 'b|0']);
   });

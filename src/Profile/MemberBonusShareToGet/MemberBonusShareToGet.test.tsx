@@ -1,6 +1,5 @@
-import { screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
-import { emit, mountScreen, pass, requestsTo, screenEvents, tap, tips } from 'tests/screenTest';
+import { emit, mountScreen, pass, requestsTo, screen, screenEvents, tap, tips } from 'tests/screenTest';
 import { ComponentContainer } from './index';
 import { shareDataOf } from './utils';
 

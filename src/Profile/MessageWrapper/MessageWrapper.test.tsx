@@ -1,15 +1,12 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
+import { emit, fireEvent, links, pass, render, screen, tips } from 'tests/screenTest';
 import ChatStore from '../Chat/store';
 import { ComponentContainer as NotificationList } from '../NotificationList';
 import { buildItemScheme } from '../NotificationList/domain/model';
 import { ComponentContainer as Centre } from './index';
 
-const idle = () => act(() => phone.idle());
-const emit = (subevent: string, fields: object) => act(() => phone.emit({ subevent, ...fields }));
 const answer = (alertId: string, actionId = 'delete') =>
-  emit('AlertSelectionEvent', { rnAppId: 4, alertId, actionId });
-const links = () => phone.calls('navigateToURL').map(({ params }) => params.url);
+  emit({ subevent: 'AlertSelectionEvent', rnAppId: 4, alertId, actionId });
 const posts = () => phone.calls('postCGI').map(({ params }) => `${params.path} ${params.params.notifIds}`);
 const notice = (notifId: number, more: object = {}) => ({
   notifId,
@@ -28,7 +25,7 @@ async function open(notifyMsgs: object[], chatLists: object[], props: object = {
   phone.answer('getChatSessionList', () => ({ chatLists }));
   phone.answer('deleteChatList', () => true);
   const view = await render(<Centre rnAppId={4} vid={1001} width={375} height={812} {...props} />);
-  await idle();
+  await pass();
   return view;
 }
 
@@ -54,7 +51,7 @@ test('notification 42 and the conversation with user 42 are deleted only by thei
 
   await fireEvent(screen.getByText('通知42'), 'longPress');
   await answer('delete 42');
-  await idle();
+  await pass();
   expect(posts().filter((post) => post.includes('delete'))).toEqual(['/notifications/delete 42']);
   expect(phone.calls('deleteChatList')).toHaveLength(1);
 });
@@ -64,15 +61,15 @@ test('notifications count as read only once their tab has been shown', async () 
   const unseen = await open([notice(9)], [conversation(1, 1200)], props);
   screen.getByText('5');
   expect(screen.getAllByText('999+')).toHaveLength(2);
-  await unseen.unmount();
+  await unseen.unmountAsync();
   expect([posts(), phone.storage.get('RN_NotificationList_ReadHistory')]).toEqual([[], null]);
 
   const seen = await open([], [], props);
   await fireEvent.press(screen.getByText('通知'));
-  await idle();
+  await pass();
   await fireEvent.press(screen.getByText('私信'));
   expect(screen.queryByText('5')).toBeNull();
-  await seen.unmount();
+  await seen.unmountAsync();
   expect([posts(), phone.storage.get('RN_NotificationList_ReadHistory')]).toEqual([
     ['/notifications/read 9'],
     9,
@@ -85,7 +82,7 @@ test('on Android the notification list opened alone switches the background of t
   const platform = jest.replaceProperty(Platform, 'OS', 'android');
   phone.serve('/notifications/list', () => ({ synckey: 1, notifyMsgs: [notice(1)] }));
   await render(<NotificationList rnAppId={4} width={375} height={812} />);
-  await idle();
+  await pass();
   const sizes = { contentSize: { width: 375, height: 2000 }, layoutMeasurement: { width: 375, height: 812 } };
   for (const y of [0, 0.5, 40, 0]) {
     await fireEvent.scroll(screen.getByTestId('notificationList'), {
@@ -104,18 +101,18 @@ test('an empty chat list hears of the first message', async () => {
   await open([], chatLists);
   expect(screen.getAllByText('暂无内容')).toHaveLength(2);
   chatLists.push(conversation(7, 3));
-  await emit('ChatUnreadCountChange', {});
-  await idle();
+  await emit({ subevent: 'ChatUnreadCountChange' });
+  await pass();
   screen.getByText('听友7');
   expect(screen.getAllByText('3')).toHaveLength(2);
 });
 
 test('another account never sees the conversations of the one before', async () => {
-  await (await open([], [conversation(7)])).unmount();
+  await (await open([], [conversation(7)])).unmountAsync();
   phone.answer('getChatSessionList', () => Promise.reject(new Error('no network')));
   await render(<Centre rnAppId={5} vid={1002} />);
   expect(screen.queryByText('听友7')).toBeNull();
-  await idle();
+  await pass();
   screen.getByText('加载失败 · 重试');
 });
 
@@ -134,20 +131,18 @@ test('only the last tap opens, a deleted target is asked for once, and a failed 
   await fireEvent.press(screen.getByText('暂不支持该内容，请升级版本'));
   answers[4]({});
   answers[5]({});
-  await idle();
+  await pass();
   expect(links()).toEqual(['orvia://x?id=4']);
 
   phone.serve('/notifications/context', () => ({ isDel: 1 }));
   await fireEvent.press(screen.getByText('通知3'));
-  await idle();
+  await pass();
   phone.device({ network: 'none' });
   for (const title of ['通知3', '通知1', '通知5']) {
     await fireEvent.press(screen.getByText(title));
-    await idle();
+    await pass();
   }
-  expect(phone.calls('showTips').map(({ params }) => params.message)).toEqual(
-    Array(2).fill('此条「评论」已被删除'),
-  );
+  expect(tips()).toEqual(Array(2).fill('此条「评论」已被删除'));
   expect(links()).toEqual(['orvia://x?id=4', 'orvia://x?id=5']);
 });
 

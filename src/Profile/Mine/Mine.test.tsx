@@ -1,22 +1,18 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-// biome-ignore lint/style/noRestrictedImports: reads the report as the host does
-import { decodeReport } from 'phone/host/reports';
 import EventBus from 'src/Common/EventBus';
+import { emit, fireEvent, holdRequests, pass, render, reports, screen } from 'tests/screenTest';
 import { ComponentContainer as Mine } from './index';
 
-const idle = () => act(() => phone.idle());
-const emit = (subevent: string, fields: object = {}) => act(() => phone.emit({ subevent, ...fields }));
 const tab = (vid = 1001) => <Mine rnAppId={4} vid={vid} width={375} height={812} />;
 const points = () => screen.queryAllByTestId(/_RedPoint$/).map(({ props }) => props.testID.split('_')[2]);
 
 async function open() {
   const view = await render(tab());
-  await idle();
+  await pass();
   return view;
 }
 
 test('it stores ids, and shows and hands over only the albums that the host still holds', async () => {
-  await (await open()).unmount();
+  await (await open()).unmountAsync();
   expect(phone.storage.get('NewMineInfo_1001')).toMatchObject({
     userInfo: 1001,
     albumListInfo: ['a58', 'a207'].map((id) => ({ albumInfo: id, albumInfoExtra: id })),
@@ -47,56 +43,44 @@ test('a stored record that cannot be shown gives way to the next answer', async 
   jest.spyOn(console, 'error').mockReturnValue();
   const broken = { userInfo: 1001, subscriptionInfo: { buttonText: {} } };
   phone.storage.set('NewMineInfo_1001', broken);
-  let answer: ((mine: object) => void) | undefined;
-  phone.serve('/mine', () => new Promise((resolve) => (answer = resolve)));
-  await render(tab());
-  await screen.findByText('系统出错，请重试');
-  answer?.({ userInfo: { vid: 1001 } });
-  await idle();
+  const requests = holdRequests('/mine');
+  await open();
+  screen.getByText('系统出错，请重试');
+  await requests[0].answer({ userInfo: { vid: 1001 } });
   expect(phone.storage.get('NewMineInfo_1001')).toEqual({ userInfo: 1001 });
 });
 
 test('it refreshes on its own exposure and on the news of other screens', async () => {
   await open();
   phone.clearCalls();
-  await emit('ExposedPage', { rnAppId: 5, isExposed: true });
-  await emit('ExposedPage', { rnAppId: 4, isExposed: false });
+  await emit({ subevent: 'ExposedPage', rnAppId: 5, isExposed: true });
+  await emit({ subevent: 'ExposedPage', rnAppId: 4, isExposed: false });
   expect(phone.calls()).toEqual([]);
-  await emit('ExposedPage', { rnAppId: 4, isExposed: true });
-  await emit('SyncMineInfo');
+  await emit({ subevent: 'ExposedPage', rnAppId: 4, isExposed: true });
+  await emit({ subevent: 'SyncMineInfo' });
   EventBus.emit('updateLikeListUnreadCount');
   EventBus.emit('updateAlbumInfoAfterSync');
-  await idle();
+  await pass();
   expect([phone.calls('httpGet').length, phone.calls('syncMemberInfo').length]).toEqual([4, 3]);
 });
 
 test('of two refreshes the later one counts, whichever is answered last', async () => {
   await open();
-  const answers: ((mine: object) => void)[] = [];
-  phone.serve('/mine', () => new Promise((resolve) => answers.push(resolve)));
-  await emit('SyncMineInfo');
-  await emit('SyncMineInfo');
-  await act(async () => {
-    while (answers.length < 2) await null;
-    answers[1]({ userInfo: { vid: 1001 }, totalFollowerCount: 8 });
-    await new Promise((resolve) => setTimeout(resolve, 20));
-    answers[0]({ userInfo: { vid: 1001 }, totalFollowerCount: 7 });
-  });
-  await idle();
+  const requests = holdRequests('/mine');
+  await emit({ subevent: 'SyncMineInfo' });
+  await emit({ subevent: 'SyncMineInfo' });
+  await requests[1].answer({ userInfo: { vid: 1001 }, totalFollowerCount: 8 });
+  await requests[0].answer({ userInfo: { vid: 1001 }, totalFollowerCount: 7 });
   expect(screen.getByTestId('ViewID_MineItem_Follow')).toHaveTextContent('关注8 人关注我');
 });
 
 test('an answer for the viewer before is neither shown nor stored', async () => {
-  const answers: ((mine: object) => void)[] = [];
-  phone.serve('/mine', () => new Promise((resolve) => answers.push(resolve)));
+  const requests = holdRequests('/mine');
   const view = await render(tab());
-  await view.rerender(tab(1002));
-  await act(async () => {
-    while (answers.length < 2) await null;
-    answers[1]({ userInfo: { vid: 1002, name: '陈砚秋' } });
-    answers[0]({ userInfo: { vid: 1001, name: '林小满' } });
-  });
-  await idle();
+  await view.rerenderAsync(tab(1002));
+  await pass();
+  await requests[1].answer({ userInfo: { vid: 1002, name: '陈砚秋' } });
+  await requests[0].answer({ userInfo: { vid: 1001, name: '林小满' } });
   screen.getByText('陈砚秋');
   expect([phone.calls('setMineInfo').length, phone.storage.get('NewMineInfo_1001')]).toEqual([1, null]);
 });
@@ -124,13 +108,14 @@ test('an application under review opens the creator’s home when the switch say
 
 test('the host’s red points find their cards', async () => {
   await open();
-  await emit('MineRedPointToRN', {
+  await emit({
+    subevent: 'MineRedPointToRN',
     follow: 0,
     timeWallet: 1,
     activityBundles: [{ activityId: 'playHistory' }],
   });
   expect(points()).toEqual(['timeWallet', 'playHistory']);
-  await emit('MineRedPointToRN', { follow: 1 });
+  await emit({ subevent: 'MineRedPointToRN', follow: 1 });
   expect(points()).toEqual(['Follow']);
 });
 
@@ -142,18 +127,13 @@ test('the trial cards’ point is reported once, and a read from before the tap 
   let finishRead: ((mark: null) => void) | undefined;
   phone.answer('getItem', () => new Promise((resolve) => (finishRead = resolve)));
   phone.answer('getMemberInfo', async (_, own) => ({ ...(await own()), subscriptionPrice: 1 }));
-  await act(async () => {
-    phone.emit({ subevent: 'MemberInfoUpdateEvent' });
-    for (let turn = 0; turn < 50; turn++) await null;
-  });
+  await emit({ subevent: 'MemberInfoUpdateEvent' });
   await fireEvent.press(screen.getByText('续费'));
   expect(finishRead).toBeDefined();
   finishRead?.(null);
-  await idle();
+  await pass();
   expect(points()).toEqual([]);
-  expect(phone.calls('osslog').map(({ params }) => decodeReport(params.logId, params.content))).toMatchObject(
-    [{ scene: 'experience_card_red_dot', action: 'exposure' }],
-  );
+  expect(reports()).toMatchObject([{ scene: 'experience_card_red_dot', action: 'exposure' }]);
 });
 
 test('the days left fall overnight although no answer has changed', async () => {
@@ -164,8 +144,8 @@ test('the days left fall overnight although no answer has changed', async () => 
   await open();
   screen.getByText(/剩余\s1\s天/);
   clock.mockReturnValue(noon(11));
-  await emit('ExposedPage', { rnAppId: 4, isExposed: true });
-  await idle();
+  await emit({ subevent: 'ExposedPage', rnAppId: 4, isExposed: true });
+  await pass();
   clock.mockRestore();
   screen.getByText('今日到期');
 });

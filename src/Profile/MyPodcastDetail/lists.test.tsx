@@ -1,8 +1,8 @@
-import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import { NativeModelProvider, useNativeModel } from 'src/Common/NativeModelManager';
 import { supportedTemplates } from 'src/Core/dataSchema';
+import { act, holdRequests, pass, renderHook, step, waitFor } from 'tests/screenTest';
 import type { CommentsAnswer } from './api/records';
 import { withFirstPage } from './PodcastComment/keptComments';
 import { useComments } from './PodcastComment/useComments';
@@ -14,27 +14,10 @@ const wrapper = ({ children }: { children: ReactNode }) => (
   <NativeModelProvider templates={supportedTemplates}>{children}</NativeModelProvider>
 );
 
-async function settle(step?: () => unknown) {
-  await act(async () => {
-    step?.();
-    await phone.idle();
-  });
-}
-
 async function visit<Result>(useList: () => Result) {
   const { result } = await renderHook(useList, { wrapper });
-  await settle();
+  await pass();
   return result;
-}
-
-/** Holds back the path's answers. Returns the functions that let them go, in the order of the requests. */
-function holdAnswers(path: string) {
-  const waiting: (() => void)[] = [];
-  phone.serve(path, async (_, own) => {
-    const answer = await own();
-    return new Promise((resolve) => waiting.push(() => resolve(answer)));
-  });
-  return waiting;
 }
 
 describe('subscribers', () => {
@@ -43,7 +26,7 @@ describe('subscribers', () => {
 
   test('overlapping further pages list everybody once, and only the first page is stored, without its divider', async () => {
     const list = await open();
-    await settle(() => [list.current.loadMore(), list.current.loadMore()]);
+    await step(() => [list.current.loadMore(), list.current.loadMore()]);
     const vids = list.current.data?.userList?.map((record) => record?.user?.vid) ?? [];
     expect(vids.length).toBeGreaterThan(20);
     expect(new Set(vids).size).toBe(vids.length);
@@ -53,19 +36,19 @@ describe('subscribers', () => {
 
   test("a further page goes on with the last answer's paging run, never with the stored one", async () => {
     phone.serve('/mine/fans', async (_, own) => ({ ...(await own()), sessionId: 77 }));
-    await settle((await open()).current.loadMore);
+    await step((await open()).current.loadMore);
     phone.serve('/mine/fans', () => Promise.reject(new Error('down')));
     const list = await open();
     phone.serve('/mine/fans', () => ({ sessionId: 78 }));
-    await settle(list.current.loadMore);
-    await settle(list.current.loadMore);
+    await step(list.current.loadMore);
+    await step(list.current.loadMore);
     const sent = phone.calls('httpGet').flatMap(({ params }) => params.queries.sessionId ?? []);
     expect(sent).toEqual(['77', '1', '78']);
   });
 
   test('a follow outlives the answer to a request from before it', async () => {
     await open();
-    const waiting = holdAnswers('/mine/fans');
+    const waiting = holdRequests('/mine/fans');
     const { result } = await renderHook(
       () => {
         const [first] = useSubscribers('a58', 1001).data?.userList ?? [];
@@ -76,9 +59,9 @@ describe('subscribers', () => {
     await waitFor(() => expect([result.current?.isFollow, waiting.length]).toEqual([0, 1]));
     await act(async () => void BridgeManager.followUser([result.current?.vid ?? 0], true));
     await waitFor(() => expect(result.current?.isFollow).toBe(1));
-    await act(async () => waiting[0]());
+    await waiting[0].answer();
     await waitFor(() => expect(waiting).toHaveLength(2));
-    await settle(() => waiting[1]());
+    await waiting[1].answer();
     expect(result.current?.isFollow).toBe(1);
   });
 
@@ -95,21 +78,21 @@ describe('subscribers', () => {
     const list = await open();
     expect(list.current).toMatchObject({ status: 'idle', isEmpty: true });
     phone.serve('/mine/fans', null);
-    await settle(list.current.subscribe);
+    await step(list.current.subscribe);
     expect(phone.calls('subscribeAlbum')[0].params).toEqual({ albumId: 'a58', subscribe: 1 });
     expect(list.current).toMatchObject({ status: 'idle', isEmpty: false });
   });
 
   test('an answer from before a subscription is not stored over the newer one', async () => {
-    const waiting = holdAnswers('/mine/fans');
+    const waiting = holdRequests('/mine/fans');
     const { result } = await renderHook(() => useSubscribers('a58', 1001), { wrapper });
     await waitFor(() => expect(waiting).toHaveLength(1));
     await act(result.current.subscribe);
     await waitFor(() => expect(waiting).toHaveLength(2));
-    await act(async () => waiting[1]());
+    await waiting[1].answer();
     await waitFor(() => expect(phone.storage.get(KEY)).toBeTruthy());
     const newest = phone.storage.get(KEY);
-    await settle(waiting[0]);
+    await waiting[0].answer();
     expect(phone.storage.get(KEY)).toEqual(newest);
   });
 
@@ -128,15 +111,13 @@ test.each([
   ['/review/list', useComments],
 ] as const)('%s: a page that the first one has overtaken is asked for again', async (path, useList) => {
   await visit(() => useList('a58', 1001));
-  const later = holdAnswers(path);
+  const later = holdRequests(path);
   const { result } = await renderHook(() => useList('a58', 1001), { wrapper });
-  const until = (count: number) => waitFor(() => expect(later).toHaveLength(count));
-  await until(1);
-  await act(async () => void result.current.loadMore());
-  await until(2);
-  await act(async () => later[0]());
-  await until(3);
-  await settle(() => [later[1](), later[2]()]);
+  await pass();
+  await step(result.current.loadMore);
+  await later[0].answer();
+  await later[1].answer();
+  await later[2].answer();
   expect(result.current.rows).toHaveLength(40);
 });
 
@@ -148,10 +129,10 @@ test.each([
 ] as const)('%s: an answer is stored although the screen has gone', async (path, name, useList) => {
   let answers = () => {};
   phone.serve(path, (_, own) => new Promise((resolve) => (answers = () => resolve(own()))));
-  const { unmount } = await renderHook(() => useList(), { wrapper });
+  const { unmountAsync } = await renderHook(() => useList(), { wrapper });
   await waitFor(() => expect(phone.calls().some(({ params }) => params?.path === path)).toBe(true));
-  await unmount();
-  await settle(() => answers());
+  await unmountAsync();
+  await step(() => answers());
   expect(phone.storage.get(`/mypodcast/podcast/${name}_a58_1001`)).toBeTruthy();
 });
 
@@ -161,10 +142,10 @@ describe('likes', () => {
 
   test('pages go on from the rows held; an empty one leaves the way open', async () => {
     const list = await open();
-    await settle(() => [list.current.loadMore(), list.current.loadMore()]);
+    await step(() => [list.current.loadMore(), list.current.loadMore()]);
     phone.serve('/mine/albumlikes', () => ({}));
-    await settle(list.current.loadMore);
-    await settle(list.current.loadMore);
+    await step(list.current.loadMore);
+    await step(list.current.loadMore);
     expect(asked().map(({ offset }) => offset)).toEqual([0, 20, 40, 40]);
     expect(asked()[1]).toEqual({
       albumId: 'a58',
@@ -217,8 +198,8 @@ describe('comments', () => {
   test('a deleted last comment lowers the count and does not end the paging', async () => {
     const list = await open();
     const { totalCount, rows } = list.current;
-    await settle(() => BridgeManager.deleteModel({ type: 'review', id: rows[19]._localId ?? '' }));
-    await settle(list.current.loadMore);
+    await step(() => BridgeManager.deleteModel({ type: 'review', id: rows[19]._localId ?? '' }));
+    await step(list.current.loadMore);
     expect(asked()[1].lastRank).toBe(String(rows[18].rank));
     expect([list.current.totalCount, list.current.rows.length]).toEqual([totalCount - 1, 39]);
     expect(phone.storage.get(KEY)).toMatchObject({ totalCount: totalCount - 1 });
@@ -243,7 +224,7 @@ describe('comments', () => {
     const { totalCount } = result.current;
     await act(async () => void BridgeManager.deleteModel({ type: 'review', id: _localId }));
     await waitFor(() => expect(result.current.rows).toHaveLength(count - 1));
-    await settle(() => answer());
+    await step(() => answer());
     expect(result.current.rows.map((row) => row._localId)).not.toContain(_localId);
     expect(result.current).toMatchObject({
       rows: { length: count - 1 },
@@ -258,9 +239,7 @@ describe('comments', () => {
       totalCount: 1,
     }));
     const list = await open();
-    await settle(() =>
-      BridgeManager.deleteModel({ type: 'review', id: list.current.rows[0]._localId ?? '' }),
-    );
+    await step(() => BridgeManager.deleteModel({ type: 'review', id: list.current.rows[0]._localId ?? '' }));
     expect(list.current).toMatchObject({ isEmpty: true, totalCount: 0 });
   });
 });

@@ -1,5 +1,4 @@
-import { screen } from '@testing-library/react-native';
-import { holdBack, mountScreen, requestsTo, screenEvents, tap, tips } from 'tests/screenTest';
+import { holdBack, mountScreen, requestsTo, screen, screenEvents, tap, tips } from 'tests/screenTest';
 import { ComponentContainer as Wallet } from './index';
 import { componentContainer as Journal } from './TimeWalletDetail';
 import { dayTitle } from './TimeWalletDetail/dayTitle';
@@ -46,7 +45,7 @@ test('an answer without offers is an empty page, unless a usable one is stored; 
   phone.serve('/timewallet/info', () => ({ totalListenSeconds: 9, items: [] }));
   await mountScreen(Wallet);
   expect(screen.getByText('暂无内容')).toBeTruthy();
-  await screen.unmount();
+  await screen.unmountAsync();
   phone.storage.set('RN_TimeWallet', {
     totalListenSeconds: 3599,
     weeklyListenSeconds: 59,
@@ -60,7 +59,7 @@ test('an answer without offers is an empty page, unless a usable one is stored; 
 
 test('an answer from before an exchange is not stored over the newer one', async () => {
   await mountScreen(Wallet);
-  await screen.unmount();
+  await screen.unmountAsync();
   const release = holdBack('/timewallet/info', () => requestsTo('/timewallet/exchange').length === 0);
   await mountScreen(Wallet);
   phone.useUpFreeTime();

@@ -1,12 +1,14 @@
-import { act, screen } from '@testing-library/react-native';
 import EventBus from 'src/Common/EventBus';
 import {
+  act,
   emit,
   holdBack,
   links,
   mountScreen,
+  parentView,
   pass,
   requestsTo,
+  screen,
   screenEvents,
   tap,
   tips,
@@ -38,14 +40,14 @@ test("the statistics card shows the server's album at once when it holds none, a
 test("an answer without podcasts empties one's own page, and leaves a user's page as it was", async () => {
   await mountScreen(OwnPodcasts, { userVid: '1001' });
   expect(missing(['睡前十分钟'])).toEqual([]);
-  await screen.unmount();
+  await screen.unmountAsync();
   phone.serve('/mine/podcastlist', () => ({}));
   await mountScreen(UserPodcasts, { userVid: '1001' });
   await act(() => EventBus.emit('updateLikeListUnreadCount'));
   await pass();
   expect(missing(['林小满', '2张专辑'])).toEqual([]);
   expect(requestsTo('/mine/podcastlist').map(({ from }) => from)).toEqual(['owner', 'author', 'author']);
-  await screen.unmount();
+  await screen.unmountAsync();
   await mountScreen(OwnPodcasts, { userVid: '1001' });
   expect(screen.queryByText('睡前十分钟')).toBeNull();
 });
@@ -86,7 +88,7 @@ test('the follow card unfollows without asking, tells of a failure, and takes ne
   }));
   phone.answer('followFriends', () => Promise.reject(new Error('down')));
   await mountScreen(FollowCard, { userVid: '1015', actions: [{ actionId: 1, nameText: '邀请' }] });
-  expect(screen.getByText('收听时长').parent?.parent).toHaveTextContent('1时0分收听时长');
+  expect(parentView(parentView(screen.getByText('收听时长')) as never)).toHaveTextContent('1时0分收听时长');
   await tap('互相关注');
   expect(phone.calls('followFriends')[0].params).toEqual({ userVids: [1015], operType: 2 });
   expect(tips()).toEqual(['取关失败，请重试']);
@@ -106,7 +108,7 @@ test('the follow card unfollows without asking, tells of a failure, and takes ne
 test('an answer from before an unfollow undoes neither it nor the newer statistics on the follow card', async () => {
   const stored = () => phone.storage.get('/subscription/userInfo/extra/v4_1015');
   await mountScreen(FollowCard, { userVid: '1015' });
-  await screen.unmount();
+  await screen.unmountAsync();
   const release = holdBack('/profile/user', () => phone.calls('followFriends').length === 0);
   await mountScreen(FollowCard, { userVid: '1015' });
   await tap('互相关注');

@@ -1,7 +1,16 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
 import CategoryList from 'src/Store/CategoryList/components/CategoryList';
 import { isPulledToRelease, pageWidthOf, swipePagesOf } from 'src/Store/CategoryList/swipePages';
-import { albums, hostProps, links, pass, reports, requestsTo } from 'tests/screenTest';
+import {
+  albums,
+  fireEvent,
+  hostProps,
+  links,
+  pass,
+  render,
+  reports,
+  requestsTo,
+  screen,
+} from 'tests/screenTest';
 import { type SubCategory, SubCategoryType } from './api';
 import { CategoryMember, CategoryRecentHot, CategoryRecentNew } from './DiscoverClassifyPage/constants';
 import DiscoverCategorySection from './DiscoverClassifyPage/DiscoverCategorySection';

@@ -1,7 +1,19 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 import { LogReportListenerEventType } from 'src/Common/components/LogReportWrapper';
-import { emit, expose, hostProps, links, pass, reports, requestsTo } from 'tests/screenTest';
+import {
+  act,
+  emit,
+  expose,
+  fireEvent,
+  hostProps,
+  hostViews,
+  links,
+  pass,
+  render,
+  reports,
+  requestsTo,
+  screen,
+} from 'tests/screenTest';
 import type { DiscoverPageProps } from './api/interface';
 import { ComponentContainer as DiscoverTab } from './index';
 
@@ -40,7 +52,10 @@ const tap = async (title: string) => {
   await fireEvent.press(screen.getByText(title));
   await pass();
 };
-const dots = () => screen.getAllByTestId('ViewID_SegmentedControlItem').map((tab) => tab.children.length > 1);
+const dots = () =>
+  screen
+    .getAllByTestId('ViewID_SegmentedControlItem')
+    .map((tab) => hostViews(({ style }) => style?.borderRadius, tab).length > 0);
 const hostEvents = (name: string) =>
   phone.calls('onJSEvent').flatMap(({ params }) => (params.eventName === name ? [params.data] : []));
 

@@ -1,7 +1,6 @@
-import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
-import { fail, hostProps, pass, requestsTo } from 'tests/screenTest';
+import { act, fail, hostProps, pass, renderHook, requestsTo, waitFor } from 'tests/screenTest';
 import { topicColumns } from './topics';
 import { useDiscoverTopicListData } from './useDiscoverTopicListData';
 

@@ -1,5 +1,4 @@
-import { act, renderHook, waitFor } from '@testing-library/react-native';
-import { fail, pass, requestsTo } from 'tests/screenTest';
+import { act, fail, pass, renderHook, requestsTo, waitFor } from 'tests/screenTest';
 import { useRankingCategoryData } from './api/useRankingCategoryData';
 import { albumsOf, rankingColours, type StoreTopListResponse } from './topList';
 
@@ -102,9 +101,9 @@ test('an answer for the list before does not replace the one on show', async () 
   phone.serve('/store/toplist', ({ id }) =>
     id === 'hot' ? new Promise((resolve) => (answerFirst = resolve)) : list('n'),
   );
-  const { rerender, shown } = await open();
+  const { rerenderAsync, shown } = await open();
   await waitFor(() => expect(requestsTo('/store/toplist')).toHaveLength(1));
-  await rerender('new');
+  await rerenderAsync('new');
   await act(async () => answerFirst(list('h')));
   await pass();
   expect(shown()).toBe('idle n');

@@ -1,6 +1,5 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useScreen } from 'src/Store/common/useScreen';
-import { album, hostProps } from 'tests/screenTest';
+import { album, fireEvent, hostProps, parentView, render, screen } from 'tests/screenTest';
 import CategoryPage from './CategoryPage';
 import type { CategoryDetailData } from './domain/networkModel';
 
@@ -9,8 +8,8 @@ function Page({ data }: { data: CategoryDetailData }) {
 }
 
 function parentWith(prop: string, words: string) {
-  let node = screen.getByText(words).parent;
-  while (node && !node.props[prop]) node = node.parent;
+  let node = parentView(screen.getByText(words));
+  while (node && !node.props[prop]) node = parentView(node);
   return node;
 }
 

@@ -1,18 +1,22 @@
-import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { gradientColors } from 'src/Store/common/entranceColours';
 import { useAutoRefresh } from 'src/Store/common/useRefresh';
 import { ComponentContainer as Channel } from 'src/Store/StoreLiteList';
 import {
+  act,
   album,
   albums,
   emit,
   expose,
   fail,
+  fireEvent,
   hostProps,
   links,
   pass,
+  render,
+  renderHook,
   reports,
   requestsTo,
+  screen,
 } from 'tests/screenTest';
 import StoreList from '.';
 import StoreListBottomRoomEntrance from './components/StoreListBottomRoomEntrance';
@@ -51,7 +55,7 @@ test.each([
 test('a refresh starts only with a list on show, and coming back starts one only after an hour', async () => {
   const clock = { lastRefresh: Date.now() };
   const run = jest.fn(async () => {});
-  const { result, rerender } = await renderHook(
+  const { result, rerenderAsync } = await renderHook(
     (hasList: boolean) =>
       useAutoRefresh({ rnAppId: 7, clock, hasList, isAtTop: () => true, scrollToTop() {}, run }),
     { initialProps: false },
@@ -64,7 +68,7 @@ test('a refresh starts only with a list on show, and coming back starts one only
     return isRefreshing;
   };
   expect(await startsOn(0)).toBe(false);
-  await rerender(true);
+  await rerenderAsync(true);
   expect([await startsOn(2), await startsOn(0)]).toEqual([false, true]);
   clock.lastRefresh -= 3_600_001;
   expect([await startsOn(2), await startsOn(2), run.mock.calls.length]).toEqual([true, false, 2]);
@@ -82,11 +86,11 @@ test('daily pages run in a circle, tags group their tracks, and a shorter list g
   const tracks = ['A', 'B', 'A', '', 'C'].map((title) => ({ trackInfoExtra: { title } }));
   expect(tagPagesOf(tracks).map((tag) => `${tag.name}${tag.tracks.length}`)).toEqual(['A2', 'B1', 'C1']);
 
-  const { result, rerender } = await renderHook(usePageIndex, { initialProps: 4 });
+  const { result, rerenderAsync } = await renderHook(usePageIndex, { initialProps: 4 });
   await act(async () => [result.current[1](), result.current[1]()]);
   expect(result.current[0]).toBe(2);
-  await rerender(2);
-  await rerender(4);
+  await rerenderAsync(2);
+  await rerenderAsync(4);
   expect(result.current[0]).toBe(0);
 });
 

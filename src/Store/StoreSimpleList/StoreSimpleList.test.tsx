@@ -1,12 +1,11 @@
-import { screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
-import { emit, mountScreen } from 'tests/screenTest';
+import { emit, hostViews, mountScreen } from 'tests/screenTest';
 import { ComponentContainer } from '.';
 
 test("the first row stays right below the host's bar when the phone is turned", async () => {
   await mountScreen(ComponentContainer);
   const spaceAbove = () => {
-    const [list] = screen.container.queryAll(({ type }) => type === 'RCTScrollView');
+    const [list] = hostViews('RCTScrollView');
     return StyleSheet.flatten(list.props.contentContainerStyle).paddingTop;
   };
   expect(spaceAbove()).toBe(88);

@@ -1,4 +1,3 @@
-import { screen } from '@testing-library/react-native';
 import { coversDrawnBy } from 'tests/drawnCovers';
 import {
   holdBack,
@@ -7,6 +6,7 @@ import {
   pass,
   reports,
   requestsTo,
+  screen,
   screenEvents,
   tap,
   tips,

@@ -1,6 +1,16 @@
-import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 import { coversDrawnBy, scrolledTo } from 'tests/drawnCovers';
-import { holdBack, mountScreen, pass, reports, requestsTo, tap } from 'tests/screenTest';
+import {
+  act,
+  fireEvent,
+  holdBack,
+  mountScreen,
+  pass,
+  renderHook,
+  reports,
+  requestsTo,
+  screen,
+  tap,
+} from 'tests/screenTest';
 import { gradientOf } from './header';
 import { useStoreTopListData } from './hooks/useStoreTopListData';
 import { ComponentContainer } from './index';

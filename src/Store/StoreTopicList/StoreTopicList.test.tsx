@@ -1,6 +1,5 @@
-import { screen } from '@testing-library/react-native';
 import { parseQueryString } from 'src/Common/URLUtil';
-import { links, mountScreen, pass, reports, requestsTo, tap } from 'tests/screenTest';
+import { links, mountScreen, pass, reports, requestsTo, screen, tap } from 'tests/screenTest';
 import { shareDataOf } from './domain/addresses';
 import { albumItemsOf } from './domain/sections';
 import { ComponentContainer } from './index';

@@ -1,5 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
-import { hostProps, links, pass, reports } from 'tests/screenTest';
+import { fireEvent, hostProps, links, pass, render, reports, screen } from 'tests/screenTest';
 import { componentContainer as WeeklyCollection } from './index';
 
 const answer = {

@@ -1,14 +1,18 @@
-import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
 import {
+  act,
   emit,
+  fireEvent,
   holdBack,
+  hostViews,
   links,
   mountScreen,
   pass,
+  renderHook,
   reports,
   requestsTo,
+  screen,
   screenEvents,
   tap,
   tips,
@@ -81,7 +85,7 @@ test('stored news mark the tab, survive the first sync, and go with the next eve
 
 test('a stored list shows although the disliked albums cannot be read', async () => {
   await mountData();
-  await screen.unmount();
+  await screen.unmountAsync();
   phone.answer('getItem', ({ key }, own) => {
     if (key.startsWith('ListenListNegativeFeedback')) throw new Error('not readable');
     return own();
@@ -115,13 +119,13 @@ test('a return syncs quietly within the hour, and refreshes after it', async () 
 test('a second tap on the tab refreshes once, however often the pull control asks', async () => {
   await arrive();
   await selectTab(1, 1);
-  const [control] = screen.container.queryAll(({ props }) => props.refreshing && props.onRefresh);
+  const [control] = hostViews((props) => props.refreshing && props.onRefresh);
   await fireEvent(control, 'refresh');
   await pass(100);
   await fireEvent(control, 'refresh');
   expect(requestsTo(FLOW)).toMatchObject([{ initiative: '1' }]);
   await pass(400);
-  expect(screen.container.queryAll(({ props }) => props.refreshing)).toEqual([]);
+  expect(hostViews((props) => props.refreshing)).toEqual([]);
 });
 
 test('the cards show although their red dots cannot be stored', async () => {

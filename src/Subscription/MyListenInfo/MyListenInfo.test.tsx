@@ -1,6 +1,5 @@
-import { screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
-import { emit, links, mountScreen, pass, reports, requestsTo, tap } from 'tests/screenTest';
+import { emit, links, mountScreen, pass, reports, requestsTo, screen, tap } from 'tests/screenTest';
 import { componentContainer } from './index';
 
 afterEach(() => {

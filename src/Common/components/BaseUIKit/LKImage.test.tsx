@@ -1,6 +1,6 @@
-import { act, render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import NativeBridge from 'src/Common/NativeBridge';
+import { act, hostViews, render } from 'tests/screenTest';
 import LKImage, { type LKImageProps } from './LKImage';
 
 const fallback = 7;
@@ -30,12 +30,7 @@ beforeEach(() => {
 
 afterEach(() => jest.restoreAllMocks());
 
-const drawn = () => {
-  const images = screen.root
-    ? screen.root.queryAll((node) => node.type === 'Image', { includeSelf: true })
-    : [];
-  return images[0]?.props.source;
-};
+const drawn = () => hostViews('Image')[0]?.props.source;
 const picture = (props: Partial<LKImageProps>) => (
   <LKImage imageKey="a" defaultSource={fallback} {...props} />
 );
@@ -54,14 +49,14 @@ test('a picture from the phone keeps its path, whatever stands in it', async () 
 });
 
 test('a new address under the same key keeps the first picture; a new key fetches and ignores late answers', async () => {
-  const { rerender } = await render(picture({ source: remote('one') }));
+  const { rerenderAsync } = await render(picture({ source: remote('one') }));
   await downloads[0].answer('file:///one.jpg');
-  await rerender(picture({ source: remote('other') }));
+  await rerenderAsync(picture({ source: remote('other') }));
   expect(downloads).toHaveLength(1);
   expect(drawn()).toEqual({ uri: 'file:///one.jpg' });
 
-  await rerender(picture({ source: remote('two'), imageKey: 'b' }));
-  await rerender(picture({ source: remote('three'), imageKey: 'c' }));
+  await rerenderAsync(picture({ source: remote('two'), imageKey: 'b' }));
+  await rerenderAsync(picture({ source: remote('three'), imageKey: 'c' }));
   await downloads[1].answer('file:///two.jpg');
   expect(drawn()).toBe(fallback);
   await downloads[2].answer('file:///three.jpg');
@@ -69,10 +64,10 @@ test('a new address under the same key keeps the first picture; a new key fetche
 });
 
 test('until there is a picture, an address that comes or changes under the same key is fetched', async () => {
-  const { rerender } = await render(picture({ source: { uri: '' } }));
+  const { rerenderAsync } = await render(picture({ source: { uri: '' } }));
   expect(downloads).toHaveLength(0);
-  await rerender(picture({ source: remote('one') }));
-  await rerender(picture({ source: remote('two') }));
+  await rerenderAsync(picture({ source: remote('one') }));
+  await rerenderAsync(picture({ source: remote('two') }));
   await downloads[0].answer('file:///one.jpg');
   expect(drawn()).toBe(fallback);
   await downloads[1].answer('file:///two.jpg');
@@ -97,6 +92,6 @@ test('the last tint given colours the picture', async () => {
   await render(
     picture({ source: 3, defaultSource: undefined, style: [{ tintColor: 'red' }, { tintColor: undefined }] }),
   );
-  const image = screen.root?.queryAll((node) => node.type === 'Image', { includeSelf: true })[0];
+  const [image] = hostViews('Image');
   expect(image?.props.tintColor ?? StyleSheet.flatten(image?.props.style)?.tintColor).toBe('red');
 });

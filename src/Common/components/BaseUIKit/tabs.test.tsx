@@ -1,7 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Animated, DeviceEventEmitter, Platform, ScrollView, StyleSheet } from 'react-native';
 import EStyleSheet from 'src/Common/styleSheet';
 import { themeColors } from 'src/Common/utils/ThemeManager';
+import { act, fireEvent, hostViews, parentView, render, screen } from 'tests/screenTest';
 import SegmentedControl from './SegmentedControl';
 import SimpleTabControl, { SimpleTabControlUpdateItemPosition } from './SimpleTabControl';
 import { centredOffset, indicatorPlaces } from './tabGeometry';
@@ -27,7 +27,8 @@ test.each([
 const tabs = () => screen.getAllByTestId('ViewID_SegmentedControlItem');
 const styleOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
 /** The closest style value above a text. */
-const opacityOf = (text: string) => StyleSheet.flatten(screen.getByText(text).parent?.props.style).opacity;
+const opacityOf = (text: string) =>
+  StyleSheet.flatten(parentView(screen.getByText(text))?.props.style).opacity;
 
 describe('SegmentedControl', () => {
   const titles = ['通知', '私信', '朋友们'];
@@ -35,14 +36,11 @@ describe('SegmentedControl', () => {
   test('slides its ground with the pager and keeps it inside', async () => {
     const position = new Animated.Value(2);
     const control = <SegmentedControl tabs={titles} width={300} scrollTabValue={position} />;
-    const { rerender } = await render(control);
-    const shift = () => {
-      const ground = screen.root?.children[0];
-      return typeof ground === 'object' ? StyleSheet.flatten(ground.props.style) : undefined;
-    };
+    const { rerenderAsync } = await render(control);
+    const shift = () => StyleSheet.flatten(hostViews('View')[1].props.style);
     expect(shift()).toMatchObject({ width: 292 / 3, transform: [{ translateX: (292 / 3) * 2 }] });
     await act(async () => position.setValue(-1));
-    await rerender(control);
+    await rerenderAsync(control);
     expect(shift()).toMatchObject({ transform: [{ translateX: 0 }] });
   });
 

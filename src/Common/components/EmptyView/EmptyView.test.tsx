@@ -1,5 +1,5 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Platform, StyleSheet, Text } from 'react-native';
+import { fireEvent, hostViews, render, screen } from 'tests/screenTest';
 import OVActivityIndicator from '../NativeView/OVActivityIndicator';
 import EmptyView from './EmptyView';
 import withEmptyViewWrapper, { type EmptyViewWrapperProps } from './EmptyViewWrapper';
@@ -7,7 +7,7 @@ import withEmptyViewWrapper, { type EmptyViewWrapperProps } from './EmptyViewWra
 afterEach(() => jest.restoreAllMocks());
 
 const Page = withEmptyViewWrapper(() => <Text>内容</Text>);
-const spinners = () => screen.root?.queryAll(({ type }) => type === 'OVActivityIndicator') ?? [];
+const spinners = () => hostViews('OVActivityIndicator');
 
 test.each<[Partial<EmptyViewWrapperProps>, string[], number]>([
   [{ emptyViewLoadingStatus: 'loading', emptyViewIsEmpty: true }, [], 1],
@@ -26,8 +26,10 @@ test.each<[Partial<EmptyViewWrapperProps>, string[], number]>([
 test('loads once at its mount; later loads are asked for by the button', async () => {
   const load = jest.fn();
   const retry = jest.fn();
-  const { rerender } = await render(<Page emptyViewFetch={load} emptyViewLoadingStatus="loading" />);
-  await rerender(<Page emptyViewFetch={jest.fn()} emptyViewLoadingStatus="fail" emptyViewRetry={retry} />);
+  const { rerenderAsync } = await render(<Page emptyViewFetch={load} emptyViewLoadingStatus="loading" />);
+  await rerenderAsync(
+    <Page emptyViewFetch={jest.fn()} emptyViewLoadingStatus="fail" emptyViewRetry={retry} />,
+  );
   await fireEvent.press(screen.getByRole('button'));
   expect(load).toHaveBeenCalledTimes(1);
   expect(retry).toHaveBeenCalledTimes(1);

@@ -1,7 +1,7 @@
-import { act, render } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Animated, Text } from 'react-native';
 import { DataProvider, LayoutProvider } from 'recyclerlistview';
+import { act, render } from 'tests/screenTest';
 import LKRecyclerListView, { type RecyclerListHandle } from '.';
 import { endWatch } from './endWatch';
 import { findPinned } from './findPinned';
@@ -82,9 +82,9 @@ describe('the list', () => {
     expect(page.getByText('row 7')).toBeTruthy();
     expect(page.queryByText('row 50')).toBeNull();
     const first = drawn.mock.calls.length;
-    await page.rerender(list({ ...props, extendedState: { width: 375, dark: false } }));
+    await page.rerenderAsync(list({ ...props, extendedState: { width: 375, dark: false } }));
     expect(drawn).toHaveBeenCalledTimes(first);
-    await page.rerender(list({ ...props, extendedState: { width: 375, dark: true } }));
+    await page.rerenderAsync(list({ ...props, extendedState: { width: 375, dark: true } }));
     expect(drawn).toHaveBeenCalledTimes(first * 2);
   });
 
@@ -96,12 +96,12 @@ describe('the list', () => {
     const rowsOf = (names: string) => [...names].map((name) => ({ name }));
     const first = rowsOf('abc');
     const page = await render(show(first));
-    await page.rerender(show([...first.slice(0, 2), { name: 'failed' }]));
+    await page.rerenderAsync(show([...first.slice(0, 2), { name: 'failed' }]));
     expect(onEndReached).toHaveBeenCalledTimes(1);
-    await page.rerender(show(rowsOf('xyz')));
+    await page.rerenderAsync(show(rowsOf('xyz')));
     expect(onEndReached).toHaveBeenCalledTimes(2);
-    await page.rerender(show([]));
-    await page.rerender(show(first));
+    await page.rerenderAsync(show([]));
+    await page.rerenderAsync(show(first));
     expect(onEndReached).toHaveBeenCalledTimes(3);
     expect(layoutProvider.shouldRefreshWithAnchoring).toBe(true);
   });
@@ -133,10 +133,10 @@ describe('the list', () => {
     const onEndReached = jest.fn();
     const ref = createRef<RecyclerListHandle>();
     const page = await render(list({ onEndReached, ref }));
-    await page.rerender(list({ onEndReached, ref, dataProvider: many }));
+    await page.rerenderAsync(list({ onEndReached, ref, dataProvider: many }));
     expect(page.getByText('row 0')).toBeTruthy();
     expect(onEndReached).not.toHaveBeenCalled();
-    await page.rerender(list({ onEndReached, ref }));
+    await page.rerenderAsync(list({ onEndReached, ref }));
     await act(async () => ref.current?.scrollToIndex(50));
     expect(page.queryByText('row 0')).toBeNull();
   });

@@ -1,5 +1,5 @@
-import { act, render } from '@testing-library/react-native';
 import { View } from 'react-native';
+import { act, pass, render } from 'tests/screenTest';
 import LogReportWrapper, { type LogReportWrapperProps, onThrottleScroll } from '.';
 import { isSeen, type Measurement } from './viewport';
 
@@ -12,7 +12,6 @@ const handleExposureReport = (...report: [string, unknown, boolean]) => seen.pus
 const rowTop = (view: View) => 88 + 100 * Number(view.props.testID) - scrolled;
 
 beforeEach(() => {
-  jest.useFakeTimers();
   scrolled = 0;
   seen.length = 0;
   jest.spyOn(View.prototype, 'measureInWindow').mockImplementation(function (this: View, answer) {
@@ -24,7 +23,6 @@ beforeEach(() => {
 });
 afterEach(async () => {
   await act(() => jest.runAllTimersAsync());
-  jest.useRealTimers();
   jest.restoreAllMocks();
 });
 
@@ -80,16 +78,16 @@ test('a recycled row reports its new item at once, and its layout brings no seco
   const list = await render(row(0));
   await layOut(list, 0);
   seen.length = 0;
-  await list.rerender(row(0, { logKey: 'b', logData: 'b' }));
+  await list.rerenderAsync(row(0, { logKey: 'b', logData: 'b' }));
   expect(seen).toEqual([['list', 'b', true]]);
   await layOut(list, 0);
   expect(seen).toHaveLength(1);
 
-  await list.rerender(row(0, { logKey: 'c', logData: 'c' }));
-  await act(() => jest.advanceTimersByTimeAsync(500));
+  await list.rerenderAsync(row(0, { logKey: 'c', logData: 'c' }));
+  await pass(500);
   await layOut(list, 0);
   expect(seen).toHaveLength(2);
-  await act(() => jest.advanceTimersByTimeAsync(500));
+  await pass(500);
   await layOut(list, 0);
   expect(seen).toHaveLength(3);
 });
@@ -110,7 +108,7 @@ test('measures under the root view where asked to; nothing is seen without a vie
     ['list', 3, false],
   ]);
   list.getByTestId('0').props.onLayout();
-  await list.unmount();
+  await list.unmountAsync();
   await act(() => jest.runAllTimersAsync());
   expect(seen).toHaveLength(3);
 });

@@ -1,5 +1,5 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Dimensions } from 'react-native';
+import { fireEvent, render, screen } from 'tests/screenTest';
 import AttachmentPictureGrid from './AttachmentPictureGrid';
 
 const photo = 'https://img.orvia.example/photo/s_sea-900x1200.jpg';
@@ -33,7 +33,7 @@ test('a tap shows all pictures, with the thumbnails that there are', async () =>
 
   // A row that is used for another post tries that one's pictures.
   phone.answer('loadImage', () => photo);
-  await view.rerender(<AttachmentPictureGrid pictures={pictures} width={343} attachmentKey="32" />);
+  await view.rerenderAsync(<AttachmentPictureGrid pictures={pictures} width={343} attachmentKey="32" />);
   screen.getByLabelText('图片 2');
 });
 

@@ -1,5 +1,5 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
 import { IReviewType } from 'src/Core/Interface/iCommunity';
+import { fireEvent, render, screen } from 'tests/screenTest';
 import AttachmentAlbum from './AttachmentAlbum';
 import AttachmentTrack from './AttachmentTrack';
 import AttachmentTrackPosInfo from './AttachmentTrackPosInfo';
@@ -20,7 +20,7 @@ test('an album is named and played', async () => {
   expect(words()).toEqual(['雾港来信', '原著: 沈听澜']);
   await fireEvent.press(screen.getByText('雾港来信'));
   expect(lastLink()).toContain('orvia://audioPlayer?ps=1&trackId=&');
-  await view.rerender(<AttachmentAlbum albumInfo={{ albumId: 'a2', name: '晚风电台' }} />);
+  await view.rerenderAsync(<AttachmentAlbum albumInfo={{ albumId: 'a2', name: '晚风电台' }} />);
   expect(words()).toEqual(['晚风电台']);
 });
 
@@ -51,13 +51,13 @@ test('quoted words open the lyrics where they are said', async () => {
   });
 
   const missing = jest.spyOn(console, 'error').mockReturnValue();
-  await view.rerender(<AttachmentTrackPosInfo trackPosInfo={{ ...place, absTime: 0 }} albumId="a1" />);
+  await view.rerenderAsync(<AttachmentTrackPosInfo trackPosInfo={{ ...place, absTime: 0 }} albumId="a1" />);
   await fireEvent.press(screen.getByText('00:00'));
   expect(missing).toHaveBeenCalledWith('playTrack no albumId or trackId', 'a1', undefined);
   expect(phone.calls('navigateToURL')).toHaveLength(1);
 
   for (const absTime of [-1, null]) {
-    await view.rerender(<AttachmentTrackPosInfo trackPosInfo={{ ...place, absTime }} />);
+    await view.rerenderAsync(<AttachmentTrackPosInfo trackPosInfo={{ ...place, absTime }} />);
     expect(screen.queryByText(/\d\d:/)).toBeNull();
   }
 });

@@ -1,6 +1,6 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { Review } from 'src/Common/NativeModelManager/records';
 import { IReviewType } from 'src/Core/Interface/iCommunity';
+import { fireEvent, links, render, screen } from 'tests/screenTest';
 import ReviewCard, { type ReviewCardProps } from './index';
 
 beforeEach(() => {
@@ -27,7 +27,6 @@ const about = (review: Review['review']): Review => ({ ...post, review: { ...pos
 const card = (reviewDetail: Review, props?: Partial<ReviewCardProps>) => (
   <ReviewCard reviewDetail={reviewDetail} width={375} rnAppId={4} {...props} />
 );
-const links = () => phone.calls('navigateToURL').map(({ params }) => (params as { url: string }).url);
 const likes = () => phone.calls('likeModel').map(({ params }) => params);
 
 test('the like waits for the host, everything but it and the author opens the post', async () => {
@@ -37,7 +36,7 @@ test('the like waits for the host, everything but it and the author opens the po
   await fireEvent.press(screen.getByText('999'));
   expect(likes()).toEqual([{ type: 'review', id: '31', isLike: false }]);
   screen.getByText('999');
-  await view.rerender(card({ ...post, reviewLike: { likesCount: 0, isLike: 0 } }));
+  await view.rerenderAsync(card({ ...post, reviewLike: { likesCount: 0, isLike: 0 } }));
   expect(screen.queryByText('999')).toBeNull();
   await fireEvent.press(screen.getByText('999+'));
   await fireEvent.press(screen.getByText(/这一集的雨声是真的雨。\W*$/));
@@ -67,13 +66,13 @@ test('only who wrote a post can delete it', async () => {
   const view = await render(card(post, { selfVid: 1001 }));
   expect(screen.queryByText('删除')).toBeNull();
   for (const review of [{ author: null }, null as never]) {
-    await view.rerender(card({ ...post, review }));
+    await view.rerenderAsync(card({ ...post, review }));
     expect(screen.queryByText('删除')).toBeNull();
   }
-  await view.rerender(card(post, { selfVid: 1011, subTitleGenerator: (time) => `发表于 ${time}` }));
+  await view.rerenderAsync(card(post, { selfVid: 1011, subTitleGenerator: (time) => `发表于 ${time}` }));
   screen.getByText(/^发表于/);
   await fireEvent.press(screen.getByText('删除'));
-  await view.rerender(card(about({ reviewType: IReviewType.Group }), { selfVid: 1011 }));
+  await view.rerenderAsync(card(about({ reviewType: IReviewType.Group }), { selfVid: 1011 }));
   await fireEvent.press(screen.getByText('删除'));
   expect(asked()).toEqual(['确定删除该想法？', '确定删除该帖子？']);
 });
@@ -87,7 +86,7 @@ test.each([
   expect(screen.queryByText(/删除|雨声/)).toBeNull();
   await fireEvent.press(screen.getByText(deed));
   expect(links()).toEqual([expect.stringContaining('orvia://audioPlayer?ps=1&trackId=t7&')]);
-  await view.rerender(card(about({ reviewType, trackInfo })));
+  await view.rerenderAsync(card(about({ reviewType, trackInfo })));
   await fireEvent.press(screen.getByText(deed));
   expect(links()).toHaveLength(1);
 });

@@ -1,7 +1,7 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
-import { StyleSheet, type ViewProps } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { AlbumRatingDetail } from 'src/Common/NativeModelManager/records';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
+import { fireEvent, hostViews, render, screen } from 'tests/screenTest';
 import AlbumRatingCard from './index';
 import { getTotalRatingCount, transformRatingCount2Percent } from './utils';
 
@@ -48,8 +48,8 @@ test.each([
 test("the viewer's rating stands out among the buttons", async () => {
   await draw({ score: 80, good: 8, fair: 2, myRating: 60 });
   const opacities = [1, 2, 3].map((level) => {
-    const [face] = screen.getByTestId(`ViewID_PlayerDetailRating_${level}`).children;
-    return StyleSheet.flatten((face as { props: ViewProps }).props.style)?.opacity;
+    const [, face] = hostViews(() => true, screen.getByTestId(`ViewID_PlayerDetailRating_${level}`));
+    return StyleSheet.flatten(face.props.style)?.opacity;
   });
   expect(opacities).toEqual([0.65, undefined, 0.65]);
   screen.getByText('我认为一般');

@@ -1,6 +1,6 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { Review } from 'src/Common/NativeModelManager/records';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
+import { fireEvent, links, render, screen } from 'tests/screenTest';
 import AlbumReviewCard from './index';
 
 const logAction = jest.fn();
@@ -24,7 +24,6 @@ const draw = (reviewDetail: Review) =>
       <AlbumReviewCard reviewDetail={reviewDetail} index={2} logAction={logAction} />
     </NativePropsProvider>,
   );
-const links = () => phone.calls('navigateToURL').map(({ params }) => (params as { url: string }).url);
 const likes = () => phone.calls('likeModel').map(({ params }) => params);
 
 test('the name opens the profile, the like is the viewer’s, everything else opens the review', async () => {

@@ -1,7 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import type { BottomModalHandle } from 'src/Core/Components/BottomModal';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
+import { act, fireEvent, hostViews, render, screen } from 'tests/screenTest';
 import ReportActionModal from './ReportActionModal';
 
 beforeEach(() => jest.spyOn(console, 'log').mockReturnValue());
@@ -10,8 +10,7 @@ afterEach(() => jest.restoreAllMocks());
 /** The host's word that the open sheet has slid out. */
 const gone = () =>
   act(() =>
-    screen.container
-      .queryAll(({ type }) => type === 'OVReactModalHostView')
+    hostViews('OVReactModalHostView')
       .find(({ props }) => props.animateHide)
       ?.props.onRequestClose(),
   );

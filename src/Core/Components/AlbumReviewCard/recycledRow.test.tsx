@@ -1,8 +1,10 @@
+import { hostViews, pass } from 'tests/screenTest';
+
 // A recycling list hands a mounted row another review. Nothing that was done to the first may pass on to it.
 
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import AttachmentPictureGrid from 'src/Core/CommunityLayout/Attachment/AttachmentPictureGrid';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
+import { act, fireEvent, render, screen } from 'tests/screenTest';
 import AlbumReviewCard from './index';
 
 beforeEach(() => {
@@ -26,14 +28,13 @@ const row = (id: string) => (
 );
 
 /** The host says that the closing sheet has slid out. */
-const sheetGone = () =>
-  act(() => screen.container.queryAll(({ props }) => props.animateHide)[0].props.onRequestClose());
+const sheetGone = () => act(() => hostViews((props) => props.animateHide)[0].props.onRequestClose());
 
 test('a report names the review that was long-pressed', async () => {
   phone.serve('/review/accuse', () => ({ succ: 1 }));
-  const { rerender } = await render(row('1'));
+  const { rerenderAsync } = await render(row('1'));
   await fireEvent(screen.getByText('7'), 'longPress');
-  await rerender(row('2'));
+  await rerenderAsync(row('2'));
   await fireEvent.press(screen.getByText('举报'));
   await sheetGone();
   await fireEvent.press(screen.getByText('营销广告'));
@@ -42,22 +43,22 @@ test('a report names the review that was long-pressed', async () => {
 
 test('a like that the host refused shows on no other review', async () => {
   phone.answer('likeModel', () => Promise.reject(new Error('refused')));
-  const { rerender } = await render(row('1'));
+  const { rerenderAsync } = await render(row('1'));
   await fireEvent.press(screen.getByText('7'));
   screen.getByText('8');
-  await rerender(row('2'));
+  await rerenderAsync(row('2'));
   screen.getByText('7');
-  await rerender(row('1'));
+  await rerenderAsync(row('1'));
   screen.getByText('7');
 });
 
 test('a picture that failed is tried again when its review comes back', async () => {
   phone.answer('loadImage', () => Promise.reject(new Error('no network')));
-  const { rerender } = await render(row('1'));
+  const { rerenderAsync } = await render(row('1'));
   await screen.findByText('加载失败');
   phone.answer('loadImage', () => 'file:///loaded.jpg');
-  await rerender(row('2'));
-  await rerender(row('1'));
-  await act(() => phone.idle());
+  await rerenderAsync(row('2'));
+  await rerenderAsync(row('1'));
+  await pass();
   screen.getByLabelText('图片 1');
 });

@@ -1,5 +1,5 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
+import { fireEvent, hostViews, render, screen } from 'tests/screenTest';
 import { getSuitableIconWithSize, SUPPORTED_ICONS } from './iconHelper';
 import AuthorTitleView from './index';
 
@@ -16,10 +16,7 @@ test.each([
   expect(getSuitableIconWithSize(size)).toBe(icon);
 });
 
-const images = () =>
-  screen.container
-    .queryAll(({ type }) => type === 'Image')
-    .map(({ props }) => StyleSheet.flatten(props.style));
+const images = () => hostViews('Image').map(({ props }) => StyleSheet.flatten(props.style));
 
 test('badges follow the name in their order, one colour for all but the supporter', async () => {
   await render(
@@ -47,7 +44,7 @@ test('a tap opens the profile, unless the name is no control', async () => {
   await fireEvent.press(screen.getByText('林溪'));
   const links = [{ method: 'navigateToURL', params: { url: 'orvia://userProfile?userVid=1011&ps=1' } }];
   expect(phone.calls('navigateToURL')).toEqual(links);
-  await view.rerender(<AuthorTitleView userVid={1011} userName="林溪" touchable={false} />);
+  await view.rerenderAsync(<AuthorTitleView userVid={1011} userName="林溪" touchable={false} />);
   await fireEvent.press(screen.getByText('林溪'));
   expect(phone.calls('navigateToURL')).toEqual(links);
 });

@@ -1,5 +1,5 @@
-import { render, screen } from '@testing-library/react-native';
 import { Image } from 'react-native';
+import { hostViews, render } from 'tests/screenTest';
 import BookRating from '.';
 
 const size = jest.spyOn(Image, 'resolveAssetSource');
@@ -16,7 +16,7 @@ test.each([
 ])('a rating of %d is drawn as %s', async (newRating, name) => {
   size.mockReturnValue({ width: 100, height: 40, scale: 1, uri: '' });
   await render(<BookRating newRating={newRating} height={20} />);
-  const [badge] = screen.container.queryAll(({ type }) => type === 'Image');
+  const [badge] = hostViews('Image');
   expect(badge?.props.source.testUri).toEqual(name && expect.stringContaining(`/${name}.png`));
   expect(badge?.props.style).toEqual(name && { width: 43, height: 20 });
 });
@@ -24,5 +24,5 @@ test.each([
 test('a picture without a size is not drawn', async () => {
   size.mockReturnValue({ width: 0, height: 40, scale: 1, uri: '' });
   await render(<BookRating newRating={900} height={20} />);
-  expect(screen.container.queryAll(({ type }) => type === 'Image')).toEqual([]);
+  expect(hostViews('Image')).toEqual([]);
 });

@@ -1,7 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
+import { act, fireEvent, hostViews, render, screen } from 'tests/screenTest';
 import BottomModal, { type BottomModalHandle, type BottomModalProps } from './index';
 
 async function open(props: BottomModalProps = {}) {
@@ -13,11 +13,11 @@ async function open(props: BottomModalProps = {}) {
       </BottomModal>
     </NativePropsProvider>,
   );
-  return { sheet: ref.current as BottomModalHandle, leave: () => view.rerender(<Text>别的</Text>) };
+  return { sheet: ref.current as BottomModalHandle, leave: () => view.rerenderAsync(<Text>别的</Text>) };
 }
 
 /** The host's container as it stands. */
-const container = () => screen.container.queryAll(({ type }) => type === 'OVReactModalHostView')[0];
+const container = () => hostViews('OVReactModalHostView')[0];
 const isSlidingOut = () => container()?.props.animateHide;
 
 describe('whatever the order, each hide settles and the owner hears of each close once', () => {
@@ -83,8 +83,8 @@ test('a coloured strip has a light mark, a blurred sheet no component behind its
   });
   await act(() => sheet.show());
   expect(screen.queryByText('背景')).toBeNull();
-  const [strip] = screen.container.queryAll(({ props }) => StyleSheet.flatten(props.style)?.height === 16);
+  const [strip] = hostViews((props) => StyleSheet.flatten(props.style)?.height === 16);
   expect(StyleSheet.flatten(strip.props.style)).toMatchObject({ backgroundColor: 'rgb(1, 2, 3)' });
-  const [mark] = strip.queryAll(({ type }) => type === 'View');
+  const [mark] = hostViews('View', strip).slice(1);
   expect(StyleSheet.flatten(mark.props.style)).toMatchObject({ backgroundColor: 'rgba(255,255,255,0.2)' });
 });

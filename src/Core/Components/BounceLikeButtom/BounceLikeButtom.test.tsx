@@ -1,5 +1,5 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { act, fireEvent, render, screen } from 'tests/screenTest';
 import BounceLikeButtom, { type BounceLikeButtomProps } from './index';
 
 const button = (props: Partial<BounceLikeButtomProps>) => (
@@ -12,9 +12,6 @@ const shown = () => screen.getByTestId('like').props.children;
 const press = () => fireEvent.press(screen.getByTestId('like'));
 const ticks = () => phone.calls('shake').length;
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
-
 test('a like shows at once, with a tick at either end of the bounce, until the host says otherwise', async () => {
   const onChange = jest.fn();
   const view = await render(button({ isLike: false, likeCount: 7, onChange }));
@@ -25,11 +22,11 @@ test('a like shows at once, with a tick at either end of the bounce, until the h
   await act(() => jest.runAllTimers());
   expect(ticks()).toBe(2);
 
-  await view.rerender(button({ isLike: false, likeCount: 7, onChange }));
+  await view.rerenderAsync(button({ isLike: false, likeCount: 7, onChange }));
   expect(shown()).toBe('♥8');
-  await view.rerender(button({ isLike: true, likeCount: 8, onChange }));
+  await view.rerenderAsync(button({ isLike: true, likeCount: 8, onChange }));
   expect(shown()).toBe('♥8');
-  await view.rerender(button({ isLike: false, likeCount: 7, onChange }));
+  await view.rerenderAsync(button({ isLike: false, likeCount: 7, onChange }));
   expect(shown()).toBe('♡7');
 });
 

@@ -1,9 +1,9 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
 import { PixelRatio } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import { TitleType } from 'src/Core/AlbumInfoLayout/AlbumBlockHeader';
 import { writeItemOssLog } from 'src/Core/BusinessUtils/reports';
 import { CommAction, ItemType } from 'src/Core/protos/reports';
+import { fireEvent, render, screen } from 'tests/screenTest';
 import CategoryGridContainer from './CategoryGridContainer';
 import { type Category, tileColors } from './categoryTiles';
 

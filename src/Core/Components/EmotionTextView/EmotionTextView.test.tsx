@@ -1,5 +1,5 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Platform, StyleSheet, Text } from 'react-native';
+import { act, fireEvent, hostViews, parentView, render, screen } from 'tests/screenTest';
 import EmotionTextView, { type EmotionTextViewProps } from './index';
 
 const line = (props: EmotionTextViewProps) => (
@@ -10,7 +10,7 @@ const line = (props: EmotionTextViewProps) => (
 /** The line's characters, with the address of each picture in its place. */
 function raw(): string {
   const read = (node: ReturnType<typeof screen.getByTestId>): string =>
-    node.type === 'Image'
+    String(node.type) === 'Image'
       ? `<${node.props.source.uri}>`
       : node.children.map((child) => (typeof child === 'string' ? child : read(child))).join('');
   return read(screen.getByTestId('line'));
@@ -34,25 +34,25 @@ test('a zero-width space stands before a picture only: a link that fills a line 
   phone.answer('allEmoticonInfos', () => ({ smile: 's.png' }));
   const view = await render(line({ text: 'https://a.example/x', parseUrl: true }));
   expect(raw()).toMatch(/^https/);
-  await view.rerender(line({ text: '好[smile]' }));
+  await view.rerenderAsync(line({ text: '好[smile]' }));
   expect(raw()).toMatch(/^好<s.png>/);
-  await view.rerender(line({ text: '[smile]' }));
+  await view.rerenderAsync(line({ text: '[smile]' }));
   expect(raw()).toMatch(/^\u200B<s.png>/);
 });
 
 test('a picture on iOS stands in a box, a little lower; elsewhere it stands by itself', async () => {
   const view = await render(line({ text: '[smile]', size: 24, offset: 2 }));
-  const picture = () => screen.container.queryAll(({ type }) => type === 'Image')[0];
+  const picture = () => hostViews('Image')[0];
   const side = { width: 24, height: 24 };
   expect(StyleSheet.flatten(picture().props.style)).toEqual(side);
-  const box = picture().parent;
+  const box = parentView(picture());
   expect(StyleSheet.flatten(box?.props.style)).toMatchObject({ ...side, justifyContent: 'center' });
   expect(box?.children).toHaveLength(2);
 
-  await view.unmount();
+  await view.unmountAsync();
   jest.replaceProperty(Platform, 'OS', 'android');
   await render(line({ text: '[smile]', size: 24 }));
-  expect(picture().parent?.type).toBe('Text');
+  expect(parentView(picture())?.type).toBe('Text');
   jest.restoreAllMocks();
 });
 
@@ -64,6 +64,6 @@ test('a web address opens at a tap as it was written, but for the capitals of sc
   expect(phone.calls('navigateToURL')).toEqual([
     { method: 'navigateToURL', params: { url: 'https://www.a.example/aWWWb' } },
   ]);
-  await view.rerender(line({ text }));
+  await view.rerenderAsync(line({ text }));
   expect(screen.queryByText('HTTPS://WWW.a.example/aWWWb')).toBeNull();
 });

@@ -1,10 +1,10 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Animated, StyleSheet } from 'react-native';
 import { PlayListType, PlayStatus } from 'src/Common/Interface/iPlayer';
 import { NativeModelProvider } from 'src/Common/NativeModelManager';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
 import { PlayerStatusProvider } from 'src/Core/context/PlayerStatusContext';
 import { supportedTemplates } from 'src/Core/dataSchema';
+import { act, emit, fireEvent, hostViews, render, screen } from 'tests/screenTest';
 import FMCard from '.';
 import { cardItems } from './cardItems';
 import { type FMCardContent, type FMCardModel, useFMCardData } from './useFMCardData';
@@ -145,7 +145,7 @@ test('what cards bring along is saved once, a list again when it has changed', a
 
 test('the list is fetched again when the app comes back, if there is one', async () => {
   await draw(radio('l4'), undefined, {});
-  await act(async () => phone.emit({ subevent: 'DidBecomeActive' }));
+  await emit({ subevent: 'DidBecomeActive' });
   expect(phone.calls('syncTrackList').map(({ params }) => params)).toEqual([
     { trackListId: 'l4', selectMode: true, standard: expect.objectContaining({ _key: 'trackList' }) },
   ]);
@@ -200,9 +200,9 @@ test('the card lies on the colour of the cover that plays', async () => {
     coverBoxInfo: { colors: [{ key: '9/2', hex: `#00000${i}` }] },
   }));
   const grounds = () =>
-    screen.container
-      .queryAll(({ props }) => StyleSheet.flatten(props.style)?.paddingBottom === 14)
-      .map(({ props }) => StyleSheet.flatten(props.style).backgroundColor);
+    hostViews((props) => StyleSheet.flatten(props.style)?.paddingBottom === 14).map(
+      ({ props }) => StyleSheet.flatten(props.style).backgroundColor,
+    );
   await draw({ ...content, albums });
   expect(grounds()).toEqual(['rgba(0, 0, 0, 1)']);
   await hear('l8', 'l8t3');

@@ -1,5 +1,5 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Animated, Platform, StyleSheet } from 'react-native';
+import { act, fireEvent, render, screen } from 'tests/screenTest';
 import GradientListHeader, { type GradientListHeaderProps, styleConfigDefault } from './index';
 import { dimensionsForNormalModel, dimensionsForPresentStyleModel } from './metrics';
 

@@ -1,10 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
+import { fireEvent, hostViews, pass, render, screen } from 'tests/screenTest';
 import { scrollRun } from './course';
 import MarqueeHorizontal, { type MarqueeHorizontalProps } from './index';
-
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 test.each([
   [{}, { from: 0, to: -600, time: 10_000 }],
@@ -31,17 +28,15 @@ const line = (texts: string[], props?: MarqueeHorizontalProps) => (
   <MarqueeHorizontal dataList={texts} width={300} useNativeDriver={false} {...props} />
 );
 
-const pass = (time: number) => act(() => jest.advanceTimersByTime(time));
-
 /** The texts are laid out that wide. */
 async function measure(width: number) {
-  const [measurer] = screen.container.queryAll(({ props }) => props.onLayout);
+  const [measurer] = hostViews((props) => props.onLayout);
   await fireEvent(measurer, 'layout', { nativeEvent: { layout: { x: 0, y: 0, width, height: 0 } } });
 }
 
 /** How far the texts have moved; nothing while they stand still. */
 function offset(): number | undefined {
-  const [row] = screen.container.queryAll(({ props }) => StyleSheet.flatten(props.style)?.transform);
+  const [row] = hostViews((props) => StyleSheet.flatten(props.style)?.transform);
   return row && (StyleSheet.flatten(row.props.style).transform as { translateX: number }[])[0].translateX;
 }
 
@@ -65,10 +60,10 @@ describe('a title', () => {
   });
 
   test('starts from its beginning, however wide the last one was', async () => {
-    const { rerender } = await render(line(['第一本长长的书'], { speed: 60 }));
+    const { rerenderAsync } = await render(line(['第一本长长的书'], { speed: 60 }));
     await measure(580);
     await pass(5000);
-    await rerender(line(['第二本长长的书'], { speed: 60 }));
+    await rerenderAsync(line(['第二本长长的书'], { speed: 60 }));
     expect(offset()).toBe(0);
     await pass(1100);
     expect(offset()).toBeCloseTo(-60, -1);
@@ -78,7 +73,7 @@ describe('a title', () => {
 test('a swiper shows one text after another, and goes on with new ones', async () => {
   const swiper = (texts: string[]) =>
     line(texts, { type: 'Swiper', autoPlay: true, delay: 500, duration: 500 });
-  const { rerender } = await render(swiper(['甲', '乙', '丙']));
+  const { rerenderAsync } = await render(swiper(['甲', '乙', '丙']));
   const pairs: string[] = [];
   const note = () =>
     pairs.push(
@@ -93,9 +88,9 @@ test('a swiper shows one text after another, and goes on with new ones', async (
     await pass(1050);
     note();
   }
-  await rerender(swiper(['子', '丑']));
+  await rerenderAsync(swiper(['子', '丑']));
   note();
-  await rerender(swiper(['寅']));
+  await rerenderAsync(swiper(['寅']));
   note();
   expect(pairs).toEqual(['甲乙', '乙丙', '丙甲', '甲乙', '丑子', '寅']);
 });

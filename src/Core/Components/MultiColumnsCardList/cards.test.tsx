@@ -1,8 +1,8 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import LogReportWrapper from 'src/Common/components/LogReportWrapper';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
+import { act, fireEvent, hostViews, links, render, screen } from 'tests/screenTest';
 import MultiColumnsBaseListView from './MultiColumnsBaseListView';
 import MultiColumnsCard, { AuthorStringType } from './MultiColumnsCard';
 import MultiColumnsCardsItem from './MultiColumnsCardsItem';
@@ -18,7 +18,6 @@ const draw = (children: ReactNode, width = 375) =>
       {children}
     </NativePropsProvider>,
   );
-const links = () => phone.calls('navigateToURL').map(({ params }) => (params as { url: string }).url);
 
 const albumInfo = {
   albumId: 'a1',
@@ -122,5 +121,5 @@ test.each([
 ])('the end of the list when %s', async (_, more, spinners) => {
   await draw(<MultiColumnsBaseListView data={{ dataList: [album], ...more }} />);
   screen.getByText('雾港来信');
-  expect(screen.container.queryAll(({ type }) => type === 'OVActivityIndicator')).toHaveLength(spinners);
+  expect(hostViews('OVActivityIndicator')).toHaveLength(spinners);
 });

@@ -1,5 +1,5 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
+import { fireEvent, render, screen } from 'tests/screenTest';
 import RankingTagItem from './RankingTagItem';
 import { tagColours } from './tagColours';
 

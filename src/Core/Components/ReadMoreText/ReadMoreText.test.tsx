@@ -1,5 +1,5 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
+import { fireEvent, hostViews, parentView, render, screen } from 'tests/screenTest';
 import ReadMoreText, { type ReadMoreTextProps } from './index';
 
 const text = (props: Partial<ReadMoreTextProps> = {}) => (
@@ -19,8 +19,7 @@ const lines = (count: number) => Array.from({ length: count }, () => ({ text: LO
 afterEach(() => jest.restoreAllMocks());
 
 type Node = ReturnType<typeof screen.getByText>;
-const copies = () =>
-  screen.container.queryAll(({ type, parent }) => type === 'Text' && parent?.type === 'View');
+const copies = () => hostViews('Text').filter((view) => String(parentView(view)?.type) === 'View');
 const read = (node: Node): string =>
   node.children.map((child) => (typeof child === 'string' ? child : read(child))).join('');
 const shown = () => read(copies()[1]).replaceAll('\u200B', '');
@@ -54,7 +53,7 @@ test('a tap on the word unfolds the text for good, where it may', async () => {
   await fireEvent.press(screen.getByText('更多'));
   expect(shown()).toContain('更多');
 
-  await view.rerender(text({ canExpand: true }));
+  await view.rerenderAsync(text({ canExpand: true }));
   await fireEvent.press(screen.getByText('更多'));
   expect(shown()).toBe(LONG);
   expect(copies()[1].props.numberOfLines).toBe(202);
@@ -66,7 +65,7 @@ test('a row that gets another text shows nothing of the one before', async () =>
   const view = await render(text({ canExpand: true }));
   await layOut(3);
   await fireEvent.press(screen.getByText('更多'));
-  await view.rerender(text({ canExpand: true, content: `另${LONG}` }));
+  await view.rerenderAsync(text({ canExpand: true, content: `另${LONG}` }));
   expect(shown()).toBe(`另${LONG}`);
   expect(copies()[1].props.numberOfLines).toBe(2);
 });

@@ -1,6 +1,6 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { StyleSheet } from 'react-native';
+import { act, fireEvent, hostViews, render, screen } from 'tests/screenTest';
 import SearchBar, { type SearchBarHandle, type SearchBarProps } from './SearchBar';
 import { DEFAULT_SEARCH_TIPS } from './SearchTips';
 
@@ -41,7 +41,7 @@ test.each([
 test('the bar has a ground exactly while the list lies beneath it', async () => {
   const bar = await open();
   const opacity = () => {
-    const [ground] = screen.container.queryAll(({ props }) => StyleSheet.flatten(props.style)?.zIndex === -1);
+    const [ground] = hostViews((props) => StyleSheet.flatten(props.style)?.zIndex === -1);
     return StyleSheet.flatten(ground.props.style).opacity;
   };
   const seen: unknown[] = [opacity()];

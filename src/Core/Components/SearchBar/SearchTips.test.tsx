@@ -1,14 +1,10 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, hostViews, pass, render, screen } from 'tests/screenTest';
 import SearchBar from './SearchBar';
 import { DEFAULT_SEARCH_TIPS } from './SearchTips';
 import SearchTipsComponent from './SearchTipsComponent';
 
 const words = (...list: string[]) => list.map((word) => ({ word }));
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
-
-const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 /** To the next tip, and through its fade. */
 const turn = async () => {
   await pass(5000);
@@ -21,9 +17,7 @@ const expose = (rnAppId: number, isExposed: boolean) =>
   });
 
 /** What the host is told is in view. */
-const shown = () =>
-  screen.container.queryAll(({ props }) => props.externalData?.placeholder)[0]?.props.externalData
-    .placeholder;
+const shown = () => hostViews((props) => props.externalData?.placeholder)[0]?.props.externalData.placeholder;
 
 test('tips take turns while their own screen is seen, and begin anew with another list', async () => {
   const onTipsChange = jest.fn();
@@ -31,7 +25,7 @@ test('tips take turns while their own screen is seen, and begin anew with anothe
   const tips = (list: { word: string }[]) => (
     <SearchTipsComponent rnAppId={3} tips={list} onTipsChange={onTipsChange} />
   );
-  const { rerender } = await render(tips(words('甲', '乙', '丙')));
+  const { rerenderAsync } = await render(tips(words('甲', '乙', '丙')));
   expect([shown(), reported()]).toEqual(['甲', '']);
   await turn();
   expect([shown(), reported()]).toEqual(['乙', '乙']);
@@ -49,7 +43,7 @@ test('tips take turns while their own screen is seen, and begin anew with anothe
   expect(shown()).toBe('乙');
 
   const before = reported();
-  await rerender(tips(words('丁')));
+  await rerenderAsync(tips(words('丁')));
   await pass(20_000);
   expect(screen.getByText('丁')).toBeTruthy();
   expect(reported()).toBe(before);

@@ -1,6 +1,6 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter, Platform } from 'react-native';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
+import { act, fireEvent, pass, render, screen } from 'tests/screenTest';
 import SharePanel, { RNShowSharePanel, ShareOtherType, type SharePanelProps, VisibleItemType } from './index';
 
 const page = {
@@ -12,14 +12,12 @@ const page = {
 const full = { ...page, weiboTitle: '推荐《山中夜话》', shareOtherType: ShareOtherType.Text_Plain };
 
 beforeEach(() => {
-  jest.useFakeTimers();
   phone.answer('shareOtherWebpage', () => Promise.reject(new Error('refused')));
   for (const method of ['shareMivoWebpage', 'shareWeiboWebpage']) {
     phone.answer(method, () => true);
   }
 });
 afterEach(() => {
-  jest.useRealTimers();
   jest.restoreAllMocks();
 });
 
@@ -37,7 +35,7 @@ const labels = () => screen.queryAllByText(/^分享/).map(({ children }) => chil
 test('opens for its own screen only, with the targets it was given', async () => {
   await openPanel({ itemsVisible: [VisibleItemType.Vimmel, VisibleItemType.Mivo] });
   expect(labels()).toEqual(['分享给朋友', '分享到Vimmel']);
-  await screen.unmount();
+  await screen.unmountAsync();
   await render(
     <NativePropsProvider nativeProps={{ rnAppId: 12 }}>
       <SharePanel shareData={page} />
@@ -77,8 +75,8 @@ test.each([
   await fireEvent.press(screen.getByText(label));
   await fireEvent.press(screen.getByText(label));
   expect(didClickedShare).toHaveBeenCalledTimes(1);
-  await act(() => jest.advanceTimersByTime(999));
+  await pass(999);
   expect(phone.calls(method)).toHaveLength(method === 'shareOtherWebpage' ? 0 : 1);
-  await act(() => jest.advanceTimersByTime(1));
+  await pass(1);
   expect(phone.calls(method).map(({ params }) => params)).toEqual([record]);
 });

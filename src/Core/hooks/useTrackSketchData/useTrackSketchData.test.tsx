@@ -1,8 +1,8 @@
-import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { NativeModelProvider } from 'src/Common/NativeModelManager';
 import type { Album } from 'src/Common/NativeModelManager/records';
 import { supportedTemplates } from 'src/Core/dataSchema';
+import { act, pass, renderHook } from 'tests/screenTest';
 import { useTrackSketchData } from '.';
 import { inOrder, withMissingInFront } from './sketches';
 
@@ -11,7 +11,6 @@ const wrapper = ({ children }: { children?: ReactNode }) => (
     {children}
   </NativeModelProvider>
 );
-const settle = () => act(() => phone.idle());
 
 const storedAs = 'RemoteSketchListKey_a1';
 const sketch = (id: string, srcCtime: number, more: object = {}) => ({
@@ -29,7 +28,6 @@ beforeEach(() => {
 });
 afterEach(() => {
   jest.restoreAllMocks();
-  jest.useRealTimers();
 });
 
 async function show(reload = jest.fn()) {
@@ -42,7 +40,7 @@ async function show(reload = jest.fn()) {
 }
 
 test('shows the sketches of the device and those of the server, and keeps the latter for the next visit', async () => {
-  const { result, ids, rerender } = await show();
+  const { result, ids, rerenderAsync } = await show();
   let local: string[] = [];
   await act(async () => {
     local = await result.current.loadTrackSketchList();
@@ -51,12 +49,12 @@ test('shows the sketches of the device and those of the server, and keeps the la
   expect(ids()).toEqual([]);
 
   await act(() => result.current.syncTrackSketchList(local));
-  await settle();
+  await pass();
   expect(ids()).toEqual(['3', '2', '1']);
   expect(phone.storage.get(storedAs)).toEqual(['3']);
 
-  await rerender({ album: { trackList: [null as never, { trackInfo: { trackId: 't2' } }] } });
-  await settle();
+  await rerenderAsync({ album: { trackList: [null as never, { trackInfo: { trackId: 't2' } }] } });
+  await pass();
   expect(ids()).toEqual(['3', '1']);
   expect(result.current.trackSketchUsers).toMatchObject([{ name: '阿木' }, { name: '阿木' }]);
 });
@@ -70,7 +68,7 @@ test('what is known stays when device and server fail', async () => {
   phone.serve('/album/sketch', fail);
   const { result, ids } = await show();
   await act(async () => result.current.syncTrackSketchList(await result.current.loadTrackSketchList()));
-  await settle();
+  await pass();
   expect(ids()).toEqual(['3']);
 });
 
@@ -91,10 +89,10 @@ test('a published sketch leaves the list, and the tracks are loaded again by eac
   expect(ids()).toEqual([]);
   expect(phone.storage.get(storedAs)).toEqual(['2']);
   expect(phone.calls('selectObjects')).toHaveLength(2);
-  await gone.unmount();
-  await act(() => jest.advanceTimersByTime(999));
+  await gone.unmountAsync();
+  await pass(999);
   expect(reload).not.toHaveBeenCalled();
-  await act(() => jest.advanceTimersByTime(1));
+  await pass(1);
   expect(reload.mock.calls).toEqual([['a1']]);
   expect(gone.reload).not.toHaveBeenCalled();
 });

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from 'tests/screenTest';
 import UnlockAlbumView from './UnlockAlbumView';
 
 test('friends are asked for help with the album', async () => {

@@ -1,6 +1,6 @@
-import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { NativeModelProvider } from 'src/Common/NativeModelManager';
 import { supportedTemplates } from 'src/Core/dataSchema';
+import { act, pass, renderHook, waitFor } from 'tests/screenTest';
 import { useAlbumReviewList } from './useAlbumReviewList';
 
 beforeEach(() => jest.spyOn(console, 'log').mockReturnValue());
@@ -23,11 +23,9 @@ async function open() {
     ),
   });
   const list = () => hook.result.current;
-  const settle = () => act(() => phone.idle());
   return {
     list,
-    settle,
-    close: hook.unmount,
+    close: hook.unmountAsync,
     shown: () => list().reviewList.map(({ reviewId }) => reviewId),
     load: async () => {
       await act(() =>
@@ -35,11 +33,11 @@ async function open() {
           .loadReviewList()
           .catch(() => {}),
       );
-      await settle();
+      await pass();
     },
     loadMore: async () => {
       await act(() => list().loadMoreReviewList());
-      await settle();
+      await pass();
     },
   };
 }
@@ -162,7 +160,7 @@ test('asks for one further page at a time, and for another when the list has bee
     };
     return pages[lastRank] ?? { reviews: ratings([50]), hasMore: false };
   });
-  const { list, load, shown, settle } = await open();
+  const { list, load, shown } = await open();
   await load();
   first = [99, 98];
   await act(async () => {
@@ -172,14 +170,14 @@ test('asks for one further page at a time, and for another when the list has bee
   });
   await waitFor(() => expect(shown()).toEqual(['r99', 'r98', 'r50']));
   answerLate({ reviews: ratings([70]), hasMore: true });
-  await settle();
+  await pass();
   expect(shown()).toEqual(['r99', 'r98', 'r50']);
   expect(asked().map(({ lastRank }) => lastRank)).toEqual(['0', '80', '0', '98']);
 });
 
 test('shows at once what the viewer writes, and drops what is deleted', async () => {
   phone.serve('/review/list', () => ({ reviews: ratings([90, 80]), synckey: 5, clearAll: true }));
-  const { load, shown, list, settle } = await open();
+  const { load, shown, list } = await open();
   await load();
   await act(async () => {
     phone.entities.put('review', [
@@ -188,10 +186,10 @@ test('shows at once what the viewer writes, and drops what is deleted', async ()
     const created = { type: 'review', state: -1, reviewType: 7, albumId: 'a1', _localId: 'new' };
     phone.emit({ subevent: 'SendStateChange', ...created } as Parameters<typeof phone.emit>[0]);
   });
-  await settle();
+  await pass();
   expect(shown()).toEqual(['', 'r90', 'r80']);
   const gone = list().reviewList[1]._localId ?? '';
   await act(() => phone.entities.put('review', [{ _localId: gone, isDel: 1 }]));
-  await settle();
+  await pass();
   expect(shown()).toEqual(['', 'r80']);
 });

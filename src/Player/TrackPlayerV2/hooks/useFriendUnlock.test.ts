@@ -1,4 +1,4 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, renderHook } from 'tests/screenTest';
 import { useFriendUnlock } from './useFriendUnlock';
 
 test('an album shows what is true of itself, and the last album until that is known', async () => {
@@ -10,18 +10,18 @@ test('an album shows what is true of itself, and the last album until that is kn
       await new Promise((resolve) => setImmediate(resolve));
     });
   };
-  const { result, rerender } = await renderHook(
+  const { result, rerenderAsync } = await renderHook(
     ({ albumId }: { albumId: string }) => useFriendUnlock(albumId),
     {
       initialProps: { albumId: '' },
     },
   );
   expect(phone.calls('getCGI')).toEqual([]);
-  await rerender({ albumId: 'a1' });
+  await rerenderAsync({ albumId: 'a1' });
   await answer('a1', true);
   expect(result.current).toEqual([true]);
-  await rerender({ albumId: 'a2' });
-  await rerender({ albumId: 'a3' });
+  await rerenderAsync({ albumId: 'a2' });
+  await rerenderAsync({ albumId: 'a3' });
   expect(result.current).toEqual([true]);
   await answer('a3', true);
   await answer('a2', false);

@@ -1,5 +1,5 @@
-import { act, renderHook } from '@testing-library/react-native';
 import { PlayListType, PlayStatus } from 'src/Common/Interface/iPlayer';
+import { act, emit, pass, renderHook } from 'tests/screenTest';
 import { MilestoneScene, MilestoneType, useMilestone } from './useMilestone';
 
 const { PlayStatus_Playing: Playing, PlayStatus_Pause: Pause } = PlayStatus;
@@ -11,12 +11,8 @@ beforeAll(() => {
   jest.spyOn(console, 'log').mockReturnValue();
 });
 beforeEach(() => {
-  jest.useFakeTimers();
   phone.answer('PlayerCommandToNative', () => undefined);
 });
-afterEach(() => jest.useRealTimers());
-
-const pass = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time));
 
 async function openCard(playListId = 'a1') {
   const turn = jest.fn();
@@ -38,7 +34,7 @@ async function openCard(playListId = 'a1') {
     tap: () => act(() => card()[1]()),
     share: () => act(() => card()[2]()),
     show: async (list: string, status = Pause) => {
-      await hook.rerender({ list, status });
+      await hook.rerenderAsync({ list, status });
       await pass();
     },
   };
@@ -59,7 +55,7 @@ test('a mark turns the card once, and is remembered for the next visit', async (
   expect(card.words()).toBe('邀请好友收听');
   await card.tap();
   expect(card.turn).toHaveBeenLastCalledWith(true);
-  await card.unmount();
+  await card.unmountAsync();
 
   const later = await openCard();
   await later.ask();
@@ -132,12 +128,12 @@ test('a gift is shared, and what it brings is told when the listener comes back'
   });
   const tips = () => phone.calls('showTips').length;
   const comeBack = async () => {
-    await act(() => phone.emit({ subevent: 'ExposedPage', rnAppId: 7, isExposed: true }));
+    await emit({ subevent: 'ExposedPage', rnAppId: 7, isExposed: true });
     await pass(800);
   };
   await comeBack();
   expect(tips()).toBe(0);
-  await act(() => phone.emit({ subevent: 'SharePanelClick' }));
+  await emit({ subevent: 'SharePanelClick' });
   await comeBack();
   await comeBack();
   expect(tips()).toBe(1);

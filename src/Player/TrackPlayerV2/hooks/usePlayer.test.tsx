@@ -1,5 +1,5 @@
-import { act, renderHook } from '@testing-library/react-native';
 import { PlayerCommand, type PlayItem, PlayListType } from 'src/Common/Interface/iPlayer';
+import { act, emit, renderHook } from 'tests/screenTest';
 import { type OnItemChanged, usePlayer } from './usePlayer';
 
 const album = PlayListType.PlayListType_Album;
@@ -22,11 +22,11 @@ async function openOn(shown: PlayItem) {
     { initialProps: { item: shown } },
   );
   const player = () => hook.result.current;
-  const hear = (event: object) => act(() => phone.emit(event as Parameters<typeof phone.emit>[0]));
+  const hear = (event: object) => emit(event as Parameters<typeof phone.emit>[0]);
   return {
     player,
     onItemChanged,
-    show: (item: PlayItem) => hook.rerender({ item }),
+    show: (item: PlayItem) => hook.rerenderAsync({ item }),
     send: (command: PlayerCommand) => act(() => player().sendPlayerCommand({ command })),
     status: (item: PlayItem, elapse = 0) =>
       hear({ subevent: 'PlayerStatusToRN', status: 'playing', duration: 600, elapse, ...item }),

@@ -1,4 +1,4 @@
-import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { act, emit, renderHook, waitFor } from 'tests/screenTest';
 import { usePlayerSpeed } from './usePlayerSpeed';
 
 beforeEach(() => jest.spyOn(console, 'log').mockReturnValue());
@@ -11,10 +11,10 @@ test('shows the speed of the play list that is shown, with one decimal', async (
       answers[playListId] = resolve;
     });
   });
-  const { result, rerender } = await renderHook(({ id }: { id: string }) => usePlayerSpeed(id, 1)[0], {
+  const { result, rerenderAsync } = await renderHook(({ id }: { id: string }) => usePlayerSpeed(id, 1)[0], {
     initialProps: { id: 'a1' },
   });
-  await rerender({ id: 'a2' });
+  await rerenderAsync({ id: 'a2' });
   expect(result.current).toBe(1);
   answers.a2({ speed: 1.25 });
   await waitFor(() => expect(result.current).toBe(1.3));
@@ -23,7 +23,7 @@ test('shows the speed of the play list that is shown, with one decimal', async (
   expect(result.current).toBe(1.3);
 
   const change = (playListId: string, speed: number) =>
-    act(() => phone.emit({ subevent: 'PlayListSpeedToRN', playListId, speed }));
+    emit({ subevent: 'PlayListSpeedToRN', playListId, speed });
   await change('a1', 2);
   await change('a2', 0);
   expect(result.current).toBe(1.3);

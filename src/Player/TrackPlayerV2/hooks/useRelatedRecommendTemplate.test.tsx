@@ -1,5 +1,5 @@
-import { act, renderHook } from '@testing-library/react-native';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
+import { act, renderHook } from 'tests/screenTest';
 import { FAILED, FINISHED, LOADING, useRelatedRecommendTemplate } from './useRelatedRecommendTemplate';
 
 const PATH = '/album/relaterecommend';
@@ -38,7 +38,7 @@ const settle = () =>
   });
 
 async function open(albumId: string, force = true) {
-  const { result, rerender } = await renderHook(
+  const { result, rerenderAsync } = await renderHook(
     ({ id }: { id: string }) => useRelatedRecommendTemplate(id, 'page', force),
     {
       initialProps: { id: albumId },
@@ -54,7 +54,7 @@ async function open(albumId: string, force = true) {
     names: () =>
       result.current.displayRecommendList.map((row) => row.map((item) => item.albumInfo?.name).join('')),
     show: async (id: string) => {
-      await rerender({ id });
+      await rerenderAsync({ id });
       await settle();
     },
     loadMore: async () => {

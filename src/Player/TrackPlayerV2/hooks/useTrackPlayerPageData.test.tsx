@@ -1,8 +1,8 @@
-import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { type PlayItem, PlayListType } from 'src/Common/Interface/iPlayer';
 import { NativeModelProvider } from 'src/Common/NativeModelManager';
 import { supportedTemplates } from 'src/Core/dataSchema';
+import { act, emit, pass, renderHook, waitFor } from 'tests/screenTest';
 import { type TrackPlayerProps, useTrackPlayerPageData } from './useTrackPlayerPageData';
 
 const album = PlayListType.PlayListType_Album;
@@ -33,7 +33,7 @@ async function open(props: TrackPlayerProps) {
     openings: () => openings,
     data: () => result.current,
     follow: (item: PlayItem) => act(() => result.current.handlePlayItemChanged(item)),
-    settled: () => act(() => phone.idle()),
+    settled: () => pass(),
   };
 }
 
@@ -126,7 +126,7 @@ test('what plays can be paused though it could not be loaded, and is asked for a
   phone.serve('/track/info', null);
   const now = Date.now();
   jest.spyOn(Date, 'now').mockReturnValue(now + 5000);
-  await act(() => phone.emit({ subevent: 'PlayerStatusToRN', status: 'playing', ...next }));
+  await emit({ subevent: 'PlayerStatusToRN', status: 'playing', ...next });
   await settled();
   expect(data().trackInfo?.trackId).toBe('t1002');
 });
@@ -170,7 +170,7 @@ test('an album taken down can be heard by those who may still listen', async () 
 test('the page closes when its track is deleted, unless another page covers it', async () => {
   await open({ albumId: 'a1', trackId: 't1001' });
   const remove = (type: string, id: string) =>
-    act(() => phone.emit({ subevent: 'NativeModelUpdate', action: 'delete', type, remoteId: [id] }));
+    emit({ subevent: 'NativeModelUpdate', action: 'delete', type, remoteId: [id] });
   await remove('trackInfo', 't1002');
   await remove('albumInfo', 't1001');
   expect(sent('navigateBack')).toEqual([]);

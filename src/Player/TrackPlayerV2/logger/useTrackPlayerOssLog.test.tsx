@@ -1,6 +1,6 @@
-import { renderHook } from '@testing-library/react-native';
 import { PlayListType } from 'src/Common/Interface/iPlayer';
 import { ProtoPlayer } from 'src/Player/common/logger/OVPlayerOssLog';
+import { renderHook } from 'tests/screenTest';
 import { PlayItemProvider } from '../contexts/PlayItemContext';
 import useTrackPlayerOssLog from './useTrackPlayerOssLog';
 

@@ -1,18 +1,14 @@
-import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { NativeModelProvider } from 'src/Common/NativeModelManager';
 import { CommentListItemType } from 'src/Core/CommentList/types';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
 import { supportedTemplates } from 'src/Core/dataSchema';
+import { act, emit, pass, renderHook } from 'tests/screenTest';
 import { useCommentListData } from './hooks/useCommentListData';
 import { type CommentListTemplate, mergeTemplate } from './hooks/useCommentListTemplate';
 import type { CommentListInput } from './hooks/useCommentPages';
 import { useRowActions } from './hooks/useRowActions';
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
-
-const pass = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time));
 const requests = () => phone.calls('httpGet').map(({ params }) => params.queries);
 
 const wrapper = ({ children }: { children: ReactNode }) => (
@@ -69,7 +65,7 @@ test('pages are never stored, and the next opening asks with the stored key and 
   expect(first.reviewIds()).toHaveLength(length);
   await pass(1);
   expect(first.reviewIds()).toHaveLength(length + 20);
-  await first.unmount();
+  await first.unmountAsync();
   expect((await open()).reviewIds()).toHaveLength(length);
   expect(requests().at(-1)).toMatchObject({ synckey: '1', lastRank: String(lastRank) });
 });
@@ -98,13 +94,13 @@ test('an end reported before the last page shows asks for the page after it', as
 test('what was asked for another track changes nothing in the list, and its poll ends', async () => {
   const list = await open();
   phone.device({ network: 'slow' });
-  await act(() => phone.emit({ ...CREATED, trackId: 't1008' }));
+  await emit({ ...CREATED, trackId: 't1008' });
   await list.run(
     ({ loadMore, fetchReviewSubComments }) => [loadMore(), fetchReviewSubComments('m1008-301', '', 5)],
     400,
   );
   phone.device({ network: 'good' });
-  await list.rerender({ trackId: 't1009' });
+  await list.rerenderAsync({ trackId: 't1009' });
   await list.run(({ fetchData }) => fetchData());
   const shown = list.result.current.flattenReviews;
   phone.clearCalls();
@@ -117,7 +113,7 @@ test('what was asked for another track changes nothing in the list, and its poll
 test('a list goes on paging after another has closed', async () => {
   const [one, other] = [await open(), await open({ trackId: 't1009' })];
   const { length } = one.reviewIds();
-  await other.unmount();
+  await other.unmountAsync();
   await one.run(({ loadMore }) => loadMore(), 300);
   expect(one.reviewIds().length).toBeGreaterThan(length);
 });
@@ -125,10 +121,10 @@ test('a list goes on paging after another has closed', async () => {
 test('the poll for a new comment gives up after eleven attempts', async () => {
   await open();
   phone.clearCalls();
-  await act(() => phone.emit({ ...CREATED, trackId: 't1009' }));
+  await emit({ ...CREATED, trackId: 't1009' });
   await pass(1000);
   expect(requests()).toEqual([]);
-  await act(() => phone.emit({ ...CREATED, trackId: 't1008' }));
+  await emit({ ...CREATED, trackId: 't1008' });
   await pass(10_000);
   expect(requests()).toHaveLength(11);
 });

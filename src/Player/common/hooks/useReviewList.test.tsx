@@ -1,8 +1,8 @@
-import { act, renderHook } from '@testing-library/react-native';
 import { NativeModelProvider } from 'src/Common/NativeModelManager';
 import { supportedTemplates } from 'src/Core/dataSchema';
 import { useAlbumReviewList as useTopReviews } from 'src/Player/AlbumDetailV2/hooks/useAlbumReviewList';
 import { useAlbumReviewList as useAllReviews } from 'src/Player/AlbumRatingList/hooks/useAlbumReviewList';
+import { act, pass, renderHook } from 'tests/screenTest';
 import { useReviewReports } from './useReviewReports';
 
 /** A negative rank is a rating without words. */
@@ -25,11 +25,11 @@ async function open(useList: typeof useAllReviews) {
   });
   const run = async (loader: 'loadReviewList' | 'loadMoreReviewList') => {
     await act(() => hook.result.current[loader]());
-    await act(() => phone.idle());
+    await pass();
     const { reviewList, hasMore } = hook.result.current;
     return [...reviewList.map(({ albumRatingRank }) => albumRatingRank), hasMore];
   };
-  return { run, close: hook.unmount, list: hook.result };
+  return { run, close: hook.unmountAsync, list: hook.result };
 }
 
 test('the album page shows three with words, and a stored hasMore never replaces the server’s', async () => {
@@ -83,7 +83,7 @@ test('a page that a repeated first page has dropped is asked for again', async (
     await list.current.loadReviewList();
     answerDropped?.();
   });
-  await act(() => phone.idle());
+  await pass();
   expect(list.current).toMatchObject({ reviewList: ratings(90, 80), hasMore: false });
 });
 

@@ -1,6 +1,5 @@
-import { act } from '@testing-library/react-native';
 import { DeviceEventEmitter, Platform, ScrollView, TextInput } from 'react-native';
-import { mountScreen, pass } from 'tests/screenTest';
+import { act, mountScreen, pass } from 'tests/screenTest';
 import { componentContainer } from '.';
 
 afterEach(() => jest.restoreAllMocks());

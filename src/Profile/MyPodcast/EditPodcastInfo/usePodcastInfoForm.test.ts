@@ -1,29 +1,21 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, pass, renderHook, step, tips } from 'tests/screenTest';
 import { usePodcastInfoForm } from './usePodcastInfoForm';
-
-const settle = (step?: () => unknown) =>
-  act(async () => {
-    step?.();
-    await phone.idle();
-  });
-
-const tips = () => phone.calls('showTips').map(({ params }) => params.message);
 
 async function open(name?: string) {
   phone.answer('navigateBack', () => {});
-  const { result: form, unmount } = await renderHook(() => usePodcastInfoForm(7, 'a58'));
-  await settle();
+  const { result: form, unmountAsync } = await renderHook(() => usePodcastInfoForm(7, 'a58'));
+  await pass();
   if (name !== undefined) {
-    await settle(() => form.current.setName(name));
+    await step(() => form.current.setName(name));
   }
   phone.clearCalls();
-  return { form, unmount };
+  return { form, unmountAsync };
 }
 
 test('without a change the page closes and nothing is sent', async () => {
   const { form } = await open();
-  await settle(() => form.current.setName('长'.repeat(21)));
-  await settle(form.current.savePodcastInfo);
+  await step(() => form.current.setName('长'.repeat(21)));
+  await step(form.current.savePodcastInfo);
   expect(tips()).toEqual(['最多输入20字']);
   expect(phone.calls().map(({ method }) => method)).toEqual(['showTips', 'navigateBack']);
 });
@@ -31,9 +23,9 @@ test('without a change the page closes and nothing is sent', async () => {
 test('two taps save once: upload, write, read back, store, close, tell', async () => {
   const { form } = await open(' 新名字 ');
   phone.answer('pickImages', () => '/photos/sea-900x1200.jpg');
-  await settle(form.current.pickCover);
+  await step(form.current.pickCover);
   phone.clearCalls();
-  await settle(() => [form.current.savePodcastInfo(), form.current.savePodcastInfo()]);
+  await step(() => [form.current.savePodcastInfo(), form.current.savePodcastInfo()]);
   const calls = phone.calls();
   expect(calls.map(({ method }) => method).join(' ')).toBe(
     'updatePictureToByrn postCGI getCGI setItem saveModels navigateBack showTips onJSEvent',
@@ -57,18 +49,18 @@ test.each<[string, () => unknown, string]>([
 ])('a save of "%s" that fails keeps the form (%#)', async (name, reply, tip) => {
   const { form } = await open(name);
   phone.serve('/album/edit', reply);
-  await settle(form.current.savePodcastInfo);
+  await step(form.current.savePodcastInfo);
   expect([tips(), phone.calls('navigateBack')]).toEqual([[tip], []]);
   expect(form.current).toMatchObject({ name, isSaving: false });
 });
 
 test('a confirmed write is a success although reading back fails, and closes no page once the editor has gone', async () => {
-  const { form, unmount } = await open('新名字');
+  const { form, unmountAsync } = await open('新名字');
   let fail = () => {};
   phone.serve('/album/info', () => new Promise((_, reject) => (fail = () => reject(new Error('lost')))));
   await act(async () => void form.current.savePodcastInfo());
-  await unmount();
-  await settle(fail);
+  await unmountAsync();
+  await step(fail);
   expect([tips(), phone.calls('navigateBack')]).toEqual([['保存成功'], []]);
   expect(phone.storage.get('/common/album/info_a58')).toMatchObject({
     albumInfo: { albumId: 'a58', name: '新名字' },
@@ -77,8 +69,8 @@ test('a confirmed write is a success although reading back fails, and closes no 
 
 test('a page that is sliding away neither saves again nor closes the page below', async () => {
   const { form } = await open('新名字');
-  await settle(() => [form.current.savePodcastInfo(), form.current.cancel()]);
-  await settle(form.current.savePodcastInfo);
+  await step(() => [form.current.savePodcastInfo(), form.current.cancel()]);
+  await step(form.current.savePodcastInfo);
   expect([phone.calls('postCGI').length, phone.calls('navigateBack').length, tips()]).toEqual([
     1,
     1,

@@ -1,16 +1,19 @@
-import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { NativeModelProvider } from 'src/Common/NativeModelManager';
 import { supportedTemplates } from 'src/Core/dataSchema';
 import {
+  act,
   emit,
+  fireEvent,
   holdBack,
   links,
   mountScreen,
   pass,
   RN_APP_ID,
+  renderHook,
   reports,
   requestsTo,
+  screen,
   screenEvents,
   tap,
 } from 'tests/screenTest';
@@ -48,7 +51,7 @@ async function mountData(userVid: number) {
       {children}
     </NativeModelProvider>
   );
-  const { result, unmount } = await renderHook(
+  const { result, unmountAsync } = await renderHook(
     () => useProfileAllData(userVid, 1001, RN_APP_ID, scrollToTop),
     { wrapper },
   );
@@ -57,11 +60,11 @@ async function mountData(userVid: number) {
     result.current.sectionListData
       .filter(({ type }) => type === LayoutType.AlbumUnionReviews)
       .flatMap(({ data }) => (data as AlbumUnionEntry[]).map(albumIdOf));
-  return { result, albumIds, scrollToTop, unmount };
+  return { result, albumIds, scrollToTop, unmountAsync };
 }
 
 test('loading again without a network shows each stored card once, and nothing is called empty', async () => {
-  await (await mountData(1058)).unmount();
+  await (await mountData(1058)).unmountAsync();
   phone.device({ network: 'none' });
   const { result, albumIds } = await mountData(1058);
   await act(() => void result.current.loadData());
@@ -131,7 +134,7 @@ test('reviews being sent stand first, whatever missing, deleted or foreign ones 
 test('the page loads once; a failure loads once more by itself, and then waits', async () => {
   await mountScreen(ComponentContainer, { userVid: '1020' });
   expect([requestsTo('/profile/user').length, requestsTo(UNION).length]).toEqual([1, 1]);
-  await screen.unmount();
+  await screen.unmountAsync();
   phone.clearCalls();
   phone.device({ network: 'none' });
   await mountScreen(ComponentContainer, { userVid: '1041' });
@@ -172,7 +175,7 @@ test('the follow button flips at once, and back when the host fails', async () =
 
 test('a follow outlives the answer to a request from before it', async () => {
   await mountScreen(ComponentContainer, { userVid: '1058' });
-  await screen.unmount();
+  await screen.unmountAsync();
   const release = holdBack('/profile/user', () => phone.calls('followFriends').length === 0);
   await mountScreen(ComponentContainer, { userVid: '1058' });
   await tap('关 注');

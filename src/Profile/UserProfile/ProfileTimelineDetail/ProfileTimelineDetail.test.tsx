@@ -1,8 +1,7 @@
-import { act, renderHook, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { NativeModelProvider } from 'src/Common/NativeModelManager';
 import { supportedTemplates } from 'src/Core/dataSchema';
-import { emit, holdBack, mountScreen, pass, requestsTo } from 'tests/screenTest';
+import { act, emit, holdBack, mountScreen, pass, renderHook, requestsTo, screen } from 'tests/screenTest';
 import { ComponentContainer } from './index';
 import { useProfileTimelineDetailData } from './useProfileTimelineDetailData';
 

@@ -1,4 +1,4 @@
-import { renderHook } from '@testing-library/react-native';
+import { renderHook } from 'tests/screenTest';
 import { useDiscoverExposedTools } from './useDiscoverExposed';
 
 test('quiet refreshes run only more than the whole seconds after the mount and after one another', async () => {

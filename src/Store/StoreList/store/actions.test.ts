@@ -1,7 +1,6 @@
-import { waitFor } from '@testing-library/react-native';
 import continueListenApi from 'src/Store/ContinueListen/api/api';
 import { takeBatches } from 'src/Store/SectionList/batches';
-import { albums, fail, requestsTo } from 'tests/screenTest';
+import { albums, fail, requestsTo, waitFor } from 'tests/screenTest';
 import * as actions from './actions';
 import createStore from './index';
 
@@ -120,7 +119,6 @@ test('a related section that comes during a sync of the same list is drawn', asy
   await jest.advanceTimersByTimeAsync(500);
   dispatch(actions.syncNewRelationRecommend('b', 'a1', '', '', 375, 3, PARENT));
   await jest.advanceTimersByTimeAsync(500);
-  jest.useRealTimers();
   await sync;
   expect(getState().recommends.like?.albumList).toEqual(albums('xy'));
 });

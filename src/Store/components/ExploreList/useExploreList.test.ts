@@ -1,5 +1,4 @@
-import { act, renderHook } from '@testing-library/react-native';
-import { pass } from 'tests/screenTest';
+import { act, pass, renderHook } from 'tests/screenTest';
 import { useExploreList } from './hooks/useExploreList';
 import { IExploreUIType } from './interface';
 import { itemsOf } from './utils';

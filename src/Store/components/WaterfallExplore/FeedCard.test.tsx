@@ -1,5 +1,5 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
+import { fireEvent, links, pass, render, screen } from 'tests/screenTest';
 import FeedCard from './FeedCard';
 import type { ExploreItem } from './interface';
 import { writeOssLog } from './utils';
@@ -29,8 +29,8 @@ async function tap(fields: ExploreItem, text: string | RegExp) {
     </NativePropsProvider>,
   );
   await fireEvent.press(screen.getAllByText(text)[0]);
-  await act(() => phone.idle());
-  return phone.calls('navigateToURL').map(({ params }) => params.url);
+  await pass();
+  return links();
 }
 
 const FROM_FEED = 'orvia://page?from=feed';

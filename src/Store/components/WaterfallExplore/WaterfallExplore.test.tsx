@@ -1,7 +1,17 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Animated, AppState, View } from 'react-native';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
-import { pass, reports, requestsTo, tips } from 'tests/screenTest';
+import {
+  emit,
+  fireEvent,
+  hostViews,
+  links,
+  pass,
+  render,
+  reports,
+  requestsTo,
+  screen,
+  tips,
+} from 'tests/screenTest';
 import WaterfallExplore from '.';
 import { useDoubleLayerHeader } from './hooks/useDoubleLayerHeader';
 
@@ -13,8 +23,7 @@ function newReports(): string[] {
 }
 
 const screenEvents = () => phone.calls('onJSEvent').map(({ params }) => params);
-const setShown = (isExposed: boolean) =>
-  act(() => phone.emit({ subevent: 'ExposedPage', rnAppId: 4, isExposed }));
+const setShown = (isExposed: boolean) => emit({ subevent: 'ExposedPage', rnAppId: 4, isExposed });
 const column = (side: number) => screen.getByTestId(`ViewID_WaterfallExploreColumn${side}`);
 
 function scroll(view: ReturnType<typeof column>, offset: { x?: number; y?: number }) {
@@ -53,7 +62,7 @@ afterEach(() => {
 test('entries are reported as they come into view, and cards once the feed is shown in the foreground', async () => {
   await open(1, 12, 13, 2);
   expect(newReports()).toHaveLength(7);
-  const [entries] = screen.container.queryAll(({ props }) => props.horizontal && props.onScroll);
+  const [entries] = hostViews((props) => props.horizontal && props.onScroll);
   await scroll(entries, { x: 130 });
   await scroll(entries, { x: 0 });
   await pass(10);
@@ -91,7 +100,7 @@ test('of two entries with one title none stays behind when others come', async (
     </NativePropsProvider>
   );
   const view = await render(row('abb'));
-  await view.rerender(row('cbb'));
+  await view.rerenderAsync(row('cbb'));
   expect(screen.getAllByRole('button')).toHaveLength(3);
 });
 
@@ -99,13 +108,13 @@ test('taps on the radio and on a topic are reported, and the next page is told o
   await open(12, 13);
   newReports();
   const [radio, topic] = screen.getAllByTestId('ViewID_WaterfallExploreListItem');
-  const firstText = (card: typeof radio) => card.queryAll(({ type }) => type === 'Text')[0];
+  const firstText = (card: typeof radio) => hostViews('Text', card)[0];
   const play = () => screen.getByTestId('ViewID_FMCardPlay');
   for (const target of [play, play, () => firstText(topic), () => firstText(radio)]) {
     await fireEvent.press(target());
     await pass(1000);
   }
-  expect(phone.calls('navigateToURL').map(({ params }) => params.url)).toEqual([
+  expect(links()).toEqual([
     expect.stringContaining('RNStoreTopicList'),
     expect.stringContaining('orvia://trackPlayer?playListType=trackList'),
   ]);
@@ -164,8 +173,7 @@ test('the host is told of each column once, and of both again at the first scrol
   );
 
   phone.clearCalls();
-  const laidOut = ({ props }: ReturnType<typeof column>) => props.collapsable === false && props.onLayout;
-  for (const view of screen.container.queryAll(laidOut)) {
+  for (const view of hostViews((props) => props.collapsable === false && props.onLayout)) {
     await fireEvent(view, 'layout', { nativeEvent: { layout: { height: 64 } } });
   }
   expect(screenEvents()).toMatchObject([
@@ -180,11 +188,11 @@ test('a feed that is closed in the middle of its work leaves no timer', async ()
   await setShown(true);
   await fireEvent(column(1), 'contentSizeChange', 187, 900);
   await pass(1500);
-  await act(() => phone.emit({ subevent: 'TabBarDidSelected', curTabIndex: 0, preTabIndex: 0 }));
+  await emit({ subevent: 'TabBarDidSelected', curTabIndex: 0, preTabIndex: 0 });
   await pass(100);
   await fireEvent(column(2), 'contentSizeChange', 187, 700);
   expect(jest.getTimerCount()).toBeGreaterThan(3);
-  await view.unmount();
+  await view.unmountAsync();
   await pass(0);
   expect(jest.getTimerCount()).toBe(0);
 });

@@ -1,4 +1,4 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, renderHook } from 'tests/screenTest';
 import { useReviewDeletion } from './useReviewDeletion';
 
 const review = { _localId: '31', review: { trackInfo: { trackId: 't2' } } };
@@ -15,7 +15,7 @@ const choose = (choice: object) =>
 
 test('a review is deleted when the host brings a yes to its own question', async () => {
   phone.answer('deleteModel', () => true);
-  const { result, unmount } = await renderHook(() => useReviewDeletion(review, 4));
+  const { result, unmountAsync } = await renderHook(() => useReviewDeletion(review, 4));
   result.current('确定删除该帖子？');
   expect(phone.calls('showAlert')).toMatchObject([
     { params: { rnAppId: 4, alertId: 'DeleteReview|31', desc: '确定删除该帖子？' } },
@@ -34,7 +34,7 @@ test('a review is deleted when the host brings a yes to its own question', async
     { params: { rnAppId: 4, moduleName: '', eventName: 'ReviewDeleteNotify', data: { trackId: 't2' } } },
   ]);
 
-  await unmount();
+  await unmountAsync();
   await choose({});
   expect(phone.calls('deleteModel')).toHaveLength(1);
 });

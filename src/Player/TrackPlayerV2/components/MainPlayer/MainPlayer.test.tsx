@@ -1,8 +1,8 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type PlayItem, PlayListType } from 'src/Common/Interface/iPlayer';
 import { InitialPropsProvider } from 'src/Core/context/InitialPropsContext';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
 import { PlayerStatusProvider } from 'src/Core/context/PlayerStatusContext';
+import { act, fireEvent, pass, render, screen } from 'tests/screenTest';
 import { CanPlayStatus } from '../../utils/dataParser';
 import MainPlayer, { type MainPlayerProps } from '.';
 
@@ -43,7 +43,7 @@ async function show(given: Partial<MainPlayerProps> = {}) {
       </NativePropsProvider>
     </InitialPropsProvider>,
   );
-  await act(() => phone.idle());
+  await pass();
   return {
     followed,
     plays: (trackId: string) =>
@@ -90,7 +90,7 @@ test('the catalogue counts the tracks of the list, or else of the album', async 
   const trackItems = [{ albumId: 'a1', trackId: 't2' }];
   await show({ trackListInfo: { trackItems } });
   expect(screen.getByLabelText('目录')).toHaveTextContent('1集');
-  await screen.unmount();
+  await screen.unmountAsync();
   await show({ trackListInfo: { trackItems: [] } });
   expect(screen.getByLabelText('目录')).toHaveTextContent('64集');
 });

@@ -1,8 +1,8 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { NativeModelProvider } from 'src/Common/NativeModelManager';
 import { InitialPropsProvider } from 'src/Core/context/InitialPropsContext';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
 import { supportedTemplates } from 'src/Core/dataSchema';
+import { fireEvent, pass, render, screen } from 'tests/screenTest';
 import MainPlayerInteract from '.';
 import type { MainPlayerInteractProps } from './props';
 import { ratingSummary } from './rating';
@@ -11,11 +11,9 @@ beforeAll(() => {
   jest.spyOn(console, 'log').mockReturnValue();
 });
 beforeEach(() => {
-  jest.useFakeTimers();
   phone.answer('likeModel', () => true);
   phone.serve('/review/list', () => ({ reviews: [] }));
 });
-afterEach(() => jest.useRealTimers());
 
 const row = (props: Partial<MainPlayerInteractProps>, initialProps: object) => (
   <InitialPropsProvider initialProps={{ ...initialProps }}>
@@ -33,11 +31,11 @@ const row = (props: Partial<MainPlayerInteractProps>, initialProps: object) => (
 );
 
 async function show(props: Partial<MainPlayerInteractProps> = {}, initialProps = {}) {
-  const { rerender } = await render(row(props, initialProps));
-  return (changed: Partial<MainPlayerInteractProps>) => rerender(row({ ...props, ...changed }, initialProps));
+  const { rerenderAsync } = await render(row(props, initialProps));
+  return (changed: Partial<MainPlayerInteractProps>) =>
+    rerenderAsync(row({ ...props, ...changed }, initialProps));
 }
 
-const pass = (time = 0) => act(() => jest.advanceTimersByTimeAsync(time));
 const press = async (label: string) => {
   await fireEvent.press(screen.getByLabelText(label));
   await pass();

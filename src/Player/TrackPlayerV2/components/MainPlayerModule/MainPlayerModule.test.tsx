@@ -1,7 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { PlayListType } from 'src/Common/Interface/iPlayer';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
 import { PlayerStatusProvider } from 'src/Core/context/PlayerStatusContext';
+import { emit, fireEvent, pass, render, screen, tips } from 'tests/screenTest';
 import MainPlayerModule, { type MainPlayerModuleProps } from '.';
 import { needleAngle } from './modules/PlayerSetSpeedModule';
 
@@ -29,14 +29,13 @@ const row = (props: MainPlayerModuleProps) => (
 
 async function show(props: MainPlayerModuleProps = {}) {
   await render(row(props));
-  await act(() => phone.idle());
+  await pass();
   phone.clearCalls();
 }
 
 const press = (label: string) => fireEvent.press(screen.getByLabelText(label));
-const hear = (event: Parameters<typeof phone.emit>[0]) => act(() => phone.emit(event));
+const hear = (event: Parameters<typeof phone.emit>[0]) => emit(event);
 const sent = () => phone.calls('PlayerCommandToNative').map(({ params }) => params);
-const tips = () => phone.calls('showTips').map(({ params }) => params.message);
 
 const track = { albumId: 'a1', trackId: 't1', rnAppId: 7 };
 const list = { playListType: 'trackList', playListId: 'l1' };
@@ -81,7 +80,7 @@ test('a subscription can be taken back, but not before the track is known', asyn
   await show({ albumInfoExtra: { isSubscribed: true } });
   await press('订阅');
   expect(sent()).toMatchObject([{ toSubscribe: 0 }]);
-  await screen.rerender(row({ trackInfo: null }));
+  await screen.rerenderAsync(row({ trackInfo: null }));
   await press('订阅');
   expect(sent()).toHaveLength(1);
 });

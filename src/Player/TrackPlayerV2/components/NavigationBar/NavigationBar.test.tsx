@@ -1,7 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Animated } from 'react-native';
 import { PlayListType } from 'src/Common/Interface/iPlayer';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
+import { act, fireEvent, pass, render, screen } from 'tests/screenTest';
 import NavigationBar, { type NavigationBarProps } from '.';
 
 const seenKey = 'player/track_player_recommend_red_point';
@@ -26,9 +26,9 @@ const bar = (props: Partial<NavigationBarProps>) => (
 );
 
 async function show(props: Partial<NavigationBarProps> = {}) {
-  const { rerender } = await render(bar(props));
-  await act(() => phone.idle());
-  return (changed: Partial<NavigationBarProps>) => rerender(bar({ ...props, ...changed }));
+  const { rerenderAsync } = await render(bar(props));
+  await pass();
+  return (changed: Partial<NavigationBarProps>) => rerenderAsync(bar({ ...props, ...changed }));
 }
 
 const sent = () => phone.calls('PlayerCommandToNative').map(({ params }) => params);

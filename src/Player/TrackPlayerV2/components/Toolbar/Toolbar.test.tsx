@@ -1,6 +1,6 @@
-import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { PlayListType, PlayStatus } from 'src/Common/Interface/iPlayer';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
+import { act, fireEvent, hostViews, render, screen, within } from 'tests/screenTest';
 import { CanPlayStatus } from '../../utils/dataParser';
 import Toolbar from '.';
 import type { ToolbarProps } from './props';
@@ -12,7 +12,7 @@ beforeAll(() => {
 const LINE_WIDTH = 276;
 const HALF_WAY = 100;
 
-const having = (name: string) => screen.container.queryAll(({ props }) => props[name])[0];
+const having = (name: string) => hostViews((props) => props[name])[0];
 const pill = () => having('onStartShouldSetResponderCapture');
 
 async function show(given: Partial<ToolbarProps> = {}) {
@@ -40,7 +40,7 @@ async function show(given: Partial<ToolbarProps> = {}) {
       />
     </NativePropsProvider>
   );
-  const { rerender, unmount } = await render(toolbar({}));
+  const { rerenderAsync, unmountAsync } = await render(toolbar({}));
   await fireEvent(having('onLayout'), 'layout', { nativeEvent: { layout: { width: LINE_WIDTH } } });
   const touch = (event: string, pageX = 0) =>
     fireEvent(pill(), event, { nativeEvent: { pageX, pageY: 300 } });
@@ -48,8 +48,8 @@ async function show(given: Partial<ToolbarProps> = {}) {
     touching,
     loadMilestoneInfo,
     sent: () => sendPlayerCommand.mock.calls.map(([command]) => command),
-    change: (props: Partial<ToolbarProps>) => rerender(toolbar(props)),
-    unmount,
+    change: (props: Partial<ToolbarProps>) => rerenderAsync(toolbar(props)),
+    unmountAsync,
     take: () => touch('responderGrant', 50),
     move: (dx: number) => touch('responderMove', 50 + dx),
     drop: (dx: number) => touch('responderRelease', 50 + dx),
@@ -160,7 +160,7 @@ test('without a length there is nowhere to go', async () => {
   expect(touching).toEqual([true, false]);
 });
 
-test.each(['lose', 'unmount'] as const)('a drag that ends by "%s" sets the pages free', async (end) => {
+test.each(['lose', 'unmountAsync'] as const)('a drag that ends by "%s" sets the pages free', async (end) => {
   const toolbar = await show();
   await toolbar.take();
   await toolbar.move(HALF_WAY);

@@ -1,6 +1,22 @@
-import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { useScreen } from 'src/Store/common/useScreen';
-import { album, albums, expose, hostProps, links, pass, reports, requestsTo } from 'tests/screenTest';
+import {
+  act,
+  album,
+  albums,
+  emit,
+  expose,
+  fireEvent,
+  hostProps,
+  hostViews,
+  links,
+  pass,
+  render,
+  renderHook,
+  reports,
+  requestsTo,
+  screen,
+  waitFor,
+} from 'tests/screenTest';
 import { useExploreList } from '../hooks/useExploreList';
 import type { ExploreItem } from '../interface';
 import ExploreListView from './ExploreListView';
@@ -29,7 +45,7 @@ const press = (words: string) => fireEvent.press(screen.getByText(words));
 test('related cards are asked for once, and land behind the card that asked, whatever is opened meanwhile', async () => {
   const answers: Record<string, (answer: object) => void> = {};
   await open([track('a'), track('b')], ({ itemId }) => new Promise((resolve) => (answers[itemId] = resolve)));
-  const show = () => act(async () => phone.emit({ subevent: 'ExposedPage', rnAppId: 7, isExposed: true }));
+  const show = () => emit({ subevent: 'ExposedPage', rnAppId: 7, isExposed: true });
   await press('track a');
   await show();
   await show();
@@ -88,7 +104,7 @@ const names = () =>
 
 async function changeBatch(words = '换一批') {
   await press(words);
-  await act(() => jest.advanceTimersByTimeAsync(1000));
+  await pass(1000);
 }
 
 test('a short first page still turns, to covers that fit, and after 20 batches leads to the store list', async () => {
@@ -96,12 +112,7 @@ test('a short first page still turns, to covers that fit, and after 20 batches l
   await open([
     { itemId: 'like', UIType: 5, cardStyle: 1, itemScheme: 'orvia://more', albumList: albums('ab') },
   ]);
-  const coverSize = () =>
-    screen
-      .getAllByText(/^[a-z]$/)[0]
-      .parent?.children.flatMap((child) =>
-        typeof child === 'string' ? [] : (child.props.coverData?.coverSize ?? []),
-      )[0];
+  const coverSize = () => hostViews((props) => props.coverData)[0].props.coverData.coverSize;
   expect([names(), coverSize()]).toEqual(['ab', 145.5]);
   await changeBatch();
   expect([names(), coverSize()]).toEqual(['def', 275 / 3]);

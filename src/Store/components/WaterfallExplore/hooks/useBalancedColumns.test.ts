@@ -1,14 +1,10 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { pass, renderHook } from 'tests/screenTest';
 import { useBalancedColumns } from './useBalancedColumns';
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
-
 const none: never[] = [];
-const pass = (time: number) => act(() => jest.advanceTimersByTime(time));
 
 test('it balances 80 ms after the last change, and stops a feed that never settles', async () => {
-  const { result, rerender, unmount } = await renderHook(
+  const { result, rerenderAsync, unmountAsync } = await renderHook(
     (visible: boolean) => useBalancedColumns(none, visible),
     {
       initialProps: false,
@@ -17,7 +13,7 @@ test('it balances 80 ms after the last change, and stops a feed that never settl
   result.current.onContentHeight(1, 900);
   await pass(100);
   expect(result.current.spacers[2]).toBe(0);
-  await rerender(true);
+  await rerenderAsync(true);
   await pass(50);
   result.current.onContentHeight(2, 700);
   await pass(79);
@@ -41,13 +37,13 @@ test('it balances 80 ms after the last change, and stops a feed that never settl
   result.current.onSpacerHeight(1, 0);
   await pass(80);
   expect(result.current.spacers[2]).toBe(205);
-  await unmount();
+  await unmountAsync();
   jest.advanceTimersByTime(10);
   expect(jest.getTimerCount()).toBe(0);
 });
 
 test('a spacer that new items have pushed out of the drawn rows no longer counts', async () => {
-  const { result, rerender } = await renderHook((items: never[]) => useBalancedColumns(items, true), {
+  const { result, rerenderAsync } = await renderHook((items: never[]) => useBalancedColumns(items, true), {
     initialProps: none,
   });
   result.current.onContentHeight(1, 900);
@@ -55,7 +51,7 @@ test('a spacer that new items have pushed out of the drawn rows no longer counts
   result.current.onSpacerHeight(2, 200);
   await pass(80);
   expect(result.current.spacers).toEqual({ 1: 0, 2: 200 });
-  await rerender([]);
+  await rerenderAsync([]);
   result.current.onContentHeight(1, 2000);
   result.current.onContentHeight(2, 1900);
   await pass(80);
