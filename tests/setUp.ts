@@ -3,8 +3,9 @@
 
 import { installHost } from 'phone/host';
 import { DeviceEventEmitter, NativeModules } from 'react-native';
+import './expectError';
 
-// What screens write to the log would drown what a failing test says. Warnings and errors stay.
+// What screens write to the log would drown what a failing test says. Warnings stay, and errors fail the test.
 console.log = () => {};
 
 const { host } = installHost();

@@ -55,7 +55,6 @@ function start(account: AccountName = 'listener') {
 
 beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation(() => {});
-  jest.spyOn(console, 'error').mockImplementation(() => {});
 });
 
 test('every link in the screens’ code opens a page', async () => {

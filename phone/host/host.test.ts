@@ -23,7 +23,6 @@ beforeEach(() => {
 describe('calls', () => {
   test('behind every operation of the bridge stands a method of the phone', async () => {
     jest.spyOn(console, 'log').mockImplementation(() => {});
-    jest.spyOn(console, 'error').mockImplementation(() => {});
     const general = ['nativeNoCallback', 'nativeWithCallback', 'addEventListener', 'removeEventListener'];
     for (const [name, operation] of Object.entries(NativeBridge)) {
       if (!general.includes(name)) (operation as (...given: unknown[]) => void)({}, []);

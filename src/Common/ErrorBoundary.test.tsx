@@ -1,3 +1,4 @@
+import { expectError } from 'tests/expectError';
 import { fireEvent, render } from 'tests/screenTest';
 import { startCrashReporter } from './crashReporter';
 import { withErrorBoundaryOptions } from './ErrorBoundary';
@@ -19,9 +20,11 @@ function Screen({ thrown }: { thrown: unknown; rnDebug?: unknown }): never {
 
 beforeEach(() => {
   jest.restoreAllMocks();
-  jest.spyOn(console, 'error').mockImplementation(() => {});
   startCrashReporter(crashes);
   registerBundle('store', ['RNStoreTopicList']);
+  expectError(/^rn fatal error: ErrorBoundary/);
+  // React's own words.
+  expectError(/The above error occurred in the <Screen> component/);
 });
 
 it('reports a failed screen by bundle and version, and has it loaded anew', async () => {

@@ -1,6 +1,7 @@
 import { DeviceEventEmitter, NativeModules } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import { type HostEvent, LKRCTNativeEvent } from 'src/Common/hostEvents';
+import { expectError } from 'tests/expectError';
 import NativeBridge from './NativeBridge';
 
 const noCallback = jest.fn();
@@ -141,10 +142,9 @@ describe('what comes back', () => {
   });
 
   it('rejects when the host cannot be asked', async () => {
-    const log = jest.spyOn(console, 'error').mockImplementation(() => {});
+    expectError(/method callNativeMethodWithCallback not exists!!!/);
     NativeModules.LKRCTManager = {};
     await expect(NativeBridge.getAppInfo()).rejects.toBeUndefined();
-    expect(log).toHaveBeenCalledWith('method callNativeMethodWithCallback not exists!!!');
   });
 
   it('lets callers forget a failing call, and tells those who follow it', async () => {

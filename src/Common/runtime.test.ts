@@ -1,3 +1,4 @@
+import { expectError } from 'tests/expectError';
 import { ContextInjection } from './ContextInjection';
 import { crashReporter, startCrashReporter } from './crashReporter';
 import EventBus from './EventBus';
@@ -50,7 +51,7 @@ describe('storage', () => {
 
 describe('the event bus', () => {
   it('calls listeners in order, past a failing one, until they are taken off', () => {
-    jest.spyOn(console, 'error').mockImplementation(() => {});
+    expectError(/a listener failed on updateChatListUnreadCount/);
     const heard: string[] = [];
     const failing = () => {
       heard.push('failing');
@@ -82,7 +83,7 @@ describe('crash reports', () => {
   });
 
   it("carry the host's app information, asked for until it names the viewer", async () => {
-    jest.spyOn(console, 'error').mockImplementation(() => {});
+    expectError(/no app information/);
     const ask = jest
       .spyOn(NativeBridge, 'getAppInfo')
       .mockRejectedValueOnce(new Error('not yet'))

@@ -1,4 +1,5 @@
 import type { Review } from 'src/Common/NativeModelManager/records';
+import { expectError } from 'tests/expectError';
 import { act, emit, fireEvent, hostViews, pass, render, requestsTo, screen } from 'tests/screenTest';
 import { ComponentContainer } from '.';
 
@@ -32,8 +33,8 @@ test.each<[string, () => unknown, object, string]>([
   ['deleted, from a club', refuse('gone (-2031)'), { source: 'club', localId: 70 }, '该帖子已删除'],
   ['malformed', () => ({}), {}, '数据异常'],
   ['malformed, but stored', () => ({}), { localId: 70 }, '暂无评论'],
-])('the server says %s', async (_, reply, props, text) => {
-  jest.spyOn(console, 'error').mockReturnValue();
+])('the server says %s', async (says, reply, props, text) => {
+  if (says.startsWith('malformed')) expectError(/malformed data/);
   phone.entities.put('review', [stored]);
   phone.serve('/review/single', reply);
   await show(props);

@@ -1,4 +1,5 @@
 import type { Comment } from 'src/Common/NativeModelManager/records';
+import { expectError } from 'tests/expectError';
 import { buildCommentTree, countComments, flattenCommentTree } from './commentTree';
 
 const comment = (id: string, fields: Comment = {}): Comment => ({
@@ -86,8 +87,8 @@ test.each<[string, Sources, string, number]>([
     'z z8 z1 z2 z3 z4 z5 +4 a a1 +8',
     1,
   ],
-])('the target is %s', (_, sources, expected, targetIndex) => {
-  jest.spyOn(console, 'error').mockReturnValue();
+])('the target is %s', (target, sources, expected, targetIndex) => {
+  if (target.includes('without a local id')) expectError(/no comment localId/);
   const { rows, names, index } = layOut({ commentList: [a], ...sources });
   expect([names, index]).toEqual([expected, targetIndex]);
   expect(rows.filter((row) => row.comment && row.localReviewId !== 'r')).toEqual([]);

@@ -3,6 +3,7 @@ import BridgeManager from 'src/Common/BridgeManager';
 import { writeItemOssLog } from 'src/Core/BusinessUtils/reports';
 import { AlbumRecType } from 'src/Core/Interface/iRecommendEntity';
 import { CommAction, ItemType, OvRecomScene } from 'src/Core/protos/reports';
+import { expectError } from 'tests/expectError';
 import { fireEvent, render, screen } from 'tests/screenTest';
 import AlbumInfoGridContainer, { type AlbumInfoGridContainerProps } from './AlbumInfoGridContainer';
 
@@ -83,7 +84,7 @@ test.each([
 });
 
 test('a section without an address leaves the link to its list', async () => {
-  const error = jest.spyOn(console, 'error').mockImplementation(() => {});
+  expectError(/error click/);
   const own = { ...albumData, scheme: '' };
   const onClickMore = jest.fn();
   await draw({ albumData: own, onClickMore, isHeaderClickable: true });
@@ -91,7 +92,6 @@ test('a section without an address leaves the link to its list', async () => {
   expect(onClickMore).toHaveBeenCalledWith(own);
   await draw({ albumData: own });
   await fireEvent.press(screen.getAllByText('查看全部').at(-1) as never);
-  expect(error).toHaveBeenCalledWith('error click');
 });
 
 test('what is seen is reported: in its own scope, and when it comes into view', async () => {

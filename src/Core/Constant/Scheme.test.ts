@@ -1,4 +1,5 @@
 import BridgeManager from 'src/Common/BridgeManager';
+import { expectError } from 'tests/expectError';
 import { jumpToPlayer, playerScheme } from './Scheme';
 
 describe('the link into the player', () => {
@@ -20,7 +21,6 @@ describe('opening the player', () => {
     save: jest.spyOn(BridgeManager, 'saveModels'),
     tell: jest.spyOn(BridgeManager, 'onJSEvent'),
     open: jest.spyOn(BridgeManager, 'navigateToURL'),
-    log: jest.spyOn(console, 'error'),
   };
   beforeEach(() => {
     jest.resetAllMocks();
@@ -45,10 +45,10 @@ describe('opening the player', () => {
   });
 
   it('does nothing for a missing album, and says so', () => {
+    expectError(/error scheme/);
     jumpToPlayer({ albumInfo: { firstTrackId: 't1' } });
-    expect(host.log).toHaveBeenLastCalledWith('error scheme');
+    expectError(/error album data/);
     jumpToPlayer(undefined);
-    expect(host.log).toHaveBeenLastCalledWith('error album data');
     expect(host.tell).not.toHaveBeenCalled();
     expect(host.open).not.toHaveBeenCalled();
   });

@@ -3,6 +3,7 @@ import { OvChargeTimeWalletShare } from 'src/Core/protos/charge/OssReportCharge'
 import { OvCommonReport } from 'src/Core/protos/common/OssReportCommon';
 import { CommAction, OvExploreAction, OvPlayerAction, OvTopicAction } from 'src/Core/protos/reports';
 import { OvTopicActionReport } from 'src/Core/protos/topic/OssReportTopicAction';
+import { expectError } from 'tests/expectError';
 import OssReport from './OssReport';
 import OssReportInstance from './OssReportInstance';
 import { OvCommRecommendOssLog } from './OvCommRecommendOssLog';
@@ -145,7 +146,7 @@ test('a negative number takes its 64 bits, Chinese text its bytes in UTF-8', asy
 });
 
 test('after a logout the viewer is asked for again, and without one the report is dropped', async () => {
-  const complain = jest.spyOn(console, 'error').mockReturnValue();
+  expectError(/curVidAndAppVersion error 5 Error: no vid or appVersion/);
   const report = () => OvCommRecommendOssLog({ vid: 42, appVersion: '' }, {});
   await written(report);
   expect(await written(report)).toHaveLength(1);
@@ -155,7 +156,6 @@ test('after a logout the viewer is asked for again, and without one the report i
   expect(OssReportInstance).toMatchObject({ curVid: 0, curAppVersion: '' });
   phone.answer('getAppInfo', () => ({ user: { vid: 0 }, version: '5.2.0' }));
   expect(await written(report)).toEqual([]);
-  expect(complain).toHaveBeenCalledWith('curVidAndAppVersion error 5', new Error('no vid or appVersion'));
 
   phone.answer('getAppInfo', null);
   expect(await written(report)).toHaveLength(1);

@@ -1,17 +1,13 @@
 import LKStorage from 'src/Common/LKStorage';
 import NativeBridge from 'src/Common/NativeBridge';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
+import { expectError } from 'tests/expectError';
 import recommendApi from './api/api';
 import recommendTrackApi from './api/trackApi';
 import { addAlbums, turnAlbums, turnTracks } from './domain/changeBatch';
 import { modelHelper } from './domain/networkModel';
 import { reduceRecommendsState, reduceRecommendTracksState } from './store/reducers';
 
-let error: jest.SpyInstance;
-
-beforeEach(() => {
-  error = jest.spyOn(console, 'error').mockImplementation(() => {});
-});
 afterEach(() => jest.restoreAllMocks());
 
 const items = (count: number, from = 0): recommendItem[] =>
@@ -98,9 +94,8 @@ test('tracks without their author or album are left out, with the reason', () =>
   const lone = Object.freeze({ trackInfo: { authorVid: 7 }, albumId: 'x' });
   const join = (albums: { albumId: string }[]) =>
     modelHelper.combineTrackAndOtherDomain([], [lone, whole], albums, [{ vid: 7 }], '/q').recommendTrackList;
+  expectError(/^Oops ErrorDataLog, req:\/q, cannot find trackAlbumId=x /);
   expect(join([])).toEqual([whole]);
-  expect(error).toHaveBeenCalledTimes(1);
-  expect(error.mock.calls[0][0]).toMatch(/^Oops ErrorDataLog, req:\/q, cannot find trackAlbumId=x /);
   expect(join([{ albumId: 'x' }])).toHaveLength(2);
 });
 
@@ -122,6 +117,6 @@ test('what is stored comes back, and a read that fails counts as nothing', async
   expect(await recommendApi.reloadBatch(['a', '', 'b'])).toEqual({ a: { albumList: items(1) }, b: {} });
   expect(await recommendApi.reloadUpdateTime('home')).toBe(1700000000);
   jest.spyOn(LKStorage, 'getAnswer').mockRejectedValue(new Error('no store'));
+  expectError(/^\[recommendTrack\] reloadMainData fail: Error: no store/);
   expect(await recommendTrackApi.reloadBatch(['a'])).toEqual({ a: {} });
-  expect(error).toHaveBeenCalledWith('[recommendTrack] reloadMainData fail:', expect.any(Error));
 });

@@ -6,6 +6,7 @@ import {
   WebProtoType,
 } from 'src/Core/Interface/iRecommendEntity';
 import { reduceRecommendsState, reduceRecommendTracksState } from 'src/Core/Recommend/store/reducers';
+import { expectError } from 'tests/expectError';
 import type { program, recommendItem, StoreListData } from './records';
 import { modelHelper } from './StoreListModel';
 import { createSections, ItemViewTypes, type StoreListSection } from './StoreListSections';
@@ -14,11 +15,9 @@ const { kAlbum, kProgram, kTagProgram, kUserWelfare, kContinueListen, kLive } = 
 const { kCheckAll, kChangeBatch } = WebProtoType;
 
 let warn: jest.SpyInstance;
-let error: jest.SpyInstance;
 
 beforeEach(() => {
   warn = jest.spyOn(console, 'warn').mockImplementation(() => {});
-  error = jest.spyOn(console, 'error').mockImplementation(() => {});
 });
 afterEach(() => jest.restoreAllMocks());
 
@@ -87,15 +86,14 @@ test.each<[string, program, string | undefined]>([
   ['nothing to continue', { displayType: kContinueListen }, undefined],
 ])('no row for %s', (_name, section, warning) => {
   expect(rowsOf(null, section)).toEqual([]);
-  expect(error).not.toHaveBeenCalled();
   expect(warn.mock.calls.flat()).toEqual(
     warning ? [expect.stringContaining(`[StoreListSections] ${warning}`)] : [],
   );
 });
 
 test('an unknown kind of section is an error', () => {
+  expectError(/^Oops NotSupportedItem \[StoreListSections\] {"displayType":9}$/);
   expect(rowsOf({ displayType: 9 as AlbumDisplayType })).toEqual([]);
-  expect(error).toHaveBeenCalledWith('Oops NotSupportedItem [StoreListSections] {"displayType":9}');
 });
 
 test('entrances stand above sections, never alone', () => {

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import type { HostProps } from 'src/Common/hostProps';
+import { expectError } from 'tests/expectError';
 import { renderHook } from 'tests/screenTest';
 import * as Native from './NativePropsContext';
 
@@ -75,10 +76,8 @@ test('the sizes stand at the top level too, and stay the same records while noth
 });
 
 test('asks for the provider where there is none', async () => {
-  const logged = jest.spyOn(console, 'error').mockReturnValue();
+  expectError(/请在最外层添加 NativePropsProvider/);
+  expectError(/请在最外层添加 NativePropsContext/);
   await expect(renderHook(Native.useDimensionInfo)).rejects.toThrow('NativePropsProvider required');
-  expect(logged).toHaveBeenCalledWith('[NativePropsContext] 请在最外层添加 NativePropsProvider');
   await expect(renderHook(Native.useRNAppId)).rejects.toThrow('NativePropsProvider required');
-  expect(logged).toHaveBeenCalledWith('[NativePropsContext] 请在最外层添加 NativePropsContext');
-  logged.mockRestore();
 });

@@ -1,5 +1,6 @@
 import { Text } from 'react-native';
 import { PlayStatus } from 'src/Common/Interface/iPlayer';
+import { expectError } from 'tests/expectError';
 import { emit, render, renderHook } from 'tests/screenTest';
 import {
   PlayerStatusProvider,
@@ -89,6 +90,6 @@ test('before the host has answered, and after', async () => {
 });
 
 test('asks for the provider where there is none', async () => {
-  jest.spyOn(console, 'error').mockReturnValue();
+  expectError(/请在最外层添加 PlayerStatusProvider/);
   await expect(renderHook(usePlayerTimingStatus)).rejects.toThrow('PlayerStatusProvider required');
 });

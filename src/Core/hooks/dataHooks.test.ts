@@ -1,3 +1,4 @@
+import { expectError } from 'tests/expectError';
 import { act, renderHook } from 'tests/screenTest';
 import { useDataProvider } from './useDataProvider';
 import { useDelayCallback } from './useDelayCallback';
@@ -8,7 +9,7 @@ afterEach(() => {
 });
 
 test('a delayed call does not happen when what it waits for was quick', async () => {
-  const refused = jest.spyOn(console, 'error').mockReturnValue();
+  expectError(/key 不一样/);
   const showLoading = jest.fn();
   const { result, unmountAsync } = await renderHook(() => useDelayCallback('DeleteLoading'));
   const { triggerDelayFunc, resetDelay } = result.current;
@@ -23,7 +24,6 @@ test('a delayed call does not happen when what it waits for was quick', async ()
   expect(showLoading).toHaveBeenCalledTimes(1);
 
   triggerDelayFunc('Another', 300, showLoading);
-  expect(refused).toHaveBeenCalledWith('key 不一样');
   triggerDelayFunc('DeleteLoading', 300, showLoading);
   await unmountAsync();
   jest.advanceTimersByTime(1000);

@@ -1,3 +1,4 @@
+import { expectError } from 'tests/expectError';
 import { act, fireEvent, pass, render, screen } from 'tests/screenTest';
 import { ComponentContainer as AlbumDetail } from './index';
 
@@ -67,7 +68,7 @@ test('the stored copy stands in until the host has the album, and a track that n
 });
 
 test('a stored copy that breaks the page breaks it once', async () => {
-  jest.spyOn(console, 'error').mockImplementation(() => {});
+  expectError(/intro.trim is not a function/);
   phone.storage.set('albumDetail/combinedAlbumInfo_a169', { albumInfo: { albumId: 'a169', intro: {} } });
   phone.answer('selectMultiObjects', async (_params, own) => {
     await new Promise((resolve) => setTimeout(resolve, 50));

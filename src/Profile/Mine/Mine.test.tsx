@@ -1,4 +1,5 @@
 import EventBus from 'src/Common/EventBus';
+import { expectError } from 'tests/expectError';
 import { emit, fireEvent, holdRequests, pass, render, reports, screen } from 'tests/screenTest';
 import { ComponentContainer as Mine } from './index';
 
@@ -40,7 +41,7 @@ test('a store that cannot be read ends in the retry, without a request', async (
 });
 
 test('a stored record that cannot be shown gives way to the next answer', async () => {
-  jest.spyOn(console, 'error').mockReturnValue();
+  expectError(/Objects are not valid as a React child/);
   const broken = { userInfo: 1001, subscriptionInfo: { buttonText: {} } };
   phone.storage.set('NewMineInfo_1001', broken);
   const requests = holdRequests('/mine');

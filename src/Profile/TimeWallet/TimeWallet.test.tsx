@@ -1,3 +1,4 @@
+import { expectError } from 'tests/expectError';
 import { holdBack, mountScreen, requestsTo, screen, screenEvents, tap, tips } from 'tests/screenTest';
 import { ComponentContainer as Wallet } from './index';
 import { componentContainer as Journal } from './TimeWalletDetail';
@@ -90,7 +91,7 @@ test('the journal gives each amount in minutes and seconds', async () => {
 });
 
 test('a stored record that cannot be shown gives way to the next answer', async () => {
-  jest.spyOn(console, 'error').mockReturnValue();
+  expectError(/Objects are not valid as a React child/);
   const broken = { journals: [{ items: [{ message: {} }] }] };
   phone.storage.set('RN_TimeWalletList', broken);
   const release = holdBack('/timewallet/get');

@@ -1,3 +1,4 @@
+import { expectError } from 'tests/expectError';
 import { holdBack, pass, requestsTo } from 'tests/screenTest';
 import * as actions from './actions';
 import createSearchStore from './index';
@@ -129,7 +130,7 @@ describe('the history', () => {
   });
 
   test('loads although the explore feature cannot be read', async () => {
-    jest.spyOn(console, 'error').mockReturnValue();
+    expectError(/reloadData error = Error: locked/);
     phone.storage.set(HISTORY, { data: ['1'] });
     phone.answer('getItem', ({ key }, own) =>
       key.includes('feature') ? Promise.reject(new Error('locked')) : own(),

@@ -1,4 +1,5 @@
 import { IReviewType } from 'src/Core/Interface/iCommunity';
+import { expectError } from 'tests/expectError';
 import { fireEvent, render, screen } from 'tests/screenTest';
 import AttachmentAlbum from './AttachmentAlbum';
 import AttachmentTrack from './AttachmentTrack';
@@ -50,10 +51,9 @@ test('quoted words open the lyrics where they are said', async () => {
     ps: '1',
   });
 
-  const missing = jest.spyOn(console, 'error').mockReturnValue();
+  expectError(/playTrack no albumId or trackId a1 undefined/);
   await view.rerenderAsync(<AttachmentTrackPosInfo trackPosInfo={{ ...place, absTime: 0 }} albumId="a1" />);
   await fireEvent.press(screen.getByText('00:00'));
-  expect(missing).toHaveBeenCalledWith('playTrack no albumId or trackId', 'a1', undefined);
   expect(phone.calls('navigateToURL')).toHaveLength(1);
 
   for (const absTime of [-1, null]) {

@@ -1,5 +1,6 @@
 import type { Review } from 'src/Common/NativeModelManager/records';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
+import { expectError } from 'tests/expectError';
 import { fireEvent, links, render, screen } from 'tests/screenTest';
 import AlbumReviewCard from './index';
 
@@ -51,11 +52,10 @@ test('a long press offers to report', async () => {
 });
 
 test('a review that holds next to nothing', async () => {
-  const missing = jest.spyOn(console, 'error').mockReturnValue();
+  expectError(/like failed missing localId/);
   await draw({ reviewId: '', review: { content: { text: ' \n ' } }, reviewLike: null });
   expect(screen.queryByText(/认为|朋友/)).toBeNull();
   await fireEvent.press(screen.getByLabelText('赞'));
-  expect(missing).toHaveBeenCalledWith('[ReviewCard] like failed missing localId');
   expect(likes()).toEqual([]);
   expect(logAction).not.toHaveBeenCalled();
 });

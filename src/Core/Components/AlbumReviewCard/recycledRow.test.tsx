@@ -1,3 +1,4 @@
+import { expectError } from 'tests/expectError';
 import { hostViews, pass } from 'tests/screenTest';
 
 // A recycling list hands a mounted row another review. Nothing that was done to the first may pass on to it.
@@ -9,7 +10,6 @@ import AlbumReviewCard from './index';
 
 beforeEach(() => {
   jest.spyOn(console, 'log').mockReturnValue();
-  jest.spyOn(console, 'error').mockReturnValue();
 });
 afterEach(() => jest.restoreAllMocks());
 
@@ -42,6 +42,7 @@ test('a report names the review that was long-pressed', async () => {
 });
 
 test('a like that the host refused shows on no other review', async () => {
+  expectError(/like failed Error: refused/);
   phone.answer('likeModel', () => Promise.reject(new Error('refused')));
   const { rerenderAsync } = await render(row('1'));
   await fireEvent.press(screen.getByText('7'));

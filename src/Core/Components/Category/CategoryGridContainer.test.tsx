@@ -3,6 +3,7 @@ import BridgeManager from 'src/Common/BridgeManager';
 import { TitleType } from 'src/Core/AlbumInfoLayout/AlbumBlockHeader';
 import { writeItemOssLog } from 'src/Core/BusinessUtils/reports';
 import { CommAction, ItemType } from 'src/Core/protos/reports';
+import { expectError } from 'tests/expectError';
 import { fireEvent, render, screen } from 'tests/screenTest';
 import CategoryGridContainer from './CategoryGridContainer';
 import { type Category, tileColors } from './categoryTiles';
@@ -33,7 +34,7 @@ test('the block keeps whole rows', () => {
 });
 
 test('a tile opens its category, and the tap is reported even when there is nothing to open', async () => {
-  const error = jest.spyOn(console, 'error').mockImplementation(() => {});
+  expectError(/no scheme for category/);
   const navigateToURL = jest.spyOn(BridgeManager, 'navigateToURL').mockImplementation(() => {});
   const categories = [
     { categoryId: 'c1', title: '悬疑', scheme: 'orvia://category?id=1', utm: 'from=more', hints: 'h' },
@@ -49,7 +50,6 @@ test('a tile opens its category, and the tap is reported even when there is noth
   await fireEvent.press(screen.getByText('悬疑'));
   expect(navigateToURL).toHaveBeenCalledWith('orvia://category?id=1', { from: 'more' });
   await fireEvent.press(screen.getByText('科幻'));
-  expect(error).toHaveBeenCalledWith('no scheme for category');
   const { comm_action_click } = CommAction;
   expect(jest.mocked(writeItemOssLog).mock.calls).toEqual([
     [{ vid: 1, appVersion: '5' }, comm_action_click, 'c1', ItemType.category, '', '', 6, 'h', 'from=more'],

@@ -1,5 +1,6 @@
 import { DeviceEventEmitter, Platform } from 'react-native';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
+import { expectError } from 'tests/expectError';
 import { act, fireEvent, pass, render, screen } from 'tests/screenTest';
 import SharePanel, { RNShowSharePanel, ShareOtherType, type SharePanelProps, VisibleItemType } from './index';
 
@@ -68,8 +69,8 @@ test.each([
     { title: page.title, abstract: page.abstract, webpageUrl: page.webpageUrl },
   ],
 ] as const)('%s on %s hands the host what it needs', async (label, os, shareData, method, record) => {
+  if (method === 'shareOtherWebpage') expectError(/\[SharePanel\] Error: refused/);
   jest.replaceProperty(Platform, 'OS', os);
-  jest.spyOn(console, 'error').mockReturnValue();
   const didClickedShare = jest.fn(() => expect(phone.calls(method)).toEqual([]));
   await openPanel({ shareData, didClickedShare });
   await fireEvent.press(screen.getByText(label));

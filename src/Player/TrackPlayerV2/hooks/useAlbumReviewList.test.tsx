@@ -1,5 +1,6 @@
 import { NativeModelProvider } from 'src/Common/NativeModelManager';
 import { supportedTemplates } from 'src/Core/dataSchema';
+import { expectError } from 'tests/expectError';
 import { act, pass, renderHook, waitFor } from 'tests/screenTest';
 import { useAlbumReviewList } from './useAlbumReviewList';
 
@@ -131,6 +132,7 @@ test('opens on the last visit’s list, without a network too', async () => {
 });
 
 test('a second load keeps the further pages that have come before the first one', async () => {
+  expectError(/getAlbumReviewList failed Error: no network/);
   const first = await open();
   phone.serve('/review/list', () => ({ reviews: ratings([90, 80]), synckey: 5, clearAll: true }));
   await first.load();
@@ -139,7 +141,6 @@ test('a second load keeps the further pages that have come before the first one'
   phone.serve('/review/list', ({ lastRank }) =>
     lastRank === '0' ? Promise.reject(new Error('no network')) : { reviews: ratings([50]) },
   );
-  jest.spyOn(console, 'error').mockReturnValue();
   const { load, loadMore, shown } = await open();
   await load();
   await loadMore();

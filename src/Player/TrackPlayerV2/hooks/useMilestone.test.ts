@@ -1,4 +1,5 @@
 import { PlayListType, PlayStatus } from 'src/Common/Interface/iPlayer';
+import { expectError } from 'tests/expectError';
 import { act, emit, pass, renderHook } from 'tests/screenTest';
 import { MilestoneScene, MilestoneType, useMilestone } from './useMilestone';
 
@@ -87,7 +88,7 @@ test('a mark goes with its play list', async () => {
 });
 
 test('waits for its memory, and writes nothing over one that it could not read', async () => {
-  const failure = jest.spyOn(console, 'error').mockReturnValue();
+  expectError(/get local milestone error Error: busy/);
   phone.serve('/album/listendata', () => half);
   phone.storage.set(storeOf('a1'), [half]);
   phone.answer('getItem', () => Promise.reject(new Error('busy')));
@@ -96,7 +97,6 @@ test('waits for its memory, and writes nothing over one that it could not read',
   await pass(3000);
   expect(asked()).toEqual([]);
   phone.answer('getItem', null);
-  failure.mockRestore();
   await pass(1000);
   expect(asked()).toEqual([{ scene: 'prev', albumId: 'a1' }]);
   expect(card.turn).not.toHaveBeenCalled();

@@ -114,7 +114,6 @@ test('an answer for an item that the page has left changes nothing', async () =>
 });
 
 test('what plays can be paused though it could not be loaded, and is asked for again', async () => {
-  jest.spyOn(console, 'error').mockReturnValue();
   const { data, settled, follow } = await open({ albumId: 'a1', trackId: 't1001' });
   await settled();
   const next = { ...otherAlbum, playListId: 'a1', albumId: 'a1', trackId: 't1002' };

@@ -1,4 +1,5 @@
 import LKStorage from 'src/Common/LKStorage';
+import { expectError } from 'tests/expectError';
 import type { NotifyMsg } from '../domain/model';
 import { deleteNotifyById, loadMoreData, reloadAndSync, sendReadAck, syncMainData } from './actions';
 import createNotificationStore from './index';
@@ -31,7 +32,6 @@ const pageCounts = () =>
   (phone.storage.get(INDEX) as { pages: { count: number }[] }).pages.map(({ count }) => count);
 const posted = () => phone.calls('postCGI').map(({ params }) => params.params.notifIds);
 
-beforeEach(() => jest.spyOn(console, 'error').mockReturnValue());
 afterEach(() => jest.restoreAllMocks());
 
 test('a first sync makes one page, and shows it with senders and read state', async () => {
@@ -83,12 +83,14 @@ test.each([
   [201, [301], [1, 201]],
   [201, [301, 300], [202]],
 ])('a front page of %i and the new ids %j give pages of %j', async (size, ids, counts) => {
+  if (ids.includes(300)) expectError(/minimum id of new items/);
   cache(downFrom(300, size));
   await open({ synckey: 2, notifyMsgs: notices(...ids) });
   expect(pageCounts()).toEqual(counts);
 });
 
 test('an id that comes again replaces its copy and keeps its place', async () => {
+  expectError(/minimum id of new items/);
   cache([9, 5, 3]);
   const store = await open({ synckey: 2, notifyMsgs: [{ notifId: 5, type: 4 }] });
   expect(store.getState().data.items.map(({ notifId, type }) => `${notifId}:${type}`)).toEqual([
@@ -99,6 +101,7 @@ test('an id that comes again replaces its copy and keeps its place', async () =>
 });
 
 test('an old id that comes again replaces its copy on its own page, and hides no other', async () => {
+  expectError(/minimum id of new items/);
   cache(downFrom(45, 20), downFrom(25, 15), downFrom(10, 10));
   const store = await open({ synckey: 2, notifyMsgs: [46, 20, 3].map((notifId) => ({ notifId, type: 4 })) });
   await store.dispatch(loadMoreData());
@@ -138,6 +141,7 @@ test.each([0, 15, 30, 45, 60, 80, 110, 150])('a delete %i turns into a sync lose
 });
 
 test('an acknowledgement names what is new, and is repeated until one is stored', async () => {
+  expectError(/sendReadAck failed/);
   phone.storage.set(INFO, { synckey: 1, ackNotifyId: 100 });
   const shown = notices(105, 103, 100, 98);
   phone.device({ network: 'none' });
