@@ -106,15 +106,21 @@ test('the player was opened for a comment: the panel opens by itself', async () 
   expect(panel()).not.toBeNull();
 });
 
-test('for a comment of a track that arrives late, the panel opens and is reported when it can show', async () => {
-  const change = await show({ trackInfo: undefined }, { targetCommentId: 'c1' });
-  await pass(2000);
-  expect(phone.calls('osslog')).toEqual([]);
-  await change({ trackInfo: { trackId: 't1', albumId: 'a1' } });
-  await pass();
-  expect(panel()).not.toBeNull();
-  expect(phone.calls('osslog')).toHaveLength(1);
-});
+test.each([
+  ['t1', 1],
+  ['another', 0],
+])(
+  'for a comment of t1, %s arriving late, the panel opens %i times, and is reported then',
+  async (trackId, times) => {
+    const change = await show({ trackInfo: undefined }, { trackId: 't1', targetCommentId: 'c1' });
+    await pass(2000);
+    expect(phone.calls('osslog')).toEqual([]);
+    await change({ trackInfo: { trackId, albumId: 'a1' } });
+    await pass();
+    expect(panel() === null).toBe(times === 0);
+    expect(phone.calls('osslog')).toHaveLength(times);
+  },
+);
 
 test.each([
   [{ good: 10, score: 20 }, 'good', ''],

@@ -8,6 +8,7 @@ import type { BottomModalHandle } from 'src/Core/Components/BottomModal';
 import { useInitialProps } from 'src/Core/context/InitialPropsContext';
 import { useRNAppId } from 'src/Core/context/NativePropsContext';
 import { OvPlayerAction } from 'src/Core/protos/reports';
+import { sameId } from 'src/Core/utils/ids';
 import { showCommentInput } from 'src/Player/common/TrackComments/showCommentInput';
 import type { TrackPlayerProps } from '../../../../hooks/useTrackPlayerPageData';
 import useTrackPlayerOssLog from '../../../../logger/useTrackPlayerOssLog';
@@ -23,13 +24,13 @@ type PlayerCommentButtonProps = Pick<MainPlayerInteractProps, 'albumInfo' | 'tra
 
 export default function PlayerCommentButton(props: PlayerCommentButtonProps) {
   const { albumInfo, trackInfo, trackInfoExtra } = props;
-  const { targetReviewId, targetCommentId } = useInitialProps<TrackPlayerProps>();
+  const { trackId: openedTrackId, targetReviewId, targetCommentId } = useInitialProps<TrackPlayerProps>();
   const rnAppId = useRNAppId();
   const sheet = useRef<BottomModalHandle>(null);
   const report = useTrackPlayerOssLog();
   const reviewCount = trackInfoExtra?.reviewCount ?? 0;
 
-  // The panel opens by itself for the comment that the player was opened at, however late the track arrives.
+  // The panel opens by itself for the comment that the player was opened at, however late its track arrives.
   const opensForTarget = useRef(Boolean(targetReviewId || targetCommentId));
   const [hasWaited, setHasWaited] = useState(false);
   useEffect(() => {
@@ -37,12 +38,18 @@ export default function PlayerCommentButton(props: PlayerCommentButtonProps) {
     return () => clearTimeout(timer);
   }, []);
   const hasPanel = Boolean(albumInfo && trackInfo);
-  const latestReport = useLatestRef(report);
+  const latest = useLatestRef({
+    report,
+    hasMovedOn: openedTrackId && !sameId(openedTrackId, trackInfo?.trackId),
+  });
   useEffect(() => {
-    if (hasWaited && hasPanel && opensForTarget.current) {
-      opensForTarget.current = false;
+    if (!hasWaited || !hasPanel || !opensForTarget.current) {
+      return;
+    }
+    opensForTarget.current = false;
+    if (!latest.current.hasMovedOn) {
       sheet.current?.show();
-      latestReport.current(OvPlayerAction.player_action_exposure_comment_block, { comment: 1 });
+      latest.current.report(OvPlayerAction.player_action_exposure_comment_block, { comment: 1 });
     }
   }, [hasWaited, hasPanel]);
 
