@@ -1,7 +1,18 @@
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
 import { redraws, watchRedraws } from './redraws';
-import { goBack, openScreen, press, requestsTo, rest, screenOf, scrollTo, shown, write } from './steps';
+import {
+  boxOf,
+  goBack,
+  openScreen,
+  press,
+  requestsTo,
+  rest,
+  screenOf,
+  scrollTo,
+  shown,
+  write,
+} from './steps';
 
 const PLAYER = '?screen=RNTrackPlayer&props={"albumId":"a1","trackId":"t1008"}';
 const CARD = 'ViewID_ProfileTimelineCard';
@@ -37,7 +48,12 @@ journey("a reviewer's name leads to their profile, their timeline and a follow",
   const drawn = await redraws(page, () => scrollTo(page, cards(page).nth(11)));
   expect(drawn.filter((name) => firstPage.includes(name))).toEqual([]);
   expect(drawn.some((name) => name.startsWith('在听《'))).toBe(true);
-  await shown(page, '个人主页').waitFor();
+  const longName = '春'.repeat(40);
+  await page.evaluate((name) => phone.entities.put('user', [{ vid: 1058, name }]), longName);
+  const nameInBar = shown(page, '个人主页').locator('xpath=preceding-sibling::*');
+  await nameInBar.filter({ hasText: longName }).waitFor();
+  const back = await boxOf(page.getByLabel('返回').filter({ visible: true }).last());
+  expect(await boxOf(nameInBar).then(({ x }) => x)).toBeGreaterThanOrEqual(back.x + back.width);
   expect((await requestsTo(page, '/review/albumunion')).map(({ lastRank }) => lastRank === '0')).toEqual([
     true,
     false,
