@@ -11,6 +11,8 @@ interface Place {
   path?: string;
   /** The label or text of the control that leads from the screen to the place. */
   by?: string;
+  /** Typed into the search field of the screen. */
+  keyword?: string;
   content: string | RegExp;
   /** What the failure leaves on the console. */
   error?: RegExp;
@@ -96,6 +98,27 @@ const places: Record<string, Place> = {
   'the card of a user': { screen: 'RNPodcastFollowCard', props: { userVid: '1041' }, content: '阿尔斯楞' },
 };
 
+const friendSearch = { path: '/store/searchuser', keyword: '雨', content: '江南旧雨', error: /no network/ };
+
+const searches: Record<string, Place> = {
+  'the album search': {
+    screen: 'RNAlbumSelectList',
+    path: '/store/tssearch',
+    keyword: '雾港',
+    content: /^主播: 陈砚秋/,
+  },
+  'the topic search': {
+    screen: 'RNAddToTopicUtil',
+    props: { albumId: 'a169' },
+    path: '/api/v1/topic/list',
+    keyword: '雨',
+    content: '添加',
+  },
+  'the search for a friend to share with': { screen: 'RNShareSelectFriendList', ...friendSearch },
+  'the search for a speaker': { screen: 'RNRecordSpeakerInviteList', ...friendSearch },
+  'the search for listeners': { screen: 'RNRecordWatchingInviteList', ...friendSearch },
+};
+
 const setFailing = (page: Page, path: string | undefined, isFailing: boolean) =>
   page.evaluate(
     ([failing, is]) => {
@@ -108,7 +131,8 @@ const setFailing = (page: Page, path: string | undefined, isFailing: boolean) =>
     [path, isFailing] as const,
   );
 
-for (const [name, { screen, props, path, by, content, error }] of Object.entries(places)) {
+for (const [name, place] of Object.entries({ ...places, ...searches })) {
+  const { screen, props, path, by, keyword, content, error } = place;
   journey(`${name}: a failed first load can be repeated`, '?empty=1', async ({ page, expectError }) => {
     if (error) {
       expectError(error);
@@ -119,6 +143,9 @@ for (const [name, { screen, props, path, by, content, error }] of Object.entries
     if (by) {
       const control = page.getByLabel(by, { exact: true }).or(text(page, by));
       await control.filter({ visible: true }).last().click();
+    }
+    if (keyword) {
+      await page.getByRole('textbox').fill(keyword);
     }
     const retry = shown(page, '加载失败 · 重试');
     await retry.click();

@@ -22,7 +22,7 @@ journey(
     await press(page, '订阅');
     await rest(page);
     await openScreen(page, 'RNAlbumSelectList', { sessionId: 'one' });
-    await albums(page).filter({ hasText: '夜行车' }).click();
+    await albums(page).filter({ hasText: '夜行车' }).dblclick();
     await page.getByText('已选择：夜行车').waitFor();
     await picker.waitFor({ state: 'detached' });
 

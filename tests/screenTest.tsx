@@ -3,6 +3,7 @@
 
 import {
   act as actAtOnce,
+  fireEvent as fireAtOnce,
   fireEventAsync as fireEvent,
   renderAsync,
   renderHookAsync as renderHook,
@@ -75,6 +76,21 @@ export const expose = (isExposed = true) => emit({ subevent: 'ExposedPage', isEx
 export async function tap(text: string | RegExp, index = 0): Promise<void> {
   await fireEvent.press(screen.getAllByText(text)[index]);
   await pass();
+}
+
+/** Taps all of them before anybody has answered the first tap. */
+export async function tapAtOnce(targets: readonly ReactTestInstance[]): Promise<void> {
+  await act(() => {
+    for (const target of targets) {
+      fireAtOnce.press(target);
+    }
+  });
+  await pass();
+}
+
+export async function tapTwice(text: string | RegExp, index = 0): Promise<void> {
+  const target = screen.getAllByText(text)[index];
+  await tapAtOnce([target, target]);
 }
 
 /** The host's views of this type, or with such properties, on the screen or below one view; parents come first. */

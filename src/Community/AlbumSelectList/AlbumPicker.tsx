@@ -9,10 +9,10 @@ import LKRecyclerListView from 'src/Common/components/LKRecyclerListView';
 import type { Id } from 'src/Common/hostRecords';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
 import SearchBar, { type SearchBarHandle } from 'src/Core/Components/SearchBar/SearchBar';
-import SearchEmptyView from 'src/Core/Components/SearchEmptyView';
-import SearchLoadingView from 'src/Core/Components/SearchLoadingView';
+import SearchStatusView from 'src/Core/Components/SearchStatusView';
 import { ModuleName } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
+import { useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 import { sendScrollEventUnlessPulled } from 'src/Core/utils/sendScrollEvent';
 import ConfirmBar, { useConfirmBarHeight } from '../Common/ConfirmBar';
 import { selectedRows, useSelection } from '../Common/useSelection';
@@ -72,20 +72,18 @@ export default function AlbumPicker({ subscriptions, sessionId, multiSelect }: A
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new list reports no scrolling
   useEffect(() => backdrop.current?.updateVisibleWithOffset(0), [listKey]);
 
-  const answer = useCallback(
-    (records: Row[], albumIds: string[]) =>
-      BridgeManager.saveModels('albumInfo', records).then(
-        () =>
-          BridgeManager.onJSEvent({
-            rnAppId,
-            moduleName,
-            eventName: 'RNSelectedAlbum',
-            data: { sessionId, albumIds },
-          }),
-        (error) => console.log('[AlbumSelectList] saveModels failed', error),
-      ),
-    [rnAppId, sessionId],
-  );
+  // The host sends the albums to the chat partner, and a second answer would send them again.
+  const answer = useOneAtATime(async (records: Row[], albumIds: string[]) => {
+    try {
+      await BridgeManager.saveModels('albumInfo', records);
+    } catch (error) {
+      console.log('[AlbumSelectList] saveModels failed', error);
+      return false;
+    }
+    const data = { sessionId, albumIds };
+    BridgeManager.onJSEvent({ rnAppId, moduleName, eventName: 'RNSelectedAlbum', data });
+    return true;
+  });
   const answerWithOne = useCallback(
     ({ albumInfo }: Row) => albumInfo?.albumId && answer([{ albumInfo }], [albumInfo.albumId]),
     [answer],
@@ -105,11 +103,8 @@ export default function AlbumPicker({ subscriptions, sessionId, multiSelect }: A
     );
 
   const renderContent = () => {
-    if (isSearching) {
-      return <SearchLoadingView />;
-    }
-    if (keyword && results.length === 0) {
-      return <SearchEmptyView />;
+    if (isSearching || (keyword && results.length === 0)) {
+      return <SearchStatusView status={search.status} onRetry={search.retry} />;
     }
     return (
       <LKRecyclerListView<Row>

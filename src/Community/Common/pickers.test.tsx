@@ -1,4 +1,4 @@
-import { fireEvent, pass, render, screen } from 'tests/screenTest';
+import { fireEvent, pass, render, screen, tapTwice } from 'tests/screenTest';
 import { ComponentContainer as AlbumPicker } from '../AlbumSelectList';
 import { ComponentContainer as TrackPicker } from '../TrackSelectList';
 
@@ -66,6 +66,15 @@ test('an answer without items replaces stored albums, but not stored tracks', as
   await render(<TrackPicker {...page} albumId="a1" />);
   await pass();
   screen.getByText('一');
+});
+
+test('the album picker answers once, however often an album is tapped', async () => {
+  phone.serve('/subscribe/list', () => ({ items: [album('甲')] }));
+  await render(<AlbumPicker {...page} />);
+  await pass();
+  await tapTwice('甲');
+  await tapTwice('甲');
+  expect(answers()).toMatchObject([{ params: { data: { albumIds: ['甲'] } } }]);
 });
 
 test('the track picker answers and closes once, and can try again after a failed save', async () => {

@@ -8,6 +8,7 @@ import type { Id } from 'src/Common/hostRecords';
 import type { TrackEntry } from 'src/Common/NativeModelManager/records';
 import { ModuleName } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
+import { useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 import { useIsMounted } from 'src/Core/utils/async';
 import { sendScrollEventUnlessPulled } from 'src/Core/utils/sendScrollEvent';
 import ConfirmBar, { useConfirmBarHeight } from '../Common/ConfirmBar';
@@ -38,7 +39,6 @@ export default function TrackPicker({ albumId, sessionId, trackList }: TrackPick
   const [isAtTop, setIsAtTop] = useState(true);
   const list = useRef<RecyclerListHandle>(null);
   const bar = useRef<NavigationBarHandle>(null);
-  const isAnswering = useRef(false);
   const isMounted = useIsMounted();
 
   const dataProvider = useMemo(() => NO_ROWS.cloneWithRows(trackList), [trackList]);
@@ -56,24 +56,20 @@ export default function TrackPicker({ albumId, sessionId, trackList }: TrackPick
   );
 
   // Going back a second time, or after the viewer has left, would close the page below.
-  const answer = async () => {
-    if (isAnswering.current) {
-      return;
-    }
-    isAnswering.current = true;
+  const answer = useOneAtATime(async () => {
     try {
       await BridgeManager.saveModels('trackInfo', selectedRows(selected, trackList, trackIdOf));
     } catch (error) {
       console.log('[TrackSelectList] saveModels failed', error);
-      isAnswering.current = false;
-      return;
+      return false;
     }
     const data = { albumId, sessionId, trackIds: [...selected.keys()] };
     BridgeManager.onJSEvent({ rnAppId, moduleName, eventName: 'RNSelectedTrack', data });
     if (isMounted()) {
       BridgeManager.navigateBack(true, true);
     }
-  };
+    return true;
+  });
 
   return (
     <View style={styles.fill}>

@@ -13,8 +13,7 @@ import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
 import { lastSectionFooter } from 'src/Core/Components/lastSectionFooter';
 import SearchBar, { type SearchBarHandle } from 'src/Core/Components/SearchBar/SearchBar';
-import SearchEmptyView from 'src/Core/Components/SearchEmptyView';
-import SearchLoadingView from 'src/Core/Components/SearchLoadingView';
+import SearchStatusView from 'src/Core/Components/SearchStatusView';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import type { NativeChanges } from 'src/Core/hooks/useNativeChangedEvent';
 import type { RecentUsersKind } from 'src/Core/Network/userApi';
@@ -63,11 +62,8 @@ function PickerPage({
   useEffect(() => background.current?.updateVisible(false), [keyword, isSearching]);
 
   function renderList() {
-    if (isSearching) {
-      return <SearchLoadingView />;
-    }
-    if (keyword && search.users.length === 0) {
-      return <SearchEmptyView />;
+    if (isSearching || (keyword && search.users.length === 0)) {
+      return <SearchStatusView status={search.status} onRetry={search.retry} />;
     }
     const shown = keyword ? search : friends;
     const sections = keyword

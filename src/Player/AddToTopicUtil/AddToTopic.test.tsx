@@ -1,5 +1,5 @@
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
-import { act, fireEvent, pass, render, renderHook, screen, step } from 'tests/screenTest';
+import { act, fireEvent, pass, render, renderHook, screen, step, tapTwice } from 'tests/screenTest';
 import AddToTopicItem from './components/AddToTopicItem';
 import { useTopicSearch } from './useTopicSearch';
 
@@ -42,13 +42,14 @@ test.each([
         <AddToTopicItem topicTestInfo={topic} albumId="a1" />
       </NativePropsProvider>,
     );
-    for (const button of screen.getAllByText('添加')) {
-      await fireEvent.press(button);
-      await pass();
-    }
-    await act(() =>
-      phone.emit({ subevent: 'AlertSelectionEvent', rnAppId: 4, alertId: 'p&1', actionId: '1' }),
-    );
+    await tapTwice('添加', 0);
+    await tapTwice('添加', 1);
+    expect(phone.calls('showAlert')).toHaveLength(2);
+    const choice = { subevent: 'AlertSelectionEvent', rnAppId: 4, alertId: 'p&1', actionId: '1' };
+    await act(() => {
+      phone.emit(choice);
+      phone.emit(choice);
+    });
     await pass();
     expect(phone.calls('showTips')).toMatchObject([{ params: { type, message } }]);
     await fireEvent.press(screen.getAllByText('名称 雨')[0]);

@@ -6,8 +6,7 @@ import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
 import SearchBar, { type SearchBarHandle } from 'src/Core/Components/SearchBar/SearchBar';
-import SearchEmptyView from 'src/Core/Components/SearchEmptyView';
-import SearchLoadingView from 'src/Core/Components/SearchLoadingView';
+import SearchStatusView from 'src/Core/Components/SearchStatusView';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { useTopicSearch } from '../useTopicSearch';
@@ -20,7 +19,8 @@ export default function AddToTopic({ albumId }: { albumId: Id }) {
   const styles = useEStyleSheetFix(sheet);
   const darkMode = useTheme() === 'dark';
   const { rnAppId, width, navigationBarHeight } = useNativeProps();
-  const { keyword, items, status, hasMore, isLoadingMore, onChangeText, submit, loadMore } = useTopicSearch();
+  const search = useTopicSearch();
+  const { keyword, items, status, hasMore, isLoadingMore, onChangeText, submit, loadMore } = search;
   const searchBar = useRef<SearchBarHandle>(null);
   const top = navigationBarHeight + 44;
   const isIOS = Platform.OS === 'ios';
@@ -30,10 +30,8 @@ export default function AddToTopic({ albumId }: { albumId: Id }) {
   useEffect(() => searchBar.current?.updateEffectVisibleWithOffset(0), [keyword]);
 
   const body =
-    status === 'loading' ? (
-      <SearchLoadingView />
-    ) : keyword && items.length === 0 ? (
-      <SearchEmptyView />
+    status === 'loading' || (keyword && items.length === 0) ? (
+      <SearchStatusView status={status} onRetry={search.retry} />
     ) : (
       <FlatList
         contentContainerStyle={styles.list}

@@ -11,6 +11,7 @@ import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useRNAppId } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 import { isRefused } from 'src/Core/Network/isRefused';
 import { openTopicPage } from 'src/Core/TopicCard/openTopicPage';
 import { forget } from 'src/Core/utils/async';
@@ -55,7 +56,7 @@ function AddToTopicItem({ topicTestInfo: topic, albumId }: { topicTestInfo: Topi
   const options = useRef<RelationOption[]>([]);
   const alertId = String(topic.id);
 
-  const askForRelation = async () => {
+  const askForRelation = useOneAtATime(async () => {
     try {
       const data = await api.getRelations(topic);
       if (!data.options) {
@@ -73,14 +74,12 @@ function AddToTopicItem({ topicTestInfo: topic, albumId }: { topicTestInfo: Topi
     } catch (error) {
       showError(`网络失败，请重试${textOf(error)}`);
     }
-  };
+  });
+  const add = useOneAtATime((option: RelationOption | undefined) => confirmAndAdd(albumId, topic, option));
 
   useHostEvent('AlertSelectionEvent', rnAppId, (event) => {
     if (event.alertId === alertId && offered === options.current) {
-      forget(
-        confirmAndAdd(albumId, topic, options.current[Number(event.actionId)]),
-        '[AddToTopic] confirmation failed',
-      );
+      forget(add(options.current[Number(event.actionId)]), '[AddToTopic] confirmation failed');
     }
   });
 

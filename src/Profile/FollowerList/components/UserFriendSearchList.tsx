@@ -4,7 +4,6 @@
 import { useEffect, useRef } from 'react';
 import { DeviceEventEmitter, FlatList, Keyboard, Platform, View } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
-import EmptyView from 'src/Common/components/EmptyView/EmptyView';
 import { type HostProps, isSameScreen, readId, readLength } from 'src/Common/hostProps';
 import type { Id } from 'src/Common/hostRecords';
 import { NativeModelProvider } from 'src/Common/NativeModelManager';
@@ -18,8 +17,7 @@ import SearchBar, {
   type SearchBarHandle,
   SearchRightButton,
 } from 'src/Core/Components/SearchBar/SearchBar';
-import SearchEmptyView from 'src/Core/Components/SearchEmptyView';
-import SearchLoadingView from 'src/Core/Components/SearchLoadingView';
+import SearchStatusView from 'src/Core/Components/SearchStatusView';
 import { ModuleName } from 'src/Core/Constant';
 import { supportedTemplates } from 'src/Core/dataSchema';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -92,12 +90,8 @@ export default function UserFriendSearchList({
   };
 
   const renderBody = () => {
-    if (isSearching) {
-      return <SearchLoadingView />;
-    }
-    if (keyword !== '' && rows.length === 0) {
-      const failure = { buttonTitle: '加载失败 · 重试', buttonAction: search.retry };
-      return search.status === 'fail' ? <EmptyView config={failure} /> : <SearchEmptyView />;
+    if (isSearching || (keyword !== '' && rows.length === 0)) {
+      return <SearchStatusView status={isSearching ? 'loading' : search.status} onRetry={search.retry} />;
     }
     return (
       <FlatList
