@@ -110,6 +110,20 @@ describe('the form', () => {
     ]);
   });
 
+  test.each([
+    ['an error page', () => '<html>502', '申请失败，请重试'],
+    ['a failure', () => Promise.reject(new Error('请求超时')), '请求超时'],
+  ])('%s in place of the answer is told in words for the applicant', async (_, reply, message) => {
+    const { form } = await open({
+      ...filled,
+      cover: 'https://x/c',
+      certifications: { text: '我', images: [] },
+    });
+    phone.serve('/podcastreg/update', reply);
+    await settle(form.current.handleSubmitForm);
+    expect(phone.calls('showTips').at(-1)?.params.message).toBe(message);
+  });
+
   test('a required field that is emptied during an upload stops the submission', async () => {
     const { form } = await open(filled);
     phone.answer('updatePictureToByrn', ({ url }) => {

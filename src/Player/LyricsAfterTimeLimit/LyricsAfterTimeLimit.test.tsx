@@ -1,4 +1,4 @@
-import { act, fireEvent, pass, render, screen } from 'tests/screenTest';
+import { act, fireEvent, pass, render, screen, tapTwice } from 'tests/screenTest';
 import { ComponentContainer } from '.';
 import { shareFreeAlbum } from './shareFreeAlbum';
 
@@ -62,8 +62,7 @@ test.each([
 ])('the receipt %j says "%s"', async (answer, message, events) => {
   phone.serve('/album/free_recv', () => answer);
   await show([album]);
-  await fireEvent.press(screen.getByText('免费领取'));
-  await pass();
+  await tapTwice('免费领取');
   expect(phone.calls('postCGI')[0].params.params).toEqual({
     recvType: 1,
     giftId: 'g',

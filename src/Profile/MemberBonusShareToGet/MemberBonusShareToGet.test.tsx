@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { emit, mountScreen, pass, requestsTo, screen, screenEvents, tap, tips } from 'tests/screenTest';
+import { act, emit, mountScreen, pass, requestsTo, RN_APP_ID, screen, screenEvents, tap, tips } from 'tests/screenTest';
 import { ComponentContainer } from './index';
 import { shareDataOf } from './utils';
 
@@ -47,6 +47,18 @@ test('a shown advertisement is no reward yet, and a refused gift adds nothing', 
   expect(requestsTo('/gift/get')).toEqual([]);
   await emit(reward);
   expect([tips(), screenEvents('SyncTimeWalletInfo')]).toEqual([['兑换时长失败'], []]);
+});
+
+test('a reward that the host reports again adds its time once', async () => {
+  phone.serve('/gift/get', () => ({ succ: 1 }));
+  await mountScreen(ComponentContainer);
+  await tap('领取');
+  await act(() => {
+    phone.emit({ ...reward, rnAppId: RN_APP_ID });
+    phone.emit({ ...reward, rnAppId: RN_APP_ID });
+  });
+  await emit(reward);
+  expect([requestsTo('/gift/get').length, tips()]).toEqual([1, ['兑换时长成功']]);
 });
 
 test('a stored wallet stays when the server fails, and its gifts are prepared', async () => {

@@ -1,5 +1,5 @@
 import { expectError } from 'tests/expectError';
-import { holdBack, mountScreen, requestsTo, screen, screenEvents, tap, tips } from 'tests/screenTest';
+import { holdBack, mountScreen, requestsTo, screen, screenEvents, tap, tapTwice, tips } from 'tests/screenTest';
 import { ComponentContainer as Wallet } from './index';
 import { componentContainer as Journal } from './TimeWalletDetail';
 import { dayTitle } from './TimeWalletDetail/dayTitle';
@@ -11,10 +11,11 @@ beforeEach(() => {
 test.each([
   [{ succ: 0 }, '兑换时长失败', 0],
   [{ giftId: 'g' }, '兑换时长成功', 1],
-])('the exchange answer %j is told as "%s"', async (answer, tip, successes) => {
+])('a double tap exchanges once, and the answer %j is told as "%s"', async (answer, tip, successes) => {
   phone.serve('/timewallet/exchange', () => answer);
   await mountScreen(Wallet);
-  await tap('分享领取', 1);
+  await tapTwice('分享领取', 1);
+  expect(phone.calls('shareMivoWebpage')).toHaveLength(1);
   expect(requestsTo('/timewallet/exchange')).toEqual([{ source: 'weeklyexchange', idx: 1 }]);
   expect(tips()).toEqual([tip]);
   expect(screenEvents('SyncTimeWalletInfo')).toHaveLength(successes);

@@ -1,6 +1,6 @@
 // The time wallet: listening totals, today's free time, and the weekly offers.
 
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapper';
@@ -8,11 +8,11 @@ import OVMineVIPView from 'src/Common/components/OVMineVIPView';
 import { type HostProps, readId, type ScreenDimensions } from 'src/Common/hostProps';
 import type { AppInfo, Id } from 'src/Common/hostRecords';
 import { registerScreen, useMountEvent } from 'src/Common/screens';
-import { useLatestRef } from 'src/Common/useLatestRef';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import PageGround from 'src/Core/Components/PageGround';
 import { KVKey, ModuleName } from 'src/Core/Constant';
 import { useNativeChangedEvent } from 'src/Core/hooks/useNativeChangedEvent';
+import { useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 import { useTopBarBackgroundEvent } from 'src/Core/hooks/useTopBarBackgroundEvent';
 import { fetchTimeWalletInfo } from 'src/Core/TimeWallet/api';
 import { useJournalButton } from 'src/Core/TimeWallet/journalLink';
@@ -71,15 +71,13 @@ function TimeWallet(props: HostProps & { from?: string }) {
   useMountEvent(rnAppId, moduleName);
   useJournalButton(rnAppId);
 
-  const latest = useLatestRef({
-    claim: { identity: { vid: props.vid, appVersion: props.appVersion }, shareUserVid: appInfo.vid, rnAppId },
-    reload: loading.emptyViewFetch,
-  });
-  const onClaim = useCallback(async (item: WeeklyExchangeItem) => {
-    if (await claimByShare({ item, ...latest.current.claim })) {
-      latest.current.reload();
+  // Until the wallet has loaded again, the offer still looks unclaimed.
+  const onClaim = useOneAtATime(async (item: WeeklyExchangeItem) => {
+    const identity = { vid: props.vid, appVersion: props.appVersion };
+    if (await claimByShare({ item, identity, shareUserVid: appInfo.vid, rnAppId })) {
+      await loading.emptyViewFetch();
     }
-  }, []);
+  });
 
   return (
     <PageGround>

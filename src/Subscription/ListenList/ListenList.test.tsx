@@ -15,6 +15,7 @@ import {
   screen,
   screenEvents,
   tap,
+  tapTwice,
   tips,
 } from 'tests/screenTest';
 import ListenListRecommend from './components/ListenListRecommend';
@@ -154,7 +155,7 @@ test('one overlay is open at a time, stays after a refused dislike, and closes w
   await fireEvent(cards()[1], 'longPress');
   await fireEvent(cards()[0], 'longPress');
   expect(screen.getAllByText('不想听')).toHaveLength(1);
-  await tap('不想听');
+  await tapTwice('不想听');
   await pass(1000);
   expect(tips()).toEqual(['操作失败，请重试']);
   expect([screen.getByText(FIRST), screen.getByText('不想听')]).toHaveLength(2);

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import LKStorage from 'src/Common/LKStorage';
+import { useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 import { forget, useIsMounted } from 'src/Core/utils/async';
 import { showError } from 'src/Core/utils/showError';
 import ApplyPodcastApi from '../api';
@@ -33,7 +34,6 @@ export function useApplyPodcastForm({
   const [formData, setFormData] = useState(() => initialData ?? completeApplyData());
   // Setters also run after a pick or an upload, and must then change the form as it is by then.
   const latest = useRef(formData);
-  const isSubmitting = useRef(false);
   const isMounted = useIsMounted();
 
   const form: LiveForm = {
@@ -81,17 +81,18 @@ export function useApplyPodcastForm({
       }
     } catch (error) {
       console.log('[ApplyPodcast] update apply failed', error);
-      showError((error as Error | undefined)?.message || FAILED);
+      // An error page in place of the answer tells the applicant nothing.
+      const message = error instanceof SyntaxError ? '' : (error as Error | undefined)?.message;
+      showError(message || FAILED);
     }
   }
 
   const isSubmitAvaliable = isFilledIn(formData);
 
-  async function handleSubmitForm() {
-    if (!isSubmitAvaliable || isSubmitting.current) {
+  const handleSubmitForm = useOneAtATime(async () => {
+    if (!isSubmitAvaliable) {
       return;
     }
-    isSubmitting.current = true;
     BridgeManager.showTips({ type: 'loading' });
     try {
       await uploadPictures(form);
@@ -105,9 +106,8 @@ export function useApplyPodcastForm({
       console.log('[ApplyPodcast] upload images failed', error);
       showError('图片上传失败，请重试');
     }
-    isSubmitting.current = false;
     BridgeManager.hideTips();
-  }
+  });
 
   return {
     formData,

@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import LKStorage from 'src/Common/LKStorage';
+import { useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 import { hasErrorCode } from 'src/Core/Network/hasErrorCode';
 import { forget } from 'src/Core/utils/async';
 import { showError } from 'src/Core/utils/showError';
@@ -30,8 +31,6 @@ export function usePhoneValidate({ didAppear, onValidate, onChangeStatus }: Phon
   const [sendTime, setSendTime] = useState(0);
   const [isPhoneInputFocus, setPhoneInputFocus] = useState(false);
   const [isVerifyInputFocus, setVerifyInputFocus] = useState(false);
-  const isSending = useRef(false);
-  const isVerifying = useRef(false);
 
   useEffect(() => setPhoneInputFocus(didAppear), [didAppear]);
 
@@ -42,11 +41,7 @@ export function usePhoneValidate({ didAppear, onValidate, onChangeStatus }: Phon
     );
   }, []);
 
-  async function handleSendVerifyCode() {
-    if (isSending.current) {
-      return;
-    }
-    isSending.current = true;
+  const handleSendVerifyCode = useOneAtATime(async () => {
     // A field that had the focus already has not cleared its last request, and would miss the next.
     setVerifyInputFocus(false);
     try {
@@ -65,15 +60,10 @@ export function usePhoneValidate({ didAppear, onValidate, onChangeStatus }: Phon
       console.log('[ApplyPodcast] send failed', error);
       showFailure(error, SEND_FAILED);
     }
-    isSending.current = false;
     BridgeManager.hideTips();
-  }
+  });
 
-  async function handleVerifyPhone() {
-    if (isVerifying.current) {
-      return;
-    }
-    isVerifying.current = true;
+  const handleVerifyPhone = useOneAtATime(async () => {
     BridgeManager.showTips({ type: 'loading' });
     try {
       const answer = await ApplyPodcastApi.verifyPhone(phoneNumber, verifyCode);
@@ -90,8 +80,7 @@ export function usePhoneValidate({ didAppear, onValidate, onChangeStatus }: Phon
       console.log('[ApplyPodcast] validate failed', error);
       showFailure(error, VERIFY_FAILED);
     }
-    isVerifying.current = false;
-  }
+  });
 
   return {
     phoneNumber,

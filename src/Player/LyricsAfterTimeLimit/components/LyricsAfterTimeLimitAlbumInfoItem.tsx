@@ -1,9 +1,9 @@
-import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import AlbumCover from 'src/Common/components/AlbumCover/AlbumCover';
 import { ModuleName } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
+import { useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 import { isRefused } from 'src/Core/Network/isRefused';
 import { forget } from 'src/Core/utils/async';
 import { showError } from 'src/Core/utils/showError';
@@ -15,39 +15,37 @@ const COVER_SIZE = 40;
 
 export default function LyricsAfterTimeLimitAlbumInfoItem({ welfare }: { welfare: AfterLimitWelfare }) {
   const { vid, rnAppId } = useNativeProps();
-  const isReceiving = useRef(false);
   const { albumInfo, recvType } = welfare;
-  if (!albumInfo || (recvType !== ReceiveType.Directly && recvType !== ReceiveType.BySharing)) {
-    return null;
-  }
-  const { albumId, name, cover, coverBoxInfo } = albumInfo;
 
+  /** Resolves with true when the album was received. Another request would be refused, and called a failure. */
   const receive = async () => {
-    // A second request would be refused, and its tip would call the receipt a failure.
-    if (isReceiving.current) {
-      return;
-    }
-    isReceiving.current = true;
     try {
-      const answer = await obtainFreeAlbum({ ...welfare, albumId });
+      const answer = await obtainFreeAlbum({ ...welfare, albumId: albumInfo?.albumId });
       if (isRefused(answer)) {
         throw new Error(JSON.stringify(answer));
       }
       BridgeManager.showTips({ type: 'success', message: '领取专辑成功' });
       const moduleName = ModuleName.lyricsAfterTimeLimit;
       BridgeManager.onJSEvent({ rnAppId, moduleName, eventName: 'LyricsFreeAlbumRecvSuccess' });
+      return true;
     } catch (error) {
       console.log('[LyricsAfterTimeLimit] Lyrics After Time Limit failed', error);
       showError('领取专辑失败');
+      return false;
     }
-    isReceiving.current = false;
   };
 
-  const accept = async () => {
-    if (!(await BridgeManager.showGuestOrAccountLoginAlert())) {
-      await (recvType === ReceiveType.Directly ? receive() : shareFreeAlbum(welfare, vid));
+  const accept = useOneAtATime(async () => {
+    if (await BridgeManager.showGuestOrAccountLoginAlert()) {
+      return false;
     }
-  };
+    return recvType === ReceiveType.Directly ? receive() : shareFreeAlbum(welfare, vid);
+  });
+
+  if (!albumInfo || (recvType !== ReceiveType.Directly && recvType !== ReceiveType.BySharing)) {
+    return null;
+  }
+  const { albumId, name, cover, coverBoxInfo } = albumInfo;
 
   return (
     <OfferCard

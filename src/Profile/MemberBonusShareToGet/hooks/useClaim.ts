@@ -10,6 +10,7 @@ import { RNShowSharePanel, type ShareData } from 'src/Core/Components/SharePanel
 import { ModuleName } from 'src/Core/Constant';
 import { useRNAppId, useUserVid } from 'src/Core/context/NativePropsContext';
 import { useLater } from 'src/Core/hooks/useLater';
+import { useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 import type { WeeklyExchangeItem } from 'src/Core/TimeWallet/records';
 import { showError } from 'src/Core/utils/showError';
 import Api from '../api';
@@ -53,6 +54,7 @@ export function useClaim(exchangeData: ExchangeData, appVersion: string, reload:
   const modalRef = useRef<BottomModalHandle>(null);
   const isAdPreloaded = useRef(false);
   const isAdStarting = useRef(false);
+  const claimedGiftId = useRef<Id>(undefined);
   /** The offer tapped last: the sheet and the reward are about it. */
   const [item, setItem] = useState<WeeklyExchangeItem>({});
   const [shareData, setShareData] = useState<ShareData>();
@@ -121,8 +123,12 @@ export function useClaim(exchangeData: ExchangeData, appVersion: string, reload:
     }
   }
 
-  async function exchangeTime(): Promise<void> {
+  // The host may report one reward twice. Another request for the same gift would be refused, and called a failure.
+  const exchangeTime = useOneAtATime(async () => {
     const giftId = giftOf(item)?.giftId;
+    if (giftId && giftId === claimedGiftId.current) {
+      return;
+    }
     if (!giftId) {
       showError('兑换失败，请检查网络是否正常');
       return;
@@ -132,6 +138,7 @@ export function useClaim(exchangeData: ExchangeData, appVersion: string, reload:
       showError('兑换时长失败');
       return;
     }
+    claimedGiftId.current = giftId;
     BridgeManager.showTips({ type: 'success', message: '兑换时长成功' });
     reload().catch((error) => console.log('[Welfare] sync failed', error));
     BridgeManager.onJSEvent({
@@ -139,7 +146,7 @@ export function useClaim(exchangeData: ExchangeData, appVersion: string, reload:
       moduleName: ModuleName.memberBonusShareToGet,
       eventName: 'SyncTimeWalletInfo',
     });
-  }
+  });
 
   useHostEvent('AdOnReward', rnAppId, ({ scene }) => scene === AdScene && exchangeTime());
 

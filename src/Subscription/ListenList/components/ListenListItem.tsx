@@ -13,6 +13,7 @@ import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold, Scheme } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 import { CommAction } from 'src/Core/protos/reports';
 import { useLatestRequest } from 'src/Core/utils/async';
 import { sameId } from 'src/Core/utils/ids';
@@ -31,7 +32,7 @@ interface Props {
   itemIndex: number;
   /** A new map makes the card read its red dot again. */
   clickedAlbumKeys: object;
-  onClickNegativeFeedback?: (item: FlowItem) => void;
+  onClickNegativeFeedback?: (item: FlowItem) => unknown;
   onClickAlbum?: (item: FlowItem) => void;
   exposed: boolean;
   contentInsetTop: number;
@@ -75,6 +76,7 @@ function ListenListItem(props: Props) {
   const { vid, appVersion, darkMode, width, height } = useNativeProps();
   const progress = useRef<ProgressLineHandle>(null);
   const [isOverlayOpen, setIsOverlayOpen] = useState(false);
+  const dislike = useOneAtATime(() => props.onClickNegativeFeedback?.(itemData));
   const [hasDot, takeDot] = useRedDot(vid, itemData, props.clickedAlbumKeys);
 
   useEffect(() => {
@@ -216,7 +218,7 @@ function ListenListItem(props: Props) {
           </View>
           {isOverlayOpen && (
             <DislikeOverlay
-              onDislike={() => props.onClickNegativeFeedback?.(itemData)}
+              onDislike={dislike}
               onClose={() => {
                 BridgeManager.shake();
                 setIsOverlayOpen(false);
