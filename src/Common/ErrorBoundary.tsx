@@ -15,6 +15,8 @@ interface ErrorBoundaryOptions {
   moduleName?: string;
   /** Show nothing in place of the failure page. */
   hideError?: boolean;
+  /** For a part of a screen, such as a row: shown in place of the failure page until the part gets other props. */
+  fallback?: ReactNode;
 }
 
 interface State {
@@ -49,7 +51,7 @@ function errorLines(error: unknown): { title: string; stack: string[] } {
 
 export function withErrorBoundaryOptions<Props extends object>(
   Component: ComponentType<Props>,
-  { moduleName = '', hideError = false }: ErrorBoundaryOptions = {},
+  { moduleName = '', hideError = false, fallback }: ErrorBoundaryOptions = {},
 ): ComponentClass<Props> {
   return class ErrorBoundary extends ReactComponent<Props, State> {
     state: State = { hasError: false, error: null, traceId: '' };
@@ -85,6 +87,12 @@ export function withErrorBoundaryOptions<Props extends object>(
         .catch((failure) => LKLogger.error('[ErrorBoundary] no crash report', failure));
     }
 
+    componentDidUpdate(previous: Readonly<Props>): void {
+      if (fallback && this.state.hasError && previous !== this.props) {
+        this.setState({ hasError: false });
+      }
+    }
+
     renderErrorStack(): ReactNode {
       const { title, stack } = errorLines(this.state.error);
       return (
@@ -115,8 +123,8 @@ export function withErrorBoundaryOptions<Props extends object>(
       if (!this.state.hasError) {
         return <Component {...this.props} />;
       }
-      if (hideError) {
-        return <View />;
+      if (fallback || hideError) {
+        return fallback ?? <View />;
       }
       const { rnDebug } = this.props as { rnDebug?: unknown };
       return (

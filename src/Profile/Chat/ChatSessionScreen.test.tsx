@@ -1,6 +1,6 @@
 // biome-ignore lint/style/noRestrictedImports: reads the report as the host does
 import { decodeReport } from 'phone/host/reports';
-import { emit, fireEvent, pass, render, screen } from 'tests/screenTest';
+import { emit, fireEvent, pass, render, screen, tapAtOnce, tapTwice } from 'tests/screenTest';
 import { ComponentContainer as Session } from './ChatSessionScreen';
 import ChatStore from './store';
 
@@ -67,6 +67,29 @@ test.each([
   expect(reads(false)).toBe(count);
 });
 
+test('a claimed gift stays claimed, whatever a second request for it is told', async () => {
+  const answers = [{}, { status: -1 }];
+  phone.serve('/presentalbum/receive', () => answers.shift());
+  const gift = message(8, { uuid: 'gift', album, text: '送你' });
+  await open([gift, gift]);
+  await tapAtOnce(screen.getAllByText('立即领取'));
+  await wait(200);
+  expect(screen.getAllByText('马上收听')).toHaveLength(2);
+});
+
+test('a message that cannot be drawn breaks only its own row, until the host has a sound one', async () => {
+  jest.spyOn(console, 'error').mockReturnValue();
+  const track = (title: unknown) => message(4, { album, track: { trackId: 't1', title } });
+  await open([message(1, { text: '你好' }), track({}), message(2, { img: { url: 5 } })]);
+  screen.getByText(/你好/);
+  expect(screen.getAllByText('暂不支持该内容，请升级版本')).toHaveLength(1);
+  screen.getByText('加载失败');
+  phone.answer('getChatSession', () => ({ msgs: [{ _localId: 'm1', ...track('第一集') }] }));
+  await emit('SendStateChange', { type: 'chat' });
+  screen.getByText('第一集');
+  jest.restoreAllMocks();
+});
+
 test('what lacks its content is a notice, and what was deleted takes no tap', async () => {
   await open([
     ...[
@@ -115,7 +138,8 @@ test.each([
 ])('a claim answered %j says %s and leaves %s', async (answer, tip, label, stored, fetches) => {
   phone.serve('/presentalbum/receive', () => answer);
   await open([message(8, { uuid: 'gift', album, text: '送你' })]);
-  await press('立即领取', 200);
+  await tapTwice('立即领取');
+  await wait(200);
   screen.getByText(label);
   expect([tips(), phone.storage.get('/ChatSession/WelcomeNewUser/1015'), reads(true)]).toEqual([
     [`info ${tip}`],

@@ -12,7 +12,12 @@ import { useLatestRequest } from 'src/Core/utils/async';
 import { sameId } from 'src/Core/utils/ids';
 import { syncUserInfo } from './api';
 import { RECEIVE_ALBUM_SUCCEED } from './constants';
-import type { MessageRow, UpdateWelcomeDataStatus, WelcomeDataStatus } from './domain/model';
+import {
+  GiftStatus,
+  type MessageRow,
+  type UpdateWelcomeDataStatus,
+  type WelcomeDataStatus,
+} from './domain/model';
 import ChatStore, { useChatDispatch, useChatState } from './store';
 import { reloadData as reloadChatList } from './store/actions/chatList';
 import { markChatSessionRead, reloadAndFetch, reloadData, resendChatMsg } from './store/actions/chatSession';
@@ -135,7 +140,8 @@ export function useWelcomeStatus(sessionVid: number) {
 
   const updateWelcomeDataStatus = useCallback<UpdateWelcomeDataStatus>(
     (uuid, status) => {
-      if (uuid && status) {
+      // A claimed gift stays claimed: the answer to a second request for it is that the limit has been reached.
+      if (uuid && status && held.current[uuid] !== GiftStatus.Claimed) {
         hold({ ...held.current, [uuid]: status });
         WelcomeNewUserStore.saveData(sessionVid, held.current);
       }

@@ -37,6 +37,13 @@ test('a tap shows all pictures, with the thumbnails that there are', async () =>
   screen.getByLabelText('图片 2');
 });
 
+test('a picture whose address is no text counts as one without an address', async () => {
+  const broken = [{ url: { sea: 1 } }, { url: 5 }] as object[];
+  await render(<AttachmentPictureGrid pictures={[...broken, ...pictures]} width={343} />);
+  await fireEvent.press(screen.getByLabelText('图片 3'));
+  expect(phone.calls('previewImages')[0].params.urls.slice(0, 3)).toEqual(['', '', photo]);
+});
+
 test.each([
   ['upright', 375, 812],
   ['on its side', 812, 375],

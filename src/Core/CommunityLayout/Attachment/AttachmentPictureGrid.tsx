@@ -10,7 +10,7 @@ import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { layOutPictures, ratioOf } from './utils/pictureLayout';
-import { getPictureThumbnail, isGif } from './utils/pictureUtils';
+import { addressOf, getPictureThumbnail, isGif } from './utils/pictureUtils';
 
 interface AttachmentPictureGridProps {
   pictures: readonly (Picture | null)[];
@@ -47,7 +47,7 @@ function AttachmentPictureGrid({
   const images = useRef<(LKImage | null)[]>([]);
   const pictures = withoutNulls(given);
   const { columns, gap, cellWidth, cellHeight, width: gridWidth } = layOutPictures(pictures, width);
-  const addresses = pictures.map(({ url }) => (url ? BusinessUtils.fixLocalImageUrl(url) : ''));
+  const addresses = pictures.map(addressOf).map((url) => url && BusinessUtils.fixLocalImageUrl(url));
   const thumbnails = addresses.map((address) => getPictureThumbnail(address, cellWidth, cellHeight));
   if (failures.attachmentKey !== attachmentKey) {
     setFailures({ attachmentKey, places: [] });

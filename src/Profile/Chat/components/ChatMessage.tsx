@@ -1,7 +1,9 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
+import { withErrorBoundaryOptions } from 'src/Common/ErrorBoundary';
 import type { AppInfo, Id } from 'src/Common/hostRecords';
+import { ModuleName } from 'src/Core/Constant';
 import { useContainerWidth } from 'src/Core/hooks/useContainerWidth';
 import { sameId } from 'src/Core/utils/ids';
 import {
@@ -102,6 +104,12 @@ function messageContent(row: MessageRow, props: ChatMessageProps): ReactNode {
   ) : null;
 }
 
+const unsupported = (
+  <NotifyMessageContainer>
+    <ChatMessageNotify>{UNSUPPORTED}</ChatMessageNotify>
+  </NotifyMessageContainer>
+);
+
 function ChatMessage(props: ChatMessageProps) {
   const { message } = props;
   // Pictures and bubbles are measured by the container's width.
@@ -109,15 +117,14 @@ function ChatMessage(props: ChatMessageProps) {
   const isMessage = message.type === IUIChatMessageType.NormalData;
   return (
     <View style={styles.row} testID={isMessage ? 'ViewID_ChatMessage' : undefined}>
-      {(isMessage && messageContent(message, props)) || (
-        <NotifyMessageContainer>
-          {typeof message.data === 'number' ? (
+      {(isMessage && messageContent(message, props)) ||
+        (typeof message.data === 'number' ? (
+          <NotifyMessageContainer>
             <ChatMessageTime time={message.data} />
-          ) : (
-            <ChatMessageNotify>{UNSUPPORTED}</ChatMessageNotify>
-          )}
-        </NotifyMessageContainer>
-      )}
+          </NotifyMessageContainer>
+        ) : (
+          unsupported
+        ))}
     </View>
   );
 }
@@ -128,7 +135,13 @@ function inputsOf({ message, chatSessionData, welcomeDataStatus, ...others }: Ch
   return [message.data, chatSessionData?.user, uuid && welcomeDataStatus[uuid], ...Object.values(others)];
 }
 
-export default memo(ChatMessage, (before, after) => {
+/** A message that cannot be drawn must not take the conversation with it. */
+const SafeMessage = withErrorBoundaryOptions(ChatMessage, {
+  moduleName: ModuleName.chatSession,
+  fallback: unsupported,
+});
+
+export default memo(SafeMessage, (before, after) => {
   const held = inputsOf(before);
   return inputsOf(after).every((input, index) => input === held[index]);
 });

@@ -8,9 +8,9 @@ const sentAt = (createtime: number, uuid?: string): IChatMessage => ({
   content: { createtime, content: uuid ? { uuid } : undefined },
 });
 
-test('a time stands before the first message and after a gap of five minutes', () => {
-  const rows = buildMessageRows([sentAt(0, 'a'), sentAt(299, 'b'), sentAt(599, 'c'), sentAt(100)]);
-  expect(rows.map(rowKey)).toEqual(['0', 'a', 'b', '599', 'c', 'local100']);
+test('a time stands before the first message and after a gap of five minutes, and no key repeats', () => {
+  const rows = buildMessageRows([sentAt(0, 'a'), sentAt(299, 'b'), sentAt(599, 'a'), sentAt(100)]);
+  expect(rows.map(rowKey)).toEqual(['0', 'a', 'b', '599', 'a_1', 'local100']);
 });
 
 test('conversations are sorted in a copy, those without messages last', () => {

@@ -76,11 +76,13 @@ export interface ChatSessionList {
 
 export interface MessageRow {
   type: IUIChatMessageType.NormalData;
+  key: string;
   data: IChatMessage;
 }
 
 interface TimeRow {
   type: IUIChatMessageType.Time;
+  key: string;
   /** The time of the message below, in seconds. */
   data: number | undefined;
 }

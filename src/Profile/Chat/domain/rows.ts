@@ -1,3 +1,4 @@
+import type { Id } from 'src/Common/hostRecords';
 import { type IChatMessage, type IChatSession, type IUIChatMessage, IUIChatMessageType } from './model';
 
 /** Seconds between two messages from which the later one gets a time row. */
@@ -7,19 +8,26 @@ const timeOf = (message: IChatMessage | undefined) => message?.content?.createti
 
 /** Oldest first, like the messages. */
 export function buildMessageRows(msgs: readonly IChatMessage[] = []): IUIChatMessage[] {
+  const uses = new Map<string, number>();
+  /** Two messages may have the same name, but rows with the same key would stay in the list after they have gone. */
+  const keyFrom = (name: Id | undefined) => {
+    const text = String(name);
+    const earlier = uses.get(text) ?? 0;
+    uses.set(text, earlier + 1);
+    return earlier > 0 ? `${text}_${earlier}` : text;
+  };
+
   return msgs.flatMap((message, index): IUIChatMessage[] => {
-    const row = { type: IUIChatMessageType.NormalData, data: message } as const;
+    const time = message.content?.createtime;
     const showsTime = index === 0 || timeOf(message) - timeOf(msgs[index - 1]) >= TIME_GAP;
-    return showsTime ? [{ type: IUIChatMessageType.Time, data: message.content?.createtime }, row] : [row];
+    const timeRow = showsTime && { type: IUIChatMessageType.Time as const, key: keyFrom(time), data: time };
+    const key = keyFrom(message.content?.content?.uuid || message._localId);
+    const row = { type: IUIChatMessageType.NormalData as const, key, data: message };
+    return timeRow ? [timeRow, row] : [row];
   });
 }
 
-export function rowKey(row: IUIChatMessage): string {
-  if (row.type === IUIChatMessageType.Time) {
-    return String(row.data);
-  }
-  return String(row.data.content?.content?.uuid || row.data._localId);
-}
+export const rowKey = ({ key }: IUIChatMessage): string => key;
 
 /** A copy with the conversation of the latest message first. */
 export const newestFirst = (sessions: readonly IChatSession[]): IChatSession[] =>

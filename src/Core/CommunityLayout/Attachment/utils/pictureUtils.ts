@@ -1,6 +1,9 @@
 import { PixelRatio } from 'react-native';
 import settings from 'src/settings';
 
+/** Empty without one. A host or server may send something else than a text, which counts as none. */
+export const addressOf = ({ url }: { url?: unknown }): string => (typeof url === 'string' ? url : '');
+
 export const isGif = (address: string): boolean => address.endsWith('.gif');
 
 /** The address of a thumbnail for a cell of this size in points. Only pictures on our picture host have thumbnails. */

@@ -6,7 +6,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
-import { getPictureThumbnail } from 'src/Core/CommunityLayout/Attachment/utils/pictureUtils';
+import { addressOf, getPictureThumbnail } from 'src/Core/CommunityLayout/Attachment/utils/pictureUtils';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import type { ChatPicture } from '../../domain/model';
 import { PICTURE_MARGIN, pictureSize } from '../../domain/pictureSize';
@@ -28,7 +28,7 @@ export default function ChatMessageImage({ darkMode, picture, uuid, width }: Pro
   // A re-read keeps an unchanged record, so the next read of the conversation has to start the new attempt itself.
   useEffect(() => failed && ChatStore.subscribe(() => setFailed(undefined)), [failed]);
   const size = pictureSize(picture, width);
-  const { url } = picture;
+  const url = addressOf(picture);
 
   if (!url || failed === picture) {
     return (

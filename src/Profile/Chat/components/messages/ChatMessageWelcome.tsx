@@ -10,6 +10,7 @@ import { albumAuthorString } from 'src/Core/BusinessUtils/albumLines';
 import { FontWeightBold } from 'src/Core/Constant';
 import { jumpToPlayer } from 'src/Core/Constant/Scheme';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 import { receiveAlbum } from '../../api';
 import { RECEIVE_ALBUM_SUCCEED } from '../../constants';
 import { GiftStatus, type UpdateWelcomeDataStatus } from '../../domain/model';
@@ -55,6 +56,7 @@ async function claim({ uuid, senderVid, albumInfo: { albumId }, updateWelcomeDat
 function ClaimButton(props: Props) {
   const styles = useEStyleSheetFix(sheet);
   const { welcomeDataStatus, albumInfo } = props;
+  const claimOnce = useOneAtATime(() => claim(props));
   if (welcomeDataStatus === GiftStatus.LimitReached) {
     // A plain view, so that its taps reach the card.
     return (
@@ -69,7 +71,7 @@ function ClaimButton(props: Props) {
       style={styles.button}
       activeOpacity={0.7}
       accessibilityRole="button"
-      onPress={() => (isClaimed ? jumpToPlayer({ albumInfo }, {}) : claim(props))}
+      onPress={() => (isClaimed ? jumpToPlayer({ albumInfo }, {}) : claimOnce())}
     >
       <LKText style={styles.buttonText}>{isClaimed ? '马上收听' : '立即领取'}</LKText>
     </CustomTouchable>
