@@ -8,7 +8,7 @@ module.exports = {
     '^(src|phone|assets|tests)/(.*)$': '<rootDir>/$1/$2',
   },
   transformIgnorePatterns: [
-    'node_modules/(?!((jest-)?react-native[^/]*|@react-native[^/]*|immer|react-redux|@reduxjs/toolkit|reselect|redux|redux-thunk|recyclerlistview)/)',
+    'node_modules/(?!((jest-)?react-native[^/]*|@react-native[^/]*|immer|react-redux|@reduxjs/toolkit|reselect|redux|redux-thunk|recyclerlistview|@sentry)/)',
   ],
   setupFilesAfterEnv: ['<rootDir>/tests/setUp.ts'],
   // The first test of a file also waits for everything it loads to be compiled.

@@ -8,6 +8,9 @@ export function startCrashService(release: string): CrashService {
     dsn: Platform.OS === 'ios' ? settings.crashEndpoint.ios : settings.crashEndpoint.other,
     release,
     ignoreErrors: ignoredTexts,
+    // The console's last lines hold what the viewer has searched for, and links with names and ids.
+    // The console's last lines hold what the viewer has searched for, and links with names and ids.
+    beforeBreadcrumb: (breadcrumb) => (breadcrumb.category === 'console' ? null : breadcrumb),
     enableNative: true,
     enableNativeCrashHandling: false,
     enableNativeNagger: false,
