@@ -7,7 +7,7 @@ import { fontFile, fontFiles, textsHaveChanged } from '../../phone/fonts/fonts.m
 import { explain } from '../bundler/errors.mjs';
 import { startMetro } from '../bundler/metro.mjs';
 import { cacheFolder, root } from '../root.mjs';
-import { fileAt, sendFile, sendText } from '../web/files.mjs';
+import { fileAt, pathOf, sendFile, sendText } from '../web/files.mjs';
 import { PAGES, pageText } from '../web/pages.mjs';
 import { devBundles } from './bundles.mjs';
 
@@ -101,7 +101,7 @@ export async function startDevServer({ port }) {
   tellChanges(await metro.watcher(), bundles, pages);
 
   const server = createServer((request, response) => {
-    const { pathname } = new URL(request.url, 'http://phone');
+    const pathname = pathOf(request);
     const script = SCRIPT.exec(pathname);
     const page = PAGES[pathname];
     const font = fontFiles.find((name) => pathname === `/fonts/${name}`);

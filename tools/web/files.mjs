@@ -22,6 +22,9 @@ const TYPES = {
 /** The media type of a file, or of an extension such as ".js". */
 const typeOf = (name) => TYPES[path.extname(name) || name] ?? 'application/octet-stream';
 
+/** The path that is asked for. `URL` throws for some that anybody can send, such as "//". */
+export const pathOf = (request) => request.url.split('?', 1)[0];
+
 /** The file that an address path names below `folder`, or null. Never one outside of it. */
 export function fileAt(folder, addressPath) {
   let name;

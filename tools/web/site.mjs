@@ -1,7 +1,7 @@
 // A plain file server for what is built.
 
 import { createServer } from 'node:http';
-import { fileAt, sendFile, sendText } from './files.mjs';
+import { fileAt, pathOf, sendFile, sendText } from './files.mjs';
 
 /** Some folder of some server: what is built must work wherever it is put. */
 const PLACE = '/some/place';
@@ -9,7 +9,7 @@ const PLACE = '/some/place';
 /** Serves the first file found in any of the folders. */
 export async function serveFolders(folders) {
   const server = createServer((request, response) => {
-    const { pathname } = new URL(request.url, 'http://phone');
+    const pathname = pathOf(request);
     const name = pathname.startsWith(`${PLACE}/`) && pathname.slice(PLACE.length);
     const file = name && folders.map((folder) => fileAt(folder, name)).find(Boolean);
     if (file) {

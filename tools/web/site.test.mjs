@@ -1,0 +1,15 @@
+/** @jest-environment node */
+import { request } from 'node:http';
+import { serveFolders } from './site.mjs';
+
+test.each(['//', '*', '/%'])('a request for %s ends no server', async (path) => {
+  const site = await serveFolders([]);
+  const { port } = new URL(site.address);
+  const status = await new Promise((resolve, reject) =>
+    request({ port, path }, (response) => resolve(response.statusCode))
+      .on('error', reject)
+      .end(),
+  );
+  await site.end();
+  expect(status).toBe(404);
+});
