@@ -129,6 +129,7 @@ test.each([
   [narrated, { onlyBookAuthor: true }, ''],
   [{ authorName: '阿木', isFamousAuthor: 1, sourceAuthors: [{ name: '林溪' }] }, {}, '主播: 阿木'],
   [machine, {}, 'AI朗读'],
+  [{ bookAuthorSeg: [{ name: 1984 as never }] }, {}, '原著: 1984'],
 ])('authors of %j with %j: "%s"', (album, options, text) => {
   expect(BusinessUtils.albumAuthorString(album, options)).toBe(text);
 });

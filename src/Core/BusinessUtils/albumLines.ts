@@ -22,9 +22,10 @@ const updateStatus: Record<string, string> = {
   5: '月更',
 };
 
-const joinNames = (people: Maybe<{ name?: string }[]>) =>
+/** A name may come as a number. */
+const joinNames = (people: Maybe<{ name?: string | number }[]>) =>
   withoutNulls(people)
-    .map(({ name }) => name?.trim())
+    .map(({ name }) => String(name ?? '').trim())
     .filter(Boolean)
     .join(' ');
 

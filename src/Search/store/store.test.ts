@@ -49,6 +49,19 @@ test('late answers bring neither their rows nor their tabs to another keyword', 
   expect([tabs(), tab(2).searchResult?.results?.length, tab(2).isLoadingMore]).toEqual([[0, 2], 4, false]);
 });
 
+test.each([undefined, [], [null]])(
+  'an answer with the tabs %j has failed, and is asked for again',
+  async (tabs) => {
+    const { run, getState } = open();
+    phone.serve(PATH, async (_, own) => ({ ...(await own()), tabs }));
+    await run(actions.search('雨', 0, true));
+    expect(getScreenStatus(getState())).toBe('fail');
+    phone.serve(PATH, null);
+    await run(actions.search('雨', 0, true));
+    expect(getScreenStatus(getState())).toBe('idle');
+  },
+);
+
 test('a keyword that a tab still holds is searched again over a failure', async () => {
   const { run, getState, tabs } = open();
   await run(actions.search('雨', 0, true));

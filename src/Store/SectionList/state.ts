@@ -17,6 +17,7 @@ import {
 } from 'src/Core/Recommend/store/reducers';
 import type { program, StoreListData } from 'src/Core/RecommendListSections/records';
 import { modelHelper } from 'src/Core/RecommendListSections/StoreListModel';
+import { createSections } from 'src/Core/RecommendListSections/StoreListSections';
 
 export interface SectionListState<Data extends StoreListData = StoreListData> {
   data: Data;
@@ -48,6 +49,15 @@ export const emptyListState = {
   mainLoadingStatus: 'idle',
   updateTime: 0,
 } as const;
+
+/**
+ * For the next request of the list. Without anything to show it is 0, which asks for everything: the server would only
+ * say that nothing has changed, and the list would stay empty.
+ */
+export function heldSynckey({ data, recommends, recommendTracks }: SectionListState): number {
+  const sections = createSections(data.program, [], data.users, data.albums, recommends, recommendTracks);
+  return sections.length > 0 ? (data.synckey ?? 0) : 0;
+}
 
 /** `prefix` names the screen in the action types. */
 export const createListActions = (prefix: string) => ({

@@ -1,6 +1,20 @@
 import { StyleSheet } from 'react-native';
-import { emit, hostViews, mountScreen } from 'tests/screenTest';
+import { ComponentContainer as Channel } from 'src/Store/StoreLiteList';
+import { emit, hostViews, mountScreen, requestsTo } from 'tests/screenTest';
 import { ComponentContainer } from '.';
+
+test.each([
+  ['/store/list', '/store/list/StoreSimpleList', ComponentContainer],
+  ['/store/litelist', 'store/litelist_podcast', Channel],
+])('%s is asked for everything while nothing of the stored list can be shown', async (path, key, Screen) => {
+  phone.storage.set(key, { synckey: 5, program: [{ id: 'empty', displayType: 1 }], users: [], albums: [] });
+  phone.serve(path, async ({ synckey }, own) =>
+    synckey === 5 ? { synckey } : { ...(await own()), synckey: 5 },
+  );
+  await mountScreen(Screen, { id: 'podcast' });
+  expect(screen.queryByText('暂无内容')).toBeNull();
+  expect(requestsTo(path)).toMatchObject([{ synckey: 0 }]);
+});
 
 test("the first row stays right below the host's bar when the phone is turned", async () => {
   await mountScreen(ComponentContainer);

@@ -4,6 +4,7 @@
 // another. Never wait for the server inside `inTurn`: every other operation would wait too.
 
 import LKStorage from 'src/Common/LKStorage';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import type { DeletionMark, NotificationChanges } from '../api';
 import {
   type ListData,
@@ -31,24 +32,34 @@ function inTurn<Result>(operation: () => Promise<Result>): Promise<Result> {
   return result;
 }
 
-const readIndex = async (): Promise<Pages> =>
-  (await LKStorage.getAnswer<{ pages?: Pages }>(INDEX_KEY))?.pages ?? [];
+/** Nothing when there is no index. One of another form counts as none, or it would shut the list for good. */
+async function readStoredIndex(): Promise<Pages | undefined> {
+  const pages = (await LKStorage.getAnswer<{ pages?: Pages }>(INDEX_KEY))?.pages;
+  const isIndex = Array.isArray(pages) && pages.every((page) => typeof page?.maxNotifyId === 'number');
+  return isIndex ? pages : undefined;
+}
+
+const readIndex = async (): Promise<Pages> => (await readStoredIndex()) ?? [];
 
 const writeIndex = (pages: Pages) => LKStorage.setObject(INDEX_KEY, { pages });
 
 async function readBody(page: NotificationPage): Promise<NotificationPageBody> {
   const stored = await LKStorage.getAnswer<Partial<NotificationPageBody>>(bodyKey(page));
-  const items = stored?.items ?? [];
+  const items = withoutNulls(stored?.items);
   if (items.length !== page.count) {
     logInfo('[actions] page index corrupted id:', page.id, 'expected:', page.count, 'actual:', items.length);
   }
-  return { items, users: stored?.users ?? [] };
+  if (!Array.isArray(stored?.items)) {
+    // Without an index the next sync asks for everything again.
+    await LKStorage.removeObject(INDEX_KEY);
+  }
+  return { items, users: withoutNulls(stored?.users) };
 }
 
 async function readInfo(): Promise<NotificationSyncInfo> {
   const stored = await LKStorage.getObject<Partial<NotificationSyncInfo>>(INFO_KEY).catch(() => null);
   // Dropped pages come back only when the server is asked for everything.
-  const hasPages = Boolean(await LKStorage.getObject(INDEX_KEY));
+  const hasPages = Boolean(await readStoredIndex());
   return { synckey: (hasPages && stored?.synckey) || 0, ackNotifyId: stored?.ackNotifyId ?? 0 };
 }
 

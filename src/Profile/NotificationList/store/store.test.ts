@@ -49,10 +49,17 @@ test('a first sync makes one page, and shows it with senders and read state', as
   expect(JSON.stringify(phone.storage.get(`${INDEX}-3`))).not.toMatch(/replier|hasRead/);
 });
 
-test('a cache without its pages is filled anew', async () => {
-  phone.storage.set(INFO, { synckey: 1, ackNotifyId: 0 });
-  await open();
+test.each<[string, string, unknown]>([
+  ['no index', INDEX, null],
+  ['an index of another form', INDEX, { pages: { 5: {} } }],
+  ['an index with broken pages', INDEX, { pages: [null] }],
+  ['a page without notifications', `${INDEX}-5`, { items: 5 }],
+])('a cache with %s is filled anew', async (_, key, broken) => {
+  cache([9, 5]);
+  phone.storage.set(key, broken);
+  const store = await open({ synckey: 2, notifyMsgs: notices(9, 5) });
   expect(phone.calls('getCGI')[0].params.params).toEqual({ synckey: 0 });
+  expect(store.ids()).toEqual([9, 5]);
 });
 
 test('everything is asked for only once, also when there are no notifications', async () => {

@@ -6,6 +6,7 @@ import { readStored } from 'src/Core/Recommend/api/storedPages';
 import type { StoreListData } from 'src/Core/RecommendListSections/records';
 import { forget } from 'src/Core/utils/async';
 import { askForRelatedSection } from 'src/Store/SectionList/relatedRequest';
+import { heldSynckey, type SectionListState } from 'src/Store/SectionList/state';
 
 /** Who has mounted the list. Without a parent it is in its discover mode. */
 export type ParentPage = 'StoreSimpleList' | 'Search' | undefined;
@@ -47,8 +48,8 @@ export default {
     if (answer) store(listKey(parentPage), answer);
   },
 
-  calcCGIParams: ({ data }: { data: StoreListData }, albumCount: number, utm?: string) => ({
-    synckey: data.synckey ?? 0,
+  calcCGIParams: (state: SectionListState, albumCount: number, utm?: string) => ({
+    synckey: heldSynckey(state),
     utm_source: utm || UtmSource.explore,
     albumCount,
     trackCount: 10,

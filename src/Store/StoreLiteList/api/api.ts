@@ -4,7 +4,9 @@ import { UtmSource } from 'src/Core/Constant';
 import { readStored } from 'src/Core/Recommend/api/storedPages';
 import { forget } from 'src/Core/utils/async';
 import { askForRelatedSection } from 'src/Store/SectionList/relatedRequest';
+import { heldSynckey } from 'src/Store/SectionList/state';
 import type { ChannelCategories, ListId, LiteListData } from '../domain/networkModel';
+import type { LiteListState } from '../store/state';
 
 const LIST = 'store/litelist';
 const CATEGORIES = 'store/litelist/categorylist_';
@@ -27,9 +29,9 @@ export default {
   sync: (params: object) => BridgeManager.getCGI<LiteListData | null>('/store/litelist', params),
   save: (data: LiteListData | null, listId: ListId) => write(LIST, listId, data),
 
-  calcCGIParams: ({ id }: ListId, { data }: { data: LiteListData }, albumCount: number, trackCount = 10) => ({
+  calcCGIParams: ({ id }: ListId, state: LiteListState, albumCount: number, trackCount = 10) => ({
     id,
-    synckey: data.synckey ?? 0,
+    synckey: heldSynckey(state),
     albumCount,
     trackCount,
     utm_source: UtmSource.subStore,

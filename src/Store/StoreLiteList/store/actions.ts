@@ -51,13 +51,14 @@ async function newCategories(
   listId: ListId,
   held: ChannelCategories,
 ): Promise<ChannelCategories | undefined> {
+  const synckey = held.categoryList?.length ? (held.synckey ?? 0) : 0;
   try {
     const answer = await api.syncCategories({
       id: listId.id,
-      synckey: held.synckey ?? 0,
+      synckey,
       utm_source: UtmSource.subStore,
     });
-    if (!answer || (answer.synckey && answer.synckey === held.synckey)) return undefined;
+    if (!answer || (answer.synckey && answer.synckey === synckey)) return undefined;
     api.saveCategories(answer, listId);
     return answer;
   } catch (error) {
