@@ -120,7 +120,7 @@ describe('the form', () => {
       certifications: { text: '我', images: [] },
     });
     phone.serve('/podcastreg/update', reply);
-    await settle(form.current.handleSubmitForm);
+    await step(form.current.handleSubmitForm);
     expect(phone.calls('showTips').at(-1)?.params.message).toBe(message);
   });
 

@@ -73,7 +73,7 @@ test('a claimed gift stays claimed, whatever a second request for it is told', a
   const gift = message(8, { uuid: 'gift', album, text: '送你' });
   await open([gift, gift]);
   await tapAtOnce(screen.getAllByText('立即领取'));
-  await wait(200);
+  await pass(200);
   expect(screen.getAllByText('马上收听')).toHaveLength(2);
 });
 
@@ -85,7 +85,7 @@ test('a message that cannot be drawn breaks only its own row, until the host has
   expect(screen.getAllByText('暂不支持该内容，请升级版本')).toHaveLength(1);
   screen.getByText('加载失败');
   phone.answer('getChatSession', () => ({ msgs: [{ _localId: 'm1', ...track('第一集') }] }));
-  await emit('SendStateChange', { type: 'chat' });
+  await emit({ subevent: 'SendStateChange', type: 'chat' });
   screen.getByText('第一集');
   jest.restoreAllMocks();
 });
@@ -139,7 +139,7 @@ test.each([
   phone.serve('/presentalbum/receive', () => answer);
   await open([message(8, { uuid: 'gift', album, text: '送你' })]);
   await tapTwice('立即领取');
-  await wait(200);
+  await pass(200);
   screen.getByText(label);
   expect([tips(), phone.storage.get('/ChatSession/WelcomeNewUser/1015'), reads(true)]).toEqual([
     [`info ${tip}`],

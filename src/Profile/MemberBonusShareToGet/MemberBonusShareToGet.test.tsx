@@ -1,5 +1,16 @@
 import { Platform } from 'react-native';
-import { act, emit, mountScreen, pass, requestsTo, RN_APP_ID, screen, screenEvents, tap, tips } from 'tests/screenTest';
+import {
+  act,
+  emit,
+  mountScreen,
+  pass,
+  RN_APP_ID,
+  requestsTo,
+  screen,
+  screenEvents,
+  tap,
+  tips,
+} from 'tests/screenTest';
 import { ComponentContainer } from './index';
 import { shareDataOf } from './utils';
 

@@ -1,5 +1,14 @@
 import { expectError } from 'tests/expectError';
-import { holdBack, mountScreen, requestsTo, screen, screenEvents, tap, tapTwice, tips } from 'tests/screenTest';
+import {
+  holdBack,
+  mountScreen,
+  requestsTo,
+  screen,
+  screenEvents,
+  tap,
+  tapTwice,
+  tips,
+} from 'tests/screenTest';
 import { ComponentContainer as Wallet } from './index';
 import { componentContainer as Journal } from './TimeWalletDetail';
 import { dayTitle } from './TimeWalletDetail/dayTitle';

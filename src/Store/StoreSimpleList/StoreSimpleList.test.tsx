@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { ComponentContainer as Channel } from 'src/Store/StoreLiteList';
-import { emit, hostViews, mountScreen, requestsTo } from 'tests/screenTest';
+import { emit, hostViews, mountScreen, requestsTo, screen } from 'tests/screenTest';
 import { ComponentContainer } from '.';
 
 test.each([
