@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { journey } from './journey';
 import { byFinger, byMouse } from './pointer';
 import { redraws, watchRedraws } from './redraws';
-import { goBack, openScreen, repeatUntil, requestsTo, rest, screenOf, shown, tip } from './steps';
+import { goBack, openScreen, repeatUntil, requestsTo, rest, screenOf, shown, text, tip } from './steps';
 
 const FEED = '?screen=RNSampleExplore';
 
@@ -85,6 +85,11 @@ for (const os of ['ios', 'android']) {
         const [left, right] = await measure(page, 'scrollHeight');
         return Math.abs(left - right) <= 1;
       });
+
+      await page.evaluate(() => phone.device({ network: 'good' }));
+      const askedBefore = (await asked(page)).length;
+      await byFinger(page, [90, 400], [90, 440]);
+      await repeatUntil(page, async () => (await asked(page)).length > askedBefore);
     },
     { hasTouch: true },
   );
@@ -133,6 +138,16 @@ journey(
     await byMouse(page, [280, 260], [280, 640]);
     await page.getByText('数据加载失败').waitFor();
     await shown(page, '#本周精选').waitFor();
+
+    await page.setViewportSize({ width: 360, height: 780 });
+    const unit = text(page, '次收听').first();
+    await unit.waitFor();
+    await rest(page);
+    const belowItsNumber = await unit.evaluate(
+      (view) =>
+        view.getBoundingClientRect().top - (view.previousElementSibling?.getBoundingClientRect().top ?? 0),
+    );
+    expect(belowItsNumber).toBeCloseTo(0);
   },
 );
 
