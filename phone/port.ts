@@ -7,6 +7,7 @@
 //   events can be listened to on the document in the capture phase, so a bar of the host can follow a list by itself.
 // - `data-page` on an element around a screen's own marks the layer that a sheet of that screen covers. Without one a
 //   sheet covers the screen alone.
+// - `data-modal` is on each open sheet of a screen. A "cancel" event on it closes the sheet.
 
 type DeviceOS = 'ios' | 'android' | 'web';
 
@@ -31,9 +32,10 @@ export interface HostPort {
   onDeviceChange(listener: (device: Device) => void): () => void;
   /**
    * An address the page can draw for a picture of the server's, as the host's own views need it. Without it they ask
-   * the host's modules as a screen would.
+   * the host's modules as a screen would. What the network does not carry comes once it does; `onFailure` hears of each
+   * try that has failed.
    */
-  picture?(url: string): Promise<string>;
+  picture?(url: string, onFailure?: () => void): Promise<string>;
   /** Today's free listening time in seconds, for the host's own views of it. */
   freeTime?(): { obtained: number; left: number };
 }

@@ -4,6 +4,7 @@ import type { Server } from '../server';
 import type { Channel } from './channel';
 import type { Entity, EntityStore } from './entityStore';
 import type { Destination } from './navigator';
+import type { Write } from './pen';
 import type { Player } from './player/player';
 import type { HostSurface } from './surface';
 import type { Web } from './web';
@@ -17,6 +18,7 @@ interface Parts {
   channel: Channel;
   surface: HostSurface;
   player: Player;
+  write: Write;
   viewer(): number;
   /** True when the viewer is a guest, who has been asked to log in. */
   askGuestToLogIn(): boolean;
@@ -29,6 +31,7 @@ export function albumPages({
   channel,
   surface,
   player,
+  write,
   viewer,
   askGuestToLogIn,
 }: Parts) {
@@ -58,22 +61,30 @@ export function albumPages({
     return { screen: 'RNPlayerTopicList', props: { albumId: props.albumId, ...playing } };
   }
 
+  async function upload(albumId: string, title: string): Promise<boolean> {
+    try {
+      await web.reach();
+      server.world.upload(viewer(), albumId, title);
+    } catch (error) {
+      console.warn('[phone] The track could not be uploaded.', error);
+      surface.showTip({ type: 'error', message: '上传失败，请稍后再试' });
+      return false;
+    }
+    for (const type of ['albumInfo', 'albumInfoExtra'] as const)
+      entities.put(type, [fromWorld(type, albumId)]);
+    channel.send({ subevent: 'PageRefresh', type: 'audioUpload', albumId });
+    surface.showTip({ type: 'success', message: '上传成功' });
+    return true;
+  }
+
   const screenEvents = {
     async UploadLocalAudioTrack({ albumId }: { albumId: string }) {
       if (askGuestToLogIn()) return;
-      const title = (await surface.write({ hint: '给这段音频起个标题' }))?.trim();
-      if (!title) return;
-      try {
-        await web.reach();
-        server.world.upload(viewer(), albumId, title);
-      } catch (error) {
-        surface.showTip({ type: 'error', message: '上传失败，请稍后再试' });
-        throw error;
-      }
-      for (const type of ['albumInfo', 'albumInfoExtra'] as const)
-        entities.put(type, [fromWorld(type, albumId)]);
-      channel.send({ subevent: 'PageRefresh', type: 'audioUpload', albumId });
-      surface.showTip({ type: 'success', message: '上传成功' });
+      await write({
+        subject: `upload/${albumId}`,
+        hint: '给这段音频起个标题',
+        send: (title) => upload(albumId, title.trim()),
+      });
     },
 
     async ShowAlbumIntro({ albumId }: { albumId: string }) {

@@ -11,6 +11,7 @@ import type { Clock } from './clock';
 import type { Methods } from './dispatcher';
 import type { Entity } from './entityStore';
 import type { PageStack } from './pageStack';
+import type { Write } from './pen';
 import { choosePhoto, worldAddress } from './pictures';
 import type { Storage } from './storage';
 import type { HostSurface } from './surface';
@@ -36,11 +37,13 @@ interface Parts {
   clock: Clock;
   viewer(): number;
   profile(): Entity;
+  write: Write;
   askGuestToLogIn(): boolean;
 }
 
 export function chat(parts: Parts) {
   const { server, web, channel, storage, surface, pages, clock, viewer, profile, askGuestToLogIn } = parts;
+  const { write: ask } = parts;
   /** Local ids. An unsent message that is not among them has failed, or the page was left while it was on its way. */
   const underWay = new Set<string>();
   let written = 0;
@@ -191,8 +194,15 @@ export function chat(parts: Parts) {
 
     async write(partner: number): Promise<void> {
       if (askGuestToLogIn()) return;
-      const text = await surface.write({ hint: '发私信' });
-      if (text?.trim()) await send(partner, { type: 1, text });
+      await ask({
+        subject: `chat/${partner}`,
+        hint: '发私信',
+        // A message that has failed stays in the conversation, to be sent again from there.
+        send: async (text) => {
+          await send(partner, { type: 1, text });
+          return true;
+        },
+      });
     },
 
     async sendAlbums(albumIds: Id[]): Promise<void> {

@@ -6,6 +6,7 @@ import type { Server } from '../server';
 import type { Channel } from './channel';
 import type { Clock } from './clock';
 import type { Entity, EntityStore } from './entityStore';
+import type { Write } from './pen';
 import type { HostSurface } from './surface';
 import type { Web } from './web';
 
@@ -36,6 +37,7 @@ interface Parts {
   web: Web;
   channel: Channel;
   surface: HostSurface;
+  write: Write;
   clock: Clock;
   viewer(): number;
   profile(): Entity;
@@ -49,25 +51,37 @@ export class Composer {
   constructor(private readonly parts: Parts) {}
 
   async write(occasion: Occasion): Promise<void> {
-    const { entities, surface, asksForLogin } = this.parts;
-    if (asksForLogin()) return;
-    const answered = idOrNone(occasion.toCommentId) ?? '';
-    const author = entities.get('comment', answered)?.author as Entity | undefined;
-    const text = await surface.write({ hint: author ? `回复 ${author.name}` : '写下你的想法' });
-    if (!text?.trim()) return;
-    if (idOrNone(occasion.toReviewId)) await this.comment(occasion, text);
-    else await this.review(occasion, text);
+    if (this.parts.asksForLogin()) return;
+    const { albumId, trackId, toReviewId, toCommentId } = occasion;
+    const author = this.answeredAuthor(occasion);
+    await this.parts.write({
+      subject: ['comment', toCommentId || toReviewId || trackId || albumId].join('/'),
+      hint: author ? `回复 ${author.name}` : '写下你的想法',
+      send: (text) => (idOrNone(toReviewId) ? this.comment(occasion, text) : this.review(occasion, text)),
+    });
   }
 
   /** Rates an album, with or without words. */
   async rate({ albumId, ratingLevel }: { albumId: string; ratingLevel?: string }): Promise<void> {
     if (this.parts.asksForLogin()) return;
-    const text = await this.parts.surface.write({ hint: '说说你的理由（选填）' });
-    if (text === undefined) return;
-    await this.review({ albumId, reviewType: ALBUM_RATING }, text, SCORES[ratingLevel ?? ''] ?? SCORES[1]);
+    await this.parts.write({
+      subject: `rating/${albumId}`,
+      hint: '说说你的理由（选填）',
+      mayBeEmpty: true,
+      send: (text) =>
+        this.review({ albumId, reviewType: ALBUM_RATING }, text, SCORES[ratingLevel ?? ''] ?? SCORES[1]),
+    });
   }
 
-  private async comment({ toReviewId = '', toCommentId, albumId, trackId }: Occasion, text: string) {
+  /** Who wrote the comment or the review that is answered. */
+  private answeredAuthor({ toReviewId, toCommentId }: Occasion): Entity | undefined {
+    const { entities } = this.parts;
+    const comment = entities.get('comment', idOrNone(toCommentId) ?? '');
+    const review = entities.get('review', idOrNone(toReviewId) ?? '')?.review as Entity | undefined;
+    return (comment ?? review)?.author as Entity | undefined;
+  }
+
+  private comment({ toReviewId = '', toCommentId, albumId, trackId }: Occasion, text: string) {
     const { entities, server, viewer } = this.parts;
     const reviewId = entities.remoteId('review', toReviewId) ?? String(toReviewId);
     const answered = idOrNone(toCommentId);
@@ -81,7 +95,7 @@ export class Composer {
       subComments: [],
       subCommentsCount: 0,
     };
-    const isSent = await this.send('comment', record, { albumId, trackId }, () => {
+    return this.send('comment', record, { albumId, trackId }, () => {
       const commentId = server.world.addComment(viewer(), {
         reviewId,
         text,
@@ -99,11 +113,9 @@ export class Composer {
       }
       return server.world.entity('comment', commentId, viewer()) as Entity;
     });
-    // Rows show no sending state: left in its list, the comment would look sent.
-    if (!isSent) entities.remove('comment', [record._localId]);
   }
 
-  private async review({ reviewType = 0, albumId = '', trackId }: Occasion, text: string, rating = 0) {
+  private review({ reviewType = 0, albumId = '', trackId }: Occasion, text: string, rating = 0) {
     const { entities, server, viewer } = this.parts;
     const { _localId, isDel, author, createTime, content } = this.begun(text);
     const record = {
@@ -120,7 +132,8 @@ export class Composer {
       reviewLike: { likes: [], likesCount: 0, isLike: false },
       reviewComment: { comments: [], hotComments: [], topComments: [], commentsCount: 0 },
     };
-    await this.send('review', record, { albumId, trackId, reviewType }, () => {
+    return this.send('review', record, { albumId, trackId, reviewType }, () => {
+      const earlier = rating ? server.world.ratingsBy(viewer(), String(albumId)) : [];
       const reviewId = server.world.addReview(viewer(), {
         reviewType,
         albumId: String(albumId),
@@ -128,6 +141,8 @@ export class Composer {
         text,
         rating,
       });
+      // The new rating has taken their place.
+      entities.remove('review', earlier);
       // The album's score or the track's number of comments.
       const [subject, id] =
         trackId === undefined
@@ -149,7 +164,12 @@ export class Composer {
     };
   }
 
-  private async send(type: string, record: Entity, about: Entity, deliver: () => Entity): Promise<boolean> {
+  private async send(
+    type: string,
+    record: Entity & { _localId: string },
+    about: Entity,
+    deliver: () => Entity,
+  ): Promise<boolean> {
     const { entities, web, channel, surface } = this.parts;
     const { _localId } = record;
     const tell = (state: number) =>
@@ -165,6 +185,8 @@ export class Composer {
     } catch (error) {
       console.warn('[phone] What was written could not be sent.', error);
       tell(FAILED);
+      // Rows show no sending state: left in its list, the text would look sent.
+      entities.remove(type, [_localId]);
       surface.showTip({ type: 'error', message: '发送失败，请稍后再试' });
       return false;
     }

@@ -35,11 +35,11 @@ export function albumEditEvents({ entities, server, viewer }: Parts): ScreenEven
   };
 }
 
-/** This phone gets no text messages, so a verification code arrives as a tip. */
+/** A verification code is the only text message that this phone gets. */
 export function deliverVerifyCodes({ server, web, viewer }: Parts, surface: HostSurface, clock: Clock): void {
   web.watch('/phone/verify', (body, answer) => {
     if (body?.cmd !== 'get' || !(answer as { succ?: number }).succ) return;
     const message = `短信：你的验证码是 ${server.world.verifyCode(viewer())}，请勿告诉他人`;
-    clock.after(TEXT_MESSAGE_DELAY, () => surface.showTip({ type: 'info', message }));
+    clock.after(TEXT_MESSAGE_DELAY, () => surface.notify?.(message));
   });
 }

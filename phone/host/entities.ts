@@ -6,6 +6,7 @@ import type { Server } from '../server';
 import { isRecord } from './copy';
 import type { Methods } from './dispatcher';
 import type { Entity, EntityStore } from './entityStore';
+import { orNone } from './lateServer';
 import type { Web } from './web';
 
 interface Parts {
@@ -39,6 +40,14 @@ function placed(record: unknown, template: Template): unknown {
 export function entityMethods({ entities, web, server, viewer }: Parts): Methods {
   const keep = (record: unknown, standard: Template) =>
     void entities.keep(placed(record, standard), standard);
+  /** Lists hand over an album's first record alone. The phone has the second one too, with its counts. */
+  function completeAlbum(albumInfo: unknown): void {
+    const albumId = isRecord(albumInfo) ? String(albumInfo.albumId) : '';
+    if (!albumId || entities.has('albumInfoExtra', albumId)) return;
+    const extra = orNone(() => server.world.entity('albumInfoExtra', albumId, viewer()) as Entity);
+    if (extra) entities.put('albumInfoExtra', [extra]);
+  }
+
   return {
     selectObjects: ({ type, ids, standard }: { type: string; ids: Id[]; standard?: Template }) =>
       Object.fromEntries(
@@ -52,6 +61,7 @@ export function entityMethods({ entities, web, server, viewer }: Parts): Methods
         entities.put(type, (records ?? []).map((model) => model[type]).filter(isRecord));
       }
       if (!models[name]) entities.put(name, records ?? []);
+      if (name === 'albumInfo') for (const { albumInfo } of records ?? []) completeAlbum(albumInfo);
     },
     upsertObjects({ data, standard }: { data: string; standard: string }) {
       entities.keep(JSON.parse(data), JSON.parse(standard));

@@ -17,10 +17,9 @@ export class FreeTime {
     return this.server.world.freeTime(this.device.account.vid);
   }
 
-  /** The player has played so long. A member uses no free time. */
-  count(seconds: number): void {
-    const { vid, isMember } = this.device.account;
-    this.watch(() => this.server.world.spendTime(vid, { heard: seconds, used: isMember ? 0 : seconds }));
+  /** The player has played so long, with or without using free time. */
+  count(heard: number, used: number): void {
+    this.watch(() => this.server.world.spendTime(this.device.account.vid, { heard, used }));
   }
 
   /** Leaves only so many seconds for today. */

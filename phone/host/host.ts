@@ -6,6 +6,7 @@
 
 import { buildURL } from 'src/Common/URLUtil';
 import type { Server } from '../server';
+import { Access } from './access';
 import { accountMethods, DEVICE_ID, profileOf } from './account';
 import { albumPages } from './albumPages';
 import { Channel } from './channel';
@@ -29,6 +30,7 @@ import { Navigator } from './navigator';
 import { opinionMethods } from './opinions';
 import { pageMethods } from './pageMethods';
 import { PageStack } from './pageStack';
+import { pen } from './pen';
 import { PerAccount } from './perAccount';
 import { pickerEvents } from './picked';
 import { pictureMethods } from './pictures';
@@ -60,6 +62,12 @@ export interface HostOptions {
 // Taken before any test puts a clock of its own in its place.
 const realTimeout = setTimeout;
 
+/** What the player says when it stops. */
+const LIMITS = {
+  members: '开通会员，收听完整专辑',
+  time: '今日免费时长已用完',
+};
+
 /** Offered by the bridge, called by no screen. */
 const uncalled = notSimulated(
   ...[
@@ -90,6 +98,7 @@ export class Host {
   readonly storage: Storage;
   readonly entities: EntityStore;
   readonly web: Web;
+  readonly access: Access;
   readonly pages: PageStack;
   readonly crashRecorder: CrashRecorder;
   readonly freeTime: FreeTime;
@@ -114,6 +123,7 @@ export class Host {
       this.saving.touch('entities');
     });
     this.web = new Web(this.server, this.device, clock, options.nextTask);
+    this.access = new Access(this.server, this.device, this.entities, this.web);
     this.tracks = new Tracks(this.entities, this.server, owner);
     this.freeTime = new FreeTime(this.server, this.device, this.channel);
     this.player = new Player({
@@ -121,7 +131,12 @@ export class Host {
       tell: (event) => this.channel.send(event),
       isMember: () => this.device.account.isMember,
       freeSeconds: () => this.freeTime.today().left,
-      count: (seconds) => this.freeTime.count(seconds),
+      limit: ({ trackId }) => {
+        const limit = this.access.limitOf(trackId);
+        return limit && LIMITS[limit];
+      },
+      count: ({ albumId }, seconds) =>
+        this.freeTime.count(seconds, this.access.takesFreeTime(albumId) ? seconds : 0),
       fetchSound: () => this.web.reach(),
       seconds: ({ trackId }) => this.tracks.seconds(trackId),
       playList: (item) => this.tracks.playList(item),
@@ -130,7 +145,9 @@ export class Host {
       say: (message) => this.surface.showTip({ type: 'info', message }),
       onTurn: () => {
         const { item } = this.player;
-        if (item) this.channel.send(this.tracks.current(item, this.player.status().status));
+        if (!item) return;
+        this.access.storePaidTracks(item.albumId);
+        this.channel.send(this.tracks.current(item, this.player.status().status));
       },
       onChange: () => this.saving.touch('player'),
     });
@@ -141,8 +158,8 @@ export class Host {
     const { storage, server: world } = this;
     this.saving = new Saving(options.shelf ?? memoryShelf(), clock, { storage, world, ...this.personal });
     this.pages = new PageStack(this.surface, this.channel, this.device);
-    const { entities, server, channel, pages, player } = this;
-    this.lyrics = new Lyrics({ entities, server, channel, pages, player, viewer: owner });
+    const { entities, server, channel, pages, access } = this;
+    this.lyrics = new Lyrics({ entities, server, channel, pages, access, viewer: owner });
     this.crashRecorder = new CrashRecorder(clock);
     this.addMethods(clock);
     this.saving.load();
@@ -232,16 +249,18 @@ export class Host {
     const world = { entities, server, web, channel, viewer, profile };
     const login = loginMethods({ device, surface, clock, changeAccount });
     const askGuestToLogIn = login.showGuestLoginAlert;
-    const albums = albumPages({ ...world, surface, player, askGuestToLogIn });
+    const write = pen({ surface, server, viewer });
+    const albums = albumPages({ ...world, surface, player, write, askGuestToLogIn });
     const subscribe = subscriber(world);
     const composer = new Composer({
       ...world,
       surface,
+      write,
       clock,
       asksForLogin: login.showGuestOrAccountLoginAlert,
     });
     const ownPages = { ...world, pages: this.pages, surface, askGuestToLogIn };
-    const messages = chat({ ...ownPages, storage: this.storage, clock });
+    const messages = chat({ ...ownPages, storage: this.storage, write, clock });
     const { offerShare, shareEvents } = shareSheet({ ...ownPages, sendMessage: messages.send });
     const { openRoom, roomEvents } = recordingRoom({ ...ownPages, openLink: (url) => navigator.open(url) });
     deliverVerifyCodes(world, surface, clock);
@@ -292,9 +311,17 @@ export class Host {
       dialogMethods(surface, channel, dispatcher),
       pageMethods(this.pages, navigator, surface, screenEvents),
       pictureMethods(web, surface, dispatcher),
-      sharingMethods(surface, channel, dispatcher, (address) => {
-        this.freeTime.share(address);
-        this.pages.leaveAndReturn();
+      sharingMethods({
+        surface,
+        channel,
+        dispatcher,
+        access: this.access,
+        askGuestToLogIn,
+        onSharedToMivo: (address) => {
+          this.freeTime.share(address);
+          player.tellStatus();
+          this.pages.leaveAndReturn();
+        },
       }),
       storageMethods(this.storage),
       webMethods(web, entities),
@@ -302,7 +329,7 @@ export class Host {
       messages.methods,
       meTabMethods({ ...ownPages, dispatcher, device, navigator }),
       entityMethods(world),
-      opinionMethods(world),
+      opinionMethods({ ...world, surface, clock }),
       subscriptionMethods(world, subscribe),
       playerMethods({
         player,
@@ -319,10 +346,21 @@ export class Host {
     for (const methods of families) dispatcher.add(methods);
   }
 
+  /** Each account has its own player. What a guest was listening to goes on once they have logged in. */
+  private changePlayer(vidBefore: number, wasGuest: boolean): void {
+    const { player } = this;
+    const { item, elapse } = player.save();
+    const wasPlaying = ['playing', 'loading'].includes(player.status().status);
+    this.personal.player.change(vidBefore);
+    if (!wasGuest || !item) return;
+    player.load({ ...player.save(), item, elapse });
+    if (wasPlaying) player.resume();
+  }
+
   private tellAccount(vidBefore: number, wasGuest: boolean): void {
     if (this.device.account.vid !== vidBefore) {
       this.personal.entities.change(vidBefore);
-      this.personal.player.change(vidBefore);
+      this.changePlayer(vidBefore, wasGuest);
       this.pages.renewTabs().catch((error: Error) => console.warn(`[phone] ${error.message}`));
       if (!wasGuest) this.channel.emit({ subevent: 'Logout' });
       this.channel.emit({ subevent: 'UpdateAlbumSubscribe' });

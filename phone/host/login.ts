@@ -1,5 +1,6 @@
 // Being a guest, a listener or a member: what the phone asks for before it lets somebody go on.
 
+import { MONTHLY_PRICE } from '../server/data/membership';
 import type { Clock } from './clock';
 import type { AccountName, DeviceHolder } from './device';
 import type { Methods } from './dispatcher';
@@ -20,7 +21,7 @@ export function loginMethods({ device, surface, clock, changeAccount }: Parts) {
       { id: 'stay', name: '暂不登录' },
       { id: 'login', name: '登录', strong: true },
     ];
-    const chosen = await surface.ask({ title: '登录后继续', choices, dismissId: 'stay' });
+    const chosen = await surface.ask({ title: '请先登录', choices, dismissId: 'stay' });
     if (chosen === 'login') changeAccount('listener');
   }
 
@@ -37,7 +38,7 @@ export function loginMethods({ device, surface, clock, changeAccount }: Parts) {
     showGuestBonusAlert: guard,
     startLogin: () => void offerLogin(),
     getMemberInfo() {
-      const price = { subscriptionPrice: 1500, subscriptionPeriod: 1 };
+      const price = { subscriptionPrice: MONTHLY_PRICE, subscriptionPeriod: 1 };
       if (!device.account.isMember) return { isMember: false, ...price };
       return {
         isMember: true,

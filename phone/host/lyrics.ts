@@ -1,23 +1,21 @@
 // What the phone's own lyrics page and the two screens inside it need of the host.
 
 import type { Server } from '../server';
+import type { Access } from './access';
 import type { Channel, HostEvent } from './channel';
 import type { Entity, EntityStore } from './entityStore';
 import type { PageStack } from './pageStack';
-import type { Player, Track } from './player/player';
+import type { Track } from './player/player';
 
 export const COMMENT_PANEL = 'RNLyricsCommentListModal';
 export const OFFER_PANEL = 'RNLyricsAfterTimeLimit';
-
-/** The bit of a track's `payType`. */
-const MEMBERS_ONLY = 2;
 
 interface Parts {
   entities: EntityStore;
   server: Server;
   channel: Channel;
   pages: PageStack;
-  player: Player;
+  access: Access;
   viewer(): number;
 }
 
@@ -47,10 +45,8 @@ export class Lyrics {
 
   /** The offer panel's `isPayTypeMember`; nothing while the viewer can listen on. */
   limitOf(track: Track): 0 | 1 | undefined {
-    const { isMember, remainSeconds } = this.parts.player.status();
-    if (isMember) return undefined;
-    if (Number(this.records(track)?.trackInfo.payType) & MEMBERS_ONLY) return 1;
-    return remainSeconds > 0 ? undefined : 0;
+    const limit = this.parts.access.limitOf(track.trackId);
+    return limit && (limit === 'members' ? 1 : 0);
   }
 
   /** Stored when it is first needed, so that later likes and comments change it. */

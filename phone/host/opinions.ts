@@ -1,25 +1,35 @@
 // Likes, follows and what people write. Each deed reaches the world first, so that the next answer shows it, then the
-// entities on the phone, so that every open screen does. What the network does not carry has not happened.
+// entities on the phone, so that every open screen does. What the network does not carry has not happened. Only a like
+// shows at once, and is taken back when it could not be sent.
 
 import type { Id } from 'src/Common/hostRecords';
-import type { Server } from '../server';
+import type { EntityType, Server } from '../server';
+import type { Clock } from './clock';
 import type { Methods } from './dispatcher';
 import type { Entity, EntityStore } from './entityStore';
+import type { HostSurface } from './surface';
 import type { Web } from './web';
 
 interface Parts {
   entities: EntityStore;
   server: Server;
   web: Web;
+  surface: HostSurface;
+  clock: Clock;
   viewer(): number;
   /** The viewer's own user record. */
   profile(): Entity;
 }
 
+/** Milliseconds until a like that could not be sent is taken back. Screens must have drawn it, or they see no change. */
+const TAKEN_BACK_AFTER = 400;
+
 const count = (value: unknown, step: number) => Math.max(0, (Number(value) || 0) + step);
 const flag = (held: unknown, on: boolean) => (typeof held === 'number' ? Number(on) : on);
 
-export function opinionMethods({ entities, server, web, viewer, profile }: Parts): Methods {
+export function opinionMethods(parts: Parts): Methods {
+  const { entities, server, web, surface, clock, viewer, profile } = parts;
+
   function likeReview(id: Id, isLike: boolean): void {
     const change = (review: Entity): Entity => {
       const reviewLike = (review.reviewLike ?? {}) as Entity;
@@ -44,6 +54,23 @@ export function opinionMethods({ entities, server, web, viewer, profile }: Parts
         ? {}
         : { isLike: flag(record.isLike, isLike), [counter]: count(record[counter], isLike ? 1 : -1) };
     entities.update(type, id, change, { action: 'like', ...(albumId !== undefined && { albumId }) });
+  }
+
+  function showLike(type: string, id: Id, isLike: boolean): void {
+    if (type === 'review') likeReview(id, isLike);
+    else if (type === 'comment') likeRecord('comment', id, isLike, 'likesCount');
+    else likeRecord('trackInfoExtra', id, isLike, 'likeCount', entities.get('trackInfo', id)?.albumId);
+  }
+
+  /** What the server holds, whatever the phone shows. */
+  function isLiked(type: string, remoteId: string): boolean {
+    const record = server.world.entity(
+      type === 'trackInfo' ? 'trackInfoExtra' : (type as EntityType),
+      remoteId,
+      viewer(),
+    );
+    const { isLike, reviewLike } = record as Entity;
+    return Boolean(type === 'review' ? (reviewLike as Entity).isLike : isLike);
   }
 
   /** A comment takes its replies with it; its review, and the comment it stood under, count as many less. */
@@ -74,12 +101,17 @@ export function opinionMethods({ entities, server, web, viewer, profile }: Parts
 
   return {
     async likeModel({ type, id, isLike }: { type: string; id: Id; isLike: unknown }) {
-      await web.reach();
-      const on = Boolean(isLike);
-      server.world.like(viewer(), entities.remoteId(type, id) ?? String(id), on);
-      if (type === 'review') likeReview(id, on);
-      else if (type === 'comment') likeRecord('comment', id, on, 'likesCount');
-      else likeRecord('trackInfoExtra', id, on, 'likeCount', entities.get('trackInfo', id)?.albumId);
+      const remoteId = entities.remoteId(type, id) ?? String(id);
+      showLike(type, id, Boolean(isLike));
+      try {
+        await web.reach();
+        server.world.like(viewer(), remoteId, Boolean(isLike));
+      } catch (error) {
+        await new Promise<void>((resolve) => clock.after(TAKEN_BACK_AFTER, resolve));
+        showLike(type, id, isLiked(type, remoteId));
+        surface.showTip({ type: 'error', message: `${isLike ? '点赞' : '取消点赞'}失败，请稍后再试` });
+        throw error;
+      }
     },
     async followFriends({ userVids, operType }: { userVids: number[]; operType: number }) {
       await web.reach();

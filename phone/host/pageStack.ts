@@ -103,9 +103,11 @@ export class PageStack {
     if (!this.top) this.surface.emptied?.();
   }
 
-  /** Goes back from this page, unless it has been left already. */
-  leave(rnAppId: number): void {
-    if (this.stack.at(-1)?.rnAppId === rnAppId) this.back(false);
+  /** Goes back from this page; false when it has been left already. */
+  leave(rnAppId: number): boolean {
+    const isOnTop = this.stack.at(-1)?.rnAppId === rnAppId;
+    if (isOnTop) this.back(false);
+    return isOnTop;
   }
 
   resizePicture(rnAppId: number, height: number): void {

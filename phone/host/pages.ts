@@ -61,6 +61,7 @@ export const tabs = [['RNStoreList'], ['RNListenList', 'RNMyListenInfoList'], ['
 export const hostPageTitles: Record<string, string> = {
   lyrics: '',
   member: '会员',
+  luckyDraw: '每周抽奖',
   editProfile: '编辑资料',
   recordSketch: '录音草稿',
 };

@@ -5,15 +5,27 @@ import { steppedClock } from './clock';
 import { phoneOf } from './control';
 import type { Entity } from './entityStore';
 import { Host } from './host';
-import { headless } from './surface';
+import { type HostSurface, headless } from './surface';
 
 const ALBUM = 'a1';
 
 async function start() {
   let written: string | undefined = '听了三遍';
   let chosen = '';
-  const surface = { ...headless(), write: async () => written, ask: async () => chosen };
-  const host = new Host({ surface, clock: steppedClock() });
+  const offered: (string | undefined)[] = [];
+  const tips: (string | undefined)[] = [];
+  const surface: HostSurface = {
+    ...headless(),
+    async write({ text, keep }) {
+      offered.push(text);
+      if (written === undefined) keep?.('写到一半');
+      return written;
+    },
+    ask: async () => chosen,
+    showTip: ({ message }) => void tips.push(message),
+  };
+  const clock = steppedClock();
+  const host = new Host({ surface, clock });
   const events: Record<string, unknown>[] = [];
   host.channel.listen((_, event) => events.push(event as Record<string, unknown>));
   const call = (method: string, params: object = {}) => host.dispatcher.call(method, params);
@@ -30,9 +42,14 @@ async function start() {
   host.channel.flush();
   events.length = 0;
   return {
+    host,
     phone,
+    clock,
     call,
     events,
+    /** What stood in the input when it opened. */
+    offered,
+    tips,
     settle,
     reviews,
     tell: async (eventName: string, data: object) => {
@@ -71,22 +88,75 @@ test('a comment shows at once, is sent, and stands under its review from then on
   expect((await reviews()).find(({ reviewId }) => reviewId === review.reviewId)).toMatchObject(counted);
 });
 
-test('what cannot be sent is told as failed and stays on the phone', async () => {
-  const { phone, tell, states, events } = await start();
+test.each([
+  ['a comment', 'ShowInputLayout', { reviewType: 3, albumId: ALBUM, trackId: 't1008' }],
+  ['a rating', 'navigateToURL', { url: `orvia://editRatingReview?albumId=${ALBUM}&ratingLevel=1` }],
+])('%s that cannot be sent leaves the list, and its text is offered again', async (_, way, data) => {
+  const { phone, call, tell, settle, states, events, offered } = await start();
+  const write = () => (way === 'navigateToURL' ? call(way, data).then(settle) : tell(way, data));
   phone.device({ network: 'none' });
-  await tell('ShowInputLayout', { reviewType: 3, albumId: ALBUM, trackId: 't1008' });
+  await write();
   expect(states()).toEqual([-1, 2, 3]);
   const { _localId } = events.find(({ state }) => state === 3) as Entity;
-  expect(phone.entities.get('review', String(_localId))).toMatchObject({
-    review: { content: { text: '听了三遍' } },
-  });
+  expect(phone.entities.get('review', String(_localId))).toBeNull();
+  phone.device({ network: 'good' });
+  await write();
+  await write();
+  expect(offered).toEqual(['', '听了三遍', '']);
 });
 
-test('who turns away from the input has written nothing', async () => {
-  const { tell, states, willWrite } = await start();
+test('who turns away from the input has written nothing, and finds the text there again', async () => {
+  const { tell, states, willWrite, offered } = await start();
   willWrite(undefined);
   await tell('ShowInputLayout', { reviewType: 3, albumId: ALBUM, trackId: 't1008' });
+  await tell('ShowInputLayout', { reviewType: 3, albumId: ALBUM, trackId: 't1009' });
+  await tell('ShowInputLayout', { reviewType: 3, albumId: ALBUM, trackId: 't1008' });
   expect(states()).toEqual([]);
+  expect(offered).toEqual(['', '', '写到一半']);
+});
+
+test('a like that cannot be sent shows first, and is then taken back with a tip', async () => {
+  const { phone, call, settle, clock, tips } = await start();
+  const { trackInfoExtra } = (await call('getCGI', {
+    path: '/track/info',
+    params: { trackId: 't1008' },
+  })) as { trackInfoExtra: Entity };
+  phone.entities.put('trackInfoExtra', [trackInfoExtra]);
+  const shown = () => phone.entities.get('trackInfoExtra', 't1008');
+  phone.device({ network: 'none' });
+  const liked = call('likeModel', { type: 'trackInfo', id: 't1008', isLike: true }).catch(String);
+  await settle();
+  expect(shown()).toMatchObject({ isLike: true, likeCount: Number(trackInfoExtra.likeCount) + 1 });
+  clock.advance(1000);
+  expect(await liked).toContain('no network');
+  expect(shown()).toMatchObject(trackInfoExtra);
+  expect(tips).toEqual(['点赞失败，请稍后再试']);
+});
+
+test('a new rating takes the place of the earlier one, and deleting it leaves none', async () => {
+  const { phone, call, settle, reviews } = await start();
+  const own = async () =>
+    (await reviews()).filter(({ review }) => (review as { author: Entity }).author.vid === 1001);
+  const myRating = async () =>
+    (
+      (await call('getCGI', { path: '/album/info', params: { albumId: ALBUM } })) as {
+        albumInfoExtra: { albumRatingDetail: Entity };
+      }
+    ).albumInfoExtra.albumRatingDetail.myRating;
+  const rate = async (ratingLevel: number) => {
+    await call('navigateToURL', {
+      url: `orvia://editRatingReview?albumId=${ALBUM}&ratingLevel=${ratingLevel}`,
+    });
+    await settle();
+  };
+  await rate(1);
+  const [first] = await own();
+  await rate(3);
+  expect(await own()).toMatchObject([{ review: { content: { rating: 20 } } }]);
+  expect(phone.entities.get('review', String(first.reviewId))).toBeNull();
+  const [{ reviewId }] = await own();
+  await call('deleteModel', { type: 'review', id: reviewId });
+  expect([await own(), await myRating()]).toEqual([[], 0]);
 });
 
 test('a rating of one’s own can be deleted again, everywhere', async () => {
@@ -139,6 +209,26 @@ test('a guest is asked to log in, and is the listener afterwards', async () => {
   expect(await call('showGuestOrAccountLoginAlert')).toBe(true);
   await settle();
   expect(await call('getAppInfo')).toMatchObject({ isGuest: false, vid: 1001 });
+});
+
+test('what a guest listens to plays on once they have logged in', async () => {
+  const { host, phone, clock } = await start();
+  phone.device({ account: 'guest' });
+  const item = { playListType: 'album', playListId: ALBUM, albumId: ALBUM, trackId: 't1008' };
+  await host.player.play(item, 30);
+  clock.advance(5000);
+  phone.device({ account: 'listener' });
+  clock.advance(5000);
+  expect(host.player.status()).toMatchObject({ ...item, status: 'playing', elapse: 40 });
+});
+
+test('an album picker that answers twice does its errand once', async () => {
+  const { host, tell, tips } = await start();
+  const rnAppId = await host.pages.open('RNAlbumSelectList');
+  const answer = { eventName: 'RNSelectedAlbum', rnAppId, data: { albumIds: [ALBUM] } };
+  for (const _ of [1, 2]) host.dispatcher.notify('onJSEvent', answer);
+  await tell('', {});
+  expect(tips).toEqual([`已选择：${ALBUM}`]);
 });
 
 test('an alert is answered by event, a confirmation by its answer', async () => {

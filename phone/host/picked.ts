@@ -4,7 +4,7 @@ import type { Id } from 'src/Common/hostRecords';
 import type { EntityStore } from './entityStore';
 import type { ScreenEvents } from './pageMethods';
 import type { PageStack } from './pageStack';
-import { type HostSurface, isScreen } from './surface';
+import type { HostSurface } from './surface';
 
 /** By `sessionId`: the errands that the phone itself does with picked albums. */
 type AlbumSessions = Record<string, (albumIds: Id[]) => unknown>;
@@ -27,10 +27,9 @@ export function pickerEvents({ pages, surface, entities, sessions = {} }: Parts)
   }
 
   return {
-    async RNSelectedAlbum({ sessionId = '', albumIds }: { sessionId?: Id; albumIds: Id[] }) {
-      const { top } = pages;
+    async RNSelectedAlbum({ sessionId = '', albumIds }: { sessionId?: Id; albumIds: Id[] }, { rnAppId }) {
       // A second quick tap answers again, when the picker has gone already.
-      if (top && isScreen(top) && top.moduleName === 'RNAlbumSelectList') pages.back(false);
+      if (!pages.leave(rnAppId)) return;
       if (Object.hasOwn(sessions, sessionId)) await sessions[sessionId](albumIds);
       else nameInTip('albumInfo', 'name', albumIds);
     },

@@ -29,8 +29,8 @@ export function worldAddress(url: string): string | undefined {
 }
 
 /** An address that a page can draw; pictures of elsewhere keep their own. */
-export async function loadPicture(web: Web, url: string): Promise<string> {
-  if (/^https?:/i.test(url)) await web.reach();
+export async function loadPicture(url: string, reach: () => Promise<void>): Promise<string> {
+  if (/^https?:/i.test(url)) await reach();
   const picture = serverModule().drawPicture(worldAddress(url) ?? url);
   if (!picture && (url.startsWith(PICTURES) || url.startsWith('file:'))) {
     throw new Error(`There is no picture at ${url}.`);
@@ -47,7 +47,7 @@ export async function choosePhoto(surface: HostSurface): Promise<string | undefi
 
 export function pictureMethods(web: Web, surface: HostSurface, dispatcher: Dispatcher): Methods {
   return {
-    loadImage: ({ urlString }: { urlString: string }) => loadPicture(web, urlString),
+    loadImage: ({ urlString }: { urlString: string }) => loadPicture(urlString, () => web.reach()),
 
     async pickImages() {
       const chosen = await dispatcher.untilPerson(choosePhoto(surface));

@@ -1,6 +1,7 @@
 // Things that leave the app: shares, other apps, advertisements. This phone has nobody to send to, so it shows what
 // would go out and lets a person decide.
 
+import type { Access } from './access';
 import type { Channel } from './channel';
 import type { Dispatcher, Methods } from './dispatcher';
 import type { HostSurface } from './surface';
@@ -11,12 +12,19 @@ interface Share {
   webpageUrl?: string;
 }
 
-export function sharingMethods(
-  surface: HostSurface,
-  channel: Channel,
-  dispatcher: Dispatcher,
-  onSharedToMivo: (address: string) => void,
-): Methods {
+interface Parts {
+  surface: HostSurface;
+  channel: Channel;
+  dispatcher: Dispatcher;
+  access: Access;
+  /** True when the viewer is a guest, who has been asked to log in. */
+  askGuestToLogIn(): boolean;
+  onSharedToMivo(address: string): void;
+}
+
+export function sharingMethods(parts: Parts): Methods {
+  const { surface, channel, dispatcher, access, askGuestToLogIn, onSharedToMivo } = parts;
+
   /** True when it was shared. */
   const shareTo = (target: string) => async (share: Share) => {
     const choices = [
@@ -39,12 +47,21 @@ export function sharingMethods(
     launch3rdApplication({ scheme }: { scheme: string }) {
       surface.showTip({ type: 'info', message: `将打开其他应用：${scheme}` });
     },
-    showFriendHelpAlertView() {
-      void surface.ask({
-        title: '请好友帮忙解锁',
-        choices: [{ id: 'close', name: '知道了' }],
-        dismissId: 'close',
-      });
+    async showFriendHelpAlertView({ albumId }: { albumId: string }) {
+      if (askGuestToLogIn()) return;
+      const choices = [
+        { id: 'cancel', name: '取消' },
+        { id: 'invite', name: '邀请好友', strong: true },
+      ];
+      const question = { title: '请好友帮忙解锁', text: '好友助力后，整张专辑都能听', choices };
+      const chosen = await dispatcher.untilPerson(surface.ask({ ...question, dismissId: 'cancel' }));
+      if (chosen !== 'invite') return;
+      try {
+        await access.unlockWithFriends(albumId);
+        surface.showTip({ type: 'success', message: '好友已助力，整张专辑都能听了' });
+      } catch {
+        surface.showTip({ type: 'error', message: '邀请失败，请稍后再试' });
+      }
     },
     preloadAd: () => true,
     /** True as soon as it is shown; the reward follows when it was watched to the end. */

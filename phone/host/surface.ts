@@ -99,10 +99,12 @@ export interface HostSurface {
   showTip(tip: Tip): void;
   /** Takes the sign of waiting away. A sentence stays until it has been read. */
   hideTip(): void;
+  /** A message from outside the app, such as a text message. It stays until the person closes it. */
+  notify?(message: string): void;
   /** The id of what the person chose. */
   ask(question: Question): Promise<string>;
-  /** What the person wrote; nothing when they turned away. */
-  write(request: { hint: string }): Promise<string | undefined>;
+  /** What the person wrote; nothing when they turned away. Then `keep` is given what stood there by that time. */
+  write(request: { hint: string; text?: string; keep?(text: string): void }): Promise<string | undefined>;
   preview(pictures: PicturePreview): void;
   /** Bundles or pictures are still on their way. */
   busy(): boolean;

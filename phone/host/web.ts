@@ -54,6 +54,29 @@ export class Web {
     if (network === 'failing') throw new Error('Request failed: the server answers 503.');
   }
 
+  /** Resolves once the network carries: it is tried again whenever the phone finds another one. */
+  async reachInTheEnd(onFailure?: () => void): Promise<void> {
+    for (;;) {
+      try {
+        return await this.reach();
+      } catch {
+        onFailure?.();
+        await this.otherNetwork();
+      }
+    }
+  }
+
+  private otherNetwork(): Promise<void> {
+    const { network } = this.device.current;
+    return new Promise((resolve) => {
+      const stop = this.device.listen(() => {
+        if (this.device.current.network === network) return;
+        stop();
+        resolve();
+      });
+    });
+  }
+
   async ask(asked: Asked): Promise<unknown> {
     await this.reach();
     const path = pathOf(asked.path);

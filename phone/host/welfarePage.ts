@@ -19,9 +19,10 @@ export function openWelfarePage({ pages, surface, device, server, web }: Parts):
     const { isGuest, vid } = device.account;
     if (isGuest) return surface.showTip({ type: 'info', message: '登录后才能领取' });
     await web.reach();
-    const left = server.world.takeWelfareAlbum(vid);
-    if (left === null) surface.showTip({ type: 'info', message: '已经领完了' });
-    else surface.showTip({ type: 'success', message: left > 0 ? `已领取，还能领 ${left} 张` : '已领取' });
+    const taken = server.world.takeWelfareAlbum(vid);
+    if (!taken) return surface.showTip({ type: 'info', message: '已经领完了' });
+    const rest = taken.left > 0 ? `，还能领 ${taken.left} 张` : '';
+    surface.showTip({ type: 'success', message: `已领取《${taken.name}》${rest}` });
   }
   const open = () => take().catch(() => surface.showTip({ type: 'error', message: '领取失败，请检查网络' }));
   return pages.openHostPage('newUserWelfare', { title: '新手福利' }, () => [

@@ -66,11 +66,11 @@ test("a hidden review stands in its writer's list alone", () => {
 
 test('a free album is received once, and is not offered again', () => {
   const { get, post } = world();
-  const kinds = () =>
+  const offered = () =>
     get('/welfare/aftertimelimit', { albumId: 'a44', trackId: 't44004' }).welfares.map(
-      ({ source }: Answer) => source,
+      ({ albumInfo }: Answer) => albumInfo?.albumId,
     );
-  expect(kinds()).toEqual([2, 1]);
+  expect(offered()).toEqual(['a44', undefined]);
   expect([1, 2].map(() => post('/album/free_recv', { albumId: 'a44' }).succ)).toEqual([1, 0]);
-  expect(kinds()).toEqual([1, 3]);
+  expect(offered()).not.toContain('a44');
 });

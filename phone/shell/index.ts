@@ -14,7 +14,7 @@ import { isMoving } from './motion';
 import { ask, write } from './questions';
 import { StatusBar } from './statusBar';
 import { TabBar } from './tabBar';
-import { Tips } from './tips';
+import { notify, Tips } from './tips';
 import { preview } from './viewer';
 
 interface ShellOptions {
@@ -129,6 +129,7 @@ export class Shell implements HostSurface {
   showTip: HostSurface['showTip'] = (tip) => this.tips.show(tip);
   takeColumn = columnPairing();
   hideTip = () => this.tips.endWaiting();
+  notify = notify;
   ask = ask;
   write = write;
   preview: HostSurface['preview'] = (pictures) =>
@@ -138,9 +139,14 @@ export class Shell implements HostSurface {
 
   /** The phone's back action. Where a question or a sheet is open, it is theirs. */
   private goBack(): void {
+    if (document.querySelector('dialog')) return;
+    const page = this.layers.topElement;
     const field = document.activeElement;
-    if (document.querySelector('dialog, [data-modal]')) return;
-    if (field instanceof HTMLElement && field.matches('input, textarea')) field.blur();
+    // Pages below may have sheets and fields of their own.
+    const sheet = [...page.querySelectorAll('[data-modal]')].at(-1);
+    if (sheet) sheet.dispatchEvent(new Event('cancel'));
+    else if (field instanceof HTMLElement && page.contains(field) && field.matches('input, textarea'))
+      field.blur();
     else if (this.host.pages.top?.presentation !== 'tab') this.host.pages.back(false);
   }
 

@@ -79,6 +79,11 @@ export class Layers {
     return this.tabs.length + this.stack.length === 0;
   }
 
+  /** Holds the page on top, with its sheets. */
+  get topElement(): HTMLElement {
+    return this.stack.at(-1)?.element ?? this.home;
+  }
+
   async show(page: Page): Promise<void> {
     const below = page.presentation === 'tab' ? undefined : this.below(this.stack.length);
     const layer = this.add(page);

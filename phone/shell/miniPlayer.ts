@@ -59,10 +59,12 @@ export class MiniPlayer {
     const { title, album, cover } = this.host.tracks.names({ albumId, trackId });
     this.title.textContent = title;
     this.album.textContent = album;
-    const address = cover && (await globalThis.orviaHost?.picture?.(cover).catch(() => ''));
+    const clear = () => this.cover.removeAttribute('src');
+    if (!cover) return clear();
+    const address = await globalThis.orviaHost?.picture?.(cover, clear).catch(() => '');
     if (trackId !== this.trackId) return;
     if (address) this.cover.src = address;
-    else this.cover.removeAttribute('src');
+    else clear();
   }
 
   private playOrPause(): void {

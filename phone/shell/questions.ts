@@ -1,7 +1,7 @@
 // What the phone asks a person: two ways to go on stand in the middle of the glass, more of them in a sheet from below,
 // and so does the phone's own input.
 
-import type { Choice, Question } from '../host/surface';
+import type { Choice, HostSurface, Question } from '../host/surface';
 import { button, icon, make } from './dom';
 import { move } from './motion';
 
@@ -64,7 +64,7 @@ export function ask({ title, text, address, choices, dismissId }: Question): Pro
   });
 }
 
-export function write({ hint }: { hint: string }): Promise<string | undefined> {
+export const write: HostSurface['write'] = ({ hint, text = '', keep }) => {
   return new Promise((resolve) => {
     let close = async () => {};
     const end = (text?: string) => {
@@ -75,13 +75,17 @@ export function write({ hint }: { hint: string }): Promise<string | undefined> {
     field.placeholder = hint;
     field.ariaLabel = hint;
     field.rows = 3;
+    field.value = text;
     const card = make(
       'div',
       'card',
       field,
       button('choice strong', ['发送'], () => end(field.value)),
     );
-    close = openDialog('question sheet writing', card, () => end());
+    close = openDialog('question sheet writing', card, () => {
+      keep?.(field.value);
+      end();
+    });
     field.focus();
   });
-}
+};

@@ -1,7 +1,7 @@
 // A sentence over everything else that goes by itself, or the sign of waiting, which stays until it is taken away.
 
 import type { Tip } from '../host/surface';
-import { icon, make } from './dom';
+import { button, icon, make } from './dom';
 import { move } from './motion';
 
 /** Long sentences stay longer, for they must be read. */
@@ -38,4 +38,15 @@ export class Tips {
     this.shown = undefined;
     if (tip) void move(tip, [{ opacity: 1 }, { opacity: 0 }]).then(() => tip.remove());
   }
+}
+
+/** A message at the top of the glass. A tap closes it, and the next one takes its place. */
+export function notify(message: string): void {
+  for (const earlier of document.querySelectorAll('.notification')) earlier.remove();
+  const notification = button('notification', [message], () => notification.remove());
+  // In the top layer, as a phone shows it over everything.
+  notification.popover = 'manual';
+  document.body.append(notification);
+  notification.showPopover();
+  void move(notification, [{ opacity: 0 }, { opacity: 1 }]);
 }

@@ -10,13 +10,11 @@ export function preview(pictures: PicturePreview, refuse: (sentence: string) => 
   const pages = urls.map((url) => {
     const picture = make('img');
     picture.alt = '';
-    const draw = globalThis.orviaHost?.picture?.(url) ?? Promise.resolve(url);
-    draw.then(
-      (address) => {
-        picture.src = address;
-      },
-      () => refuse('图片加载失败'),
-    );
+    const fail = () => refuse('图片加载失败');
+    const draw = globalThis.orviaHost?.picture?.(url, fail) ?? Promise.resolve(url);
+    draw.then((address) => {
+      picture.src = address;
+    }, fail);
     return picture;
   });
   const strip = make('div', 'reel', ...pages);

@@ -53,6 +53,7 @@ function Sheet(props: Props): ReactNode {
     swipeMoveDirection,
     zIndex = 0,
   } = props;
+  const container = useRef<HTMLDivElement>(null);
   const sheet = useRef<HTMLDivElement>(null);
   const shade = useRef<HTMLDivElement>(null);
   const isClosing = useRef(false);
@@ -101,16 +102,12 @@ function Sheet(props: Props): ReactNode {
     }
   }, [animateHide, close]);
 
-  // The phone's back action closes the uppermost container; here that is the Escape key.
+  // The phone's back action closes the uppermost container of the page on top, which hears of it by this event.
   useEffect(() => {
-    const goBack = ({ key }: KeyboardEvent) => {
-      const uppermost = [...document.querySelectorAll('[data-modal], dialog[open]')].at(-1);
-      if (key === 'Escape' && uppermost?.contains(sheet.current)) {
-        close();
-      }
-    };
-    document.addEventListener('keydown', goBack);
-    return () => document.removeEventListener('keydown', goBack);
+    const element = container.current;
+    const cancel = () => void close();
+    element?.addEventListener('cancel', cancel);
+    return () => element?.removeEventListener('cancel', cancel);
   }, [close]);
 
   const goesDown = swipeMoveDirection !== 'leftToRight';
@@ -157,6 +154,7 @@ function Sheet(props: Props): ReactNode {
     // biome-ignore lint/a11y: keeps clicks from the screen that this container was opened by; it is no control.
     <div
       data-modal=""
+      ref={container}
       onClick={(event) => event.stopPropagation()}
       style={{ ...fill, display: 'flex', overflow: 'hidden', zIndex: ON_TOP + (zIndex || 0) }}
     >

@@ -33,6 +33,7 @@ interface Parts {
 
 const SPEEDS = [0.5, 0.75, 1, 1.25, 1.5, 2, 3];
 const SLEEP_MINUTES = [15, 30, 60, 90];
+const TRACK_END = 'trackEnd';
 const STAY = '';
 
 export function playerMethods({
@@ -93,14 +94,15 @@ export function playerMethods({
   }
 
   async function offerSleep(): Promise<void> {
-    const { elapse, duration, speed } = player.status();
-    const choices = [
+    const timings = [
       { id: '0', name: '关闭' },
-      { id: String(Math.ceil((duration - elapse) / speed)), name: '播完本集' },
+      { id: TRACK_END, name: '播完本集' },
       ...SLEEP_MINUTES.map((minutes) => ({ id: String(minutes * 60), name: `${minutes}分钟` })),
     ];
+    const running = String(player.chosenTiming);
+    const choices = timings.map((timing) => ({ ...timing, strong: timing.id === running }));
     const chosen = await offer('定时关闭', choices);
-    if (chosen !== STAY) player.setTiming(Number(chosen));
+    if (chosen !== STAY) player.setTiming(chosen === TRACK_END ? chosen : Number(chosen));
   }
 
   /** A request without a track shares the album, not the track at which it would go on playing. */

@@ -169,6 +169,31 @@ test('the sleep clock counts down, then the track pauses', async () => {
   expect(now()).toMatchObject({ status: 'pause', elapse: 3, timingRest: 0 });
 });
 
+test('“播完本集” follows seeks, pauses and speed, marks itself in the menu, and pauses at the end of the track', async () => {
+  const { command, pass, willChoose, questions, now } = start();
+  await command('play', { trackId: 't1' });
+  willChoose('trackEnd');
+  await command('setTiming');
+  expect(now().timingRest).toBe(10);
+  await command('seek', { trackId: 't1', seekTime: 4 });
+  expect(now().timingRest).toBe(6);
+  await command('pause');
+  await pass(20);
+  expect(now().timingRest).toBe(6);
+  willChoose('2');
+  await command('setSpeed');
+  expect(now().timingRest).toBe(3);
+  willChoose('');
+  await command('setTiming');
+  expect(questions.at(-1)?.choices.filter(({ strong }) => strong)).toMatchObject([{ name: '播完本集' }]);
+  await command('resume', { trackId: 't1' });
+  await pass(5);
+  expect(now()).toMatchObject({ status: 'pause', trackId: 't1', elapse: 10, timingRest: 0 });
+  await command('resume', { trackId: 't1' });
+  await pass(2);
+  expect(now()).toMatchObject({ status: 'playing', trackId: 't2' });
+});
+
 test('a track chosen from the catalogue is told as chosen, and plays', async () => {
   const { command, questions, willChoose, heard, now } = start();
   await command('play', { trackId: 't1' });

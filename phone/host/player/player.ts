@@ -21,8 +21,10 @@ interface PlayerRoom {
   isMember(): boolean;
   /** The free listening time that is left today. */
   freeSeconds(): number;
-  /** So many seconds have been played. */
-  count(seconds: number): void;
+  /** Why the listener may not hear the track, in a sentence for them; nothing when they may. */
+  limit(track: Track): string | undefined;
+  /** So many seconds of the track have been played. */
+  count(track: Track, seconds: number): void;
   /** Resolves when the track's sound has come over the network. */
   fetchSound(): Promise<void>;
   seconds(track: Track): number;
@@ -48,6 +50,9 @@ export interface SavedPlayer {
 
 type Status = 'stop' | 'loading' | 'playing' | 'pause';
 
+/** When the player falls silent by itself: after so many seconds, at the end of the track that plays by then, or never. */
+type Timing = number | 'trackEnd';
+
 const SECOND = 1000;
 /** A timer may run a little early; the second it stands for has passed all the same. */
 const EARLY = 0.05;
@@ -61,6 +66,8 @@ export class Player {
   private state: Status = 'stop';
   private duration = 0;
   private filtersMusic = false;
+  private timing: Timing = 0;
+  /** Only while `timing` is a number of seconds. */
   private sleepAt: number | undefined;
   private loads = 0;
   private lastTick = 0;
@@ -147,10 +154,16 @@ export class Player {
     this.tellStatus();
   }
 
-  /** Falls silent after that many seconds; 0 takes the clock away. */
-  setTiming(seconds: number): void {
+  /** What was chosen last, as long as it runs. */
+  get chosenTiming(): Timing {
+    return this.timing;
+  }
+
+  setTiming(timing: Timing): void {
     this.countTime();
-    this.sleepAt = seconds > 0 ? this.room.clock.now() + seconds * SECOND : undefined;
+    this.timing = timing;
+    this.sleepAt =
+      typeof timing === 'number' && timing > 0 ? this.room.clock.now() + timing * SECOND : undefined;
     this.tellCommand('updateTiming');
     this.run();
   }
@@ -163,6 +176,8 @@ export class Player {
   tellStatus(): void {
     const { timingRest: _, ...status } = this.status();
     this.room.tell({ subevent: 'PlayerStatusToRN', ...status });
+    // A seek, another track or another speed changes the seconds until then.
+    if (this.timing === 'trackEnd') this.tellCommand('updateTiming');
   }
 
   save(): SavedPlayer {
@@ -185,6 +200,7 @@ export class Player {
     this.state = 'stop';
     this.duration = 0;
     this.filtersMusic = false;
+    this.timing = 0;
     this.sleepAt = undefined;
   }
 
@@ -199,9 +215,9 @@ export class Player {
   }
 
   private mayPlay(): boolean {
-    const may = this.room.isMember() || this.room.freeSeconds() > 0;
-    if (!may) this.room.say('今日免费时长已用完');
-    return may;
+    const limit = this.kept.item && this.room.limit(this.kept.item);
+    if (limit) this.room.say(limit);
+    return !limit;
   }
 
   private neighbour(item: PlayItem, by: number): PlayItem | undefined {
@@ -230,12 +246,12 @@ export class Player {
 
   private tick(): void {
     this.countTime();
-    const asleep = this.sleepAt !== undefined && this.timingRest() === 0;
-    if (asleep) this.sleepAt = undefined;
-    if (this.sleepAt !== undefined || asleep) this.tellCommand('updateTiming');
-    if (this.state === 'playing' && (asleep || !this.mayPlay())) this.setState('pause');
-    else if (this.state === 'playing' && this.duration > 0 && this.kept.elapse >= this.duration)
-      this.finish();
+    const isAtEnd = this.state === 'playing' && this.duration > 0 && this.kept.elapse >= this.duration;
+    const isAsleep = this.timing === 'trackEnd' ? isAtEnd : this.timing > 0 && this.timingRest() === 0;
+    if (isAsleep) this.setTiming(0);
+    else if (this.sleepAt !== undefined) this.tellCommand('updateTiming');
+    if (this.state === 'playing' && (isAsleep || !this.mayPlay())) this.setState('pause');
+    else if (isAtEnd) this.finish();
     else {
       if (this.state === 'playing') {
         this.remember();
@@ -257,9 +273,10 @@ export class Player {
     const now = this.room.clock.now();
     const seconds = (now - this.lastTick) / SECOND;
     this.lastTick = now;
-    if (this.state !== 'playing') return;
-    this.kept.elapse = this.within(this.kept.elapse + seconds * this.speedOf(this.kept.item?.playListId));
-    this.room.count(seconds);
+    const { item, elapse } = this.kept;
+    if (this.state !== 'playing' || !item) return;
+    this.kept.elapse = this.within(elapse + seconds * this.speedOf(item.playListId));
+    this.room.count(item, seconds);
   }
 
   /** Remembers how far the track has been heard. */
@@ -272,6 +289,9 @@ export class Player {
   }
 
   private timingRest(): number {
+    if (this.timing === 'trackEnd') {
+      return Math.ceil((this.duration - this.kept.elapse) / this.speedOf(this.item?.playListId));
+    }
     return this.sleepAt === undefined
       ? 0
       : Math.max(0, Math.round((this.sleepAt - this.room.clock.now()) / SECOND));

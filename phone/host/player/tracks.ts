@@ -4,16 +4,8 @@ import type { Server } from '../../server';
 import type { HostEvent } from '../channel';
 import { isRecord } from '../copy';
 import type { Entity, EntityStore } from '../entityStore';
+import { orNone } from '../lateServer';
 import type { PlayItem, Track } from './player';
-
-/** The world throws for what it does not have. */
-function orNone<Value>(ask: () => Value): Value | undefined {
-  try {
-    return ask();
-  } catch {
-    return undefined;
-  }
-}
 
 export class Tracks {
   constructor(

@@ -1,8 +1,9 @@
 import { type Answers, page } from '../ask';
+import { isLocked, paidTracks } from '../world/access';
 import { trackIdxOf } from '../world/albumEdits';
 import { findAlbum } from '../world/albumFacts';
 import { albumInfo, albumInfoExtra } from '../world/albums';
-import { lastListened } from '../world/listening';
+import { heardShare } from '../world/listening';
 import { usersOf } from '../world/people';
 import { liveRoomOf } from '../world/rooms';
 import { isTopped, newestFirst, readTrackId, trackIdsOf } from '../world/trackIds';
@@ -44,7 +45,7 @@ export const albumAnswers: Answers = {
       })),
       hasMore,
       totalCount: ids.length,
-      paidTracks: [],
+      paidTracks: paidTracks(state, viewer, album),
       users: usersOf(state, [album.reader, ...entries.map((id) => trackInfo(state, id).authorVid)], viewer),
     };
   },
@@ -74,16 +75,15 @@ export const albumAnswers: Answers = {
   /** A mark that the listener has reached: half of the album, most of it, or all. Lists of tracks have none. */
   '/album/listendata'({ state, viewer, text }) {
     const album = state.album(text('albumId'));
-    const last = album && lastListened(state, viewer, album);
-    if (!last || album.isTopic) return {};
-    const share = (100 * ((readTrackId(last.trackId)?.index ?? 0) - 1 + last.progress / 100)) / album.tracks;
+    if (!album || album.isTopic) return {};
+    const share = heardShare(state, viewer, album);
     const progress = MILESTONES.find((mark) => share >= mark);
     return progress ? { type: 'progress', progress, giftId: `gift-${album.id}-${progress}` } : {};
   },
 
-  /** Friends can help with what is for members only. */
-  '/track/unlock/inlet': ({ state, text }) => ({
-    hasInlet: findAlbum(state, text('albumId')).access === 'member',
+  /** Friends can help with what the viewer cannot hear. */
+  '/track/unlock/inlet': (ask) => ({
+    hasInlet: isLocked(ask.state, ask, findAlbum(ask.state, ask.text('albumId'))),
   }),
 
   '/track/info': ({ state, viewer, text }) => ({

@@ -3,15 +3,12 @@
 
 import { type Ask, pageAfter } from '../ask';
 import type { AlbumFacts } from '../data/albums';
-import { heardOf, publishedAt } from '../world/albumFacts';
-import { mixed } from '../world/selection';
+import { publishedAt } from '../world/albumFacts';
+import { byHeard, mixed } from '../world/selection';
 import { FORM_NAMES, findShelf, type Shelf, shelvesOf } from '../world/shelves';
 import { albumItem } from './items';
 
 export const topListLink = (id: string) => `orvia://storeTopList?id=${encodeURIComponent(id)}`;
-
-const byHeard = ({ state }: Ask, albums: AlbumFacts[]) =>
-  albums.toSorted((a, b) => heardOf(state, b) - heardOf(state, a));
 
 function overview(ask: Ask, { form }: Shelf, id: string) {
   const [whole, ...themes] = shelvesOf(ask.state, form);
@@ -46,18 +43,18 @@ function overview(ask: Ask, { form }: Shelf, id: string) {
       ...themes.slice(0, 6).map(({ key, name }, i) => chip(`${i % 2 ? 'classify' : 'tags'}_${key}`, name)),
     ],
     categoryList: [
-      section('热听榜', 'hot', whole, byHeard(ask, whole.albums)),
+      section('热听榜', 'hot', whole, byHeard(ask.state, whole.albums)),
       section('为你精选', 'recommend', whole, mixed(ask.state, id, whole.albums)),
       ...themes
         .slice(0, 4)
-        .map((theme) => section(theme.name, 'category', theme, byHeard(ask, theme.albums))),
+        .map((theme) => section(theme.name, 'category', theme, byHeard(ask.state, theme.albums))),
     ],
   };
 }
 
 function tags(ask: Ask, shelf: Shelf, id: string) {
   const others = shelvesOf(ask.state, shelf.form).filter(({ key }) => key !== shelf.key);
-  const { entries, hasMore } = pageAfter(ask, byHeard(ask, shelf.albums));
+  const { entries, hasMore } = pageAfter(ask, byHeard(ask.state, shelf.albums));
   return {
     listType: 2,
     title: `${FORM_NAMES[shelf.form]}排行`,
@@ -78,7 +75,10 @@ function classify(ask: Ask, shelf: Shelf, id: string) {
   const albums = shelf.albums.filter((album) => (marksOf(album) & number('filter')) === number('filter'));
   const updated = (album: AlbumFacts) => publishedAt(state, album, album.tracks);
   if (number('sort') === LATEST) albums.sort((a, b) => updated(b) - updated(a));
-  const { entries, hasMore } = pageAfter(ask, number('sort') === MOST_HEARD ? byHeard(ask, albums) : albums);
+  const { entries, hasMore } = pageAfter(
+    ask,
+    number('sort') === MOST_HEARD ? byHeard(ask.state, albums) : albums,
+  );
   return {
     listType: 3,
     title: FORM_NAMES[shelf.form],

@@ -5,9 +5,8 @@ import type { Collection } from '../data/collections';
 import { hash } from '../random';
 import { heardOf } from '../world/albumFacts';
 import { today } from '../world/days';
-import { lastListened } from '../world/listening';
 import { welfareOf } from '../world/receivedAlbums';
-import { offered, topicsOf } from '../world/selection';
+import { heardBy, topicsOf } from '../world/selection';
 import { albumItem } from './items';
 
 const [FEED, TOPICS, CATEGORIES, RANKINGS, RANKING] = [0, 1, 2, 4, 5];
@@ -47,17 +46,8 @@ function topicTab(ask: Ask) {
   };
 }
 
-/** What the viewer has heard, the latest first. */
 function continueListen(ask: Ask) {
-  const { state, viewer } = ask;
-  const albums = offered(state)
-    .flatMap((album) => {
-      const last = lastListened(state, viewer, album);
-      return last ? [{ album, time: last.time }] : [];
-    })
-    .sort((one, other) => other.time - one.time)
-    .slice(0, ask.number('count') || 8)
-    .map(({ album }) => album);
+  const albums = heardBy(ask.state, ask.viewer).slice(0, ask.number('count') || 8);
   return {
     synckey: 1 + hash(albums.map(({ id }) => id).join()),
     dataType: 0,

@@ -8,13 +8,16 @@ import { albumInfo } from '../world/albums';
 import { tagsOfAlbum } from '../world/albumTags';
 import { DAY } from '../world/days';
 import { trackList } from '../world/entity';
-import { albumsFrom, related, topicsOf, trackListsOf } from '../world/selection';
+import { heardShare } from '../world/listening';
+import { albumsFrom, heardBy, related, topicsOf, trackListsOf } from '../world/selection';
 import { trackIdsOf } from '../world/trackIds';
 import { trackInfo } from '../world/tracks';
 import { albumItem, referred, topicItem } from './items';
 
 const SOURCE = 'waterfallExplore';
 const TOPIC_ALBUM = 'a240';
+/** The feed offers to go on with one of so many albums. */
+const LATEST = 6;
 
 const CHARTS = [
   { rankType: 'hot', text: '热听榜', source: 'hot', id: 's18' },
@@ -57,11 +60,12 @@ export const relatedCard = (ask: Ask, album: AlbumFacts, opened: AlbumFacts) => 
   albumList: entries(ask, [album]),
 });
 
+function rankedCard(ask: Ask, album: AlbumFacts) {
+  return { ...albumCard(ask, album), recReason: { tagList: tagsOfAlbum(ask.state, album).slice(0, 1) } };
+}
+
 export const cards = {
-  ranked: (ask, album) => ({
-    ...albumCard(ask, album),
-    recReason: { tagList: tagsOfAlbum(ask.state, album).slice(0, 1) },
-  }),
+  ranked: rankedCard,
   reason: (ask, album, key) => ({
     ...albumCard(ask, album),
     recReason: { text: `本周 ${ask.state.dice.whole(key, 120, 4800)} 人听完第一集` },
@@ -77,10 +81,17 @@ export const cards = {
       { name: album.theme, scheme: listLink(album.theme) },
     ],
   }),
-  progress: (ask, album, key) => ({
-    ...albumCard(ask, album),
-    listenProgress: ask.state.dice.whole(key, 0, 90),
-  }),
+  /** An album that the viewer has begun, or none in particular for those who have heard nothing yet. */
+  progress(ask, album, key) {
+    const { state, viewer } = ask;
+    const begun = heardBy(state, viewer)
+      .slice(0, LATEST)
+      .map((heard) => ({ heard, share: Math.floor(heardShare(state, viewer, heard)) }))
+      .filter(({ share }) => share < 100);
+    if (begun.length === 0) return rankedCard(ask, album);
+    const { heard, share } = state.dice.pick(key, begun);
+    return { ...albumCard(ask, heard), listenProgress: share };
+  },
   friend(ask, album, key) {
     const { dice, people } = ask.state;
     const friends = people.filter(({ friend }) => friend);
@@ -189,7 +200,7 @@ export const cards = {
     UIType: 13,
     ...topicItem(ask, ask.state.dice.pick(key, topicsOf(ask.state)), SOURCE),
   }),
-  luckyDraw: () => ({ UIType: 14, itemScheme: 'orvia://timeWallet' }),
+  luckyDraw: () => ({ UIType: 14, itemScheme: 'orvia://luckyDraw' }),
 } satisfies Record<string, (ask: Ask, album: AlbumFacts, key: string) => object>;
 
 export type CardName = keyof typeof cards;

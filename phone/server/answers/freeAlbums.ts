@@ -1,9 +1,11 @@
 // What is offered beside the lyrics when a track cannot be played on, and the receipt of a free album.
 
 import type { Answers, Ask } from '../ask';
+import { MONTHLY_PRICE } from '../data/membership';
+import { isLocked } from '../world/access';
 import { findAlbum } from '../world/albumFacts';
 import { albumInfo } from '../world/albums';
-import { hasReceived, receive } from '../world/receivedAlbums';
+import { giftOfAlbum, hasReceived, receive } from '../world/receivedAlbums';
 import { offered } from '../world/selection';
 import { findTrack } from '../world/tracks';
 
@@ -12,23 +14,24 @@ const [DIRECTLY, BY_SHARING] = [1, 2];
 const membership = {
   source: 1,
   info: '会员专辑随心听，不限时长',
-  membercard: { price: 1500, promoPrice: 990 },
+  membercard: { price: MONTHLY_PRICE },
 };
 const moreTime = { source: 3, info: '做个小任务，今天接着听', freeTime: 30 };
 
-/** An album for members is offered itself; beside any other, one that is for members. */
-function freeAlbum({ state, viewer, text }: Ask, recvType: number) {
+/** An album that the viewer cannot hear is offered itself; beside any other, one that they cannot hear. */
+function freeAlbum(ask: Ask, recvType: number) {
+  const { state, viewer, text } = ask;
   const heard = findAlbum(state, text('albumId'));
-  const forMembers = offered(state).filter(({ access }) => access === 'member');
-  const { id } = heard.access === 'member' ? heard : state.dice.pick(`${heard.id}/free`, forMembers);
-  if (hasReceived(state, viewer, id)) return undefined;
+  const locked = offered(state).filter((album) => isLocked(state, ask, album));
+  if (locked.length === 0) return undefined;
+  const { id } = locked.includes(heard) ? heard : state.dice.pick(`${heard.id}/free`, locked);
   return {
     source: 2,
     info: recvType === DIRECTLY ? '整张专辑免费听' : '分享给朋友，一起免费听',
     albumInfo: albumInfo(state, id, viewer),
     recvType,
     recvSource: 'lyrics',
-    giftId: `gift-${id}-free`,
+    giftId: giftOfAlbum(id),
   };
 }
 

@@ -3,12 +3,11 @@
 import { type Answers, type Ask, page } from '../ask';
 import type { AlbumFacts } from '../data/albums';
 import { albumInfo } from '../world/albums';
-import { DAY } from '../world/days';
+import { DAY, weekStart } from '../world/days';
 import { lastListened } from '../world/listening';
 import { savedState } from '../world/savedState';
 import { isTrackThere, readTrackId, trackIdsOf } from '../world/trackIds';
 import { trackInfo } from '../world/tracks';
-import { weekStart } from '../world/wallet';
 
 interface Visit {
   /** Seconds. */

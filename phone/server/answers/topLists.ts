@@ -1,7 +1,7 @@
 import { type Answers, type Ask, pageAfter } from '../ask';
 import { allSections } from '../data/sections';
 import { bindingOf } from '../pictures/bindings';
-import { albumsFrom, topicsOf } from '../world/selection';
+import { albumsFrom, byHeard, topicsOf } from '../world/selection';
 import { FORM_NAMES, findShelf, shelvesOf } from '../world/shelves';
 import { trackIdsOf } from '../world/trackIds';
 import { findTrack } from '../world/tracks';
@@ -18,7 +18,8 @@ function cardsOf(ask: Ask, id: string) {
   });
   const tracks = section ? sectionTracks(ask, section) : [];
   if (tracks.length) return tracks.map(trackCard);
-  const albums = findShelf(state, id)?.albums ?? albumsFrom(state, section?.source ?? id);
+  const shelf = findShelf(state, id);
+  const albums = shelf ? byHeard(state, shelf.albums) : albumsFrom(state, section?.source ?? id);
   const topics = topicsOf(state).filter(({ members }) => albums.some((album) => members.includes(album.id)));
   return albums.flatMap((album, i): (() => object)[] => {
     const [first] = i % 5 === 2 ? trackIdsOf(state, album) : [];

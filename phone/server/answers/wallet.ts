@@ -1,9 +1,9 @@
 import { type Answers, type Ask, page } from '../ask';
 import { albumInfo } from '../world/albums';
+import { dayStart } from '../world/days';
 import { offered } from '../world/selection';
 import {
   dailySeconds,
-  dayStart,
   freeTimeOn,
   freeTimeToday,
   giftFor,

@@ -43,6 +43,20 @@ export const TOLD_COMMENTS: Record<string, ToldComment | undefined> = {
     likes: 27,
     comments: 0,
   },
+  'm58026-2': {
+    author: 1065,
+    text: '讲到一半就睡着了，今天早上把后半集补上。',
+    likes: 12,
+    comments: 4,
+    authorsAnswer: '睡着就对了，后半集留着明晚再听。',
+  },
+  'm207014-7': {
+    author: 1060,
+    text: '听完给家里打了个电话，我妈说那家供销社她也去过。',
+    likes: 18,
+    comments: 4,
+    authorsAnswer: '替我问阿姨好，下次请她来讲一集。',
+  },
 };
 
 /** The pinned comment by track, until its album's author changes it. */

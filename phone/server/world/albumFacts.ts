@@ -19,6 +19,9 @@ const PAY = { all: 1, member: 2, trial: 6 };
 
 export const payTypeOf = (album: AlbumFacts) => PAY[album.access];
 
+/** The beginning of every album is for everybody. */
+export const isFreeTrack = (index: number) => index <= 3;
+
 export function findAlbum(state: State, id: unknown): AlbumFacts {
   const album = state.album(String(id));
   if (!album || state.changes.deleted[album.id]) throw notFound('album', id);

@@ -5,3 +5,13 @@ export const DAY = 86400;
 
 /** The number of the world's day. Lists that are made up anew each day take it as their synckey. */
 export const today = ({ start }: State): number => Math.floor(start / DAY);
+
+/** Local midnight, so many days ago, in seconds. */
+export function dayStart(state: State, daysAgo = 0): number {
+  const now = new Date(state.now() * 1000);
+  return new Date(now.getFullYear(), now.getMonth(), now.getDate() - daysAgo).getTime() / 1000;
+}
+
+export const daysSinceMonday = (state: State) => (new Date(state.now() * 1000).getDay() + 6) % 7;
+
+export const weekStart = (state: State) => dayStart(state, daysSinceMonday(state));

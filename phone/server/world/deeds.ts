@@ -7,7 +7,7 @@ import { type EntityType, entity } from './entity';
 import { lastListened, listened } from './listening';
 import { listOf } from './moderation';
 import { findPerson } from './people';
-import { ALBUM_RATING, findReview, isReviewId } from './reviewFacts';
+import { findReview, isReviewId, ratingsBy } from './reviewFacts';
 import type { State } from './state';
 import { readTrackId, trackIdsOf } from './trackIds';
 import { noteTrackLike } from './trackLikes';
@@ -55,6 +55,8 @@ export interface Deeds {
   listened(viewer: number, trackId: string): Listened | undefined;
   /** The track of an album that the viewer heard last. */
   lastListened(viewer: number, albumId: string): (Listened & { trackId: string }) | undefined;
+  /** The ids of the viewer's ratings of an album, the latest first. */
+  ratingsBy(viewer: number, albumId: string): string[];
   /** An album's tracks in the order in which they play. */
   trackIds(albumId: string): string[];
   /** One entity as the answers carry it. */
@@ -104,8 +106,12 @@ export function deeds(state: State): Deeds {
         // Above everything that the world was made with.
         rank: (trackId ? 2e12 : 1e6) + changes.written,
       };
+      if (rating) {
+        // A person rates an album once: the new rating takes the place of the earlier one.
+        for (const earlier of ratingsBy(state, author, album)) changes.deleted[earlier] = true;
+        world.rate(viewer, albumId, rating);
+      }
       changes.reviews.push(review);
-      if (rating) world.rate(viewer, albumId, rating);
       countUp(state, ...listOf(review));
       return id;
     },
@@ -134,7 +140,9 @@ export function deeds(state: State): Deeds {
         state.changes.anyTrackDeleted = true;
       } else if (isReviewId(id)) {
         const review = findReview(state, id);
-        if (review.type === ALBUM_RATING) world.rate(review.author, review.albumId, 0);
+        // Only the rating that gave the score takes it back.
+        const [latest] = ratingsBy(state, review.author, findAlbum(state, review.albumId));
+        if (latest === review.id) world.rate(review.author, review.albumId, 0);
         countUp(state, ...listOf(review));
       } else {
         const commented = reviewOfComment(state, id);
@@ -144,6 +152,7 @@ export function deeds(state: State): Deeds {
     },
     listened: (viewer, trackId) => listened(state, viewer, trackId),
     lastListened: (viewer, albumId) => lastListened(state, viewer, findAlbum(state, albumId)),
+    ratingsBy: (viewer, albumId) => ratingsBy(state, viewer, findAlbum(state, albumId)),
     trackIds: (albumId) => trackIdsOf(state, findAlbum(state, albumId)),
     entity: (type, id, viewer) => entity(state, type, id, viewer),
   };

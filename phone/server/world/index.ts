@@ -4,13 +4,14 @@
 // methods do not, or the server would load with the host: for them, export `(state) => ({ ...functions })` and spread
 // it below. They call it as `server.world.name()`.
 
+import { accessDeeds } from './access';
 import { applicationDeeds } from './applications';
 import { chatDeeds } from './chats';
 import { commentDeeds } from './comments';
 import { deeds } from './deeds';
+import { draftDeeds } from './drafts';
 import { mineDeeds } from './mine';
 import { notifyingDeeds } from './notifications';
-import { welfareDeeds } from './receivedAlbums';
 import { recordingRoomDeeds } from './recordingRooms';
 import { relationDeeds } from './relations';
 import { liveRoomDeeds } from './rooms';
@@ -19,6 +20,7 @@ import { uploading } from './uploading';
 import { walletDeeds } from './wallet';
 
 export const worldOf = (state: State) => ({
+  ...accessDeeds(state),
   ...applicationDeeds(state),
   ...recordingRoomDeeds(state),
   ...liveRoomDeeds(state),
@@ -27,10 +29,10 @@ export const worldOf = (state: State) => ({
   ...relationDeeds(state, deeds(state)),
   ...notifyingDeeds(state, deeds(state)),
   ...chatDeeds(state),
+  ...draftDeeds(state),
   ...mineDeeds(state),
   ...walletDeeds(state),
   ...uploading(state),
-  ...welfareDeeds(state),
 });
 
 export type World = ReturnType<typeof worldOf>;

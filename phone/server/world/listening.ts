@@ -1,18 +1,26 @@
 import { type AlbumFacts, SAMPLE_PODCASTS } from '../data/albums';
 import type { Listened } from './changes';
-import { DAY } from './days';
+import { DAY, weekStart } from './days';
 import { ACCOUNTS } from './people';
 import type { State } from './state';
-import { isTrackThere, readTrackId, trackId } from './trackIds';
+import { isTrackThere, readTrackId, trackId, trackIdsOf } from './trackIds';
+import { durationOf } from './tracks';
+
+const WEEK = 7 * DAY;
 
 /** People subscribe to a few albums and are somewhere in the middle of each. The covers shown first are left for later. */
-function subscribedFromStart(state: State, vid: number, album: AlbumFacts): number {
+export function subscribedFromStart(state: State, vid: number, album: AlbumFacts): number {
   const { dice, start } = state;
   const key = `subscribe/${vid}/${album.id}`;
   if (!state.person(vid) || album.reader === vid || album.isTopic) return 0;
-  const usual = state.first.includes(album) ? 0 : 0.14;
-  const chance = SAMPLE_PODCASTS.includes(album.id) && !ACCOUNTS.includes(vid) ? 0.55 : usual;
-  return dice.chance(key, chance) ? start - dice.whole(`${key}/time`, 1, 400) * DAY : 0;
+  // The podcasts of the phone's accounts are growing: a few of their subscribers have come these days.
+  const isGrowing = SAMPLE_PODCASTS.includes(album.id) && !ACCOUNTS.includes(vid);
+  const chance = isGrowing ? 0.55 : state.first.includes(album) ? 0 : 0.14;
+  if (!dice.chance(key, chance)) return 0;
+  const age = isGrowing
+    ? Math.round(400 * dice.share(`${key}/time`) ** 2.5)
+    : dice.whole(`${key}/time`, 1, 400);
+  return start - age * DAY;
 }
 
 /** When the album was subscribed to, in seconds; 0 if it is not. */
@@ -36,17 +44,17 @@ function placeFromStart(state: State, vid: number, album: AlbumFacts): Place | u
   if (!subscribedFromStart(state, vid, album)) return undefined;
   let index = dice.whole(`${key}/track`, 1, album.tracks);
   while (index > 1 && !isTrackThere(state, album, index)) index--;
+  const age = dice.whole(`${key}/time`, 0, 40 * DAY);
   return {
     trackId: trackId(album.id, index),
     progress: dice.whole(`${key}/progress`, 3, 100),
-    time: start - dice.whole(`${key}/time`, 0, 40 * DAY),
+    // Every account has heard something this week, on a Monday too. The order stays as it is.
+    time:
+      age < WEEK ? Math.max(start - age, weekStart(state) + 60 - Math.floor((60 * age) / WEEK)) : start - age,
   };
 }
 
-/** How far the viewer has heard a track; nothing if they never did. */
-export function listened(state: State, vid: number, id: string): Listened | undefined {
-  const changed = state.changes.listened[id]?.[vid];
-  if (changed) return changed;
+function listenedFromStart(state: State, vid: number, id: string): Listened | undefined {
   const track = readTrackId(id);
   const album = track && state.album(track.albumId);
   const place = album && placeFromStart(state, vid, album);
@@ -55,6 +63,38 @@ export function listened(state: State, vid: number, id: string): Listened | unde
   const { progress, time } = place;
   return track.index === last.index ? { progress, time } : { progress: 100, time: time - DAY };
 }
+
+/** How far the viewer has heard a track; nothing if they never did. */
+export const listened = (state: State, vid: number, id: string): Listened | undefined =>
+  state.changes.listened[id]?.[vid] ?? listenedFromStart(state, vid, id);
+
+/** How much of the album the viewer has heard, in percent. */
+export function heardShare(state: State, vid: number, album: AlbumFacts): number {
+  const ids = trackIdsOf(state, album);
+  const heard = ids.reduce((sum, id) => sum + (listened(state, vid, id)?.progress ?? 0), 0);
+  return ids.length > 0 ? heard / ids.length : 0;
+}
+
+/** How much of the album the viewer has heard, in seconds, and when they began; nothing if they never did. */
+export function heardOfAlbum(state: State, vid: number, album: AlbumFacts, how = listened) {
+  const places = trackIdsOf(state, album).flatMap((id) => {
+    const { progress, time } = how(state, vid, id) ?? {};
+    return progress && time ? [{ time, seconds: (progress * durationOf(state, album, id)) / 100_000 }] : [];
+  });
+  if (places.length === 0) return undefined;
+  return {
+    seconds: Math.floor(places.reduce((sum, { seconds }) => sum + seconds, 0)),
+    since: Math.min(...places.map(({ time }) => time)),
+  };
+}
+
+/** Seconds that somebody had listened to all albums when the world was made. */
+export const heardFromStart = (state: State, vid: number): number =>
+  state.remember(`heard/${vid}`, () =>
+    state.albums
+      .filter((album) => placeFromStart(state, vid, album))
+      .reduce((sum, album) => sum + (heardOfAlbum(state, vid, album, listenedFromStart)?.seconds ?? 0), 0),
+  );
 
 /** The track of an album that the viewer heard last. */
 export function lastListened(state: State, vid: number, album: AlbumFacts): Place | undefined {

@@ -1,18 +1,28 @@
 // What people are told of others' likes, comments and replies. Every change gets the next version of its receiver's
 // inbox, so a phone that names a version can be sent only what has happened since.
 
+import type { AlbumFacts } from '../data/albums';
 import { BOOKS } from '../data/books';
+import { ownOpinions, remarks } from '../data/opinions';
+import { SERVICE_ACCOUNT } from '../data/people';
 import { findAlbum } from './albumFacts';
+import { albumComments } from './audience';
 import { commentsOf, reviewOfComment } from './comments';
+import { DAY } from './days';
 import type { Deeds, NewComment, NewReview } from './deeds';
-import { albumReviews, findReview, isReviewId, listeners, trackComments } from './reviewFacts';
+import { albumReviews, findReview, isReviewId, listeners } from './reviewFacts';
+import { liveAlbums } from './rooms';
 import { savedState } from './savedState';
 import type { State } from './state';
-import { readTrackId, trackIdsOf } from './trackIds';
+import { readTrackId, trackId } from './trackIds';
+import { albumLikes } from './trackLikes';
 import { findTrack, trackInfo } from './tracks';
-import type { ReviewFacts } from './written';
+import type { CommentFacts, ReviewFacts } from './written';
 
 const OWNER = 1001;
+const SERVICE = SERVICE_ACCOUNT.vid;
+/** The first inbox holds no more than the latest of each kind of opinion. */
+const MOST_OF_A_KIND = 12;
 const [LIKE, PLAIN, COMMENT_LIKE, COMMENT, REPLY, OPEN_MIC, UNKNOWN] = [1, 2, 3, 4, 5, 6, 7];
 
 interface Told {
@@ -50,64 +60,147 @@ function trackLiked(state: State, vid: number, trackId: string): Told {
   return { type: LIKE, vid, content: { title: '赞了你的节目', subtitle: title, scheme }, about: [trackId] };
 }
 
-function reviewed(state: State, { id, author, text, albumId, trackId }: ReviewFacts): Told {
+function reviewed(
+  state: State,
+  { id, author, text, albumId, trackId }: Pick<ReviewFacts, 'id' | 'author' | 'text' | 'albumId' | 'trackId'>,
+): Told {
   const subtitle = trackId ? trackInfo(state, trackId).title : findAlbum(state, albumId).name;
   const content = { title: text ? `评论：${text}` : '点评了你的专辑', subtitle, scheme: reviewLink(id) };
   return { type: COMMENT, vid: author, content, about: [id] };
 }
 
-/** Fifty notifications about the owner's own podcasts, newest first. */
-function firstTold(state: State): Told[] {
-  const { dice } = state;
-  const own = state.albums.filter(({ id, reader }) => reader === OWNER && !state.changes.deleted[id]);
-  const tracks = own.flatMap((album) => trackIdsOf(state, album).slice(0, 6));
-  const reviews = [
-    ...own.flatMap((album) => albumReviews(state, album)),
-    ...tracks.flatMap((id) => trackComments(state, id)),
-  ].filter(({ text, author }) => text && author !== OWNER);
+/** `answered` is the comment that this one replies to, if it is not the review itself. */
+function commented(review: ReviewFacts, comment: CommentFacts, answered?: CommentFacts): Told {
+  const { id, author, text } = comment;
+  const title = `${answered ? '回复' : '评论'}：${text}`;
+  const content = { title, subtitle: (answered ?? review).text, scheme: reviewLink(review.id) };
+  return { type: answered ? REPLY : COMMENT, vid: author, content, about: [review.id, id] };
+}
 
-  return Array.from({ length: 50 }, (_, i): Told => {
-    const { vid } = dice.pick(`notice/${i}/sender`, listeners(state));
-    const review = reviews[i % reviews.length];
-    const kind =
-      i === 8 ? UNKNOWN : [COMMENT, LIKE, REPLY, OPEN_MIC, COMMENT_LIKE, PLAIN, COMMENT, LIKE][i % 8];
-    const told = (sender: number, title: string, subtitle: string, scheme: string): Told => ({
-      type: kind,
-      vid: sender,
-      content: { title, subtitle, scheme, utm: 'utm_source=notification' },
-      about: [],
-    });
-    const album = dice.pick(`notice/${i}/album`, state.first);
-    const albumLink = `orvia://playerList?albumId=${album.id}`;
-    if (kind === OPEN_MIC) {
-      const name = state.person(album.reader)?.name;
-      return told(album.reader, `《${album.name}》正在开麦`, `${name}邀请你来围观`, albumLink);
+/** `liked` is the review or a comment under it. */
+function opinionLiked(vid: number, review: ReviewFacts, liked: ReviewFacts | CommentFacts): Told {
+  const [type, title] = liked === review ? [LIKE, '赞了你的想法'] : [COMMENT_LIKE, '赞了你的评论'];
+  const content = { title, subtitle: liked.text, scheme: reviewLink(review.id) };
+  return { type, vid, content, about: [review.id, liked.id] };
+}
+
+type Past = Told & { createTime: number };
+
+const latestFirst = (told: Past[]) => told.sort((one, other) => other.createTime - one.createTime);
+
+/** Comments on the owner's podcasts, answers to what they wrote themselves, and likes of both. */
+function pastOpinions(state: State): Past[] {
+  const { dice, start, albums } = state;
+  const own = albums.filter(({ reader }) => reader === OWNER);
+  const onTracks = own.flatMap((album) => albumComments(state, album));
+  const reviews = [...own.flatMap((album) => albumReviews(state, album)), ...onTracks].filter(
+    ({ author, text }) => text && author !== OWNER,
+  );
+  const elsewhere = albums
+    .filter(({ id }) => ownOpinions(id).some(({ vid }) => vid === OWNER))
+    .flatMap((album) => albumReviews(state, album).filter(({ author }) => author === OWNER));
+
+  const [answers, likes]: Past[][] = [[], []];
+  for (const review of [...onTracks, ...elsewhere]) {
+    const comments = commentsOf(state, review);
+    for (const comment of comments) {
+      const { id, author, parentId, replyTo, createTime } = comment;
+      if (author === OWNER && comment.likes > 0) {
+        const { vid } = dice.pick(`${id}/liker`, listeners(state));
+        const time = Math.round(createTime + (start - createTime) * dice.share(`${id}/liked`));
+        likes.push({ ...opinionLiked(vid, review, comment), createTime: time });
+      } else if (author !== OWNER && (replyTo ?? review.author) === OWNER) {
+        const answered = comments.find((other) => other.id === parentId);
+        answers.push({ ...commented(review, comment, answered), createTime });
+      }
     }
-    // The first recommendation is an album; the next ones are the books that have no album yet.
-    const book = BOOKS[Math.floor(i / 8) - 1];
-    if (kind === PLAIN && book) {
-      const bookLink = `orvia://unreleasedAlbumPage?bookId=${book.id}`;
-      return told(10000, `《${book.title}》还没有有声版，想听吗？`, book.intro, bookLink);
-    }
-    if (kind === PLAIN) return told(10000, `为你推荐《${album.name}》`, album.intro, albumLink);
-    if (kind === UNKNOWN) return told(10000, '你获得了一枚勋章', '', albumLink);
-    if (kind === LIKE || !review) return trackLiked(state, vid, dice.pick(`notice/${i}/track`, tracks));
-    if (kind === COMMENT) return reviewed(state, review);
-    const answer = '谢谢你来听，下期见[微笑]';
-    const title = kind === REPLY ? '回复：一定来，已经定好闹钟了[大笑]' : '赞了你的评论';
-    return { ...told(review.author, title, answer, reviewLink(review.id)), about: [review.id] };
+  }
+  return [
+    reviews.map((review) => ({ ...reviewed(state, review), createTime: review.createTime })),
+    own
+      .flatMap((album) => albumLikes(state, album))
+      .map(({ vid, trackId, time }) => ({ ...trackLiked(state, vid, trackId), createTime: time })),
+    answers,
+    likes,
+  ].flatMap((told) => latestFirst(told).slice(0, MOST_OF_A_KIND));
+}
+
+/** From the app itself: rooms that are open now, an album, the books that have no album yet, and a kind of later versions. */
+function pastNews(state: State): Past[] {
+  const { dice, start, first } = state;
+  const daysAgo = (days: number) => start - Math.round(days * DAY);
+  const told = (
+    type: number,
+    vid: number,
+    title: string,
+    subtitle: string,
+    link: string,
+    createTime: number,
+  ) => ({
+    type,
+    vid,
+    content: { title, subtitle, scheme: link, utm: 'utm_source=notification' },
+    about: [],
+    createTime,
   });
+  const albumLink = (id: string) => `orvia://playerList?albumId=${id}`;
+  const album = dice.pick('notice/album', first);
+  return [
+    ...liveAlbums(state).map(({ id, name, reader, since }) =>
+      told(
+        OPEN_MIC,
+        reader,
+        `《${name}》正在开麦`,
+        `${state.person(reader)?.name}邀请你来围观`,
+        albumLink(id),
+        since,
+      ),
+    ),
+    told(PLAIN, SERVICE, `为你推荐《${album.name}》`, album.intro, albumLink(album.id), daysAgo(1.4)),
+    ...BOOKS.map(({ id, title, intro }, i) =>
+      told(
+        PLAIN,
+        SERVICE,
+        `《${title}》还没有有声版，想听吗？`,
+        intro,
+        `orvia://unreleasedAlbumPage?bookId=${id}`,
+        daysAgo(3.3 + 4 * i),
+      ),
+    ),
+    told(UNKNOWN, SERVICE, '你获得了一枚勋章', '', '', daysAgo(2.2)),
+  ];
+}
+
+/** A comment that its writer has deleted since. */
+function goneComment(state: State, number: number, { createTime }: Past): Past {
+  const { id } = state.albums.find(({ reader }) => reader === OWNER) as AlbumFacts;
+  const { vid } = state.dice.pick(`notice/gone/${number}`, listeners(state));
+  const text = remarks('track')[number];
+  const facts = {
+    id: `m${id.slice(1)}001-0${number}`,
+    author: vid,
+    text,
+    albumId: id,
+    trackId: trackId(id, 1),
+  };
+  const { content, ...told } = reviewed(state, facts);
+  const scheme = `orvia://audioPlayer?albumId=${id}&trackId=${facts.trackId}`;
+  return { ...told, content: { ...content, scheme }, createTime };
 }
 
 const UNREAD = 7;
-const [MARKED, GONE] = [10, 6];
+/** The places of two notifications about a deleted comment: the first one's receiver learns of it by a tap. */
+const [GONE, MARKED] = [6, 10];
 
 const inboxes = savedState('inboxes', (state): Record<number, Inbox> => {
-  const notices = firstTold(state).map(
-    (told, i): Notice => ({
-      ...told,
-      notifId: 50 - i,
-      createTime: state.now() - (4 + i * i * 19) * 60,
+  const told = latestFirst([...pastOpinions(state), ...pastNews(state)]);
+  for (const [number, place] of [GONE, MARKED].entries()) {
+    told.splice(place, 0, goneComment(state, number, told[place]));
+  }
+  const notices = told.map(
+    (past, i): Notice => ({
+      ...past,
+      notifId: told.length - i,
       isRead: Number(i >= UNREAD),
       added: 1,
       ...(i === MARKED && { marked: 1 }),
@@ -144,9 +237,7 @@ function tellOfLike(state: State, vid: number, id: string): void {
   const liked =
     review?.id === id ? review : review && commentsOf(state, review).find((other) => other.id === id);
   if (!review || !liked) return;
-  const [type, title] = liked === review ? [LIKE, '赞了你的想法'] : [COMMENT_LIKE, '赞了你的评论'];
-  const content = { title, subtitle: liked.text, scheme: reviewLink(review.id) };
-  tell(state, liked.author, { type, vid, content, about: [review.id, id] });
+  tell(state, liked.author, opinionLiked(vid, review, liked));
 }
 
 /** The plain deeds, each followed by a notification for whom it concerns. */
@@ -166,11 +257,10 @@ export const notifyingDeeds = (state: State, plain: Deeds) => ({
   addComment(viewer: number, comment: NewComment): string {
     const id = plain.addComment(viewer, comment);
     const review = findReview(state, comment.reviewId);
-    const answered = commentsOf(state, review).find((other) => other.id === comment.toCommentId);
-    const { author, text } = answered ?? review;
-    const title = `${answered ? '回复' : '评论'}：${comment.text}`;
-    const content = { title, subtitle: text, scheme: reviewLink(review.id) };
-    tell(state, author, { type: answered ? REPLY : COMMENT, vid: viewer, content, about: [review.id, id] });
+    const all = commentsOf(state, review);
+    const answered = all.find((other) => other.id === comment.toCommentId);
+    const written = all.find((other) => other.id === id);
+    if (written) tell(state, (answered ?? review).author, commented(review, written, answered));
     return id;
   },
 

@@ -1,9 +1,12 @@
 // What has happened on somebody's own albums since they last looked: likes, reviews and subscribers.
 
 import type { AlbumFacts } from '../data/albums';
+import { albumComments } from './audience';
+import { DAY } from './days';
+import { subscribedFromStart } from './listening';
 import { savedState } from './savedState';
 import type { State } from './state';
-import { givenLikes } from './trackLikes';
+import { firstLikes, givenLikes } from './trackLikes';
 
 interface PodcastNews {
   newLikeCnt: number;
@@ -13,12 +16,21 @@ interface PodcastNews {
 
 type Kind = keyof PodcastNews;
 
-/** What is new when the world is made, by album id. */
-const FIRST_NEWS: Record<string, PodcastNews> = {
-  a58: { newLikeCnt: 5, newReviewCnt: 2, newSubscribeCnt: 3 },
-  a207: { newLikeCnt: 1, newReviewCnt: 0, newSubscribeCnt: 1 },
-  a169: { newLikeCnt: 18, newReviewCnt: 6, newSubscribeCnt: 9 },
-};
+/** When the world is made, authors have not looked for so long. */
+const UNSEEN = 2 * DAY;
+
+/** How many entries at the top of the album's list are new when the world is made. */
+function firstNews(state: State, album: AlbumFacts, kind: Kind): number {
+  const times = {
+    newSubscribeCnt: () => state.people.map(({ vid }) => subscribedFromStart(state, vid, album)),
+    newLikeCnt: () => firstLikes(state, album).map(({ time }) => time),
+    newReviewCnt: () => albumComments(state, album).map(({ createTime }) => createTime),
+  };
+  return state.remember(
+    `news/${album.id}/${kind}`,
+    () => times[kind]().filter((time) => time > state.start - UNSEEN && time <= state.start).length,
+  );
+}
 
 /** The deeds that an author has seen, by album and kind. No entry: the author has never looked. */
 const seen = savedState('seenPodcastNews', (): Record<string, string[]> => ({}));
@@ -46,7 +58,7 @@ function deedsOf(state: State, album: AlbumFacts, kind: Kind): string[] {
 
 function countOf(state: State, album: AlbumFacts, kind: Kind): number {
   const known = seen(state)[`${album.id}/${kind}`];
-  const first = known ? 0 : (FIRST_NEWS[album.id]?.[kind] ?? 0);
+  const first = known ? 0 : firstNews(state, album, kind);
   return first + deedsOf(state, album, kind).filter((key) => !known?.includes(key)).length;
 }
 

@@ -1,13 +1,13 @@
-// Albums that people have received for free: beside the lyrics, as a friend's gift, or as a new listener's welfare.
+// Albums that people have received for free: beside the lyrics, as a friend's gift, with friends' help, or as a new
+// listener's welfare.
 
 import { savedState } from './savedState';
-import { offered } from './selection';
 import type { State } from './state';
 
-type Source = 'lyrics' | 'gift' | 'welfare';
+type Source = 'lyrics' | 'gift' | 'friends' | 'welfare';
 
 /** How many albums a new listener may take. */
-const WELFARE_ALBUMS = 3;
+export const WELFARE_ALBUMS = 3;
 
 /** By vid, then by album id: where the album came from. */
 const receipts = savedState('albumReceipts', (): Record<number, Record<string, Source>> => ({}));
@@ -20,21 +20,18 @@ export function receive(state: State, viewer: number, albumId: string, source: S
   receipts(state)[viewer] = { [albumId]: source, ...receipts(state)[viewer] };
 }
 
+const [PREFIX, SUFFIX] = ['gift-', '-free'];
+
+/** The gift that an album is when it is received by sharing it. */
+export const giftOfAlbum = (albumId: string) => `${PREFIX}${albumId}${SUFFIX}`;
+
+export const albumOfGift = (giftId: string): string | undefined =>
+  giftId.startsWith(PREFIX) && giftId.endsWith(SUFFIX)
+    ? giftId.slice(PREFIX.length, -SUFFIX.length)
+    : undefined;
+
 export const welfareOf = (state: State, viewer: number) => ({
   maxCanRecvAlbumCount: WELFARE_ALBUMS,
   recvAlbumCount: Object.values(receipts(state)[viewer] ?? {}).filter((source) => source === 'welfare')
     .length,
-});
-
-export const welfareDeeds = (state: State) => ({
-  /** Gives a members' album. Returns how many the viewer may still take, or null when none was left to take. */
-  takeWelfareAlbum(viewer: number): number | null {
-    const left = WELFARE_ALBUMS - welfareOf(state, viewer).recvAlbumCount;
-    const album = offered(state).find(
-      ({ id, access }) => access === 'member' && !hasReceived(state, viewer, id),
-    );
-    if (left === 0 || !album) return null;
-    receive(state, viewer, album.id, 'welfare');
-    return left - 1;
-  },
 });

@@ -134,6 +134,12 @@ export function albumReviews(state: State, album: AlbumFacts): ReviewFacts[] {
   return withWritten(state, first, (review) => review.type === ALBUM_RATING && review.albumId === album.id);
 }
 
+/** The ids of somebody's ratings of an album, the latest first. */
+export const ratingsBy = (state: State, vid: number, album: AlbumFacts): string[] =>
+  albumReviews(state, album)
+    .filter(({ author, score }) => author === vid && score > 0)
+    .map(({ id }) => id);
+
 function firstTrackComments(state: State, trackId: string): ReviewFacts[] {
   const { dice, start } = state;
   const track = findTrack(state, trackId);

@@ -33,6 +33,14 @@ export function liveRoomOf(state: State, album: AlbumFacts) {
   };
 }
 
+/** The albums that are being recorded now, and since when. */
+export const liveAlbums = (state: State) =>
+  LIVE_ALBUMS.flatMap((id) => {
+    const album = state.album(id);
+    const room = album && liveRoomOf(state, album);
+    return room ? [{ id, name: album.name, reader: album.reader, since: room.create_time }] : [];
+  });
+
 export interface LiveRoom {
   title: string;
   /** The vid of who is recording. */

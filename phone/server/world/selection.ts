@@ -3,6 +3,7 @@
 import type { AlbumFacts } from '../data/albums';
 import { type Collection, readTopics, readTrackLists } from '../data/collections';
 import { heardOf, publishedAt } from './albumFacts';
+import { lastListened } from './listening';
 import { savedState } from './savedState';
 import type { State } from './state';
 import { isTrackThere, readTrackId, trackId, trackIdsOf } from './trackIds';
@@ -16,6 +17,15 @@ const isThere = (state: State, trackId: string): boolean => {
   const album = place && state.album(place.albumId);
   return !!album && !state.changes.deleted[album.id] && isTrackThere(state, album, place.index);
 };
+
+/** What somebody has heard, the latest first. */
+export function heardBy(state: State, vid: number): AlbumFacts[] {
+  const heard = offered(state).flatMap((album) => {
+    const last = lastListened(state, vid, album);
+    return last ? [{ album, time: last.time }] : [];
+  });
+  return sortedBy(heard, ({ time }) => time).map(({ album }) => album);
+}
 
 /** Albums that editors have added, by topic. */
 export const addedToTopics = savedState('addedToTopics', (): Record<string, string[]> => ({}));
@@ -39,7 +49,11 @@ function sortedBy<T>(list: T[], keyOf: (entry: T) => number): T[] {
   return keyed.sort((a, b) => b.key - a.key).map(({ entry }) => entry);
 }
 
-/** The albums of a section's source. */
+/** The most heard first. */
+export const byHeard = (state: State, albums: AlbumFacts[]): AlbumFacts[] =>
+  sortedBy(albums, (album) => heardOf(state, album));
+
+/** The albums of a section's source; those of a theme are its ranking. */
 export function albumsFrom(state: State, source: string): AlbumFacts[] {
   const albums = offered(state);
   switch (source) {
@@ -49,7 +63,7 @@ export function albumsFrom(state: State, source: string): AlbumFacts[] {
     case 'member':
       return albums.filter((album) => album.access !== 'all');
     case 'hot':
-      return sortedBy(albums, (album) => heardOf(state, album));
+      return byHeard(state, albums);
     case 'rising':
       return sortedBy(albums, (album) => heardOf(state, album) ** 0.2 * state.dice.share(`${album.id}/rise`));
     case 'new':
@@ -60,7 +74,10 @@ export function albumsFrom(state: State, source: string): AlbumFacts[] {
     }
   }
   const themes = source.split(' ');
-  return albums.filter((album) => themes.includes(album.theme));
+  return byHeard(
+    state,
+    albums.filter((album) => themes.includes(album.theme)),
+  );
 }
 
 /** A list in an order that belongs to the section. */

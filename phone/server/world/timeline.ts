@@ -5,6 +5,8 @@ import type { AlbumFacts } from '../data/albums';
 import { REGULARS } from '../data/regulars';
 import { notFound } from '../errors';
 import { DAY } from './days';
+import { heardOfAlbum } from './listening';
+import { ACCOUNTS } from './people';
 import { albumReviews, trackComments } from './reviewFacts';
 import type { State } from './state';
 import { isTrackThere, readTrackId, trackId } from './trackIds';
@@ -81,12 +83,16 @@ export function timelineOf(state: State, album: AlbumFacts, vid: number): Review
   );
 }
 
-/** How long the person has listened to the album, and since when; in seconds. */
+/** How long the person has listened to the album, and since when; in seconds. Only other people's figures are made up. */
 export function listeningTo(state: State, album: AlbumFacts, vid: number, timeline: ReviewFacts[]) {
+  const first = timeline.at(-1)?.createTime ?? state.start;
+  if (ACCOUNTS.includes(vid)) {
+    const heard = heardOfAlbum(state, vid, album);
+    return heard ? { listenTime: heard.seconds, listenCreateTime: Math.min(first, heard.since) } : {};
+  }
   const key = `listening/${vid}/${album.id}`;
-  const first = Math.min(state.start, timeline.at(-1)?.createTime ?? state.start);
   return {
     listenTime: state.dice.whole(key, 600, album.tracks * 900),
-    listenCreateTime: first - state.dice.whole(`${key}/since`, 1, 20) * DAY,
+    listenCreateTime: Math.min(state.start, first) - state.dice.whole(`${key}/since`, 1, 20) * DAY,
   };
 }

@@ -29,7 +29,7 @@ export function noteTrackLike(state: State, vid: number, id: string, isLike: boo
   if (!isLike && at >= 0) likes.splice(at, 1);
 }
 
-function firstLikes(state: State, album: AlbumFacts): TrackLike[] {
+function makeLikes(state: State, album: AlbumFacts): TrackLike[] {
   const { dice, start } = state;
   const people = state.people.filter(({ vid }) => !ACCOUNTS.includes(vid) && vid !== album.reader);
   const likes = new Map<string, TrackLike>();
@@ -42,6 +42,10 @@ function firstLikes(state: State, album: AlbumFacts): TrackLike[] {
   }
   return [...likes.values()].sort((one, other) => other.time - one.time);
 }
+
+/** Those that the world was made with, the newest first. */
+export const firstLikes = (state: State, album: AlbumFacts): TrackLike[] =>
+  state.remember(`likes/${album.id}`, () => makeLikes(state, album));
 
 function isOf(state: State, album: AlbumFacts, like: TrackLike): boolean {
   const place = readTrackId(like.trackId);
@@ -56,6 +60,6 @@ export const givenLikes = (state: State, album: AlbumFacts): TrackLike[] =>
 
 /** The newest first. */
 export function albumLikes(state: State, album: AlbumFacts): TrackLike[] {
-  const first = state.remember(`likes/${album.id}`, () => firstLikes(state, album));
-  return [...givenLikes(state, album), ...first.filter((like) => isOf(state, album, like))];
+  const first = firstLikes(state, album).filter((like) => isOf(state, album, like));
+  return [...givenLikes(state, album), ...first];
 }

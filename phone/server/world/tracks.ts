@@ -3,7 +3,7 @@ import { TRACK_FIGURES, trackTitle } from '../data/trackNames';
 import { notFound } from '../errors';
 import { hash } from '../random';
 import { trackIdxOf } from './albumEdits';
-import { findAlbum, heardOf, payTypeOf, publishedAt } from './albumFacts';
+import { findAlbum, heardOf, isFreeTrack, payTypeOf, publishedAt } from './albumFacts';
 import { contributionOf } from './contributions';
 import { likesOf } from './likes';
 import type { State } from './state';
@@ -83,8 +83,7 @@ export function trackInfo(state: State, id: unknown) {
     trackIdx: trackIdxOf(state, album, index),
     authorVid: author,
     authorName: state.person(author)?.name ?? '',
-    // The beginning of every album is free.
-    payType: index <= 3 ? 1 : payTypeOf(album),
+    payType: isFreeTrack(index) ? 1 : payTypeOf(album),
     // A machine reads a character in 189 ms.
     wordCount: album.machine ? Math.round(duration / 189) : 0,
     themeTag: album.theme,

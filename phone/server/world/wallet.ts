@@ -1,6 +1,10 @@
 // The one account of listening time: what the player uses up, what offers add, and what the wallet pages tell.
 // Days and weeks are the phone's local ones. A guest has an account too, but no journal, and is granted nothing.
 
+import { dayStart, daysSinceMonday, weekStart } from './days';
+import { heardFromStart } from './listening';
+import { ACCOUNTS } from './people';
+import { albumOfGift, receive } from './receivedAlbums';
 import { savedState } from './savedState';
 import type { State } from './state';
 
@@ -11,9 +15,9 @@ const OFFER_HOURS = [1, 3, 5];
 
 /** What these people have heard by the start of each week, and the offers they have claimed by then. */
 const WEEK_STARTS: Record<number, { seconds: number; claimed: number[] }> = {
-  1000: { seconds: 75 * 60, claimed: [] },
   1001: { seconds: 326 * 60, claimed: [] },
   1002: { seconds: 221 * 60, claimed: [0] },
+  1020: { seconds: 48 * 60, claimed: [] },
 };
 
 interface Wallet {
@@ -32,16 +36,6 @@ function walletOf(state: State, vid: number): Wallet {
   return wallets(state)[vid];
 }
 
-/** Local midnight, so many days ago, in seconds. */
-export function dayStart(state: State, daysAgo = 0): number {
-  const now = new Date(state.now() * 1000);
-  return new Date(now.getFullYear(), now.getMonth(), now.getDate() - daysAgo).getTime() / 1000;
-}
-
-const daysSinceMonday = (state: State) => (new Date(state.now() * 1000).getDay() + 6) % 7;
-
-export const weekStart = (state: State) => dayStart(state, daysSinceMonday(state));
-
 export const dailySeconds = (state: State, vid: number) => (state.person(vid) ? 5400 : 600);
 
 const daysHeard = (state: State, vid: number, since = 0) =>
@@ -50,14 +44,14 @@ const daysHeard = (state: State, vid: number, since = 0) =>
 const heardSince = (state: State, vid: number, since = 0) =>
   Math.floor(daysHeard(state, vid, since).reduce((sum, [, { heard }]) => sum + heard, 0));
 
-const hoursBefore = (state: State, vid: number) =>
-  state.person(vid) ? state.dice.whole(`${vid}/listened`, 20, 2400) : 2;
-
-const minutesBefore = (state: State, vid: number) =>
-  state.person(vid) ? state.dice.whole(`${vid}/listenedMinutes`, 1, 50) : 0;
+/** What somebody had heard before the phone began to count. */
+const secondsBefore = (state: State, vid: number) =>
+  ACCOUNTS.includes(vid) || !state.person(vid)
+    ? heardFromStart(state, vid)
+    : state.dice.whole(`${vid}/listened`, 20 * HOUR, 2400 * HOUR);
 
 export const totalListenSeconds = (state: State, vid: number) =>
-  hoursBefore(state, vid) * HOUR + minutesBefore(state, vid) * 60 + heardSince(state, vid);
+  secondsBefore(state, vid) + heardSince(state, vid);
 
 export function listeningOf(state: State, vid: number) {
   const monday = weekStart(state);
@@ -67,7 +61,10 @@ export function listeningOf(state: State, vid: number) {
   for (let ago = 1; before && ago < daysSinceMonday(state); ago++) days.add(dayStart(state, ago));
   return {
     total: totalListenSeconds(state, vid),
-    totalDays: Math.max(days.size, Math.round(hoursBefore(state, vid) / 1.7) + daysHeard(state, vid).length),
+    totalDays: Math.max(
+      days.size,
+      Math.round(secondsBefore(state, vid) / HOUR / 1.7) + daysHeard(state, vid).length,
+    ),
     week: before + heardSince(state, vid, monday),
     weekDays: days.size,
     today: heardSince(state, vid, dayStart(state)),
@@ -150,7 +147,10 @@ export function walletDeeds(state: State) {
     shareLink(viewer: number, address: string) {
       if (address.includes('/page/welfare')) walletOf(state, viewer).hasShared = true;
       const [, giftId] = /[?&]giftId=([^&]+)/.exec(address) ?? [];
-      if (giftId) grant(state, viewer, giftId);
+      if (!giftId) return;
+      const album = state.person(viewer) && state.album(albumOfGift(giftId) ?? '');
+      if (album) receive(state, viewer, album.id, 'lyrics');
+      else grant(state, viewer, giftId);
     },
   };
 }

@@ -1,0 +1,50 @@
+// What the account that holds the phone may hear. The world has the rule; the player, the lyrics page and the stored
+// albums follow it.
+
+import type { Server } from '../server';
+import type { DeviceHolder } from './device';
+import type { EntityStore } from './entityStore';
+import type { Web } from './web';
+
+interface AlbumAnswer {
+  albumInfo: { albumId: string };
+}
+
+export class Access {
+  constructor(
+    private readonly server: Server,
+    private readonly device: DeviceHolder,
+    private readonly entities: EntityStore,
+    private readonly web: Web,
+  ) {
+    // Whoever opens an album, or is given one, finds its tracks their own.
+    web.watch('/album/info', (_, answer) => this.storePaidTracks((answer as AlbumAnswer).albumInfo.albumId));
+    web.watch('/album/free_recv', (body) => this.storePaidTracks(String(body?.albumId)));
+  }
+
+  /** Why the track does not play, or nothing: it is for members, or today's free time is used up. */
+  limitOf(trackId: string) {
+    return this.server.world.limitOf(this.listener, trackId);
+  }
+
+  takesFreeTime(albumId: string): boolean {
+    return this.server.world.takesFreeTime(this.listener, albumId);
+  }
+
+  /** The player's page reads the viewer's own tracks from the stored album. */
+  storePaidTracks(albumId: string): void {
+    const paidTracks = this.server.world.paidTracks(this.listener.viewer, albumId);
+    if (paidTracks.length > 0) this.entities.put('album', [{ albumId, paidTracks }]);
+  }
+
+  async unlockWithFriends(albumId: string): Promise<void> {
+    await this.web.reach();
+    this.server.world.unlockWithFriends(this.listener.viewer, albumId);
+    this.storePaidTracks(albumId);
+  }
+
+  private get listener() {
+    const { vid: viewer, isMember } = this.device.account;
+    return { viewer, isMember };
+  }
+}

@@ -1,0 +1,35 @@
+// The phone's own input. What somebody typed about a subject and did not send is offered again there: the sheet was
+// closed beside it, or the network failed.
+
+import type { Server } from '../server';
+import type { HostSurface } from './surface';
+
+interface Parts {
+  surface: HostSurface;
+  server: Server;
+  viewer(): number;
+}
+
+interface Task {
+  /** Names what the text is about. */
+  subject: string;
+  hint: string;
+  mayBeEmpty?: boolean;
+  /** Answers whether the text has arrived. */
+  send(text: string): Promise<boolean>;
+}
+
+export type Write = (task: Task) => Promise<void>;
+
+export function pen({ surface, server, viewer }: Parts): Write {
+  return async ({ subject, hint, mayBeEmpty, send }) => {
+    const writer = viewer();
+    const keep = (text: string) => server.world.keepDraft(writer, subject, text);
+    const text = await surface.write({ hint, text: server.world.draft(writer, subject), keep });
+    if (text === undefined) return;
+    keep('');
+    if (!text.trim() && !mayBeEmpty) return;
+    // Something newer may have been typed while this was on its way.
+    if (!(await send(text)) && !server.world.draft(writer, subject)) keep(text);
+  };
+}

@@ -1,0 +1,79 @@
+// What the viewer has heard is told alike by every page.
+
+import { createServer } from './index';
+
+const [LISTENER, PODCASTER, NEWCOMER, GUEST] = [1001, 1002, 1020, 1000];
+const DAY = 86400;
+
+// biome-ignore lint/suspicious/noExplicitAny: answers are read here as a screen reads them
+type Answer = any;
+
+function world(now = Date.UTC(2025, 5, 20, 4)) {
+  const server = createServer({ now: () => now });
+  const ask = (viewer: number, path: string, params: Record<string, unknown> = {}): Answer =>
+    server.answer({ path, params, viewer });
+  return { server, ask };
+}
+
+test('a milestone counts the tracks that were heard, not how far into the album they stand', () => {
+  const { server, ask } = world();
+  // Nine tracks.
+  const milestone = () => ask(NEWCOMER, '/album/listendata', { albumId: 'a143' }).progress;
+  server.world.listen(NEWCOMER, 't143009', 2);
+  expect(milestone()).toBeUndefined();
+  for (const track of [1, 2, 3, 4, 5]) server.world.listen(NEWCOMER, `t14300${track}`, 100);
+  expect(milestone()).toBe(50);
+});
+
+test.each([LISTENER, NEWCOMER])('“继续收听” in the feed names albums that %i has begun', (viewer) => {
+  const { ask } = world();
+  const cards = ask(viewer, '/waterfall/explore', { count: 60 }).itemList.filter(
+    ({ listenProgress }: Answer) => listenProgress !== undefined,
+  );
+  expect(cards.length).toBeGreaterThan(2);
+  for (const { albumInfo, listenProgress } of cards) {
+    const { trackId, trackProgress } = ask(viewer, '/album/info', albumInfo).albumInfoExtra;
+    const heard = Number(trackId.slice(-3)) - 1 + trackProgress / 100;
+    expect(Math.abs(listenProgress - (100 * heard) / albumInfo.trackCount)).toBeLessThan(3);
+  }
+});
+
+test('a guest who has heard nothing is offered nothing to go on with, and has no hours', () => {
+  const { ask } = world();
+  expect(JSON.stringify(ask(GUEST, '/waterfall/explore', { count: 60 }))).not.toContain('listenProgress');
+  expect(ask(GUEST, '/timewallet/info')).toMatchObject({ totalListenSeconds: 0, weekListenSeconds: 0 });
+});
+
+test('one’s own profile counts the time that one has listened', () => {
+  const { server, ask } = world();
+  server.world.addReview(NEWCOMER, { reviewType: 7, albumId: 'a143', rating: 100 });
+  const listening = () =>
+    ask(NEWCOMER, '/review/albumunion', { userVid: NEWCOMER }).albumUnion.find(
+      ({ albumInfo }: Answer) => albumInfo.albumId === 'a143',
+    ).albumInfoExtra;
+  expect(listening()).toEqual({});
+  server.world.listen(NEWCOMER, 't143001', 50);
+  const { duration } = ask(NEWCOMER, '/track/info', { trackId: 't143001' }).trackInfo;
+  expect(listening().listenTime).toBe(Math.floor(duration / 2000));
+});
+
+test('the history has albums of this week whenever the wallet counts hours of it, also on a Monday', () => {
+  const monday = new Date(2025, 5, 16, 9).getTime();
+  for (const now of [monday, monday + 6 * DAY * 1000]) {
+    const { ask } = world(now);
+    for (const viewer of [LISTENER, PODCASTER, NEWCOMER]) {
+      const [latest] = ask(viewer, '/history/list').items;
+      expect(latest.latestListenTime).toBeGreaterThanOrEqual(new Date(2025, 5, 16).getTime() / 1000);
+      expect(latest.latestListenTime).toBeLessThanOrEqual(now / 1000);
+      expect(ask(viewer, '/timewallet/info').weekListenSeconds).toBeGreaterThan(0);
+    }
+  }
+});
+
+test('an album’s place in its theme is its place in the theme’s ranking', () => {
+  const { ask } = world();
+  const { data } = ask(GUEST, '/store/toplist', { id: '悬疑' });
+  const places = data[0].albumList.map(({ album }: Answer) => album.tagList.at(-1).rank);
+  expect(places.length).toBeGreaterThan(10);
+  expect(places).toEqual(places.map((_: unknown, i: number) => i + 1));
+});

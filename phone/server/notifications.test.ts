@@ -1,0 +1,45 @@
+import { createServer } from './index';
+
+const OWNER = 1001;
+
+// biome-ignore lint/suspicious/noExplicitAny: answers are read here as a screen reads them
+type Answer = any;
+
+const server = createServer({ now: () => Date.UTC(2025, 5, 20, 4) });
+const ask = (path: string, params: object): Answer =>
+  server.answer({ path, params: { ...params }, viewer: OWNER });
+
+/** Writer, text and time of a review and of all that stands below it. */
+function saidUnder(reviewId: string): string[] {
+  const { review } = ask('/review/single', { reviewId });
+  const { reviewComment } = ask('/review/getcomment', { reviewId, mode: 1, count: 100 });
+  return [review, ...reviewComment.comments].map(
+    ({ author, content, createTime }) => `${author.vid} ${content.text} ${createTime}`,
+  );
+}
+
+test('the first notifications tell what can be found where they lead, the latest first', () => {
+  const { notifyMsgs } = ask('/notifications/list', {});
+  const times = notifyMsgs.map(({ createTime }: Answer) => createTime);
+  expect(times).toEqual([...times].sort((one, other) => other - one));
+  const wrong: string[] = [];
+  for (const { type, vid, content, createTime, notifId } of notifyMsgs) {
+    const { searchParams } = new URL(content.scheme || 'orvia://none');
+    const [albumId, trackId, reviewId] = ['albumId', 'trackId', 'reviewId'].map((name) =>
+      searchParams.get(name),
+    );
+    const isGone = ask('/notifications/context', { notifyId: notifId }).isDel;
+    let isThere = true;
+    if (type === 6) isThere = ask('/room/album', { albumId }).create_time === createTime;
+    else if (reviewId && /^(评论|回复)：/.test(content.title)) {
+      isThere = saidUnder(reviewId).includes(`${vid} ${content.title.slice(3)} ${createTime}`);
+    } else if (trackId && !isGone) {
+      const { likeInfos } = ask('/mine/albumlikes', { albumId, count: 200 });
+      isThere = likeInfos.some(
+        (like: Answer) => like.likeVid === vid && like.trackId === trackId && like.likeTime === createTime,
+      );
+    }
+    if (!isThere) wrong.push(`${type} ${content.title} -> ${content.scheme}`);
+  }
+  expect(wrong).toEqual([]);
+});
