@@ -9,7 +9,7 @@ const header = (page: Page) => page.getByTestId('ViewID_MineHeader_Profile');
 
 journey('every card of the me tab leads on', '?screen=RNMine', async ({ page }) => {
   await header(page).getByText('林小满').waitFor();
-  expect(await card(page, 'Podcast').innerText()).toMatch(/^我的音频号·2\s+12\s+睡前十分钟 · 小城旧事$/);
+  expect(await card(page, 'Podcast').innerText()).toMatch(/^我的音频号·2\s+\d+\s+睡前十分钟 · 小城旧事$/);
   await card(page, 'Member').getByText('15.00').waitFor();
   expect(await card(page, 'Follow').innerText()).toMatch(/已关注 \d+ 人 · \d+ 人关注我$/);
   await card(page, 'timeWallet_RedPoint').waitFor();

@@ -62,8 +62,9 @@ journey('notifications are opened, deleted and no longer new', '?', async ({ pag
   await page.getByText('暂不支持该内容，请升级版本').waitFor();
   await notices(page).getByText('该评论已删除').waitFor();
 
-  const [, comment] = (await notices(page).first().innerText()).match(/评论：(.{4})/) ?? [];
-  await notices(page).first().click();
+  const commented = notices(page).filter({ hasText: '评论：' }).first();
+  const [, comment] = (await commented.innerText()).match(/评论：(.{4})/) ?? [];
+  await commented.click();
   await screenOf(page, 'RNReviewDetail').getByText(comment).first().waitFor();
   await goBack(page);
   expect(await lastLink(page)).toMatch(/^orvia:\/\/reviewDetail\?reviewId=\w+-\d+$/);
@@ -78,9 +79,10 @@ journey('notifications are opened, deleted and no longer new', '?', async ({ pag
   await page.getByText('该评论已删除').nth(1).waitFor();
   expect(await lastLink(page)).toBe(albumLink);
 
+  const [, next] = (await notices(page).nth(1).innerText()).match(/《(.+)》/) ?? [];
   await longPress(page, notices(page).first());
   await choose(page, '删 除');
-  await notices(page).first().getByText('赞了你的节目').waitFor();
+  await notices(page).first().getByText(next).waitFor();
   await goBack(page);
 
   await page.reload();
@@ -88,7 +90,7 @@ journey('notifications are opened, deleted and no longer new', '?', async ({ pag
   await button(page, '消息').getByText('5', { exact: true }).click();
   await chatsInView(page);
   await tab(page, '通知').click();
-  await notices(page).first().getByText('赞了你的节目').waitFor();
+  await notices(page).first().getByText(next).waitFor();
   expect(await divider.count()).toBe(0);
 });
 

@@ -1,6 +1,7 @@
 // What a person sees around our screens.
 
 import { journey } from './journey';
+import { boxOf, device, goBack, leave, openScreen, rest, screenOf, shown } from './steps';
 
 /** What a screen would find of the host. */
 interface Glass {
@@ -101,4 +102,45 @@ journey(
     await page.getByText('{"baseLog":{"vid":1001},"sid":5}').waitFor();
   },
   { viewport: { width: 1280, height: 860 } },
+);
+
+journey(
+  'the back key closes the page on top, then the sheet that it had covered',
+  '?screen=RNTrackPlayer&props={"albumId":"a1","trackId":"t1008"}',
+  async ({ page }) => {
+    const comments = page.locator('[data-modal]');
+    await page.getByLabel('评论', { exact: true }).click();
+    await comments.getByText('发表评论…').waitFor();
+    await openScreen(page, 'RNSearch');
+    await page.getByRole('textbox').first().focus();
+    await goBack(page);
+    await leave(page, screenOf(page, 'RNSearch'));
+    await comments.getByText('发表评论…').waitFor();
+    await goBack(page);
+    await comments.waitFor({ state: 'detached' });
+    await screenOf(page, 'RNTrackPlayer').waitFor();
+  },
+);
+
+journey(
+  'a cover that had no network comes with it, and the delete bar lies at the bottom while something plays',
+  '?os=android',
+  async ({ page }) => {
+    await rest(page);
+    await device(page, { network: 'none' });
+    await page.evaluate(() =>
+      orviaGlass?.player.play({ playListType: 'album', playListId: 'a1', albumId: 'a1', trackId: 't1008' }),
+    );
+    await page.locator('.mini img:not([src])').waitFor();
+    await device(page, { network: 'good' });
+    await page.locator('.mini img[src]').waitFor();
+
+    await page.locator('nav.tabs').getByRole('button', { name: '在听' }).click();
+    await shown(page, '听过').click();
+    await shown(page, '管理').click();
+    await page.locator('.mini').waitFor({ state: 'hidden' });
+    await rest(page);
+    const { y, height } = await boxOf(page.locator('.under-strip:not(.covered) > .screen'));
+    expect(y + height).toBeGreaterThan(812 - 40);
+  },
 );

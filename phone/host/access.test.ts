@@ -78,6 +78,12 @@ test.each<[AccountName, object]>([
   expect(tips).toEqual(expected === LOCKED ? ['开通会员，收听完整专辑'] : []);
 });
 
+test('free time is used by albums for everybody, not by trying those for members', async () => {
+  const { host } = start('listener');
+  const albums = ['a1', 'a102', ALBUM];
+  expect(albums.map((albumId) => host.access.takesFreeTime(albumId))).toEqual([true, false, false]);
+});
+
 test.each<[string, (given: ReturnType<typeof start>) => Promise<unknown>]>([
   [
     'received beside the lyrics',

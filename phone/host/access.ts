@@ -31,9 +31,13 @@ export class Access {
     return this.server.world.takesFreeTime(this.listener, albumId);
   }
 
+  hasReceived(albumId: string): boolean {
+    return this.paidTracks(albumId).length > 0;
+  }
+
   /** The player's page reads the viewer's own tracks from the stored album. */
   storePaidTracks(albumId: string): void {
-    const paidTracks = this.server.world.paidTracks(this.listener.viewer, albumId);
+    const paidTracks = this.paidTracks(albumId);
     if (paidTracks.length > 0) this.entities.put('album', [{ albumId, paidTracks }]);
   }
 
@@ -41,6 +45,10 @@ export class Access {
     await this.web.reach();
     this.server.world.unlockWithFriends(this.listener.viewer, albumId);
     this.storePaidTracks(albumId);
+  }
+
+  private paidTracks(albumId: string): string[] {
+    return this.server.world.paidTracks(this.listener.viewer, albumId);
   }
 
   private get listener() {

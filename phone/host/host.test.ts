@@ -110,6 +110,12 @@ describe('the web', () => {
     expect(phone.entities.get('user', 7)).toMatchObject({ isFollow: 0 });
   });
 
+  test('an album that a list hands over has its counts too', async () => {
+    const { call, phone } = start();
+    await call('saveModels', { name: 'albumInfo', models: [{ albumInfo: { albumId: 'a1' } }] });
+    expect(phone.entities.get('albumInfoExtra', 'a1')).toMatchObject({ totalListenCnt: 4938000 });
+  });
+
   test('an answer that is no JSON ends in a sentence that names the path', async () => {
     const { call, phone } = start();
     phone.serve('/album/info', () => '<html>502');

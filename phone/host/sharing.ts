@@ -12,6 +12,8 @@ interface Share {
   webpageUrl?: string;
 }
 
+const ALL_OPEN = '整张专辑都能听了';
+
 interface Parts {
   surface: HostSurface;
   channel: Channel;
@@ -49,6 +51,8 @@ export function sharingMethods(parts: Parts): Methods {
     },
     async showFriendHelpAlertView({ albumId }: { albumId: string }) {
       if (askGuestToLogIn()) return;
+      // The player's page offers this until it is opened anew.
+      if (access.hasReceived(albumId)) return surface.showTip({ type: 'info', message: ALL_OPEN });
       const choices = [
         { id: 'cancel', name: '取消' },
         { id: 'invite', name: '邀请好友', strong: true },
@@ -58,7 +62,7 @@ export function sharingMethods(parts: Parts): Methods {
       if (chosen !== 'invite') return;
       try {
         await access.unlockWithFriends(albumId);
-        surface.showTip({ type: 'success', message: '好友已助力，整张专辑都能听了' });
+        surface.showTip({ type: 'success', message: `好友已助力，${ALL_OPEN}` });
       } catch {
         surface.showTip({ type: 'error', message: '邀请失败，请稍后再试' });
       }

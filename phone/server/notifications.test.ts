@@ -30,7 +30,7 @@ test('the first notifications tell what can be found where they lead, the latest
     );
     const isGone = ask('/notifications/context', { notifyId: notifId }).isDel;
     let isThere = true;
-    if (type === 6) isThere = ask('/room/album', { albumId }).create_time === createTime;
+    if (type === 6) isThere = server.world.liveRoom(searchParams.get('roomId') ?? '')?.host === vid;
     else if (reviewId && /^(评论|回复)：/.test(content.title)) {
       isThere = saidUnder(reviewId).includes(`${vid} ${content.title.slice(3)} ${createTime}`);
     } else if (trackId && !isGone) {

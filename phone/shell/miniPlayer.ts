@@ -8,7 +8,7 @@ export const MINI_PLAYER_HEIGHT = 68;
 
 export class MiniPlayer {
   readonly element = make('section', 'mini');
-  private readonly cover = make('img');
+  private readonly cover = make('img', 'playing-cover');
   private readonly title = make('b', 'line-of-text');
   private readonly album = make('span', 'line-of-text');
   private readonly toggle: HTMLButtonElement;

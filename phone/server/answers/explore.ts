@@ -55,7 +55,7 @@ function feedPage(ask: Ask, sessionId: string, start: number, count: number) {
     const name = OPENING[position] ?? LATER[(position - OPENING.length) % LATER.length];
     const album = albums[position % albums.length];
     const itemId = `${sessionId}-${position}-${album.id}`;
-    return { itemId, ...marks(name), ...cards[name](ask, album, itemId) };
+    return { itemId, ...marks(name), ...cards[name](ask, album, itemId, position) };
   });
   const friends = itemList.flatMap((item) => ('actionVid' in item ? [Number(item.actionVid)] : []));
   return { sessionId, subList: ENTRIES, itemList, users: usersOf(state, friends, viewer) };

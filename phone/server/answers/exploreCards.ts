@@ -9,6 +9,7 @@ import { tagsOfAlbum } from '../world/albumTags';
 import { DAY } from '../world/days';
 import { trackList } from '../world/entity';
 import { heardShare } from '../world/listening';
+import { ratingsOf } from '../world/ratings';
 import { albumsFrom, heardBy, related, topicsOf, trackListsOf } from '../world/selection';
 import { trackIdsOf } from '../world/trackIds';
 import { trackInfo } from '../world/tracks';
@@ -60,6 +61,10 @@ export const relatedCard = (ask: Ask, album: AlbumFacts, opened: AlbumFacts) => 
   albumList: entries(ask, [album]),
 });
 
+/** Up to one in twenty of all who have heard the album. */
+const weeklyListeners = ({ state }: Ask, album: AlbumFacts, key: string) =>
+  Math.ceil(heardOf(state, album) * (0.01 + 0.04 * state.dice.share(key)));
+
 function rankedCard(ask: Ask, album: AlbumFacts) {
   return { ...albumCard(ask, album), recReason: { tagList: tagsOfAlbum(ask.state, album).slice(0, 1) } };
 }
@@ -68,12 +73,14 @@ export const cards = {
   ranked: rankedCard,
   reason: (ask, album, key) => ({
     ...albumCard(ask, album),
-    recReason: { text: `本周 ${ask.state.dice.whole(key, 120, 4800)} 人听完第一集` },
+    recReason: { text: `本周 ${weeklyListeners(ask, album, key)} 人听完第一集` },
   }),
-  rated: (ask, album, key) => ({
-    ...albumCard(ask, album),
-    recReason: { bookRating: ask.state.dice.whole(key, 720, 960) },
-  }),
+  rated(ask, album) {
+    const { score } = ratingsOf(ask.state, album, ask.viewer);
+    return score
+      ? { ...albumCard(ask, album), recReason: { bookRating: score * 10 } }
+      : rankedCard(ask, album);
+  },
   tagged: (ask, album) => ({
     ...albumCard(ask, album),
     tagList: [
@@ -82,14 +89,14 @@ export const cards = {
     ],
   }),
   /** An album that the viewer has begun, or none in particular for those who have heard nothing yet. */
-  progress(ask, album, key) {
+  progress(ask, album, _key, position) {
     const { state, viewer } = ask;
     const begun = heardBy(state, viewer)
       .slice(0, LATEST)
       .map((heard) => ({ heard, share: Math.floor(heardShare(state, viewer, heard)) }))
       .filter(({ share }) => share < 100);
     if (begun.length === 0) return rankedCard(ask, album);
-    const { heard, share } = state.dice.pick(key, begun);
+    const { heard, share } = begun[position % begun.length];
     return { ...albumCard(ask, heard), listenProgress: share };
   },
   friend(ask, album, key) {
@@ -201,6 +208,6 @@ export const cards = {
     ...topicItem(ask, ask.state.dice.pick(key, topicsOf(ask.state)), SOURCE),
   }),
   luckyDraw: () => ({ UIType: 14, itemScheme: 'orvia://luckyDraw' }),
-} satisfies Record<string, (ask: Ask, album: AlbumFacts, key: string) => object>;
+} satisfies Record<string, (ask: Ask, album: AlbumFacts, key: string, position: number) => object>;
 
 export type CardName = keyof typeof cards;

@@ -45,7 +45,7 @@ export const TOLD_COMMENTS: Record<string, ToldComment | undefined> = {
   },
   'm58026-2': {
     author: 1065,
-    text: '讲到一半就睡着了，今天早上把后半集补上。',
+    text: '讲到一半就睡着了，补几张昨晚的月亮。',
     likes: 12,
     comments: 4,
     authorsAnswer: '睡着就对了，后半集留着明晚再听。',

@@ -39,10 +39,10 @@ export const accessDeeds = (state: State) => ({
     return freeTimeToday(state, listener.viewer).left > 0 ? undefined : 'time';
   },
 
-  /** Whether listening to the album takes from today's free time. */
+  /** Whether listening to the album takes from today's free time. Trying what is for members does not. */
   takesFreeTime(listener: Listener, albumId: string): boolean {
     const album = state.album(albumId);
-    return album ? !isUnlimited(state, listener, album) : !listener.isMember;
+    return album ? album.access === 'all' && !isUnlimited(state, listener, album) : !listener.isMember;
   },
 
   paidTracks(viewer: number, albumId: string): string[] {

@@ -19,8 +19,14 @@ const PAY = { all: 1, member: 2, trial: 6 };
 
 export const payTypeOf = (album: AlbumFacts) => PAY[album.access];
 
-/** The beginning of every album is for everybody. */
-export const isFreeTrack = (index: number) => index <= 3;
+/** The first tracks of every album are for everybody. */
+const FREE_TRACKS = 3;
+
+export const isFreeTrack = (index: number) => index <= FREE_TRACKS;
+
+/** The last track that somebody without a membership can hear. */
+export const lastOpenTrack = ({ access, tracks }: AlbumFacts) =>
+  access === 'member' ? Math.min(FREE_TRACKS, tracks) : tracks;
 
 export function findAlbum(state: State, id: unknown): AlbumFacts {
   const album = state.album(String(id));

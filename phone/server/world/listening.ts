@@ -1,4 +1,5 @@
 import { type AlbumFacts, SAMPLE_PODCASTS } from '../data/albums';
+import { lastOpenTrack } from './albumFacts';
 import type { Listened } from './changes';
 import { DAY, weekStart } from './days';
 import { ACCOUNTS } from './people';
@@ -42,7 +43,7 @@ function placeFromStart(state: State, vid: number, album: AlbumFacts): Place | u
   const { dice, start } = state;
   const key = `listen/${vid}/${album.id}`;
   if (!subscribedFromStart(state, vid, album)) return undefined;
-  let index = dice.whole(`${key}/track`, 1, album.tracks);
+  let index = dice.whole(`${key}/track`, 1, lastOpenTrack(album));
   while (index > 1 && !isTrackThere(state, album, index)) index--;
   const age = dice.whole(`${key}/time`, 0, 40 * DAY);
   return {
@@ -88,13 +89,14 @@ export function heardOfAlbum(state: State, vid: number, album: AlbumFacts, how =
   };
 }
 
-/** Seconds that somebody had listened to all albums when the world was made. */
+/** How long somebody had listened to all albums when the world was made: whole minutes, in seconds. */
 export const heardFromStart = (state: State, vid: number): number =>
-  state.remember(`heard/${vid}`, () =>
-    state.albums
+  state.remember(`heard/${vid}`, () => {
+    const seconds = state.albums
       .filter((album) => placeFromStart(state, vid, album))
-      .reduce((sum, album) => sum + (heardOfAlbum(state, vid, album, listenedFromStart)?.seconds ?? 0), 0),
-  );
+      .map((album) => heardOfAlbum(state, vid, album, listenedFromStart)?.seconds ?? 0);
+    return Math.floor(seconds.reduce((sum, each) => sum + each, 0) / 60) * 60;
+  });
 
 /** The track of an album that the viewer heard last. */
 export function lastListened(state: State, vid: number, album: AlbumFacts): Place | undefined {

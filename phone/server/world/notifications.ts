@@ -1,7 +1,6 @@
 // What people are told of others' likes, comments and replies. Every change gets the next version of its receiver's
 // inbox, so a phone that names a version can be sent only what has happened since.
 
-import type { AlbumFacts } from '../data/albums';
 import { BOOKS } from '../data/books';
 import { ownOpinions, remarks } from '../data/opinions';
 import { SERVICE_ACCOUNT } from '../data/people';
@@ -14,7 +13,7 @@ import { albumReviews, findReview, isReviewId, listeners } from './reviewFacts';
 import { liveAlbums } from './rooms';
 import { savedState } from './savedState';
 import type { State } from './state';
-import { readTrackId, trackId } from './trackIds';
+import { readTrackId } from './trackIds';
 import { albumLikes } from './trackLikes';
 import { findTrack, trackInfo } from './tracks';
 import type { CommentFacts, ReviewFacts } from './written';
@@ -60,10 +59,7 @@ function trackLiked(state: State, vid: number, trackId: string): Told {
   return { type: LIKE, vid, content: { title: '赞了你的节目', subtitle: title, scheme }, about: [trackId] };
 }
 
-function reviewed(
-  state: State,
-  { id, author, text, albumId, trackId }: Pick<ReviewFacts, 'id' | 'author' | 'text' | 'albumId' | 'trackId'>,
-): Told {
+function reviewed(state: State, { id, author, text, albumId, trackId }: ReviewFacts): Told {
   const subtitle = trackId ? trackInfo(state, trackId).title : findAlbum(state, albumId).name;
   const content = { title: text ? `评论：${text}` : '点评了你的专辑', subtitle, scheme: reviewLink(id) };
   return { type: COMMENT, vid: author, content, about: [id] };
@@ -91,7 +87,8 @@ const latestFirst = (told: Past[]) => told.sort((one, other) => other.createTime
 /** Comments on the owner's podcasts, answers to what they wrote themselves, and likes of both. */
 function pastOpinions(state: State): Past[] {
   const { dice, start, albums } = state;
-  const own = albums.filter(({ reader }) => reader === OWNER);
+  const { deleted } = state.changes;
+  const own = albums.filter(({ id, reader }) => reader === OWNER && !deleted[id]);
   const onTracks = own.flatMap((album) => albumComments(state, album));
   const reviews = [...own.flatMap((album) => albumReviews(state, album)), ...onTracks].filter(
     ({ author, text }) => text && author !== OWNER,
@@ -146,17 +143,17 @@ function pastNews(state: State): Past[] {
   const albumLink = (id: string) => `orvia://playerList?albumId=${id}`;
   const album = dice.pick('notice/album', first);
   return [
-    ...liveAlbums(state).map(({ id, name, reader, since }) =>
+    ...liveAlbums(state).map(({ album: { name, reader }, room }) =>
       told(
         OPEN_MIC,
         reader,
         `《${name}》正在开麦`,
         `${state.person(reader)?.name}邀请你来围观`,
-        albumLink(id),
-        since,
+        `orvia://liveRoom?roomId=${room.roomid}`,
+        room.create_time,
       ),
     ),
-    told(PLAIN, SERVICE, `为你推荐《${album.name}》`, album.intro, albumLink(album.id), daysAgo(1.4)),
+    told(PLAIN, SERVICE, `为你推荐《${album.name}》`, album.intro, albumLink(album.id), daysAgo(0.45)),
     ...BOOKS.map(({ id, title, intro }, i) =>
       told(
         PLAIN,
@@ -167,25 +164,20 @@ function pastNews(state: State): Past[] {
         daysAgo(3.3 + 4 * i),
       ),
     ),
-    told(UNKNOWN, SERVICE, '你获得了一枚勋章', '', '', daysAgo(2.2)),
+    told(UNKNOWN, SERVICE, '你获得了一枚勋章', '', '', daysAgo(0.55)),
   ];
 }
 
-/** A comment that its writer has deleted since. */
-function goneComment(state: State, number: number, { createTime }: Past): Past {
-  const { id } = state.albums.find(({ reader }) => reader === OWNER) as AlbumFacts;
+/** A comment on the owner's podcast that its writer has deleted since. */
+function goneComment(state: State, number: number, createTime: number): Past {
   const { vid } = state.dice.pick(`notice/gone/${number}`, listeners(state));
-  const text = remarks('track')[number];
-  const facts = {
-    id: `m${id.slice(1)}001-0${number}`,
-    author: vid,
-    text,
-    albumId: id,
-    trackId: trackId(id, 1),
+  const { id, name } = state.albums.find(({ reader }) => reader === OWNER) ?? state.first[0];
+  const content = {
+    title: `评论：${remarks('track')[number]}`,
+    subtitle: name,
+    scheme: `orvia://playerList?albumId=${id}`,
   };
-  const { content, ...told } = reviewed(state, facts);
-  const scheme = `orvia://audioPlayer?albumId=${id}&trackId=${facts.trackId}`;
-  return { ...told, content: { ...content, scheme }, createTime };
+  return { type: COMMENT, vid, content, about: [], createTime };
 }
 
 const UNREAD = 7;
@@ -195,7 +187,7 @@ const [GONE, MARKED] = [6, 10];
 const inboxes = savedState('inboxes', (state): Record<number, Inbox> => {
   const told = latestFirst([...pastOpinions(state), ...pastNews(state)]);
   for (const [number, place] of [GONE, MARKED].entries()) {
-    told.splice(place, 0, goneComment(state, number, told[place]));
+    told.splice(place, 0, goneComment(state, number, told[place].createTime));
   }
   const notices = told.map(
     (past, i): Notice => ({

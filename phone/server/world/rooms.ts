@@ -33,12 +33,12 @@ export function liveRoomOf(state: State, album: AlbumFacts) {
   };
 }
 
-/** The albums that are being recorded now, and since when. */
+/** The albums that are being recorded now, with their rooms. */
 export const liveAlbums = (state: State) =>
   LIVE_ALBUMS.flatMap((id) => {
     const album = state.album(id);
     const room = album && liveRoomOf(state, album);
-    return room ? [{ id, name: album.name, reader: album.reader, since: room.create_time }] : [];
+    return room ? [{ album, room }] : [];
   });
 
 export interface LiveRoom {
