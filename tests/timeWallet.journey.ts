@@ -64,6 +64,8 @@ journey(
       await shown(page, '暂不登录').click();
       await page.locator('dialog').waitFor({ state: 'detached' });
     };
+    // An hour of listening earns the first offer.
+    await page.evaluate(() => orviaGlass?.server.world.spendTime(1000, { heard: 3600, used: 0 }));
     await openScreen(page, 'RNMemberBonusShareToGet');
     await shown(page, '登录可获得90分钟').waitFor();
     await meetsLogin(shown(page, '领取').click());

@@ -43,7 +43,6 @@ interface Parts {
 
 export function chat(parts: Parts) {
   const { server, web, channel, storage, surface, pages, clock, viewer, profile, askGuestToLogIn } = parts;
-  const { write: ask } = parts;
   /** Local ids. An unsent message that is not among them has failed, or the page was left while it was on its way. */
   const underWay = new Set<string>();
   let written = 0;
@@ -194,7 +193,7 @@ export function chat(parts: Parts) {
 
     async write(partner: number): Promise<void> {
       if (askGuestToLogIn()) return;
-      await ask({
+      await parts.write({
         subject: `chat/${partner}`,
         hint: '发私信',
         // A message that has failed stays in the conversation, to be sent again from there.

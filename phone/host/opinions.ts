@@ -7,6 +7,7 @@ import type { EntityType, Server } from '../server';
 import type { Clock } from './clock';
 import type { Methods } from './dispatcher';
 import type { Entity, EntityStore } from './entityStore';
+import { orNone } from './lateServer';
 import type { HostSurface } from './surface';
 import type { Web } from './web';
 
@@ -62,15 +63,11 @@ export function opinionMethods(parts: Parts): Methods {
     else likeRecord('trackInfoExtra', id, isLike, 'likeCount', entities.get('trackInfo', id)?.albumId);
   }
 
-  /** What the server holds, whatever the phone shows. */
-  function isLiked(type: string, remoteId: string): boolean {
-    const record = server.world.entity(
-      type === 'trackInfo' ? 'trackInfoExtra' : (type as EntityType),
-      remoteId,
-      viewer(),
-    );
-    const { isLike, reviewLike } = record as Entity;
-    return Boolean(type === 'review' ? (reviewLike as Entity).isLike : isLike);
+  /** Whether the server holds a like, whatever the phone shows; nothing for what it does not know. */
+  function isLiked(type: string, remoteId: string): boolean | undefined {
+    const heldIn = type === 'trackInfo' ? 'trackInfoExtra' : (type as EntityType);
+    const record = orNone(() => server.world.entity(heldIn, remoteId, viewer()) as Entity);
+    return record && Boolean(((record.reviewLike as Entity) ?? record).isLike);
   }
 
   /** A comment takes its replies with it; its review, and the comment it stood under, count as many less. */
@@ -108,7 +105,7 @@ export function opinionMethods(parts: Parts): Methods {
         server.world.like(viewer(), remoteId, Boolean(isLike));
       } catch (error) {
         await new Promise<void>((resolve) => clock.after(TAKEN_BACK_AFTER, resolve));
-        showLike(type, id, isLiked(type, remoteId));
+        showLike(type, id, isLiked(type, remoteId) ?? !isLike);
         surface.showTip({ type: 'error', message: `${isLike ? '点赞' : '取消点赞'}失败，请稍后再试` });
         throw error;
       }

@@ -88,7 +88,7 @@ export const cards = {
       { name: album.theme, scheme: listLink(album.theme) },
     ],
   }),
-  /** An album that the viewer has begun, or none in particular for those who have heard nothing yet. */
+  /** An album to go on with. Who has begun none gets an ordinary card. */
   progress(ask, album, _key, position) {
     const { state, viewer } = ask;
     const begun = heardBy(state, viewer)

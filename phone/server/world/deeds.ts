@@ -141,7 +141,8 @@ export function deeds(state: State): Deeds {
       } else if (isReviewId(id)) {
         const review = findReview(state, id);
         // Only the rating that gave the score takes it back.
-        const [latest] = ratingsBy(state, review.author, findAlbum(state, review.albumId));
+        const album = state.album(review.albumId);
+        const [latest] = album && review.score ? ratingsBy(state, review.author, album) : [];
         if (latest === review.id) world.rate(review.author, review.albumId, 0);
         countUp(state, ...listOf(review));
       } else {
