@@ -69,7 +69,7 @@ journey(
     await device(page, { account: 'guest' });
     await page.getByLabel('分享', { exact: true }).click();
     await page.getByText('发给朋友').click();
-    await page.getByText('登录后继续').waitFor();
+    await page.getByText('请先登录').waitFor();
   },
   SHARP,
 );
