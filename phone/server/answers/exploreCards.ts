@@ -164,7 +164,7 @@ export const cards = {
   }),
   flip: ({ state }) => ({
     UIType: 9,
-    itemScheme: listLink('s5'),
+    itemScheme: 'orvia://newUserWelfare',
     flipActivityNum: (Math.floor(state.start / (7 * DAY)) % 52) + 1,
   }),
   weekly: (ask) => ({
