@@ -1,3 +1,5 @@
+import { NativeModules } from 'react-native';
+import { coverUrl } from '../server/pictures/addresses';
 import { steppedClock } from './clock';
 import { Host } from './host';
 import { headless } from './surface';
@@ -23,4 +25,16 @@ test('a picked picture is a path that can be drawn, and has an address of the wo
 
   chosen = 'cancel';
   await expect(host.dispatcher.call('pickImages', {})).rejects.toThrow('No picture was chosen.');
+});
+
+test('a picture for the host’s own views comes once there is a network; a screen is told at once that it cannot', async () => {
+  phone.device({ network: 'none' });
+  const failures: string[] = [];
+  const drawn = orviaHost?.picture?.(coverUrl('a1'), () => failures.push('none'));
+  await expect(
+    NativeModules.LKRCTManager.callNativeMethodWithCallback('loadImage', { urlString: coverUrl('a1') }),
+  ).rejects.toThrow('no network');
+  expect(failures).toEqual(['none']);
+  phone.device({ network: 'good' });
+  expect(await drawn).toMatch(/^data:image/);
 });

@@ -70,6 +70,20 @@ test('the history has albums of this week whenever the wallet counts hours of it
   }
 });
 
+test('the days of this week add up to no more than the week', () => {
+  const { ask } = world();
+  const [monday, midnight] = [16, 20].map((day) => new Date(2025, 5, day).getTime() / 1000);
+  for (const viewer of [LISTENER, PODCASTER, NEWCOMER]) {
+    const used = ask(viewer, '/timewallet/get', { count: 20 })
+      .journals.filter(({ time }: Answer) => time >= monday && time < midnight)
+      .flatMap(({ items }: Answer) => items)
+      .filter(({ isIncre }: Answer) => !isIncre)
+      .reduce((sum: number, { seconds }: Answer) => sum + seconds, 0);
+    expect(used).toBeGreaterThan(0);
+    expect(used).toBeLessThanOrEqual(ask(viewer, '/timewallet/info').weekListenSeconds + 4);
+  }
+});
+
 test('an album’s place in its theme is its place in the theme’s ranking', () => {
   const { ask } = world();
   const { data } = ask(GUEST, '/store/toplist', { id: '悬疑' });

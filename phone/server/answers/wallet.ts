@@ -12,6 +12,7 @@ import {
   OFFER_SECONDS,
   offersOf,
   takeShare,
+  usedBefore,
 } from '../world/wallet';
 
 /** How far the journal goes back. */
@@ -22,9 +23,7 @@ const refused = { succ: 0, errmsg: '现在不能领取' };
 function journalOf({ state, viewer }: Ask, daysAgo: number) {
   const time = dayStart(state, daysAgo);
   const { offers, used: counted } = freeTimeOn(state, viewer, time);
-  const used = Math.round(
-    counted ?? (daysAgo > 0 ? state.dice.whole(`used/${viewer}/${time}`, -900, 5400) : 0),
-  );
+  const used = Math.round(counted ?? usedBefore(state, viewer, daysAgo));
   const gained = (message: string, seconds: number) => ({ isIncre: true, message, seconds });
   return {
     time,

@@ -120,6 +120,17 @@ export function freeTimeOn(state: State, vid: number, day: number) {
   return { offers, obtained, used: walletOf(state, vid).days[day]?.used };
 }
 
+/** Seconds of free time used on a day before the phone began to count: this week no more than was heard in it. */
+export function usedBefore(state: State, vid: number, daysAgo: number): number {
+  const usualOf = (ago: number) => state.dice.whole(`used/${vid}/${dayStart(state, ago)}`, -900, 5400);
+  const past = daysSinceMonday(state);
+  if (daysAgo === 0) return 0;
+  if (daysAgo > past) return Math.max(0, usualOf(daysAgo));
+  const usual = Array.from({ length: past }, (_, i) => Math.max(1, usualOf(i + 1)));
+  const most = (WEEK_STARTS[vid]?.seconds ?? 0) / usual.reduce((sum, each) => sum + each, 0);
+  return usual[daysAgo - 1] * Math.min(1, most);
+}
+
 /** A timer may run a little early; the second it stands for has passed all the same. */
 const EARLY = 0.05;
 
