@@ -4,7 +4,8 @@
 import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import type { OVPullRefreshControlProps } from 'src/Common/components/NativeView/OVPullRefreshControl';
 import { themeColors } from 'src/Common/utils/ThemeManager';
-import { type PullDetail, type Scroller, scrollerOf } from '../kit/scrolling/Scroller';
+import type { PullDetail } from '../kit/scrolling/Edges';
+import { type Scroller, scrollerOf } from '../kit/scrolling/Scroller';
 import { smallShadow } from './Cover';
 import { Spinner } from './Spinner';
 import { useTheme } from './theme';

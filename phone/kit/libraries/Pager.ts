@@ -1,6 +1,7 @@
 // Keeps a scrolling element on whole pages. Fingers move it as the browser does; a mouse and the program move it from here.
 
 import { addSurface, type Surface } from '../scrolling/gestures';
+import { Movement } from '../scrolling/Movement';
 
 type State = 'idle' | 'dragging' | 'settling';
 
@@ -14,9 +15,6 @@ export interface PagerSettings {
 /** A swipe this fast turns the page, however short it is; in points per millisecond. */
 const FAST = 0.3;
 const TURN = 300;
-const REST = 100;
-/** How many times of `REST` a pager that stands between two pages is given to move on. */
-const STALLS = 20;
 
 export class Pager implements Surface {
   readonly axis = 'x';
@@ -26,9 +24,8 @@ export class Pager implements Surface {
   private selected: number;
   private touching = false;
   private heldAt = 0;
-  /** Of the turn that the program is making. */
-  private frame = 0;
-  private restTimer: ReturnType<typeof setTimeout> | undefined;
+  /** The turn that the program is making. */
+  private readonly turn = new Movement(() => this.comeToRest());
 
   constructor(
     private readonly element: HTMLElement,
@@ -44,18 +41,22 @@ export class Pager implements Surface {
       element.scrollLeft = this.selected * element.clientWidth;
     }
     const touchStart = () => {
-      this.stopTurn();
+      this.turn.stop();
       this.touching = true;
     };
     const touchEnd = () => {
       this.touching = false;
       if (this.state === 'dragging') {
         this.change('settling');
-        this.awaitRest();
+      } else if (this.state === 'settling') {
+        // The finger has stopped a turn without moving the page.
+        this.turnTo(Math.round(this.place));
       }
     };
-    const passive = { passive: true };
+    const listening = new AbortController();
+    const passive = { passive: true, signal: listening.signal };
     element.addEventListener('scroll', this.scrolled, passive);
+    element.addEventListener('scrollend', ({ target }) => target === element && this.comeToRest(), passive);
     element.addEventListener('touchstart', touchStart, passive);
     element.addEventListener('touchend', touchEnd, passive);
     element.addEventListener('touchcancel', touchEnd, passive);
@@ -71,17 +72,17 @@ export class Pager implements Surface {
     return () => {
       leave();
       sizes.disconnect();
-      clearTimeout(this.restTimer);
-      this.stopTurn();
-      element.removeEventListener('scroll', this.scrolled);
-      element.removeEventListener('touchstart', touchStart);
-      element.removeEventListener('touchend', touchEnd);
-      element.removeEventListener('touchcancel', touchEnd);
+      listening.abort();
+      this.turn.stop();
     };
   }
 
   private get last(): number {
     return this.element.childElementCount - 1;
+  }
+
+  private get place(): number {
+    return this.element.scrollLeft / (this.element.clientWidth || 1);
   }
 
   private change(state: State): void {
@@ -103,27 +104,14 @@ export class Pager implements Surface {
     const position = Math.floor(place);
     this.change(this.touching ? 'dragging' : this.state === 'idle' ? 'settling' : this.state);
     this.settings.onPageScroll?.({ nativeEvent: { position, offset: place - position } });
-    this.awaitRest();
   };
 
-  private get isBetweenPages(): boolean {
-    const { clientWidth: width, scrollLeft } = this.element;
-    return width > 0 && Math.abs(scrollLeft - Math.round(scrollLeft / width) * width) > 2;
-  }
-
-  private awaitRest(stalls = 0): void {
-    clearTimeout(this.restTimer);
-    this.restTimer = setTimeout(() => {
-      if (this.frame) {
-        this.awaitRest();
-      } else if (this.isBetweenPages && stalls < STALLS) {
-        // A busy browser pauses on its way to a page.
-        this.awaitRest(stalls + 1);
-      } else if (!this.touching) {
-        this.select(Math.round(this.element.scrollLeft / (this.element.clientWidth || 1)));
-        this.change('idle');
-      }
-    }, REST);
+  private comeToRest(): void {
+    if (!this.touching && !this.turn.isRunning) {
+      this.element.style.scrollSnapType = '';
+      this.select(Math.round(this.place));
+      this.change('idle');
+    }
   }
 
   private select(position: number): void {
@@ -140,45 +128,37 @@ export class Pager implements Surface {
     }
   }
 
-  private stopTurn(): void {
-    cancelAnimationFrame(this.frame);
-    this.frame = 0;
+  private offsetOf(page: number): number {
+    return Math.max(0, Math.min(this.last, page)) * this.element.clientWidth;
   }
 
   show(page: number, animated: boolean): void {
-    const { element } = this;
-    const to = Math.max(0, Math.min(this.last, page)) * element.clientWidth;
-    const from = element.scrollLeft;
-    this.stopTurn();
-    if (!animated || from === to) {
-      element.scrollLeft = to;
+    const offset = this.offsetOf(page);
+    if (animated && offset !== this.element.scrollLeft) {
+      this.turnTo(page);
+    } else {
+      this.turn.stop();
+      this.element.scrollLeft = offset;
       this.select(page);
-      return;
     }
+  }
+
+  private turnTo(page: number): void {
+    const { element } = this;
     // The browser would pull every step of the way to the nearest page.
     element.style.scrollSnapType = 'none';
-    const begun = performance.now();
-    const step = (now: number) => {
-      const part = Math.min(1, Math.max(0, (now - begun) / TURN));
-      element.scrollLeft = to + (from - to) * (1 - part) ** 3;
-      if (part < 1) {
-        this.frame = requestAnimationFrame(step);
-      } else {
-        this.frame = 0;
-        element.style.scrollSnapType = '';
-      }
-    };
-    this.frame = requestAnimationFrame(step);
+    this.turn.ease(element.scrollLeft, this.offsetOf(page), TURN, (offset) => {
+      element.scrollLeft = offset;
+    });
   }
 
   response(towardsStart: boolean): 'moves' | null {
-    const page = this.element.scrollLeft / (this.element.clientWidth || 1);
-    const canMove = towardsStart ? page > 0 : page < this.last;
+    const canMove = towardsStart ? this.place > 0 : this.place < this.last;
     return canMove && this.settings.scrollEnabled !== false ? 'moves' : null;
   }
 
   hold(): void {
-    this.stopTurn();
+    this.turn.stop();
     this.touching = true;
     this.heldAt = this.element.scrollLeft;
     this.element.style.scrollSnapType = 'none';
@@ -194,11 +174,9 @@ export class Pager implements Surface {
   letGo(speed: number): void {
     this.touching = false;
     this.change('settling');
-    const place = this.element.scrollLeft / (this.element.clientWidth || 1);
-    this.show(
+    const { place } = this;
+    this.turnTo(
       Math.abs(speed) < FAST ? Math.round(place) : speed > 0 ? Math.floor(place) : Math.ceil(place),
-      true,
     );
-    this.awaitRest();
   }
 }

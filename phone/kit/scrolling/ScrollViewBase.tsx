@@ -2,7 +2,8 @@ import { type ComponentProps, type ReactNode, useLayoutEffect, useRef } from 're
 import { StyleSheet } from 'react-native-web';
 import useMergeRefs from 'react-native-web/dist/modules/useMergeRefs/index.js';
 import View from '../View';
-import { Scroller, type ScrollSettings } from './Scroller';
+import { Scroller } from './Scroller';
+import type { ScrollSettings } from './ScrollReports';
 
 type Props = Omit<ComponentProps<typeof View>, 'onScroll'> &
   Partial<ScrollSettings> & {

@@ -1,0 +1,46 @@
+/** Moves content frame by frame, and then calls `ended`, unless it has been stopped. */
+export class Movement {
+  private frame = 0;
+
+  constructor(private readonly ended: () => void) {}
+
+  get isRunning(): boolean {
+    return this.frame !== 0;
+  }
+
+  stop(): void {
+    cancelAnimationFrame(this.frame);
+    this.frame = 0;
+  }
+
+  /** `step` gets the milliseconds since the last one, and answers whether another follows. */
+  run(step: (time: number) => boolean): void {
+    this.stop();
+    let before = performance.now();
+    const next = (now: number) => {
+      const { frame } = this;
+      const goesOn = step(Math.max(0, now - before));
+      before = now;
+      if (this.frame === frame) {
+        // The browser reports the last step's scrolling at the beginning of the next frame.
+        this.frame = requestAnimationFrame(goesOn ? next : end);
+      }
+    };
+    const end = () => {
+      this.frame = 0;
+      this.ended();
+    };
+    this.frame = requestAnimationFrame(next);
+  }
+
+  /** Quick at first, then ever more slowly. */
+  ease(from: number, to: number, duration: number, show: (value: number) => void): void {
+    let elapsed = 0;
+    this.run((time) => {
+      elapsed += time;
+      const part = Math.min(1, elapsed / duration);
+      show(to + (from - to) * (1 - part) ** 3);
+      return part < 1;
+    });
+  }
+}

@@ -1,0 +1,117 @@
+// What a screen hears of a scrolling element, as on a phone: plain numbers, one event per frame, and the begin and end of
+// drags and of the glide after them.
+
+interface ScrollEvent {
+  nativeEvent: {
+    contentOffset: Offset;
+    contentInset: { top: number; left: number; bottom: number; right: number };
+    contentSize: { width: number; height: number };
+    layoutMeasurement: { width: number; height: number };
+    velocity?: Offset;
+    zoomScale: number;
+    target: HTMLElement;
+  };
+  timeStamp: number;
+}
+
+interface Offset {
+  x: number;
+  y: number;
+}
+
+type Listener = ((event: ScrollEvent) => void) | null | undefined;
+
+export interface ScrollSettings {
+  bounces?: boolean;
+  scrollEnabled: boolean;
+  scrollEventThrottle: number;
+  snapToInterval?: number;
+  onScroll?: Listener;
+  onScrollBeginDrag?: Listener;
+  onScrollEndDrag?: Listener;
+  onMomentumScrollBegin?: Listener;
+  onMomentumScrollEnd?: Listener;
+}
+
+export class ScrollReports {
+  settings: ScrollSettings = { scrollEnabled: true, scrollEventThrottle: 16 };
+  /** The program has asked for a smooth scroll. A phone reports the end of one, but not of a jump. */
+  isLedSmoothly = false;
+  private motion: 'still' | 'dragged' | 'released' | 'gliding' | 'led' = 'still';
+  private reported = { x: 0, y: 0, time: 0 };
+
+  constructor(
+    private readonly element: HTMLElement,
+    private readonly offset: () => Offset,
+  ) {}
+
+  private event(velocity?: Offset): ScrollEvent {
+    const { element } = this;
+    return {
+      nativeEvent: {
+        contentOffset: this.offset(),
+        contentInset: { top: 0, left: 0, bottom: 0, right: 0 },
+        contentSize: { width: element.scrollWidth, height: element.scrollHeight },
+        layoutMeasurement: { width: element.clientWidth, height: element.clientHeight },
+        velocity,
+        zoomScale: 1,
+        target: element,
+      },
+      timeStamp: Date.now(),
+    };
+  }
+
+  private report(isLast: boolean): void {
+    const { reported, settings } = this;
+    const { x, y } = this.offset();
+    const now = Date.now();
+    if (reported.x === x && reported.y === y) {
+      return;
+    }
+    // A frame is a little shorter than the 16 ms that lists ask for, and no event of it may be lost.
+    if (isLast || settings.scrollEventThrottle <= 17 || now - reported.time >= settings.scrollEventThrottle) {
+      this.reported = { x, y, time: now };
+      settings.onScroll?.(this.event());
+    }
+  }
+
+  dragged(): void {
+    this.motion = 'dragged';
+    this.settings.onScrollBeginDrag?.(this.event());
+  }
+
+  released(velocity?: Offset): void {
+    if (this.motion === 'dragged') {
+      this.motion = 'released';
+      this.settings.onScrollEndDrag?.(this.event(velocity));
+    }
+  }
+
+  moved(by: 'finger' | 'wheel' | 'program'): void {
+    if (this.motion === 'still') {
+      if (by === 'program') {
+        this.motion = 'led';
+      } else {
+        this.dragged();
+      }
+    }
+    if (by === 'wheel') {
+      this.released();
+    }
+    if (this.motion === 'released') {
+      this.motion = 'gliding';
+      this.settings.onMomentumScrollBegin?.(this.event());
+    }
+    this.report(false);
+  }
+
+  rested(): void {
+    const { isLedSmoothly, motion } = this;
+    this.report(true);
+    this.motion = 'still';
+    this.isLedSmoothly = false;
+    if (motion === 'gliding' || (motion === 'led' && isLedSmoothly)) {
+      this.settings.onMomentumScrollEnd?.(this.event());
+    }
+  }
+}
