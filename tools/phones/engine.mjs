@@ -1,25 +1,11 @@
 // The phones' engine as the base bundle finds it: its globals, the kit's native modules and the host's.
 
 import vm from 'node:vm';
+import { asHermes } from './asHermes.mjs';
 import { hostViews } from './hostViews.mjs';
 import { layOut, PIXEL_RATIO } from './layout.mjs';
 import { presentModules } from './nativeModules.mjs';
 import { recordViews } from './views.mjs';
-
-/** What Node has and Hermes lacks. */
-const NOT_IN_HERMES = [
-  'Array.prototype.toSorted',
-  'Atomics',
-  'FinalizationRegistry',
-  'Intl.DisplayNames',
-  'Intl.ListFormat',
-  'Intl.Locale',
-  'Intl.PluralRules',
-  'Intl.RelativeTimeFormat',
-  'Intl.Segmenter',
-  'SharedArrayBuffer',
-  'WebAssembly',
-];
 
 /** Milliseconds. */
 const FRAME = 1000 / 60;
@@ -170,7 +156,7 @@ export function startEngine({ tell, size, hostModules }) {
     ...{ TextEncoder, queueMicrotask, setTimeout, clearTimeout, setInterval, clearInterval },
   });
   own('globalThis.global = globalThis.window = globalThis');
-  own(NOT_IN_HERMES.map((name) => `delete globalThis.${name};`).join(''));
+  own(asHermes);
   const parse = own('JSON.parse');
   const error = own('(message) => new Error(message)');
   const promise = own('(answer) => Promise.resolve(answer)');

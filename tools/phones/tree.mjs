@@ -18,6 +18,9 @@ export const isScrollView = ({ name }) => SCROLL_VIEWS.includes(name);
 export const isHorizontal = (node) => Boolean(reactProps(node).horizontal);
 export const isPressable = (node) => Boolean(reactProps(node).onClick);
 
+/** A disabled view leaves the press to the one around it. */
+const takesPress = (node) => isPressable(node) && !node.props.accessibilityState?.disabled;
+
 export const isHidden = ({ props }) =>
   props.display === 'none' ||
   props.opacity === 0 ||
@@ -37,7 +40,7 @@ export function pressableNamed(page, label) {
   const isNamed = ({ node }) =>
     node.props.accessibilityLabel === label || (node.name === TEXT && textOf(node) === label);
   return allBoxes(page, shownChildren).findLast(
-    (box) => isPressable(box.node) && [box, ...allBoxes(box, shownChildren)].some(isNamed),
+    (box) => takesPress(box.node) && [box, ...allBoxes(box, shownChildren)].some(isNamed),
   );
 }
 

@@ -151,6 +151,8 @@ export function recordViews({ tell, copy, layOut }) {
         }
       },
       setIsJSResponder() {},
+      /** The layout is there at once; React Native itself counts the animation's time. */
+      configureNextLayoutAnimation() {},
     },
     /** What refs to views talk to. */
     document: {
