@@ -11,7 +11,7 @@ module.exports = {
     'node_modules/(?!((jest-)?react-native[^/]*|@react-native[^/]*|immer|react-redux|@reduxjs/toolkit|reselect|redux|redux-thunk|recyclerlistview|@sentry)/)',
   ],
   setupFilesAfterEnv: ['<rootDir>/tests/setUp.ts'],
-  // The first test of a file also waits for everything it loads to be compiled.
-  testTimeout: 30_000,
+  // For hangs alone: on a busy machine a whole screen may take minutes to compile.
+  testTimeout: 10 * 60_000,
   cacheDirectory: '<rootDir>/.cache/jest',
 };

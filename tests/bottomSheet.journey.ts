@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { journey } from './journey';
+import { journey, moving } from './journey';
 import { byMouse } from './pointer';
 import type {} from './screens/BottomSheet';
 import { rest } from './steps';
@@ -35,6 +35,7 @@ journey(
     }
     expect(new Set(await Promise.all(hides))).toEqual(new Set([true]));
   },
+  moving,
 );
 
 journey(
@@ -55,4 +56,5 @@ journey(
     await page.getByText('关了 2 次').waitFor();
     await page.getByText('面板').waitFor({ state: 'detached' });
   },
+  moving,
 );

@@ -10,7 +10,7 @@ module.exports = {
   transform: { '\\.tsx?$': '<rootDir>/tests/plainScript.cjs' },
   globalSetup: '<rootDir>/tests/openBrowser.mjs',
   globalTeardown: '<rootDir>/tests/closeBrowser.mjs',
-  testTimeout: 120_000,
-  maxWorkers: '50%',
+  // Journeys mostly wait.
+  maxWorkers: '150%',
   cacheDirectory: '<rootDir>/.cache/jest',
 };

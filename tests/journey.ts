@@ -7,6 +7,7 @@
 //
 // - Each journey has a phone of its own, as new. Inside `page.evaluate` the handle is `phone`.
 // - Wait for what a person sees, or for `phone.idle()`; never for a time.
+// - The phone moves less: pages and sheets come and go at once. A journey about a movement gives the option `moving`.
 // - A click on something that still moves is tried again, and each try scrolls it to another place in its list. Where
 //   scrolling changes the screen, wait for the movement to end and click with `{ scroll: 'none' }`.
 // - An error on the page's console fails the journey, unless `expectError` has said what it will look like.
@@ -30,12 +31,16 @@ interface Journey {
 
 type Run = (journey: Journey) => Promise<void>;
 
-const GLASS: BrowserContextOptions = { viewport: { width: 375, height: 812 } };
+const GLASS: BrowserContextOptions = { viewport: { width: 375, height: 812 }, reducedMotion: 'reduce' };
 
-// On a busy machine a journey still fails now and then. CI prints such a failure and tries the journey once more.
-if (process.env.CI) {
-  jest.retryTimes(1, { logErrorsBeforeRetry: true });
-}
+/** For journeys about what moves. */
+export const moving: BrowserContextOptions = { reducedMotion: 'no-preference' };
+
+// These end what hangs, and nothing else: a machine may be as slow as it likes. A step that never ends says so itself; a
+// journey that never ends is torn down, and its error then names the line that it had reached.
+export const STEP_LIMIT = 3 * 60_000;
+const JOURNEY_LIMIT = 10 * 60_000;
+jest.setTimeout(2 * JOURNEY_LIMIT);
 
 let browser: Browser;
 
@@ -44,6 +49,21 @@ beforeAll(async () => {
 });
 
 afterAll(() => browser.close());
+
+declare global {
+  /** The words of the host's passing tips, oldest first. */
+  var tipsSeen: string[];
+}
+
+/** A tip goes by itself after two seconds, which a busy machine may take to look for it. */
+function noteTips(): void {
+  globalThis.tipsSeen = [];
+  new MutationObserver((changes) => {
+    for (const node of changes.flatMap(({ addedNodes }) => [...addedNodes])) {
+      if (node instanceof HTMLElement && node.matches('.tip')) tipsSeen.push(node.textContent ?? '');
+    }
+  }).observe(document, { childList: true, subtree: true });
+}
 
 let clicksWait = false;
 
@@ -121,15 +141,21 @@ async function travel(
   const page = await context.newPage();
   const errors: string[] = [];
   const expected: RegExp[] = [];
-  page.setDefaultTimeout(15_000);
+  page.setDefaultTimeout(STEP_LIMIT);
   makeClicksWait(page);
   makeWheelWait(page);
+  await page.addInitScript(noteTips);
   page.on('pageerror', (error) => errors.push(error.message));
   page.on('console', (message) => {
     if (message.type() === 'error') {
       errors.push(message.text());
     }
   });
+  if (process.env.ORVIA_SLOWER) {
+    const browserOfPage = await context.newCDPSession(page);
+    await browserOfPage.send('Emulation.setCPUThrottlingRate', { rate: Number(process.env.ORVIA_SLOWER) });
+  }
+  const limit = setTimeout(() => context.close({ reason: `"${name}" hangs.` }), JOURNEY_LIMIT);
   try {
     await page.goto(`${process.env.ORVIA_ADDRESS}/${address.startsWith('?') ? `glass/${address}` : address}`);
     await run({ page, expectError: (pattern) => expected.push(pattern) });
@@ -137,6 +163,7 @@ async function travel(
     await explain(error, page, name, errors);
     throw error;
   } finally {
+    clearTimeout(limit);
     await context.close();
   }
   expect(errors.filter((error) => !expected.some((pattern) => pattern.test(error)))).toEqual([]);

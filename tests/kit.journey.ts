@@ -1,11 +1,11 @@
 // The UI kit in a browser, where it must behave as on a phone.
 
 import type { Page } from 'playwright-core';
-import { journey } from './journey';
+import { journey, moving } from './journey';
 import { byFinger, byMouse, byWheel } from './pointer';
 import type {} from './screens/kit/notes';
 
-const touch = { hasTouch: true };
+const touch = { hasTouch: true, ...moving };
 
 /** The list has heard how high its rows are; it needs that to scroll to one. */
 async function laidOut(page: Page): Promise<void> {
@@ -152,13 +152,18 @@ journey(
   },
 );
 
-journey('a sheet slides out before it says that it has gone', '?screen=TestSheet', async ({ page }) => {
-  await page.getByText('打开').click();
-  expect(await notes(page, 'shown')).toEqual(['shown']);
-  await page.getByText('第 3 行').click();
-  await page.getByText('收起').click();
-  expect(await notes(page, 'close')).toEqual(['close']);
-});
+journey(
+  'a sheet slides out before it says that it has gone',
+  '?screen=TestSheet',
+  async ({ page }) => {
+    await page.getByText('打开').click();
+    expect(await notes(page, 'shown')).toEqual(['shown']);
+    await page.getByText('第 3 行').click();
+    await page.getByText('收起').click();
+    expect(await notes(page, 'close')).toEqual(['close']);
+  },
+  moving,
+);
 
 journey('texts are cut, counted and touched as on a phone', '?screen=TestText', async ({ page }) => {
   await page

@@ -1,4 +1,5 @@
-// Drags: by mouse, by finger, and the turn of a wheel that moves the content as far.
+// Drags: by mouse, by finger, and the turn of a wheel that moves the content as far. The first step is on its way before
+// the page has answered the touch, or a busy machine would make a long press of it.
 
 import type { Page } from 'playwright-core';
 
@@ -9,8 +10,7 @@ const STEPS = 8;
 
 export const byMouse: Drag = async (page, from, to) => {
   await page.mouse.move(...from);
-  await page.mouse.down();
-  await page.mouse.move(...to, { steps: STEPS });
+  await Promise.all([page.mouse.down(), page.mouse.move(...to, { steps: STEPS })]);
   await page.mouse.up();
 };
 
@@ -24,10 +24,11 @@ export const byFinger: Drag = async (page, from, to) => {
   const browser = await page.context().newCDPSession(page);
   const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', points: Point[]) =>
     browser.send('Input.dispatchTouchEvent', { type, touchPoints: points.map(([x, y]) => ({ x, y })) });
-  await send('touchStart', [from]);
-  for (let step = 1; step <= STEPS; step++) {
-    const share = step / STEPS;
-    await send('touchMove', [[from[0] + (to[0] - from[0]) * share, from[1] + (to[1] - from[1]) * share]]);
+  const moveTo = (share: number) =>
+    send('touchMove', [[from[0] + (to[0] - from[0]) * share, from[1] + (to[1] - from[1]) * share]]);
+  await Promise.all([send('touchStart', [from]), moveTo(1 / STEPS)]);
+  for (let step = 2; step <= STEPS; step++) {
+    await moveTo(step / STEPS);
   }
   await send('touchEnd', []);
   await browser.detach();

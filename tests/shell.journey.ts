@@ -1,6 +1,6 @@
 // What a person sees around our screens.
 
-import { journey } from './journey';
+import { journey, moving } from './journey';
 import { boxOf, device, goBack, leave, openScreen, rest, screenOf, shown } from './steps';
 
 /** What a screen would find of the host. */
@@ -12,20 +12,25 @@ interface Glass {
   onEvent(listener: (name: string, event: unknown) => void): void;
 }
 
-journey('a link opens a page over the tabs, and back returns to them', '?', async ({ page }) => {
-  const mine = page.getByRole('button', { name: '我的', exact: true });
-  await mine.click();
-  await page.evaluate(() =>
-    (orviaHost as unknown as Glass).modules.LKRCTNavigator.navigateToURL(
-      'orvia://member?title=会员&from=mine',
-    ),
-  );
-  await page.getByRole('heading', { name: '会员' }).waitFor();
-  await mine.waitFor({ state: 'hidden' });
-  await page.getByRole('button', { name: '返回' }).click();
-  await page.getByText('from: mine').waitFor({ state: 'detached' });
-  expect(await mine.getAttribute('aria-current')).toBe('page');
-});
+journey(
+  'a link opens a page over the tabs, and back returns to them',
+  '?',
+  async ({ page }) => {
+    const mine = page.getByRole('button', { name: '我的', exact: true });
+    await mine.click();
+    await page.evaluate(() =>
+      (orviaHost as unknown as Glass).modules.LKRCTNavigator.navigateToURL(
+        'orvia://member?title=会员&from=mine',
+      ),
+    );
+    await page.getByRole('heading', { name: '会员' }).waitFor();
+    await mine.waitFor({ state: 'hidden' });
+    await page.getByRole('button', { name: '返回' }).click();
+    await page.getByText('from: mine').waitFor({ state: 'detached' });
+    expect(await mine.getAttribute('aria-current')).toBe('page');
+  },
+  moving,
+);
 
 journey('the host’s bar shows what a screen asks for, and tells of a tap', '?empty=1', async ({ page }) => {
   const rnAppId = await page.evaluate(async () => {

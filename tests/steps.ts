@@ -2,6 +2,7 @@
 
 import type { DeviceChange } from 'phone/host/control';
 import type { Locator, Page } from 'playwright-core';
+import { STEP_LIMIT } from './journey';
 
 // Finding things
 
@@ -47,7 +48,7 @@ export async function repeatUntil(
   holds: () => Promise<unknown>,
   step?: () => Promise<unknown>,
 ): Promise<void> {
-  const deadline = Date.now() + 15_000;
+  const deadline = Date.now() + STEP_LIMIT;
   for (let turn = 0; !(await holds()); turn++) {
     // A long list needs the turns, a slow animation needs the time.
     if (turn >= 400 && Date.now() > deadline) throw new Error(`This never holds: ${holds}`);
@@ -57,9 +58,13 @@ export async function repeatUntil(
   }
 }
 
-/** Waits for one of the host's passing tips. */
-export const tip = (page: Page, words: string | RegExp) =>
-  page.locator('.tip').getByText(words).first().waitFor();
+/** Waits until one of the host's passing tips has been shown; it may have gone again. */
+export const tip = (page: Page, words: string) =>
+  page.waitForFunction((wanted) => {
+    const place = tipsSeen.findIndex((seen) => seen.includes(wanted));
+    // A later tip with the same words is another one.
+    return place >= 0 && tipsSeen.splice(0, place + 1);
+  }, words);
 
 // The phone and its pages
 

@@ -1,4 +1,4 @@
-import { journey } from './journey';
+import { journey, moving } from './journey';
 import { byMouse } from './pointer';
 
 journey(
@@ -47,5 +47,6 @@ describe.each(['ios', 'android'])('on %s', (os) => {
       await page.mouse.click(180, 150);
       await panel.waitFor({ state: 'detached' });
     },
+    moving,
   );
 });

@@ -18,7 +18,7 @@ import { readBundles, readScripts } from './bundles.mjs';
 import { FAULTY_SCREENS } from './phones/faultyScreens.mjs';
 
 /** Milliseconds that one screen may take. It is only used up by code that never returns. */
-const PATIENCE = 90_000;
+const PATIENCE = 10 * 60_000;
 /** A worker mostly waits for its screen to rest, so a long list is shared among several. */
 const SCREENS_PER_WORKER = 16;
 

@@ -1,8 +1,12 @@
 // `npm test`: everything that must hold, from types to journeys in a browser. One failure does not hide the next.
+//
+// The journeys need the browser's bundles and mostly wait, so all the rest runs beside them. Each part's output is shown
+// whole, once the part has ended.
 
-import { spawnSync } from 'node:child_process';
+import { spawn } from 'node:child_process';
 import { mkdirSync, readFileSync, rmSync } from 'node:fs';
 import path from 'node:path';
+import { text } from 'node:stream/consumers';
 import { installBrowser, installPackages } from './install.mjs';
 import { cacheFolder, root } from './root.mjs';
 
@@ -15,20 +19,25 @@ function fail(name, count = 1) {
   failed += count;
 }
 
-function run(name, command, args, env = {}) {
-  console.log(`\n== ${name}`);
+async function run(name, command, args, env = {}) {
   const started = Date.now();
-  const { status } = spawnSync(command, args, {
+  // Both outputs as one, in their order.
+  const program = spawn(`${[command, ...args].map((part) => JSON.stringify(part)).join(' ')} 2>&1`, {
     cwd: root,
-    stdio: 'inherit',
+    shell: true,
+    stdio: ['ignore', 'pipe', 'inherit'],
     env: { ...process.env, ...env },
   });
-  console.log(`${status === 0 ? 'ok' : 'FAILED'}, ${((Date.now() - started) / 1000).toFixed(1)} s`);
-  return status === 0;
+  const ended = new Promise((resolve) => program.on('close', resolve));
+  const output = await text(program.stdout);
+  const ok = (await ended) === 0;
+  const seconds = ((Date.now() - started) / 1000).toFixed(1);
+  console.log(`\n== ${name}\n${output}${ok ? 'ok' : 'FAILED'}, ${seconds} s`);
+  return ok;
 }
 
-function check(name, command, args) {
-  const ok = run(name, command, args);
+async function check(name, command, args) {
+  const ok = await run(name, command, args);
   if (!ok) {
     fail(name);
   }
@@ -36,11 +45,11 @@ function check(name, command, args) {
 }
 
 /** Runs a suite of jest's and adds up its tests; a file that cannot run counts as one failure. */
-function suite(name, args, env) {
+async function suite(name, args, env) {
   const report = path.join(cacheFolder, 'reports', `${name.replaceAll(' ', '-')}.json`);
   mkdirSync(path.dirname(report), { recursive: true });
   rmSync(report, { force: true });
-  const ok = run(name, 'npx', ['jest', ...args, '--json', `--outputFile=${report}`], env);
+  const ok = await run(name, 'npx', ['jest', ...args, '--json', `--outputFile=${report}`], env);
   try {
     const result = JSON.parse(readFileSync(report, 'utf8'));
     passed += result.numPassedTests;
@@ -55,20 +64,28 @@ function suite(name, args, env) {
 installPackages();
 const browser = installBrowser();
 const site = [path.join(root, 'dist/web'), path.join(cacheFolder, 'tests')];
+const build = (name, ...args) => check(name, process.execPath, ['tools/build.mjs', ...args]);
 
-check('types', 'npx', ['tsc', '--noEmit']);
-check('types on phones', 'npx', ['tsc', '-p', 'tools/phones']);
-check('lint', 'npx', ['biome', 'check', '.']);
-suite('unit tests', []);
-const built = check('bundles', process.execPath, ['tools/build.mjs', '--tests', site[1]]);
-if (built) {
-  check('phones', process.execPath, ['tools/phones.mjs']);
+async function journeys() {
+  const built = await build('bundles for browsers', 'web', '--tests', site[1]);
+  if (built && browser) {
+    await suite('journeys', ['--config', 'tests/jest.config.cjs'], { ORVIA_SITE: site.join(path.delimiter) });
+  } else {
+    fail(`journeys, for lack of ${browser ? 'bundles' : 'a browser'}`);
+  }
 }
-if (built && browser) {
-  suite('journeys', ['--config', 'tests/jest.config.cjs'], { ORVIA_SITE: site.join(path.delimiter) });
-} else {
-  fail(`journeys, for lack of ${browser ? 'bundles' : 'a browser'}`);
+
+async function everythingElse() {
+  await check('types', 'npx', ['tsc', '--noEmit']);
+  await check('types on phones', 'npx', ['tsc', '-p', 'tools/phones']);
+  await check('lint', 'npx', ['biome', 'check', '.']);
+  await suite('unit tests', []);
+  if (await build('bundles for phones', 'ios', 'android')) {
+    await check('phones', process.execPath, ['tools/phones.mjs']);
+  }
 }
+
+await Promise.all([journeys(), everythingElse()]);
 
 if (failures.length > 0) {
   console.log(`\nFailed: ${failures.join('; ')}`);

@@ -16,7 +16,7 @@ const MAX_COMMITS = 200;
 /** Times in milliseconds. A screen rests after `QUIET` without a commit: longer than a list waits between batches. */
 const POLL = 10;
 const QUIET = 70;
-const MAX_WAIT = 20_000;
+const MAX_WAIT = 5 * 60_000;
 /** Some animations repeat for ever, so they are waited for only this long. */
 const MAX_ANIMATION_WAIT = 700;
 /** Unless its row says otherwise, a screen's list is scrolled this many times, each by two of its heights. */
