@@ -15,7 +15,7 @@ journey(
     const ways: Record<string, () => unknown> = {
       program: () => hides.push(hide(page)),
       tap: () => page.mouse.click(100, 200),
-      swipe: () => byMouse(page, [100, 600], [100, 800]),
+      swipe: () => byMouse(page, [100, 510], [100, 800]),
       back: () => page.keyboard.press('Escape'),
     };
     await page.getByText('关了 0 次').waitFor();
