@@ -55,8 +55,6 @@ export default function KeyboardAwareScrollView(props: Props) {
 
   useImperativeHandle(cRef, () => ({ scrollToFocusedInput }), [scrollToFocusedInput]);
 
-  // An Android host makes the page end above the keyboard. On iOS the keyboard covers the end of the page.
-  const roomBelow = extraHeight + (Platform.OS === 'android' ? 0 : (keyboard?.height ?? 0));
   return (
     <ScrollView
       {...rest}
@@ -71,7 +69,10 @@ export default function KeyboardAwareScrollView(props: Props) {
       }}
     >
       {children}
-      {keyboard && <View style={{ height: roomBelow }} />}
+      {/* On iOS the keyboard covers the end of the page. An Android host makes the page end above it. */}
+      {keyboard && (
+        <View style={{ height: extraHeight + (Platform.OS === 'android' ? 0 : keyboard.height) }} />
+      )}
     </ScrollView>
   );
 }

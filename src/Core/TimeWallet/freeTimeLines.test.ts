@@ -18,7 +18,18 @@ test.each([
     '今日免费时长',
     '今日已获得90分钟 · 已使用2分钟',
   ],
-  [{}, { todayObtainFreeTime: 5400 }, '今日免费时长已用完', '今日已获得90分钟 · 已使用90分钟'],
+  [
+    {},
+    { todayObtainFreeTime: 5400, todayConsumeFreeTime: 30, remainSeconds: 5370 },
+    '今日免费时长',
+    '今日已获得90分钟 · 已使用1分钟',
+  ],
+  [
+    {},
+    { todayObtainFreeTime: 5400, todayConsumeFreeTime: 5400 },
+    '今日免费时长已用完',
+    '今日已获得90分钟 · 已使用90分钟',
+  ],
 ])('%j with %j', (appInfo, wallet, title, detail) => {
   expect(freeTimeLines(appInfo, wallet)).toEqual([title, detail]);
 });

@@ -1,5 +1,5 @@
 import type { AppInfo } from 'src/Common/hostRecords';
-import { startedMinutes } from './offers';
+import { fullMinutes, startedMinutes } from './offers';
 import type { TimeWalletInfo } from './records';
 
 /** The two lines of the free-time card. */
@@ -13,7 +13,9 @@ export function freeTimeLines(appInfo: AppInfo, wallet: TimeWalletInfo): [title:
     return [title, '登录可获得90分钟'];
   }
   const obtained = startedMinutes(wallet.todayObtainFreeTime);
-  // The minutes left are rounded up. If those used were rounded up too, the sum could be one minute more.
-  const used = obtained - startedMinutes(wallet.remainSeconds);
-  return [title, `今日已获得${obtained}分钟 · ${used > 0 ? `已使用${used}分钟` : '未开始收听'}`];
+  const consumed = wallet.todayConsumeFreeTime ?? 0;
+  // The circle on the card rounds the minutes left up, so the minutes used are rounded down. The first one counts from
+  // its start, because the viewer is listening already.
+  const used = `已使用${Math.max(1, fullMinutes(consumed))}分钟`;
+  return [title, `今日已获得${obtained}分钟 · ${consumed > 0 ? used : '未开始收听'}`];
 }

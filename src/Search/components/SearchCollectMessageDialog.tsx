@@ -1,5 +1,5 @@
-import { type Ref, useEffect, useRef, useState } from 'react';
-import { Image, Platform, StyleSheet, TextInput, View } from 'react-native';
+import { type RefObject, useEffect, useRef, useState } from 'react';
+import { Image, Platform, Pressable, StyleSheet, TextInput, View } from 'react-native';
 import LinearGradient from 'react-native-linear-gradient';
 import BridgeManager from 'src/Common/BridgeManager';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
@@ -18,7 +18,7 @@ const CHAT_DELAY = 250;
 const SERVICE_VID = 10000;
 
 interface FieldProps {
-  ref?: Ref<TextInput>;
+  ref: RefObject<TextInput | null>;
   label: string;
   value: string;
   onChangeText: (text: string) => void;
@@ -28,7 +28,12 @@ interface FieldProps {
 function Field({ label, darkMode, ...input }: FieldProps) {
   const styles = useEStyleSheetFix(sheet);
   return (
-    <View style={[styles.field, { backgroundColor: darkMode ? 'rgba(38, 38, 38, 1)' : 'white' }]}>
+    // Not one accessible element, so that a screen reader reaches the field.
+    <Pressable
+      accessible={false}
+      style={[styles.field, { backgroundColor: darkMode ? 'rgba(38, 38, 38, 1)' : 'white' }]}
+      onPress={() => input.ref.current?.focus()}
+    >
       <LKText style={styles.label}>{label}</LKText>
       <TextInput
         {...input}
@@ -39,7 +44,7 @@ function Field({ label, darkMode, ...input }: FieldProps) {
         keyboardAppearance={darkMode ? 'dark' : 'light'}
         underlineColorAndroid="transparent"
       />
-    </View>
+    </Pressable>
   );
 }
 
@@ -63,6 +68,7 @@ export default function SearchCollectMessageDialog({ darkMode, onHide, defaultTe
   const [title, setTitle] = useState(defaultText);
   const [author, setAuthor] = useState('');
   const titleField = useRef<TextInput>(null);
+  const authorField = useRef<TextInput>(null);
   const later = useLater();
   useEffect(() => later(FOCUS_DELAY, () => titleField.current?.focus()), [later]);
   const { isSubmitting, submit, abandon } = useReportSubmit(() => {
@@ -90,7 +96,13 @@ export default function SearchCollectMessageDialog({ darkMode, onHide, defaultTe
       <LKText style={styles.title}>信息收集</LKText>
       <View style={styles.fields}>
         <Field ref={titleField} label="书籍/节目" value={title} onChangeText={setTitle} darkMode={darkMode} />
-        <Field label="作者/主播" value={author} onChangeText={setAuthor} darkMode={darkMode} />
+        <Field
+          ref={authorField}
+          label="作者/主播"
+          value={author}
+          onChangeText={setAuthor}
+          darkMode={darkMode}
+        />
       </View>
       <View style={styles.buttons}>
         <CustomTouchable style={styles.button} accessibilityRole="button" onPress={cancel}>

@@ -75,6 +75,23 @@ test.each([
   expect(tileColourOf(tile('a', more), false)).toBe(colour);
 });
 
+test.each([
+  ['category list', CategoryList],
+  ['classification page', ClassificationHomePage],
+])('the %s shows no heading over categories without albums', async (_, Screen) => {
+  const section = (title: string, topAlbumInfos: object[]) => ({
+    title,
+    subCategoryList: [tile('x', { topAlbumInfos })],
+  });
+  phone.serve('/store/categoryList', () => ({
+    categoryList: [section('有专辑', [{ albumId: 'a1' }]), section('无专辑', [])],
+  }));
+  await render(<Screen {...hostProps} />);
+  await pass();
+  screen.getByText('有专辑');
+  expect(screen.queryByText('无专辑')).toBeNull();
+});
+
 test('the category list folds a long section of ranks until it is revealed', async () => {
   const tiles = [...'abcdefghi'].map((title) => tile(title));
   phone.serve('/store/categoryList', () => ({

@@ -15,7 +15,7 @@ import { ClassificationHomePageScope } from './api/constant';
 import CatalogueList from './components/CatalogueList';
 import CategorySection from './components/CategorySection';
 import { useCategoryData } from './hooks/useCategoryData';
-import { sectionTypeOf } from './tiles';
+import { hasTiles, sectionTypeOf } from './tiles';
 
 export const moduleName = ModuleName.classificationHomePage;
 
@@ -28,7 +28,7 @@ export function ClassificationHomePage(props: HostProps) {
 
   const renderSection = useCallback(
     ({ item: section }: ListRenderItemInfo<CategoryListSection>) =>
-      sectionTypeOf(section) === SubCategoryType.SubCategoryType_Category ? (
+      sectionTypeOf(section) === SubCategoryType.SubCategoryType_Category && hasTiles(section) ? (
         <View>
           {section.title ? (
             <LKText

@@ -6,6 +6,7 @@ import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalc
 import { getColorByKey } from 'src/Core/contexts/MainColorContext';
 import { OvCatogoryActionReport } from 'src/Core/protos/category/OssReportCategoryAction';
 import { OvCategoryAction, OvCategoryItemtype, OvCategoryScene } from 'src/Core/protos/reports';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import type { CategoryListSection, SubCategory, SubCategoryType } from './api';
 import { CategoryMember, CategoryRecentHot, CategoryRecentNew } from './DiscoverClassifyPage/constants';
 
@@ -20,6 +21,10 @@ export const sectionTypeOf = ({ subCategoryList }: CategoryListSection): SubCate
 
 export const coverAlbumOf = ({ topAlbumInfos }: SubCategory): AlbumInfo | undefined =>
   topAlbumInfos?.[0] ?? undefined;
+
+/** Whether the section has a tile to show under its heading. A category without an album has none. */
+export const hasTiles = ({ subCategoryList }: CategoryListSection): boolean =>
+  withoutNulls(subCategoryList).some(coverAlbumOf);
 
 const HEAD_IDS: (string | undefined)[] = [CategoryRecentNew, CategoryMember, CategoryRecentHot];
 

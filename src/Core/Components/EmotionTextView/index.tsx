@@ -59,16 +59,15 @@ export default function EmotionTextView({
     }
   }, [infos]);
 
-  const [content, startsWithPicture] = useMemo((): [ReactNode, boolean] => {
+  const content = useMemo(() => {
     if (!infos) {
-      return [text, false];
+      return text;
     }
     const [patterns, map] = infos;
     const finds = findInText(text, patterns, parseUrl);
     if (finds.length === 0) {
-      return [text, false];
+      return text;
     }
-    let hasLeadingPicture = false;
     const pieces: ReactNode[] = [];
     const addPlain = (plain: string) => plain && pieces.push(<LKText key={pieces.length}>{plain}</LKText>);
     let end = 0;
@@ -89,18 +88,19 @@ export default function EmotionTextView({
       } else {
         const name = find.text.slice(1, -1);
         if (map[name]) {
-          hasLeadingPicture ||= pieces.length === 0;
+          if (pieces.length === 0) {
+            pieces.push(<LKText key="edge">{EDGE}</LKText>);
+          }
           pieces.push(drawEmotion(pieces.length, name, map[name], size, offset));
         }
       }
     }
     addPlain(text.slice(end));
-    return [pieces.length > 0 ? pieces : text, hasLeadingPicture];
+    return pieces.length > 0 ? pieces : text;
   }, [text, infos, parseUrl, size, offset]);
 
   return (
     <>
-      {startsWithPicture && <LKText>{EDGE}</LKText>}
       {content}
       <LKText>{EDGE}</LKText>
     </>

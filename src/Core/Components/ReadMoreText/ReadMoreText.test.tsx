@@ -1,4 +1,3 @@
-import { Platform } from 'react-native';
 import { fireEvent, hostViews, parentView, render, screen } from 'tests/screenTest';
 import ReadMoreText, { type ReadMoreTextProps } from './index';
 
@@ -16,8 +15,6 @@ const text = (props: Partial<ReadMoreTextProps> = {}) => (
 const LONG = '一二三四五六七八九十'.repeat(4);
 const lines = (count: number) => Array.from({ length: count }, () => ({ text: LONG.slice(0, 10) }));
 
-afterEach(() => jest.restoreAllMocks());
-
 type Node = ReturnType<typeof screen.getByText>;
 const copies = () => hostViews('Text').filter((view) => String(parentView(view)?.type) === 'View');
 const read = (node: Node): string =>
@@ -33,19 +30,23 @@ test('while the host has no emoticons, the phone cuts the text', async () => {
   expect(shown()).toBe(LONG);
 });
 
-test.each(['ios', 'android'] as const)(
-  'on %s a text that needs more lines ends in the read-more word, one that fits does not',
-  async (os) => {
-    jest.replaceProperty(Platform, 'OS', os);
-    await render(text());
-    expect(shown()).toBe(LONG);
-    expect(copies().map(({ props }) => props.numberOfLines)).toEqual([3, 2]);
-    await layOut(3);
-    expect(shown()).toBe(`${LONG.slice(0, 16)}...更多`);
-    await layOut(2);
-    expect(shown()).toBe(LONG);
-  },
-);
+test('a text that needs more lines ends in the read-more word, one that fits does not', async () => {
+  await render(text());
+  expect(shown()).toBe(LONG);
+  expect(copies().map(({ props }) => props.numberOfLines)).toEqual([3, 2]);
+  await layOut(3);
+  expect(shown()).toBe(`${LONG.slice(0, 16)}...更多`);
+  await layOut(2);
+  expect(shown()).toBe(LONG);
+});
+
+test('the zero-width space before a leading picture takes no room', async () => {
+  await render(text({ content: `[微笑]${LONG}` }));
+  const [first, ...others] = lines(3);
+  const begin = { text: `\u200B\uFFFC${first.text.slice(0, 9)}` };
+  await fireEvent(copies()[0], 'textLayout', { nativeEvent: { lines: [begin, ...others] } });
+  expect(shown()).toBe(`${LONG.slice(0, 15)}...更多`);
+});
 
 test('a tap on the word unfolds the text for good, where it may', async () => {
   const view = await render(text());

@@ -1,12 +1,5 @@
 import { useState } from 'react';
-import {
-  Platform,
-  type StyleProp,
-  StyleSheet,
-  type TextLayoutEvent,
-  type TextStyle,
-  View,
-} from 'react-native';
+import { type StyleProp, StyleSheet, type TextLayoutEvent, type TextStyle, View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import EmotionTextView, { EDGE } from 'src/Core/Components/EmotionTextView';
 import { splitEmotionText } from 'src/Core/Components/EmotionTextView/emotionUtils';
@@ -57,19 +50,15 @@ function FoldingText(props: ReadMoreTextProps) {
       setCutText(undefined);
       return;
     }
-    const text = lines.map((line) => line.text).join('');
-    const last = lines.at(-1);
+    const texts = lines.map(({ text }) => text.replaceAll(EDGE, ''));
     const units = await splitEmotionText(content).catch(() => undefined);
-    // The zero-width space before a leading picture is no unit of the text. On iOS it is always counted.
-    const startsWithPicture = Number(units?.[0]?.length) > 1;
-    const marks = startsWithPicture && (Platform.OS === 'ios' || text.includes(EDGE)) ? 1 : 0;
     if (units && isLatest()) {
       setCutText(
         cutToFit(
-          units.slice(0, Math.max(0, text.length - marks)),
+          units.slice(0, texts.join('').length),
           DOTS + readMoreBtn + headerComponentText,
           fontSize,
-          narrowness((last?.text ?? '').replaceAll(EDGE, ''), last?.width, fontSize),
+          narrowness(texts.at(-1) ?? '', lines.at(-1)?.width, fontSize),
         ),
       );
     }

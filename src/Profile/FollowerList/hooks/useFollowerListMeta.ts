@@ -51,7 +51,7 @@ export function useFollowerListMeta(userVid: string, selfVid: Id) {
     initFollowerListMeta().catch((error) => console.log('[FollowerList] initFollowerListMeta failed', error));
   }, [initFollowerListMeta]);
 
-  // Here and not in the lists: those that have not been opened yet hear of nothing.
+  // Counted here and not in the lists, because a list that has not been opened yet hears no events.
   useHostEvent('NativeModelUpdate', (event) => {
     for (const list of [FriendListType.following, FriendListType.follower]) {
       const change = followChange(event, list, userVid, selfVid);

@@ -161,11 +161,9 @@ export const applyChanges = (changes: NotificationChanges, synckey: number): Pro
       return false;
     }
     let pages = await deleteAll(await readIndex(), changes.delNotifyIds);
-    if (changes.notifyMsgs.length > 0) {
+    // The first answer is stored even when it is empty, or the next opening would ask for everything again.
+    if (synckey === 0 || changes.notifyMsgs.length > 0) {
       pages = await addToCache(pages, { items: changes.notifyMsgs, users: changes.users });
-    }
-    // A whole answer without notifications is stored too, or the next opening would ask for everything again.
-    if (changes.notifyMsgs.length > 0 || synckey === 0) {
       await writeIndex(pages);
     }
     for (const mark of changes.markDelNotifyIds) {

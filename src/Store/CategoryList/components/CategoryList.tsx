@@ -12,7 +12,7 @@ import { dismissKeyboardOnDrag } from 'src/Core/utils/keyboard';
 import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import CatalogueList from 'src/Store/ClassificaitonHomePage/components/CatalogueList';
-import { sectionTypeOf } from 'src/Store/ClassificaitonHomePage/tiles';
+import { hasTiles, sectionTypeOf } from 'src/Store/ClassificaitonHomePage/tiles';
 import InlineSearchBar from 'src/Store/common/InlineSearchBar';
 import { useScreen, useViewport } from 'src/Store/common/useScreen';
 import { type CategoryListSection, SubCategoryType } from '../api';
@@ -51,7 +51,7 @@ export default function CategoryList(props: CategoryListProps) {
       const type = sectionTypeOf(section);
       const isSwiped = type === SubCategoryType.SubCategoryType_Hot;
       if (isHeldBack || (!isSwiped && type !== SubCategoryType.SubCategoryType_Category)) return null;
-      if (isSwiped && topAlbumsOf(section).length === 0) return null;
+      if (isSwiped ? topAlbumsOf(section).length === 0 : !hasTiles(section)) return null;
       const { id, title } = section;
       const isHot = isSwiped ? title === '热听榜' : id === '0_热听榜';
       const logConfig = {

@@ -65,7 +65,10 @@ export function mergeExploreListData(current: MaybePage, next: MaybePage): Maybe
   return { ...current, itemList, users: joinUsers(heldUsers, newUsers) };
 }
 
-/** Two places after the tapped card, among the items that the feed shows, is directly below it, in the same column. */
+/**
+ * Puts the related card directly below the tapped one: two places on, since the columns take turns. Only items that the
+ * feed shows count as places.
+ */
 export function insertExploreRelatedItem(
   clickedId: string | undefined,
   current: MaybePage,

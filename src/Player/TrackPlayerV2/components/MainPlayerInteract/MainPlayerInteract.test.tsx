@@ -116,7 +116,7 @@ test.each([
     await pass(2000);
     expect(phone.calls('osslog')).toEqual([]);
     await change({ trackInfo: { trackId, albumId: 'a1' } });
-    await pass();
+    await pass(500);
     expect(panel() === null).toBe(times === 0);
     expect(phone.calls('osslog')).toHaveLength(times);
   },

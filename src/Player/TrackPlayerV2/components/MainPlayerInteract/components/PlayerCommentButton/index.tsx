@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
@@ -7,6 +7,7 @@ import BusinessUtils from 'src/Core/BusinessUtils';
 import type { BottomModalHandle } from 'src/Core/Components/BottomModal';
 import { useInitialProps } from 'src/Core/context/InitialPropsContext';
 import { useRNAppId } from 'src/Core/context/NativePropsContext';
+import { useLater } from 'src/Core/hooks/useLater';
 import { OvPlayerAction } from 'src/Core/protos/reports';
 import { sameId } from 'src/Core/utils/ids';
 import { showCommentInput } from 'src/Player/common/TrackComments/showCommentInput';
@@ -32,26 +33,17 @@ export default function PlayerCommentButton(props: PlayerCommentButtonProps) {
 
   // The panel opens by itself for the comment that the player was opened at, however late its track arrives.
   const opensForTarget = useRef(Boolean(targetReviewId || targetCommentId));
-  const [hasWaited, setHasWaited] = useState(false);
-  useEffect(() => {
-    const timer = opensForTarget.current ? setTimeout(() => setHasWaited(true), WAIT) : undefined;
-    return () => clearTimeout(timer);
-  }, []);
-  const hasPanel = Boolean(albumInfo && trackInfo);
-  const latest = useLatestRef({
-    report,
-    hasMovedOn: openedTrackId && !sameId(openedTrackId, trackInfo?.trackId),
-  });
-  useEffect(() => {
-    if (!hasWaited || !hasPanel || !opensForTarget.current) {
-      return;
+  const openForTarget = useLatestRef(() => {
+    const hasMovedOn = openedTrackId && !sameId(openedTrackId, trackInfo?.trackId);
+    if (opensForTarget.current && !hasMovedOn) {
+      sheet.current?.show();
+      report(OvPlayerAction.player_action_exposure_comment_block, { comment: 1 });
     }
     opensForTarget.current = false;
-    if (!latest.current.hasMovedOn) {
-      sheet.current?.show();
-      latest.current.report(OvPlayerAction.player_action_exposure_comment_block, { comment: 1 });
-    }
-  }, [hasWaited, hasPanel]);
+  });
+  const later = useLater();
+  const hasPanel = Boolean(albumInfo && trackInfo);
+  useEffect(() => (hasPanel ? later(WAIT, () => openForTarget.current()) : undefined), [hasPanel, later]);
 
   const open = () => {
     if (!sheet.current) {
