@@ -127,7 +127,9 @@ journey(
     await shown(page, '加载失败 · 重试').click();
     await shown(page, '暂无推荐内容').waitFor();
     await page.evaluate(() => {
-      phone.serve('/waterfall/explore', null);
+      phone.serve('/waterfall/explore', async (_, own) =>
+        JSON.parse(JSON.stringify(await own()).replace(/"totalListenCnt":\d+/g, '"totalListenCnt":4938000')),
+      );
       phone.emit({ subevent: 'TabBarDidSelected', curTabIndex: 0, preTabIndex: 0 });
     });
     await shown(page, '#本周精选').waitFor();
@@ -140,14 +142,13 @@ journey(
     await shown(page, '#本周精选').waitFor();
 
     await page.setViewportSize({ width: 360, height: 780 });
-    const unit = text(page, '次收听').first();
-    await unit.waitFor();
+    const count = text(page, /^493\.8\s*万$/).first();
+    await count.waitFor();
     await rest(page);
-    const belowItsNumber = await unit.evaluate(
-      (view) =>
-        view.getBoundingClientRect().top - (view.previousElementSibling?.getBoundingClientRect().top ?? 0),
-    );
-    expect(belowItsNumber).toBeCloseTo(0);
+    const [top, topOfUnit] = await count
+      .locator('..')
+      .evaluate((line) => Array.from(line.children, (part) => part.getBoundingClientRect().top));
+    expect(topOfUnit).toBeCloseTo(top);
   },
 );
 
