@@ -7,10 +7,12 @@ import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapp
 import OVMineVIPView from 'src/Common/components/OVMineVIPView';
 import { type HostProps, readId, type ScreenDimensions } from 'src/Common/hostProps';
 import type { AppInfo, Id } from 'src/Common/hostRecords';
+import LKStorage from 'src/Common/LKStorage';
 import { registerScreen, useMountEvent } from 'src/Common/screens';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import PageGround from 'src/Core/Components/PageGround';
 import { KVKey, ModuleName } from 'src/Core/Constant';
+import { useCachedData } from 'src/Core/hooks/useCachedData';
 import { useNativeChangedEvent } from 'src/Core/hooks/useNativeChangedEvent';
 import { useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 import { useTopBarBackgroundEvent } from 'src/Core/hooks/useTopBarBackgroundEvent';
@@ -21,7 +23,7 @@ import type { TimeWalletInfo, WeeklyExchangeItem } from 'src/Core/TimeWallet/rec
 import { claimByShare } from './claimByShare';
 import { FreeTime, Totals } from './components/Cards';
 import WeeklyExchange from './components/WeeklyExchange';
-import { useStoredRecord } from './useStoredRecord';
+import { logError } from './log';
 
 export const moduleName = ModuleName.timeWallet;
 
@@ -59,15 +61,24 @@ const Page = withEmptyViewWrapper(({ rnAppId, from, dimensionInfo, data, appInfo
 function TimeWallet(props: HostProps & { from?: string }) {
   const rnAppId = readId(props.rnAppId);
   const { dimensionInfo } = useNativeChangedEvent(props);
-  const [data, setData] = useState<TimeWalletInfo>({});
   const [appInfo, setAppInfo] = useState<AppInfo>({});
-  const loading = useStoredRecord<TimeWalletInfo>({
-    key: KVKey.timeWallet,
-    fetch: fetchTimeWalletInfo,
-    isUsable: hasOffers,
-    show: (wallet) => setData(wallet),
-    prepare: async () => setAppInfo((await BridgeManager.getAppInfo()) ?? {}),
-  });
+  const { data, status, load } = useCachedData<TimeWalletInfo>(
+    () => ({
+      async read() {
+        const [stored, info] = await Promise.all([
+          LKStorage.getAnswer<TimeWalletInfo>(KVKey.timeWallet),
+          BridgeManager.getAppInfo(),
+        ]);
+        setAppInfo(info ?? {});
+        return stored;
+      },
+      fetch: fetchTimeWalletInfo,
+      save: (wallet) => LKStorage.setObject(KVKey.timeWallet, wallet),
+      isUsable: hasOffers,
+      onError: (error) => logError('fetchTimeWalletList error =', error),
+    }),
+    [],
+  );
   useMountEvent(rnAppId, moduleName);
   useJournalButton(rnAppId);
 
@@ -75,18 +86,20 @@ function TimeWallet(props: HostProps & { from?: string }) {
   const onClaim = useOneAtATime(async (item: WeeklyExchangeItem) => {
     const identity = { vid: props.vid, appVersion: props.appVersion };
     if (await claimByShare({ item, identity, shareUserVid: appInfo.vid, rnAppId })) {
-      await loading.emptyViewFetch();
+      await load();
     }
   });
 
   return (
     <PageGround>
       <Page
-        {...loading}
+        emptyViewLoadingStatus={status}
+        emptyViewIsEmpty={!data}
+        emptyViewRetry={load}
         rnAppId={rnAppId}
         from={props.from ?? ''}
         dimensionInfo={dimensionInfo}
-        data={data}
+        data={data ?? {}}
         appInfo={appInfo}
         onClaim={onClaim}
       />

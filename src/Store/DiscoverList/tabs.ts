@@ -6,13 +6,16 @@ import type { DiscoverTab, DiscoverTabsAnswer } from './api/interface';
 const PERSONAL = '推荐';
 const POPULAR = '热门';
 
-export const tabsOf = (answer: DiscoverTabsAnswer | null | undefined): DiscoverTab[] =>
-  withoutNulls(answer?.tabs).map((tab) => ({
+/** The answer with what it leaves out of its tabs filled in. */
+export const withTabs = <Answer extends DiscoverTabsAnswer>(answer: Answer): Answer => ({
+  ...answer,
+  tabs: withoutNulls(answer.tabs).map((tab) => ({
     ...tab,
     id: tab.id ?? undefined,
     title: tab.title ?? '',
     rankList: tab.rankList ? withoutNulls(tab.rankList) : undefined,
-  }));
+  })),
+});
 
 /** The feed is called "热门" while personal recommendations are off. Returns the same list when no title changes. */
 export function retitle(tabs: DiscoverTab[], closeRecommend: boolean): DiscoverTab[] {

@@ -40,22 +40,20 @@ test('a failed first load offers the retry, and an empty answer says so', async 
   screen.getByText('暂无数据');
 });
 
-test('further pages come one at a time, and never onto rows that have been replaced', async () => {
+test('further pages come one at a time, also while the same first page loads again', async () => {
   const { result } = await renderHook(() => useStoreTopListData('s1', 7));
   const run = async (start: () => unknown) => {
     await act(() => void start());
     await pass();
   };
-  await run(result.current.loadStoreTopList);
+  await pass();
   const release = holdBack(PATH, ({ maxIdx }) => maxIdx);
   await run(result.current.fetchLoadMoreStoreTopList);
   await run(result.current.fetchLoadMoreStoreTopList);
   await run(result.current.syncStoreTopList);
   await release();
-  expect(result.current.storeTopList?.items).toHaveLength(20);
-  await run(result.current.fetchLoadMoreStoreTopList);
   expect(result.current.storeTopList?.items).toHaveLength(40);
-  expect(requestsTo(PATH).map(({ maxIdx }) => maxIdx)).toEqual([undefined, '20', undefined, '20']);
+  expect(requestsTo(PATH).map(({ maxIdx }) => maxIdx)).toEqual([undefined, '20', undefined]);
 });
 
 test('scrolling draws no card, and a further page only its own', async () => {

@@ -21,7 +21,7 @@ import TimeExchangeModePanel from './TimeExchangeModePanel';
 
 interface Props {
   timeWalletData: TimeWalletInfo;
-  loadTimeWalletData: () => Promise<unknown>;
+  loadTimeWalletData: () => void;
   appInfo: AppInfo;
   exchangeData: ExchangeData;
 }

@@ -36,14 +36,14 @@ export default function WelfareLibraryList() {
   useMountEvent(rnAppId, moduleName);
   useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => {
     if (isExposed && wasExposed.current) {
-      syncTimeWalletData().catch((error) => console.log('[Welfare] sync failed', error));
+      syncTimeWalletData();
     }
     wasExposed.current ||= Boolean(isExposed);
   });
 
   return (
     <View style={styles.page}>
-      {emptyViewStatus === 'loading' || !timeWalletData ? (
+      {!timeWalletData ? (
         <Waiting emptyViewLoadingStatus={emptyViewStatus} emptyViewRetry={loadAllData} />
       ) : (
         <ScrollView

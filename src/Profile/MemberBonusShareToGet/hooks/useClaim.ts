@@ -47,7 +47,7 @@ function useShareReturnTip(rnAppId: Id): () => void {
   };
 }
 
-export function useClaim(exchangeData: ExchangeData, appVersion: string, reload: () => Promise<unknown>) {
+export function useClaim(exchangeData: ExchangeData, appVersion: string, reload: () => void) {
   const rnAppId = useRNAppId();
   const vid = useUserVid();
   const later = useLater();
@@ -140,7 +140,7 @@ export function useClaim(exchangeData: ExchangeData, appVersion: string, reload:
     }
     claimedGiftId.current = giftId;
     BridgeManager.showTips({ type: 'success', message: '兑换时长成功' });
-    reload().catch((error) => console.log('[Welfare] sync failed', error));
+    reload();
     BridgeManager.onJSEvent({
       rnAppId,
       moduleName: ModuleName.memberBonusShareToGet,

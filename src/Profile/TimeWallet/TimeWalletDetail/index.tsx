@@ -1,24 +1,24 @@
 // The time wallet's journal: every change of the free listening time, day by day.
 
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { SectionList } from 'react-native';
 import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import { type HostProps, readId, type ScreenDimensions } from 'src/Common/hostProps';
 import type { Id } from 'src/Common/hostRecords';
+import LKStorage from 'src/Common/LKStorage';
 import { registerScreen, useMountEvent } from 'src/Common/screens';
 import { calcPaddingHorizontal, kListPaddingBottom } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
 import { lastSectionFooter } from 'src/Core/Components/lastSectionFooter';
 import PageGround from 'src/Core/Components/PageGround';
 import { KVKey, ModuleName } from 'src/Core/Constant';
+import { useCachedData } from 'src/Core/hooks/useCachedData';
 import { useNativeChangedEvent } from 'src/Core/hooks/useNativeChangedEvent';
 import { useTopBarBackgroundEvent } from 'src/Core/hooks/useTopBarBackgroundEvent';
 import { fetchTimeWalletList } from 'src/Core/TimeWallet/api';
 import type { TimeWalletJournal, TimeWalletJournalPage } from 'src/Core/TimeWallet/records';
-import { createPaging } from 'src/Core/utils/paging';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { logError, logInfo } from '../log';
-import { useStoredRecord } from '../useStoredRecord';
 import { dayTitle } from './dayTitle';
 import { DayHeader, EntryRow } from './rows';
 
@@ -32,6 +32,8 @@ interface JournalProps {
   isLoadingMore: boolean;
   loadMoreTimeWalletData: () => void;
 }
+
+const journalsOf = (page: TimeWalletJournalPage | undefined) => withoutNulls(page?.journals);
 
 const Journal = withEmptyViewWrapper((props: JournalProps) => {
   const { journals, hasMoreData, isLoadingMore } = props;
@@ -60,7 +62,7 @@ const Journal = withEmptyViewWrapper((props: JournalProps) => {
       showsVerticalScrollIndicator={false}
       initialNumToRender={20}
       onEndReachedThreshold={0.5}
-      onEndReached={() => hasMoreData && props.loadMoreTimeWalletData()}
+      onEndReached={props.loadMoreTimeWalletData}
       scrollEventThrottle={16}
       onScroll={({ nativeEvent }) => onScrollOffset(nativeEvent.contentOffset.y)}
       externalData={externalData}
@@ -71,54 +73,47 @@ const Journal = withEmptyViewWrapper((props: JournalProps) => {
 function TimeWalletDetail(props: HostProps) {
   const rnAppId = readId(props.rnAppId);
   const { dimensionInfo } = useNativeChangedEvent(props);
-  const [journals, setJournals] = useState<TimeWalletJournal[]>([]);
-  const [hasMoreData, setHasMoreData] = useState(false);
-  const [isLoadingMore, setIsLoadingMore] = useState(false);
-  const [paging] = useState(() => createPaging(setIsLoadingMore));
-  const loading = useStoredRecord<TimeWalletJournalPage>({
-    key: KVKey.timeWalletList,
-    fetch: async () => {
-      const page = await fetchTimeWalletList();
-      logInfo('fetchTimeWalletList fetch res =', page);
-      return page;
-    },
-    isUsable: (page): page is TimeWalletJournalPage => withoutNulls(page?.journals).length > 0,
-    show: (page, isAnswer) => {
-      paging.reset();
-      setJournals(withoutNulls(page.journals));
-      setHasMoreData(isAnswer && Boolean(page.hasMore));
-    },
-  });
-  useMountEvent(rnAppId, moduleName);
-
-  function loadMoreTimeWalletData() {
-    const maxIdx = journals.at(-1)?.time;
-    if (!maxIdx) {
-      return;
-    }
-    paging.next({
-      ask: () => fetchTimeWalletList(maxIdx),
-      take: (page) => {
-        logInfo('fetchTimeWalletList load more res =', page);
-        if (page?.journals) {
-          setJournals((held) => [...held, ...withoutNulls(page.journals)]);
-          setHasMoreData(Boolean(page.hasMore));
-        }
+  const { data, status, hasMore, isLoadingMore, load, loadMore } = useCachedData<TimeWalletJournalPage>(
+    () => ({
+      read: () => LKStorage.getAnswer(KVKey.timeWalletList),
+      async fetch() {
+        const page = await fetchTimeWalletList();
+        logInfo('fetchTimeWalletList fetch res =', page);
+        return page;
       },
-      fail: (error) => logError('fetchTimeWalletList load more err =', error),
-    });
-  }
+      save: (page) => LKStorage.setObject(KVKey.timeWalletList, page),
+      isUsable: (page) => journalsOf(page).length > 0,
+      onError: (error, step) =>
+        logError(`fetchTimeWalletList ${step === 'loadMore' ? 'load more err' : 'error'} =`, error),
+      nextPage: {
+        exists: (page, isStored) => page.hasMore && !isStored && journalsOf(page).at(-1)?.time,
+        async fetch(shown) {
+          const page = await fetchTimeWalletList(journalsOf(shown).at(-1)?.time);
+          logInfo('fetchTimeWalletList load more res =', page);
+          return page;
+        },
+        append: (shown, page) =>
+          page.journals
+            ? { journals: [...journalsOf(shown), ...journalsOf(page)], hasMore: page.hasMore }
+            : shown,
+      },
+    }),
+    [],
+  );
+  useMountEvent(rnAppId, moduleName);
 
   return (
     <PageGround>
       <Journal
-        {...loading}
+        emptyViewLoadingStatus={status}
+        emptyViewIsEmpty={!data}
+        emptyViewRetry={load}
         rnAppId={rnAppId}
         dimensionInfo={dimensionInfo}
-        journals={journals}
-        hasMoreData={hasMoreData}
+        journals={journalsOf(data)}
+        hasMoreData={hasMore}
         isLoadingMore={isLoadingMore}
-        loadMoreTimeWalletData={loadMoreTimeWalletData}
+        loadMoreTimeWalletData={loadMore}
       />
     </PageGround>
   );

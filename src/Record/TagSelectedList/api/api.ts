@@ -16,6 +16,6 @@ export interface TagOptionsResponse {
 const keyOf = (vid: Id) => `/track/tagoptions/${vid}`;
 
 export const syncTagOptions = () => BridgeManager.getCGI<TagOptionsResponse | null>('/track/tagoptions');
-export const loadTagOptions = (vid: Id) => LKStorage.getObject<TagOptionsResponse>(keyOf(vid));
-export const saveTagOptions = (vid: Id, answer: TagOptionsResponse | null) =>
+export const loadTagOptions = (vid: Id) => LKStorage.getAnswer<TagOptionsResponse>(keyOf(vid));
+export const saveTagOptions = (vid: Id, answer: TagOptionsResponse) =>
   LKStorage.setObject(keyOf(vid), answer);

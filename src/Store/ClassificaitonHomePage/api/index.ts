@@ -57,7 +57,7 @@ export function saveLocalCategoryList(list: CategoryListSection[], key: string):
   LKStorage.setObject(`${STORAGE_KEY}_${key}`, list);
 }
 
-export async function loadLocalCategoryList(key: string): Promise<CategoryListSection[] | null> {
-  const list = await LKStorage.getObject<CategoryListSection[]>(`${STORAGE_KEY}_${key}`);
-  return Array.isArray(list) && list.length > 0 ? list : null;
-}
+export const loadLocalCategoryList = (key: string) =>
+  LKStorage.getAnswer(`${STORAGE_KEY}_${key}`, (list: CategoryListSection[]) =>
+    Array.isArray(list) && list.length > 0 ? list : null,
+  );

@@ -32,7 +32,7 @@ interface CatalogueListProps extends Pick<ListProps, 'keyboardDismissMode' | 'on
 
 const keyOf = ({ id }: CategoryListSection, index: number) => `${id}_${index}`;
 
-/** The frame of the three category screens: loads the catalogue once, and lists its sections. */
+/** The frame of the three category screens. It lists the catalogue's sections. */
 export default function CatalogueList(props: CatalogueListProps) {
   const { data, rnAppId, moduleName, insetTop, insetBottom, onScroll, movesTopBar = true } = props;
   const { categoryList, fetchData, mainLoadingStatus } = data;
@@ -43,10 +43,6 @@ export default function CatalogueList(props: CatalogueListProps) {
   useEffect(() => {
     BridgeManager.setNavigationProps({ rnAppId, moduleName, title: { text: '分类' } });
   }, [rnAppId, moduleName]);
-
-  useEffect(() => {
-    fetchData();
-  }, [fetchData]);
 
   return (
     <View style={styles.page}>

@@ -19,8 +19,8 @@ export default {
       BridgeManager.getCGI<DiscoverTabsAnswer | null>('/explore/tablist', { version: 1 }),
     ),
   getLocalDiscoverTabs: (vid: Id) =>
-    logged('getLocalDiscoverTabs', LKStorage.getObject<DiscoverTabsAnswer>(tabsKey(vid))),
-  setLocalDiscoverTabs: (vid: Id, answer: DiscoverTabsAnswer | null) =>
+    logged('getLocalDiscoverTabs', LKStorage.getAnswer<DiscoverTabsAnswer>(tabsKey(vid))),
+  setLocalDiscoverTabs: (vid: Id, answer: DiscoverTabsAnswer) =>
     logged('setLocalDiscoverTabs', LKStorage.setObject(tabsKey(vid), answer)),
   getLocalUnReads: (vid: Id) => logged('getLocalUnReads', LKStorage.getObject<string[]>(marksKey(vid))),
   setLocalUnReads: (vid: Id, marks: string[]) =>

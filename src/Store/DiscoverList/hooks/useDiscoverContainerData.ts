@@ -1,13 +1,11 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
+import { useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { SearchBarExtraHeight } from 'src/Core/Components/SearchBar/SearchBar';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
-import { useLatestRequest } from 'src/Core/utils/async';
-import { keepIfSame } from 'src/Core/utils/records';
+import { useCachedData } from 'src/Core/hooks/useCachedData';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import api from '../api/api';
-import type { DiscoverTab } from '../api/interface';
-import { retitle, seenMarkOf, tabsOf, unreadIndexes } from '../tabs';
+import type { DiscoverTabsAnswer } from '../api/interface';
+import { retitle, seenMarkOf, unreadIndexes, withTabs } from '../tabs';
 
 /** What the tab strip adds to the bars' height, in points. */
 const STRIP_HEIGHT = 55;
@@ -16,46 +14,31 @@ const STRIP_HEIGHT = 55;
 export function useDiscoverContainerData() {
   const { vid, rnDebug, teenMode, closeRecommend, safeAreaInsets, statusBarHeight, navigationBarHeight } =
     useNativeProps();
-  const [served, setServed] = useState<DiscoverTab[]>([]);
   const [unReads, setUnReads] = useState<number[]>([]);
-  const [emptyViewStatus, setStatus] = useState<LoadingStatus>('loading');
   const seenMarks = useRef<string[]>([]);
-  const requests = useLatestRequest();
+  const { data, status, load } = useCachedData<DiscoverTabsAnswer>(
+    () => ({
+      async read() {
+        const [marks, stored] = await Promise.all([
+          api.getLocalUnReads(vid).catch(() => null),
+          api.getLocalDiscoverTabs(vid).catch(() => null),
+        ]);
+        seenMarks.current = withoutNulls(marks);
+        return stored && withTabs(stored);
+      },
+      fetch: async () => withTabs((await api.syncDiscoverTabs()) ?? {}),
+      save: (answer) => api.setLocalDiscoverTabs(vid, answer),
+      isUsable: ({ tabs }) => withoutNulls(tabs).length > 0,
+      onError: () => {}, // The requests log their failures themselves.
+    }),
+    [vid],
+  );
 
-  const loadAndSyncData = useCallback(async () => {
-    const isLatest = requests.begin();
-    const show = (tabs: DiscoverTab[]) => {
-      // A tab that has not changed stays the same object, so its page does not render again.
-      setServed((held) => tabs.map((tab, index) => keepIfSame(held[index], tab)));
-      setUnReads(unreadIndexes(tabs, rnDebug ? [] : seenMarks.current));
-      setStatus('idle');
-    };
-
-    setStatus('loading');
-    const [marks, stored] = await Promise.all([
-      api.getLocalUnReads(vid).catch(() => null),
-      api.getLocalDiscoverTabs(vid).then(tabsOf, () => []),
-    ]);
-    if (!isLatest()) return;
-    seenMarks.current = withoutNulls(marks);
-    if (stored.length > 0) show(stored);
-
-    try {
-      const answer = await api.syncDiscoverTabs();
-      const tabs = tabsOf(answer);
-      // Also when the page has gone: the stored answer may be what broke it.
-      if (tabs.length > 0) api.setLocalDiscoverTabs(vid, answer);
-      if (!isLatest()) return;
-      if (tabs.length > 0) show(tabs);
-      setStatus('idle');
-    } catch {
-      if (isLatest() && stored.length === 0) setStatus('fail');
-    }
-  }, [requests, vid, rnDebug]);
-
-  useEffect(() => {
-    loadAndSyncData();
-  }, [loadAndSyncData]);
+  // A tab that has not changed stays the same object, so its page does not render again.
+  const served = withoutNulls(data?.tabs);
+  useLayoutEffect(() => {
+    setUnReads(unreadIndexes(served, rnDebug ? [] : seenMarks.current));
+  }, [served, rnDebug]);
 
   const tabs = useMemo(() => retitle(served, closeRecommend), [served, closeRecommend]);
 
@@ -71,5 +54,5 @@ export function useDiscoverContainerData() {
     (safeAreaInsets.top || statusBarHeight) +
     navigationBarHeight +
     (teenMode && isEmpty ? SearchBarExtraHeight : STRIP_HEIGHT);
-  return { tabs, insetTop, isEmpty, emptyViewStatus, unReads, resetUnRead, loadAndSyncData };
+  return { tabs, insetTop, isEmpty, emptyViewStatus: status, unReads, resetUnRead, loadAndSyncData: load };
 }

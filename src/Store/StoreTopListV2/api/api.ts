@@ -41,4 +41,4 @@ export function saveStoreTopList(id: Id, answer: StoreTopListV2Response): void {
   LKStorage.setObject(keyOf(id), answer);
 }
 
-export const loadLocalStoreTopList = (id: Id) => LKStorage.getObject<StoreTopListV2Response>(keyOf(id));
+export const loadLocalStoreTopList = (id: Id) => LKStorage.getAnswer<StoreTopListV2Response>(keyOf(id));

@@ -3,14 +3,13 @@ import type { StoreTopListData } from '../hooks/useStoreTopListData';
 
 const Placeholder = withEmptyViewWrapper(() => null);
 
-/** Stands in for a list that holds nothing yet, and starts its first load. */
+/** Stands in for a list that holds nothing yet. */
 export default function ListPlaceholder({ data }: { data: StoreTopListData }) {
   return (
     <Placeholder
       emptyViewLoadingStatus={data.emptyViewStatus}
       emptyViewIsEmpty
       emptyViewEmptyTitle="暂无数据"
-      emptyViewFetch={data.loadStoreTopList}
       emptyViewRetry={data.syncStoreTopList}
     />
   );

@@ -4,8 +4,7 @@
 import { LayoutAnimation, Platform } from 'react-native';
 import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { Id } from 'src/Common/hostRecords';
-import { latestRequest } from 'src/Core/utils/async';
-import { createPaging } from 'src/Core/utils/paging';
+import { type CachedData, createCachedData } from 'src/Core/utils/cachedData';
 import { showError } from 'src/Core/utils/showError';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import api from './api';
@@ -50,10 +49,13 @@ export interface FeedState {
   forceOssLogReportCount: number;
 }
 
-function showFailure(tag: string, error: unknown): void {
-  console.log(tag, error);
-  showError('数据加载失败');
-}
+const FAILURES = {
+  read: 'loadExploreList error',
+  load: 'fetchExploreList error',
+  refresh: 'fetchExploreList error',
+  refreshQuietly: 'fetchExploreList error',
+  loadMore: 'loadMoreExploreList error',
+};
 
 export class ExploreFeed {
   private state: FeedState = {
@@ -66,10 +68,10 @@ export class ExploreFeed {
   };
   private readonly listeners = new Set<() => void>();
   private readonly timers = new Set<ReturnType<typeof setTimeout>>();
-  private readonly paging = createPaging();
-  private readonly firstPageRequests = latestRequest();
-  private vid: Id | undefined;
+  private cached?: CachedData<ExploreFeedPage>;
+  private closeCached?: () => void;
   private isClosed = false;
+  private reportCount = 0;
   private clickIds: string[] = [];
   private isPulling = false;
   private forcesNext = false;
@@ -83,57 +85,45 @@ export class ExploreFeed {
     return () => this.listeners.delete(listener);
   };
 
+  /** Loads the feed of this viewer, in place of another's. */
   open(vid: Id | undefined): void {
     this.isClosed = false;
-    this.vid = vid;
-    void this.load();
+    this.closeCached?.();
+    const cached = createCachedData<ExploreFeedPage>({
+      read: () => api.loadExploreList(vid),
+      fetch: () => (this.isPulling ? this.fetchAnew() : api.fetchExploreList()),
+      save: (page) => api.saveExploreList(vid, page),
+      isUsable,
+      onError: (error, step) => {
+        console.log(FAILURES[step], error);
+        if (!this.isClosed && (step === 'refresh' || step === 'loadMore')) {
+          showError('数据加载失败');
+        }
+      },
+      nextPage: {
+        exists: () => true,
+        fetch: ({ sessionId }) => api.loadMoreExploreList(sessionId, this.clickIds),
+        append: mergeExploreListData,
+      },
+    });
+    cached.subscribe(() => {
+      const { data, status } = cached.getState();
+      const isEmpty = status !== 'loading' && !data;
+      this.set({ data, status, isEmpty, forceOssLogReportCount: this.reportCount });
+    });
+    this.cached = cached;
+    this.closeCached = cached.open();
   }
 
-  /** A first page under way is still stored: the stored one may hold what made the feed fail. */
   close(): void {
     this.isClosed = true;
-    this.paging.reset();
+    this.closeCached?.();
     this.timers.forEach(clearTimeout);
     this.timers.clear();
     shared.refreshing.delete(this);
   }
 
-  /** Shows the cached page, then the server's. */
-  readonly load = async (): Promise<void> => {
-    const { vid } = this;
-    const isLatest = this.firstPageRequests.begin();
-    let cached: ExploreFeedPage | null;
-    try {
-      cached = await api.loadExploreList(vid);
-    } catch (error) {
-      console.log('loadExploreList error', error);
-      if (isLatest()) {
-        this.set({ status: 'fail', isEmpty: true });
-      }
-      return;
-    }
-    if (!isLatest()) {
-      return;
-    }
-    if (isUsable(cached)) {
-      this.replaceData(cached);
-    }
-    const isEmpty = !isUsable(cached);
-    try {
-      const page = await api.fetchExploreList();
-      if (isLatest() && isUsable(page)) {
-        api.saveExploreList(vid, page);
-        this.replaceData(page);
-      } else if (isLatest()) {
-        this.set({ status: 'idle', isEmpty });
-      }
-    } catch (error) {
-      console.log('fetchExploreList error', error);
-      if (isLatest()) {
-        this.set({ status: isEmpty ? 'fail' : 'idle', isEmpty });
-      }
-    }
-  };
+  readonly load = () => this.cached?.load();
 
   requestRefresh({ throttled }: { throttled: boolean }): void {
     const isDue = !throttled || Math.abs(Date.now() - shared.lastRefreshTime) > REFRESH_THROTTLE;
@@ -154,42 +144,17 @@ export class ExploreFeed {
     if (this.isPulling) {
       return;
     }
-    const { vid } = this;
     const started = Date.now();
-    const force = Number(this.forcesNext);
-    this.forcesNext = false;
     this.isPulling = true;
     shared.refreshing.add(this);
     shared.lastRefreshTime = started;
     this.set({ refreshing: true });
-    try {
-      const page = await api.fetchExploreList(force);
-      if (isUsable(page) && vid === this.vid) {
-        // A first load that is still under way would bring an older page.
-        this.firstPageRequests.cancel();
-        api.saveExploreList(vid, page);
-        this.clickIds = [];
-        this.replaceData(page, { forceOssLogReportCount: this.state.forceOssLogReportCount + 1 });
-      }
-    } catch (error) {
-      if (!this.isClosed) {
-        showFailure('fetchExploreList error', error);
-      }
-    }
+    await this.cached?.refresh();
     const wasQuick = Date.now() - started < SPINNER_AFTER_QUICK_ANSWER;
     this.after(wasQuick ? SPINNER_AFTER_QUICK_ANSWER : SPINNER_AFTER_SLOW_ANSWER, () => this.endRefresh());
   };
 
-  readonly loadMore = (): void => {
-    const { data } = this.state;
-    if (isUsable(data)) {
-      void this.paging.next({
-        ask: () => api.loadMoreExploreList(data.sessionId, this.clickIds),
-        take: (page) => this.set({ data: mergeExploreListData(this.state.data, page) }),
-        fail: (error) => showFailure('loadMoreExploreList error', error),
-      });
-    }
-  };
+  readonly loadMore = (): void => this.cached?.loadMore();
 
   setVisible(visible: boolean): void {
     this.set({ visible });
@@ -226,12 +191,14 @@ export class ExploreFeed {
   };
 
   readonly handleClickDisappear = (item: ExploreItem): void => {
-    this.after(DISAPPEAR_DELAY, () => this.set({ data: withoutItem(this.state.data, item) }));
+    this.after(DISAPPEAR_DELAY, () => this.cached?.update((page) => withoutItem(page, item)));
   };
 
   readonly onClickSubscribe = (vid: number): void => {
-    const { data } = this.state;
-    this.set({ data: data && { ...data, users: withFollowFlipped(withoutNulls(data.users), vid) } });
+    this.cached?.update((page) => ({
+      ...page,
+      users: withFollowFlipped(withoutNulls(page.users), vid),
+    }));
   };
 
   private startRefresh(): void {
@@ -257,7 +224,8 @@ export class ExploreFeed {
     if (Platform.OS !== 'ios') {
       this.set({ exposed: true });
     } else if (this.wasHidden) {
-      this.set({ exposed: true, forceOssLogReportCount: this.state.forceOssLogReportCount + 1 });
+      this.reportCount += 1;
+      this.set({ exposed: true, forceOssLogReportCount: this.reportCount });
     } else {
       this.after(FIRST_EXPOSURE_ON_IOS, () => this.wasHidden || this.set({ exposed: true }));
     }
@@ -271,19 +239,28 @@ export class ExploreFeed {
     shared.relatedItemId = '';
     try {
       const related = await api.fetchRelatedExploreItem(itemId, this.state.data?.sessionId ?? '');
-      const data = insertExploreRelatedItem(itemId, this.state.data, related);
-      if (data !== this.state.data && !this.isClosed) {
-        LayoutAnimation.configureNext(INSERT_ANIMATION);
-        this.set({ data });
-      }
+      this.cached?.update((page) => {
+        const next = insertExploreRelatedItem(itemId, page, related);
+        if (next !== page && !this.isClosed) {
+          LayoutAnimation.configureNext(INSERT_ANIMATION);
+        }
+        return next;
+      });
     } catch (error) {
       console.log('checkRelateItem', error);
     }
   }
 
-  private replaceData(data: ExploreFeedPage, more?: Partial<FeedState>): void {
-    this.paging.reset();
-    this.set({ status: 'idle', isEmpty: false, data, ...more });
+  /** The first page after a refresh. The cards in view are reported again, and earlier taps no longer count. */
+  private async fetchAnew() {
+    const force = Number(this.forcesNext);
+    this.forcesNext = false;
+    const page = await api.fetchExploreList(force);
+    if (isUsable(page)) {
+      this.clickIds = [];
+      this.reportCount += 1;
+    }
+    return page;
   }
 
   private after(delay: number, act: () => void): void {

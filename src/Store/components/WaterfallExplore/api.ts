@@ -18,7 +18,7 @@ const listQuery = (count: number, tabs: number) => ({
 });
 
 const api = {
-  loadExploreList: (vid: Id | undefined) => LKStorage.getObject<ExploreFeedPage>(cacheKey(vid)),
+  loadExploreList: (vid: Id | undefined) => LKStorage.getAnswer<ExploreFeedPage>(cacheKey(vid)),
 
   saveExploreList: (vid: Id | undefined, page: ExploreFeedPage) => LKStorage.setObject(cacheKey(vid), page),
 

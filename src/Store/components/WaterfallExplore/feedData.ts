@@ -51,9 +51,9 @@ export function parseExploreListData(page: MaybePage) {
 }
 
 /** Returns `current` itself when the next page adds no item, so that the columns are not dealt again. */
-export function mergeExploreListData(current: MaybePage, next: MaybePage): MaybePage {
-  if (!current || !next) {
-    return current ?? next;
+export function mergeExploreListData(current: ExploreFeedPage, next: MaybePage): ExploreFeedPage {
+  if (!next) {
+    return current;
   }
   const [, heldItems, heldUsers] = parseExploreListData(current);
   const [, newItems, newUsers] = parseExploreListData(next);
@@ -71,25 +71,25 @@ export function mergeExploreListData(current: MaybePage, next: MaybePage): Maybe
  */
 export function insertExploreRelatedItem(
   clickedId: string | undefined,
-  current: MaybePage,
+  current: ExploreFeedPage,
   related: MaybePage,
-): MaybePage {
+): ExploreFeedPage {
   const [, items] = parseExploreListData(current);
   const [first] = withoutNulls(related?.itemList);
   const position = clickedId ? items.findIndex(({ itemId }) => itemId === clickedId) : -1;
-  const isListed = withoutNulls(current?.itemList).some(({ itemId }) => itemId === first?.itemId);
+  const isListed = withoutNulls(current.itemList).some(({ itemId }) => itemId === first?.itemId);
   if (!first || position < 0 || isListed) {
     return current;
   }
   return {
     ...current,
     itemList: [...items.slice(0, position + 2), { ...first, isRelated: true }, ...items.slice(position + 2)],
-    users: joinUsers(withoutNulls(related?.users), withoutNulls(current?.users)),
+    users: joinUsers(withoutNulls(related?.users), withoutNulls(current.users)),
   };
 }
 
-export function withoutItem(current: MaybePage, item: ExploreItem): MaybePage {
-  const items = withoutNulls(current?.itemList);
+export function withoutItem(current: ExploreFeedPage, item: ExploreItem): ExploreFeedPage {
+  const items = withoutNulls(current.itemList);
   return items.includes(item) ? { ...current, itemList: items.filter((other) => other !== item) } : current;
 }
 
