@@ -105,20 +105,34 @@ describe('subscribers', () => {
   });
 });
 
-// The list reports its end once for rows of the same length, so a dropped page must be asked for again.
-test.each([
-  ['/mine/albumlikes', useLikes],
-  ['/review/list', useComments],
-] as const)('%s: a page that the first one has overtaken is asked for again', async (path, useList) => {
-  await visit(() => useList('a58', 1001));
-  const later = holdRequests(path);
-  const { result } = await renderHook(() => useList('a58', 1001), { wrapper });
-  await pass();
-  await step(result.current.loadMore);
-  await later[0].answer();
-  await later[1].answer();
-  await later[2].answer();
-  expect(result.current.rows).toHaveLength(40);
+interface PagedList {
+  rows: readonly unknown[];
+  loadMore(): unknown;
+}
+
+function useSubscriberRows() {
+  const { data, loadMore } = useSubscribers('a58', 1001);
+  return { rows: data?.userList ?? [], loadMore };
+}
+
+// The list reports its end once for rows of the same length, so a page that the first one replaces must be asked for again.
+describe.each([
+  ['/mine/fans', useSubscriberRows],
+  ['/mine/albumlikes', () => useLikes('a58', 1001)],
+  ['/review/list', () => useComments('a58', 1001)],
+] as const)('%s', (path, useList) => {
+  test.each([
+    ['under way', [0, 1]],
+    ['just there', [1, 0]],
+  ])('a further page that is %s when the first answers is not lost', async (_, order) => {
+    await visit<PagedList>(useList);
+    const requests = holdRequests(path);
+    const list = await visit<PagedList>(useList);
+    await step(list.current.loadMore);
+    phone.serve(path, null);
+    for (const request of order) await requests[request].answer();
+    expect(list.current.rows.length).toBeGreaterThan(20);
+  });
 });
 
 // A stored list that the screen fails on would otherwise bring it down at every visit.
@@ -203,6 +217,14 @@ describe('comments', () => {
     expect(asked()[1].lastRank).toBe(String(rows[18].rank));
     expect([list.current.totalCount, list.current.rows.length]).toEqual([totalCount - 1, 39]);
     expect(phone.storage.get(KEY)).toMatchObject({ totalCount: totalCount - 1 });
+  });
+
+  test('a page whose rows still wait for the host is not asked for again', async () => {
+    const list = await open();
+    phone.answer('selectMultiObjects', () => new Promise(() => {}));
+    await step(list.current.loadMore);
+    await step(list.current.loadMore);
+    expect(Number(asked()[2].lastRank)).toBeLessThan(Number(asked()[1].lastRank));
   });
 
   test.each([20, 1])('a first page from before a deletion does not bring back one of %i', async (count) => {

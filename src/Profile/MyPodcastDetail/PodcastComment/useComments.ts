@@ -66,7 +66,7 @@ export function useComments(albumId: string, vid: Id) {
     };
   }
 
-  /** Answers whether a further page was under way, which is dropped. */
+  /** Answers whether a further page had been requested. One that is under way is dropped. */
   function show(reviews: Review[]): boolean {
     setListed(reviews);
     setEmpty(reviews.length === 0);
@@ -165,6 +165,6 @@ export function useComments(albumId: string, vid: Id) {
     totalCount,
     albumName,
     load,
-    loadMore: () => hasMore && loadBelow(entities.findLast(Boolean)?.rank),
+    loadMore: () => hasMore && loadBelow(withoutDeleted(listed).at(-1)?.rank),
   };
 }
