@@ -162,7 +162,6 @@ export default function HistoryList(props: HistoryListProps) {
         renderAheadOffset={600}
         optimizeForInsertDeleteAnimations
         showsVerticalScrollIndicator={false}
-        onEndReachedThreshold={0.5}
         onEndReached={() => playHistoryData?.hasMore && data.loadMoreData()}
         scrollEventThrottle={16}
         onScroll={(event: ScrollEvent) => {

@@ -104,8 +104,8 @@ export function usePlayHistoryData(onEditing?: (editing: boolean) => void) {
     /** Answers whether a stored history is on screen now. */
     async function loadStored(): Promise<boolean> {
       const [history, wallet, info] = await Promise.all([
-        LKStorage.getObject<PlayHistoryRecord>(KVKey.playHistory),
-        LKStorage.getObject<TimeWalletInfo>(KVKey.timeWallet),
+        LKStorage.getAnswer<PlayHistoryRecord>(KVKey.playHistory),
+        LKStorage.getAnswer<TimeWalletInfo>(KVKey.timeWallet),
         BridgeManager.getAppInfo(),
       ]);
       if (history) {

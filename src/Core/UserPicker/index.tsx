@@ -2,7 +2,7 @@
 // its kind of picks, its titles and its row, and calls `rememberPicks` for whoever was picked.
 
 import { type ReactElement, type ReactNode, useEffect, useRef } from 'react';
-import { Keyboard, Platform, SectionList, View } from 'react-native';
+import { Keyboard, Platform, View } from 'react-native';
 import EffectBackgroundView, {
   type EffectBackgroundHandle,
 } from 'src/Common/components/EffectBackgroundView';
@@ -11,7 +11,7 @@ import { type HostProps, readFlag, readId } from 'src/Common/hostProps';
 import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
-import { lastSectionFooter } from 'src/Core/Components/lastSectionFooter';
+import PagedSectionList from 'src/Core/Components/PagedSectionList';
 import SearchBar, { type SearchBarHandle } from 'src/Core/Components/SearchBar/SearchBar';
 import SearchStatusView from 'src/Core/Components/SearchStatusView';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -74,7 +74,7 @@ function PickerPage({
         ].filter(({ data }) => data.length > 0);
     const isIOS = Platform.OS === 'ios';
     return (
-      <SectionList
+      <PagedSectionList
         key={keyword}
         contentContainerStyle={{
           paddingTop: contentTop,
@@ -89,7 +89,6 @@ function PickerPage({
           section.title ? <SectionHeader title={section.title} /> : null
         }
         ListHeaderComponent={keyword ? null : props.header}
-        renderSectionFooter={lastSectionFooter(sections)}
         ListFooterComponent={shown.hasMore ? <LoadMoreFooterView isLoading={shown.isLoadingMore} /> : null}
         stickySectionHeadersEnabled={false}
         initialNumToRender={20}
@@ -101,7 +100,6 @@ function PickerPage({
         onScroll={({ nativeEvent }) =>
           background.current?.updateVisibleWithOffset(nativeEvent.contentOffset.y)
         }
-        onEndReachedThreshold={0.5}
         onEndReached={shown.loadMore}
       />
     );

@@ -33,14 +33,14 @@ const fetchLongestListenAlbumInfo = () => BridgeManager.getCGI<WeekReport | null
 
 /** The page of the listening history, from which the picture is opened, stores the same record for itself. */
 const readWallet = async () =>
-  (await LKStorage.getObject<TimeWalletInfo>(KVKey.timeWallet)) ??
-  (await LKStorage.getObject<TimeWalletInfo>(HistoryKey.timeWallet));
+  (await LKStorage.getAnswer<TimeWalletInfo>(KVKey.timeWallet)) ??
+  (await LKStorage.getAnswer<TimeWalletInfo>(HistoryKey.timeWallet));
 
 async function readStored(update: Update): Promise<void> {
   const [user, wallet, album] = await Promise.all([
-    orNothing(LKStorage.getObject<User>(KeyOfUserInfo), 'loadUserInfoError'),
+    orNothing(LKStorage.getAnswer<User>(KeyOfUserInfo), 'loadUserInfoError'),
     orNothing(readWallet(), 'loadTimeWalletError'),
-    orNothing(LKStorage.getObject<AlbumInfo>(KVKey.longestListenAlbum), 'loadLongestListenAlbumError'),
+    orNothing(LKStorage.getAnswer<AlbumInfo>(KVKey.longestListenAlbum), 'loadLongestListenAlbumError'),
   ]);
   update({
     ...(user && { user }),

@@ -13,7 +13,7 @@ export const syncRoomTopicList = (albumId: string): Promise<RoomList | null> =>
   BridgeManager.getCGI<RoomList | null>('/room/topic', { albumid: albumId }).catch(() => FAILED);
 
 export const loadRoomTopicList = (vid: Id, albumId: string): Promise<RoomList | null> =>
-  LKStorage.getObject<RoomList>(roomKey(vid, albumId)).catch(() => FAILED);
+  LKStorage.getAnswer<RoomList>(roomKey(vid, albumId)).catch(() => FAILED);
 
 export const saveRoomTopicList = (vid: Id, albumId: string, answer: RoomList | null) =>
   LKStorage.setObject(roomKey(vid, albumId), answer);

@@ -1,5 +1,5 @@
 import { useCallback, useEffect } from 'react';
-import { SectionList, type SectionListData, type SectionListRenderItem } from 'react-native';
+import type { SectionListData, SectionListRenderItem } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 import type { TrackInfo } from 'src/Common/NativeModelManager/records';
@@ -8,7 +8,7 @@ import { parseQueryString } from 'src/Common/URLUtil';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
-import { lastSectionFooter } from 'src/Core/Components/lastSectionFooter';
+import PagedSectionList from 'src/Core/Components/PagedSectionList';
 import { ModuleName, Scheme, SchemeAction } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { useTopBarBackgroundEvent } from 'src/Core/hooks/useTopBarBackgroundEvent';
@@ -111,7 +111,7 @@ export default function MyPodcastList(props: Props) {
 
   const sections = createListData(data);
   return (
-    <SectionList
+    <PagedSectionList
       style={styles.list}
       contentContainerStyle={{ paddingTop: insetTop, paddingBottom: hasMoreData ? 0 : insetBottom + 144 }}
       sections={sections}
@@ -122,7 +122,6 @@ export default function MyPodcastList(props: Props) {
           <PublishedHeader trackCount={data.albumInfo?.trackCount ?? 0} isEmpty={section.data.length === 0} />
         ) : null
       }
-      renderSectionFooter={lastSectionFooter(sections)}
       ListFooterComponent={hasMoreData ? <LoadMoreFooterView isLoading={isLoadingMore} /> : null}
       stickySectionHeadersEnabled={false}
       initialNumToRender={Math.ceil(height / TRACK_ROW_HEIGHT)}
@@ -130,7 +129,6 @@ export default function MyPodcastList(props: Props) {
       scrollEventThrottle={16}
       externalData={externalData}
       onScroll={({ nativeEvent }) => onScrollOffset(Math.ceil(nativeEvent.contentOffset.y))}
-      onEndReachedThreshold={0.5}
       onEndReached={() => hasMoreData && !isLoadingMore && props.loadMoreAudioAccount('time')}
     />
   );

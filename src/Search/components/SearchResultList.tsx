@@ -1,11 +1,11 @@
 import { memo, useMemo } from 'react';
-import { DeviceEventEmitter, Platform, SectionList } from 'react-native';
+import { DeviceEventEmitter, Platform } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
-import { lastSectionFooter } from 'src/Core/Components/lastSectionFooter';
+import PagedSectionList from 'src/Core/Components/PagedSectionList';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -98,7 +98,7 @@ function SearchResultList(props: Props) {
   );
   const hasMore = searchResult?.hasMore === true;
   return (
-    <SectionList<SearchResultRecord, Section>
+    <PagedSectionList<SearchResultRecord, Section>
       {...dismissKeyboardOnDrag()}
       testID="ViewID_SearchResultList"
       contentContainerStyle={{ paddingBottom: insetBottom + 46 }}
@@ -120,7 +120,6 @@ function SearchResultList(props: Props) {
           ? renderLine(`没有“${keyword}”相关专辑`, styles.noAlbums)
           : null
       }
-      renderSectionFooter={lastSectionFooter(sections)}
       ListFooterComponent={hasMore ? <LoadMoreFooterView isLoading={isLoadingMore} /> : null}
       stickySectionHeadersEnabled={false}
       showsVerticalScrollIndicator={false}
@@ -132,7 +131,6 @@ function SearchResultList(props: Props) {
       onContentSizeChange={(_width, contentHeight) =>
         DeviceEventEmitter.emit(SearchResultListContentSizeChanged, { rnAppId, tabScope, contentHeight })
       }
-      onEndReachedThreshold={0.5}
       onEndReached={() => hasMore && !isLoadingMore && props.loadMore(tabScope)}
     />
   );

@@ -184,8 +184,8 @@ export const reloadData =
       return null;
     };
     const [feature, hot] = await Promise.all([
-      LKStorage.getObject<ExploreFeature>(`/explore/rn/feature_${vid}`).catch(failed),
-      LKStorage.getObject<HotSearchAnswer>(KVKeys.SEARCH_RECOMMEND_TAGLIST).catch(() => null),
+      LKStorage.getAnswer<ExploreFeature>(`/explore/rn/feature_${vid}`).catch(failed),
+      LKStorage.getAnswer<HotSearchAnswer>(KVKeys.SEARCH_RECOMMEND_TAGLIST).catch(() => null),
     ]);
     // Read last: a clearing must not fall between this read and its use.
     const stored = await history.read().catch(() => []);

@@ -1,10 +1,11 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
-import { FlatList, type ListRenderItemInfo, View } from 'react-native';
+import { type FlatList, type ListRenderItemInfo, View } from 'react-native';
 import LogReportWrapper, { onThrottleScroll } from 'src/Common/components/LogReportWrapper';
 import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { averageAssignFixLength } from 'src/Core/BusinessUtils/layout';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
+import PagedFlatList from 'src/Core/Components/PagedFlatList';
 import StatusView from 'src/Core/Components/StatusView';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -102,7 +103,7 @@ export default function DiscoverTopicList({
       {data.emptyViewStatus !== 'idle' || data.isEmpty ? (
         <StatusView status={data.emptyViewStatus} emptyTitle="暂无数据" onRetry={data.loadAndSyncData} />
       ) : (
-        <FlatList
+        <PagedFlatList
           ref={list}
           testID="ViewID_DiscoverTopicList"
           data={rows}
@@ -112,7 +113,6 @@ export default function DiscoverTopicList({
           showsVerticalScrollIndicator={false}
           contentContainerStyle={{ paddingTop: insetTop, paddingBottom: insetBottom }}
           ListFooterComponent={data.hasMore ? LoadMoreFooterView : null}
-          onEndReachedThreshold={0.5}
           onEndReached={data.localLoadMore}
           scrollEventThrottle={16}
           onScroll={(event) => {

@@ -149,7 +149,7 @@ export default function LKRecyclerListView<Row>({
   onLayout,
   onContentSizeChange,
   onEndReached,
-  onEndReachedThreshold = 0,
+  onEndReachedThreshold = 0.5,
   optimizeForInsertDeleteAnimations = false,
   itemAnimator,
   stickyHeaderIndices,

@@ -1,5 +1,5 @@
 import { useMemo, useRef, useState } from 'react';
-import { FlatList, type ListRenderItem, View } from 'react-native';
+import { type FlatList, type ListRenderItem, View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
@@ -12,11 +12,11 @@ import { isContentRow, rowKey } from 'src/Core/CommentList/rows';
 import { type CommentListItem, CommentListItemType } from 'src/Core/CommentList/types';
 import { useScrollToTarget } from 'src/Core/CommentList/useScrollToTarget';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
+import PagedFlatList from 'src/Core/Components/PagedFlatList';
 import StatusView from 'src/Core/Components/StatusView';
 import { ModuleName } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
-import { useLastRowInView } from 'src/Core/hooks/useLastRowInView';
 import { useTopBarBackgroundEvent } from 'src/Core/hooks/useTopBarBackgroundEvent';
 import { openProfile } from 'src/Core/utils/openProfile';
 import { sendScrollEventUnlessPulled } from 'src/Core/utils/sendScrollEvent';
@@ -86,8 +86,7 @@ export default function ReviewDetailList(props: ReviewDetailListProps) {
   const [externalData, onScrollOffset] = useTopBarBackgroundEvent(rnAppId, ModuleName.reviewDetail, 0);
   const actions = useRowActions(props);
   const sideInset = calcPaddingHorizontal(width);
-  const loadMore = () => hasScrolled && data.loadMoreCommentList();
-  const onViewableItemsChanged = useLastRowInView(data.pageData.length, () => data.hasMore && loadMore());
+  const loadMore = () => hasScrolled && data.hasMore && data.loadMoreCommentList();
 
   // The row above the target goes right under the bar.
   const targetScrolling = useScrollToTarget(targetIndex, {
@@ -164,7 +163,7 @@ export default function ReviewDetailList(props: ReviewDetailListProps) {
   };
 
   return (
-    <FlatList
+    <PagedFlatList
       ref={list}
       style={styles.page}
       contentContainerStyle={{ paddingTop: topInset, paddingBottom: bottomInset }}
@@ -179,9 +178,7 @@ export default function ReviewDetailList(props: ReviewDetailListProps) {
       ListFooterComponent={
         data.hasMore && hasScrolled && data.currentTab === COMMENTS_TAB ? LoadMoreFooterView : null
       }
-      onEndReachedThreshold={0.5}
       onEndReached={loadMore}
-      onViewableItemsChanged={onViewableItemsChanged}
       onScroll={(event) => {
         const { y } = event.nativeEvent.contentOffset;
         setHasScrolled(y > 0);

@@ -1,6 +1,6 @@
 import { type Ref, useCallback, useMemo } from 'react';
 import {
-  FlatList,
+  type FlatList,
   type ListRenderItemInfo,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -10,6 +10,7 @@ import { useStableRecord } from 'src/Common/components/LKRecyclerListView/useSta
 import type { Id } from 'src/Common/hostRecords';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
+import PagedFlatList from 'src/Core/Components/PagedFlatList';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 import GridCard, { type GridKind } from './GridCard';
 import {
@@ -79,7 +80,7 @@ export default function MultiColumnsBaseListView(props: MultiColumnsBaseListView
   );
 
   return (
-    <FlatList<Cell>
+    <PagedFlatList<Cell>
       // A FlatList cannot change `numColumns`, so it is remounted.
       key={columns}
       ref={flatListRef}
@@ -94,7 +95,6 @@ export default function MultiColumnsBaseListView(props: MultiColumnsBaseListView
       initialNumToRender={Math.ceil(FIRST_CARDS / columns)}
       scrollEventThrottle={16}
       onScroll={onScroll}
-      onEndReachedThreshold={0.5}
       onEndReached={() => loadMore?.()}
       ListFooterComponent={loadMore && LoadMoreFooterView}
     />

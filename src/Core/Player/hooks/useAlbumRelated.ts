@@ -21,7 +21,7 @@ async function loadRelatedBook(albumId: string): Promise<RelatedBook | null> {
     },
     () => null,
   );
-  const stored = await LKStorage.getObject<RelatedBook>(key).catch(() => null);
+  const stored = await LKStorage.getAnswer<RelatedBook>(key).catch(() => null);
   return stored && Object.keys(stored).length > 0 ? stored : fetched;
 }
 

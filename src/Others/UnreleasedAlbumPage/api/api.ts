@@ -41,7 +41,7 @@ const keyOf = (vid: Id, bookId: Id) => `lektra_bookinfo_${vid}_${bookId}`;
 const api = {
   syncData: (bookId: Id) => BridgeManager.getCGI<BookInfoData | null>('/lektra/bookinfo', { bookId }),
   reportNotification: (albumId: Id) => BridgeManager.postCGI('/album/notfound', { albumId }),
-  loadData: (vid: Id, bookId: Id) => LKStorage.getObject<BookInfoData>(keyOf(vid, bookId)),
+  loadData: (vid: Id, bookId: Id) => LKStorage.getAnswer<BookInfoData>(keyOf(vid, bookId)),
   saveData: (vid: Id, bookId: Id, data: BookInfoData) => LKStorage.setObject(keyOf(vid, bookId), data),
 };
 

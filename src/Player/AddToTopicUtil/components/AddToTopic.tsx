@@ -1,10 +1,11 @@
 import { useEffect, useRef } from 'react';
-import { FlatList, Keyboard, Platform, View } from 'react-native';
+import { Keyboard, Platform, View } from 'react-native';
 import type { Id } from 'src/Common/hostRecords';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
+import PagedFlatList from 'src/Core/Components/PagedFlatList';
 import SearchBar, { type SearchBarHandle } from 'src/Core/Components/SearchBar/SearchBar';
 import SearchStatusView from 'src/Core/Components/SearchStatusView';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
@@ -33,7 +34,7 @@ export default function AddToTopic({ albumId }: { albumId: Id }) {
     status === 'loading' || (keyword && items.length === 0) ? (
       <SearchStatusView status={status} onRetry={search.retry} />
     ) : (
-      <FlatList
+      <PagedFlatList
         contentContainerStyle={styles.list}
         data={items}
         // Pages may repeat a topic.
@@ -51,7 +52,6 @@ export default function AddToTopic({ albumId }: { albumId: Id }) {
           searchBar.current?.updateEffectVisibleWithOffset(nativeEvent.contentOffset.y)
         }
         onEndReached={loadMore}
-        onEndReachedThreshold={0.5}
       />
     );
 

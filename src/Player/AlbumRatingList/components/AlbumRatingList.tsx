@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { FlatList, View } from 'react-native';
+import { View } from 'react-native';
 import OVActivityIndicator from 'src/Common/components/NativeView/OVActivityIndicator';
 import NavigationBar, { type NavigationBarHandle } from 'src/Common/components/NavigationBar/NavigationBar';
 import { forgettable } from 'src/Common/hostCall';
@@ -8,10 +8,10 @@ import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
+import PagedFlatList from 'src/Core/Components/PagedFlatList';
 import StatusView from 'src/Core/Components/StatusView';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
-import { useLastRowInView } from 'src/Core/hooks/useLastRowInView';
 import { DataLoadingState, useNetworkData } from 'src/Core/hooks/useNetworkData';
 import { ReportedRatingCard, ReportedReviewRow } from 'src/Player/common/components/ReportedReviews';
 import { useAfterReviewChange } from 'src/Player/common/hooks/useAfterReviewChange';
@@ -62,15 +62,13 @@ export default function AlbumRatingList({ albumId }: { albumId: string }) {
     }
   };
 
-  const onViewableItemsChanged = useLastRowInView(reviewList.length, loadMore);
-
   const barHeight = statusBarHeight + navigationBarHeight;
   const isEmpty = reviewList.length === 0;
   const isLoading = firstPageState === DataLoadingState.Loading;
   const hasFailed = firstPageState === DataLoadingState.Failed;
   return (
     <View style={styles.page}>
-      <FlatList
+      <PagedFlatList
         contentContainerStyle={[styles.content, { paddingTop: barHeight, paddingBottom: insetBottom + 16 }]}
         data={reviewList}
         keyExtractor={keyOf}
@@ -96,8 +94,6 @@ export default function AlbumRatingList({ albumId }: { albumId: string }) {
           bar.current?.updateEffectVisibleWithOffset(nativeEvent.contentOffset.y)
         }
         onEndReached={loadMore}
-        onViewableItemsChanged={onViewableItemsChanged}
-        onEndReachedThreshold={0.5}
       />
       <NavigationBar
         cRef={bar}

@@ -1,5 +1,5 @@
 import { useMemo, useRef, useState } from 'react';
-import { Animated, FlatList, type ListRenderItemInfo, View } from 'react-native';
+import { Animated, type FlatList, type ListRenderItemInfo, View } from 'react-native';
 import ShadowView from 'src/Common/components/ShadowView';
 import type { Id } from 'src/Common/hostRecords';
 import type { TrackSketch, User } from 'src/Common/NativeModelManager/records';
@@ -8,6 +8,7 @@ import { useHostEvent } from 'src/Common/useHostEvent';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
+import PagedFlatList from 'src/Core/Components/PagedFlatList';
 import { ModuleName } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
@@ -87,7 +88,7 @@ export default function TopicListContent(props: TopicListContentProps) {
 
   return (
     <View style={styles.page}>
-      <FlatList
+      <PagedFlatList
         ref={list}
         contentContainerStyle={{
           paddingTop: insetTop + TopicHeaderHeight + 4,
@@ -106,7 +107,6 @@ export default function TopicListContent(props: TopicListContentProps) {
         scrollEventThrottle={16}
         onScroll={onScroll}
         onEndReached={() => hasMore && props.loadMore()}
-        onEndReachedThreshold={0.5}
       />
       {albumInfoModel && (
         <TopicListHeader

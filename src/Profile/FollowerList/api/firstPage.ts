@@ -20,9 +20,9 @@ const keyOf = (name: string, type: FriendListKey, userVid: string) => `friendLis
 export async function loadFirstPage(type: FriendListKey, userVid: string): Promise<FirstPage> {
   try {
     const [ids, infos, maxIdx] = await Promise.all([
-      LKStorage.getObject<string[]>(keyOf('listData', type, userVid)),
-      LKStorage.getObject<RecommendInfos>(keyOf('recommendInfo', type, userVid)),
-      LKStorage.getObject<number>(keyOf('maxIdx', type, userVid)),
+      LKStorage.getAnswer<string[]>(keyOf('listData', type, userVid)),
+      LKStorage.getAnswer<RecommendInfos>(keyOf('recommendInfo', type, userVid)),
+      LKStorage.getAnswer<number>(keyOf('maxIdx', type, userVid)),
     ]);
     return { ids: withoutNulls(ids), infos: infos ?? {}, maxIdx: maxIdx ?? 0 };
   } catch (error) {

@@ -2,7 +2,7 @@
 // the relation screen's providers.
 
 import { useEffect, useRef } from 'react';
-import { DeviceEventEmitter, FlatList, Keyboard, Platform, View } from 'react-native';
+import { DeviceEventEmitter, Keyboard, Platform, View } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import { type HostProps, isSameScreen, readId, readLength } from 'src/Common/hostProps';
 import type { Id } from 'src/Common/hostRecords';
@@ -12,6 +12,7 @@ import { registerScreen, useMountEvent } from 'src/Common/screens';
 import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
+import PagedFlatList from 'src/Core/Components/PagedFlatList';
 import SearchBar, {
   SearchBarExtraHeight,
   type SearchBarHandle,
@@ -21,7 +22,6 @@ import SearchStatusView from 'src/Core/Components/SearchStatusView';
 import { ModuleName } from 'src/Core/Constant';
 import { supportedTemplates } from 'src/Core/dataSchema';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
-import { useLastRowInView } from 'src/Core/hooks/useLastRowInView';
 import { useNativeChangedEvent } from 'src/Core/hooks/useNativeChangedEvent';
 import { FollowUserProvider } from 'src/Core/ProfileLayout/hooks/useFollowUser';
 import UserFriendListItem, { UserFriendListAvatarType } from 'src/Core/ProfileLayout/UserFriendListItem';
@@ -55,7 +55,6 @@ export default function UserFriendSearchList({
   const styles = useEStyleSheetFix(sheet);
   const search = useUserSearch();
   const { keyword, rows, isSearching } = search;
-  const onViewableItemsChanged = useLastRowInView(rows.length, search.loadMore);
   const bar = useRef<SearchBarHandle>(null);
   const onAndroid = Platform.OS === 'android';
 
@@ -94,7 +93,7 @@ export default function UserFriendSearchList({
       return <SearchStatusView status={isSearching ? 'loading' : search.status} onRetry={search.retry} />;
     }
     return (
-      <FlatList
+      <PagedFlatList
         testID="friendSearchList"
         data={rows}
         keyExtractor={keyOf}
@@ -113,9 +112,7 @@ export default function UserFriendSearchList({
         contentContainerStyle={{ paddingTop: insetTop + 13, paddingBottom: 24 }}
         initialNumToRender={20}
         windowSize={WINDOW_SIZE}
-        onEndReachedThreshold={0.5}
         onEndReached={search.loadMore}
-        onViewableItemsChanged={onViewableItemsChanged}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode={onAndroid ? 'none' : 'on-drag'}
         onScrollEndDrag={onAndroid ? Keyboard.dismiss : undefined}

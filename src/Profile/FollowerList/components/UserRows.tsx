@@ -1,8 +1,8 @@
-import { FlatList, type ListRenderItem, StyleSheet, View } from 'react-native';
+import { type ListRenderItem, StyleSheet, View } from 'react-native';
 import type { Id } from 'src/Common/hostRecords';
 import type { User } from 'src/Common/NativeModelManager/records';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
-import { useLastRowInView } from 'src/Core/hooks/useLastRowInView';
+import PagedFlatList from 'src/Core/Components/PagedFlatList';
 import UserFriendListItem from 'src/Core/ProfileLayout/UserFriendListItem';
 import { sameId } from 'src/Core/utils/ids';
 import { type FriendListKey, WINDOW_SIZE } from '../constants';
@@ -49,7 +49,6 @@ function Footer({ rows, isOwnPage, footerMessage, width, hasMore, hasNextPageFai
 
 export default function UserRows(props: Props) {
   const { rows, selfVid, darkMode, rnDebug, insetTop, loadMoreData } = props;
-  const onViewableItemsChanged = useLastRowInView(rows.length, loadMoreData);
   if (rows.length === 0) {
     return <EmptyText text={props.emptyViewMessage} width={props.width} top={insetTop} />;
   }
@@ -72,7 +71,7 @@ export default function UserRows(props: Props) {
 
   return (
     <View style={styles.page} onLayout={props.onLayout}>
-      <FlatList
+      <PagedFlatList
         ref={props.listViewRef}
         testID={`friendList_${props.listType}`}
         data={rows}
@@ -87,9 +86,7 @@ export default function UserRows(props: Props) {
         showsVerticalScrollIndicator={false}
         initialNumToRender={12}
         windowSize={WINDOW_SIZE}
-        onEndReachedThreshold={0.5}
         onEndReached={() => void loadMoreData()}
-        onViewableItemsChanged={onViewableItemsChanged}
         scrollEventThrottle={16}
         onScroll={props.onScroll}
         onScrollEndDrag={props.onScrollEndDrag}

@@ -33,7 +33,7 @@ export function useFollowerListMeta(userVid: string, selfVid: Id) {
       };
       const forced = sticky.begin(force);
       const key = `friendList/meta/${userVid}`;
-      const stored = await LKStorage.getObject<FriendListMeta>(key);
+      const stored = await LKStorage.getAnswer<FriendListMeta>(key);
       if (stored) {
         show(stored);
       }

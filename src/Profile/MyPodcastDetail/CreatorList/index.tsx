@@ -2,15 +2,15 @@
 // while there is nothing to list. The screens start their own loads.
 
 import { type ReactElement, type ReactNode, useEffect, useMemo } from 'react';
-import { FlatList, type ListRenderItem, StyleSheet, View } from 'react-native';
+import { type ListRenderItem, StyleSheet, View } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import { readId } from 'src/Common/hostProps';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { themeColors } from 'src/Common/utils/ThemeManager';
 import GradientListHeader, { styleConfigDefault } from 'src/Core/Components/GradientListHeader';
+import PagedFlatList from 'src/Core/Components/PagedFlatList';
 import { useCollapse } from 'src/Core/hooks/useCollapse';
-import { useLastRowInView } from 'src/Core/hooks/useLastRowInView';
 import type { CreatorScreenProps } from '../../MyPodcast/screenProps';
 import ListTitle from './ListTitle';
 import type { ListLook } from './looks';
@@ -63,7 +63,6 @@ export default function CreatorList<Row>({ look, screen, status, isEmpty, rows, 
 
   // Until its entities have been read the list has no rows, and is at its end.
   const loadMore = () => rows.length > 0 && props.onEndReached();
-  const onViewableItemsChanged = useLastRowInView(rows.length, loadMore);
 
   const showsList = status === 'idle' && !isEmpty;
   // A list that has gone sends no more scroll events, and the header would stay collapsed.
@@ -82,7 +81,7 @@ export default function CreatorList<Row>({ look, screen, status, isEmpty, rows, 
   return (
     <View style={[styles.whole, { backgroundColor: themeColors(theme, isEmpty ? 100 : look.ground) }]}>
       {showsList ? (
-        <FlatList
+        <PagedFlatList
           style={styles.whole}
           contentContainerStyle={{
             paddingTop: bars + expanded - look.overlap,
@@ -98,7 +97,6 @@ export default function CreatorList<Row>({ look, screen, status, isEmpty, rows, 
           onScroll={onScroll}
           onEndReachedThreshold={look.endThreshold}
           onEndReached={loadMore}
-          onViewableItemsChanged={onViewableItemsChanged}
         />
       ) : (
         <View style={{ height: 0.7 * height, marginTop: bars + expanded }}>

@@ -1,11 +1,11 @@
 import { useCallback, useEffect, useMemo, useRef } from 'react';
-import { FlatList, type ListRenderItem } from 'react-native';
+import type { ListRenderItem } from 'react-native';
 import { readFlag, readId } from 'src/Common/hostProps';
 import { useMountEvent } from 'src/Common/screens';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { useLatestRef } from 'src/Common/useLatestRef';
+import PagedFlatList from 'src/Core/Components/PagedFlatList';
 import { ModuleName } from 'src/Core/Constant';
-import { useLastRowInView } from 'src/Core/hooks/useLastRowInView';
 import { useTopBarBackgroundEvent } from 'src/Core/hooks/useTopBarBackgroundEvent';
 import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
 import { confirmDelete } from '../../MessageWrapper/confirmDelete';
@@ -75,7 +75,6 @@ export default function NotificationList(props: Props) {
 
   const rows = useMemo(() => buildListData(data.items), [data.items]);
   const loadMore = () => data.hasMore && props.loadMore();
-  const onViewableItemsChanged = useLastRowInView(rows.length, loadMore);
   const renderItem: ListRenderItem<ListRow> = ({ item, index }) =>
     item === DIVIDER ? (
       <NotificationHeaderItem />
@@ -103,7 +102,7 @@ export default function NotificationList(props: Props) {
   };
 
   return (
-    <FlatList
+    <PagedFlatList
       testID="notificationList"
       data={rows}
       keyExtractor={keyOf}
@@ -112,9 +111,7 @@ export default function NotificationList(props: Props) {
       showsVerticalScrollIndicator={false}
       initialNumToRender={Math.ceil(height / ESTIMATED_ROW_HEIGHT)}
       windowSize={WINDOW_SIZE}
-      onEndReachedThreshold={0.5}
       onEndReached={loadMore}
-      onViewableItemsChanged={onViewableItemsChanged}
       onScroll={onScroll}
       scrollEventThrottle={16}
       externalData={externalData}

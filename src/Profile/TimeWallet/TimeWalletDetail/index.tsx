@@ -1,7 +1,6 @@
 // The time wallet's journal: every change of the free listening time, day by day.
 
 import { useMemo } from 'react';
-import { SectionList } from 'react-native';
 import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import { type HostProps, readId, type ScreenDimensions } from 'src/Common/hostProps';
 import type { Id } from 'src/Common/hostRecords';
@@ -9,7 +8,7 @@ import LKStorage from 'src/Common/LKStorage';
 import { registerScreen, useMountEvent } from 'src/Common/screens';
 import { calcPaddingHorizontal, kListPaddingBottom } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
-import { lastSectionFooter } from 'src/Core/Components/lastSectionFooter';
+import PagedSectionList from 'src/Core/Components/PagedSectionList';
 import PageGround from 'src/Core/Components/PageGround';
 import { KVKey, ModuleName } from 'src/Core/Constant';
 import { useCachedData } from 'src/Core/hooks/useCachedData';
@@ -45,13 +44,12 @@ const Journal = withEmptyViewWrapper((props: JournalProps) => {
     [journals],
   );
   return (
-    <SectionList
+    <PagedSectionList
       sections={sections}
       renderSectionHeader={({ section }) => <DayHeader title={section.title} />}
       renderItem={({ item, index, section }) => (
         <EntryRow entry={item} isFirst={index === 0} isLast={index === section.data.length - 1} />
       )}
-      renderSectionFooter={lastSectionFooter(sections)}
       ListFooterComponent={hasMoreData ? <LoadMoreFooterView isLoading={isLoadingMore} /> : null}
       contentContainerStyle={{
         paddingTop: Math.max(0, insetTop - 12),
@@ -61,7 +59,6 @@ const Journal = withEmptyViewWrapper((props: JournalProps) => {
       stickySectionHeadersEnabled={false}
       showsVerticalScrollIndicator={false}
       initialNumToRender={20}
-      onEndReachedThreshold={0.5}
       onEndReached={props.loadMoreTimeWalletData}
       scrollEventThrottle={16}
       onScroll={({ nativeEvent }) => onScrollOffset(nativeEvent.contentOffset.y)}

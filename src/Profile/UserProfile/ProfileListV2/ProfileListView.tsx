@@ -10,7 +10,7 @@ import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal, kListPaddingBottom } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
-import { lastSectionFooter } from 'src/Core/Components/lastSectionFooter';
+import PagedSectionList from 'src/Core/Components/PagedSectionList';
 import PageGround from 'src/Core/Components/PageGround';
 import { FontWeightBold, ModuleName } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
@@ -31,6 +31,7 @@ import { useProfileBannerStyle } from './hook/useProfileBannerStyle';
 import { LayoutType, ProfileListV2LogScope, UserProfileReportCommon } from './utils';
 
 type List = SectionList<SectionItem, Section>;
+const AnimatedList = Animated.createAnimatedComponent(PagedSectionList) as unknown as typeof PagedSectionList;
 
 const moduleName = ModuleName.profileList;
 
@@ -149,7 +150,7 @@ function Profile({ data, isOwn, list }: { data: ProfileData; isOwn: boolean; lis
         </View>
       )}
       {userInfo && sectionListData.length > 0 && (
-        <Animated.SectionList
+        <AnimatedList
           ref={list}
           sections={sectionListData}
           keyExtractor={keyOf}
@@ -161,7 +162,6 @@ function Profile({ data, isOwn, list }: { data: ProfileData; isOwn: boolean; lis
               </LKText>
             ) : null
           }
-          renderSectionFooter={lastSectionFooter(sectionListData)}
           ListFooterComponent={<Footer data={data} />}
           contentContainerStyle={{ paddingBottom: insetBottom + kListPaddingBottom }}
           stickySectionHeadersEnabled={false}
@@ -170,7 +170,6 @@ function Profile({ data, isOwn, list }: { data: ProfileData; isOwn: boolean; lis
           // Android would take the banner away with its cell, which has no height.
           removeClippedSubviews={false}
           initialNumToRender={10}
-          onEndReachedThreshold={0.5}
           onEndReached={() => data.hasMore && data.fetchLoadMore()}
           scrollEventThrottle={1}
           onScroll={onScroll}

@@ -1,11 +1,12 @@
 import { useMemo } from 'react';
-import { FlatList, View } from 'react-native';
+import { View } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { Id } from 'src/Common/hostRecords';
 import { useMountEvent } from 'src/Common/screens';
 import { isBigScreen } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
+import PagedFlatList from 'src/Core/Components/PagedFlatList';
 import PageGround from 'src/Core/Components/PageGround';
 import { ModuleName, SchemeAction } from 'src/Core/Constant';
 import { useDimensionInfo, useNativeProps } from 'src/Core/context/NativePropsContext';
@@ -57,7 +58,7 @@ const Timeline = withEmptyViewWrapper(({ data }: { data: TimelineDetailData }) =
 
   return (
     <>
-      <FlatList
+      <PagedFlatList
         data={finalReviewList}
         keyExtractor={(review, index) => review._localId ?? `#${index}`}
         renderItem={({ item, index }) => (

@@ -19,7 +19,7 @@ const USER_ON_ALBUM = 7;
 
 const storageKey = (key: string) => `/TimelineDetailListKey/v0_${key}`;
 
-export const loadTimelineDetailList = (key: string) => LKStorage.getObject<TimelineRecord>(storageKey(key));
+export const loadTimelineDetailList = (key: string) => LKStorage.getAnswer<TimelineRecord>(storageKey(key));
 
 export const saveTimelineDetailList = (key: string, record: TimelineRecord) =>
   forget(LKStorage.setObject(storageKey(key), record), '[TimelineDetail] saving failed');

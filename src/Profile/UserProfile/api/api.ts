@@ -28,7 +28,7 @@ const keys = {
 };
 
 const read = <Value>(key: string) =>
-  orNothing(LKStorage.getObject<Value>(key), `[UserProfile] reading ${key} failed`);
+  orNothing(LKStorage.getAnswer<Value>(key), `[UserProfile] reading ${key} failed`);
 
 const write = (key: string, value: unknown) =>
   forget(LKStorage.setObject(key, value), `[UserProfile] saving ${key} failed`);

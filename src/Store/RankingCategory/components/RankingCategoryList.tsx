@@ -138,7 +138,6 @@ function RankedAlbums({ categoryData, loadMoreData }: RankedAlbumsProps) {
           spaceBefore={headerHeight}
           spaceAfter={viewport.insetBottom}
           showsVerticalScrollIndicator={false}
-          onEndReachedThreshold={0.5}
           onEndReached={loadMoreData}
           onScroll={(event) => {
             offset.setValue(event.nativeEvent.contentOffset.y);

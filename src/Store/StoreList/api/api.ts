@@ -67,7 +67,7 @@ export default {
     return feature;
   },
   saveFeature: (vid: Id, feature: Feature | null) => store(featureKey(vid), feature),
-  loadFeature: (vid: Id) => LKStorage.getObject<Feature>(featureKey(vid)),
+  loadFeature: (vid: Id) => LKStorage.getAnswer<Feature>(featureKey(vid)),
   saveMaxSupportVersion: (vid: Id, mark: VersionMark) => store(markKey(vid), mark),
   loadMaxSupportVersion: (vid: Id) => LKStorage.getObject<VersionMark>(markKey(vid)),
 };

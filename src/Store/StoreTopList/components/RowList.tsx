@@ -95,7 +95,6 @@ export default function RowList<Row>(props: RowListProps<Row>) {
       onMomentumScrollEnd={onScrollEnd}
       onLayout={props.onListLayout}
       onEndReached={onLoadMore}
-      onEndReachedThreshold={0.5}
     />
   );
 }

@@ -1,5 +1,5 @@
 import { memo, useCallback, useMemo } from 'react';
-import { FlatList, type ListRenderItemInfo, StyleSheet } from 'react-native';
+import { type FlatList, type ListRenderItemInfo, StyleSheet } from 'react-native';
 import type { Id } from 'src/Common/hostRecords';
 import { animConfig, animHeightRange } from 'src/Core/Components/GradientListHeader/metrics';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
@@ -11,9 +11,9 @@ import {
   splitDataToFixMultiColumns,
 } from 'src/Core/Components/MultiColumnsCardList/MultiColumnsHelper';
 import type { CardExposureRecord, CardItem } from 'src/Core/Components/MultiColumnsCardList/records';
+import PagedFlatList from 'src/Core/Components/PagedFlatList';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { createExposureRecheck } from 'src/Core/hooks/useExposureRecheck';
-import { useLastRowInView } from 'src/Core/hooks/useLastRowInView';
 import { whenSeen } from 'src/Core/OssLog/listReports';
 import type { Identity } from 'src/Core/OssLog/writeReport';
 import { OvCatogoryActionReport } from 'src/Core/protos/category/OssReportCategoryAction';
@@ -88,7 +88,6 @@ function StoreTopListSubpage({ id, tabTitle = '', listViewRef, onScroll, onScrol
   );
 
   const loadMore = () => hasMore && data.fetchLoadMoreStoreTopList();
-  const onViewableItemsChanged = useLastRowInView(rows?.length ?? 0, loadMore);
 
   if (!items || !rows) {
     return <ListPlaceholder data={data} />;
@@ -96,7 +95,7 @@ function StoreTopListSubpage({ id, tabTitle = '', listViewRef, onScroll, onScrol
   const config = animConfig(screen.presentMode, screen.presentStyle, headerMetrics());
   const [expanded, collapsed] = animHeightRange('', data.tabTexts, config);
   return (
-    <FlatList
+    <PagedFlatList
       ref={attach}
       testID="ViewID_TopListCards"
       style={styles.list}
@@ -122,9 +121,7 @@ function StoreTopListSubpage({ id, tabTitle = '', listViewRef, onScroll, onScrol
       onScrollEndDrag={onScrollEnd}
       onMomentumScrollEnd={onScrollEnd}
       onLayout={onListLayout}
-      onEndReachedThreshold={0.5}
       onEndReached={loadMore}
-      onViewableItemsChanged={onViewableItemsChanged}
     />
   );
 }

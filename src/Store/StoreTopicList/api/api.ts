@@ -26,7 +26,7 @@ export default {
     ),
 
   async loadSingleTopic(userVid: Id, topicId: string): Promise<StoredTopic | undefined> {
-    const stored = await LKStorage.getObject<StoredTopic>(topicKey(userVid, topicId));
+    const stored = await LKStorage.getAnswer<StoredTopic>(topicKey(userVid, topicId));
     return stored?.topicVer ? stored : undefined;
   },
 

@@ -16,10 +16,10 @@ import { nativeDriver } from 'src/Common/kit/device';
 import { viewTag } from 'src/Common/kit/viewTag';
 import type { User } from 'src/Common/NativeModelManager/records';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import PagedFlatList from 'src/Core/Components/PagedFlatList';
 import { useDimensionInfo, useRNAppId } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { createExposureRecheck } from 'src/Core/hooks/useExposureRecheck';
-import { useLastRowInView } from 'src/Core/hooks/useLastRowInView';
 import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
 import { LEFT, RIGHT, type Side } from './dealing';
 import type { ExploreFeed, FeedState } from './ExploreFeed';
@@ -36,9 +36,6 @@ import { WaterfallExploreLogScope } from './utils';
 const FIRST_CARDS = 12;
 /** In points; most cards are taller. The very first render has only the cards that fill the screen, so it shows soon. */
 const LOW_CARD = 200;
-
-/** How near a column's end is when the next page is requested, as a share of the visible height. */
-const NEAR_END = 0.5;
 
 /** Screens of cards that stay mounted: the visible one, and two above and below it. */
 const WINDOW_SIZE = 5;
@@ -64,6 +61,8 @@ function Measured({ onHeight, ...props }: ViewProps & { onHeight?: (height: numb
   return <View {...props} ref={view} collapsable={false} onLayout={onLayout} />;
 }
 
+const AnimatedList = Animated.createAnimatedComponent(PagedFlatList) as unknown as typeof PagedFlatList;
+
 interface ColumnProps {
   side: Side;
   items: ExploreItem[];
@@ -84,20 +83,11 @@ function Column(props: ColumnProps) {
   const styles = useEStyleSheetFix(feedStyles);
   const list = useRef<FlatList<Row>>(null);
   const rows = useMemo<Row[]>(() => [...items, { deal: ++deals }], [items]);
-  const onViewableItemsChanged = useLastRowInView(items.length, setting.feed.loadMore);
   const isLeft = side === LEFT;
   const { width, height, insetTop, insetBottom } = setting.logConfig;
   const firstCards = useDeferredValue(FIRST_CARDS, Math.ceil((height - insetTop) / LOW_CARD));
   const padding = { paddingTop: insetTop, paddingBottom: insetBottom };
   const outerSide = calcPaddingHorizontal20(width);
-
-  // A column reports its end only once. When that page has failed, the next drag there asks for it again.
-  const askAgain = ({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }: ScrollEvent) => {
-    const rest = contentSize.height - contentOffset.y - layoutMeasurement.height;
-    if (rest <= NEAR_END * layoutMeasurement.height) {
-      setting.feed.loadMore();
-    }
-  };
 
   const renderRow = ({ item: row, index }: ListRenderItemInfo<Row>) =>
     'deal' in row ? (
@@ -118,7 +108,7 @@ function Column(props: ColumnProps) {
 
   return (
     <View style={[styles.column, !props.visible && styles.hiddenColumn]}>
-      <Animated.FlatList
+      <AnimatedList
         ref={list}
         testID={`ViewID_WaterfallExploreColumn${side}`}
         style={styles.list}
@@ -143,9 +133,6 @@ function Column(props: ColumnProps) {
         scrollEventThrottle={16}
         onScroll={props.onScroll}
         onEndReached={setting.feed.loadMore}
-        onViewableItemsChanged={onViewableItemsChanged}
-        onEndReachedThreshold={NEAR_END}
-        onScrollEndDrag={askAgain}
         onContentSizeChange={(_width, height) => {
           reports.contentSize(side, height, viewTag(list.current?.getNativeScrollRef() as View | null));
           props.onContentHeight(side, height);

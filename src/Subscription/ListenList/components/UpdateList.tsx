@@ -1,7 +1,7 @@
 import { type Ref, type RefObject, useCallback, useEffect, useMemo } from 'react';
 import {
   DeviceEventEmitter,
-  FlatList,
+  type FlatList,
   type ListRenderItem,
   Platform,
   StyleSheet,
@@ -11,6 +11,7 @@ import {
 import OVPullRefreshControl from 'src/Common/components/NativeView/OVPullRefreshControl';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
+import PagedFlatList from 'src/Core/Components/PagedFlatList';
 import { ModuleName } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { usePlayerBaseStatus } from 'src/Core/context/PlayerStatusContext';
@@ -93,7 +94,7 @@ export default function UpdateList(props: Props) {
   const pull = { refreshing, onRefresh, targetRefreshOffset: 64 };
   return (
     <OVPullRefreshControl isWrapper style={styles.fill} insetTop={insetTop} {...pull}>
-      <FlatList
+      <PagedFlatList
         ref={props.listRef}
         data={flow.updateAlbumList}
         keyExtractor={keyOf}
@@ -109,7 +110,6 @@ export default function UpdateList(props: Props) {
         initialNumToRender={6}
         viewabilityConfig={viewabilityConfig}
         onViewableItemsChanged={onViewableItemsChanged}
-        onEndReachedThreshold={0.5}
         onEndReached={() => flow.hasMore && data.syncUpdateFlow(false, true)}
         scrollEventThrottle={16}
         onScroll={(event) => {

@@ -106,7 +106,7 @@ export function useListenListData(
     }
 
     async function loadSubscribeMeta(): Promise<void> {
-      const stored = await LKStorage.getObject<ExploreMeta>(keys.meta);
+      const stored = await LKStorage.getAnswer<ExploreMeta>(keys.meta);
       later(STORED_META_AFTER, () => {
         announce(stored);
         if (whereabouts.firstExposeRef.current) {
@@ -124,7 +124,7 @@ export function useListenListData(
             holdDisliked(withoutNulls(albumIds));
           }
         }),
-        LKStorage.getObject<UpdateFlow>(keys.flow).then(flow.showStored),
+        LKStorage.getAnswer<UpdateFlow>(keys.flow).then(flow.showStored),
         loadSubscribeMeta(),
       ]);
       const failed = reads.find((read) => read.status === 'rejected');

@@ -11,7 +11,7 @@ import {
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
-  SectionList,
+  type SectionList,
   type SectionListRenderItem,
   StyleSheet,
   type ViewToken,
@@ -25,7 +25,7 @@ import { isContentRow, rowKey } from 'src/Core/CommentList/rows';
 import type { CommentListItem } from 'src/Core/CommentList/types';
 import { useScrollToTarget } from 'src/Core/CommentList/useScrollToTarget';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
-import { lastSectionFooter } from 'src/Core/Components/lastSectionFooter';
+import PagedSectionList from 'src/Core/Components/PagedSectionList';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { sameId } from 'src/Core/utils/ids';
 import { openProfile } from 'src/Core/utils/openProfile';
@@ -161,7 +161,7 @@ function CommentList(props: CommentListProps) {
     );
 
   return (
-    <SectionList
+    <PagedSectionList
       ref={list}
       style={styles.list}
       contentContainerStyle={styles.content}
@@ -180,10 +180,8 @@ function CommentList(props: CommentListProps) {
           onInvitation={() => albumId && trackId && showCommentInput(rnAppId, albumId, trackId)}
         />
       }
-      renderSectionFooter={lastSectionFooter(sections)}
       // The footer also makes a short list longer once it is scrolled, so that it reports its end again.
       ListFooterComponent={rows.length > 0 && hasMore && hasScrolled ? LoadMoreFooterView : null}
-      onEndReachedThreshold={0.5}
       onEndReached={() => hasScrolled && rows.length > 0 && data.loadMore()}
       onScroll={(event) => {
         setHasScrolled(event.nativeEvent.contentOffset.y > 0);

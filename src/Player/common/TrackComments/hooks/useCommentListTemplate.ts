@@ -71,7 +71,7 @@ export function useCommentListTemplate(trackId?: string) {
   return useMemo(() => {
     const key = `/comment/list_${trackId}`;
     return {
-      loadTemplate: async () => (await LKStorage.getObject<CommentListTemplate>(key)) ?? {},
+      loadTemplate: async () => (await LKStorage.getAnswer<CommentListTemplate>(key)) ?? {},
       saveTemplate: (template: CommentListTemplate) =>
         forget(LKStorage.setObject(key, template), 'saveTemplate'),
       mergeTemplate,

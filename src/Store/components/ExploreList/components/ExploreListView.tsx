@@ -1,8 +1,9 @@
 import { useCallback, useMemo, useRef } from 'react';
-import { FlatList, type ListRenderItemInfo } from 'react-native';
+import type { FlatList, ListRenderItemInfo } from 'react-native';
 import { useMountEvent } from 'src/Common/screens';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
+import PagedFlatList from 'src/Core/Components/PagedFlatList';
 import { SearchBarExtraHeight } from 'src/Core/Components/SearchBar/SearchBar';
 import StatusView from 'src/Core/Components/StatusView';
 import { ModuleName } from 'src/Core/Constant';
@@ -110,7 +111,7 @@ export default function ExploreListView({ screen, rnDebug = false, onFlatListScr
   return (
     <PullToRefresh refresh={refresh} insetTop={viewport.insetTop} spinnerLift={18}>
       {(refreshControl) => (
-        <FlatList
+        <PagedFlatList
           ref={list}
           style={fill}
           data={items}
@@ -124,7 +125,6 @@ export default function ExploreListView({ screen, rnDebug = false, onFlatListScr
           contentContainerStyle={{ paddingTop: viewport.insetTop, paddingBottom: viewport.insetBottom }}
           showsVerticalScrollIndicator={false}
           refreshControl={refreshControl}
-          onEndReachedThreshold={0.5}
           onEndReached={feed.loadMore}
           scrollEventThrottle={16}
           onScroll={(event) => {

@@ -177,7 +177,6 @@ export default function ReviewList({ albumInfo, albumInfoExtra }: ReviewListProp
       onLayout={lookAgain}
       onScroll={lookAgain}
       onEndReached={loadMoreReviewList}
-      onEndReachedThreshold={0.5}
     />
   );
 }

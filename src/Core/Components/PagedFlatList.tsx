@@ -1,0 +1,41 @@
+import { type Ref, useCallback } from 'react';
+import { FlatList, type FlatListProps, type ViewToken } from 'react-native';
+import { useLatestRef } from 'src/Common/useLatestRef';
+import { askAgainAtEnd, NEAR_END } from './nearEnd';
+
+interface PagedFlatListProps<Item> extends FlatListProps<Item> {
+  ref?: Ref<FlatList<Item>>;
+  /** Requests the next page, if there is one and none is under way. It may be called more than once for the same rows. */
+  onEndReached: () => unknown;
+}
+
+/**
+ * A `FlatList` with further pages.
+ *
+ * Scrolled to its end at once, a `FlatList` looks for the end before its window has the last row, and not again until it is
+ * moved. So the last row also counts as the end when it comes into view, and the one before it, as some lists end in a
+ * spacer.
+ */
+export default function PagedFlatList<Item>(props: PagedFlatListProps<Item>) {
+  const latest = useLatestRef(props);
+  // A FlatList accepts no other function later.
+  const onViewableItemsChanged = useCallback(
+    (info: { viewableItems: ViewToken<Item>[]; changed: ViewToken<Item>[] }) => {
+      const { data, onEndReached, onViewableItemsChanged } = latest.current;
+      onViewableItemsChanged?.(info);
+      const lastRows = (data?.length ?? 0) - 2;
+      if (info.changed.some(({ index, isViewable }) => isViewable && index != null && index >= lastRows)) {
+        onEndReached();
+      }
+    },
+    [],
+  );
+  return (
+    <FlatList
+      onEndReachedThreshold={NEAR_END}
+      {...props}
+      onViewableItemsChanged={onViewableItemsChanged}
+      onScrollEndDrag={askAgainAtEnd(props.onEndReached, props.onScrollEndDrag)}
+    />
+  );
+}
