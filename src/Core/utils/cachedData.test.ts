@@ -253,3 +253,15 @@ test('nothing is requested before it is known what to request', async () => {
   expect(read).not.toHaveBeenCalled();
   expect(list.getState().status).toBe('loading');
 });
+
+test('an answer that brings nothing new renders nothing', async () => {
+  const list = albumList();
+  list.open();
+  await settle();
+  await list.first(0, ab);
+  const render = jest.fn();
+  list.subscribe(render);
+  list.refresh();
+  await list.first(1, { ...ab });
+  expect(render).not.toHaveBeenCalled();
+});

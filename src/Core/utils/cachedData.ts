@@ -75,17 +75,21 @@ export function createCachedData<Data, Page = Data>(source: CachedDataSource<Dat
     if (!isOpen) {
       return;
     }
-    state = { ...state, ...fields };
-    const { data, hasFailed } = state;
-    state.hasMore = data !== undefined && Boolean(nextPage?.exists(data, isStored));
+    const next = { ...state, ...fields };
+    const { data, hasFailed } = next;
+    next.hasMore = data !== undefined && Boolean(nextPage?.exists(data, isStored));
     if (data !== undefined) {
-      state.status = 'idle';
+      next.status = 'idle';
     } else if (loadsUnderWay > 0) {
-      state.status = 'loading';
+      next.status = 'loading';
     } else {
-      state.status = hasFailed ? 'fail' : 'idle';
+      next.status = hasFailed ? 'fail' : 'idle';
     }
-    listeners.notify();
+    const names = Object.keys(next) as (keyof CachedDataState<Data>)[];
+    if (names.some((name) => next[name] !== state[name])) {
+      state = next;
+      listeners.notify();
+    }
   }
 
   const isUsable = (data: Data | null | undefined): data is Data =>

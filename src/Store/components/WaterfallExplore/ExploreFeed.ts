@@ -150,6 +150,7 @@ export class ExploreFeed {
     shared.lastRefreshTime = started;
     this.set({ refreshing: true });
     await this.cached?.refresh();
+    this.set({ forceOssLogReportCount: this.reportCount });
     const wasQuick = Date.now() - started < SPINNER_AFTER_QUICK_ANSWER;
     this.after(wasQuick ? SPINNER_AFTER_QUICK_ANSWER : SPINNER_AFTER_SLOW_ANSWER, () => this.endRefresh());
   };
