@@ -178,7 +178,7 @@ const cases: [string, Rows | null | Error, (list: List) => Promise<unknown>, obj
       list.refresh();
       await list.first(1, ab);
     },
-    { shown: 'ab', hasMore: true },
+    { shown: 'ab', hasMore: true, asked: ['ab'] },
   ],
   [
     'a quiet refresh keeps a page that has come meanwhile',

@@ -64,6 +64,7 @@ export function createCachedData<Data, Page = Data>(source: CachedDataSource<Dat
   };
   let isOpen = false;
   let isStored = false;
+  /** The list has reported its end, and will not do so again for as many rows. */
   let hasReachedEnd = false;
   let pagesAdded = 0;
   let requestsSent = 0;
@@ -146,6 +147,8 @@ export function createCachedData<Data, Page = Data>(source: CachedDataSource<Dat
         keepShown();
       } else {
         isStored = false;
+        // The list may not have measured a page that came meanwhile, and then takes the new rows for those before it.
+        hasReachedEnd ||= pagesAdded !== pagesShown;
         showFirstPage(next);
       }
     } catch (error) {
@@ -209,6 +212,7 @@ export function createCachedData<Data, Page = Data>(source: CachedDataSource<Dat
       take: (page) => {
         if (page != null && state.data !== undefined) {
           pagesAdded += 1;
+          hasReachedEnd = false;
           change({ data: nextPage.append(state.data, page) });
         }
       },

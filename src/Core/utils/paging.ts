@@ -30,9 +30,8 @@ export interface Paging {
   next<Page>(page: FurtherPage<Page>): Promise<void>;
   /**
    * For whenever the rows are replaced or emptied, and when their question changes (another keyword, another track).
-   * The page under way calls neither `take` nor `fail`, and the new rows can page at once. Answers whether a page had been
-   * requested for the old rows: a list whose length stays the same does not report its end again, so then request the new
-   * rows' next page at once.
+   * The page under way calls neither `take` nor `fail`, and the new rows can page at once. Answers whether there was one:
+   * a list whose length stays the same does not report its end again, so then ask for the new rows' next page at once.
    */
   reset(): boolean;
   isLoading(): boolean;
@@ -43,14 +42,15 @@ const logFailure = (error: unknown) => console.log('further page failed', error)
 /** `onLoading` hears each change of `isLoading()`. */
 export function createPaging(onLoading?: (isLoading: boolean) => void): Paging {
   let underWay: object | undefined;
-  let wasRequested = false;
 
-  function free(): void {
-    if (underWay) {
-      underWay = undefined;
-      onLoading?.(false);
+  const free = (): boolean => {
+    if (!underWay) {
+      return false;
     }
-  }
+    underWay = undefined;
+    onLoading?.(false);
+    return true;
+  };
 
   async function next<Page>({ ask, take, fail = logFailure }: FurtherPage<Page>): Promise<void> {
     if (underWay) {
@@ -58,7 +58,6 @@ export function createPaging(onLoading?: (isLoading: boolean) => void): Paging {
     }
     const mine = {};
     underWay = mine;
-    wasRequested = true;
     onLoading?.(true);
     let page: Page;
     try {
@@ -80,12 +79,5 @@ export function createPaging(onLoading?: (isLoading: boolean) => void): Paging {
     }
   }
 
-  function reset(): boolean {
-    const answer = wasRequested;
-    wasRequested = false;
-    free();
-    return answer;
-  }
-
-  return { next, reset, isLoading: () => underWay !== undefined };
+  return { next, reset: free, isLoading: () => underWay !== undefined };
 }

@@ -1,12 +1,13 @@
 // A book of the reading app that has no album yet. The record is cached only once the viewer has asked to be notified.
 
-import { useCallback, useState } from 'react';
+import { useCallback } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import { type HostProps, readId } from 'src/Common/hostProps';
 import type { Id } from 'src/Common/hostRecords';
 import { registerScreen } from 'src/Common/screens';
 import { BundleName, ModuleName } from 'src/Core/Constant';
+import { useCachedData } from 'src/Core/hooks/useCachedData';
 import { useNativeChangedEvent } from 'src/Core/hooks/useNativeChangedEvent';
 import { isRefused } from 'src/Core/Network/isRefused';
 import api, { type BookInfoData } from './api/api';
@@ -18,38 +19,22 @@ export const bundleName = BundleName.unreleasedAlbumPage;
 const Page = withEmptyViewWrapper(UnreleasedAlbumList);
 
 function useBook(vid: Id, bookId: Id) {
-  const [bookInfoData, setBookInfoData] = useState<BookInfoData>();
-  const [status, setStatus] = useState('loading');
-
-  /** Shows a record that has a book, and answers whether it had one. */
-  function show(record: BookInfoData | null): boolean {
-    if (!record?.bookInfo?.SimpleInfo) {
-      return false;
-    }
-    setBookInfoData(record);
-    setStatus('idle');
-    return true;
-  }
-
-  async function sync(showsCached: boolean) {
-    try {
-      show(await api.syncData(bookId));
-      setStatus('idle');
-    } catch (error) {
-      console.log('loadAndSyncData syncData', error);
-      setStatus(showsCached ? 'idle' : 'fail');
-    }
-  }
-
-  async function loadAndSyncData() {
-    setStatus('loading');
-    try {
-      sync(show(await api.loadData(vid, bookId)));
-    } catch (error) {
-      console.log('loadAndSyncData loadData', error);
-      setStatus('fail');
-    }
-  }
+  const {
+    data: bookInfoData,
+    status,
+    load,
+    update,
+  } = useCachedData<BookInfoData>(
+    () => ({
+      read: () => api.loadData(vid, bookId),
+      fetch: () => api.syncData(bookId),
+      save: () => {},
+      isUsable: ({ bookInfo }) => Boolean(bookInfo?.SimpleInfo),
+      onError: (error, step) =>
+        console.log(`loadAndSyncData ${step === 'read' ? 'loadData' : 'syncData'}`, error),
+    }),
+    [vid, bookId],
+  );
 
   const handleNotificationPress = useCallback(async () => {
     if (!bookInfoData?.bookId) {
@@ -68,15 +53,15 @@ function useBook(vid: Id, bookId: Id) {
         subscribeCount: (bookInfoData.subscribeCount ?? 0) + 1,
         isSubScribe: 1,
       };
-      setBookInfoData(notified);
+      update(() => notified);
       api.saveData(vid, bookId, notified);
       BridgeManager.showTips({ type: 'success', message: '订阅成功' });
     } catch (error) {
       console.log('handleNotificationPress err', error);
     }
-  }, [bookInfoData, vid, bookId]);
+  }, [bookInfoData, update, vid, bookId]);
 
-  return { bookInfoData, status, loadAndSyncData, handleNotificationPress };
+  return { bookInfoData, status, load, handleNotificationPress };
 }
 
 function UnreleasedAlbumPage(props: HostProps & { bookId?: Id }) {
@@ -93,8 +78,7 @@ function UnreleasedAlbumPage(props: HostProps & { bookId?: Id }) {
       onNotificationPress={book.handleNotificationPress}
       emptyViewLoadingStatus={book.status}
       emptyViewIsEmpty={!book.bookInfoData}
-      emptyViewFetch={book.loadAndSyncData}
-      emptyViewRetry={book.loadAndSyncData}
+      emptyViewRetry={book.load}
     />
   );
 }

@@ -37,6 +37,8 @@ export function useComments(albumId: string, vid: Id) {
   const [albumName, setAlbumName] = useState<string>();
   const [paging] = useState(() => createPaging(setLoadingMore));
   const lastReadTime = useRef(0);
+  /** A page that came before the first page's answer may not be in the list that replaces the kept one. */
+  const hasPaged = useRef(false);
   /** The `reviewId`s of this visit's deletions. */
   const deletions = useRef<(Id | undefined)[]>([]);
 
@@ -66,12 +68,12 @@ export function useComments(albumId: string, vid: Id) {
     };
   }
 
-  /** Answers whether a further page had been requested. One that is under way is dropped. */
+  /** Answers whether the list waits for a further page. One that is under way is dropped. */
   function show(reviews: Review[]): boolean {
     setListed(reviews);
     setEmpty(reviews.length === 0);
     setStatus('idle');
-    return paging.reset();
+    return paging.reset() || hasPaged.current;
   }
 
   async function takeFirstPage(page: CommentsAnswer, keptAtStart: CommentsAnswer | null | undefined) {
@@ -131,6 +133,7 @@ export function useComments(albumId: string, vid: Id) {
     paging.next({
       ask: () => askPage({ lastReadTime: lastReadTime.current, lastRank }),
       take: async ({ reviews, ...page }) => {
+        hasPaged.current = true;
         setHasMore(reviews.length > 0 && Boolean(page.hasMore));
         if (reviews.length > 0) {
           setListed((held) => byRank(joined(held, reviews)));
