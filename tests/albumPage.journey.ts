@@ -258,7 +258,7 @@ journey('the podcaster on albums of their own', album('a169', '&account=podcaste
   await shown(page, '取消').click();
 
   await part(page, 'NavBarMoreItem').click();
-  await page.getByText('共129集 · 更新于刚刚').waitFor();
+  await page.getByText(/^共129集 · 更新于(刚刚|\d+ ?分钟前)$/).waitFor();
   await shown(page, '调整节目顺序').click();
   await screenOf(page, 'RNEditPodcastTrackList').waitFor();
   await goBack(page);

@@ -18,15 +18,20 @@ journey(
       swipe: () => byMouse(page, [100, 510], [100, 800]),
       back: () => page.keyboard.press('Escape'),
     };
+    const browser = await page.context().newCDPSession(page);
+    await browser.send('Animation.enable');
+    const setSpeed = (playbackRate: number) => browser.send('Animation.setPlaybackRate', { playbackRate });
     await page.getByText('关了 0 次').waitFor();
     let closes = 0;
     for (const first of Object.keys(ways)) {
       for (const second of Object.keys(ways)) {
         await show(page);
         await rest(page);
+        // The second comes while the sheet is on its way out.
+        await setSpeed(0);
         await ways[first]();
-        // Comes while the sheet is on its way out.
         await ways[second]();
+        await setSpeed(1);
         await page.getByText('面板').waitFor({ state: 'detached' });
         closes += 1;
         await page.getByText(`关了 ${closes} 次`).waitFor();

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
+import { tip } from './steps';
 
 /** What a screen would find of the host. */
 interface Glass {
@@ -31,7 +32,7 @@ journey(
         (orviaHost as unknown as Glass).modules.LKRCTNavigator.navigateToURL(link);
       }, url);
     await follow('javascript:document.title="taken"');
-    await page.getByRole('status').getByText('javascript:').waitFor();
+    await tip(page, 'javascript:');
     expect(await page.title()).toBe('Orvia');
     await follow('orvia://member?from=mine');
     await page.getByText('from: mine').waitFor();

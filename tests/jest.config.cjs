@@ -11,6 +11,6 @@ module.exports = {
   globalSetup: '<rootDir>/tests/openBrowser.mjs',
   globalTeardown: '<rootDir>/tests/closeBrowser.mjs',
   // Journeys mostly wait.
-  maxWorkers: '150%',
+  maxWorkers: '100%',
   cacheDirectory: '<rootDir>/.cache/jest',
 };

@@ -38,8 +38,8 @@ export const moving: BrowserContextOptions = { reducedMotion: 'no-preference' };
 
 // These end what hangs, and nothing else: a machine may be as slow as it likes. A step that never ends says so itself; a
 // journey that never ends is torn down, and its error then names the line that it had reached.
-export const STEP_LIMIT = 3 * 60_000;
-const JOURNEY_LIMIT = 10 * 60_000;
+export const STEP_LIMIT = 10 * 60_000;
+const JOURNEY_LIMIT = 30 * 60_000;
 jest.setTimeout(2 * JOURNEY_LIMIT);
 
 let browser: Browser;

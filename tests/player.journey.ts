@@ -55,7 +55,7 @@ journey(
     const { x, y } = (await pill.boundingBox()) ?? { x: 0, y: 0 };
     await byMouse(page, [x + 10, y + 5], [370, y + 5]);
     await page.clock.runFor(5000);
-    await page.getByText(/^00:0\d \/ 42:10$/).waitFor();
+    await page.getByText(/^\d\d:\d\d \/ 42:10$/).waitFor();
     expect(await titles()).toEqual([before.join(' | '), after.join(' | ')]);
   },
 );

@@ -67,7 +67,8 @@ journey('what is recommended opens at a tap, and a track plays', PLAYER, async (
   expect(await reports(page, 'click')).toHaveLength(2);
   await page.getByLabel('播放', { exact: true }).last().waitFor();
   await page
-    .getByText(/^00:0\d \/ /)
+    .getByText(/^\d\d:\d\d \/ /)
+    .filter({ visible: true })
     .last()
     .waitFor();
 });

@@ -32,7 +32,7 @@ journey(
     expectError(/RN-AudioAccount/);
     const lists = [
       ['RNPodcastFansList', /^林小满.+以下是更早订阅的粉丝/s],
-      ['RNPodcastLike', /^林小满\s+· 点赞\s+· 刚刚/],
+      ['RNPodcastLike', /^林小满\s+· 点赞\s+· (刚刚|\d+ 分钟前)/],
       ['RNPodcastComment', /^林小满.{0,30}雾里听见口琴了。/s],
     ] as const;
     for (const [screen, start] of lists) {

@@ -30,17 +30,13 @@ async function pointer(page: Page, isFinger: boolean) {
 }
 
 const untilScrolledTo = (page: Page, edge: 'top' | 'end') =>
-  page.waitForFunction(
-    (wanted) => {
-      const { contentOffset, contentSize } = phone.calls('onJSEvent').at(-1)?.params.data ?? {};
-      return (
-        contentOffset &&
-        (wanted === 'top' ? contentOffset.y <= 0 : contentOffset.y >= contentSize.height - innerHeight - 1)
-      );
-    },
-    edge,
-    { timeout: 60_000 },
-  );
+  page.waitForFunction((wanted) => {
+    const { contentOffset, contentSize } = phone.calls('onJSEvent').at(-1)?.params.data ?? {};
+    return (
+      contentOffset &&
+      (wanted === 'top' ? contentOffset.y <= 0 : contentOffset.y >= contentSize.height - innerHeight - 1)
+    );
+  }, edge);
 
 const savedOrder = (page: Page) => page.evaluate(() => orviaGlass?.server.world.trackIds('a169') ?? []);
 
