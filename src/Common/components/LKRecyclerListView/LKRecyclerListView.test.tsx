@@ -1,7 +1,7 @@
 import { createRef } from 'react';
 import { Animated, Text } from 'react-native';
 import { DataProvider, LayoutProvider } from 'recyclerlistview';
-import { act, render } from 'tests/screenTest';
+import { act, fireEvent, render, screen } from 'tests/screenTest';
 import LKRecyclerListView, { type RecyclerListHandle } from '.';
 import { endWatch } from './endWatch';
 import { findPinned } from './findPinned';
@@ -128,6 +128,18 @@ describe('the list', () => {
       }
     },
   );
+
+  it('reports the end again after a drag there, so that a failed page is requested once more', async () => {
+    const onEndReached = jest.fn();
+    const onScrollEndDrag = jest.fn();
+    const dataProvider = empty.cloneWithRows([{ name: 'a' }]);
+    const props = { dataProvider, layoutProvider: layoutOf(), testID: 'list', onEndReached, onScrollEndDrag };
+    await render(list(props));
+    expect(onEndReached).toHaveBeenCalledTimes(1);
+    await fireEvent(screen.getByTestId('list'), 'scrollEndDrag');
+    expect(onEndReached).toHaveBeenCalledTimes(2);
+    expect(onScrollEndDrag).toHaveBeenCalledTimes(1);
+  });
 
   it('takes its first rows together with a new layout, and outlives losing them', async () => {
     const onEndReached = jest.fn();

@@ -13,14 +13,14 @@ interface ListState {
 
 /**
  * Says when a list has come to its end: once for each version of its rows, and again only after the viewer has gone back from
- * the end. So a page that failed can be asked for again, and a short list does not ask for ever. Rows that turn out
- * longer than estimated push the end away; that is not going back.
+ * the end or has dragged the list there. So a page that failed can be asked for again, and a short list does not ask for
+ * ever. Rows that turn out longer than estimated push the end away; that is not going back.
  *
  * A threshold up to 1 is a share of the visible length, a larger one is points.
  */
-export function endWatch(): (list: ListState, threshold: number) => boolean {
+export function endWatch(): (list: ListState, threshold: number, wasDragged?: boolean) => boolean {
   let reported: { version: number; offset: number } | null = null;
-  return ({ rows, version, length, visible, offset }, threshold) => {
+  return ({ rows, version, length, visible, offset }, threshold, wasDragged = false) => {
     if (rows === 0 || visible === 0) {
       return false;
     }
@@ -31,7 +31,7 @@ export function endWatch(): (list: ListState, threshold: number) => boolean {
       }
       return false;
     }
-    if (reported?.version === version) {
+    if (reported?.version === version && !wasDragged) {
       return false;
     }
     reported = { version, offset };

@@ -81,7 +81,10 @@ interface LKRecyclerListViewProps<Row> extends Omit<ScrollViewProps, 'children' 
   spaceBefore?: number;
   spaceAfter?: number;
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>, offsetX: number, offsetY: number) => void;
-  /** Called once for each number of rows, and again when the rows are replaced or the viewer comes back to the end. */
+  /**
+   * Called once for each number of rows, and again when the rows are replaced, or when the viewer comes back to the end or
+   * drags the list there.
+   */
   onEndReached?: () => void;
   /** Distance from the end that triggers `onEndReached`: up to 1 a share of the visible length, above 1 points. */
   onEndReachedThreshold?: number;
@@ -146,6 +149,7 @@ export default function LKRecyclerListView<Row>({
   renderAheadOffset = 250,
   canChangeSize = true,
   onScroll,
+  onScrollEndDrag,
   onLayout,
   onContentSizeChange,
   onEndReached,
@@ -194,7 +198,7 @@ export default function LKRecyclerListView<Row>({
     return Object.assign(root.current as Root, handle);
   }, []);
 
-  const follow = () => {
+  const follow = (wasDragged = false) => {
     if (!list.current) {
       return;
     }
@@ -215,12 +219,12 @@ export default function LKRecyclerListView<Row>({
         visible: isHorizontal ? size.width : size.height,
         offset,
       };
-      if (isNewEnd(state, onEndReachedThreshold)) {
+      if (isNewEnd(state, onEndReachedThreshold, wasDragged)) {
         onEndReached();
       }
     }
   };
-  useEffect(follow);
+  useEffect(() => follow());
 
   // Space before the rows shifts them down, out of the part that the library takes for visible.
   const ahead = Math.max(renderAheadOffset, spaceBefore);
@@ -264,6 +268,11 @@ export default function LKRecyclerListView<Row>({
           onContentSizeChange?.(width, height);
           scrollViewProps?.onContentSizeChange?.(width, height);
           follow();
+        },
+        onScrollEndDrag: (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+          onScrollEndDrag?.(event);
+          scrollViewProps?.onScrollEndDrag?.(event);
+          follow(true);
         },
       }}
       onScroll={(event, offsetX, offsetY) => {
