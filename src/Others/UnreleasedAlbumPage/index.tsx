@@ -1,6 +1,5 @@
 // A book of the reading app that has no album yet. The record is cached only once the viewer has asked to be notified.
 
-import { useCallback } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import { type HostProps, readId } from 'src/Common/hostProps';
@@ -9,6 +8,7 @@ import { registerScreen } from 'src/Common/screens';
 import { BundleName, ModuleName } from 'src/Core/Constant';
 import { useCachedData } from 'src/Core/hooks/useCachedData';
 import { useNativeChangedEvent } from 'src/Core/hooks/useNativeChangedEvent';
+import { useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 import { isRefused } from 'src/Core/Network/isRefused';
 import api, { type BookInfoData } from './api/api';
 import UnreleasedAlbumList from './UnreleasedAlbumList';
@@ -36,7 +36,7 @@ function useBook(vid: Id, bookId: Id) {
     [vid, bookId],
   );
 
-  const handleNotificationPress = useCallback(async () => {
+  const handleNotificationPress = useOneAtATime(async () => {
     if (!bookInfoData?.bookId) {
       console.log('handleNotificationPress data error');
       return;
@@ -59,7 +59,7 @@ function useBook(vid: Id, bookId: Id) {
     } catch (error) {
       console.log('handleNotificationPress err', error);
     }
-  }, [bookInfoData, update, vid, bookId]);
+  });
 
   return { bookInfoData, status, load, handleNotificationPress };
 }

@@ -77,6 +77,16 @@ test('loading again without a network shows each stored card once, and nothing i
   });
 });
 
+test('without the statistics of the user dashes stand for them', async () => {
+  await mountScreen(ComponentContainer, { userVid: '1058' });
+  expect(screen.queryByText('-')).toBeNull();
+  await screen.unmountAsync();
+  phone.storage.set('/subscription/userInfo/extra/v4_1058', null);
+  phone.serve('/profile/user', () => Promise.reject(new Error('timeout')));
+  await mountScreen(ComponentContainer, { userVid: '1058' });
+  expect(screen.getAllByText('-')).toHaveLength(3);
+});
+
 test('a further page is asked for anew after a new first page, and never repeats an album', async () => {
   const { result, albumIds } = await mountData(1058);
   const release = holdBack(UNION, ({ lastRank }) => lastRank !== '0');
