@@ -1,6 +1,18 @@
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
-import { boxOf, choose, device, eventsNamed, openScreen, rest, shownOnTop, tap, tip, topPage } from './steps';
+import {
+  boxOf,
+  choose,
+  device,
+  eventsNamed,
+  openScreen,
+  requestsTo,
+  rest,
+  shownOnTop,
+  tap,
+  tip,
+  topPage,
+} from './steps';
 
 const SHARE_PAGE = 'https://www.orvia.example/album-share/index';
 const SHARP = { deviceScaleFactor: 3 };
@@ -154,8 +166,9 @@ journey(
     await rest(page);
     await shownOnTop(page, '326人在等待上架通知').waitFor();
     await page.evaluate(() => phone.serve('/album/notfound', null));
-    await tap(page, '上架通知我');
+    await shownOnTop(page, '上架通知我').dblclick();
     await tip(page, '订阅成功');
+    expect(await requestsTo(page, '/album/notfound')).toHaveLength(2);
 
     await page.reload();
     await rest(page);
