@@ -33,6 +33,8 @@ test.each<[string, () => unknown, object, string]>([
   ['deleted, from a club', refuse('gone (-2031)'), { source: 'club', localId: 70 }, '该帖子已删除'],
   ['malformed', () => ({}), {}, '数据异常'],
   ['malformed, but stored', () => ({}), { localId: 70 }, '暂无评论'],
+  ['nothing, nor does the host', refuse('no network'), { localId: 71 }, '加载失败 · 重试'],
+  ['nothing, for lack of an id', refuse('no network'), { reviewId: '', localId: 71 }, '数据异常'],
 ])('the server says %s', async (says, reply, props, text) => {
   if (says.startsWith('malformed')) expectError(/malformed data/);
   phone.entities.put('review', [stored]);
