@@ -13,7 +13,7 @@ import {
 } from './commentSteps';
 import { journey } from './journey';
 import { redraws, watchRedraws } from './redraws';
-import { goBack, openScreen, press, requestsTo, rest, scrollTo, shown, write } from './steps';
+import { goBack, openScreen, press, repeatUntil, requestsTo, rest, scrollTo, shown, write } from './steps';
 
 const PLAYER = player('a1', 't1008');
 const [PINNED, HOT] = ['m1008-120', 'm1008-301'];
@@ -306,11 +306,17 @@ journey(
     await shown(page, '评论 418').waitFor();
     await page.evaluate(() => phone.useUpFreeTime());
     await shown(page, '今日免费收听时长已用完').waitFor();
+    const offered = () => page.locator('.lyrics-offers').innerText();
+    const before = await offered();
     await shown(page, '分享领取').click();
     await page
       .getByText(/album-share\/index\?senderVid=1001&source=lyrics&albumId=a\d+&origin=mivo&giftId=/)
       .waitFor();
-    await shown(page, '取消').click();
+    await shown(page, '分享').click();
+    await repeatUntil(
+      page,
+      async () => (await shown(page, '分享领取').isVisible()) && (await offered()) !== before,
+    );
     await shown(page, '领 取').click();
     expect(await lastLink()).toBe('orvia://memberBonusShareToGet');
     await goBack(page);

@@ -31,8 +31,9 @@ export class Access {
     return this.server.world.takesFreeTime(this.listener, albumId);
   }
 
-  hasReceived(albumId: string): boolean {
-    return this.paidTracks(albumId).length > 0;
+  /** The ids of the albums that the viewer was given for free. */
+  received(): string[] {
+    return this.server.world.receivedAlbums(this.listener.viewer);
   }
 
   /** The player's page reads the viewer's own tracks from the stored album. */

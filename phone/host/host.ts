@@ -28,7 +28,7 @@ import { Lyrics } from './lyrics';
 import { meTabMethods } from './meTab';
 import { Navigator } from './navigator';
 import { opinionMethods } from './opinions';
-import { pageMethods } from './pageMethods';
+import { pageMethods, type ScreenEvent } from './pageMethods';
 import { PageStack } from './pageStack';
 import { pen } from './pen';
 import { PerAccount } from './perAccount';
@@ -296,8 +296,13 @@ export class Host {
         occasion.toChatSessionVid
           ? messages.write(Number(occasion.toChatSessionVid))
           : composer.write(occasion),
-      LyricsFreeAlbumRecvSuccess: async (_: never, { rnAppId }: { rnAppId: number }) =>
-        this.pages.release(rnAppId),
+      // The lyrics page follows the player's status.
+      LyricsFreeAlbumRecvSuccess: async () => player.tellStatus(),
+      RNTrackPlayerDidUpdateInfo: async (_: never, event: ScreenEvent) => {
+        const { rnAppId, playListType, playListId, trackId } = event;
+        const albumId = this.tracks.albumOf(String(trackId));
+        this.pages.updateProps(rnAppId, { playListType, playListId, albumId, trackId });
+      },
       ShowCommentList: ({ reviewId }: { reviewId: string }) =>
         navigator.open(buildURL('orvia://reviewDetail', { reviewId })),
       ...pickerEvents({ pages: this.pages, surface, entities, sessions: { chat: messages.sendAlbums } }),
@@ -329,7 +334,7 @@ export class Host {
       messages.methods,
       meTabMethods({ ...ownPages, dispatcher, device, navigator }),
       entityMethods(world),
-      opinionMethods({ ...world, surface, clock }),
+      opinionMethods({ ...world, surface }),
       subscriptionMethods(world, subscribe),
       playerMethods({
         player,

@@ -4,7 +4,6 @@
 
 import type { Id } from 'src/Common/hostRecords';
 import type { EntityType, Server } from '../server';
-import type { Clock } from './clock';
 import type { Methods } from './dispatcher';
 import type { Entity, EntityStore } from './entityStore';
 import { orNone } from './lateServer';
@@ -16,20 +15,16 @@ interface Parts {
   server: Server;
   web: Web;
   surface: HostSurface;
-  clock: Clock;
   viewer(): number;
   /** The viewer's own user record. */
   profile(): Entity;
 }
 
-/** Milliseconds until a like that could not be sent is taken back. Screens must have drawn it, or they see no change. */
-const TAKEN_BACK_AFTER = 400;
-
 const count = (value: unknown, step: number) => Math.max(0, (Number(value) || 0) + step);
 const flag = (held: unknown, on: boolean) => (typeof held === 'number' ? Number(on) : on);
 
 export function opinionMethods(parts: Parts): Methods {
-  const { entities, server, web, surface, clock, viewer, profile } = parts;
+  const { entities, server, web, surface, viewer, profile } = parts;
 
   function likeReview(id: Id, isLike: boolean): void {
     const change = (review: Entity): Entity => {
@@ -104,7 +99,8 @@ export function opinionMethods(parts: Parts): Methods {
         await web.reach();
         server.world.like(viewer(), remoteId, Boolean(isLike));
       } catch (error) {
-        await new Promise<void>((resolve) => clock.after(TAKEN_BACK_AFTER, resolve));
+        // Like buttons notice only a change that they have drawn.
+        await surface.drawn?.();
         showLike(type, id, isLiked(type, remoteId) ?? !isLike);
         surface.showTip({ type: 'error', message: `${isLike ? '点赞' : '取消点赞'}失败，请稍后再试` });
         throw error;

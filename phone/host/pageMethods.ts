@@ -4,7 +4,7 @@ import type { Navigator } from './navigator';
 import type { PageStack } from './pageStack';
 import type { HostSurface } from './surface';
 
-interface ScreenEvent {
+export interface ScreenEvent {
   eventName: string;
   rnAppId: number;
   [field: string]: unknown;

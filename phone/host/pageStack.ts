@@ -110,6 +110,12 @@ export class PageStack {
     return isOnTop;
   }
 
+  /** Properties with which the screen starts when it is mounted anew. */
+  updateProps(rnAppId: number, props: object): void {
+    const page = this.all.find((other) => other.rnAppId === rnAppId);
+    if (page && isScreen(page)) Object.assign(page.props, props);
+  }
+
   resizePicture(rnAppId: number, height: number): void {
     const page = this.stack.find((other) => other.rnAppId === rnAppId);
     if (page?.presentation !== 'picture' || !isScreen(page)) return;

@@ -14,6 +14,7 @@ async function start() {
   let chosen = '';
   const offered: (string | undefined)[] = [];
   const tips: (string | undefined)[] = [];
+  const frames: (() => void)[] = [];
   const surface: HostSurface = {
     ...headless(),
     async write({ text, keep }) {
@@ -22,6 +23,7 @@ async function start() {
       return written;
     },
     ask: async () => chosen,
+    drawn: () => new Promise((resolve) => frames.push(resolve)),
     showTip: ({ message }) => void tips.push(message),
   };
   const clock = steppedClock();
@@ -50,6 +52,9 @@ async function start() {
     /** What stood in the input when it opened. */
     offered,
     tips,
+    drawFrame() {
+      for (const resolve of frames.splice(0)) resolve();
+    },
     settle,
     reviews,
     tell: async (eventName: string, data: object) => {
@@ -116,7 +121,7 @@ test('who turns away from the input has written nothing, and finds the text ther
 });
 
 test('a like that cannot be sent shows first, and is then taken back with a tip', async () => {
-  const { phone, call, settle, clock, tips } = await start();
+  const { phone, call, settle, drawFrame, tips } = await start();
   const { trackInfoExtra } = (await call('getCGI', {
     path: '/track/info',
     params: { trackId: 't1008' },
@@ -127,7 +132,7 @@ test('a like that cannot be sent shows first, and is then taken back with a tip'
   const liked = call('likeModel', { type: 'trackInfo', id: 't1008', isLike: true }).catch(String);
   await settle();
   expect(shown()).toMatchObject({ isLike: true, likeCount: Number(trackInfoExtra.likeCount) + 1 });
-  clock.advance(1000);
+  drawFrame();
   expect(await liked).toContain('no network');
   expect(shown()).toMatchObject(trackInfoExtra);
   expect(tips).toEqual(['点赞失败，请稍后再试']);
@@ -211,15 +216,18 @@ test('a guest is asked to log in, and is the listener afterwards', async () => {
   expect(await call('getAppInfo')).toMatchObject({ isGuest: false, vid: 1001 });
 });
 
-test('what a guest listens to plays on once they have logged in', async () => {
+test('what a guest listens to plays on once they have logged in, and stays on the player’s page', async () => {
   const { host, phone, clock } = await start();
   phone.device({ account: 'guest' });
   const item = { playListType: 'album', playListId: ALBUM, albumId: ALBUM, trackId: 't1008' };
+  const rnAppId = await host.pages.open('RNTrackPlayer', { albumId: ALBUM, trackId: 't1001' });
   await host.player.play(item, 30);
+  host.dispatcher.notify('onJSEvent', { eventName: 'RNTrackPlayerDidUpdateInfo', rnAppId, ...item });
   clock.advance(5000);
-  phone.device({ account: 'listener' });
+  host.logIn('listener');
   clock.advance(5000);
   expect(host.player.status()).toMatchObject({ ...item, status: 'playing', elapse: 40 });
+  expect(host.pages.top).toMatchObject({ props: { ...item, vid: 1001 } });
 });
 
 test('an album picker that answers twice does its errand once', async () => {

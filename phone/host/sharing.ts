@@ -52,7 +52,7 @@ export function sharingMethods(parts: Parts): Methods {
     async showFriendHelpAlertView({ albumId }: { albumId: string }) {
       if (askGuestToLogIn()) return;
       // The player's page offers this until it is opened anew.
-      if (access.hasReceived(albumId)) return surface.showTip({ type: 'info', message: ALL_OPEN });
+      if (access.received().includes(albumId)) return surface.showTip({ type: 'info', message: ALL_OPEN });
       const choices = [
         { id: 'cancel', name: '取消' },
         { id: 'invite', name: '邀请好友', strong: true },

@@ -106,6 +106,8 @@ export interface HostSurface {
   /** What the person wrote; nothing when they turned away. Then `keep` is given what stood there by that time. */
   write(request: { hint: string; text?: string; keep?(text: string): void }): Promise<string | undefined>;
   preview(pictures: PicturePreview): void;
+  /** Resolves once the screens have drawn what they have been told by now. */
+  drawn?(): Promise<void>;
   /** Bundles or pictures are still on their way. */
   busy(): boolean;
 }

@@ -10,7 +10,7 @@ import { columnPairing } from './columns';
 import { Layers } from './layers';
 import { drawLyrics } from './lyricsPage';
 import { MINI_PLAYER_HEIGHT, MiniPlayer } from './miniPlayer';
-import { isMoving } from './motion';
+import { isMoving, nextFrame } from './motion';
 import { ask, write } from './questions';
 import { StatusBar } from './statusBar';
 import { TabBar } from './tabBar';
@@ -134,6 +134,8 @@ export class Shell implements HostSurface {
   write = write;
   preview: HostSurface['preview'] = (pictures) =>
     preview(pictures, (message) => this.showTip({ type: 'error', message }));
+
+  drawn = nextFrame;
 
   busy = () => isLoading() || isMoving() || Array.from(document.images).some((picture) => !picture.complete);
 

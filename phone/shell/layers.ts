@@ -7,7 +7,7 @@ import { Bar } from './bar';
 import { fetchBundleOf, loadBundleOf } from './bundles';
 import { make } from './dom';
 import { describe } from './hostPage';
-import { move } from './motion';
+import { move, nextFrame } from './motion';
 import { watchSwipe } from './swipe';
 
 interface Layer {
@@ -46,7 +46,7 @@ const down = (share: number) => ({ transform: `translateY(${share * 100}%)` });
 /** The screen's effects have run, so it hears the host's events. */
 async function untilMounted(layer: Layer, place: Element): Promise<void> {
   do {
-    await new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+    await nextFrame();
   } while (!place.firstChild && !layer.isGone);
 }
 

@@ -53,7 +53,7 @@ export function drawLyrics(host: Host, { params }: HostPage, layer: HTMLElement)
   layer.prepend(make('article', 'lyrics', text, offerPlace, commentButton), commentPlace);
 
   let shownCounts = '';
-  let limit: number | undefined;
+  let shownOffers = '';
   let offers: ReturnType<typeof embed> | undefined;
 
   function follow(): void {
@@ -63,11 +63,13 @@ export function drawLyrics(host: Host, { params }: HostPage, layer: HTMLElement)
     shownCounts = JSON.stringify(now);
 
     const isPayTypeMember = host.lyrics.limitOf(track);
-    if (isPayTypeMember === limit) return;
-    limit = isPayTypeMember;
+    // What the viewer has received is not offered again.
+    const dueOffers = JSON.stringify([isPayTypeMember, host.access.received()]);
+    if (dueOffers === shownOffers) return;
+    shownOffers = dueOffers;
     offers?.release();
     offerPlace.replaceChildren();
-    if (limit === undefined) return;
+    if (isPayTypeMember === undefined) return;
     const place = offerPlace.appendChild(make('div', 'screen lyrics-offers'));
     offers = embed(host, place, OFFER_PANEL, { ...track, isPayTypeMember });
   }

@@ -8,6 +8,10 @@ export async function move(element: Element, frames: Keyframe[]): Promise<void> 
   await element.animate(frames, TIMING).finished.catch(() => {});
 }
 
+/** Resolves right after the next frame has been drawn. */
+export const nextFrame = () =>
+  new Promise<void>((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+
 /** Something on the page is on its way to where it will rest; what turns for ever does not count. */
 export function isMoving(): boolean {
   return document

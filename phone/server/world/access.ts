@@ -2,7 +2,7 @@
 
 import type { AlbumFacts } from '../data/albums';
 import { isFreeTrack } from './albumFacts';
-import { hasReceived, receive, WELFARE_ALBUMS, welfareOf } from './receivedAlbums';
+import { hasReceived, receive, receivedAlbums, WELFARE_ALBUMS, welfareOf } from './receivedAlbums';
 import { offered } from './selection';
 import type { State } from './state';
 import { readTrackId, trackIdsOf } from './trackIds';
@@ -49,6 +49,8 @@ export const accessDeeds = (state: State) => ({
     const album = state.album(albumId);
     return album ? paidTracks(state, viewer, album) : [];
   },
+
+  receivedAlbums: (viewer: number): string[] => receivedAlbums(state, viewer),
 
   /** Friends whom the viewer has asked to help do so at once. */
   unlockWithFriends: (viewer: number, albumId: string) => receive(state, viewer, albumId, 'friends'),

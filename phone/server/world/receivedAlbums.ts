@@ -15,6 +15,9 @@ const receipts = savedState('albumReceipts', (): Record<number, Record<string, S
 export const hasReceived = (state: State, viewer: number, albumId: string): boolean =>
   Boolean(receipts(state)[viewer]?.[albumId]);
 
+export const receivedAlbums = (state: State, viewer: number): string[] =>
+  Object.keys(receipts(state)[viewer] ?? {});
+
 /** The first receipt of an album is the one that counts. */
 export function receive(state: State, viewer: number, albumId: string, source: Source): void {
   receipts(state)[viewer] = { [albumId]: source, ...receipts(state)[viewer] };

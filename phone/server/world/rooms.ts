@@ -25,11 +25,12 @@ export const topicRoomsOf = (album: AlbumFacts) =>
 
 export function liveRoomOf(state: State, album: AlbumFacts) {
   if (!LIVE_ALBUMS.includes(album.id)) return undefined;
+  const minutes = state.dice.whole(`${album.id}/room/minutes`, 4, 50);
   return {
     roomid: `room-${album.id}`,
     room_status: 2,
     members_num: state.dice.whole(`${album.id}/room`, 3, 60),
-    create_time: state.start,
+    create_time: state.remember(`${album.id}/room/since`, () => state.now() - minutes * 60),
   };
 }
 
