@@ -1,6 +1,9 @@
 import type { ReactNode } from 'react';
+import LKStorage from 'src/Common/LKStorage';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
+import { useFriends } from 'src/Core/UserPicker/useFriends';
 import { act, hostProps, pass, renderHook, requestsTo, waitFor } from 'tests/screenTest';
+import { useCategoryData } from './ClassificaitonHomePage/hooks/useCategoryData';
 import { useExploreList } from './components/ExploreList/hooks/useExploreList';
 import { useDiscoverContainerData } from './DiscoverList/hooks/useDiscoverContainerData';
 import { useDiscoverTopicListData } from './DiscoverTopicList/useDiscoverTopicListData';
@@ -25,4 +28,21 @@ test.each([
   await act(async () => answer(served));
   await pass();
   expect(phone.storage.get(key)).toBeTruthy();
+});
+
+// "重试" on a page that has failed removes what the page had read.
+test.each([
+  ['DiscoverTabs_1001', useDiscoverContainerData],
+  ['TopicTab_1001', () => useDiscoverTopicListData('a')],
+  ['StoreWeeklyCollection_a', () => useWeeklyData('a')],
+  ['/explore/list_1001', () => useExploreList(1001, 375)],
+  ['store/categorylist/v1_exploreTab', () => useCategoryData('exploreTab')],
+  ['/user/friend/invite/1001', () => useFriends(1001, 'share')],
+])('the stored answer %s can be removed by a retry', async (key, useData) => {
+  phone.device({ network: 'none' });
+  phone.storage.set(key, {});
+  await renderHook<unknown, unknown>(useData, { wrapper });
+  await pass();
+  await act(() => LKStorage.dropAnswers(0));
+  expect(phone.storage.get(key)).toBeFalsy();
 });

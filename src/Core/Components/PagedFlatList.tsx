@@ -13,8 +13,7 @@ interface PagedFlatListProps<Item> extends FlatListProps<Item> {
  * A `FlatList` with further pages.
  *
  * Scrolled to its end at once, a `FlatList` looks for the end before its window has the last row, and not again until it is
- * moved. So the last row also counts as the end when it comes into view, and the one before it, as some lists end in a
- * spacer.
+ * moved. So the last row also counts as the end when it comes into view.
  */
 export default function PagedFlatList<Item>(props: PagedFlatListProps<Item>) {
   const latest = useLatestRef(props);
@@ -23,8 +22,8 @@ export default function PagedFlatList<Item>(props: PagedFlatListProps<Item>) {
     (info: { viewableItems: ViewToken<Item>[]; changed: ViewToken<Item>[] }) => {
       const { data, onEndReached, onViewableItemsChanged } = latest.current;
       onViewableItemsChanged?.(info);
-      const lastRows = (data?.length ?? 0) - 2;
-      if (info.changed.some(({ index, isViewable }) => isViewable && index != null && index >= lastRows)) {
+      const lastIndex = (data?.length ?? 0) - 1;
+      if (info.changed.some(({ index, isViewable }) => isViewable && index === lastIndex)) {
         onEndReached();
       }
     },
