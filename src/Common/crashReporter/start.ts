@@ -9,7 +9,6 @@ export function startCrashService(release: string): CrashService {
     release,
     ignoreErrors: ignoredTexts,
     // The console's last lines hold what the viewer has searched for, and links with names and ids.
-    // The console's last lines hold what the viewer has searched for, and links with names and ids.
     beforeBreadcrumb: (breadcrumb) => (breadcrumb.category === 'console' ? null : breadcrumb),
     enableNative: true,
     enableNativeCrashHandling: false,

@@ -1,5 +1,6 @@
 import type { AlbumInfo, AlbumInfoExtra, TrackInfo, User } from 'src/Common/NativeModelManager/records';
 import { AlbumType } from 'src/Core/Interface/iEntity';
+import { plainText } from 'src/Core/utils/plainText';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { countRuns } from './counts';
 import { numberRuns, type TextRun } from './textRuns';
@@ -22,10 +23,9 @@ const updateStatus: Record<string, string> = {
   5: '月更',
 };
 
-/** A name may come as a number. */
-const joinNames = (people: Maybe<{ name?: string | number }[]>) =>
+const joinNames = (people: Maybe<{ name?: string }[]>) =>
   withoutNulls(people)
-    .map(({ name }) => String(name ?? '').trim())
+    .map(({ name }) => plainText(name).trim())
     .filter(Boolean)
     .join(' ');
 

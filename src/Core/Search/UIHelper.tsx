@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import { FontWeightBold } from 'src/Core/Constant';
+import { plainText } from 'src/Core/utils/plainText';
 import { lowerCase, matches } from './highlight';
 
 type Text = string | null | undefined;
@@ -26,7 +27,7 @@ export function createHighlightComponentWithOption(
   keyword: Text,
   { style }: HighlightOption = {},
 ): ReactNode[] {
-  const whole = text ?? '';
+  const whole = plainText(text);
   const pieces: ReactNode[] = [];
   const addPlain = (part: string) => {
     pieces.push(

@@ -4,6 +4,7 @@ import type { CoverColour } from 'src/Common/components/AlbumCover/coverData';
 import type { HostProps } from 'src/Common/hostProps';
 import type { AlbumInfo, AlbumInfoExtra, TrackInfo, User } from 'src/Common/NativeModelManager/records';
 import { albumShareLink } from 'src/Core/SharePicture';
+import { plainText } from 'src/Core/utils/plainText';
 
 export interface ShareAlbumProps extends HostProps {
   /** Its own `colors` take the place of those in `coverBoxInfo`. */
@@ -59,7 +60,7 @@ export function quoteOf({ content }: ShareAlbumProps): string {
 }
 
 export const trackIntroOf = ({ trackInfo }: ShareAlbumProps) =>
-  (trackInfo?.extra?.shareIntro || trackInfo?.extra?.intro || '').trim();
+  plainText(trackInfo?.extra?.shareIntro || trackInfo?.extra?.intro).trim();
 
 export const introLinesBeside = (titleLines: number) => Math.max(1, TRACK_LINES - titleLines);
 

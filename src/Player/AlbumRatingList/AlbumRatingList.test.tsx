@@ -17,3 +17,14 @@ test('an album that the server no longer has loses its title, and is asked for o
   await screen.findByText('点评本专辑', {}, { timeout: 5000 });
   expect(albumRequests()).toBe(2);
 });
+
+test('a review stays readable when its text comes as a number and its author as a record', async () => {
+  phone.serve('/review/list', async (_, own) => {
+    const answer = (await own()) as { reviews: { review: object }[] };
+    Object.assign(answer.reviews[0].review, { author: { vid: 7, name: {} }, content: { text: 1984 } });
+    return answer;
+  });
+  await render(<RatingList albumId="a169" rnAppId={4} vid={1001} width={375} height={812} />);
+  await pass();
+  expect(screen.getAllByText(/1984/)).not.toHaveLength(0);
+});

@@ -208,7 +208,7 @@ test('picks turn in threes, and a free one is received once the viewer is logged
   phone.device({ account: 'guest' });
   await tap('免费领取', 1);
   phone.device({ account: 'listener' });
-  await tap('免费领取', 1);
+  await tapTwice('免费领取', 1);
   expect(requestsTo('/album/free_recv')).toEqual([
     { albumId: 'a6', giftId: 'g', recvType: 1, source: 'empty' },
   ]);

@@ -11,6 +11,7 @@ import BottomModal, { type BottomModalHandle } from 'src/Core/Components/BottomM
 import { FontWeightBold } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 import { isRefused } from 'src/Core/Network/isRefused';
 import { showError } from 'src/Core/utils/showError';
 import api from '../api';
@@ -26,7 +27,7 @@ export default function ReviewDetailManage({ review }: { review: NonNullable<Rev
   const { darkMode, width, modalInsetBottom } = useNativeProps();
   const modal = useRef<BottomModalHandle>(null);
 
-  const choose = async ({ isPrivate, done }: (typeof choices)[number]) => {
+  const choose = useOneAtATime(async ({ isPrivate, done }: (typeof choices)[number]) => {
     const fail = (reason: unknown) => showError(`操作失败${reason}`);
     try {
       const answer = await api.toggleReviewPrivate(review.reviewId, isPrivate);
@@ -39,7 +40,7 @@ export default function ReviewDetailManage({ review }: { review: NonNullable<Rev
     } catch (error) {
       fail(error);
     }
-  };
+  });
 
   return (
     <>

@@ -12,6 +12,7 @@ import ReadMoreText from 'src/Core/Components/ReadMoreText';
 import { SchemeAction } from 'src/Core/Constant';
 import { IReviewType } from 'src/Core/Interface/iCommunity';
 import { getScoreRatingLevel } from 'src/Core/RatingUtils';
+import { plainText } from 'src/Core/utils/plainText';
 import AttachmentAlbum from '../Attachment/AttachmentAlbum';
 import AttachmentPictureGrid from '../Attachment/AttachmentPictureGrid';
 import AttachmentTrack from '../Attachment/AttachmentTrack';
@@ -53,7 +54,7 @@ function PostCard({
   const { reviewType, author, content, albumInfo, trackInfo, createTime = 0 } = review;
   const askToDelete = useReviewDeletion(reviewDetail, rnAppId);
 
-  const text = content?.text?.trim();
+  const text = plainText(content?.text).trim();
   const pictures = content?.pictures ?? [];
   const margin = calcPaddingHorizontal(width);
   const textWidth = width - 2 * margin - INDENT - 2 * ReviewCardPaddingHorizontal;

@@ -11,6 +11,7 @@ import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHe
 import ReadMoreText from 'src/Core/Components/ReadMoreText';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { plainText } from 'src/Core/utils/plainText';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import type { BookInfoData } from '../api/api';
 import { openInReadingApp } from '../openInReadingApp';
@@ -48,7 +49,7 @@ function UnreleasedAlbumHeader({ bookInfoData, width, darkMode, onNotificationPr
         <View style={styles.introPlace}>
           <ReadMoreText
             canExpand
-            content={bookInfo?.SimpleInfo?.intro?.trim() ?? ''}
+            content={plainText(bookInfo?.SimpleInfo?.intro).trim()}
             numberOfLines={2}
             readMoreBtn="展开"
             readMoreColor={themeColors(darkMode ? 'dark' : 'white', 20)}

@@ -1,11 +1,15 @@
 import type { AlbumInfo, AlbumInfoExtra } from 'src/Common/NativeModelManager/records';
 import BusinessUtils from 'src/Core/BusinessUtils';
+import { plainText } from 'src/Core/utils/plainText';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 
 type Extra = AlbumInfoExtra | null | undefined;
 
 /** The introduction without blank lines. */
-export const cleanIntro = (intro: string): string => intro.trim().replace(/\r?\n\s*\n/g, '\n');
+export const cleanIntro = (intro: string): string =>
+  plainText(intro)
+    .trim()
+    .replace(/\r?\n\s*\n/g, '\n');
 
 /** The lines below an unfolded introduction. */
 export function albumFacts(albumInfo: AlbumInfo, extra: Extra): string {

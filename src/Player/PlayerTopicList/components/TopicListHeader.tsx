@@ -12,6 +12,7 @@ import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold, ModuleName } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import type { AlbumInfoAnswer } from 'src/Core/Network/CommApi';
+import { plainText } from 'src/Core/utils/plainText';
 import TopicListHeaderButtonView from './TopicListHeaderButtonView';
 
 export const TopicHeaderHeight = 193;
@@ -120,7 +121,7 @@ function TopicListHeader({
             {intro ? (
               <Animated.View style={[styles.introBox, moving.intro]} onLayout={measureIntro}>
                 <LKText numberOfLines={2} style={styles.intro}>
-                  {intro.trim()}
+                  {plainText(intro).trim()}
                 </LKText>
               </Animated.View>
             ) : null}

@@ -27,10 +27,15 @@ export default {
     const answer = await BridgeManager.getCGI<Partial<NotificationChanges>>('/notifications/list', {
       synckey,
     });
+    // One without an id could be neither sorted nor deleted, and would stay in the cache for good.
+    const notifyMsgs = withoutNulls(answer.notifyMsgs).filter(({ notifId }) => Number.isFinite(notifId));
+    if (synckey === 0 && notifyMsgs.length === 0 && (answer.notifyMsgs ?? []).length !== 0) {
+      // With this answer's synckey the server would never send them again.
+      throw new Error('No notification of the first answer can be read.');
+    }
     return {
       synckey: answer.synckey,
-      // One without an id could be neither sorted nor deleted, and would stay in the cache for good.
-      notifyMsgs: withoutNulls(answer.notifyMsgs).filter(({ notifId }) => Number.isFinite(notifId)),
+      notifyMsgs,
       users: [...withoutNulls(answer.users)],
       delNotifyIds: [...withoutNulls(answer.delNotifyIds)],
       markDelNotifyIds: [...withoutNulls(answer.markDelNotifyIds)],

@@ -68,6 +68,13 @@ test('everything is asked for only once, also when there are no notifications', 
   expect(phone.calls('getCGI').map(({ params }) => params.params.synckey)).toEqual([0, 4]);
 });
 
+test.each([{}, 'x', [null]])('a first answer with the notifications %j has failed', async (notifyMsgs) => {
+  const store = await open({ synckey: 4, notifyMsgs });
+  expect(store.getState().mainLoadingStatus).toBe('fail');
+  await open({ synckey: 4, notifyMsgs: notices(9) });
+  expect(phone.calls('getCGI').map(({ params }) => params.params.synckey)).toEqual([0, 0]);
+});
+
 test('pages dropped before a delete or during a sync are fetched again', async () => {
   cache([9, 5]);
   const store = await open();

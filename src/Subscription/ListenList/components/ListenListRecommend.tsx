@@ -13,6 +13,7 @@ import { FontWeightBold, ModuleName, Scheme } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { useExposureRecheck } from 'src/Core/hooks/useExposureRecheck';
+import { useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 import { CommAction } from 'src/Core/protos/reports';
 import { sendScrollEvent } from 'src/Core/utils/sendScrollEvent';
 import type { Pick, RecommendData } from '../api';
@@ -87,7 +88,8 @@ export default function ListenListRecommend(props: ListenListRecommendProps) {
     report(CommAction.comm_action_click, pick, index);
   }
 
-  async function handleClickReceive(pick: Pick, index: number) {
+  // Another request would be refused, and its tip would call the receipt a failure.
+  const handleClickReceive = useOneAtATime(async (pick: Pick, index: number) => {
     if ((await BridgeManager.showGuestOrAccountLoginAlert().catch(() => true)) || !pick.albumInfoExtra) {
       return;
     }
@@ -98,7 +100,7 @@ export default function ListenListRecommend(props: ListenListRecommendProps) {
     } else if (outcome === 'limit') {
       props.syncRecommendData();
     }
-  }
+  });
 
   function handleClickSubscribe(pick: Pick, index: number) {
     const albumId = pick.albumInfo?.albumId;

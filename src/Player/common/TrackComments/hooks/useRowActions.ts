@@ -7,6 +7,7 @@ import { ManageType } from 'src/Core/CommentList/ManagePanel';
 import { type CommentListItem, CommentListItemType } from 'src/Core/CommentList/types';
 import { deleteOpinion } from 'src/Core/CommentList/useRowDeletion';
 import { ModuleName } from 'src/Core/Constant';
+import { useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 import { IReviewType } from 'src/Core/Interface/iCommunity';
 import { placeTopReview } from '../api/comment';
 import type { useCommentListData } from './useCommentListData';
@@ -22,6 +23,32 @@ interface Owner {
 /** What taps on the rows of a track's list do. The functions keep their identity, so they never redraw a row. */
 export function useRowActions(owner: Owner) {
   const latest = useLatestRef(owner);
+
+  // The panel closes only with the answer, so it can be tapped again until then.
+  const manage = useOneAtATime(async ({ review, localId = '' }: CommentListItem, type: ManageType) => {
+    const { trackId, data, closeManagePanel } = latest.current;
+    const reviewId = review?.reviewId;
+    if (!reviewId) {
+      return;
+    }
+    try {
+      const answer = await placeTopReview({ reviewId, trackId, type });
+      closeManagePanel();
+      if (!answer?.succ) {
+        console.log('fail PlaceTop', trackId, reviewId);
+        return;
+      }
+      console.log('place review Top', trackId, reviewId, type, answer);
+      if (type === ManageType.Delete) {
+        deleteOpinion('review', localId);
+      } else if (latest.current.trackId === trackId) {
+        data.handleManageReviewToTop(type);
+      }
+    } catch (error) {
+      console.log('fail PlaceTop', error);
+    }
+  });
+
   return useMemo(
     () => ({
       reply(request: ReplyRequest) {
@@ -53,30 +80,8 @@ export function useRowActions(owner: Owner) {
         }
       },
 
-      async manage({ review, localId = '' }: CommentListItem, type: ManageType) {
-        const { trackId, data, closeManagePanel } = latest.current;
-        const reviewId = review?.reviewId;
-        if (!reviewId) {
-          return;
-        }
-        try {
-          const answer = await placeTopReview({ reviewId, trackId, type });
-          closeManagePanel();
-          if (!answer?.succ) {
-            console.log('fail PlaceTop', trackId, reviewId);
-            return;
-          }
-          console.log('place review Top', trackId, reviewId, type, answer);
-          if (type === ManageType.Delete) {
-            deleteOpinion('review', localId);
-          } else if (latest.current.trackId === trackId) {
-            data.handleManageReviewToTop(type);
-          }
-        } catch (error) {
-          console.log('fail PlaceTop', error);
-        }
-      },
+      manage,
     }),
-    [],
+    [manage],
   );
 }

@@ -16,6 +16,7 @@ import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { IReviewDetailSource, IReviewType } from 'src/Core/Interface/iCommunity';
 import { sameId } from 'src/Core/utils/ids';
+import { plainText } from 'src/Core/utils/plainText';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { onSeen } from '../../ProfileListV2/utils';
 import { TimelineReviewFrom } from './TimelineConstants';
@@ -76,7 +77,7 @@ function TimelineReviewItem(props: Props) {
   const { vid, appVersion, rnAppId, darkMode, width } = useNativeProps();
   const askToDelete = useReviewDeletion(reviewDetail, rnAppId, { notifiesHost: false });
 
-  const text = review?.content?.text?.trim() ?? '';
+  const text = plainText(review?.content?.text).trim();
   const pictures = withoutNulls(review?.content?.pictures);
   const isFolded = Boolean(reviewDetail.foldedReviews?.length);
   const isWritten =
