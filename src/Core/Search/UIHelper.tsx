@@ -67,6 +67,6 @@ export function containsHighlight(text: Text, tokens: Tokens, keyword: Text): bo
   if (!text) {
     return false;
   }
-  const searched = lowerCase(text);
+  const searched = lowerCase(plainText(text));
   return [keyword ?? '', ...(tokens ?? [])].some((part) => searched.includes(lowerCase(part)));
 }

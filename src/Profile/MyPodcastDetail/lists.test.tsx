@@ -209,6 +209,13 @@ describe('comments', () => {
     expect(phone.storage.get(KEY)).toMatchObject({ reviews: { length: 20 } });
   });
 
+  test('everything is asked for when the kept record has lost its comments', async () => {
+    await open();
+    await open();
+    phone.storage.set(KEY, { ...(phone.storage.get(KEY) as object), reviews: null });
+    expect((await open()).current.rows).toHaveLength(20);
+  });
+
   test('a deleted last comment lowers the count and does not end the paging', async () => {
     const list = await open();
     const { totalCount, rows } = list.current;

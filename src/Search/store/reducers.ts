@@ -1,3 +1,4 @@
+import { plainText } from 'src/Core/utils/plainText';
 import { keepIfSame } from 'src/Core/utils/records';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import type { AlbumMap, SearchAnswer, SearchScopeState, SearchState } from '../domain/records';
@@ -45,7 +46,7 @@ function takeData(state: SearchState, action: ReturnType<typeof updateSearchData
   const { searchResult: answer = {}, searchSubscribeResult = [] } = copy ?? {};
   const tab = getScopeState(state, scope);
   const results = withoutNulls(answer.results);
-  const segWords = withoutNulls(answer.segWords);
+  const segWords = withoutNulls(answer.segWords).map(plainText).filter(Boolean);
   const lastSearchItem = results.at(-1) ?? tab.lastSearchItem;
   const sessionId = answer.sessionId || state.sessionId;
   if (searchType === 'fetch') {

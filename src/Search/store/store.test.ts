@@ -142,9 +142,9 @@ describe('the history', () => {
     expect(stored()).toBe('ba1');
   });
 
-  test('loads although the explore feature cannot be read', async () => {
+  test('loads its texts, although the explore feature cannot be read', async () => {
     expectError(/reloadData error = Error: locked/);
-    phone.storage.set(HISTORY, { data: ['1'] });
+    phone.storage.set(HISTORY, { data: [{}, '1'] });
     phone.answer('getItem', ({ key }, own) =>
       key.includes('feature') ? Promise.reject(new Error('locked')) : own(),
     );

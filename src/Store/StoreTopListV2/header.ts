@@ -5,6 +5,7 @@ import { parseColour, writeColour } from 'src/Common/utils/colour';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { type HeaderStyleConfig, styleConfigDefault } from 'src/Core/Components/GradientListHeader/metrics';
 import { getColorByKey } from 'src/Core/contexts/MainColorContext';
+import { plainText } from 'src/Core/utils/plainText';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import type { HeldList } from './hooks/useStoreTopListData';
 
@@ -24,7 +25,9 @@ const GREY = { r: 204, g: 204, b: 204 };
 
 /** From the list's own colour, else from its first cover, fading out downwards. */
 export function gradientOf({ coverColor, items }: HeldList, darkMode: boolean): string[] {
-  const [light, dark] = [coverColor?.lightColor?.trim(), coverColor?.darkColor?.trim()];
+  const [light, dark] = [coverColor?.lightColor, coverColor?.darkColor].map((colour) =>
+    plainText(colour).trim(),
+  );
   const colors = withoutNulls(items[0].albumInfo?.coverBoxInfo?.colors).filter(({ hex }) => hex);
   const text = light && dark ? (darkMode ? dark : light) : getColorByKey({ colors, key: '6/8' });
   const tint = parseColour(text ?? '') ?? GREY;

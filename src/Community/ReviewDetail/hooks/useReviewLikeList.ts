@@ -2,11 +2,12 @@ import { useMemo } from 'react';
 import type { User } from 'src/Common/NativeModelManager/records';
 import type { Entries } from 'src/Core/CommentList/types';
 import { sameId } from 'src/Core/utils/ids';
+import { withoutNulls } from 'src/Core/utils/withoutNulls';
 
 /** The likers with the viewer among them exactly when the viewer likes: the host's list may be older than the like. */
 export function useReviewLikeList(likes: Entries<User> | undefined, isLike: boolean, viewer?: User | null) {
   const likeList = useMemo(() => {
-    const likers = (likes ?? []).filter(Boolean) as User[];
+    const likers = withoutNulls(likes);
     if (!viewer) {
       return likers;
     }

@@ -4,6 +4,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import type { Theme } from 'src/Common/styleSheet';
 import { themeColors } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
+import { plainText } from 'src/Core/utils/plainText';
 import type { HeaderAnimConfig, HeaderColour, HeaderStyleConfig } from './metrics';
 import type { Along } from './travel';
 
@@ -53,7 +54,7 @@ export function TitleLine(props: TitleLineProps) {
           style={[styles.title, !hasRightButton && styles.wide, style, titleStyle]}
           testID="ViewID_GradientListHeaderTitle"
         >
-          {title}
+          {plainText(title)}
         </Animated.Text>
       ) : null}
       {desc ? (
@@ -72,7 +73,7 @@ export function TitleLine(props: TitleLineProps) {
             allowFontScaling={false}
             style={[styles.desc, { color, marginBottom: along(config.descBottom) }]}
           >
-            {desc}
+            {plainText(desc)}
           </Animated.Text>
         </>
       ) : null}

@@ -4,6 +4,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import EmotionTextView, { EDGE } from 'src/Core/Components/EmotionTextView';
 import { splitEmotionText } from 'src/Core/Components/EmotionTextView/emotionUtils';
 import { useLatestRequest } from 'src/Core/utils/async';
+import { plainText } from 'src/Core/utils/plainText';
 import { cutToFit, emoticonSize, narrowness } from './fold';
 
 export interface ReadMoreTextProps {
@@ -102,7 +103,8 @@ function FoldingText(props: ReadMoreTextProps) {
  * text, that text starts folded.
  */
 export default function ReadMoreText(props: ReadMoreTextProps) {
-  return <FoldingText key={props.content} {...props} />;
+  const content = plainText(props.content);
+  return <FoldingText key={content} {...props} content={content} />;
 }
 
 const styles = StyleSheet.create({

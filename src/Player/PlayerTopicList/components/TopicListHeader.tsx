@@ -116,7 +116,7 @@ function TopicListHeader({
           </Animated.View>
           <View style={styles.texts}>
             <Animated.Text numberOfLines={2} allowFontScaling={false} style={[styles.title, moving.title]}>
-              #{albumInfo?.name}
+              #{plainText(albumInfo?.name)}
             </Animated.Text>
             {intro ? (
               <Animated.View style={[styles.introBox, moving.intro]} onLayout={measureIntro}>

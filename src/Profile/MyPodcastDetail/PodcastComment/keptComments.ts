@@ -7,8 +7,7 @@ import type { CommentsAnswer } from '../api/records';
 
 type Source = CommentsAnswer | null | undefined;
 
-export const hasComments = (source: Source): boolean =>
-  withoutNulls(source?.reviews).some(({ isDel }) => !isDel);
+export const hasComments = (source: Source): boolean => joined(source?.reviews).some(({ isDel }) => !isDel);
 
 /** Whether an entity of the cache gets a row. */
 export const isShown = (review: Review | null | undefined): review is Review =>

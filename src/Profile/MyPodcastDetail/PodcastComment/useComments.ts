@@ -113,7 +113,7 @@ export function useComments(albumId: string, vid: Id) {
       show(byRank(joined(kept.reviews)));
     }
     try {
-      const synckey = (isMarked && kept?.synckey) || 0;
+      const synckey = (isMarked && hasComments(kept) && kept?.synckey) || 0;
       await takeFirstPage(await askPage({ synckey, lastReadTime: 0, lastRank: 0 }), kept);
     } catch (error) {
       console.log('error is ', error);

@@ -1,5 +1,7 @@
 // Arithmetic and text rules of single cards.
 
+import { plainText } from 'src/Core/utils/plainText';
+
 /** Gradients run from the top left corner to the bottom right one. */
 export const DIAGONAL = { start: { x: 0, y: 0 }, end: { x: 1, y: 1 } };
 
@@ -18,9 +20,9 @@ export function rankColours(rankType: string | undefined, title: string | undefi
 
 /** A name without its bracketed additions and without what follows a bar. No rule may leave it empty. */
 export function shortenedName(name: string | undefined, cardTitle: string): string {
-  const whole = name || cardTitle;
-  const unbracketed = name?.replace(/[(（【][\s\S]*[)）】]/, '');
-  const rest = unbracketed?.trim() ? unbracketed : whole;
+  const whole = plainText(name) || plainText(cardTitle);
+  const unbracketed = plainText(name).replace(/[(（【][\s\S]*[)）】]/, '');
+  const rest = unbracketed.trim() ? unbracketed : whole;
   const [beforeBar] = rest.split(rest.includes('|') ? '|' : '丨');
   return beforeBar.trim() || whole.trim();
 }
