@@ -7,7 +7,7 @@ interface Rows {
 }
 
 /** Albums named by one letter each. A request waits until the test answers it, in whatever order. */
-function albumList(stored: Rows | null | Error = null) {
+function albumList(stored: Rows | null | Error | Promise<Rows> = null) {
   type Answer = Rows | null | Error;
   const firstPages: ((answer: Answer) => void)[] = [];
   const furtherPages: ((answer: Answer) => void)[] = [];
@@ -21,7 +21,7 @@ function albumList(stored: Rows | null | Error = null) {
   const list = createCachedData<Rows>({
     read: async () => {
       if (stored instanceof Error) throw stored;
-      return stored as StoredAnswer<Rows> | null;
+      return (await stored) as StoredAnswer<Rows> | null;
     },
     fetch: () => pending(firstPages),
     save: ({ ids }) => saved.push(ids),
@@ -59,13 +59,13 @@ const cases: [string, Rows | null | Error, (list: List) => Promise<unknown>, obj
     'a stored answer shows until the server has answered',
     ab,
     async () => {},
-    { shown: 'ab', status: 'idle', saved: [] },
+    { shown: 'ab', status: 'idle', saved: [], hasMore: false },
   ],
   [
     'the server replaces the stored answer',
     ab,
     (list) => list.first(0, xy),
-    { shown: 'xy', status: 'idle', saved: ['xy'] },
+    { shown: 'xy', status: 'idle', saved: ['xy'], hasMore: true },
   ],
   [
     'a failure with nothing to show says so',
@@ -123,6 +123,16 @@ const cases: [string, Rows | null | Error, (list: List) => Promise<unknown>, obj
     { shown: 'ab', status: 'idle', hasFailed: false },
   ],
   [
+    'a failure that a newer answer has overtaken changes nothing',
+    null,
+    async (list) => {
+      list.refresh();
+      await list.first(1, xy);
+      await list.first(0, noNetwork);
+    },
+    { shown: 'xy', hasFailed: false },
+  ],
+  [
     'further pages come one at a time',
     null,
     async (list) => {
@@ -169,6 +179,16 @@ const cases: [string, Rows | null | Error, (list: List) => Promise<unknown>, obj
     { shown: 'ab', asked: ['ab'] },
   ],
   [
+    'stored rows may have a next page once a quiet refresh has confirmed them',
+    ab,
+    async (list) => {
+      await list.first(0, noNetwork);
+      list.refreshQuietly();
+      await list.first(1, { ...ab });
+    },
+    { shown: 'ab', hasMore: true },
+  ],
+  [
     'a refresh brings the list back to its first page',
     null,
     async (list) => {
@@ -212,13 +232,16 @@ const cases: [string, Rows | null | Error, (list: List) => Promise<unknown>, obj
     { shown: 'b' },
   ],
   [
-    'an answer for a closed screen is stored',
-    ab,
+    'an answer for a closed screen is stored, and no page is requested for it',
+    null,
     async (list) => {
+      await list.first(0, ab);
+      list.loadMore();
+      list.refresh();
       list.close();
-      await list.first(0, xy);
+      await list.first(1, xy);
     },
-    { shown: 'ab', saved: ['xy'] },
+    { shown: 'ab', saved: ['ab', 'xy'], asked: ['ab'] },
   ],
 ];
 
@@ -258,10 +281,31 @@ test('an answer that brings nothing new renders nothing', async () => {
   const list = albumList();
   list.open();
   await settle();
+  list.refresh();
   await list.first(0, ab);
   const render = jest.fn();
   list.subscribe(render);
-  list.refresh();
   await list.first(1, { ...ab });
+  list.refresh();
+  await list.first(2, { ...ab });
   expect(render).not.toHaveBeenCalled();
+});
+
+test('a stored answer on which the screen fails is replaced', async () => {
+  const list = albumList(ab);
+  const close = list.open();
+  list.subscribe(close);
+  await settle();
+  await list.first(0, xy);
+  expect(list.saved).toEqual(['xy']);
+});
+
+test('a stored answer that comes after the server’s is not shown', async () => {
+  const stored = new Promise<Rows>((resolve) => setTimeout(resolve, 9, ab));
+  const list = albumList(stored);
+  list.open();
+  list.refresh();
+  await list.first(0, xy);
+  await jest.advanceTimersByTimeAsync(9);
+  expect(list.getState().data).toBe(xy);
 });

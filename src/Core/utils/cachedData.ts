@@ -96,30 +96,11 @@ export function createCachedData<Data, Page = Data>(source: CachedDataSource<Dat
   const isUsable = (data: Data | null | undefined): data is Data =>
     data != null && (source.isUsable?.(data) ?? true);
 
-  function showFirstPage(data: Data): void {
-    const wasAtEnd = hasReachedEnd;
-    hasReachedEnd = false;
-    paging.reset();
-    change({ data, hasFailed: false });
-    if (wasAtEnd) {
-      loadMore();
-    }
-  }
-
-  /** The same rows as before, which may have a next page now that the server has confirmed them. */
-  function keepShown(): void {
-    const { hasMore } = state;
-    change({ hasFailed: false });
-    if (hasReachedEnd && !hasMore) {
-      loadMore();
-    }
-  }
-
   async function showStored(): Promise<void> {
     const stored = await source.read();
     if (state.data === undefined && isUsable(stored)) {
       isStored = true;
-      showFirstPage(stored);
+      change({ data: stored });
     }
   }
 
@@ -135,21 +116,30 @@ export function createCachedData<Data, Page = Data>(source: CachedDataSource<Dat
         return;
       }
       newestAnswer = number;
+      change({ hasFailed: false });
       if (!isUsable(answer)) {
-        change({ hasFailed: false });
         return;
       }
       source.save(answer);
       const next = keepIfSame(shown, answer) as Data;
       const isUnchanged = next === shown;
-      if (isUnchanged || (isQuiet && pagesAdded !== pagesShown)) {
-        isStored &&= !isUnchanged;
-        keepShown();
+      const hasNewPage = pagesAdded !== pagesShown;
+      if (!isOpen || (isQuiet && hasNewPage && !isUnchanged)) {
+        return;
+      }
+      isStored = false;
+      if (isUnchanged) {
+        // Stored rows may have a next page now that the server has confirmed them.
+        change({});
       } else {
-        isStored = false;
-        // The list may not have measured a page that came meanwhile, and then takes the new rows for those before it.
-        hasReachedEnd ||= pagesAdded !== pagesShown;
-        showFirstPage(next);
+        // The list may not have measured the new page yet, and then takes the next rows for those before it.
+        hasReachedEnd ||= hasNewPage;
+        paging.reset();
+        // Another answer may have come meanwhile.
+        change({ data: keepIfSame(state.data, next) as Data });
+      }
+      if (hasReachedEnd) {
+        loadMore();
       }
     } catch (error) {
       source.onError(error, step);
@@ -182,9 +172,8 @@ export function createCachedData<Data, Page = Data>(source: CachedDataSource<Dat
         change({ hasFailed: true });
         return;
       }
-      if (isOpen) {
-        await request('load');
-      }
+      // A screen that has crashed on the stored answer is closed by now, and still needs another answer stored.
+      await request('load');
     });
 
   /** For the viewer's pull. Resolves when the server has answered or failed. */
@@ -233,7 +222,6 @@ export function createCachedData<Data, Page = Data>(source: CachedDataSource<Dat
     load();
     return () => {
       isOpen = false;
-      paging.reset();
     };
   }
 

@@ -72,12 +72,14 @@ test('a reward that the host reports again adds its time once', async () => {
   expect([requestsTo('/gift/get').length, tips()]).toEqual([1, ['兑换时长成功']]);
 });
 
-test('a stored wallet stays when the server fails, and its gifts are prepared', async () => {
+test('a stored wallet stays when the server fails, and its gifts are prepared once', async () => {
   phone.storage.set('RN_TimeWallet', { freeMember: {}, items: [{ itemIdx: 0, needSeconds: 0 }] });
   phone.serve('/timewallet/info', () => Promise.reject(new Error('down')));
   await mountScreen(ComponentContainer);
+  await emit({ subevent: 'ExposedPage', isExposed: true });
+  await emit({ subevent: 'ExposedPage', isExposed: true });
   expect(screen.getByText('新人专享')).toBeTruthy();
-  expect(requestsTo(EXCHANGE)).toHaveLength(1);
+  expect([requestsTo('/timewallet/info').length, requestsTo(EXCHANGE).length]).toEqual([2, 1]);
 });
 
 test('the shared address encodes its ids', () => {

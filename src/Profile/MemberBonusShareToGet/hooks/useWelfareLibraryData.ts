@@ -35,29 +35,32 @@ function prefetchGifts(wallet: TimeWalletInfo | null | undefined, exchangeData: 
 export function useWelfareLibraryData() {
   const [appInfo, setAppInfo] = useState<AppInfo>({});
   const exchangeData: ExchangeData = useRef({});
-  const { data, status, load, refreshQuietly } = useCachedData<TimeWalletInfo>(
-    () => ({
+  const { data, status, load, refreshQuietly } = useCachedData<TimeWalletInfo>(() => {
+    let stored: TimeWalletInfo | null = null;
+    return {
       async read() {
         const [wallet, info] = await Promise.all([
           LKStorage.getAnswer<TimeWalletInfo>(KVKey.timeWallet),
           BridgeManager.getAppInfo(),
         ]);
         setAppInfo(info ?? {});
+        stored = wallet;
         return hasOffers(wallet) ? wallet : null;
       },
-      async fetch(shown) {
-        const answer = await fetchTimeWalletInfo().catch((error) => {
-          prefetchGifts(shown, exchangeData);
-          throw error;
-        });
+      async fetch() {
+        const answer = await fetchTimeWalletInfo();
         prefetchGifts(answer, exchangeData);
         return answer;
       },
       save: (wallet) => forget(LKStorage.setObject(KVKey.timeWallet, wallet), '[Welfare] saving failed'),
-      onError: (error, step) => console.log(`[Welfare] ${step} failed`, error),
-    }),
-    [],
-  );
+      onError(error, step) {
+        console.log(`[Welfare] ${step} failed`, error);
+        if (step === 'load') {
+          prefetchGifts(stored, exchangeData);
+        }
+      },
+    };
+  }, []);
   return {
     timeWalletData: data,
     emptyViewStatus: status,
