@@ -71,7 +71,7 @@ export function useReviewCommentList(
 
   async function loadCommentIdList(): Promise<string[]> {
     try {
-      const stored = await LKStorage.getObject<string[]>(storageKey);
+      const stored = await LKStorage.getAnswer<string[]>(storageKey);
       if (Array.isArray(stored) && stored.length > 0 && !hasFirstPage.current) {
         setCommentIds(stored);
       }

@@ -112,7 +112,7 @@ export class AlbumSketches {
 
   private async readStored(): Promise<string[]> {
     try {
-      return asIds(await LKStorage.getObject(this.storageKey));
+      return asIds(await LKStorage.getAnswer(this.storageKey));
     } catch (error) {
       console.log('loadTrackSketchList err', error);
       return [];

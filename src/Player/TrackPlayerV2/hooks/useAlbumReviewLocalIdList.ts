@@ -30,7 +30,7 @@ interface ReviewIds {
  */
 async function keepFirstPage(albumId: string, page: ReviewPage): Promise<void> {
   const key = albumReviewLocalIdKV(albumId);
-  const kept = page.clearAll ? [] : ((await LKStorage.getObject<string[]>(key)) ?? []);
+  const kept = page.clearAll ? [] : ((await LKStorage.getAnswer<string[]>(key)) ?? []);
   await LKStorage.setObject(key, withoutRepeats(page.ids, kept));
   await LKStorage.setObject(albumReviewHasMoreKV(albumId), page.hasMore);
   await LKStorage.setObject(albumReviewSynckeyKV(albumId), page.synckey);
@@ -77,7 +77,7 @@ export function useAlbumReviewLocalIdList(albumId: string) {
 
   const fetchFirstPage = useCallback(async (): Promise<void> => {
     try {
-      const known = await LKStorage.getObject<number>(albumReviewSynckeyKV(albumId));
+      const known = await LKStorage.getAnswer<number>(albumReviewSynckeyKV(albumId));
       const answer = await TrackPlayerApi.getAlbumReviewListWithCount(albumId, known ?? 0, 0, PAGE);
       const page = readPage(answer);
       page.hasMore &&= page.synckey !== known;
@@ -100,7 +100,7 @@ export function useAlbumReviewLocalIdList(albumId: string) {
   const loadLocalReviewList = useCallback(async (): Promise<void> => {
     let stored: string[] | null;
     try {
-      stored = await LKStorage.getObject<string[]>(albumReviewLocalIdKV(albumId));
+      stored = await LKStorage.getAnswer<string[]>(albumReviewLocalIdKV(albumId));
     } catch (error) {
       console.error('[AlbumDetail] get local AlbumReviewList failed', error);
       change(() => ({ reviewCount: 0 }));

@@ -1,7 +1,9 @@
+import LKStorage from 'src/Common/LKStorage';
 import { NativeModelProvider } from 'src/Common/NativeModelManager';
 import { supportedTemplates } from 'src/Core/dataSchema';
 import { useAlbumReviewList as useTopReviews } from 'src/Player/AlbumDetailV2/hooks/useAlbumReviewList';
 import { useAlbumReviewList as useAllReviews } from 'src/Player/AlbumRatingList/hooks/useAlbumReviewList';
+import { useAlbumReviewList as usePlayerReviews } from 'src/Player/TrackPlayerV2/hooks/useAlbumReviewList';
 import { act, pass, renderHook } from 'tests/screenTest';
 import { useReviewReports } from './useReviewReports';
 
@@ -85,6 +87,25 @@ test('a page that a repeated first page has dropped is asked for again', async (
   });
   await pass();
   expect(list.current).toMatchObject({ reviewList: ratings(90, 80), hasMore: false });
+});
+
+// With the old synckey the server would say that nothing is new, and the list would stay empty.
+test.each([
+  ['rating list', useAllReviews],
+  ['player', usePlayerReviews],
+])('a retry of the %s removes the stored ids together with their synckey', async (_, useList) => {
+  phone.serve('/review/list', ({ synckey }) => ({ reviews: synckey === '0' ? ratings(90) : [], synckey: 5 }));
+  for (const visit of ['first', 'after the retry']) {
+    const { run, close } = await open(useList as typeof useAllReviews);
+    expect([visit, ...(await run('loadReviewList')), asked()[0]]).toEqual([
+      visit,
+      90,
+      false,
+      expect.stringContaining('synckey,0'),
+    ]);
+    await close();
+    LKStorage.dropAnswers(0);
+  }
 });
 
 test('a failed page rejects and can be asked again, and a reload keeps the pages that are shown', async () => {

@@ -36,7 +36,7 @@ interface ReviewIds {
 }
 
 async function readStoredIds(key: string): Promise<string[]> {
-  return withoutNulls(await LKStorage.getObject<string[]>(key));
+  return withoutNulls(await LKStorage.getAnswer<string[]>(key));
 }
 
 /** The ids go first: a server that gets its synckey back may leave out what has not changed. */
@@ -92,7 +92,7 @@ function createLoaders(
   async function refreshReviewList(lastRank: number): Promise<void> {
     let page: ReviewPage;
     try {
-      const synckey = variant.synckeyKey && (await LKStorage.getObject<number>(variant.synckeyKey(albumId)));
+      const synckey = variant.synckeyKey && (await LKStorage.getAnswer<number>(variant.synckeyKey(albumId)));
       page = readPage(await variant.askFirstPage(albumId, synckey ?? 0, lastRank));
     } catch (error) {
       if (!isPreview) {
@@ -117,7 +117,7 @@ function createLoaders(
   }
 
   async function refreshFromStoredRank(): Promise<void> {
-    await refreshReviewList((await LKStorage.getObject<number>(variant.lastRankKey(albumId))) ?? 0);
+    await refreshReviewList((await LKStorage.getAnswer<number>(variant.lastRankKey(albumId))) ?? 0);
   }
 
   /** What is stored is only the first page, so it never replaces what the server has sent during this visit. */
@@ -139,7 +139,7 @@ function createLoaders(
       throw error;
     }
     if (variant.hasMoreKey) {
-      const stored = LKStorage.getObject<boolean>(variant.hasMoreKey(albumId));
+      const stored = LKStorage.getAnswer<boolean>(variant.hasMoreKey(albumId));
       forgettable(stored.then((hasMore) => showStored({ hasMore: Boolean(hasMore) })));
     }
     if (!isPreview) {
