@@ -68,8 +68,8 @@ test('the stored copy stands in until the host has the album, and a track that n
 });
 
 test('a stored copy that breaks the page breaks it once', async () => {
-  expectError(/intro.trim is not a function/);
-  phone.storage.set('albumDetail/combinedAlbumInfo_a169', { albumInfo: { albumId: 'a169', intro: {} } });
+  expectError(/Objects are not valid as a React child/);
+  phone.storage.set('albumDetail/combinedAlbumInfo_a169', { albumInfo: { albumId: 'a169', name: [[{}]] } });
   phone.answer('selectMultiObjects', async (_params, own) => {
     await new Promise((resolve) => setTimeout(resolve, 50));
     return own();

@@ -80,7 +80,7 @@ test('a claimed gift stays claimed, whatever a second request for it is told', a
 test('a message that cannot be drawn breaks only its own row, until the host has a sound one', async () => {
   jest.spyOn(console, 'error').mockReturnValue();
   const track = (title: unknown) => message(4, { album, track: { trackId: 't1', title } });
-  await open([message(1, { text: '你好' }), track({}), message(2, { img: { url: 5 } })]);
+  await open([message(1, { text: '你好' }), track([[{}]]), message(2, { img: { url: 5 } })]);
   screen.getByText(/你好/);
   expect(screen.getAllByText('暂不支持该内容，请升级版本')).toHaveLength(1);
   screen.getByText('加载失败');

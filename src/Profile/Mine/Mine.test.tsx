@@ -42,7 +42,7 @@ test('a store that cannot be read ends in the retry, without a request', async (
 
 test('a stored record that cannot be shown gives way to the next answer', async () => {
   expectError(/Objects are not valid as a React child/);
-  const broken = { userInfo: 1001, subscriptionInfo: { buttonText: {} } };
+  const broken = { userInfo: 1001, subscriptionInfo: { buttonText: [[{}]] } };
   phone.storage.set('NewMineInfo_1001', broken);
   const requests = holdRequests('/mine');
   await open();

@@ -102,7 +102,7 @@ test('the journal gives each amount in minutes and seconds', async () => {
 
 test('a stored record that cannot be shown gives way to the next answer', async () => {
   expectError(/Objects are not valid as a React child/);
-  const broken = { journals: [{ items: [{ message: {} }] }] };
+  const broken = { journals: [{ items: [{ message: [[{}]] }] }] };
   phone.storage.set('RN_TimeWalletList', broken);
   const release = holdBack('/timewallet/get');
   await mountScreen(Journal);

@@ -2,6 +2,7 @@ import { useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { SearchBarExtraHeight } from 'src/Core/Components/SearchBar/SearchBar';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useCachedData } from 'src/Core/hooks/useCachedData';
+import { keepIfSame } from 'src/Core/utils/records';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import api from '../api/api';
 import type { DiscoverTabsAnswer } from '../api/interface';
@@ -37,7 +38,8 @@ export function useDiscoverContainerData() {
   // A tab that has not changed stays the same object, so its page does not render again.
   const served = withoutNulls(data?.tabs);
   useLayoutEffect(() => {
-    setUnReads(unreadIndexes(served, rnDebug ? [] : seenMarks.current));
+    // Usually there are none before and after, and then nothing renders again.
+    setUnReads((held) => keepIfSame(held, unreadIndexes(served, rnDebug ? [] : seenMarks.current)));
   }, [served, rnDebug]);
 
   const tabs = useMemo(() => retitle(served, closeRecommend), [served, closeRecommend]);
