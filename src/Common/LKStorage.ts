@@ -46,7 +46,8 @@ const LKStorage = {
 
   /**
    * The same for a copy of the server's answer that a later answer may leave in place. When the screen that has read it
-   * fails and is loaded anew, the copy is removed.
+   * fails and is loaded anew, the copy is removed. A `synckey` under a key of its own is read in the same way: if it
+   * stayed, the server would answer that nothing is new.
    *
    * Parsing the store's list takes a quarter of the time in which its page opens. So as long as an answer stays the same,
    * all who read it get the same value. Nobody may change it in place.
