@@ -1,4 +1,4 @@
-import { pass } from 'tests/screenTest';
+import { pass, tap } from 'tests/screenTest';
 // Sections whose pages turn: what is seen, what a tap opens, and when the button takes the next one.
 
 import { useState } from 'react';
@@ -7,7 +7,7 @@ import * as device from 'src/Common/kit/device';
 import { writeItemOssLog } from 'src/Core/BusinessUtils/reports';
 import { CommAction, ItemType, OvRecomScene } from 'src/Core/protos/reports';
 import { ItemViewTypes, type StoreListSection } from 'src/Core/RecommendListSections/sections';
-import { fireEvent, render, screen } from 'tests/screenTest';
+import { render, screen } from 'tests/screenTest';
 import RecommendItemsContainer from './RecommendItemsContainer';
 import TrackInfoTagList from './TrackInfoTagList';
 
@@ -26,7 +26,6 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-const tap = (name: string) => fireEvent.press(screen.getByText(name));
 const opened = () =>
   navigateToURL.mock.calls.splice(0).map(([link]) => new URL(link).searchParams.get('albumId'));
 /** Hidden parts are not found. */

@@ -1,4 +1,4 @@
-import { hostViews, pass } from 'tests/screenTest';
+import { hostViews, pass, tap } from 'tests/screenTest';
 
 // What the store's sections open, and what they tell of it.
 
@@ -66,8 +66,6 @@ const track: recommendItem = {
   hints: 'h',
   utm: 'trackId=t1&ps=3',
 };
-
-const tap = (text: string) => fireEvent.press(screen.getByText(text));
 
 describe('a list of tracks', () => {
   const itemData = {

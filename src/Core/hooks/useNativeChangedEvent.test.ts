@@ -1,4 +1,3 @@
-import type { HostEvent } from 'src/Common/hostEvents';
 import type { HostProps } from 'src/Common/hostProps';
 import EStyleSheet from 'src/Common/styleSheet';
 import { act, emit, renderHook } from 'tests/screenTest';
@@ -14,7 +13,6 @@ const initial: HostProps = {
   safeAreaInsets: insets,
 };
 
-const send = (event: HostEvent) => emit(event);
 let build: jest.SpyInstance;
 
 beforeEach(() => {
@@ -41,14 +39,14 @@ test('follows the theme, the size and the switches, with the styles rebuilt firs
 
   const size = { ...result.current.dimensionInfo, safeAreaInsets: { ...insets } };
   const resized = { subevent: 'PageDimensionChanged', rnAppId: 7, ...size } as const;
-  await send({ subevent: 'ThemeChanged', darkMode: false });
-  await send({ ...resized, rnAppId: 8, width: 500 });
-  await send({ ...resized, navigationBarHeight: 0 });
+  await emit({ subevent: 'ThemeChanged', darkMode: false });
+  await emit({ ...resized, rnAppId: 8, width: 500 });
+  await emit({ ...resized, navigationBarHeight: 0 });
   expect(built()).toHaveLength(1);
   expect(result.current.dimensionInfo.navigationBarHeight).toBe(44);
 
-  await send({ ...resized, width: 812, height: 375, navigationBarHeight: 32 });
-  await send({ subevent: 'ThemeChanged', darkMode: true });
+  await emit({ ...resized, width: 812, height: 375, navigationBarHeight: 32 });
+  await emit({ subevent: 'ThemeChanged', darkMode: true });
   expect(built().slice(1)).toEqual([
     [812, 375, 'white'],
     [812, 375, 'dark'],
@@ -57,13 +55,13 @@ test('follows the theme, the size and the switches, with the styles rebuilt firs
   expect(result.current.dimensionInfo.safeAreaInsets).toBe(insets);
   expect(themes.every(([held, styles]) => styles === (held ? 'dark' : 'white'))).toBe(true);
 
-  await send({ subevent: 'TeenModeChanged', teenMode: true });
-  await send({ subevent: 'CloseRecommendChanged', closeRecommend: true });
+  await emit({ subevent: 'TeenModeChanged', teenMode: true });
+  await emit({ subevent: 'CloseRecommendChanged', closeRecommend: true });
   expect(result.current).toMatchObject({ teenMode: true, closeRecommend: true });
   expect(built()).toHaveLength(3);
 
   await unmountAsync();
-  await send({ subevent: 'ThemeChanged', darkMode: false });
+  await emit({ subevent: 'ThemeChanged', darkMode: false });
   expect(built()).toHaveLength(3);
 });
 
@@ -89,7 +87,7 @@ test('takes the theme of the app information, unless an event was faster', async
   let answer: (info: object) => void = () => {};
   phone.answer('getAppInfo', () => new Promise((resolve) => (answer = resolve)));
   const late = await renderHook(() => useNativeChangedEvent(initial));
-  await send({ subevent: 'ThemeChanged', darkMode: true });
+  await emit({ subevent: 'ThemeChanged', darkMode: true });
   await act(() => answer({ darkMode: false }));
   expect(late.result.current.darkMode).toBe(true);
 });
@@ -98,6 +96,6 @@ test('reads properties that travelled in a link', async () => {
   const texts = { ...initial, rnAppId: '7', width: '320', darkMode: 'false', teenMode: '1' };
   const { result } = await renderHook(() => useNativeChangedEvent(texts));
   expect(result.current).toMatchObject({ darkMode: false, teenMode: true, dimensionInfo: { width: 320 } });
-  await send({ subevent: 'PageDimensionChanged', rnAppId: 7, width: 400 });
+  await emit({ subevent: 'PageDimensionChanged', rnAppId: 7, width: 400 });
   expect(result.current.dimensionInfo).toMatchObject({ width: 400, height: 812 });
 });

@@ -16,10 +16,6 @@ import { ComponentContainer as FollowerList } from './index';
 
 type Query = Record<string, string>;
 
-const press = async (text: string | RegExp, thenWait = 0) => {
-  await fireEvent.press(screen.getByText(text));
-  await pass(thenWait);
-};
 const users = (from: number, count: number) =>
   Array.from({ length: count }, (_, i) => ({ vid: from + i, name: `听友${from + i}` }));
 const page = (from: number, count: number, more: object = {}) => ({
@@ -46,7 +42,7 @@ async function open(props: object = {}) {
 describe('a relation list', () => {
   test('tells the host of its scrolling only while it is the current page', async () => {
     await open();
-    await press(/^关注我/);
+    await tap(/^关注我/);
     for (const [type, y] of [
       ['following', 10],
       ['follower', 30],
@@ -126,7 +122,7 @@ describe('a relation list', () => {
     const requests = holdRequests('/user/friend', ({ type }) => type !== 'GetMeta');
     await open();
     await requests[0].answer({});
-    await press('加载失败 · 重试');
+    await tap('加载失败 · 重试');
     screen.getByText('加载失败 · 重试');
     await requests[1].answer(page(1, 2));
     expect(listed()).toEqual([1, 2]);
@@ -212,11 +208,12 @@ describe('the permission', () => {
     await view.rerenderAsync(both(false));
     phone.serve('/user/friend', refuse);
     phone.serve('/mv/scope', () => ({ fris: 1 }));
-    await press(gate, 500);
+    await tap(gate);
+    await pass(500);
 
     phone.clearCalls();
     phone.serve('/user/friend', () => page(1, 1));
-    await press('加载失败 · 重试');
+    await tap('加载失败 · 重试');
     expect([asked().map(({ force }) => force), listed('friendList_mvFriend')]).toEqual([['1'], [1]]);
   });
 
@@ -229,7 +226,8 @@ describe('the permission', () => {
     );
     const view = await render(both(true));
     await pass();
-    await press(gate, 100);
+    await tap(gate);
+    await pass(100);
     await view.rerenderAsync(both(false));
     phone.clearCalls();
     await pass(1000);
@@ -240,7 +238,7 @@ describe('the permission', () => {
     phone.serve('/mv/scope', refuse);
     await open({ tab: 'mvFriend' });
     phone.serve('/mv/scope', null);
-    await press('加载失败 · 重试');
+    await tap('加载失败 · 重试');
     screen.getByText(gate);
   });
 });
@@ -304,7 +302,7 @@ describe('the search', () => {
     const requests = await openSearch();
     await type('a');
     await requests[0].answer(refuse());
-    await press('加载失败 · 重试');
+    await tap('加载失败 · 重试');
     await requests[1].answer(found(1, 2));
     await type('b');
     await requests[2].answer(refuse());

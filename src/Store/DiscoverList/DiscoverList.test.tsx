@@ -13,6 +13,7 @@ import {
   reports,
   requestsTo,
   screen,
+  tap,
 } from 'tests/screenTest';
 import type { DiscoverPageProps } from './api/interface';
 import { ComponentContainer as DiscoverTab } from './index';
@@ -48,10 +49,6 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-const tap = async (title: string) => {
-  await fireEvent.press(screen.getByText(title));
-  await pass();
-};
 const dots = () =>
   screen
     .getAllByTestId('ViewID_SegmentedControlItem')

@@ -1,5 +1,6 @@
 import { coversDrawnBy } from 'tests/drawnCovers';
 import {
+  fail,
   holdBack,
   links,
   mountScreen,
@@ -17,7 +18,6 @@ import { createTagLists } from './domain/tagLists';
 import { ComponentContainer } from './index';
 
 const PATH = '/store/toplist';
-const fail = () => Promise.reject(new Error('down'));
 
 test('without an id nothing is requested, and the mount event waits for a page', async () => {
   await mountScreen(ComponentContainer);

@@ -1,5 +1,5 @@
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
-import { act, renderHook } from 'tests/screenTest';
+import { act, pass, renderHook } from 'tests/screenTest';
 import { FAILED, FINISHED, LOADING, useRelatedRecommendTemplate } from './useRelatedRecommendTemplate';
 
 const PATH = '/album/relaterecommend';
@@ -25,17 +25,10 @@ function holdQuestions() {
     queries: () => questions.map(({ query }) => `${query.albumId} ${query.sessionId}`),
     reply: async (place: number, given: unknown) => {
       questions[place].reply(given);
-      await settle();
+      await pass();
     },
   };
 }
-
-const settle = () =>
-  act(async () => {
-    for (let turn = 0; turn < 30; turn += 1) {
-      await null;
-    }
-  });
 
 async function open(albumId: string, force = true) {
   const { result, rerenderAsync } = await renderHook(
@@ -47,7 +40,7 @@ async function open(albumId: string, force = true) {
       ),
     },
   );
-  await settle();
+  await pass();
   return {
     list: () => result.current,
     /** Row by row. */
@@ -55,7 +48,7 @@ async function open(albumId: string, force = true) {
       result.current.displayRecommendList.map((row) => row.map((item) => item.albumInfo?.name).join('')),
     show: async (id: string) => {
       await rerenderAsync({ id });
-      await settle();
+      await pass();
     },
     loadMore: async () => {
       await act(async () => {
@@ -63,7 +56,7 @@ async function open(albumId: string, force = true) {
         result.current.loadMore();
         result.current.loadMore();
       });
-      await settle();
+      await pass();
     },
   };
 }

@@ -34,7 +34,6 @@ async function show(props: MainPlayerModuleProps = {}) {
 }
 
 const press = (label: string) => fireEvent.press(screen.getByLabelText(label));
-const hear = (event: Parameters<typeof phone.emit>[0]) => emit(event);
 const sent = () => phone.calls('PlayerCommandToNative').map(({ params }) => params);
 
 const track = { albumId: 'a1', trackId: 't1', rnAppId: 7 };
@@ -56,11 +55,11 @@ test('shows what the host says, and nothing before it', async () => {
   await show();
   expect(screen.getByText('1.0x')).toBeTruthy();
   expect(screen.queryByText(/:/)).toBeNull();
-  await hear({ subevent: 'PlayListSpeedToRN', playListId: 'l1', speed: 1.25 });
-  await hear({ subevent: 'PlayerCommandToRN', command: 'updateTiming', timingRest: 7259 });
+  await emit({ subevent: 'PlayListSpeedToRN', playListId: 'l1', speed: 1.25 });
+  await emit({ subevent: 'PlayerCommandToRN', command: 'updateTiming', timingRest: 7259 });
   expect(screen.getByText('1.3x')).toBeTruthy();
   expect(screen.getByText('120:59')).toBeTruthy();
-  await hear({ subevent: 'PlayerCommandToRN', command: 'updateTiming', timingRest: 0 });
+  await emit({ subevent: 'PlayerCommandToRN', command: 'updateTiming', timingRest: 0 });
   expect(screen.queryByText(/:/)).toBeNull();
 });
 
@@ -69,7 +68,7 @@ test('the music goes off and on again with the host, the tip comes at once', asy
   await press('背景音乐');
   await press('背景音乐');
   expect(screen.getByText('on')).toBeTruthy();
-  await hear({ subevent: 'PlayerStatusToRN', status: 'playing', wavefilter: true });
+  await emit({ subevent: 'PlayerStatusToRN', status: 'playing', wavefilter: true });
   expect(screen.getByText('off')).toBeTruthy();
   await press('背景音乐');
   expect(sent().map(({ wavefilter }) => wavefilter)).toEqual([1, 1, 0]);

@@ -5,7 +5,6 @@ import {
   albums,
   emit,
   expose,
-  fireEvent,
   hostProps,
   hostViews,
   links,
@@ -15,6 +14,7 @@ import {
   reports,
   requestsTo,
   screen,
+  tap,
   waitFor,
 } from 'tests/screenTest';
 import { useExploreList } from '../hooks/useExploreList';
@@ -40,20 +40,19 @@ const track = (itemId: string): ExploreItem => ({
   trackInfo: { title: `track ${itemId}` },
 });
 const titles = () => screen.getAllByText(/^track /).map(({ props }) => props.children);
-const press = (words: string) => fireEvent.press(screen.getByText(words));
 
 test('related cards are asked for once, and land behind the card that asked, whatever is opened meanwhile', async () => {
   const answers: Record<string, (answer: object) => void> = {};
   await open([track('a'), track('b')], ({ itemId }) => new Promise((resolve) => (answers[itemId] = resolve)));
   const show = () => emit({ subevent: 'ExposedPage', rnAppId: 7, isExposed: true });
-  await press('track a');
+  await tap('track a');
   await show();
   await show();
-  await press('album b');
+  await tap('album b');
   await act(async () => answers.a({ itemList: [track('x')] }));
   await show();
   await act(async () => answers['album b']({ itemList: [track('y')] }));
-  await press('track a');
+  await tap('track a');
   await expose();
   expect(titles()).toEqual(['track a', 'track x', 'track b', 'track y']);
   expect(requestsTo('/explore').filter(({ from }) => from === 'related')).toHaveLength(2);
@@ -62,7 +61,7 @@ test('related cards are asked for once, and land behind the card that asked, wha
     'orvia://audioPlayer?albumId=A1&trackId=&autoPlay=0&tab=&src=x',
   ]);
 
-  await press('track y');
+  await tap('track y');
   await pass();
   expect(reports('ov_explore_recommend').at(-1)).toMatchObject({
     itemid: 'y',
@@ -103,7 +102,7 @@ const names = () =>
     .join('');
 
 async function changeBatch(words = '换一批') {
-  await press(words);
+  await tap(words);
   await pass(1000);
 }
 
@@ -138,7 +137,7 @@ test('the benefit is a cell of the first page, and goes once an album was taken'
     },
   ]);
   expect([names(), screen.getAllByTestId('ViewID_ExploreUpdateBadge').length]).toEqual(['ab', 1]);
-  await press('新手福利');
+  await tap('新手福利');
   phone.serve('/newuserwelfare/stat', () => ({ recvAlbumCount: 1 }));
   await expose();
   expect([names(), links()]).toEqual(['abc', ['orvia://gift']]);
