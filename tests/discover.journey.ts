@@ -71,6 +71,9 @@ journey(
 
     await rest(page);
     const first = text(pageOf(page, '专题'), '# 下雨天，把窗开一条缝');
+    // Near the list's end the next page comes, which draws its rows.
+    await wheel(page, 60, 190, 400);
+    await wheel(page, -60, 190, 400);
     const top = await topOf(first);
     const scrolled = await redraws(page, async () => {
       await wheel(page, 60, 190, 400);
