@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { NativeModelProvider } from 'src/Common/NativeModelManager';
-import { CommentListItemType } from 'src/Core/CommentList/types';
+import { ManageType } from 'src/Core/CommentList/ManagePanel';
+import { type CommentListItem, CommentListItemType } from 'src/Core/CommentList/types';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
 import { supportedTemplates } from 'src/Core/dataSchema';
 import { act, emit, pass, renderHook } from 'tests/screenTest';
@@ -162,6 +163,20 @@ test('the row after the last of 200 replies asks the host for the whole review',
     eventName: 'ShowCommentList',
     data: { listType: 'detail', trackId: 't1008', reviewId: 'm1008-208' },
   });
+});
+
+test('a comment that is pinned by a double tap is pinned once', async () => {
+  const data = (await open()).result.current;
+  const { result } = await renderHook(() =>
+    useRowActions({ rnAppId: 7, trackId: 't1008', data, closeManagePanel() {} }),
+  );
+  const comment = { type: CommentListItemType.Review, review: { reviewId: 'm1008-33' } } as CommentListItem;
+  await act(() => {
+    result.current.manage(comment, ManageType.Pin);
+    result.current.manage(comment, ManageType.Pin);
+  });
+  await pass();
+  expect(phone.calls('postCGI').filter(({ params }) => params.path === '/review/manage')).toHaveLength(1);
 });
 
 test('a stored template that cannot be read leaves no spinner', async () => {
