@@ -17,8 +17,6 @@ interface Drawn {
 
 declare global {
   var drawnAgain: Set<string>;
-  /** How often React has changed the page. */
-  var commits: number;
 }
 
 function listen(): void {
@@ -26,7 +24,6 @@ function listen(): void {
   const TEXT = 6;
   const HAS_RUN = 1;
   globalThis.drawnAgain = new Set();
-  globalThis.commits = 0;
 
   const nameOf = (drawn: Drawn): string | undefined => {
     let first: Drawn | null = drawn;
@@ -59,10 +56,7 @@ function listen(): void {
     __REACT_DEVTOOLS_GLOBAL_HOOK__: {
       supportsFiber: true,
       inject: () => 1,
-      onCommitFiberRoot(_renderer: number, root: { current: Drawn }) {
-        commits += 1;
-        note(root.current);
-      },
+      onCommitFiberRoot: (_renderer: number, root: { current: Drawn }) => note(root.current),
       onCommitFiberUnmount() {},
       onPostCommitFiberRoot() {},
     },
@@ -78,13 +72,10 @@ export async function redraws(page: Page, during: () => Promise<void>): Promise<
   // What is still being drawn from before does not count. The quiet time must outlast a list's pause between two
   // batches of rows (50 ms) and the feed's delay before it balances its columns (80 ms).
   await page.evaluate(async () => {
-    let before: number;
     do {
-      before = commits;
-      await phone.idle();
+      drawnAgain.clear();
       await new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve, 250)));
-    } while (commits > before);
-    drawnAgain.clear();
+    } while (drawnAgain.size > 0);
   });
   await during();
   return page.evaluate(() => [...drawnAgain].sort());
