@@ -209,10 +209,17 @@ describe('comments', () => {
     expect(phone.storage.get(KEY)).toMatchObject({ reviews: { length: 20 } });
   });
 
-  test('everything is asked for when the kept record has lost its comments', async () => {
+  test.each([
+    [
+      'the kept record',
+      () => phone.storage.set(KEY, { ...(phone.storage.get(KEY) as object), reviews: null }),
+    ],
+    ['the host', (ids: string[]) => phone.entities.remove('review', ids)],
+  ])('everything is asked for when %s has lost the comments', async (_, lose) => {
+    const { current } = await open();
+    const ids = current.rows.map(({ _localId }) => String(_localId));
     await open();
-    await open();
-    phone.storage.set(KEY, { ...(phone.storage.get(KEY) as object), reviews: null });
+    await step(() => lose(ids));
     expect((await open()).current.rows).toHaveLength(20);
   });
 

@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
 import { forgettable } from 'src/Common/hostCall';
 import LKStorage from 'src/Common/LKStorage';
+import { readStoredReviews } from 'src/Core/Network/readStoredReviews';
 import { forget, useIsMounted } from 'src/Core/utils/async';
 import { withoutRepeats } from 'src/Core/utils/lists';
 import { createPaging } from 'src/Core/utils/paging';
@@ -28,9 +29,9 @@ interface ReviewIds {
  * Stores the first page for the next opening. The ids are written before the synckey, because the server may leave out
  * unchanged reviews once it gets that synckey back.
  */
-async function keepFirstPage(albumId: string, page: ReviewPage): Promise<void> {
+async function keepFirstPage(albumId: string, page: ReviewPage, replaces: boolean): Promise<void> {
   const key = albumReviewLocalIdKV(albumId);
-  const kept = page.clearAll ? [] : ((await LKStorage.getAnswer<string[]>(key)) ?? []);
+  const kept = replaces ? [] : ((await LKStorage.getAnswer<string[]>(key)) ?? []);
   await LKStorage.setObject(key, withoutRepeats(page.ids, kept));
   await LKStorage.setObject(albumReviewHasMoreKV(albumId), page.hasMore);
   await LKStorage.setObject(albumReviewSynckeyKV(albumId), page.synckey);
@@ -77,7 +78,9 @@ export function useAlbumReviewLocalIdList(albumId: string) {
 
   const fetchFirstPage = useCallback(async (): Promise<void> => {
     try {
-      const known = await LKStorage.getAnswer<number>(albumReviewSynckeyKV(albumId));
+      const stored = await LKStorage.getAnswer<string[]>(albumReviewLocalIdKV(albumId));
+      const isWhole = Boolean(await readStoredReviews(stored));
+      const known = isWhole ? await LKStorage.getAnswer<number>(albumReviewSynckeyKV(albumId)) : 0;
       const answer = await TrackPlayerApi.getAlbumReviewListWithCount(albumId, known ?? 0, 0, PAGE);
       const page = readPage(answer);
       page.hasMore &&= page.synckey !== known;
@@ -86,7 +89,8 @@ export function useAlbumReviewLocalIdList(albumId: string) {
         const ids = page.clearAll ? page.ids : withoutRepeats(page.ids, reviewLocalIdList);
         return { reviewLocalIdList: ids, reviewCount: ids.length, hasMore: page.hasMore };
       });
-      forget(keepFirstPage(albumId, page), '[AlbumDetail] keep AlbumReviewList failed');
+      const replaces = page.clearAll || !isWhole;
+      forget(keepFirstPage(albumId, page, replaces), '[AlbumDetail] keep AlbumReviewList failed');
       if (wasAtEnd || (page.hasMore && page.silentUntil)) {
         await loadMoreReviewList(page.lastRank);
       }

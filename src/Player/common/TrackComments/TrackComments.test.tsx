@@ -71,6 +71,15 @@ test('pages are never stored, and the next opening asks with the stored key and 
   expect(requests().at(-1)).toMatchObject({ synckey: '1', lastRank: String(lastRank) });
 });
 
+test('the next opening asks for everything when the host lacks a stored comment', async () => {
+  const first = await open();
+  const { length } = first.reviewIds();
+  await first.unmountAsync();
+  phone.entities.remove('review', first.reviewIds());
+  expect((await open()).reviewIds()).toHaveLength(length);
+  expect(requests().at(-1)).toMatchObject({ synckey: '0', lastRank: '0' });
+});
+
 test('paging brings every comment of a track once, and then ends', async () => {
   const list = await open();
   for (let page = 0; page < 25; page++) {

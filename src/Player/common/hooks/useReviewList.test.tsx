@@ -58,6 +58,8 @@ test('the rating list pages on although its synckey repeats, and past pages with
     synckey: 5,
     hasMore: lastRank !== '60',
   }));
+  phone.entities.put('review', [{ _localId: '7', reviewId: 'r7' }]);
+  phone.storage.set('player/album_rating_list_localIds_a1', ['7']);
   phone.storage.set('player/album_rating_list_synckey_a1', 5);
   const { run } = await open(useAllReviews);
   expect(await run('loadReviewList')).toEqual([80, true]);
@@ -105,6 +107,24 @@ test.each([
     ]);
     await close();
     LKStorage.dropAnswers(0);
+  }
+});
+
+// The host may have lost its entities while the ids and their synckey are still stored.
+test.each([
+  ['rating list', useAllReviews],
+  ['player', usePlayerReviews],
+])('the %s asks for everything when the host lacks a stored review', async (_, useList) => {
+  phone.serve('/review/list', ({ synckey }) => ({
+    reviews: synckey === '5' ? [] : ratings(90, 80),
+    synckey: 5,
+  }));
+  for (const visit of [1, 2, 3]) {
+    const { run, close } = await open(useList as typeof useAllReviews);
+    expect([visit, ...(await run('loadReviewList'))]).toEqual([visit, 90, 80, false]);
+    expect(asked()[0]).toContain(visit === 3 ? 'synckey,5' : 'synckey,0');
+    await close();
+    if (visit === 1) phone.entities.remove('review', ['r90']);
   }
 });
 

@@ -7,6 +7,7 @@ import LKStorage from 'src/Common/LKStorage';
 import { useMultiNativeModel } from 'src/Common/NativeModelManager';
 import { useSendingReivewLocalIds } from 'src/Core/hooks/useSendingReivewLocalIds';
 import { IReviewType } from 'src/Core/Interface/iCommunity';
+import { readStoredReviews } from 'src/Core/Network/readStoredReviews';
 import { forget, useIsMounted } from 'src/Core/utils/async';
 import { withoutRepeats } from 'src/Core/utils/lists';
 import { createPaging } from 'src/Core/utils/paging';
@@ -40,9 +41,14 @@ async function readStoredIds(key: string): Promise<string[]> {
 }
 
 /** The ids go first: a server that gets its synckey back may leave out what has not changed. */
-async function storeFirstPage(albumId: string, variant: ReviewListVariant, page: ReviewPage): Promise<void> {
+async function storeFirstPage(
+  albumId: string,
+  variant: ReviewListVariant,
+  page: ReviewPage,
+  replaces: boolean,
+): Promise<void> {
   const key = variant.localIdKey(albumId);
-  await LKStorage.setObject(key, withoutRepeats(page.ids, page.clearAll ? [] : await readStoredIds(key)));
+  await LKStorage.setObject(key, withoutRepeats(page.ids, replaces ? [] : await readStoredIds(key)));
   if (variant.hasMoreKey) {
     await LKStorage.setObject(variant.hasMoreKey(albumId), page.hasMore);
   }
@@ -90,9 +96,15 @@ function createLoaders(
   }
 
   async function refreshReviewList(lastRank: number): Promise<void> {
+    const { localIdKey, synckeyKey } = variant;
     let page: ReviewPage;
+    let isWhole = true;
     try {
-      const synckey = variant.synckeyKey && (await LKStorage.getAnswer<number>(variant.synckeyKey(albumId)));
+      let synckey: number | null = 0;
+      if (synckeyKey) {
+        isWhole = Boolean(await readStoredReviews(await readStoredIds(localIdKey(albumId))));
+        synckey = isWhole ? await LKStorage.getAnswer<number>(synckeyKey(albumId)) : 0;
+      }
       page = readPage(await variant.askFirstPage(albumId, synckey ?? 0, lastRank));
     } catch (error) {
       if (!isPreview) {
@@ -110,7 +122,8 @@ function createLoaders(
       hasMore: page.hasMore,
       reviewLocalIdList: page.clearAll ? page.ids : withoutRepeats(page.ids, held.reviewLocalIdList),
     }));
-    forget(storeFirstPage(albumId, variant, page), '[AlbumDetail] keep AlbumReviewList failed');
+    const replaces = page.clearAll || !isWhole;
+    forget(storeFirstPage(albumId, variant, page, replaces), '[AlbumDetail] keep AlbumReviewList failed');
     if (!isPreview && page.hasMore && goesOnFrom) {
       await loadMoreReviewList(goesOnFrom);
     }

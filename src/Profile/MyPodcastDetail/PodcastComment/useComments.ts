@@ -4,7 +4,9 @@ import type { Id } from 'src/Common/hostRecords';
 import { useMultiNativeModel } from 'src/Common/NativeModelManager';
 import type { Review } from 'src/Common/NativeModelManager/records';
 import { useHostEvent } from 'src/Common/useHostEvent';
+import { localIdsOf } from 'src/Core/CommentList/entities';
 import type { AlbumInfoAnswer } from 'src/Core/Network/CommApi';
+import { readStoredReviews } from 'src/Core/Network/readStoredReviews';
 import { sameId } from 'src/Core/utils/ids';
 import { createPaging } from 'src/Core/utils/paging';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
@@ -113,8 +115,10 @@ export function useComments(albumId: string, vid: Id) {
       show(byRank(joined(kept.reviews)));
     }
     try {
-      const synckey = (isMarked && hasComments(kept) && kept?.synckey) || 0;
-      await takeFirstPage(await askPage({ synckey, lastReadTime: 0, lastRank: 0 }), kept);
+      const isWhole = Boolean(await readStoredReviews(localIdsOf(kept?.reviews)));
+      const synckey = (isMarked && isWhole && hasComments(kept) && kept?.synckey) || 0;
+      const page = await askPage({ synckey, lastReadTime: 0, lastRank: 0 });
+      await takeFirstPage(isWhole ? page : { ...page, clearAll: true }, kept);
     } catch (error) {
       console.log('error is ', error);
       setStatus(hasComments(kept) ? 'idle' : 'fail');
@@ -156,7 +160,8 @@ export function useComments(albumId: string, vid: Id) {
     if (rows.every(({ _localId }) => sameId(_localId, deleted))) {
       setEmpty(true);
     }
-    keep({ ...(await readKept()), totalCount: count });
+    const kept = await readKept();
+    keep({ ...kept, reviews: withoutDeleted(joined(kept?.reviews)), totalCount: count });
   });
 
   return {

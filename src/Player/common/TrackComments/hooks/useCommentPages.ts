@@ -2,14 +2,13 @@
 // changes the list only while the visit that asked for it lasts.
 
 import { useRef, useState } from 'react';
-import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 import { isRecord } from 'src/Common/NativeModelManager/normalize';
-import type { Comment, Review } from 'src/Common/NativeModelManager/records';
+import type { Comment } from 'src/Common/NativeModelManager/records';
 import { holdTheSame } from 'src/Common/NativeModelManager/utils';
 import { lastRankOf, localIdsOf } from 'src/Core/CommentList/entities';
 import type { ExtraComments } from 'src/Core/CommentList/types';
-import { reviewLocalSchema } from 'src/Core/dataSchema';
+import { readStoredReviews } from 'src/Core/Network/readStoredReviews';
 import { useLatestRequest } from 'src/Core/utils/async';
 import { withoutRepeats } from 'src/Core/utils/lists';
 import { createPaging } from 'src/Core/utils/paging';
@@ -44,20 +43,6 @@ const NOTHING: Held = { template: {}, hasMore: true, replyIds: [], replyTotals: 
 /** Milliseconds that the footer's spinner stays after a page has come. */
 const MERGE_DELAY = { page: 300, lastPage: 800 };
 
-async function smallestRank(localIds: string[] | undefined, rnAppId: Id): Promise<number> {
-  if (!localIds?.length) {
-    return 0;
-  }
-  const found = await BridgeManager.selectObjects<Review | null>(
-    'review',
-    localIds,
-    reviewLocalSchema,
-    rnAppId,
-  );
-  const ranks = Object.values(found ?? {}).flatMap((review) => (review ? [review.rank ?? 0] : []));
-  return ranks.length > 0 ? Math.min(...ranks) : 0;
-}
-
 export function useCommentPages({ trackId, targetReviewId, targetCommentId }: CommentListInput, rnAppId: Id) {
   const { loadTemplate, saveTemplate, mergeTemplate } = useCommentListTemplate(trackId);
   const [held, setHeld] = useState(NOTHING);
@@ -73,10 +58,15 @@ export function useCommentPages({ trackId, targetReviewId, targetCommentId }: Co
   }
 
   /** Resolves with the answer, or with nothing after a failure. */
-  async function fetchFirstPage(stored: CommentListTemplate, isCurrent: () => boolean) {
-    let lastRank: number;
+  async function fetchFirstPage(kept: CommentListTemplate, isCurrent: () => boolean) {
+    let stored: CommentListTemplate = {};
+    let lastRank = 0;
     try {
-      lastRank = await smallestRank(stored.reviews, rnAppId);
+      const reviews = await readStoredReviews(kept.reviews, rnAppId);
+      if (reviews) {
+        stored = kept;
+        lastRank = Math.min(...reviews.map(({ rank }) => rank ?? 0));
+      }
     } catch (error) {
       console.log('fetchData err', error);
       return undefined;
