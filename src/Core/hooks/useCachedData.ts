@@ -16,7 +16,7 @@ import { type CachedDataSource, createCachedData } from 'src/Core/utils/cachedDa
  *     );
  *
  * The source keeps the values of the render that made it. Variables of its own can hold what belongs to one list, such
- * as the cursor of the last answer.
+ * as the cursor of the last answer. `getState` gives the current state to callbacks, which may run before the next render.
  */
 export function useCachedData<Data, Page = Data>(
   createSource: () => CachedDataSource<Data, Page>,
@@ -26,6 +26,6 @@ export function useCachedData<Data, Page = Data>(
   const cached = useMemo(() => createCachedData(createSource()), dependencies);
   const state = useSyncExternalStore(cached.subscribe, cached.getState);
   useEffect(() => cached.open(), [cached]);
-  const { load, refresh, refreshQuietly, loadMore, update } = cached;
-  return { ...state, load, refresh, refreshQuietly, loadMore, update };
+  const { getState, load, refresh, refreshQuietly, loadMore, update } = cached;
+  return { ...state, getState, load, refresh, refreshQuietly, loadMore, update };
 }

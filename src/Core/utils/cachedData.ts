@@ -26,8 +26,11 @@ export interface CachedDataSource<Data, Page = Data> {
   isReady?: boolean;
   /** The copy that `save` has stored, read with `LKStorage.getAnswer`. If this rejects, the load has failed. */
   read(): Promise<StoredAnswer<Data> | null>;
-  /** Requests the first page. `shown` is the data on screen, for requests that send its `synckey` back. */
-  fetch(shown?: Data): Promise<Data | null | undefined>;
+  /**
+   * Requests the first page. `shown` is the data on screen, for requests that send its `synckey` back; `step` is "load",
+   * "refresh" or "refreshQuietly".
+   */
+  fetch(shown: Data | undefined, step: Step): Promise<Data | null | undefined>;
   save(answer: Data): unknown;
   /** An answer that is not usable is neither shown nor stored. Without this, every answer but null is. */
   isUsable?(data: Data): boolean;
@@ -111,7 +114,7 @@ export function createCachedData<Data, Page = Data>(source: CachedDataSource<Dat
     const pagesShown = pagesAdded;
     const isQuiet = step === 'refreshQuietly';
     try {
-      const answer = await source.fetch(shown);
+      const answer = await source.fetch(shown, step);
       if (number < newestAnswer) {
         return;
       }

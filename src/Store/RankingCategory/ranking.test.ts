@@ -96,6 +96,26 @@ test('a quiet refresh takes away no page that was loaded meanwhile', async () =>
   expect(shown()).toBe('idle abcd');
 });
 
+test.each([
+  ['nothing is loaded', [null], 'loadMoreData', 'loadMoreData error no data'],
+  ['the list has ended', [list('ab', false)], 'loadMoreData', 'loadMoreData no more data'],
+  ['a page is under way', [list('ab'), list('c')], 'loadMoreData', 'loadMoreData loading more data'],
+  ['a page has no list', [list('ab'), {}], 'loadMoreData', 'RankingCategory loadMoreData error'],
+  ['a refresh brings nothing', [list('ab'), {}], 'quietSyncData', 'quietSyncData RankingCategory empty'],
+] as const)('the console says when %s', async (_, answers, action, line) => {
+  const log = jest.spyOn(console, 'log').mockClear();
+  const left = [...answers];
+  phone.serve('/store/toplist', () => left.shift());
+  const { result } = await open();
+  await pass();
+  await act(async () => {
+    result.current[action]();
+    result.current[action]();
+  });
+  await pass();
+  expect(log.mock.calls.map(([text]) => text)).toContain(line);
+});
+
 test('an answer for the list before does not replace the one on show', async () => {
   let answerFirst = (_: object) => {};
   phone.serve('/store/toplist', ({ id }) =>

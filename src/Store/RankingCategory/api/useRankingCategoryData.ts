@@ -1,3 +1,4 @@
+import { useCallback } from 'react';
 import type { Id } from 'src/Common/hostRecords';
 import { useCachedData } from 'src/Core/hooks/useCachedData';
 import { albumsOf, appendPage, hasMoreOf, type StoreTopListResponse } from '../topList';
@@ -13,28 +14,54 @@ const FAILURES = {
 
 /** One ranked list of albums, loaded for as long as `id` is known. */
 export function useRankingCategoryData(vid: Id, id: string) {
-  const { data, status, load, refreshQuietly, loadMore } = useCachedData<StoreTopListResponse>(
+  const { data, status, getState, load, refreshQuietly, loadMore } = useCachedData<StoreTopListResponse>(
     () => ({
       isReady: Boolean(id),
       read: () => api.loadData(vid, id),
-      fetch: () => api.syncData(id),
+      async fetch(_shown, step) {
+        const answer = await api.syncData(id);
+        if (step === 'refreshQuietly' && albumsOf(answer).length === 0) {
+          console.log('quietSyncData RankingCategory empty');
+        }
+        return answer;
+      },
       save: (answer) => api.saveData(vid, id, answer),
       isUsable: (answer) => albumsOf(answer).length > 0,
       onError: (error, step) => console.log(FAILURES[step], error),
       nextPage: {
         exists: hasMoreOf,
-        fetch: (list) => api.loadMoreData(list.synckey, id, albumsOf(list).length),
+        async fetch(list) {
+          const page = await api.loadMoreData(list.synckey, id, albumsOf(list).length);
+          if (!page?.data?.[0]) {
+            throw new Error('The answer has no list.');
+          }
+          return page;
+        },
         append: appendPage,
       },
     }),
     [vid, id],
   );
+
+  const loadMoreData = useCallback(() => {
+    const { data, hasMore, isLoadingMore } = getState();
+    if (!data) {
+      console.log('loadMoreData error no data');
+    } else if (!hasMore) {
+      console.log('loadMoreData no more data');
+    } else if (isLoadingMore) {
+      console.log('loadMoreData loading more data');
+    }
+    // Also without a next page: it then remembers that the list has reached its end.
+    loadMore();
+  }, [getState, loadMore]);
+
   return {
     categoryData: data ?? null,
     emptyViewIsEmpty: status !== 'loading' && !data,
     emptyViewLoadingStatus: status,
     loadData: load,
-    loadMoreData: loadMore,
+    loadMoreData,
     quietSyncData: refreshQuietly,
   };
 }

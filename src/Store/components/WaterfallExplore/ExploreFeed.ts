@@ -91,7 +91,7 @@ export class ExploreFeed {
     this.closeCached?.();
     const cached = createCachedData<ExploreFeedPage>({
       read: () => api.loadExploreList(vid),
-      fetch: () => (this.isPulling ? this.fetchAnew() : api.fetchExploreList()),
+      fetch: (_shown, step) => (step === 'refresh' ? this.fetchAnew() : api.fetchExploreList()),
       save: (page) => api.saveExploreList(vid, page),
       isUsable,
       onError: (error, step) => {
