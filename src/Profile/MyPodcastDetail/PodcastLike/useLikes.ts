@@ -30,7 +30,7 @@ export function useLikes(albumId: string, vid: Id) {
           podcastDetailApi.savePodcastLikeData(albumId, vid, answer);
         }
       },
-      onError: logError,
+      onError: (error) => logError(error),
       nextPage: {
         exists: ({ hasMore }) => hasMore,
         fetch: (likes) =>
