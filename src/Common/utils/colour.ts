@@ -47,8 +47,11 @@ export function writeColour({ r, g, b, alpha }: Colour): string {
   return alpha === 1 ? `rgb(${channels})` : `rgba(${channels}, ${alpha})`;
 }
 
-/** The server leaves out the "#" of some cover colours. */
-export const withHash = (hex: string): string => (/^([\da-f]{3}){1,2}$/i.test(hex) ? `#${hex}` : hex);
+/** The server leaves out the "#" of some cover colours. Empty for what is no text. */
+export function withHash(hex: unknown): string {
+  const text = typeof hex === 'string' ? hex : '';
+  return /^([\da-f]{3}){1,2}$/i.test(text) ? `#${text}` : text;
+}
 
 export function toHue({ r, g, b, alpha }: Colour): HueColour {
   const top = Math.max(r, g, b);

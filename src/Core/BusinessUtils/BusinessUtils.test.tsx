@@ -45,7 +45,7 @@ test.each([
   expect(BusinessUtils.numberToDisplayString(count, 0, 1000)).toBe(text);
 });
 
-test.each([undefined, null])('a count that is %s reads as 0', async (count) => {
+test.each([undefined, null, {} as number])('a count that is %j reads as 0', async (count) => {
   expect(BusinessUtils.formatCountNumber(count, undefined, false)).toBe('0 ');
   expect(BusinessUtils.formatCountNumber3(count)).toBe(`0${thin}`);
   expect(BusinessUtils.numberToDisplayString(count, 0, 1000)).toBe('');

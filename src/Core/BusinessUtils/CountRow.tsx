@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
-import { type Count, inUnit } from './counts';
+import { type Count, countOf, inUnit } from './counts';
 
 export interface CountRowProps {
   count: Count;
@@ -28,7 +28,7 @@ export default function CountRow({
   topRightText,
   topRightTextStyle,
 }: CountRowProps) {
-  const count = given ?? 0;
+  const count = countOf(given);
   const trigger = triggerFormatCount || 10000;
   const hasUnit = onlyAddUnit || count >= trigger;
   return (

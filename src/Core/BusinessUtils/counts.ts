@@ -10,6 +10,9 @@ const TEN_THOUSAND = 10000;
 /** An absent count is treated as 0. */
 export type Count = number | null | undefined;
 
+/** The server may also send something that is no number. */
+export const countOf = (given: Count): number => Number(given) || 0;
+
 /** `count` in a larger unit, to one decimal, halves up. Dividing once keeps halves exact: 11500 is 1.2 ten thousands. */
 export function inUnit(count: number, unit: number): number {
   return Math.round((count * 10) / unit) / 10;
@@ -25,7 +28,7 @@ export function countRuns(
   digitStyle?: StyleProp<TextStyle>,
   unitStyle?: StyleProp<TextStyle>,
 ): TextRun[] {
-  const count = given ?? 0;
+  const count = countOf(given);
   return count < TEN_THOUSAND
     ? [{ text: `${count} `, style: digitStyle }]
     : [
@@ -35,7 +38,7 @@ export function countRuns(
 }
 
 export function formatCountNumber3(given: Count, separator: string = LKHairSpace): string {
-  const count = given ?? 0;
+  const count = countOf(given);
   return count > TEN_THOUSAND
     ? `${roundDown(Math.round(count / 100) / 100, 1)}${separator}万`
     : `${count}${separator}`;
@@ -43,7 +46,7 @@ export function formatCountNumber3(given: Count, separator: string = LKHairSpace
 
 /** Empty up to `min`; from `max` on the highest number with a "+". */
 export function numberToDisplayString(given: Count, min: number, max: number): string {
-  const count = given ?? 0;
+  const count = countOf(given);
   if (count <= min) {
     return '';
   }

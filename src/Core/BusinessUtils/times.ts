@@ -8,8 +8,11 @@ const SECONDS_PER_CHARACTER = 0.18922817109466958;
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
-/** A time, given in milliseconds since 1970, as a text relative to now. */
+/** A time, given in milliseconds since 1970, as a text relative to now. Empty for what is no number. */
 export function formatTimeRelative(time: number, absoluteOnly = false, dateOnly = false): string {
+  if (Number.isNaN(Number(time))) {
+    return '';
+  }
   const now = new Date();
   const ago = now.getTime() - time;
   if (!absoluteOnly && ago < 3 * HOUR) {
@@ -36,7 +39,7 @@ export function formatTimeRelative(time: number, absoluteOnly = false, dateOnly 
 
 /** Whole hours, minutes and seconds; an unknown duration counts as none. */
 function parts(duration: number): [number, number, number] {
-  const seconds = Math.max(0, Math.floor((duration || 0) / SECOND));
+  const seconds = Math.max(0, Math.floor((Number(duration) || 0) / SECOND));
   return [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60];
 }
 

@@ -33,13 +33,13 @@ export const contentTypeOf = (props: ShareAlbumProps) => props.contentType || 'a
 
 export function tintOf({ albumInfo }: ShareAlbumProps): string {
   const colors = albumInfo?.colors ?? albumInfo?.coverBoxInfo?.colors ?? [];
-  const hex = colors.find((colour) => colour?.key === '6/4')?.hex || undefined;
+  const hex = plainText(colors.find((colour) => colour?.key === '6/4')?.hex) || undefined;
   return hex?.length === 7 && hex.startsWith('#') ? `${hex}99` : (hex ?? PLAIN_TINT);
 }
 
 /** From top to bottom, behind the head of a passage. */
 export function textGradientOf({ albumInfo }: ShareAlbumProps): string[] {
-  const hex = albumInfo?.coverBoxInfo?.dominate_color?.hex ?? '';
+  const hex = plainText(albumInfo?.coverBoxInfo?.dominate_color?.hex);
   const colour = hex.slice(0, 7);
   return hex.length >= 7 && hex.startsWith('#') ? [`${colour}33`, `${colour}00`] : ['#ffffff', '#ffffff'];
 }

@@ -1,6 +1,7 @@
 // A ranked list of albums as the server sends it, and how a further page is added to it.
 
 import type { AlbumInfo, AlbumInfoExtra } from 'src/Common/NativeModelManager/records';
+import { withHash } from 'src/Common/utils/colour';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 
 export interface TopListAlbumEntry {
@@ -40,8 +41,7 @@ export function appendPage(list: StoreTopListResponse, page: Answer): StoreTopLi
 /** The colour with this key of the first album's cover, with its "#". */
 function leadingColour(list: Answer, key: string): string | undefined {
   const colours = withoutNulls(albumsOf(list)[0]?.album?.coverBoxInfo?.colors);
-  const hex = colours.find((colour) => colour.key === key && colour.hex)?.hex;
-  return hex && (hex.startsWith('#') ? hex : `#${hex}`);
+  return withHash(colours.find((colour) => colour.key === key && colour.hex)?.hex) || undefined;
 }
 
 /** The ranking screen's colours: tinted by the first cover in the light theme. */

@@ -16,6 +16,26 @@ test.each([
   expect(requestsTo(path)).toMatchObject([{ synckey: 0 }]);
 });
 
+test.each([
+  ['/store/list', ComponentContainer],
+  ['/store/litelist', Channel],
+])(
+  '%s is asked for everything again after an answer with a record in place of a text',
+  async (path, Screen) => {
+    phone.serve(path, async (_, own) => {
+      const answer = await own();
+      return { ...answer, program: answer.program.map((section: object) => ({ ...section, name: {} })) };
+    });
+    await mountScreen(Screen, { id: 'podcast' });
+    phone.serve(path, null);
+    jest.setSystemTime(Date.now() + 301_000);
+    await mountScreen(Screen, { id: 'podcast' });
+    jest.setSystemTime(Date.now() + 301_000);
+    await mountScreen(Screen, { id: 'podcast' });
+    expect(requestsTo(path).map(({ synckey }) => synckey > 0)).toEqual([false, false, true]);
+  },
+);
+
 test("the first row stays right below the host's bar when the phone is turned", async () => {
   await mountScreen(ComponentContainer);
   const spaceAbove = () => {

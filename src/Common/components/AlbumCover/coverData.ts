@@ -1,5 +1,7 @@
 // The props of the host's cover view.
 
+import { withHash } from 'src/Common/utils/colour';
+
 export interface CoverColour {
   /** Names the colour's place in the cover, such as "2/8". */
   key: string;
@@ -63,9 +65,5 @@ export function assembleCover(coverData: CoverData, album?: CoverAlbum | null): 
 
 export function playBadgeColour(coverData: CoverData, album?: CoverAlbum | null): string {
   const colours = (album?.coverBoxInfo ?? coverData.coverBoxInfo)?.colors;
-  const hex = colours?.find((colour) => colour?.key === BADGE_COLOUR_KEY)?.hex;
-  if (!hex) {
-    return BADGE_COLOUR;
-  }
-  return hex.startsWith('#') ? hex : `#${hex}`;
+  return withHash(colours?.find((colour) => colour?.key === BADGE_COLOUR_KEY)?.hex) || BADGE_COLOUR;
 }

@@ -130,7 +130,7 @@ function TopicListHeader({
               allowFontScaling={false}
               style={[styles.participants, moving.participants]}
             >
-              {albumInfoExtra?.participants ?? 0} 人参与
+              {plainText(albumInfoExtra?.participants) || 0} 人参与
             </Animated.Text>
           </View>
         </Animated.View>

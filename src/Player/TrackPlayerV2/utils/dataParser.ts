@@ -41,5 +41,5 @@ export function getCanPlayStatus({
 
 /** Minutes and seconds; hours are written as minutes. */
 export function formatPlayTime(seconds: number): string {
-  return [seconds / 60, seconds % 60].map((part) => String(Math.floor(part)).padStart(2, '0')).join(':');
+  return [seconds / 60, seconds % 60].map((part) => String(Math.floor(part) || 0).padStart(2, '0')).join(':');
 }

@@ -5,6 +5,7 @@ import BridgeManager from 'src/Common/BridgeManager';
 import type { Review, TrackEntry } from 'src/Common/NativeModelManager/records';
 import { reviewLocalSchema, reviewSchema, trackInfoExtraSchema, trackInfoSchema } from 'src/Core/dataSchema';
 import CommApi from 'src/Core/Network/CommApi';
+import { keepSynckeyIfSound } from 'src/Core/Network/keepSynckeyIfSound';
 
 /** The template for requests of an album's reviews. */
 export const reviewListSchema = { reviews: [reviewSchema] };
@@ -23,9 +24,12 @@ export interface ReviewListAnswer {
 const ALBUM_REVIEWS = 6;
 
 const reviewList = (query: object): Promise<ReviewListAnswer> =>
-  BridgeManager.templateGet('/review/list', { type: ALBUM_REVIEWS, ...query }, reviewListSchema, {
-    sync: false,
-  });
+  BridgeManager.templateGet<ReviewListAnswer>(
+    '/review/list',
+    { type: ALBUM_REVIEWS, ...query },
+    reviewListSchema,
+    { sync: false },
+  ).then(keepSynckeyIfSound);
 
 const albumApi = {
   fetchAlbumEntity: (albumId: string) => CommApi.templateGetAlbumInfo(albumId),

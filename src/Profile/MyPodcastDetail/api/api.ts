@@ -5,6 +5,7 @@ import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 import LKStorage from 'src/Common/LKStorage';
 import { reviewSchema, userSchema } from 'src/Core/dataSchema';
+import { keepSynckeyIfSound } from 'src/Core/Network/keepSynckeyIfSound';
 import { forget } from 'src/Core/utils/async';
 import type { CommentsAnswer, DashboardAnswer, FansAnswer, LikesAnswer } from './records';
 
@@ -56,14 +57,15 @@ export const podcastDetailApi = {
   syncSummary: (params: object) => BridgeManager.getCGI<DashboardAnswer | null>('/mine/dashboard', params),
   syncFansData: (query: FansQuery) => getFans(fansQuery(query)),
   loadMoreFansData: (query: FansQuery) => getFans({ ...fansQuery(query), sessionId: query.sessionId || 0 }),
-  syncLikeData: (params: object) => BridgeManager.getCGI<LikesAnswer | null>('/mine/albumlikes', params),
+  syncLikeData: (params: object) =>
+    BridgeManager.getCGI<LikesAnswer | null>('/mine/albumlikes', params).then(keepSynckeyIfSound),
   syncCommentData: (params: object) =>
     BridgeManager.templateGet<CommentsAnswer | null>(
       '/review/list',
       params,
       { reviews: [reviewSchema] },
       { sync: false },
-    ),
+    ).then(keepSynckeyIfSound),
   // Subscribers are stored under the author's vid, the rest under the viewer's.
   saveFansData: fans.save,
   getFansData: fans.get,

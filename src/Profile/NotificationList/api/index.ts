@@ -1,5 +1,6 @@
 import BridgeManager from 'src/Common/BridgeManager';
 import type { User } from 'src/Common/NativeModelManager/records';
+import { keepSynckeyIfSound } from 'src/Core/Network/keepSynckeyIfSound';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import type { NotifyMsg } from '../domain/model';
 
@@ -24,9 +25,9 @@ interface NotifyContext {
 
 export default {
   async fetchNotificationList(synckey: number): Promise<NotificationChanges> {
-    const answer = await BridgeManager.getCGI<Partial<NotificationChanges>>('/notifications/list', {
-      synckey,
-    });
+    const answer = keepSynckeyIfSound(
+      await BridgeManager.getCGI<Partial<NotificationChanges>>('/notifications/list', { synckey }),
+    );
     // One without an id could be neither sorted nor deleted, and would stay in the cache for good.
     const notifyMsgs = withoutNulls(answer.notifyMsgs).filter(({ notifId }) => Number.isFinite(notifId));
     if (synckey === 0 && notifyMsgs.length === 0 && (answer.notifyMsgs ?? []).length !== 0) {

@@ -2,6 +2,7 @@ import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 import LKStorage from 'src/Common/LKStorage';
 import { UtmSource } from 'src/Core/Constant';
+import { keepSynckeyIfSound } from 'src/Core/Network/keepSynckeyIfSound';
 import { readStored } from 'src/Core/Recommend/api/storedPages';
 import type { StoreListData } from 'src/Core/RecommendListSections/records';
 import { forget } from 'src/Core/utils/async';
@@ -39,7 +40,7 @@ export default {
 
   /** A failed request gives no answer. */
   sync: (params: object): Promise<StoreListData | null> =>
-    BridgeManager.getCGI<StoreListData | null>('/store/list', params).catch((error) => {
+    BridgeManager.getCGI<StoreListData | null>('/store/list', params).then(keepSynckeyIfSound, (error) => {
       console.log('[StoreList] sync fail:', error);
       return null;
     }),

@@ -1,6 +1,7 @@
 import BridgeManager from 'src/Common/BridgeManager';
 import LKStorage from 'src/Common/LKStorage';
 import { UtmSource } from 'src/Core/Constant';
+import { keepSynckeyIfSound } from 'src/Core/Network/keepSynckeyIfSound';
 import { readStored } from 'src/Core/Recommend/api/storedPages';
 import { forget } from 'src/Core/utils/async';
 import { askForRelatedSection } from 'src/Store/SectionList/relatedRequest';
@@ -26,7 +27,8 @@ function write(prefix: string, listId: ListId, value: object | null): void {
 
 export default {
   reload: (listId: ListId): Promise<LiteListData> => read<LiteListData>(LIST, listId),
-  sync: (params: object) => BridgeManager.getCGI<LiteListData | null>('/store/litelist', params),
+  sync: (params: object) =>
+    BridgeManager.getCGI<LiteListData | null>('/store/litelist', params).then(keepSynckeyIfSound),
   save: (data: LiteListData | null, listId: ListId) => write(LIST, listId, data),
 
   calcCGIParams: ({ id }: ListId, state: LiteListState, albumCount: number, trackCount = 10) => ({
@@ -40,7 +42,7 @@ export default {
   reloadCategories: (listId: ListId): Promise<ChannelCategories> =>
     read<ChannelCategories>(CATEGORIES, listId),
   syncCategories: (params: object) =>
-    BridgeManager.getCGI<ChannelCategories | null>('/store/categorylist', params),
+    BridgeManager.getCGI<ChannelCategories | null>('/store/categorylist', params).then(keepSynckeyIfSound),
   saveCategories: (categories: ChannelCategories | null, listId: ListId) =>
     write(CATEGORIES, listId, categories),
 

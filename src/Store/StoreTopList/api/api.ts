@@ -1,12 +1,13 @@
 import BridgeManager from 'src/Common/BridgeManager';
 import LKStorage from 'src/Common/LKStorage';
+import { keepSynckeyIfSound } from 'src/Core/Network/keepSynckeyIfSound';
 import { modelHelper } from '../domain/networkModel';
 import type { CategoryState, StoreTopListResponse, TopListId, topListChildState } from '../domain/records';
 
 export const PAGE_SIZE = 20;
 
 const request = (params: object) =>
-  BridgeManager.getCGI<StoreTopListResponse | null>('/store/toplist', params);
+  BridgeManager.getCGI<StoreTopListResponse | null>('/store/toplist', params).then(keepSynckeyIfSound);
 
 function calcLocalDataKey(topListId: TopListId, expand = 0): string {
   if (!modelHelper.isTopListIdValid(topListId)) {

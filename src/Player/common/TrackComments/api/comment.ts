@@ -3,6 +3,7 @@ import type { Comment, Review } from 'src/Common/NativeModelManager/records';
 import type { ManageType } from 'src/Core/CommentList/ManagePanel';
 import type { Entries } from 'src/Core/CommentList/types';
 import { commentSchema, reviewLocalSchema, reviewSchema } from 'src/Core/dataSchema';
+import { keepSynckeyIfSound } from 'src/Core/Network/keepSynckeyIfSound';
 
 export interface CommentListAnswer {
   reviews?: Entries<Review> | null;
@@ -63,7 +64,7 @@ export function fetchCommentList(request: {
     query,
     commentListSchema,
     OPTIONS,
-  );
+  ).then(keepSynckeyIfSound);
 }
 
 export function loadMoreCommentList(trackId?: string, lastRank?: number) {
