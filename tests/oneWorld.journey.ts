@@ -14,7 +14,7 @@ const COMMENT = '买车那一段听了两遍。';
 const RATING = '京味儿很足。';
 
 /** The steps of a person who holds the phone. */
-function hold(page: Page) {
+function stepsOf(page: Page) {
   const glass = page.frameLocator('#glass').locator('body');
   const seen = (all: Locator) => all.filter({ visible: true });
   const rest = () => glass.evaluate(() => phone.ready.then(() => phone.idle()));
@@ -70,7 +70,7 @@ function hold(page: Page) {
   };
 }
 
-type Person = ReturnType<typeof hold>;
+type Person = ReturnType<typeof stepsOf>;
 
 async function playFromFeed({ tap, text, id, screen }: Person): Promise<void> {
   await tap(text(ALBUM, screen('RNStoreList')));
@@ -90,7 +90,7 @@ journey(
   'what a listener does with an album shows all over the app',
   '',
   async ({ page }) => {
-    const person = hold(page);
+    const person = stepsOf(page);
     const { glass, tap, text, labelled, id, screen, openTab, back } = person;
     await playFromFeed(person);
     await tap(id('PlayerToolBarSubscribe'));
@@ -147,7 +147,7 @@ journey(
   '',
   async ({ page }) => {
     const [answer, message] = ['那一段我也录了两遍。', '谢谢你的评论，下周录《茶馆》。'];
-    const person = hold(page);
+    const person = stepsOf(page);
     const { tap, text, labelled, id, screen, openTab, back } = person;
     await playFromFeed(person);
     await comment(person);
@@ -199,7 +199,7 @@ journey(
   'a guest listens freely, meets the login at the first comment, and can then write it',
   'index.html?account=guest',
   async ({ page }) => {
-    const person = hold(page);
+    const person = stepsOf(page);
     const { glass, tap, text, id, screen, openTab } = person;
     await playFromFeed(person);
     await tap(id('PlayerCommentButton'));

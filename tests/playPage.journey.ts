@@ -10,14 +10,14 @@ const PLAYER = '?screen=RNTrackPlayer&props={"albumId":"a1","trackId":"t1008"}';
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 /** The host plays the track and from now on says only what it is told to say. */
-async function hearOnly(page: Page, elapse: number): Promise<void> {
+async function mutePlayer(page: Page, elapse: number): Promise<void> {
   await rest(page);
   await page.evaluate(() => phone.answer('PlayerCommandToNative', () => undefined));
-  await hear(page, elapse);
+  await sendPlayerStatus(page, elapse);
   await rest(page);
 }
 
-const hear = (page: Page, elapse: number, command?: 'seekEnd') =>
+const sendPlayerStatus = (page: Page, elapse: number, command?: 'seekEnd') =>
   page.evaluate(
     (said) => {
       const item = { playListType: 'album', playListId: 'a1', albumId: 'a1', trackId: 't1008' };
@@ -40,17 +40,17 @@ describe.each([
     'the time pill goes to another place of the track and waits there, and the page does not turn',
     PLAYER,
     async ({ page }) => {
-      await hearOnly(page, 2400);
+      await mutePlayer(page, 2400);
       await page.evaluate(() => phone.clearCalls());
       const title = await middleOf(page, '第 8 集 末班地铁的广播员');
       const [x, y] = await middleOf(page, '40:00 / 42:10');
       await drag(page, [x, y], [x - 150, y]);
       await page.getByText('03:00 / 42:10').waitFor();
-      await hear(page, 2401);
+      await sendPlayerStatus(page, 2401);
       await rest(page);
       expect(await page.getByText('03:00 / 42:10').count()).toBe(1);
       expect(await middleOf(page, '第 8 集 末班地铁的广播员')).toEqual(title);
-      await hear(page, 185, 'seekEnd');
+      await sendPlayerStatus(page, 185, 'seekEnd');
       await page.getByText('03:05 / 42:10').waitFor();
 
       const sent = await page.evaluate(() => phone.calls('PlayerCommandToNative'));
@@ -70,10 +70,10 @@ describe.each([
 
 journey('while a track plays only its time is drawn again', PLAYER, async ({ page }) => {
   await watchRedraws(page);
-  await hearOnly(page, 100);
+  await mutePlayer(page, 100);
   const drawn = await redraws(page, async () => {
-    await hear(page, 101);
-    await hear(page, 102);
+    await sendPlayerStatus(page, 101);
+    await sendPlayerStatus(page, 102);
     await page.getByText('01:42 / 42:10').waitFor();
   });
   expect(drawn).toEqual(['01:41 / 42:10', '01:42 / 42:10']);

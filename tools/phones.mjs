@@ -18,7 +18,7 @@ import { readBundles, readScripts } from './bundles.mjs';
 import { FAULTY_SCREENS } from './phones/faultyScreens.mjs';
 
 /** Milliseconds that one screen may take. It is only used up by code that never returns. */
-const PATIENCE = 10 * 60_000;
+const SCREEN_TIMEOUT = 10 * 60_000;
 /** A worker mostly waits for its screen to rest, so a long list is shared among several. */
 const SCREENS_PER_WORKER = 16;
 
@@ -61,7 +61,7 @@ function runWorker(workerData) {
     const watchdog = setTimeout(() => {
       const { screen } = own[results.length];
       resolve([...results, { platform, screen, problems: ['hangs; the screens after it were not tried'] }]);
-    }, PATIENCE);
+    }, SCREEN_TIMEOUT);
     worker.on('error', reject).on('message', (result) => {
       watchdog.refresh();
       results.push({ platform, ...result });

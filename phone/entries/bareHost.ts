@@ -1,12 +1,12 @@
 // The host by itself, for checks that bring a phone of their own.
 import { installHost } from '../host';
 import type { DeviceState } from '../host/device';
-import { rowFor } from '../host/pages';
+import { pageConfigOf } from '../host/pages';
 import { type HostSurface, headless } from '../host/surface';
 
 Object.assign(globalThis, {
   startHost: (device: Partial<DeviceState>, surface: Partial<HostSurface>) => ({
     ...installHost({ device, surface: { ...headless(), ...surface } }),
-    rowFor,
+    pageConfigOf,
   }),
 });

@@ -1,7 +1,7 @@
 // The workshop around the glass: all screens, the phone's switches, and what reaches the host. On a window as small as a
 // phone the glass fills it, and a small button opens the rest.
 
-import { rowFor } from '../host/pages';
+import { pageConfigOf } from '../host/pages';
 import { button, icon, make } from '../shell/dom';
 import { CallList } from '../shell/workshop/calls';
 import { frame, type Inside, onGlass } from '../shell/workshop/glass';
@@ -38,7 +38,7 @@ function restart(): void {
 
 /** What was open goes without a sound once the new screen covers it. */
 async function open(screen: string): Promise<void> {
-  const props = screen ? (rowFor(screen).sample ?? {}) : {};
+  const props = screen ? (pageConfigOf(screen).sample ?? {}) : {};
   remember({ screen, props: Object.keys(props).length > 0 ? JSON.stringify(props) : '' });
   showPanel(false);
   if (inside) await inside.host.pages.openAlone(screen, props);

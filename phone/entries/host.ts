@@ -2,7 +2,7 @@
 
 import { type Host, installHost } from '../host';
 import { readAddress } from '../host/address';
-import type { Shelf } from '../host/saving';
+import type { StateStorage } from '../host/persistence';
 import { Shell } from '../shell';
 import { make } from '../shell/dom';
 
@@ -17,15 +17,15 @@ const KEY = 'orvia.phone';
 let hasScrolled = false;
 document.addEventListener('scroll', () => (hasScrolled = true), { capture: true, passive: true });
 
-const shelf: Shelf = {
-  isBadMoment() {
+const stateStorage: StateStorage = {
+  isScrolling() {
     const wasMoving = hasScrolled;
     hasScrolled = false;
     return wasMoving;
   },
   read: () => localStorage.getItem(KEY),
   write: (text) => (text === null ? localStorage.removeItem(KEY) : localStorage.setItem(KEY, text)),
-  setAside: (text) => localStorage.setItem(`${KEY}.unreadable`, text),
+  keepUnreadable: (text) => localStorage.setItem(`${KEY}.unreadable`, text),
 };
 
 const address = readAddress(location.search);
@@ -45,7 +45,7 @@ const glass = () => ({ width: innerWidth, height: innerHeight });
 const shell = new Shell(root, { ready, startsAtHome: !address.empty });
 const { host, phone } = installHost({
   ready,
-  shelf,
+  stateStorage,
   surface: shell,
   nextTask,
   device: { ...address.device, pixelRatio: devicePixelRatio, ...glass() },
@@ -76,7 +76,7 @@ document.fonts.addEventListener('loadingdone', ({ fontfaces }) => {
 
 const notices = make('div', 'notices', make('h1', '', 'This did not work'));
 
-function say(sentence: string): void {
+function showProblem(sentence: string): void {
   console.error(`[phone] ${sentence}`);
   const line = make('p', '', sentence);
   line.role = 'alert';
@@ -85,11 +85,11 @@ function say(sentence: string): void {
 }
 
 async function openAddress(): Promise<void> {
-  for (const problem of address.problems) say(problem);
+  for (const problem of address.problems) showProblem(problem);
   const { screen, props } = address;
   if (screen) await phone.open(screen, props);
   else if (!address.empty && address.problems.length === 0) await host.pages.selectTab(0);
   await ready;
 }
 
-openAddress().catch((error: Error) => say(error.message));
+openAddress().catch((error: Error) => showProblem(error.message));

@@ -4,7 +4,7 @@
 import type { Server } from '../server';
 import type { DeviceHolder } from './device';
 import type { EntityStore } from './entityStore';
-import type { Web } from './web';
+import type { ServerConnection } from './serverConnection';
 
 interface AlbumAnswer {
   albumInfo: { albumId: string };
@@ -15,11 +15,13 @@ export class Access {
     private readonly server: Server,
     private readonly device: DeviceHolder,
     private readonly entities: EntityStore,
-    private readonly web: Web,
+    private readonly connection: ServerConnection,
   ) {
     // Whoever opens an album, or is given one, finds its tracks their own.
-    web.watch('/album/info', (_, answer) => this.storePaidTracks((answer as AlbumAnswer).albumInfo.albumId));
-    web.watch('/album/free_recv', (body) => this.storePaidTracks(String(body?.albumId)));
+    connection.watch('/album/info', (_, answer) =>
+      this.storePaidTracks((answer as AlbumAnswer).albumInfo.albumId),
+    );
+    connection.watch('/album/free_recv', (body) => this.storePaidTracks(String(body?.albumId)));
   }
 
   /** Why the track does not play, or nothing: it is for members, or today's free time is used up. */
@@ -43,7 +45,7 @@ export class Access {
   }
 
   async unlockWithFriends(albumId: string): Promise<void> {
-    await this.web.reach();
+    await this.connection.connect();
     this.server.world.unlockWithFriends(this.listener.viewer, albumId);
     this.storePaidTracks(albumId);
   }

@@ -1,7 +1,7 @@
 // What the glass's address asks for. An address is written by hand, so what cannot be read is said, not guessed.
 
 import type { DeviceState } from './device';
-import { rowFor } from './pages';
+import { pageConfigOf } from './pages';
 
 interface GlassAddress {
   device: Pick<DeviceState, 'os' | 'theme' | 'network' | 'recommend' | 'account' | 'fontScale' | 'editor'>;
@@ -35,7 +35,7 @@ export function readAddress(search: string): GlassAddress {
 
   function readProps(): object {
     const text = query.get('props');
-    if (text === null) return (screen && rowFor(screen).sample) || {};
+    if (text === null) return (screen && pageConfigOf(screen).sample) || {};
     try {
       const props: unknown = JSON.parse(text);
       if (typeof props === 'object' && props !== null && !Array.isArray(props)) return props;

@@ -4,37 +4,37 @@ import type { Server } from '../server';
 import type { Channel } from './channel';
 import type { Entity, EntityStore } from './entityStore';
 import type { Destination } from './navigator';
-import type { Write } from './pen';
 import type { Player } from './player/player';
+import type { ServerConnection } from './serverConnection';
 import type { HostSurface } from './surface';
-import type { Web } from './web';
+import type { PromptForText } from './textPrompt';
 
 const TOPIC_ALBUM = 1;
 
-interface Parts {
+interface Dependencies {
   entities: EntityStore;
   server: Server;
-  web: Web;
+  connection: ServerConnection;
   channel: Channel;
   surface: HostSurface;
   player: Player;
-  write: Write;
+  promptForText: PromptForText;
   viewer(): number;
   /** True when the viewer is a guest, who has been asked to log in. */
-  askGuestToLogIn(): boolean;
+  promptGuestLogin(): boolean;
 }
 
 export function albumPages({
   entities,
   server,
-  web,
+  connection,
   channel,
   surface,
   player,
-  write,
+  promptForText,
   viewer,
-  askGuestToLogIn,
-}: Parts) {
+  promptGuestLogin,
+}: Dependencies) {
   const fromWorld = (type: 'albumInfo' | 'albumInfoExtra', albumId: string) =>
     server.world.entity(type, albumId, viewer()) as Entity;
 
@@ -63,7 +63,7 @@ export function albumPages({
 
   async function upload(albumId: string, title: string): Promise<boolean> {
     try {
-      await web.reach();
+      await connection.connect();
       server.world.upload(viewer(), albumId, title);
     } catch (error) {
       console.warn('[phone] The track could not be uploaded.', error);
@@ -79,8 +79,8 @@ export function albumPages({
 
   const screenEvents = {
     async UploadLocalAudioTrack({ albumId }: { albumId: string }) {
-      if (askGuestToLogIn()) return;
-      await write({
+      if (promptGuestLogin()) return;
+      await promptForText({
         subject: `upload/${albumId}`,
         hint: '给这段音频起个标题',
         send: (title) => upload(albumId, title.trim()),
@@ -94,7 +94,7 @@ export function albumPages({
     },
 
     async StoreListContentSizeChanged({ index, scrollViewTag }: { index: number; scrollViewTag: number }) {
-      surface.takeColumn?.(index, scrollViewTag);
+      surface.registerColumn?.(index, scrollViewTag);
     },
   };
 

@@ -11,11 +11,11 @@ import type { Clock } from './clock';
 import type { Methods } from './dispatcher';
 import type { Entity } from './entityStore';
 import type { PageStack } from './pageStack';
-import type { Write } from './pen';
-import { choosePhoto, worldAddress } from './pictures';
+import { choosePhoto, serverPhotoUrl } from './pictures';
+import type { ServerConnection } from './serverConnection';
 import type { Storage } from './storage';
 import type { HostSurface } from './surface';
-import type { Web } from './web';
+import type { PromptForText } from './textPrompt';
 
 const [CREATED, SENT, SENDING, FAILED] = [-1, 0, 2, 3];
 /** Milliseconds until somebody who answers by themselves does. */
@@ -27,9 +27,9 @@ const KEY = 'host/chats';
 type Message = ChatRecord['msgs'][number] & { unsent?: MessageBody };
 type Conversation = Omit<ChatRecord, 'msgs'> & { msgs: Message[] };
 
-interface Parts {
+interface Dependencies {
   server: Server;
-  web: Web;
+  connection: ServerConnection;
   channel: Channel;
   storage: Storage;
   surface: HostSurface;
@@ -37,12 +37,13 @@ interface Parts {
   clock: Clock;
   viewer(): number;
   profile(): Entity;
-  write: Write;
-  askGuestToLogIn(): boolean;
+  promptForText: PromptForText;
+  promptGuestLogin(): boolean;
 }
 
-export function chat(parts: Parts) {
-  const { server, web, channel, storage, surface, pages, clock, viewer, profile, askGuestToLogIn } = parts;
+export function chat(deps: Dependencies) {
+  const { server, connection, channel, storage, surface, pages, clock, viewer, profile, promptGuestLogin } =
+    deps;
   /** Local ids. An unsent message that is not among them has failed, or the page was left while it was on its way. */
   const underWay = new Set<string>();
   let written = 0;
@@ -59,9 +60,11 @@ export function chat(parts: Parts) {
     stored()[partner] ?? { user: server.world.chatWith(viewer(), partner).user, msgs: [] };
 
   /** Takes over what the world holds; unsent messages stay among it by their time. */
-  function take(fetched: ChatRecord): void {
+  function storeFetched(fetched: ChatRecord): void {
     const sent = new Set(fetched.msgs.map(({ _localId }) => _localId));
-    const unsent = stored()[fetched.user.vid]?.msgs.filter((held) => held.unsent && !sent.has(held._localId));
+    const unsent = stored()[fetched.user.vid]?.msgs.filter(
+      (message) => message.unsent && !sent.has(message._localId),
+    );
     const msgs = [...fetched.msgs, ...(unsent ?? [])].sort(
       (a, b) => a.content.createtime - b.content.createtime,
     );
@@ -80,29 +83,29 @@ export function chat(parts: Parts) {
     };
   }
 
-  const tellUnread = (vid: number) => channel.send({ subevent: 'ChatUnreadCountChange', type: 'chat', vid });
-  const tellState = (_localId: string, state: number) =>
+  const sendUnread = (vid: number) => channel.send({ subevent: 'ChatUnreadCountChange', type: 'chat', vid });
+  const sendState = (_localId: string, state: number) =>
     channel.send({ subevent: 'SendStateChange', type: 'chat', _localId, state });
 
   async function receiveReply(sender: number, partner: number, uuid: string): Promise<void> {
     if (!server.world.replyTo(uuid)) return;
-    await web.reach();
+    await connection.connect();
     if (viewer() !== sender) return;
-    take(server.world.chatWith(sender, partner));
-    tellUnread(partner);
+    storeFetched(server.world.chatWith(sender, partner));
+    sendUnread(partner);
   }
 
   /** Answers whether the message has arrived. */
   async function deliver(partner: number, uuid: string, body: MessageBody): Promise<boolean> {
     const sender = viewer();
     underWay.add(uuid);
-    tellState(uuid, SENDING);
+    sendState(uuid, SENDING);
     let state = SENT;
     try {
-      await web.reach();
-      const img = body.img && { ...body.img, url: worldAddress(body.img.url) ?? body.img.url };
+      await connection.connect();
+      const img = body.img && { ...body.img, url: serverPhotoUrl(body.img.url) ?? body.img.url };
       server.world.sendMessage(sender, partner, uuid, { ...body, img });
-      if (viewer() === sender) take(server.world.chatWith(sender, partner));
+      if (viewer() === sender) storeFetched(server.world.chatWith(sender, partner));
       // Without a network the reply waits in the world for the next sync.
       clock.after(REPLY_DELAY, () => receiveReply(sender, partner, uuid).catch(() => {}));
     } catch (error) {
@@ -110,7 +113,7 @@ export function chat(parts: Parts) {
       state = FAILED;
     }
     underWay.delete(uuid);
-    tellState(uuid, state);
+    sendState(uuid, state);
     return state === SENT;
   }
 
@@ -122,14 +125,14 @@ export function chat(parts: Parts) {
       user,
       msgs: [...msgs, { _localId: uuid, state: CREATED, isRead: true, content, unsent: body }],
     });
-    tellState(uuid, CREATED);
+    sendState(uuid, CREATED);
     return deliver(partner, uuid, body);
   }
 
   /** The partner of the conversation that a picker was opened from. A guest is offered the login instead. */
   function openPartner(): number | undefined {
     const partner = Number(pages.topmost('RNChatSession')?.props.sessionVid);
-    return partner && !askGuestToLogIn() ? partner : undefined;
+    return partner && !promptGuestLogin() ? partner : undefined;
   }
 
   const idsIn = (partner: number) => stored()[partner]?.msgs.map(({ _localId }) => _localId) ?? [];
@@ -137,10 +140,13 @@ export function chat(parts: Parts) {
   const methods: Methods = {
     async getChatSessionList({ sync, count }: { sync: boolean; count: number }) {
       if (sync) {
-        await web.reach();
-        for (const conversation of server.world.chatsOf(viewer())) take(conversation);
+        await connection.connect();
+        for (const conversation of server.world.chatsOf(viewer())) storeFetched(conversation);
       }
-      return { loginUser: profile(), chatLists: Object.values(stored()).map((held) => shown(held, count)) };
+      return {
+        loginUser: profile(),
+        chatLists: Object.values(stored()).map((conversation) => shown(conversation, count)),
+      };
     },
 
     async getChatSession({
@@ -155,8 +161,8 @@ export function chat(parts: Parts) {
       offset: number;
     }) {
       if (sync) {
-        await web.reach();
-        take(server.world.chatWith(viewer(), Number(vid)));
+        await connection.connect();
+        storeFetched(server.world.chatWith(viewer(), Number(vid)));
       }
       return shown(copyOf(Number(vid)), count, offset);
     },
@@ -164,17 +170,21 @@ export function chat(parts: Parts) {
     // These two need no network: a phone tells the server of them as soon as it can.
     markChatListRead({ vid }: { vid: Id }) {
       const partner = Number(vid);
-      const held = stored()[partner];
+      const conversation = stored()[partner];
       server.world.readMessages(viewer(), partner, idsIn(partner));
-      if (held) store(partner, { ...held, msgs: held.msgs.map((message) => ({ ...message, isRead: true })) });
-      tellUnread(partner);
+      if (conversation)
+        store(partner, {
+          ...conversation,
+          msgs: conversation.msgs.map((message) => ({ ...message, isRead: true })),
+        });
+      sendUnread(partner);
     },
 
     deleteChatList({ vid }: { vid: Id }) {
       const partner = Number(vid);
       server.world.deleteMessages(viewer(), partner, idsIn(partner));
       store(partner);
-      tellUnread(partner);
+      sendUnread(partner);
     },
 
     resendChatMsg({ localId }: { localId: string }) {
@@ -182,7 +192,7 @@ export function chat(parts: Parts) {
       const body = conversation?.msgs.find(({ _localId }) => _localId === localId)?.unsent;
       if (!conversation || !body || underWay.has(localId))
         throw new Error(`No message "${localId}" has failed.`);
-      tellState(localId, CREATED);
+      sendState(localId, CREATED);
       void deliver(conversation.user.vid, localId, body);
     },
   };
@@ -192,8 +202,8 @@ export function chat(parts: Parts) {
     send,
 
     async write(partner: number): Promise<void> {
-      if (askGuestToLogIn()) return;
-      await parts.write({
+      if (promptGuestLogin()) return;
+      await deps.promptForText({
         subject: `chat/${partner}`,
         hint: '发私信',
         // A message that has failed stays in the conversation, to be sent again from there.

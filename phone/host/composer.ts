@@ -6,9 +6,9 @@ import type { Server } from '../server';
 import type { Channel } from './channel';
 import type { Clock } from './clock';
 import type { Entity, EntityStore } from './entityStore';
-import type { Write } from './pen';
+import type { ServerConnection } from './serverConnection';
 import type { HostSurface } from './surface';
-import type { Web } from './web';
+import type { PromptForText } from './textPrompt';
 
 const CREATED = -1;
 const SENT = 0;
@@ -21,7 +21,7 @@ const ALBUM_RATING = 7;
 const SCORES: Record<string, number> = { 1: 100, 2: 60, 3: 20 };
 
 /** What a screen says about the text it asks for. */
-export interface Occasion {
+export interface CommentTarget {
   albumId?: Id;
   trackId?: Id;
   reviewType?: number;
@@ -31,40 +31,40 @@ export interface Occasion {
   toChatSessionVid?: Id;
 }
 
-interface Parts {
+interface Dependencies {
   entities: EntityStore;
   server: Server;
-  web: Web;
+  connection: ServerConnection;
   channel: Channel;
   surface: HostSurface;
-  write: Write;
+  promptForText: PromptForText;
   clock: Clock;
   viewer(): number;
   profile(): Entity;
   /** True when a guest was asked to log in. */
-  asksForLogin(): boolean;
+  promptGuestLogin(): boolean;
 }
 
 const idOrNone = (id: Id | undefined) => (id === undefined || id === '' ? undefined : String(id));
 
 export class Composer {
-  constructor(private readonly parts: Parts) {}
+  constructor(private readonly deps: Dependencies) {}
 
-  async write(occasion: Occasion): Promise<void> {
-    if (this.parts.asksForLogin()) return;
-    const { albumId, trackId, toReviewId, toCommentId } = occasion;
-    const author = this.answeredAuthor(occasion);
-    await this.parts.write({
+  async write(target: CommentTarget): Promise<void> {
+    if (this.deps.promptGuestLogin()) return;
+    const { albumId, trackId, toReviewId, toCommentId } = target;
+    const author = this.answeredAuthor(target);
+    await this.deps.promptForText({
       subject: ['comment', toCommentId || toReviewId || trackId || albumId].join('/'),
       hint: author ? `回复 ${author.name}` : '写下你的想法',
-      send: (text) => (idOrNone(toReviewId) ? this.comment(occasion, text) : this.review(occasion, text)),
+      send: (text) => (idOrNone(toReviewId) ? this.comment(target, text) : this.review(target, text)),
     });
   }
 
   /** Rates an album, with or without words. */
   async rate({ albumId, ratingLevel }: { albumId: string; ratingLevel?: string }): Promise<void> {
-    if (this.parts.asksForLogin()) return;
-    await this.parts.write({
+    if (this.deps.promptGuestLogin()) return;
+    await this.deps.promptForText({
       subject: `rating/${albumId}`,
       hint: '说说你的理由（选填）',
       mayBeEmpty: true,
@@ -74,15 +74,15 @@ export class Composer {
   }
 
   /** Who wrote the comment or the review that is answered. */
-  private answeredAuthor({ toReviewId, toCommentId }: Occasion): Entity | undefined {
-    const { entities } = this.parts;
+  private answeredAuthor({ toReviewId, toCommentId }: CommentTarget): Entity | undefined {
+    const { entities } = this.deps;
     const comment = entities.get('comment', idOrNone(toCommentId) ?? '');
     const review = entities.get('review', idOrNone(toReviewId) ?? '')?.review as Entity | undefined;
     return (comment ?? review)?.author as Entity | undefined;
   }
 
-  private comment({ toReviewId = '', toCommentId, albumId, trackId }: Occasion, text: string) {
-    const { entities, server, viewer } = this.parts;
+  private comment({ toReviewId = '', toCommentId, albumId, trackId }: CommentTarget, text: string) {
+    const { entities, server, viewer } = this.deps;
     const reviewId = entities.remoteId('review', toReviewId) ?? String(toReviewId);
     const answered = idOrNone(toCommentId);
     const record = {
@@ -102,8 +102,8 @@ export class Composer {
         toCommentId: answered && entities.remoteId('comment', answered),
       });
       entities.update('review', toReviewId, ({ reviewComment }) => {
-        const held = (reviewComment ?? {}) as Entity;
-        return { reviewComment: { ...held, commentsCount: (Number(held.commentsCount) || 0) + 1 } };
+        const comments = (reviewComment ?? {}) as Entity;
+        return { reviewComment: { ...comments, commentsCount: (Number(comments.commentsCount) || 0) + 1 } };
       });
       const { parentId } = server.world.threadOf(commentId);
       if (parentId) {
@@ -115,8 +115,8 @@ export class Composer {
     });
   }
 
-  private review({ reviewType = 0, albumId = '', trackId }: Occasion, text: string, rating = 0) {
-    const { entities, server, viewer } = this.parts;
+  private review({ reviewType = 0, albumId = '', trackId }: CommentTarget, text: string, rating = 0) {
+    const { entities, server, viewer } = this.deps;
     const { _localId, isDel, author, createTime, content } = this.begun(text);
     const record = {
       _localId,
@@ -154,7 +154,7 @@ export class Composer {
   }
 
   private begun(text: string) {
-    const { entities, clock, profile } = this.parts;
+    const { entities, clock, profile } = this.deps;
     return {
       _localId: entities.newLocalId(),
       isDel: 0,
@@ -170,21 +170,21 @@ export class Composer {
     about: Entity,
     deliver: () => Entity,
   ): Promise<boolean> {
-    const { entities, web, channel, surface } = this.parts;
+    const { entities, connection, channel, surface } = this.deps;
     const { _localId } = record;
-    const tell = (state: number) =>
+    const sendState = (state: number) =>
       channel.send({ subevent: 'SendStateChange', type, _localId, state, ...about });
     entities.put(type, [record]);
-    tell(CREATED);
-    tell(SENDING);
+    sendState(CREATED);
+    sendState(SENDING);
     try {
-      await web.reach();
+      await connection.connect();
       entities.put(type, [{ _localId, ...deliver() }]);
-      tell(SENT);
+      sendState(SENT);
       return true;
     } catch (error) {
       console.warn('[phone] What was written could not be sent.', error);
-      tell(FAILED);
+      sendState(FAILED);
       // Rows show no sending state: left in its list, the text would look sent.
       entities.remove(type, [_localId]);
       surface.showTip({ type: 'error', message: '发送失败，请稍后再试' });

@@ -6,7 +6,7 @@ import type { Recorded } from './crashRecorder';
 import type { DeviceChange } from './device';
 import type { Call, Reply } from './dispatcher';
 import type { Host } from './host';
-import { rowFor } from './pages';
+import { pageConfigOf } from './pages';
 import { jsonStorage } from './storage';
 
 export type { HostEvent } from './channel';
@@ -71,12 +71,14 @@ export function phoneOf(host: Host, ready: Promise<void> = Promise.resolve()): P
     calls: (method) => host.dispatcher.calls(method),
     clearCalls: () => host.dispatcher.clearCalls(),
     answer: (method, reply) => host.dispatcher.answer(method, reply),
-    serve: (path, reply) => host.web.serve(path, reply),
+    serve: (path, reply) => host.connection.serve(path, reply),
     device: (change) => atOnce(() => host.changeDevice(change)),
     useUpFreeTime: () => atOnce(() => host.useUpFreeTime()),
     reset: () => host.reset(),
     screens: () =>
-      host.surface.screens().map((moduleName) => ({ moduleName, sample: rowFor(moduleName).sample ?? {} })),
+      host.surface
+        .screens()
+        .map((moduleName) => ({ moduleName, sample: pageConfigOf(moduleName).sample ?? {} })),
     storage: jsonStorage(host.storage),
     entities: {
       put: (type, records) => atOnce(() => host.entities.put(type, records)),

@@ -4,20 +4,20 @@ import type { Server } from '../server';
 import type { Clock } from './clock';
 import type { Entity, EntityStore } from './entityStore';
 import type { ScreenEvents } from './pageMethods';
+import type { ServerConnection } from './serverConnection';
 import type { HostSurface } from './surface';
-import type { Web } from './web';
 
-interface Parts {
+interface Dependencies {
   entities: EntityStore;
   server: Server;
-  web: Web;
+  connection: ServerConnection;
   viewer(): number;
 }
 
 const TEXT_MESSAGE_DELAY = 1500;
 
 /** An edited album is read anew, so that every open screen shows the change. */
-export function albumEditEvents({ entities, server, viewer }: Parts): ScreenEvents {
+export function albumEditEvents({ entities, server, viewer }: Dependencies): ScreenEvents {
   async function renew({ albumId }: { albumId: string }): Promise<void> {
     for (const type of ['albumInfo', 'albumInfoExtra'] as const) {
       entities.put(type, [server.world.entity(type, albumId, viewer()) as Entity]);
@@ -36,8 +36,12 @@ export function albumEditEvents({ entities, server, viewer }: Parts): ScreenEven
 }
 
 /** A verification code is the only text message that this phone gets. */
-export function deliverVerifyCodes({ server, web, viewer }: Parts, surface: HostSurface, clock: Clock): void {
-  web.watch('/phone/verify', (body, answer) => {
+export function deliverVerifyCodes(
+  { server, connection, viewer }: Dependencies,
+  surface: HostSurface,
+  clock: Clock,
+): void {
+  connection.watch('/phone/verify', (body, answer) => {
     if (body?.cmd !== 'get' || !(answer as { succ?: number }).succ) return;
     const message = `短信：你的验证码是 ${server.world.verifyCode(viewer())}，请勿告诉他人`;
     clock.after(TEXT_MESSAGE_DELAY, () => surface.notify?.(message));

@@ -55,7 +55,7 @@ export function dialogMethods(surface: HostSurface, channel: Channel, dispatcher
         { id: 'ensure', name: dialog.ensureTitle, strong: true },
       ];
       const question = { title: dialog.title, choices, dismissId: 'cancel' };
-      return (await dispatcher.untilPerson(surface.ask(question))) === 'ensure' ? 1 : 0;
+      return (await dispatcher.waitForPerson(surface.ask(question))) === 'ensure' ? 1 : 0;
     },
     async showWebviewDialog(dialog: {
       title: string;
@@ -65,7 +65,7 @@ export function dialogMethods(surface: HostSurface, channel: Channel, dispatcher
     }) {
       const { title, url: address, actions, dismissActionId: dismissId } = dialog;
       const question = { title, address, choices: asChoices(actions), dismissId };
-      return { actionId: await dispatcher.untilPerson(surface.ask(question)) };
+      return { actionId: await dispatcher.waitForPerson(surface.ask(question)) };
     },
   };
 }

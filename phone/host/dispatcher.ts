@@ -81,7 +81,7 @@ export class Dispatcher {
   }
 
   /** Waits for a person: the phone counts as idle meanwhile. */
-  async untilPerson<Answer>(answer: Promise<Answer>): Promise<Answer> {
+  async waitForPerson<Answer>(answer: Promise<Answer>): Promise<Answer> {
     this.underWay--;
     try {
       return await answer;

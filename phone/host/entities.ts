@@ -6,12 +6,12 @@ import type { Server } from '../server';
 import { isRecord } from './copy';
 import type { Methods } from './dispatcher';
 import type { Entity, EntityStore } from './entityStore';
-import { orNone } from './lateServer';
-import type { Web } from './web';
+import { tryGet } from './lazyServer';
+import type { ServerConnection } from './serverConnection';
 
-interface Parts {
+interface Dependencies {
   entities: EntityStore;
-  web: Web;
+  connection: ServerConnection;
   server: Server;
   viewer(): number;
 }
@@ -37,14 +37,14 @@ function placed(record: unknown, template: Template): unknown {
   return Object.fromEntries(Object.entries(template).map(([field, inner]) => [field, placed(record, inner)]));
 }
 
-export function entityMethods({ entities, web, server, viewer }: Parts): Methods {
+export function entityMethods({ entities, connection, server, viewer }: Dependencies): Methods {
   const keep = (record: unknown, standard: Template) =>
-    void entities.keep(placed(record, standard), standard);
+    void entities.store(placed(record, standard), standard);
   /** Lists hand over an album's first record alone. The phone has the second one too, with its counts. */
   function completeAlbum(albumInfo: unknown): void {
     const albumId = isRecord(albumInfo) ? String(albumInfo.albumId) : '';
     if (!albumId || entities.has('albumInfoExtra', albumId)) return;
-    const extra = orNone(() => server.world.entity('albumInfoExtra', albumId, viewer()) as Entity);
+    const extra = tryGet(() => server.world.entity('albumInfoExtra', albumId, viewer()) as Entity);
     if (extra) entities.put('albumInfoExtra', [extra]);
   }
 
@@ -64,7 +64,7 @@ export function entityMethods({ entities, web, server, viewer }: Parts): Methods
       if (name === 'albumInfo') for (const { albumInfo } of records ?? []) completeAlbum(albumInfo);
     },
     upsertObjects({ data, standard }: { data: string; standard: string }) {
-      entities.keep(JSON.parse(data), JSON.parse(standard));
+      entities.store(JSON.parse(data), JSON.parse(standard));
     },
     updateObjectLocalExtra({ extras }: { extras: { type: string; id: Id; extra: unknown }[] }) {
       for (const { type, id, extra } of extras) {
@@ -73,10 +73,10 @@ export function entityMethods({ entities, web, server, viewer }: Parts): Methods
     },
     async syncAlbumList({ albumId, standard }: { albumId: string; standard: Template }) {
       const params = { albumId, synckey: 0, maxIdx: 0, count: 0 };
-      keep(await web.ask({ method: 'GET', path: '/album/list', params }), standard);
+      keep(await connection.request({ method: 'GET', path: '/album/list', params }), standard);
     },
     async syncTrackList({ trackListId, standard }: { trackListId: string; standard: Template }) {
-      await web.reach();
+      await connection.connect();
       keep(server.world.entity('trackList', trackListId, viewer()), standard);
     },
     /** Nothing is recorded on this phone, so no sketch waits here. */

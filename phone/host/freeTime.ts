@@ -33,7 +33,7 @@ export class FreeTime {
     this.watch(() => this.server.world.shareLink(this.device.account.vid, address));
   }
 
-  tell(): void {
+  sendChange(): void {
     this.channel.send({ subevent: 'FreeTimeCircleRemainTimeChanged' });
   }
 
@@ -41,6 +41,6 @@ export class FreeTime {
     const minutes = () => Math.ceil(this.today().left / 60);
     const before = minutes();
     change();
-    if (minutes() !== before) this.tell();
+    if (minutes() !== before) this.sendChange();
   }
 }

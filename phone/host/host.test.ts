@@ -6,7 +6,7 @@ import { savedState } from '../server/world/savedState';
 import { steppedClock } from './clock';
 import { phoneOf } from './control';
 import { Host, type HostOptions } from './host';
-import { memoryShelf } from './saving';
+import { memoryStorage } from './persistence';
 
 function start(options: HostOptions = {}) {
   const host = new Host({ clock: steppedClock(), ...options });
@@ -179,44 +179,44 @@ describe('storage', () => {
 
   test('survives a reload together with entities and what was done to the world', async () => {
     const clock = steppedClock();
-    const shelf = memoryShelf();
-    const first = start({ shelf, clock });
+    const stateStorage = memoryStorage();
+    const first = start({ stateStorage, clock });
     first.phone.storage.set('k', 0.5);
     first.phone.entities.put('user', [{ vid: 7, name: '老王' }]);
     await first.call('likeModel', { type: 'trackInfo', id: 't1008', isLike: true });
     clock.advance(1000);
-    const next = start({ shelf, clock });
+    const next = start({ stateStorage, clock });
     expect(next.phone.storage.get('k')).toBe(0.5);
     expect(next.phone.entities.get('user', 7)).toMatchObject({ name: '老王' });
     expect(await next.call('getCGI', { path: '/track/info', params: { trackId: 't1008' } })).toMatchObject({
       trackInfoExtra: { isLike: true },
     });
     next.phone.reset();
-    expect(start({ shelf, clock }).phone.storage.get('k')).toBeNull();
+    expect(start({ stateStorage, clock }).phone.storage.get('k')).toBeNull();
   });
 
   test('a writing waits while a list moves, but not when the page closes', () => {
     const clock = steppedClock();
     let isMoving = true;
-    const shelf = { ...memoryShelf(), isBadMoment: () => isMoving };
-    const { host, phone } = start({ shelf, clock });
+    const stateStorage = { ...memoryStorage(), isScrolling: () => isMoving };
+    const { host, phone } = start({ stateStorage, clock });
     phone.storage.set('k', 'first');
     clock.advance(1000);
-    expect(shelf.read()).toBeNull();
+    expect(stateStorage.read()).toBeNull();
     host.save();
-    expect(shelf.read()).toContain('first');
+    expect(stateStorage.read()).toContain('first');
     phone.storage.set('k', 'second');
     clock.advance(1000);
     isMoving = false;
     clock.advance(1000);
-    expect(shelf.read()).toContain('second');
+    expect(stateStorage.read()).toContain('second');
   });
 
   test('a change to the world is saved even when a GET made it', async () => {
     const clock = steppedClock();
-    const shelf = memoryShelf();
+    const stateStorage = memoryStorage();
     const countVisit = () => {
-      const { call } = start({ shelf, clock });
+      const { call } = start({ stateStorage, clock });
       return call('getCGI', { path: '/report/browse' });
     };
     const visits = savedState('visits', () => ({ count: 0 }));
@@ -226,16 +226,16 @@ describe('storage', () => {
     expect(await countVisit()).toBe(1);
     clock.advance(1000);
     expect(await countVisit()).toBe(2);
-    start({ shelf, clock }).phone.reset();
+    start({ stateStorage, clock }).phone.reset();
     expect(await countVisit()).toBe(1);
     answer.mockRestore();
   });
 
   test('what cannot be read is set aside, and the phone starts as new', () => {
-    const shelf = memoryShelf('{"storage":');
-    const { phone } = start({ shelf });
+    const stateStorage = memoryStorage('{"storage":');
+    const { phone } = start({ stateStorage });
     expect(phone.storage.get('k')).toBeNull();
-    expect(shelf.aside).toEqual(['{"storage":']);
+    expect(stateStorage.unreadableTexts).toEqual(['{"storage":']);
     expect(console.warn).toHaveBeenCalledWith(expect.stringContaining('cannot be read'), expect.anything());
   });
 });

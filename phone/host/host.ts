@@ -12,7 +12,7 @@ import { albumPages } from './albumPages';
 import { Channel } from './channel';
 import { chat } from './chat';
 import { type Clock, realClock } from './clock';
-import { Composer, type Occasion } from './composer';
+import { type CommentTarget, Composer } from './composer';
 import { CrashRecorder } from './crashRecorder';
 import { albumEditEvents, deliverVerifyCodes } from './creator';
 import { type AccountName, type DeviceChange, DeviceHolder, type DeviceState } from './device';
@@ -22,7 +22,7 @@ import { emoticonMethods } from './emoticons';
 import { entityMethods } from './entities';
 import { EntityStore, type SavedEntities } from './entityStore';
 import { FreeTime } from './freeTime';
-import { lateServer } from './lateServer';
+import { lazyServer } from './lazyServer';
 import { loginMethods } from './login';
 import { Lyrics } from './lyrics';
 import { meTabMethods } from './meTab';
@@ -30,27 +30,27 @@ import { Navigator } from './navigator';
 import { opinionMethods } from './opinions';
 import { pageMethods, type ScreenEvent } from './pageMethods';
 import { PageStack } from './pageStack';
-import { pen } from './pen';
 import { PerAccount } from './perAccount';
-import { pickerEvents } from './picked';
+import { memoryStorage, StatePersister, type StateStorage } from './persistence';
+import { pickerEvents } from './pickerEvents';
 import { pictureMethods } from './pictures';
 import { playerMethods } from './player/methods';
 import { Player, type SavedPlayer } from './player/player';
 import { Tracks } from './player/tracks';
 import { recordingRoom } from './recordingRoom';
-import { memoryShelf, Saving, type Shelf } from './saving';
+import { requestMethods, ServerConnection } from './serverConnection';
 import { shareSheet } from './shareSheet';
 import { sharingMethods } from './sharing';
 import { Storage, storageMethods } from './storage';
-import { subscriber, subscriptionMethods } from './subscriptions';
+import { createSubscribe, subscriptionMethods } from './subscriptions';
 import { type HostSurface, headless } from './surface';
-import { Web, webMethods } from './web';
+import { createTextPrompt } from './textPrompt';
 import { openWelfarePage } from './welfarePage';
 
 export interface HostOptions {
   device?: Partial<DeviceState>;
   surface?: HostSurface;
-  shelf?: Shelf;
+  stateStorage?: StateStorage;
   clock?: Clock;
   /**
    * Resolves in a later task. The server then works and answers in tasks of its own, as it takes none of a phone's time,
@@ -97,7 +97,7 @@ export class Host {
   readonly dispatcher = new Dispatcher();
   readonly storage: Storage;
   readonly entities: EntityStore;
-  readonly web: Web;
+  readonly connection: ServerConnection;
   readonly access: Access;
   readonly pages: PageStack;
   readonly crashRecorder: CrashRecorder;
@@ -106,63 +106,67 @@ export class Host {
   readonly tracks: Tracks;
   readonly lyrics: Lyrics;
   private readonly personal: { entities: PerAccount<SavedEntities>; player: PerAccount<SavedPlayer> };
-  private readonly saving: Saving;
+  private readonly persister: StatePersister;
 
   constructor(options: HostOptions = {}) {
     const clock = options.clock ?? realClock;
     const owner = () => this.device.account.vid;
     this.surface = options.surface ?? headless();
     this.device = new DeviceHolder(options.device);
-    this.server = lateServer(
+    this.server = lazyServer(
       () => clock.now(),
-      () => this.saving.touch('world'),
+      () => this.persister.markChanged('world'),
     );
-    this.storage = new Storage(owner, () => this.saving.touch('storage'));
+    this.storage = new Storage(owner, () => this.persister.markChanged('storage'));
     this.entities = new EntityStore((changes) => {
       for (const change of changes) this.channel.send({ subevent: 'NativeModelUpdate', ...change });
-      this.saving.touch('entities');
+      this.persister.markChanged('entities');
     });
-    this.web = new Web(this.server, this.device, clock, options.nextTask);
-    this.access = new Access(this.server, this.device, this.entities, this.web);
+    this.connection = new ServerConnection(this.server, this.device, clock, options.nextTask);
+    this.access = new Access(this.server, this.device, this.entities, this.connection);
     this.tracks = new Tracks(this.entities, this.server, owner);
     this.freeTime = new FreeTime(this.server, this.device, this.channel);
     this.player = new Player({
       clock,
-      tell: (event) => this.channel.send(event),
+      sendEvent: (event) => this.channel.send(event),
       isMember: () => this.device.account.isMember,
       freeSeconds: () => this.freeTime.today().left,
       limit: ({ trackId }) => {
         const limit = this.access.limitOf(trackId);
         return limit && LIMITS[limit];
       },
-      count: ({ albumId }, seconds) =>
+      countSeconds: ({ albumId }, seconds) =>
         this.freeTime.count(seconds, this.access.takesFreeTime(albumId) ? seconds : 0),
-      fetchSound: () => this.web.reach(),
+      fetchSound: () => this.connection.connect(),
       seconds: ({ trackId }) => this.tracks.seconds(trackId),
       playList: (item) => this.tracks.playList(item),
-      heard: (trackId) => this.server.world.listened(owner(), trackId)?.progress ?? 0,
-      hear: ({ trackId }, percent) => this.server.world.listen(owner(), trackId, percent),
-      say: (message) => this.surface.showTip({ type: 'info', message }),
-      onTurn: () => {
+      progressOf: (trackId) => this.server.world.listened(owner(), trackId)?.progress ?? 0,
+      saveProgress: ({ trackId }, percent) => this.server.world.listen(owner(), trackId, percent),
+      showMessage: (message) => this.surface.showTip({ type: 'info', message }),
+      onPlaybackChange: () => {
         const { item } = this.player;
         if (!item) return;
         this.access.storePaidTracks(item.albumId);
         this.channel.send(this.tracks.current(item, this.player.status().status));
       },
-      onChange: () => this.saving.touch('player'),
+      onChange: () => this.persister.markChanged('player'),
     });
     this.personal = {
       entities: new PerAccount(this.entities, owner),
       player: new PerAccount(this.player, owner),
     };
     const { storage, server: world } = this;
-    this.saving = new Saving(options.shelf ?? memoryShelf(), clock, { storage, world, ...this.personal });
+    this.persister = new StatePersister(options.stateStorage ?? memoryStorage(), clock, {
+      storage,
+      world,
+      ...this.personal,
+    });
     this.pages = new PageStack(this.surface, this.channel, this.device);
     const { entities, server, channel, pages, access } = this;
     this.lyrics = new Lyrics({ entities, server, channel, pages, access, viewer: owner });
     this.crashRecorder = new CrashRecorder(clock);
     this.addMethods(clock);
-    this.saving.load();
+    this.persister.load();
   }
 
   get modules(): Record<string, object> {
@@ -186,24 +190,24 @@ export class Host {
     if (now.theme !== before.theme) {
       this.channel.emit({ subevent: 'ThemeChanged', darkMode: now.theme === 'dark' });
     }
-    if (now.width !== before.width || now.height !== before.height) this.pages.tellSizes();
+    if (now.width !== before.width || now.height !== before.height) this.pages.sendSizes();
     if (now.recommend !== before.recommend) {
       this.channel.emit({ subevent: 'CloseRecommendChanged', closeRecommend: now.recommend === 'off' });
     }
     if (now.active && !before.active) this.channel.emit({ subevent: 'DidBecomeActive' });
-    if (now.account !== before.account) this.tellAccount(vidBefore, before.account === 'guest');
+    if (now.account !== before.account) this.sendAccount(vidBefore, before.account === 'guest');
   }
 
   /** Changes the account, and starts the open screens anew for it. */
   logIn(account: AccountName): void {
     this.changeDevice({ account });
-    this.pages.renewScreens().catch((error: Error) => console.warn(`[phone] ${error.message}`));
+    this.pages.remountScreens().catch((error: Error) => console.warn(`[phone] ${error.message}`));
   }
 
   /** Nothing is left of today's free listening time. */
   useUpFreeTime(): void {
     this.freeTime.useUp();
-    this.player.tellStatus();
+    this.player.sendStatus();
   }
 
   /** Storage, entities and world as new. */
@@ -212,7 +216,7 @@ export class Host {
     this.personal.entities.reset();
     this.personal.player.reset();
     this.server.reset();
-    this.saving.clear();
+    this.persister.clear();
   }
 
   /** Everything as new, for the next test. */
@@ -221,7 +225,7 @@ export class Host {
     this.device.reset();
     this.dispatcher.clearReplies();
     this.dispatcher.clearCalls();
-    this.web.clearReplies();
+    this.connection.clearReplies();
     this.crashRecorder.clear();
     this.reset();
     this.channel.clear();
@@ -229,8 +233,8 @@ export class Host {
 
   /** Writes what waits to be saved; for a page that is about to go. */
   save(): void {
-    if (this.player.item) this.saving.touch('player');
-    this.saving.write();
+    if (this.player.item) this.persister.markChanged('player');
+    this.persister.write();
   }
 
   /** Resolves when nothing has been under way for a few turns. */
@@ -242,25 +246,25 @@ export class Host {
   }
 
   private addMethods(clock: Clock): void {
-    const { channel, device, dispatcher, entities, player, server, surface, tracks, web } = this;
+    const { channel, device, dispatcher, entities, player, server, surface, tracks, connection } = this;
     const profile = () => profileOf(server, device.account);
     const viewer = () => device.account.vid;
     const changeAccount = (account: AccountName) => this.logIn(account);
-    const world = { entities, server, web, channel, viewer, profile };
+    const world = { entities, server, connection, channel, viewer, profile };
     const login = loginMethods({ device, surface, clock, changeAccount });
-    const askGuestToLogIn = login.showGuestLoginAlert;
-    const write = pen({ surface, server, viewer });
-    const albums = albumPages({ ...world, surface, player, write, askGuestToLogIn });
-    const subscribe = subscriber(world);
+    const promptGuestLogin = login.showGuestLoginAlert;
+    const promptForText = createTextPrompt({ surface, server, viewer });
+    const albums = albumPages({ ...world, surface, player, promptForText, promptGuestLogin });
+    const subscribe = createSubscribe(world);
     const composer = new Composer({
       ...world,
       surface,
-      write,
+      promptForText,
       clock,
-      asksForLogin: login.showGuestOrAccountLoginAlert,
+      promptGuestLogin: login.showGuestOrAccountLoginAlert,
     });
-    const ownPages = { ...world, pages: this.pages, surface, askGuestToLogIn };
-    const messages = chat({ ...ownPages, storage: this.storage, write, clock });
+    const ownPages = { ...world, pages: this.pages, surface, promptGuestLogin };
+    const messages = chat({ ...ownPages, storage: this.storage, promptForText, clock });
     const { offerShare, shareEvents } = shareSheet({ ...ownPages, sendMessage: messages.send });
     const { openRoom, roomEvents } = recordingRoom({ ...ownPages, openLink: (url) => navigator.open(url) });
     deliverVerifyCodes(world, surface, clock);
@@ -272,7 +276,7 @@ export class Host {
         recorder: openRoom,
         recorderOpen: openRoom,
         liveRoom: openRoom,
-        newUserWelfare: () => openWelfarePage({ pages: this.pages, surface, device, server, web }),
+        newUserWelfare: () => openWelfarePage({ pages: this.pages, surface, device, server, connection }),
         editRatingReview: ({ albumId, ratingLevel }) => composer.rate({ albumId, ratingLevel }),
       },
       albums.redirect,
@@ -286,18 +290,18 @@ export class Host {
       RNOnScrollEvent: async (
         { contentOffset }: { contentOffset?: { y: number } },
         { rnAppId }: { rnAppId: number },
-      ) => surface.followScroll?.(rnAppId, (contentOffset?.y ?? 0) > 0),
+      ) => surface.setScrolled?.(rnAppId, (contentOffset?.y ?? 0) > 0),
       SyncTimeWalletInfo: async () => {
-        this.freeTime.tell();
-        player.tellStatus();
+        this.freeTime.sendChange();
+        player.sendStatus();
       },
       ...albums.screenEvents,
-      ShowInputLayout: (occasion: Occasion) =>
+      ShowInputLayout: (occasion: CommentTarget) =>
         occasion.toChatSessionVid
           ? messages.write(Number(occasion.toChatSessionVid))
           : composer.write(occasion),
       // The lyrics page follows the player's status.
-      LyricsFreeAlbumRecvSuccess: async () => player.tellStatus(),
+      LyricsFreeAlbumRecvSuccess: async () => player.sendStatus(),
       RNTrackPlayerDidUpdateInfo: async (_: never, event: ScreenEvent) => {
         const { rnAppId, playListType, playListId, trackId } = event;
         const albumId = this.tracks.albumOf(String(trackId));
@@ -315,21 +319,21 @@ export class Host {
       login,
       dialogMethods(surface, channel, dispatcher),
       pageMethods(this.pages, navigator, surface, screenEvents),
-      pictureMethods(web, surface, dispatcher),
+      pictureMethods(connection, surface, dispatcher),
       sharingMethods({
         surface,
         channel,
         dispatcher,
         access: this.access,
-        askGuestToLogIn,
+        promptGuestLogin,
         onSharedToMivo: (address) => {
           this.freeTime.share(address);
-          player.tellStatus();
+          player.sendStatus();
           this.pages.leaveAndReturn();
         },
       }),
       storageMethods(this.storage),
-      webMethods(web, entities),
+      requestMethods(connection, entities),
       emoticonMethods,
       messages.methods,
       meTabMethods({ ...ownPages, dispatcher, device, navigator }),
@@ -344,7 +348,7 @@ export class Host {
         hashDeviceId: DEVICE_ID,
         offerShare,
         subscribe,
-        askGuestToLogIn,
+        promptGuestLogin,
         areTabsOnTop: () => this.pages.top?.presentation === 'tab',
       }),
     ];
@@ -362,17 +366,17 @@ export class Host {
     if (wasPlaying) player.resume();
   }
 
-  private tellAccount(vidBefore: number, wasGuest: boolean): void {
+  private sendAccount(vidBefore: number, wasGuest: boolean): void {
     if (this.device.account.vid !== vidBefore) {
       this.personal.entities.change(vidBefore);
       this.changePlayer(vidBefore, wasGuest);
-      this.pages.renewTabs().catch((error: Error) => console.warn(`[phone] ${error.message}`));
+      this.pages.remountTabs().catch((error: Error) => console.warn(`[phone] ${error.message}`));
       if (!wasGuest) this.channel.emit({ subevent: 'Logout' });
       this.channel.emit({ subevent: 'UpdateAlbumSubscribe' });
       this.channel.emit({ subevent: 'UpdateSubscribeStatus' });
     }
     this.channel.emit({ subevent: 'SyncMineInfo' });
     this.channel.emit({ subevent: 'MemberInfoUpdateEvent' });
-    this.player.tellStatus();
+    this.player.sendStatus();
   }
 }

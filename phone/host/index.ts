@@ -19,7 +19,7 @@ export function installHost(options: HostOptions & { ready?: Promise<void> } = {
     onEvent: (listener) => host.channel.listen(listener),
     device: () => host.device.current,
     onDeviceChange: (listener) => host.device.listen(listener),
-    picture: (url, onFailure) => loadPicture(url, () => host.web.reachInTheEnd(onFailure)),
+    picture: (url, onFailure) => loadPicture(url, () => host.connection.connectEventually(onFailure)),
     freeTime: () => host.freeTime.today(),
   };
   globalThis.phone = phone;

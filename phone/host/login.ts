@@ -8,14 +8,14 @@ import type { HostSurface } from './surface';
 
 const DAY = 86_400;
 
-interface Parts {
+interface Dependencies {
   device: DeviceHolder;
   surface: HostSurface;
   clock: Clock;
   changeAccount(account: AccountName): void;
 }
 
-export function loginMethods({ device, surface, clock, changeAccount }: Parts) {
+export function loginMethods({ device, surface, clock, changeAccount }: Dependencies) {
   async function offerLogin(): Promise<void> {
     const choices = [
       { id: 'stay', name: '暂不登录' },

@@ -10,7 +10,7 @@ import type { Track } from './player/player';
 export const COMMENT_PANEL = 'RNLyricsCommentListModal';
 export const OFFER_PANEL = 'RNLyricsAfterTimeLimit';
 
-interface Parts {
+interface Dependencies {
   entities: EntityStore;
   server: Server;
   channel: Channel;
@@ -20,10 +20,10 @@ interface Parts {
 }
 
 export class Lyrics {
-  private readonly greeted = new Set<number>();
+  private readonly opened = new Set<number>();
 
-  constructor(private readonly parts: Parts) {
-    parts.channel.listen((_, event) => this.greetLonePanel(event as HostEvent));
+  constructor(private readonly deps: Dependencies) {
+    deps.channel.listen((_, event) => this.openStandalonePanel(event as HostEvent));
   }
 
   /** The album, the track and its counts; nothing for a track that is gone. */
@@ -40,28 +40,28 @@ export class Lyrics {
   }
 
   showComments(rnAppId: number, track: Track): void {
-    this.parts.channel.send({ subevent: 'ShowCommentList', rnAppId, ...this.records(track) });
+    this.deps.channel.send({ subevent: 'ShowCommentList', rnAppId, ...this.records(track) });
   }
 
   /** The offer panel's `isPayTypeMember`; nothing while the viewer can listen on. */
   limitOf(track: Track): 0 | 1 | undefined {
-    const limit = this.parts.access.limitOf(track.trackId);
+    const limit = this.deps.access.limitOf(track.trackId);
     return limit && (limit === 'members' ? 1 : 0);
   }
 
   /** Stored when it is first needed, so that later likes and comments change it. */
   private record(type: 'albumInfo' | 'trackInfo' | 'trackInfoExtra', id: string): Entity {
-    const { entities, server, viewer } = this.parts;
+    const { entities, server, viewer } = this.deps;
     if (!entities.has(type, id)) entities.put(type, [server.world.entity(type, id, viewer()) as Entity]);
     return entities.get(type, id) as Entity;
   }
 
   /** A comment panel that was opened alone has no button: it is asked once for the track that its properties name. */
-  private greetLonePanel({ subevent, moduleName }: HostEvent): void {
+  private openStandalonePanel({ subevent, moduleName }: HostEvent): void {
     const page =
-      subevent === 'ViewDidAppear' && moduleName === COMMENT_PANEL && this.parts.pages.topmost(COMMENT_PANEL);
-    if (!page || this.greeted.has(page.rnAppId)) return;
-    this.greeted.add(page.rnAppId);
+      subevent === 'ViewDidAppear' && moduleName === COMMENT_PANEL && this.deps.pages.topmost(COMMENT_PANEL);
+    if (!page || this.opened.has(page.rnAppId)) return;
+    this.opened.add(page.rnAppId);
     const { albumId, trackId } = page.props as Partial<Track>;
     if (albumId && trackId) this.showComments(page.rnAppId, { albumId, trackId });
   }

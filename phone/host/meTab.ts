@@ -12,7 +12,7 @@ import type { HostSurface } from './surface';
 const BELL = 'NavBarItemTag_Messages';
 const FOLLOWER_TAB = 2;
 
-interface Parts {
+interface Dependencies {
   server: Server;
   channel: Channel;
   dispatcher: Dispatcher;
@@ -20,11 +20,11 @@ interface Parts {
   surface: HostSurface;
   pages: PageStack;
   navigator: Navigator;
-  askGuestToLogIn(): boolean;
+  promptGuestLogin(): boolean;
 }
 
-export function meTabMethods(parts: Parts): Methods {
-  const { server, channel, dispatcher, device, surface, pages, navigator, askGuestToLogIn } = parts;
+export function meTabMethods(deps: Dependencies): Methods {
+  const { server, channel, dispatcher, device, surface, pages, navigator, promptGuestLogin } = deps;
 
   function unread() {
     const { vid } = device.account;
@@ -37,7 +37,7 @@ export function meTabMethods(parts: Parts): Methods {
     if (!page) return;
     const { notices, messages } = unread();
     const bell = { itemTag: BELL, itemText: '消息', icon: 'bell', badge: notices + messages };
-    surface.dressBar(page.rnAppId, { navBarButtonItems: { right: [bell] } });
+    surface.configureBar(page.rnAppId, { navBarButtonItems: { right: [bell] } });
     const points = server.world.redPoints(device.account.vid);
     channel.send({
       subevent: 'MineRedPointToRN',
@@ -48,7 +48,7 @@ export function meTabMethods(parts: Parts): Methods {
   }
 
   function openMessages(): void {
-    if (askGuestToLogIn()) return;
+    if (promptGuestLogin()) return;
     const { notices, messages } = unread();
     const params = { notificationCount: notices, ...(notices === 0 && messages > 0 && { tab: 'chatList' }) };
     navigator
@@ -70,13 +70,13 @@ export function meTabMethods(parts: Parts): Methods {
     },
 
     async authorize() {
-      if (askGuestToLogIn()) return { succ: 0 };
+      if (promptGuestLogin()) return { succ: 0 };
       const choices = [
         { id: 'refuse', name: '拒绝' },
         { id: 'grant', name: '允许', strong: true },
       ];
       const question = { title: 'Orvia 申请查看你的 Mivo 好友', choices, dismissId: 'refuse' };
-      const isGranted = (await dispatcher.untilPerson(surface.ask(question))) === 'grant';
+      const isGranted = (await dispatcher.waitForPerson(surface.ask(question))) === 'grant';
       if (isGranted) server.world.grantFriendScope(device.account.vid);
       return { succ: Number(isGranted) };
     },

@@ -9,7 +9,7 @@ type Answer = any;
 
 function start() {
   const clock = steppedClock();
-  const host = new Host({ surface: { ...headless(), write: async () => '在吗' }, clock });
+  const host = new Host({ surface: { ...headless(), promptText: async () => '在吗' }, clock });
   const states: number[] = [];
   host.channel.listen((_, event: Answer) => event.subevent === 'SendStateChange' && states.push(event.state));
   const call = (method: string, params: object = {}): Promise<Answer> => host.dispatcher.call(method, params);

@@ -3,7 +3,7 @@
 
 import { parseQueryString } from 'src/Common/URLUtil';
 import type { PageStack } from './pageStack';
-import { hostPageTitles, linkProps, rowFor, rowForAction } from './pages';
+import { hostPageTitles, linkProps, pageConfigForAction, pageConfigOf } from './pages';
 import type { HostSurface } from './surface';
 
 const LINK = /^([a-z][a-z0-9+.-]*):(?:\/\/)?([^?#]*)(\?[^#]*)?/i;
@@ -18,7 +18,7 @@ function decode(text: string): string {
 }
 
 /** Links that do something on the phone instead of opening a page. */
-type Deeds = Record<string, (params: Record<string, string>) => Promise<void>>;
+type LinkActions = Record<string, (params: Record<string, string>) => Promise<void>>;
 
 export interface Destination {
   screen: string;
@@ -26,19 +26,19 @@ export interface Destination {
 }
 
 function linkedScreen(action: string, params: Record<string, string>): Destination {
-  const row = rowForAction(action);
-  return { screen: row.screen, props: linkProps(row, params) };
+  const config = pageConfigForAction(action);
+  return { screen: config.screen, props: linkProps(config, params) };
 }
 
 function namedScreen({ moduleName = '', bundleName: _, ...params }: Record<string, string>): Destination {
-  return { screen: moduleName, props: linkProps(rowFor(moduleName), params) };
+  return { screen: moduleName, props: linkProps(pageConfigOf(moduleName), params) };
 }
 
 export class Navigator {
   constructor(
     private readonly pages: PageStack,
     private readonly surface: HostSurface,
-    private readonly deeds: Deeds,
+    private readonly linkActions: LinkActions,
     /** Some links lead to another screen, depending on what they name. */
     private readonly redirect = (destination: Destination) => destination,
   ) {}
@@ -50,7 +50,7 @@ export class Navigator {
     const params = parseQueryString(query);
     const action = place.replace(/\/+$/, '');
     if (action === 'browse') return this.browse(params);
-    if (Object.hasOwn(this.deeds, action)) return void this.deeds[action](params);
+    if (Object.hasOwn(this.linkActions, action)) return void this.linkActions[action](params);
     if (Object.hasOwn(hostPageTitles, action)) {
       return this.pages.openHostPage(action, { title: hostPageTitles[action], ...params });
     }

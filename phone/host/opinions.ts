@@ -6,14 +6,14 @@ import type { Id } from 'src/Common/hostRecords';
 import type { EntityType, Server } from '../server';
 import type { Methods } from './dispatcher';
 import type { Entity, EntityStore } from './entityStore';
-import { orNone } from './lateServer';
+import { tryGet } from './lazyServer';
+import type { ServerConnection } from './serverConnection';
 import type { HostSurface } from './surface';
-import type { Web } from './web';
 
-interface Parts {
+interface Dependencies {
   entities: EntityStore;
   server: Server;
-  web: Web;
+  connection: ServerConnection;
   surface: HostSurface;
   viewer(): number;
   /** The viewer's own user record. */
@@ -21,10 +21,10 @@ interface Parts {
 }
 
 const count = (value: unknown, step: number) => Math.max(0, (Number(value) || 0) + step);
-const flag = (held: unknown, on: boolean) => (typeof held === 'number' ? Number(on) : on);
+const flag = (current: unknown, on: boolean) => (typeof current === 'number' ? Number(on) : on);
 
-export function opinionMethods(parts: Parts): Methods {
-  const { entities, server, web, surface, viewer, profile } = parts;
+export function opinionMethods(deps: Dependencies): Methods {
+  const { entities, server, connection, surface, viewer, profile } = deps;
 
   function likeReview(id: Id, isLike: boolean): void {
     const change = (review: Entity): Entity => {
@@ -60,8 +60,8 @@ export function opinionMethods(parts: Parts): Methods {
 
   /** Whether the server holds a like, whatever the phone shows; nothing for what it does not know. */
   function isLiked(type: string, remoteId: string): boolean | undefined {
-    const heldIn = type === 'trackInfo' ? 'trackInfoExtra' : (type as EntityType);
-    const record = orNone(() => server.world.entity(heldIn, remoteId, viewer()) as Entity);
+    const entityType = type === 'trackInfo' ? 'trackInfoExtra' : (type as EntityType);
+    const record = tryGet(() => server.world.entity(entityType, remoteId, viewer()) as Entity);
     return record && Boolean(((record.reviewLike as Entity) ?? record).isLike);
   }
 
@@ -71,13 +71,15 @@ export function opinionMethods(parts: Parts): Methods {
     server.world.remove(commentId);
     const reviewId = entities.get('comment', commentId)?.reviewId as Id | undefined;
     const change = ({ reviewComment }: Entity): Entity => {
-      const held = (reviewComment ?? {}) as Entity;
-      return { reviewComment: { ...held, commentsCount: count(held.commentsCount, -1 - replyIds.length) } };
+      const current = (reviewComment ?? {}) as Entity;
+      return {
+        reviewComment: { ...current, commentsCount: count(current.commentsCount, -1 - replyIds.length) },
+      };
     };
     if (reviewId !== undefined) entities.update('review', reviewId, change);
     if (parentId) {
-      entities.update('comment', parentId, (held) => ({
-        subCommentsCount: count(held.subCommentsCount, -1),
+      entities.update('comment', parentId, (current) => ({
+        subCommentsCount: count(current.subCommentsCount, -1),
       }));
     }
     entities.remove('comment', replyIds);
@@ -96,18 +98,18 @@ export function opinionMethods(parts: Parts): Methods {
       const remoteId = entities.remoteId(type, id) ?? String(id);
       showLike(type, id, Boolean(isLike));
       try {
-        await web.reach();
+        await connection.connect();
         server.world.like(viewer(), remoteId, Boolean(isLike));
       } catch (error) {
         // Like buttons notice only a change that they have drawn.
-        await surface.drawn?.();
+        await surface.afterRender?.();
         showLike(type, id, isLiked(type, remoteId) ?? !isLike);
         surface.showTip({ type: 'error', message: `${isLike ? '点赞' : '取消点赞'}失败，请稍后再试` });
         throw error;
       }
     },
     async followFriends({ userVids, operType }: { userVids: number[]; operType: number }) {
-      await web.reach();
+      await connection.connect();
       const isFollow = operType === 1;
       server.world.follow(viewer(), userVids, isFollow);
       // A list of followers shows the viewer from now on, and reads that row from the store.
@@ -116,7 +118,7 @@ export function opinionMethods(parts: Parts): Methods {
       for (const vid of userVids) entities.update('user', vid, () => ({ isFollow: Number(isFollow) }), note);
     },
     async deleteModel({ type, id }: { type: string; id: Id }) {
-      await web.reach();
+      await connection.connect();
       const remoteId = entities.remoteId(type, id);
       // What was never sent has never been counted.
       if (remoteId !== undefined && type === 'comment') deleteComment(remoteId);

@@ -20,7 +20,8 @@ export function pageMethods(
   surface: HostSurface,
   screenEvents: ScreenEvents,
 ): Methods {
-  const dressBar = ({ rnAppId, ...wishes }: { rnAppId: number }) => surface.dressBar(rnAppId, wishes);
+  const configureBar = ({ rnAppId, ...options }: { rnAppId: number }) =>
+    surface.configureBar(rnAppId, options);
   return {
     navigateToURL: ({ url }: { url: string }) => navigator.open(url),
     /** Whatever a screen tells. Most of it is only written down, like every call. */
@@ -37,8 +38,8 @@ export function pageMethods(
       pages.back(dismissPageContainer === true),
     reloadModule: ({ moduleName }: { moduleName: string }) => pages.reload(moduleName),
     getCurrentSubscribeTab: () => ({ appTabIndex: pages.tab, subscribeTabIndex: pages.strip }),
-    setNavigationProps: dressBar,
-    setNativeProps: dressBar,
+    setNavigationProps: configureBar,
+    setNativeProps: configureBar,
     /** The picker that opens answers under the name of who asked. */
     jumpWithSession: ({ scheme, source }: { scheme: string; source: string }) =>
       navigator.open(buildURL(scheme, { sessionId: source })),

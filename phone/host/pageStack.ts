@@ -4,7 +4,7 @@
 import type { Channel } from './channel';
 import type { DeviceHolder } from './device';
 import { isNotched, type PageDimensions, pageDimensions } from './dimensions';
-import { rowFor, tabs } from './pages';
+import { pageConfigOf, tabs } from './pages';
 import {
   type HostPage,
   type HostSurface,
@@ -53,7 +53,11 @@ export class PageStack {
   }
 
   /** Opens a screen on top and answers its `rnAppId`. */
-  async open(moduleName: string, given: object = {}, as = rowFor(moduleName).as ?? 'page'): Promise<number> {
+  async open(
+    moduleName: string,
+    given: object = {},
+    as = pageConfigOf(moduleName).as ?? 'page',
+  ): Promise<number> {
     const page = this.makeScreen(moduleName, given, as);
     await this.push(page);
     return page.rnAppId;
@@ -100,7 +104,7 @@ export class PageStack {
     const presented = this.stack.findLastIndex(({ presentation }) => presentation !== 'page');
     const from = container && presented >= 0 ? presented : this.stack.length - 1;
     for (const { rnAppId } of this.stack.slice(Math.max(from, 0)).reverse()) this.close(rnAppId);
-    if (!this.top) this.surface.emptied?.();
+    if (!this.top) this.surface.onLastPageClosed?.();
   }
 
   /** Goes back from this page; false when it has been left already. */
@@ -121,7 +125,7 @@ export class PageStack {
     if (page?.presentation !== 'picture' || !isScreen(page)) return;
     page.props.height = height;
     this.surface.redraw?.(page);
-    this.tellSize(page);
+    this.sendSize(page);
   }
 
   async selectTab(index: number): Promise<void> {
@@ -145,7 +149,7 @@ export class PageStack {
   }
 
   /** For another account: the chosen tab is mounted again now, the others when they are next chosen. */
-  async renewTabs(): Promise<void> {
+  async remountTabs(): Promise<void> {
     for (const { rnAppId } of this.tabPages.values()) this.surface.remove(rnAppId);
     this.tabPages.clear();
     this.surface.markListenTab?.(false);
@@ -158,14 +162,14 @@ export class PageStack {
   }
 
   /** Restarts the screens over the tabs after a change of account: a screen reads its viewer only when it starts. */
-  async renewScreens(): Promise<void> {
+  async remountScreens(): Promise<void> {
     const { vid } = this.device.account;
     const stale = this.stack.filter(isScreen).filter(({ props }) => props.vid !== vid);
     await Promise.all(
       stale.map(async (page) => {
         page.props.vid = vid;
         await this.surface.reload(page);
-        this.tellSize(page);
+        this.sendSize(page);
         if (page === this.top) this.exposed(page, true);
       }),
     );
@@ -182,12 +186,12 @@ export class PageStack {
     const page = this.topmost(moduleName);
     if (!page) throw new Error(`No screen "${moduleName}" is open.`);
     await this.surface.reload(page);
-    this.tellSize(page);
+    this.sendSize(page);
   }
 
   /** To every screen: the phone was turned, or the bars over the pages have changed. */
-  tellSizes(): void {
-    for (const page of [...this.all, ...this.embedded.keys()]) this.tellSize(page);
+  sendSizes(): void {
+    for (const page of [...this.all, ...this.embedded.keys()]) this.sendSize(page);
   }
 
   closeAll(): void {
@@ -207,12 +211,12 @@ export class PageStack {
     this.currentTab = tab;
     this.strip = strip;
     const moduleName = this.tabScreen;
-    const held = this.tabPages.get(moduleName);
-    const page = held ?? this.makeScreen(moduleName, {}, 'tab');
+    const existing = this.tabPages.get(moduleName);
+    const page = existing ?? this.makeScreen(moduleName, {}, 'tab');
     this.tabPages.set(moduleName, page);
     if (page !== before) this.exposed(before, false);
     this.surface.selectTab(tab, page.rnAppId, strip);
-    if (held) {
+    if (existing) {
       if (page !== before) this.exposed(page, true);
       return;
     }
@@ -246,7 +250,7 @@ export class PageStack {
       statusBarHeight,
       navigationBarHeight,
       safeAreaInsets,
-      ...rowFor(moduleName).size?.(given),
+      ...pageConfigOf(moduleName).size?.(given),
       ...given,
       rnAppId,
     };
@@ -270,14 +274,14 @@ export class PageStack {
   private async show(page: Page): Promise<void> {
     await this.surface.show(page);
     if (!isScreen(page)) return;
-    this.tellSize(page);
+    this.sendSize(page);
     if (page === this.top) this.exposed(page, true);
   }
 
-  tellSize(page: Page): void {
+  sendSize(page: Page): void {
     const dimensions: PageDimensions = {
       ...pageDimensions(this.device.current, page.presentation),
-      ...this.surface.covers?.(page),
+      ...this.surface.barInsets?.(page),
     };
     this.channel.emit({ subevent: 'PageDimensionChanged', rnAppId: page.rnAppId, ...dimensions });
   }

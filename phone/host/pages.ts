@@ -14,7 +14,7 @@ export interface BarButton {
 }
 
 /** "own": the screen draws its whole bar itself. Else what the host's bar shows before the screen has asked for more. */
-export type BarRow =
+export type BarConfig =
   | 'own'
   | {
       title?: string;
@@ -29,7 +29,7 @@ export type BarRow =
       tapEvent?: string;
     };
 
-interface PageRow {
+interface PageConfig {
   screen: string;
   /** Links that open the screen besides the one named like it. */
   actions?: string[];
@@ -43,7 +43,7 @@ interface PageRow {
   rename?: Record<string, string>;
   /** Read by truth alone: a link's text "0" or "false" must not count as yes. */
   flags?: string[];
-  bar?: BarRow;
+  bar?: BarConfig;
   /** Properties to try the screen with, from the sample world. */
   sample?: Record<string, unknown>;
   /** Texts or accessibility labels that `npm run phones` presses in turn, to reach sheets and further pages. */
@@ -66,7 +66,7 @@ export const hostPageTitles: Record<string, string> = {
   recordSketch: '录音草稿',
 };
 
-const pages: PageRow[] = [
+const pages: PageConfig[] = [
   { screen: 'RNStoreList', bar: 'own' },
   { screen: 'RNRankingCategory', bar: 'own', sample: { id: 's18' } },
   { screen: 'RNWeeklyCollection', bar: 'own', sample: { id: 'weekly' } },
@@ -242,24 +242,24 @@ const pages: PageRow[] = [
   { screen: 'RNTestPagesModal', bar: { title: 'Modal' } },
 ];
 
-const rowsByAction = new Map(
-  pages.flatMap((row) => (row.actions ?? []).map((action) => [action, row] as const)),
+const configsByAction = new Map(
+  pages.flatMap((config) => (config.actions ?? []).map((action) => [action, config] as const)),
 );
 
-export function rowFor(screen: string): PageRow {
-  return pages.find((row) => row.screen === screen) ?? { screen };
+export function pageConfigOf(screen: string): PageConfig {
+  return pages.find((config) => config.screen === screen) ?? { screen };
 }
 
 /** The screen that a link's action means. There may be no such screen. */
-export function rowForAction(action: string): PageRow {
-  return rowsByAction.get(action) ?? rowFor(`RN${action.charAt(0).toUpperCase()}${action.slice(1)}`);
+export function pageConfigForAction(action: string): PageConfig {
+  return configsByAction.get(action) ?? pageConfigOf(`RN${action.charAt(0).toUpperCase()}${action.slice(1)}`);
 }
 
-export function linkProps(row: PageRow, params: Record<string, string>): Record<string, unknown> {
+export function linkProps(config: PageConfig, params: Record<string, string>): Record<string, unknown> {
   return Object.fromEntries(
     Object.entries(params).map(([name, value]) => [
-      row.rename?.[name] ?? name,
-      row.flags?.includes(name) ? Number(value !== '' && value !== '0' && value !== 'false') : value,
+      config.rename?.[name] ?? name,
+      config.flags?.includes(name) ? Number(value !== '' && value !== '0' && value !== 'false') : value,
     ]),
   );
 }

@@ -17,13 +17,13 @@ async function start() {
   const frames: (() => void)[] = [];
   const surface: HostSurface = {
     ...headless(),
-    async write({ text, keep }) {
+    async promptText({ text, saveDraft }) {
       offered.push(text);
-      if (written === undefined) keep?.('写到一半');
+      if (written === undefined) saveDraft?.('写到一半');
       return written;
     },
     ask: async () => chosen,
-    drawn: () => new Promise((resolve) => frames.push(resolve)),
+    afterRender: () => new Promise((resolve) => frames.push(resolve)),
     showTip: ({ message }) => void tips.push(message),
   };
   const clock = steppedClock();

@@ -1,7 +1,7 @@
-import type { Part } from './saving';
+import type { Persistable } from './persistence';
 
 /** What belongs to a person: each account has its own, and finds it again after another has logged in. */
-export class PerAccount<Saved> implements Part {
+export class PerAccount<Saved> implements Persistable {
   /** Of those who are not logged in now. */
   private away: Record<string, Saved> = {};
 

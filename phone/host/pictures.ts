@@ -1,8 +1,8 @@
 import { PICTURES, photoUrl } from '../server/pictures/addresses';
 import type { Dispatcher, Methods } from './dispatcher';
-import { serverModule } from './lateServer';
+import { serverModule } from './lazyServer';
+import type { ServerConnection } from './serverConnection';
 import type { HostSurface, PicturePreview } from './surface';
-import type { Web } from './web';
 
 /** The photos on this phone: what a person calls each, and its file's name. */
 const photos = {
@@ -23,7 +23,7 @@ const CANCEL = 'cancel';
 const pathOf = (photo: string) => `/photos/${photo}.jpg`;
 
 /** Where the world keeps the photo at this path, given with or without "file://". Nothing for any other path. */
-export function worldAddress(url: string): string | undefined {
+export function serverPhotoUrl(url: string): string | undefined {
   const photo = Object.values(photos).find((name) => pathOf(name) === url.replace(/^file:\/\//, ''));
   return photo && photoUrl(photo);
 }
@@ -31,7 +31,7 @@ export function worldAddress(url: string): string | undefined {
 /** An address that a page can draw; pictures of elsewhere keep their own. */
 export async function loadPicture(url: string, reach: () => Promise<void>): Promise<string> {
   if (/^https?:/i.test(url)) await reach();
-  const picture = serverModule().drawPicture(worldAddress(url) ?? url);
+  const picture = serverModule().drawPicture(serverPhotoUrl(url) ?? url);
   if (!picture && (url.startsWith(PICTURES) || url.startsWith('file:'))) {
     throw new Error(`There is no picture at ${url}.`);
   }
@@ -45,20 +45,24 @@ export async function choosePhoto(surface: HostSurface): Promise<string | undefi
   return chosen === CANCEL ? undefined : chosen;
 }
 
-export function pictureMethods(web: Web, surface: HostSurface, dispatcher: Dispatcher): Methods {
+export function pictureMethods(
+  connection: ServerConnection,
+  surface: HostSurface,
+  dispatcher: Dispatcher,
+): Methods {
   return {
-    loadImage: ({ urlString }: { urlString: string }) => loadPicture(urlString, () => web.reach()),
+    loadImage: ({ urlString }: { urlString: string }) => loadPicture(urlString, () => connection.connect()),
 
     async pickImages() {
-      const chosen = await dispatcher.untilPerson(choosePhoto(surface));
+      const chosen = await dispatcher.waitForPerson(choosePhoto(surface));
       if (!chosen) throw new Error('No picture was chosen.');
       return chosen;
     },
 
     async updatePictureToByrn({ url }: { url: string }) {
-      const location = worldAddress(url);
+      const location = serverPhotoUrl(url);
       if (!location) throw new Error(`There is no picture at ${url} to upload.`);
-      await web.reach();
+      await connection.connect();
       return { location };
     },
 

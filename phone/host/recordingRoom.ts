@@ -5,22 +5,22 @@ import type { Server } from '../server';
 import type { LiveRoom } from '../server/world/rooms';
 import type { ScreenEvents } from './pageMethods';
 import type { PageStack } from './pageStack';
-import type { HostRow, HostSurface } from './surface';
+import type { HostPageLink, HostSurface } from './surface';
 
-interface Parts {
+interface Dependencies {
   pages: PageStack;
   surface: HostSurface;
   server: Server;
   viewer(): number;
-  askGuestToLogIn(): boolean;
+  promptGuestLogin(): boolean;
   openLink(url: string): Promise<void>;
 }
 
-export function recordingRoom({ pages, surface, server, viewer, askGuestToLogIn, openLink }: Parts) {
+export function recordingRoom({ pages, surface, server, viewer, promptGuestLogin, openLink }: Dependencies) {
   const opener = (moduleName: string, props: object) => async () =>
     void (await pages.open(moduleName, props));
 
-  function rows(): HostRow[] {
+  function rows(): HostPageLink[] {
     const { speakers, listeners, category } = server.world.recordingRoom(viewer());
     const roomId = `room-${viewer()}`;
     const names = (vids: number[]) => vids.map((vid) => server.world.nameOf(vid)).join('、') || '还没有邀请';
@@ -43,7 +43,7 @@ export function recordingRoom({ pages, surface, server, viewer, askGuestToLogIn,
     ];
   }
 
-  const visitorRows = ({ host, album }: LiveRoom): HostRow[] => [
+  const visitorRows = ({ host, album }: LiveRoom): HostPageLink[] => [
     {
       label: '主播',
       value: server.world.nameOf(host),
@@ -56,7 +56,7 @@ export function recordingRoom({ pages, surface, server, viewer, askGuestToLogIn,
     const room = server.world.liveRoom(roomId);
     if (room && room.host !== viewer()) {
       await pages.openHostPage('liveRoom', { title: room.title }, () => visitorRows(room));
-    } else if (!askGuestToLogIn()) await pages.openHostPage('recorder', { title: '录音室' }, rows);
+    } else if (!promptGuestLogin()) await pages.openHostPage('recorder', { title: '录音室' }, rows);
   }
 
   const inviteThrough = (app: string) => async () =>

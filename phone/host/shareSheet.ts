@@ -10,14 +10,14 @@ import type { ScreenEvents } from './pageMethods';
 import type { PageStack } from './pageStack';
 import type { HostSurface } from './surface';
 
-interface Parts {
+interface Dependencies {
   pages: PageStack;
   surface: HostSurface;
   server: Server;
   viewer(): number;
   profile(): Entity;
   /** True when the viewer is a guest, who is then asked to log in. */
-  askGuestToLogIn(): boolean;
+  promptGuestLogin(): boolean;
   /** Sends a private message, and answers whether it has arrived. */
   sendMessage(partner: number, body: MessageBody): Promise<boolean>;
 }
@@ -50,7 +50,15 @@ const messageOf = ({ albumId, trackId }: Shared): MessageBody =>
     ? { type: 4, albumId: String(albumId), trackId: String(trackId) }
     : { type: 3, albumId: String(albumId) };
 
-export function shareSheet({ pages, surface, server, viewer, profile, askGuestToLogIn, sendMessage }: Parts) {
+export function shareSheet({
+  pages,
+  surface,
+  server,
+  viewer,
+  profile,
+  promptGuestLogin,
+  sendMessage,
+}: Dependencies) {
   /** The picker of friends that was opened last, and what it has yet to send. */
   let picking: { rnAppId: number; shared?: Shared } | undefined;
 
@@ -76,13 +84,13 @@ export function shareSheet({ pages, surface, server, viewer, profile, askGuestTo
       const { albumId, trackId } = shared;
       const message = buildURL(`${settings.site}/album-share/index`, { albumId, trackId });
       surface.showTip({ type: 'info', message });
-    } else if (askGuestToLogIn()) return false;
+    } else if (promptGuestLogin()) return false;
     else if (chosen === 'friend') picking = { rnAppId: await pages.open('RNShareSelectFriendList'), shared };
     else await pages.open('RNShareAlbumAsImage', pictureProps(shared));
     return true;
   };
 
-  const sayReady = async () => surface.showTip({ type: 'success', message: '图片已生成' });
+  const showReady = async () => surface.showTip({ type: 'success', message: '图片已生成' });
 
   const shareEvents: ScreenEvents = {
     ShowSharePanel: async (shared: Shared) => void (await offerShare(shared)),
@@ -112,10 +120,10 @@ export function shareSheet({ pages, surface, server, viewer, profile, askGuestTo
         return surface.showTip({ type: 'error', message: '图片生成失败，请重试' });
       }
       if (typeof imageHeight === 'number') pages.resizePicture(rnAppId, imageHeight);
-      return sayReady();
+      return showReady();
     },
 
-    ShareAlbumAsImageReady: sayReady,
+    ShareAlbumAsImageReady: showReady,
   };
 
   return { offerShare, shareEvents };

@@ -14,18 +14,18 @@ interface Share {
 
 const ALL_OPEN = '整张专辑都能听了';
 
-interface Parts {
+interface Dependencies {
   surface: HostSurface;
   channel: Channel;
   dispatcher: Dispatcher;
   access: Access;
   /** True when the viewer is a guest, who has been asked to log in. */
-  askGuestToLogIn(): boolean;
+  promptGuestLogin(): boolean;
   onSharedToMivo(address: string): void;
 }
 
-export function sharingMethods(parts: Parts): Methods {
-  const { surface, channel, dispatcher, access, askGuestToLogIn, onSharedToMivo } = parts;
+export function sharingMethods(deps: Dependencies): Methods {
+  const { surface, channel, dispatcher, access, promptGuestLogin, onSharedToMivo } = deps;
 
   /** True when it was shared. */
   const shareTo = (target: string) => async (share: Share) => {
@@ -35,7 +35,7 @@ export function sharingMethods(parts: Parts): Methods {
     ];
     const { title, webpageUrl: address } = share;
     const question = { title: `分享到${target}`, text: title, address, choices, dismissId: 'cancel' };
-    return (await dispatcher.untilPerson(surface.ask(question))) === 'share';
+    return (await dispatcher.waitForPerson(surface.ask(question))) === 'share';
   };
 
   return {
@@ -50,7 +50,7 @@ export function sharingMethods(parts: Parts): Methods {
       surface.showTip({ type: 'info', message: `将打开其他应用：${scheme}` });
     },
     async showFriendHelpAlertView({ albumId }: { albumId: string }) {
-      if (askGuestToLogIn()) return;
+      if (promptGuestLogin()) return;
       // The player's page offers this until it is opened anew.
       if (access.received().includes(albumId)) return surface.showTip({ type: 'info', message: ALL_OPEN });
       const choices = [
@@ -58,7 +58,7 @@ export function sharingMethods(parts: Parts): Methods {
         { id: 'invite', name: '邀请好友', strong: true },
       ];
       const question = { title: '请好友帮忙解锁', text: '好友助力后，整张专辑都能听', choices };
-      const chosen = await dispatcher.untilPerson(surface.ask({ ...question, dismissId: 'cancel' }));
+      const chosen = await dispatcher.waitForPerson(surface.ask({ ...question, dismissId: 'cancel' }));
       if (chosen !== 'invite') return;
       try {
         await access.unlockWithFriends(albumId);

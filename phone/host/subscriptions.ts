@@ -2,12 +2,12 @@ import type { Server } from '../server';
 import type { Channel } from './channel';
 import type { Methods } from './dispatcher';
 import type { Entity, EntityStore } from './entityStore';
-import type { Web } from './web';
+import type { ServerConnection } from './serverConnection';
 
-interface Parts {
+interface Dependencies {
   entities: EntityStore;
   server: Server;
-  web: Web;
+  connection: ServerConnection;
   channel: Channel;
   viewer(): number;
 }
@@ -15,9 +15,9 @@ interface Parts {
 type Subscribe = (albumId: string, on: boolean) => Promise<void>;
 
 /** Serves the screens' own call and the player's command alike. */
-export function subscriber({ entities, server, web, channel, viewer }: Parts): Subscribe {
+export function createSubscribe({ entities, server, connection, channel, viewer }: Dependencies): Subscribe {
   return async (albumId, on) => {
-    await web.reach();
+    await connection.connect();
     server.world.subscribe(viewer(), albumId, on);
     const change = ({ isSubscribed, subscribeCnt }: Entity): Entity =>
       Boolean(isSubscribed) === on
@@ -32,7 +32,10 @@ export function subscriber({ entities, server, web, channel, viewer }: Parts): S
   };
 }
 
-export function subscriptionMethods({ entities, server, viewer }: Parts, subscribe: Subscribe): Methods {
+export function subscriptionMethods(
+  { entities, server, viewer }: Dependencies,
+  subscribe: Subscribe,
+): Methods {
   const isUpdated = (albumId: string) =>
     Number(Boolean((server.world.entity('albumInfo', albumId, viewer()) as Entity).isUpdate));
   return {

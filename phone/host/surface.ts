@@ -18,7 +18,7 @@ export interface ScreenPage extends AnyPage {
 }
 
 /** A line on a page of the host's own that leads to a screen. */
-export interface HostRow {
+export interface HostPageLink {
   label: string;
   value: string;
   open(): Promise<void>;
@@ -29,7 +29,7 @@ export interface HostPage extends AnyPage {
   name: string;
   params: Record<string, string>;
   /** Shown in place of name and parameters, and asked for anew whenever the page comes back into view. */
-  rows?(): HostRow[];
+  rows?(): HostPageLink[];
 }
 
 export type Page = ScreenPage | HostPage;
@@ -83,19 +83,19 @@ export interface HostSurface {
   /** A picture has another size, or a page of the host's own has other rows. */
   redraw?(page: Page): void;
   /** The last page was left, and no tab lies below it. */
-  emptied?(): void;
+  onLastPageClosed?(): void;
   /** The tab bar, and the small player above it. */
   showBars?(isShown: boolean): void;
   /** The unread mark on the tab of the subscriptions. */
   markListenTab?(hasNews: boolean): void;
   /** What the surface's own bars cover of a page, where it differs from a bare phone. */
-  covers?(page: Page): Partial<PageDimensions>;
+  barInsets?(page: Page): Partial<PageDimensions>;
   /** A column of the explore feed, 1 left or 2 right, by the tag of its scroll view. The two scroll as one. */
-  takeColumn?(index: number, tag: number): void;
+  registerColumn?(index: number, tag: number): void;
   /** A screen says that its list has left the top, or is back there. */
-  followScroll?(rnAppId: number, hasScrolled: boolean): void;
+  setScrolled?(rnAppId: number, hasScrolled: boolean): void;
   /** How a screen wants the host's bar above it. */
-  dressBar(rnAppId: number, wishes: Record<string, unknown>): void;
+  configureBar(rnAppId: number, options: Record<string, unknown>): void;
   showTip(tip: Tip): void;
   /** Takes the sign of waiting away. A sentence stays until it has been read. */
   hideTip(): void;
@@ -103,11 +103,15 @@ export interface HostSurface {
   notify?(message: string): void;
   /** The id of what the person chose. */
   ask(question: Question): Promise<string>;
-  /** What the person wrote; nothing when they turned away. Then `keep` is given what stood there by that time. */
-  write(request: { hint: string; text?: string; keep?(text: string): void }): Promise<string | undefined>;
+  /** What the person wrote; nothing when they turned away. Then `saveDraft` is given what stood there by that time. */
+  promptText(request: {
+    hint: string;
+    text?: string;
+    saveDraft?(text: string): void;
+  }): Promise<string | undefined>;
   preview(pictures: PicturePreview): void;
   /** Resolves once the screens have drawn what they have been told by now. */
-  drawn?(): Promise<void>;
+  afterRender?(): Promise<void>;
   /** Bundles or pictures are still on their way. */
   busy(): boolean;
 }
@@ -121,11 +125,11 @@ export function headless(): HostSurface {
     remove() {},
     reload: async () => {},
     selectTab() {},
-    dressBar() {},
+    configureBar() {},
     showTip() {},
     hideTip() {},
     ask: () => new Promise(() => {}),
-    write: () => new Promise(() => {}),
+    promptText: () => new Promise(() => {}),
     preview() {},
     busy: () => false,
   };

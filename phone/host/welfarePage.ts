@@ -3,22 +3,22 @@
 import type { Server } from '../server';
 import type { DeviceHolder } from './device';
 import type { PageStack } from './pageStack';
+import type { ServerConnection } from './serverConnection';
 import type { HostSurface } from './surface';
-import type { Web } from './web';
 
-interface Parts {
+interface Dependencies {
   pages: PageStack;
   surface: HostSurface;
   device: DeviceHolder;
   server: Server;
-  web: Web;
+  connection: ServerConnection;
 }
 
-export function openWelfarePage({ pages, surface, device, server, web }: Parts): Promise<void> {
+export function openWelfarePage({ pages, surface, device, server, connection }: Dependencies): Promise<void> {
   async function take(): Promise<void> {
     const { isGuest, vid } = device.account;
     if (isGuest) return surface.showTip({ type: 'info', message: '登录后才能领取' });
-    await web.reach();
+    await connection.connect();
     const taken = server.world.takeWelfareAlbum(vid);
     if (!taken) return surface.showTip({ type: 'info', message: '已经领完了' });
     const rest = taken.left > 0 ? `，还能领 ${taken.left} 张` : '';

@@ -9,20 +9,20 @@ interface Size {
 
 type Listener = (sizes: { window: Size; screen: Size }) => void;
 
-let held: Size | undefined;
+let cached: Size | undefined;
 
 /** The glass is the screen, and every screen of the app is as wide as it. Unchanged sizes keep their identity. */
 function size(): Size {
   const { width, height, pixelRatio: scale, fontScale } = device();
   if (
-    held?.width !== width ||
-    held.height !== height ||
-    held.scale !== scale ||
-    held.fontScale !== fontScale
+    cached?.width !== width ||
+    cached.height !== height ||
+    cached.scale !== scale ||
+    cached.fontScale !== fontScale
   ) {
-    held = { width, height, scale, fontScale };
+    cached = { width, height, scale, fontScale };
   }
-  return held;
+  return cached;
 }
 
 const Dimensions = {

@@ -23,7 +23,7 @@ export function device(): Device {
   return globalThis.orviaHost?.device() ?? windowAsDevice();
 }
 
-function tellAll(): void {
+function notifyListeners(): void {
   for (const listener of [...listeners]) {
     listener();
   }
@@ -33,9 +33,9 @@ export function onDeviceChange(listener: () => void): () => void {
   if (!connected) {
     connected = true;
     if (globalThis.orviaHost) {
-      globalThis.orviaHost.onDeviceChange(tellAll);
+      globalThis.orviaHost.onDeviceChange(notifyListeners);
     } else {
-      window.addEventListener('resize', tellAll);
+      window.addEventListener('resize', notifyListeners);
     }
   }
   listeners.add(listener);

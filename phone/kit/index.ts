@@ -27,15 +27,15 @@ Object.defineProperty(StyleSheet, 'hairlineWidth', { get: () => 1 / device().pix
 
 let followsFontScale = false;
 
-const tellFontScale = () =>
+const setFontScaleVariable = () =>
   document.documentElement.style.setProperty('--font-scale', String(device().fontScale));
 
 /** Texts that follow the phone's font size read it from the page. */
 function followFontScale(): void {
   if (!followsFontScale) {
     followsFontScale = true;
-    tellFontScale();
-    onDeviceChange(tellFontScale);
+    setFontScaleVariable();
+    onDeviceChange(setFontScaleVariable);
   }
 }
 

@@ -23,13 +23,13 @@ interface Watched {
 const watched = new Map<HTMLElement, Watched>();
 let sizes: ResizeObserver | undefined;
 let changes: MutationObserver | undefined;
-let bell: HTMLElement | undefined;
+let probe: HTMLElement | undefined;
 
 /** Whole points as the browser rounds them, made exact where no transform stands in the way. */
 const exact = (rounded: number, measured: number): number =>
   Math.abs(rounded - measured) < 1 ? measured : rounded;
 
-function placeOf(element: HTMLElement, parent: HTMLElement): { x: number; y: number } {
+function positionOf(element: HTMLElement, parent: HTMLElement): { x: number; y: number } {
   const isAnchor = element.offsetParent === parent;
   const x = element.offsetLeft - (isAnchor ? 0 : parent.offsetLeft);
   const y = element.offsetTop - (isAnchor ? 0 : parent.offsetTop);
@@ -71,11 +71,11 @@ function changedLayouts(): { element: HTMLElement; entry: Watched; layout: Layou
       return [];
     }
     entry.known = { left, top, size };
-    return { element, entry, layout: { ...placeOf(outer, parent), ...size } };
+    return { element, entry, layout: { ...positionOf(outer, parent), ...size } };
   });
 }
 
-function look(): void {
+function reportChanges(): void {
   const timeStamp = Date.now();
   for (const { element, entry, layout } of unstuck(changedLayouts)) {
     entry.listener({ nativeEvent: { layout, target: element }, timeStamp });
@@ -83,16 +83,16 @@ function look(): void {
 }
 
 /** An element of no use but to change its size, so that the browser calls after its next layout. */
-function ring(): void {
-  if (bell) {
-    bell.style.width = bell.style.width === '1px' ? '0' : '1px';
+function triggerObserver(): void {
+  if (probe) {
+    probe.style.width = probe.style.width === '1px' ? '0' : '1px';
   }
 }
 
 function start(): { sizes: ResizeObserver; changes: MutationObserver } {
-  bell = document.createElement('div');
-  bell.style.cssText = 'position:fixed;width:0;height:0;visibility:hidden';
-  document.documentElement.append(bell);
+  probe = document.createElement('div');
+  probe.style.cssText = 'position:fixed;width:0;height:0;visibility:hidden';
+  document.documentElement.append(probe);
   sizes = new ResizeObserver((entries) => {
     for (const { target, borderBoxSize } of entries) {
       const entry = watched.get(target as HTMLElement);
@@ -103,11 +103,11 @@ function start(): { sizes: ResizeObserver; changes: MutationObserver } {
         entry.size = isSame ? entry.size : { width, height };
       }
     }
-    look();
+    reportChanges();
   });
-  sizes.observe(bell);
-  changes = new MutationObserver(ring);
-  document.fonts.addEventListener('loadingdone', ring);
+  sizes.observe(probe);
+  changes = new MutationObserver(triggerObserver);
+  document.fonts.addEventListener('loadingdone', triggerObserver);
   return { sizes, changes };
 }
 

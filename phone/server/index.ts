@@ -6,18 +6,18 @@
 // To add paths, see `answers/index.ts`; for deeds, `world/index.ts`; for saved state, `world/savedState.ts`.
 
 import * as answerTables from './answers';
-import { type Answers, asAsk, type ServerRequest } from './ask';
 import { ServerError } from './errors';
+import { type Answers, createRequestContext, type ServerRequest } from './requestContext';
 import { type World, worldOf } from './world';
 import { type Changes, noChanges } from './world/changes';
 import { createState } from './world/createState';
 
-export type { ServerRequest } from './ask';
 export { ServerError } from './errors';
 export { drawPicture } from './pictures';
+export type { ServerRequest } from './requestContext';
 export type { World } from './world';
+export type { NewComment, NewReview } from './world/actions';
 export type { Changes } from './world/changes';
-export type { NewComment, NewReview } from './world/deeds';
 export type { EntityType } from './world/entity';
 
 const tables: Answers[] = Object.values(answerTables);
@@ -51,7 +51,7 @@ export function createServer({
     answer(request) {
       const answer = tables.find((table) => Object.hasOwn(table, request.path))?.[request.path];
       if (!answer) throw new ServerError(-404, `unknown path: ${request.path}`);
-      return answer(asAsk(state, request));
+      return answer(createRequestContext(state, request));
     },
     world: worldOf(state),
     save: () => JSON.parse(JSON.stringify(state.changes)),

@@ -1,12 +1,12 @@
 // The host's bar above a page: the way back, a title, a screen's own buttons. It is transparent until something has
 // scrolled beneath it.
 
-import type { BarButton, BarRow } from '../host/pages';
+import type { BarButton, BarConfig } from '../host/pages';
 import { isScreen, type Page } from '../host/surface';
 import { button, icon, make } from './dom';
 
 /** What a screen can ask for; each call changes what it names. */
-interface Wishes {
+interface BarOptions {
   title?: { text?: string };
   hideNavigationBar?: unknown;
   statusBarLightStyle?: boolean;
@@ -39,28 +39,28 @@ export class Bar {
   private readonly title = make('h1', 'bar-title');
   private readonly items = make('div', 'bar-items');
   private readonly isClear: boolean;
-  private wishes: Wishes;
+  private options: BarOptions;
   private hasScrolled = false;
 
   constructor(
     page: Page,
-    row: BarRow | undefined,
+    config: BarConfig | undefined,
     private readonly actions: Actions,
   ) {
     const given: Record<string, unknown> = isScreen(page) ? page.props : page.params;
-    const title = given.title ?? (row !== 'own' && row?.title);
-    this.isClear = row !== 'own' && Boolean(row?.isClear);
-    this.wishes = {
+    const title = given.title ?? (config !== 'own' && config?.title);
+    this.isClear = config !== 'own' && Boolean(config?.isClear);
+    this.options = {
       title: { text: typeof title === 'string' ? title : '' },
-      hideNavigationBar: row === 'own' || given.hideNavigationBar,
-      navBarButtonItems: { right: row === 'own' ? [] : row?.right },
+      hideNavigationBar: config === 'own' || given.hideNavigationBar,
+      navBarButtonItems: { right: config === 'own' ? [] : config?.right },
     };
     if (page.presentation !== 'tab') {
       const isPushed = page.presentation === 'page';
       const picture = icon(isPushed ? 'back' : 'dismiss');
       this.element.append(button('bar-back', [picture], actions.back, isPushed ? '返回' : '收起'));
     }
-    const tapEvent = row !== 'own' && row?.tapEvent;
+    const tapEvent = config !== 'own' && config?.tapEvent;
     if (tapEvent) {
       this.element.style.pointerEvents = 'auto';
       this.element.onclick = ({ target }) => {
@@ -73,11 +73,11 @@ export class Bar {
 
   /** The texts of the status bar are light, for what lies below is dark in both themes. */
   get isLight(): boolean {
-    return this.wishes.statusBarLightStyle === true;
+    return this.options.statusBarLightStyle === true;
   }
 
-  dress({ props, ...wishes }: Wishes & { props?: Wishes }): void {
-    this.wishes = { ...this.wishes, ...wishes, ...props };
+  configure({ props, ...options }: BarOptions & { props?: BarOptions }): void {
+    this.options = { ...this.options, ...options, ...props };
     this.draw();
   }
 
@@ -89,7 +89,7 @@ export class Bar {
   }
 
   private draw(): void {
-    const { title, hideNavigationBar, barBackgroundColor, showBgOnAndroid, navBarButtonItems } = this.wishes;
+    const { title, hideNavigationBar, barBackgroundColor, showBgOnAndroid, navBarButtonItems } = this.options;
     this.element.hidden = isYes(hideNavigationBar);
     this.element.classList.toggle('light', this.isLight);
     this.element.classList.toggle('scrolled', showBgOnAndroid ?? this.hasScrolled);

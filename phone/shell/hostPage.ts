@@ -1,6 +1,6 @@
 // Pages that are the host's own. Nothing of elsewhere is loaded: an address is shown as text.
 
-import type { HostPage, HostRow } from '../host/surface';
+import type { HostPage, HostPageLink } from '../host/surface';
 import { button, type IconName, icon, make } from './dom';
 
 /** What a real host offers on the pages that this phone only names. */
@@ -11,7 +11,7 @@ const PURPOSES: Record<string, { icon: IconName; text: string } | undefined> = {
   browse: { icon: 'browse', text: '网页' },
 };
 
-function drawRow({ label, value, open }: HostRow): HTMLElement {
+function drawRow({ label, value, open }: HostPageLink): HTMLElement {
   const press = () => open().catch((error: Error) => console.warn(`[phone] ${error.message}`));
   return button('host-row', [make('b', '', label), make('span', '', value)], press);
 }

@@ -11,7 +11,7 @@ import { Layers } from './layers';
 import { drawLyrics } from './lyricsPage';
 import { MINI_PLAYER_HEIGHT, MiniPlayer } from './miniPlayer';
 import { isMoving, nextFrame } from './motion';
-import { ask, write } from './questions';
+import { ask, openTextPrompt } from './questions';
 import { StatusBar } from './statusBar';
 import { TabBar } from './tabBar';
 import { notify, Tips } from './tips';
@@ -48,7 +48,7 @@ export class Shell implements HostSurface {
         this.host.channel.emit({ subevent: 'PageNavBarItemClicked', rnAppId, itemTag }),
       send: (rnAppId, subevent) => this.host.channel.emit({ subevent, rnAppId }),
       draw: (page, layer) => (page.name === 'lyrics' ? drawLyrics(this.host, page, layer) : undefined),
-      change: (top, isLight) => this.status.dress(top, isLight),
+      change: (top, isLight) => this.status.update(top, isLight),
     });
     this.status = new StatusBar(root);
   }
@@ -62,7 +62,7 @@ export class Shell implements HostSurface {
     host.channel.listen((_, event) => {
       const { subevent, type } = event as { subevent?: string; type?: string };
       if (subevent === 'PlayerStatusToRN') this.followPlayer();
-      if (subevent === 'ExposedPage') this.tellOfMiniPlayer();
+      if (subevent === 'ExposedPage') this.sendMiniPlayerState();
       if (subevent === 'NativeModelUpdate' && type === 'albumInfo') this.mini.rename();
     });
     // A pull by mouse is a finger's: it never carries pictures or words away.
@@ -92,7 +92,7 @@ export class Shell implements HostSurface {
 
   redraw = (page: Page) => this.layers.redraw(page);
 
-  emptied(): void {
+  onLastPageClosed(): void {
     if (this.options.startsAtHome) this.tryTo(() => this.host.pages.selectTab(0));
   }
 
@@ -105,7 +105,7 @@ export class Shell implements HostSurface {
     this.layers.selectTab(rnAppId);
   }
 
-  covers(page: Page) {
+  barInsets(page: Page) {
     if (page.presentation === 'picture' && isScreen(page)) {
       return { width: Number(page.props.width), height: Number(page.props.height) };
     }
@@ -120,22 +120,23 @@ export class Shell implements HostSurface {
   showBars(isShown: boolean): void {
     this.showsBars = isShown;
     this.layers.home.classList.toggle('bare', !isShown);
-    this.host.pages.tellSizes();
+    this.host.pages.sendSizes();
   }
 
   markListenTab = (hasNews: boolean) => this.tabBar.markListenTab(hasNews);
-  followScroll = (rnAppId: number, hasScrolled: boolean) => this.layers.follow(rnAppId, hasScrolled);
-  dressBar = (rnAppId: number, wishes: Record<string, unknown>) => this.layers.dress(rnAppId, wishes);
+  setScrolled = (rnAppId: number, hasScrolled: boolean) => this.layers.follow(rnAppId, hasScrolled);
+  configureBar = (rnAppId: number, options: Record<string, unknown>) =>
+    this.layers.configureBar(rnAppId, options);
   showTip: HostSurface['showTip'] = (tip) => this.tips.show(tip);
-  takeColumn = columnPairing();
+  registerColumn = columnPairing();
   hideTip = () => this.tips.endWaiting();
   notify = notify;
   ask = ask;
-  write = write;
+  promptText = openTextPrompt;
   preview: HostSurface['preview'] = (pictures) =>
     preview(pictures, (message) => this.showTip({ type: 'error', message }));
 
-  drawn = nextFrame;
+  afterRender = nextFrame;
 
   busy = () => isLoading() || isMoving() || Array.from(document.images).some((picture) => !picture.complete);
 
@@ -177,12 +178,12 @@ export class Shell implements HostSurface {
     const wasHidden = this.mini.element.hidden;
     this.mini.follow();
     if (this.mini.element.hidden === wasHidden) return;
-    this.tellOfMiniPlayer();
-    this.host.pages.tellSizes();
+    this.sendMiniPlayerState();
+    this.host.pages.sendSizes();
   }
 
   /** Tells the screens when the mini player comes into view or leaves it. Any page over the tabs covers it. */
-  private tellOfMiniPlayer(): void {
+  private sendMiniPlayerState(): void {
     const show = !this.mini.element.hidden && this.host.pages.top?.presentation === 'tab';
     if (show === this.isMiniPlayerSeen) return;
     this.isMiniPlayerSeen = show;
@@ -191,9 +192,9 @@ export class Shell implements HostSurface {
 
   /** A list that names its screen moves the bar above it. */
   private followList(target: EventTarget | null): void {
-    const said = target instanceof HTMLElement && target.dataset.externalData;
-    if (!said) return;
-    const { rnAppId, scrollAnimator } = JSON.parse(said);
+    const data = target instanceof HTMLElement && target.dataset.externalData;
+    if (!data) return;
+    const { rnAppId, scrollAnimator } = JSON.parse(data);
     if (scrollAnimator) this.layers.follow(rnAppId, target.scrollTop > (scrollAnimator.triggerDistance ?? 0));
   }
 }

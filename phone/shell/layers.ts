@@ -1,7 +1,7 @@
 // The pages on the glass, one over another. The app's tabs lie lowest, under one roof with their bar. A page comes from
 // the right and leaves by its button or with a swipe from the left edge; everything else comes from below.
 
-import { rowFor, tabs } from '../host/pages';
+import { pageConfigOf, tabs } from '../host/pages';
 import { type HostPage, isScreen, type Page, type ScreenPage } from '../host/surface';
 import { Bar } from './bar';
 import { fetchBundleOf, loadBundleOf } from './bundles';
@@ -32,7 +32,7 @@ interface LayerActions {
 }
 
 /** A screen that is there by then slides in with its content; the slide waits no longer. */
-const PATIENCE = 120;
+const CONTENT_TIMEOUT = 120;
 /** How far the page below follows a page that slides. */
 const FOLLOWS = 0.25;
 
@@ -93,7 +93,7 @@ export class Layers {
       else this.settle();
       await filled;
     } catch (error) {
-      this.takeAway(layer);
+      this.removeLayer(layer);
       throw error;
     }
   }
@@ -104,11 +104,11 @@ export class Layers {
     const below = layer === this.stack.at(-1) && this.below(this.stack.length - 1);
     const isUnderLeavingPage = layer.element.nextElementSibling !== null;
     if (!below || isUnderLeavingPage || layer.isSwipedAway) {
-      this.takeAway(layer);
+      this.removeLayer(layer);
       return;
     }
-    this.forget(layer);
-    void this.slide(layer, below, 'out').then(() => this.takeAway(layer));
+    this.dispose(layer);
+    void this.slide(layer, below, 'out').then(() => this.removeLayer(layer));
   }
 
   async reload(page: ScreenPage): Promise<void> {
@@ -131,8 +131,8 @@ export class Layers {
     this.settle();
   }
 
-  dress(rnAppId: number, wishes: object): void {
-    this.find(rnAppId)?.bar.dress(wishes);
+  configureBar(rnAppId: number, options: object): void {
+    this.find(rnAppId)?.bar.configure(options);
     this.settle();
   }
 
@@ -151,7 +151,7 @@ export class Layers {
 
   private add(page: Page): Layer {
     const { rnAppId, presentation } = page;
-    const ownBar = isScreen(page) ? rowFor(page.moduleName).bar : undefined;
+    const ownBar = isScreen(page) ? pageConfigOf(page.moduleName).bar : undefined;
     const bar = new Bar(page, isWhole(page) ? ownBar : 'own', {
       back: this.actions.back,
       press: (itemTag) => this.actions.press(rnAppId, itemTag),
@@ -163,7 +163,7 @@ export class Layers {
     if (tabs.some((row) => row.length > 1 && row.includes(name))) {
       element.classList.add(presentation === 'tab' ? 'under-strip' : 'strip-page');
     }
-    element.classList.toggle('floating', rowFor(name).floats === true);
+    element.classList.toggle('floating', pageConfigOf(name).floats === true);
     element.classList.toggle('below-bar', ownBar !== 'own' && ownBar?.isAbove === true);
     if (ownBar !== 'own' && ownBar?.titleRow) {
       element.classList.add('own-title');
@@ -205,7 +205,7 @@ export class Layers {
   private async bringIn(layer: Layer, below: HTMLElement, filled: Promise<void>): Promise<void> {
     layer.isArriving = true;
     layer.element.classList.add('waiting');
-    await Promise.race([filled, pause(PATIENCE)]);
+    await Promise.race([filled, pause(CONTENT_TIMEOUT)]);
     layer.element.classList.remove('waiting');
     this.settle();
     void this.slide(layer, below, 'in').then(() => {
@@ -259,17 +259,17 @@ export class Layers {
     layer.element.append(edge);
   }
 
-  private forget(layer: Layer): void {
+  private dispose(layer: Layer): void {
     this.stack = this.stack.filter((other) => other !== layer);
     this.tabs = this.tabs.filter((other) => other !== layer);
     this.settle();
   }
 
-  private takeAway(layer: Layer): void {
+  private removeLayer(layer: Layer): void {
     layer.isGone = true;
     layer.unmount?.();
     layer.element.remove();
-    this.forget(layer);
+    this.dispose(layer);
   }
 
   /** Hides what lies under other pages, and tells what is on top. */

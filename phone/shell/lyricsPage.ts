@@ -26,7 +26,7 @@ function embed(host: Host, place: HTMLElement, moduleName: string, props: object
   const mounted = loadBundleOf(moduleName).then(() => {
     if (isGone) return;
     unmount = globalThis.orviaKit?.mount(moduleName, page.props, place);
-    host.pages.tellSize(page);
+    host.pages.sendSize(page);
   });
   mounted.catch((error: Error) => console.warn(`[phone] ${error.message}`));
   return { rnAppId: page.rnAppId, mounted, release: () => host.pages.release(page.rnAppId) };

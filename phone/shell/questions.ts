@@ -64,7 +64,7 @@ export function ask({ title, text, address, choices, dismissId }: Question): Pro
   });
 }
 
-export const write: HostSurface['write'] = ({ hint, text = '', keep }) => {
+export const openTextPrompt: HostSurface['promptText'] = ({ hint, text = '', saveDraft }) => {
   return new Promise((resolve) => {
     let close = async () => {};
     const end = (text?: string) => {
@@ -83,7 +83,7 @@ export const write: HostSurface['write'] = ({ hint, text = '', keep }) => {
       button('choice strong', ['发送'], () => end(field.value)),
     );
     close = openDialog('question sheet writing', card, () => {
-      keep?.(field.value);
+      saveDraft?.(field.value);
       end();
     });
     field.focus();

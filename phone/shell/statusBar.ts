@@ -30,7 +30,7 @@ export class StatusBar {
     this.line.hidden = modalInsetBottom === 0;
   }
 
-  dress(top: Page | undefined, isLight: boolean): void {
+  update(top: Page | undefined, isLight: boolean): void {
     this.bar.classList.toggle('light', isLight);
     // The player is dark down to its lower edge, other pages with a light status bar are not.
     this.line.classList.toggle('light', isLight && top?.presentation === 'sheet');

@@ -132,13 +132,13 @@ function Sheet(props: Props): ReactNode {
       axis: goesDown ? 'y' : 'x',
       followsFinger: false,
       response: (towardsStart) => (towardsStart && !isClosing.current ? 'moves' : null),
-      hold() {
+      beginDrag() {
         for (const animation of element.getAnimations()) {
           animation.cancel();
         }
       },
       drag: place,
-      letGo(speed) {
+      endDrag(speed) {
         const from = at(moved);
         if (speed > FAST || moved > length() * FAR) {
           close(from, at(length()));

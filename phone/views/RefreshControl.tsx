@@ -4,14 +4,14 @@
 import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import type { OVPullRefreshControlProps } from 'src/Common/components/NativeView/OVPullRefreshControl';
 import { themeColors } from 'src/Common/utils/ThemeManager';
-import type { PullDetail } from '../kit/scrolling/Edges';
+import type { PullDetail } from '../kit/scrolling/Overscroll';
 import { type Scroller, scrollerOf } from '../kit/scrolling/Scroller';
 import { smallShadow } from './Cover';
 import { Spinner } from './Spinner';
 import { useTheme } from './theme';
 
 /** How long a screen may take to say that it refreshes, after a pull has asked it to. */
-const PATIENCE = 1000;
+const REFRESH_TIMEOUT = 1000;
 const SIZE = 36;
 
 function listAround(element: Element | null): HTMLElement | null {
@@ -79,7 +79,7 @@ export function RefreshControl(props: OVPullRefreshControlProps & { children?: R
     }
     wasRefreshing.current = refreshing;
     if (pulled) {
-      const timer = setTimeout(() => setPulled(false), refreshing ? 0 : PATIENCE);
+      const timer = setTimeout(() => setPulled(false), refreshing ? 0 : REFRESH_TIMEOUT);
       return () => clearTimeout(timer);
     }
   }, [pulled, refreshing]);

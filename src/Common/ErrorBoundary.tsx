@@ -64,7 +64,7 @@ export function withErrorBoundaryOptions<Props extends object>(
 
     _clickReload = (): void => {
       // A stored answer may have broken the screen, and would break it again until the server has another one.
-      LKStorage.dropAnswers(this._openedAt);
+      LKStorage.removeAnswersReadSince(this._openedAt);
       NativeBridge.reloadModule(registrationOf(moduleName).bundleName, moduleName);
     };
 

@@ -16,6 +16,6 @@ test('an answer is dropped however many others have been read after it', async (
   for (const key of ['first', ...Array.from({ length: 99 }, (_, index) => `other ${index}`)]) {
     await LKStorage.getAnswer(key);
   }
-  LKStorage.dropAnswers(0);
+  LKStorage.removeAnswersReadSince(0);
   expect(await LKStorage.getObject('first')).toBeNull();
 });

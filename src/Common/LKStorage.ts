@@ -1,7 +1,7 @@
 // The key-value store: JSON values under string keys, kept by the host for each account. Keys are used as given, so a
 // value that belongs to one user or album needs that id in its key.
 
-import { forgettable } from './hostCall';
+import { ignoreUnhandled } from './hostCall';
 import NativeBridge from './NativeBridge';
 
 function read<Value>(key: string, text: unknown): Value | null {
@@ -29,8 +29,8 @@ const parsed = new Map<string, { text: unknown; value: unknown }>();
 const MOST_PARSED = 50;
 
 function readAnswer<Value>(key: string, text: unknown): Value | null {
-  const held = parsed.get(key);
-  const answer = held && held.text === text ? held : { text, value: read<Value>(key, text) };
+  const cached = parsed.get(key);
+  const answer = cached && cached.text === text ? cached : { text, value: read<Value>(key, text) };
   parsed.delete(key);
   parsed.set(key, answer);
   if (parsed.size > MOST_PARSED) {
@@ -42,7 +42,7 @@ function readAnswer<Value>(key: string, text: unknown): Value | null {
 const LKStorage = {
   /** The stored value, or null when there is none. Rejected when the host cannot read its store. */
   getObject: <Value = unknown>(key: string): Promise<Value | null> =>
-    forgettable(NativeBridge.getItem(key).then((text) => read<Value>(key, text))),
+    ignoreUnhandled(NativeBridge.getItem(key).then((text) => read<Value>(key, text))),
 
   /**
    * The same for a copy of the server's answer that a later answer may leave in place. When the screen that has read it
@@ -63,11 +63,11 @@ const LKStorage = {
       const stored = readAnswer<Stored>(key, text);
       return (stored !== null && convert ? convert(stored) : stored) as StoredAnswer<Value> | null;
     });
-    return forgettable(read);
+    return ignoreUnhandled(read);
   },
 
   /** Removes the answers that were read since this time. */
-  dropAnswers(since: number): void {
+  removeAnswersReadSince(since: number): void {
     for (const [key, time] of answersRead) {
       if (time >= since) {
         answersRead.delete(key);
@@ -77,10 +77,10 @@ const LKStorage = {
   },
 
   setObject: (key: string, value: unknown): Promise<true> =>
-    forgettable(NativeBridge.setItem(key, JSON.stringify(value ?? null)).then(() => true as const)),
+    ignoreUnhandled(NativeBridge.setItem(key, JSON.stringify(value ?? null)).then(() => true as const)),
 
   removeObject: (key: string): Promise<true> =>
-    forgettable(NativeBridge.removeItem(key).then(() => true as const)),
+    ignoreUnhandled(NativeBridge.removeItem(key).then(() => true as const)),
 };
 
 export default LKStorage;

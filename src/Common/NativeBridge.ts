@@ -6,7 +6,7 @@
 // - Answers come from outside. Name the shape you expect (`getCGI<Answer>`), and read its fields as if they may be missing.
 
 import { stringifyQuery } from './bridgeUtil';
-import { askHost, forgettable, openPage, tellHost } from './hostCall';
+import { callHost, ignoreUnhandled, notifyHost, openPage } from './hostCall';
 import { addEventListener, removeEventListener } from './hostChannel';
 import type * as Host from './hostRecords';
 import type { Id } from './hostRecords';
@@ -17,12 +17,12 @@ import { buildURL } from './URLUtil';
 const isEmpty = (id: Id | null | undefined): boolean => id === undefined || id === null || id === '';
 
 /** A web request through the host. The server's answer may arrive as text. */
-async function askServer<Answer>(
+async function requestServer<Answer>(
   method: 'getCGI' | 'postCGI',
   path: string,
   params: object,
 ): Promise<Answer> {
-  const answer = await askHost(method, { path, params });
+  const answer = await callHost(method, { path, params });
   if (typeof answer !== 'string') {
     return answer as Answer;
   }
@@ -52,39 +52,39 @@ function templateRequest(
 }
 
 const general = {
-  nativeNoCallback: (method: string, params: object) => tellHost(method, params),
-  nativeWithCallback: <Answer = unknown>(method: string, params: object) => askHost<Answer>(method, params),
+  nativeNoCallback: (method: string, params: object) => notifyHost(method, params),
+  nativeWithCallback: <Answer = unknown>(method: string, params: object) => callHost<Answer>(method, params),
   addEventListener,
   removeEventListener,
-  onJSEvent: (event: ScreenEvent) => tellHost('onJSEvent', event),
-  log: (logString: string) => tellHost('log', { logString }),
+  onJSEvent: (event: ScreenEvent) => notifyHost('onJSEvent', event),
+  log: (logString: string) => notifyHost('log', { logString }),
   /** `content` is one telemetry record in Base64. */
-  writeOSSLog: (logId: string, content: string) => tellHost('osslog', { logId, content }),
+  writeOSSLog: (logId: string, content: string) => notifyHost('osslog', { logId, content }),
   /** The host loads the bundle anew and mounts the screen again. */
   reloadModule: (bundleName: string, moduleName: string) =>
-    tellHost('reloadModule', { bundleName, moduleName }),
-  getAppInfo: () => askHost<Host.AppInfo>('getAppInfo', {}),
-  getFeatures: (request: { keys: string[] }) => askHost<Record<string, string>>('getFeatures', request),
-  getDeviceIdHash: () => askHost<{ hashDeviceId?: string }>('getDeviceIdHash', {}),
+    notifyHost('reloadModule', { bundleName, moduleName }),
+  getAppInfo: () => callHost<Host.AppInfo>('getAppInfo', {}),
+  getFeatures: (request: { keys: string[] }) => callHost<Record<string, string>>('getFeatures', request),
+  getDeviceIdHash: () => callHost<{ hashDeviceId?: string }>('getDeviceIdHash', {}),
   /** Asks the viewer for a permission; `succ` 1 means granted. */
-  authorize: (request: { scope: string }) => askHost<{ succ?: number }>('authorize', request),
+  authorize: (request: { scope: string }) => callHost<{ succ?: number }>('authorize', request),
 };
 
 const pages = {
-  showTips: (tip: Host.Tip) => tellHost('showTips', tip),
-  hideTips: () => tellHost('hideTips', {}),
+  showTips: (tip: Host.Tip) => notifyHost('showTips', tip),
+  hideTips: () => notifyHost('hideTips', {}),
   /** The choice comes back as the host's event "AlertSelectionEvent". */
-  showAlert: (alert: Host.Alert) => tellHost('showAlert', alert),
+  showAlert: (alert: Host.Alert) => notifyHost('showAlert', alert),
   /** Answers 1 when confirmed. */
   showConfirmDialog: ({ title, cancelTitle, ensureTitle }: Host.ConfirmDialog) =>
-    askHost<number>('showConfirmDialog', { title, cancelTitle, ensureTitle }),
+    callHost<number>('showConfirmDialog', { title, cancelTitle, ensureTitle }),
   showWebviewDialog: (title: string, url: string, actions: Host.DialogAction[], dismissActionId: string) =>
-    askHost<{ actionId?: string }>('showWebviewDialog', { title, url, actions, dismissActionId }),
-  setNavigationProps: (props: Host.NavigationProps) => tellHost('setNavigationProps', props),
-  setNativeProps: (props: Host.NativeProps) => tellHost('setNativeProps', props),
-  performNativeActions: (actions: unknown) => tellHost('performNativeActions', actions),
+    callHost<{ actionId?: string }>('showWebviewDialog', { title, url, actions, dismissActionId }),
+  setNavigationProps: (props: Host.NavigationProps) => notifyHost('setNavigationProps', props),
+  setNativeProps: (props: Host.NativeProps) => notifyHost('setNativeProps', props),
+  performNativeActions: (actions: unknown) => notifyHost('performNativeActions', actions),
   navigateBack: (animated = true, dismissPageContainer = false) =>
-    tellHost('navigateBack', { animated, dismissPageContainer }),
+    notifyHost('navigateBack', { animated, dismissPageContainer }),
   navigateToURL: (base: string, params?: object) => {
     const url = buildURL(base, params);
     console.log('navigate to URL', url);
@@ -95,37 +95,37 @@ const pages = {
     if (!scheme || !source) {
       console.error('jumpWithSession error', scheme, source);
     }
-    return askHost('jumpWithSession', { scheme, source });
+    return callHost('jumpWithSession', { scheme, source });
   },
-  previewImages: (preview: Host.PicturePreview) => tellHost('previewImages', preview),
+  previewImages: (preview: Host.PicturePreview) => notifyHost('previewImages', preview),
   /** Answers the local address of the one picture chosen; rejected when none is. */
-  pickImages: (options: { maskType?: number } = {}) => askHost<string>('pickImages', options),
+  pickImages: (options: { maskType?: number } = {}) => callHost<string>('pickImages', options),
   updatePictureToByrn: (upload: Host.PictureUpload) =>
-    askHost<{ location?: string }>('updatePictureToByrn', upload),
-  loadImage: (urlString: string) => askHost<string>('loadImage', { urlString }),
-  shake: () => tellHost('shake', { strength: 'normal' }),
-  deviceShake: (options: object) => tellHost('shake', { ...options }),
-  showPlayerAndTabBar: (state: { show: 0 | 1; type: string }) => tellHost('showPlayerAndTabBar', state),
-  showBottomMiniPlayer: () => askHost('showBottomMiniPlayer', {}),
-  hideBottomMiniPlayer: () => askHost('hideBottomMiniPlayer', {}),
-  getBottomGlobalPlayerStatus: () => askHost<{ show?: boolean }>('getBottomGlobalPlayerStatus', {}),
+    callHost<{ location?: string }>('updatePictureToByrn', upload),
+  loadImage: (urlString: string) => callHost<string>('loadImage', { urlString }),
+  shake: () => notifyHost('shake', { strength: 'normal' }),
+  deviceShake: (options: object) => notifyHost('shake', { ...options }),
+  showPlayerAndTabBar: (state: { show: 0 | 1; type: string }) => notifyHost('showPlayerAndTabBar', state),
+  showBottomMiniPlayer: () => callHost('showBottomMiniPlayer', {}),
+  hideBottomMiniPlayer: () => callHost('hideBottomMiniPlayer', {}),
+  getBottomGlobalPlayerStatus: () => callHost<{ show?: boolean }>('getBottomGlobalPlayerStatus', {}),
   launch3rdApplication: ({ scheme, appleStoreUrl, packageName }: Host.OtherApp) =>
-    askHost('launch3rdApplication', { scheme, appleStoreUrl, packageName }),
+    callHost('launch3rdApplication', { scheme, appleStoreUrl, packageName }),
 };
 
 const requests = {
   /** `path` belongs to the host's own server unless it is a whole address. */
   getCGI: <Answer = unknown>(path: string, params: object = {}) =>
-    forgettable(askServer<Answer>('getCGI', path, params)),
+    ignoreUnhandled(requestServer<Answer>('getCGI', path, params)),
   postCGI: <Answer = unknown>(path: string, params: object = {}) =>
-    forgettable(askServer<Answer>('postCGI', path, params)),
+    ignoreUnhandled(requestServer<Answer>('postCGI', path, params)),
   /** The host also stores every entity that the template finds in the answer, and marks it with its `_localId`. */
   templateGet: <Answer = unknown>(
     path: string,
     query?: object,
     standard?: Host.Standard,
     options?: Host.RequestOptions,
-  ) => askHost<Answer>('httpGet', templateRequest(path, query, {}, standard, options)),
+  ) => callHost<Answer>('httpGet', templateRequest(path, query, {}, standard, options)),
   templatePost: <Answer = unknown>(
     path: string,
     query?: object,
@@ -133,32 +133,32 @@ const requests = {
     standard?: Host.Standard,
     options?: Host.RequestOptions,
   ) =>
-    askHost<Answer>(
+    callHost<Answer>(
       'httpPost',
       templateRequest(path, query, { body: JSON.stringify(body) }, standard, options),
     ),
 };
 
 const stores = {
-  getItem: (key: string) => askHost<unknown>('getItem', { key }),
-  setItem: (key: string, value: unknown) => askHost('setItem', { key, value }),
-  removeItem: (key: string) => askHost('removeItem', { key }),
+  getItem: (key: string) => callHost<unknown>('getItem', { key }),
+  setItem: (key: string, value: unknown) => callHost('setItem', { key, value }),
+  removeItem: (key: string) => callHost('removeItem', { key }),
   /** Models the host does not hold are left out. */
   getModels: <Model = unknown>(name: string, ids: readonly Id[]) =>
-    forgettable(
-      askHost<(Model | null)[] | null>('getModels', { name, ids: ids.map(String) }).then((models) =>
+    ignoreUnhandled(
+      callHost<(Model | null)[] | null>('getModels', { name, ids: ids.map(String) }).then((models) =>
         (models ?? []).filter((model): model is Model => Boolean(model)),
       ),
     ),
   saveModels: (name: string, models?: readonly object[]) =>
-    askHost('saveModels', { name, models, strModels: (models ?? []).map((model) => JSON.stringify(model)) }),
+    callHost('saveModels', { name, models, strModels: (models ?? []).map((model) => JSON.stringify(model)) }),
   selectObjects: <Entity = unknown>(
     type: string,
     ids: readonly Id[],
     standard: Host.Standard,
     rnAppId?: Id,
   ) =>
-    askHost<Record<string, Entity>>('selectObjects', {
+    callHost<Record<string, Entity>>('selectObjects', {
       type,
       ids,
       standard,
@@ -166,99 +166,99 @@ const stores = {
     }),
   /** `origin` comes back with each id replaced by its entity, as the template says. */
   selectMultiObjects: <Answer = unknown>(origin: object, standard: Host.Standard, rnAppId?: Id) =>
-    askHost<Answer>('selectMultiObjects', { origin, standard, rnAppId }),
-  updateObjectLocalExtra: (extras: Host.LocalExtra[]) => askHost('updateObjectLocalExtra', { extras }),
+    callHost<Answer>('selectMultiObjects', { origin, standard, rnAppId }),
+  updateObjectLocalExtra: (extras: Host.LocalExtra[]) => callHost('updateObjectLocalExtra', { extras }),
   upsertObjects: (data: unknown, standard: Host.Standard) =>
-    askHost('upsertObjects', { data: JSON.stringify(data), standard: JSON.stringify(standard) }),
-  likeModel: (like: { type: string; id: Id; isLike: boolean | number }) => askHost('likeModel', like),
+    callHost('upsertObjects', { data: JSON.stringify(data), standard: JSON.stringify(standard) }),
+  likeModel: (like: { type: string; id: Id; isLike: boolean | number }) => callHost('likeModel', like),
   deleteModel: (target: { type: string; id: Id }) => {
-    const deleted = askHost('deleteModel', target);
+    const deleted = callHost('deleteModel', target);
     deleted.catch((error) => console.error('deleteModel error', error));
     return deleted;
   },
-  sendModel: (model: unknown) => askHost('sendModel', model),
+  sendModel: (model: unknown) => callHost('sendModel', model),
   followUser: (userVids: readonly Id[], follow: boolean) =>
-    askHost('followFriends', { userVids, operType: follow ? 1 : 2 }),
-  subscribeAlbum: (request: { albumId: Id; subscribe: number }) => askHost('subscribeAlbum', request),
-  allSubscribedAlbums: <Album = unknown>() => askHost<{ albums?: Album[] }>('allSubscribedAlbums', {}),
+    callHost('followFriends', { userVids, operType: follow ? 1 : 2 }),
+  subscribeAlbum: (request: { albumId: Id; subscribe: number }) => callHost('subscribeAlbum', request),
+  allSubscribedAlbums: <Album = unknown>() => callHost<{ albums?: Album[] }>('allSubscribedAlbums', {}),
   getSubscribeAlbumsUpdateStatus: (albumIds: readonly Id[]) =>
-    askHost<Record<string, number>>('getSubscribeAlbumsUpdateStatus', { albumIds }),
-  localTrackSketchList: (albumId: Id) => askHost<{ ids?: string[] }>('getLocalTrackSketchList', { albumId }),
-  isLocalRecording: () => askHost('isLocalRecording', {}),
+    callHost<Record<string, number>>('getSubscribeAlbumsUpdateStatus', { albumIds }),
+  localTrackSketchList: (albumId: Id) => callHost<{ ids?: string[] }>('getLocalTrackSketchList', { albumId }),
+  isLocalRecording: () => callHost('isLocalRecording', {}),
   /** Picture by emoticon name. */
-  allEmoticonInfos: () => askHost<Record<string, string>>('allEmoticonInfos', {}),
-  saveLyricsModel: (model: object) => askHost('saveLyricsModel', { ...model }),
-  getLyricsModel: (request: object) => askHost('getLyricsModel', { ...request }),
+  allEmoticonInfos: () => callHost<Record<string, string>>('allEmoticonInfos', {}),
+  saveLyricsModel: (model: object) => callHost('saveLyricsModel', { ...model }),
+  getLyricsModel: (request: object) => callHost('getLyricsModel', { ...request }),
 };
 
 const account = {
   // These answer true when the host has shown its prompt: the caller then stops.
-  showGuestLoginAlert: () => askHost<boolean>('showGuestLoginAlert', {}),
-  showGuestOrAccountLoginAlert: () => askHost<boolean>('showGuestOrAccountLoginAlert', {}),
-  showGuestBonusAlert: () => askHost<boolean>('showGuestBonusAlert', {}),
-  showMemberBonusAlert: () => askHost('showMemberBonusAlert', {}),
-  startLogin: (options: object = {}) => tellHost('startLogin', options),
-  syncMemberInfo: (options: object = {}) => tellHost('syncMemberInfo', options),
-  getMemberInfo: <Info = unknown>(options: object = {}) => askHost<Info | null>('getMemberInfo', options),
-  setMineInfo: (info: { mineInfo: unknown }) => tellHost('setMineInfo', info),
-  onMineItemClick: (item: { itemType: string; itemKey: Id }) => tellHost('onMineItemClick', item),
-  showPodcasterFollowCard: (card: unknown) => askHost('showPodcasterFollowCard', card),
-  showPushAuthorizationAlertView: (scene: unknown) => askHost('showPushAuthorizationAlertView', { scene }),
+  showGuestLoginAlert: () => callHost<boolean>('showGuestLoginAlert', {}),
+  showGuestOrAccountLoginAlert: () => callHost<boolean>('showGuestOrAccountLoginAlert', {}),
+  showGuestBonusAlert: () => callHost<boolean>('showGuestBonusAlert', {}),
+  showMemberBonusAlert: () => callHost('showMemberBonusAlert', {}),
+  startLogin: (options: object = {}) => notifyHost('startLogin', options),
+  syncMemberInfo: (options: object = {}) => notifyHost('syncMemberInfo', options),
+  getMemberInfo: <Info = unknown>(options: object = {}) => callHost<Info | null>('getMemberInfo', options),
+  setMineInfo: (info: { mineInfo: unknown }) => notifyHost('setMineInfo', info),
+  onMineItemClick: (item: { itemType: string; itemKey: Id }) => notifyHost('onMineItemClick', item),
+  showPodcasterFollowCard: (card: unknown) => callHost('showPodcasterFollowCard', card),
+  showPushAuthorizationAlertView: (scene: unknown) => callHost('showPushAuthorizationAlertView', { scene }),
   showFriendHelpAlertView: (albumId: Id, trackId: Id) =>
-    askHost('showFriendHelpAlertView', { albumId, trackId }),
+    callHost('showFriendHelpAlertView', { albumId, trackId }),
   /** Answers whether the advertisement was shown; the reward comes as the host's event "AdOnReward". */
-  showAd: (request: { rnAppId: Id; scene: string }) => askHost<boolean>('showAd', request),
-  preloadAd: () => askHost('preloadAd', {}),
+  showAd: (request: { rnAppId: Id; scene: string }) => callHost<boolean>('showAd', request),
+  preloadAd: () => callHost('preloadAd', {}),
 };
 
 const sharing = {
   // All answer whether something was shared.
-  shareOtherWebpage: (share: Host.Share) => askHost<boolean>('shareOtherWebpage', share),
-  shareWeiboWebpage: (share: Host.Share) => askHost<boolean>('shareWeiboWebpage', share),
-  shareMivoWebpage: (share: Host.MivoShare) => askHost<boolean>('shareMivoWebpage', share),
-  shareMivoAlbum: (share: unknown) => askHost('shareMivoAlbum', share),
+  shareOtherWebpage: (share: Host.Share) => callHost<boolean>('shareOtherWebpage', share),
+  shareWeiboWebpage: (share: Host.Share) => callHost<boolean>('shareWeiboWebpage', share),
+  shareMivoWebpage: (share: Host.MivoShare) => callHost<boolean>('shareMivoWebpage', share),
+  shareMivoAlbum: (share: unknown) => callHost('shareMivoAlbum', share),
 };
 
 const chat = {
   /** `sync` false reads what the host has stored, true asks the chat server first. */
   getChatSessionList: <Answer = unknown>(request: { sync: boolean; count: number }) =>
-    askHost<Answer>('getChatSessionList', request),
+    callHost<Answer>('getChatSessionList', request),
   getChatSession: <Answer = unknown>(request: { vid: Id; sync: boolean; count: number; offset: number }) =>
-    askHost<Answer>('getChatSession', request),
-  markChatListRead: (request: { vid: Id }) => askHost('markChatListRead', request),
-  deleteChatList: (request: { vid: Id }) => askHost('deleteChatList', request),
-  deleteChatMsgs: (request: { vid: Id; msgIds: Id[] }) => askHost('deleteChatMsgs', request),
-  resendChatMsg: (request: { localId: Id }) => askHost('resendChatMsg', request),
+    callHost<Answer>('getChatSession', request),
+  markChatListRead: (request: { vid: Id }) => callHost('markChatListRead', request),
+  deleteChatList: (request: { vid: Id }) => callHost('deleteChatList', request),
+  deleteChatMsgs: (request: { vid: Id; msgIds: Id[] }) => callHost('deleteChatMsgs', request),
+  resendChatMsg: (request: { localId: Id }) => callHost('resendChatMsg', request),
 };
 
 const player = {
-  playerCommandToNative: (command: object) => tellHost('PlayerCommandToNative', { ...command }),
-  getPlayerStatus: () => askHost<{ data?: PlayerStatus }>('getPlayerStatus', {}),
+  playerCommandToNative: (command: object) => notifyHost('PlayerCommandToNative', { ...command }),
+  getPlayerStatus: () => callHost<{ data?: PlayerStatus }>('getPlayerStatus', {}),
   getAlbumListenHistory: (albumId: Id) =>
-    askHost<Host.AlbumListenHistory>('getAlbumListenHistory', { albumId }),
+    callHost<Host.AlbumListenHistory>('getAlbumListenHistory', { albumId }),
   getTracksListenHistory: (trackIds: readonly Id[]) =>
-    askHost<Record<string, Host.ListenHistory>>('getTracksListenHistory', { trackIds }),
-  saveTracksListenHistory: (trackHistorys: unknown) => askHost('saveTracksListenHistory', { trackHistorys }),
+    callHost<Record<string, Host.ListenHistory>>('getTracksListenHistory', { trackIds }),
+  saveTracksListenHistory: (trackHistorys: unknown) => callHost('saveTracksListenHistory', { trackHistorys }),
   triggerAutoPlay: (albumId: Id, trackId?: Id) =>
-    askHost('triggerAutoPlay', isEmpty(trackId) ? { albumId } : { albumId, trackId }),
+    callHost('triggerAutoPlay', isEmpty(trackId) ? { albumId } : { albumId, trackId }),
   triggerAutoPlayList: ({ playListType, playListId, trackId }: Host.PlayListRequest) =>
-    askHost('triggerAutoPlay', { playListType, playListId, trackId }),
+    callHost('triggerAutoPlay', { playListType, playListId, trackId }),
   /** Asks which track and progress the player would start with. */
   getAutoPlayInfo: ({ playListType, playListId, trackId }: Host.PlayListRequest) => {
     console.log('getAutoPlayInfo', playListType, playListId, trackId);
     const playList = { playListType, playListId };
-    return askHost<Host.AutoPlayInfo>(
+    return callHost<Host.AutoPlayInfo>(
       'getAutoPlayInfo',
       isEmpty(trackId) ? playList : { ...playList, trackId },
     );
   },
-  syncAlbumList: (albumId: Id, standard: Host.Standard) => askHost('syncAlbumList', { albumId, standard }),
+  syncAlbumList: (albumId: Id, standard: Host.Standard) => callHost('syncAlbumList', { albumId, standard }),
   syncTrackList: (trackListId: Id, standard: Host.Standard, selectMode = true) =>
-    askHost('syncTrackList', { trackListId, standard, selectMode }),
+    callHost('syncTrackList', { trackListId, standard, selectMode }),
   getPlayListSpeed: ({ playListId }: { playListId: Id }) =>
-    askHost<{ speed?: number }>('getPlayListSpeed', { playListId }),
-  cleanTracksUpdateFlagInAlbum: (albumId: Id) => askHost('cleanTracksUpdateFlagInAlbum', { albumId }),
-  getTrackPrevProgress: (trackId: Id) => askHost('getTrackPrevProgress', { trackId }),
+    callHost<{ speed?: number }>('getPlayListSpeed', { playListId }),
+  cleanTracksUpdateFlagInAlbum: (albumId: Id) => callHost('cleanTracksUpdateFlagInAlbum', { albumId }),
+  getTrackPrevProgress: (trackId: Id) => callHost('getTrackPrevProgress', { trackId }),
 };
 
 const NativeBridge = {

@@ -16,13 +16,13 @@ const host = NativeModules as HostModules;
 /**
  * Marks a promise as handled. Callers that await it still get the rejection, but ignoring it is no unhandled rejection.
  */
-export function forgettable<Answer>(promise: Promise<Answer>): Promise<Answer> {
+export function ignoreUnhandled<Answer>(promise: Promise<Answer>): Promise<Answer> {
   promise.catch(() => {});
   return promise;
 }
 
 /** Calls a host method that gives no answer. */
-export function tellHost(method: string, params: unknown): void {
+export function notifyHost(method: string, params: unknown): void {
   if (!host.LKRCTManager?.callNativeMethodNoCallback) {
     console.error('method callNativeMethodNoCallback not exists!!!');
     return;
@@ -31,13 +31,13 @@ export function tellHost(method: string, params: unknown): void {
 }
 
 /** Calls a host method that answers. The caller names the answer's type. */
-export function askHost<Answer = unknown>(method: string, params: unknown): Promise<Answer> {
+export function callHost<Answer = unknown>(method: string, params: unknown): Promise<Answer> {
   if (!host.LKRCTManager?.callNativeMethodWithCallback) {
     console.error('method callNativeMethodWithCallback not exists!!!');
-    return forgettable(Promise.reject());
+    return ignoreUnhandled(Promise.reject());
   }
   const answer = host.LKRCTManager.callNativeMethodWithCallback(method, params);
-  return forgettable(Promise.resolve(answer) as Promise<Answer>);
+  return ignoreUnhandled(Promise.resolve(answer) as Promise<Answer>);
 }
 
 export function openPage(url: string): void {

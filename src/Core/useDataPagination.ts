@@ -3,7 +3,7 @@ import type { Id } from 'src/Common/hostRecords';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import { appendItems, type BatchPages, firstPage, nextPage, resizePages } from './batchPages';
-import { forget } from './utils/async';
+import { logFailure } from './utils/async';
 
 interface PaginationOptions<Item, Answer> {
   rnAppId?: Id;
@@ -37,19 +37,19 @@ export default function useDataPagination<Item, Answer = unknown>(
 ): Pagination<Item> {
   const { countOfPage, rnAppId } = options;
   const [shown, setShown] = useState(() => firstPage(options.initialList ?? [], countOfPage));
-  const held = useRef(shown);
+  const latestPages = useRef(shown);
   const turning = useRef(false);
   // The handlers below keep their identity, so that callers can name them in their effects.
   const latest = useLatestRef(options);
 
   const handlers = useMemo(() => {
-    const hold = (next: BatchPages<Item>) => {
-      held.current = next;
+    const update = (next: BatchPages<Item>) => {
+      latestPages.current = next;
       setShown(next);
     };
     const fetchAhead = () => {
       const { onFetchMore, onFetchSucceed, preLoadPage = 2, countOfPage } = latest.current;
-      const { page, list } = held.current;
+      const { page, list } = latestPages.current;
       if (!onFetchMore || (page + preLoadPage) * countOfPage <= list.length) {
         return;
       }
@@ -58,19 +58,19 @@ export default function useDataPagination<Item, Answer = unknown>(
           return;
         }
         if (onFetchSucceed) {
-          hold(appendItems(held.current, onFetchSucceed(answer) ?? []));
+          update(appendItems(latestPages.current, onFetchSucceed(answer) ?? []));
         } else {
           console.error('NoFetchSucceed');
         }
       };
-      forget(onFetchMore().then(append), '[useDataPagination]');
+      logFailure(onFetchMore().then(append), '[useDataPagination]');
     };
     return {
-      resize: (count: number) => hold(resizePages(held.current, count)),
+      resize: (count: number) => update(resizePages(latestPages.current, count)),
       handlePageTurn: () => {
         if (!turning.current) {
           turning.current = true;
-          hold(nextPage(held.current));
+          update(nextPage(latestPages.current));
           fetchAhead();
         }
       },
@@ -80,7 +80,7 @@ export default function useDataPagination<Item, Answer = unknown>(
       handlePageReset: (list?: Item[]) => {
         // The turn under way may never report its end.
         turning.current = false;
-        hold(firstPage(list?.length ? list : held.current.list, latest.current.countOfPage));
+        update(firstPage(list?.length ? list : latestPages.current.list, latest.current.countOfPage));
         fetchAhead();
       },
     };

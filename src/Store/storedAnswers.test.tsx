@@ -43,6 +43,6 @@ test.each([
   phone.storage.set(key, {});
   await renderHook<unknown, unknown>(useData, { wrapper });
   await pass();
-  await act(() => LKStorage.dropAnswers(0));
+  await act(() => LKStorage.removeAnswersReadSince(0));
   expect(phone.storage.get(key)).toBeFalsy();
 });

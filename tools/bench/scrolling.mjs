@@ -38,11 +38,11 @@ const screens = [
 async function scrollThrough({ name, props, press, rows, speed, duration, keepsTree }) {
   const LATE = 33;
   /** Milliseconds to wait at the end of the list for another page. */
-  const PATIENCE = 400;
+  const PAGE_TIMEOUT = 400;
 
   const id = await phone.open(name, props);
   const rest = async () => {
-    await new Promise((resolve) => setTimeout(resolve, PATIENCE));
+    await new Promise((resolve) => setTimeout(resolve, PAGE_TIMEOUT));
     await phone.idle();
   };
   await rest();
@@ -63,7 +63,7 @@ async function scrollThrough({ name, props, press, rows, speed, duration, keepsT
   const frames = { all: 0, late: 0, rows: 0, way: 0 };
   let last = await new Promise(requestAnimationFrame);
   for (const direction of [1, -1]) {
-    for (let moved = last; last - moved < PATIENCE; ) {
+    for (let moved = last; last - moved < PAGE_TIMEOUT; ) {
       const now = await new Promise(requestAnimationFrame);
       const isLate = now - last > LATE;
       const before = list.scrollTop;

@@ -79,7 +79,7 @@ export async function runningServer() {
 }
 
 /** Tells the pages which of their scripts are old; "page" stands for the page itself. */
-function tellChanges(watcher, bundles, pages) {
+function notifyPages(watcher, bundles, pages) {
   let telling = Promise.resolve();
   watcher.on('change', ({ changes }) => {
     const files = [...changes.modifiedFiles].map(([file]) => file);
@@ -98,7 +98,7 @@ export async function startDevServer({ port }) {
   const metro = startMetro({ watch: true, dev: true, phones: false, inMemory: true });
   const bundles = devBundles(metro);
   const pages = new Set();
-  tellChanges(await metro.watcher(), bundles, pages);
+  notifyPages(await metro.watcher(), bundles, pages);
 
   const server = createServer((request, response) => {
     const pathname = pathOf(request);

@@ -87,12 +87,12 @@ function nativeAnimations(copy) {
   };
 }
 
-/** `tell` gets each error; `size` is the window's in points; `hostModules` are the host's own native modules. */
-export function startEngine({ tell, size, hostModules }) {
+/** `reportError` gets each error; `size` is the window's in points; `hostModules` are the host's own native modules. */
+export function startEngine({ reportError, size, hostModules }) {
   const callable = new Map();
   const own = (code) => vm.runInContext(code, engine);
   const copy = (value) => (value === undefined ? undefined : parse(JSON.stringify(value)));
-  const views = recordViews({ tell, copy, layOut });
+  const views = recordViews({ reportError, copy, layOut });
   const animations = nativeAnimations(copy);
   const window = { ...size, scale: PIXEL_RATIO, fontScale: 1 };
   const constants = {
@@ -110,7 +110,7 @@ export function startEngine({ tell, size, hostModules }) {
 
   /** Every other method of a native module answers with nothing. */
   const methods = {
-    ExceptionsManager: { reportException: ({ message }) => tell(message) },
+    ExceptionsManager: { reportException: ({ message }) => reportError(message) },
     NativeAnimatedModule: animations.methods,
     NativePerformanceCxx: { now: () => performance.now(), timeOrigin: () => performance.timeOrigin },
     NativeMicrotasksCxx: { queueMicrotask },
@@ -124,7 +124,7 @@ export function startEngine({ tell, size, hostModules }) {
       return Object.fromEntries(Object.entries(ofHost).map(([key, method]) => [key, fromHost(method)]));
     }
     if (!presentModules.has(name)) {
-      tell(`asks for the native module "${name}", which a host does not have`);
+      reportError(`asks for the native module "${name}", which a host does not have`);
       return null;
     }
     const known = { getConstants: () => constants[name] ?? {}, ...methods[name] };

@@ -80,13 +80,13 @@ for (const side of ['top', 'right', 'bottom', 'left', 'start', 'end']) {
 
 const isLength = (value) => Number.isFinite(value) || /^(auto|-?[\d.]+%)$/.test(value);
 
-function setStyle(yoga, node, tell) {
+function setStyle(yoga, node, reportError) {
   for (const [style, value] of Object.entries(node.props)) {
     if (value == null) {
       continue;
     }
     if (Number.isNaN(value) || (style in LENGTHS && !isLength(value))) {
-      tell(`${style} is ${typeof value === 'string' ? `"${value}"` : value} on ${describe(node)}`);
+      reportError(`${style} is ${typeof value === 'string' ? `"${value}"` : value} on ${describe(node)}`);
     } else if (value !== 'auto' || style.startsWith('margin')) {
       (LENGTHS[style] ?? KEYWORDS[style])?.(yoga, value);
     }
@@ -108,12 +108,12 @@ function measureLines(linesIn) {
   };
 }
 
-/** Gives the page's box, see `tree.mjs`. `propsOf` gives a node's current props; `tell` gets each unusable length. */
-export function layOut(nodes, { width, height }, { propsOf, tell }) {
+/** Gives the page's box, see `tree.mjs`. `propsOf` gives a node's current props; `reportError` gets each unusable length. */
+export function layOut(nodes, { width, height }, { propsOf, reportError }) {
   function build(given) {
     const node = { ...given, props: propsOf(given) };
     const yoga = Yoga.Node.create(config);
-    setStyle(yoga, node, tell);
+    setStyle(yoga, node, reportError);
     if (node.name === MODAL) {
       // By its style it is 0 x 0: the host gives it the page's size.
       yoga.setWidth(width);

@@ -24,13 +24,13 @@ const SCROLLS = 5;
 
 let result = { problems: new Set() };
 
-function tell(problem) {
+function reportError(problem) {
   const lines = String(problem?.stack ?? problem).split('\n');
   result.problems.add(lines.filter(Boolean).slice(0, STACK_LINES).join('\n'));
 }
 
 vm.runInThisContext(bareHost);
-const { host, phone, rowFor } = globalThis.startHost(
+const { host, phone, pageConfigOf } = globalThis.startHost(
   { os: platform, ...size },
   {
     // Links to other screens are refused.
@@ -44,10 +44,10 @@ const { host, phone, rowFor } = globalThis.startHost(
     remove: (rnAppId) => engine.close(rnAppId),
   },
 );
-const engine = startEngine({ tell, size, hostModules: host.modules });
+const engine = startEngine({ reportError, size, hostModules: host.modules });
 const { views } = engine;
 host.channel.listen(engine.emit);
-process.on('unhandledRejection', tell).on('uncaughtException', tell);
+process.on('unhandledRejection', reportError).on('uncaughtException', reportError);
 
 /** The host tells a screen its size next, and only a screen whose effects have run hears that. */
 async function untilMounted(root) {
@@ -84,13 +84,13 @@ async function inspect(root) {
   for (let scrolls = 0; ; scrolls++) {
     await rest();
     const page = views.layoutOf(root);
-    layoutFaults(page).forEach(tell);
+    layoutFaults(page).forEach(reportError);
     for (const { node } of allBoxes(page)) {
       result.tags.add(node.tag);
     }
     const list = mainList(page, views.pageOf);
     if (
-      scrolls === (rowFor(result.screen).scrolls ?? SCROLLS) ||
+      scrolls === (pageConfigOf(result.screen).scrolls ?? SCROLLS) ||
       !list ||
       !views.scrollBy(list, 2 * list.height)
     ) {
@@ -106,7 +106,7 @@ async function press(root, box) {
 }
 
 async function tryScreen(screen) {
-  const { sample, press: labels = [], variants = [] } = rowFor(screen);
+  const { sample, press: labels = [], variants = [] } = pageConfigOf(screen);
   const root = await phone.open(screen, sample);
   await rest();
   const opened = views.layoutOf(root);
@@ -114,12 +114,12 @@ async function tryScreen(screen) {
   await inspect(root);
   // A search page may open with nothing but its field.
   if (!allBoxes(opened).some(({ node }) => textOf(node) || isField(node))) {
-    tell('shows no text and no field');
+    reportError('shows no text and no field');
   }
   // Labels go first, while the screen is on its first tab.
   for (const label of labels) {
     const box = pressableNamed(views.layoutOf(root), label);
-    await (box ? press(root, box) : tell(`has nothing to press that is labelled "${label}"`));
+    await (box ? press(root, box) : reportError(`has nothing to press that is labelled "${label}"`));
   }
   for (const tab of tabs.slice(1)) {
     await press(root, tab);
@@ -143,9 +143,9 @@ for (const { screen, bundle } of screens) {
   try {
     load(BASE);
     load(bundle);
-    await (engine.screens().includes(screen) ? tryScreen(screen) : tell('is not registered'));
+    await (engine.screens().includes(screen) ? tryScreen(screen) : reportError('is not registered'));
   } catch (error) {
-    tell(error);
+    reportError(error);
   }
   host.startOver();
   await pause(QUIET);

@@ -7,8 +7,8 @@ import { mistakesIn } from './viewMistakes.mjs';
 
 const TEXTS = ['RCTText', 'RCTVirtualText'];
 
-/** `tell` gets each mistake; `copy` makes a record of the engine's own; `layOut` is that of `layout.mjs`. */
-export function recordViews({ tell, copy, layOut }) {
+/** `reportError` gets each mistake; `copy` makes a record of the engine's own; `layOut` is that of `layout.mjs`. */
+export function recordViews({ reportError, copy, layOut }) {
   /** By root tag: `{ size, nodes, page }`. `page` is the layout, absent while it is out of date. */
   const roots = new Map();
   /** By view tag: `{ box, pageX, pageY, sent, patch, offset, page }`, each as far as it applies. */
@@ -56,7 +56,7 @@ export function recordViews({ tell, copy, layOut }) {
   function layOutAll() {
     for (const root of roots.values()) {
       if (root.nodes && !root.page) {
-        root.page = layOut(root.nodes, root.size, { propsOf, tell });
+        root.page = layOut(root.nodes, root.size, { propsOf, reportError });
         for (const box of root.page.children) {
           place(box, 0, 0);
         }
@@ -121,7 +121,7 @@ export function recordViews({ tell, copy, layOut }) {
       createNode(tag, name, _root, props, handle) {
         const arrived = props ?? {};
         if (name !== 'RCTRawText') {
-          mistakesIn(name, handle.pendingProps, arrived).forEach(tell);
+          mistakesIn(name, handle.pendingProps, arrived).forEach(reportError);
         }
         return { tag, name, props: arrived, handle, children: [] };
       },
@@ -132,7 +132,7 @@ export function recordViews({ tell, copy, layOut }) {
       appendChildToSet: (set, child) => set.push(child),
       appendChild(parent, child) {
         if (child.name === 'RCTRawText' && !TEXTS.includes(parent.name)) {
-          tell(`"${child.props.text}" stands outside a text, in a ${parent.name}`);
+          reportError(`"${child.props.text}" stands outside a text, in a ${parent.name}`);
         }
         parent.children.push(child);
       },

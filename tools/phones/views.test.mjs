@@ -2,7 +2,10 @@ import { recordViews } from './views.mjs';
 
 function draw(name, wanted, arrived, text) {
   const mistakes = [];
-  const { manager } = recordViews({ tell: (mistake) => mistakes.push(mistake), copy: (record) => record });
+  const { manager } = recordViews({
+    reportError: (mistake) => mistakes.push(mistake),
+    copy: (record) => record,
+  });
   const view = manager.createNode(2, name, 1, arrived, { pendingProps: wanted });
   if (text) {
     manager.appendChild(view, manager.createNode(4, 'RCTRawText', 1, { text }, {}));

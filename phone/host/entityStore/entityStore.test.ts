@@ -25,7 +25,7 @@ const review = {
 };
 
 test('an answer comes back whole, with a local id on every entity at every depth', () => {
-  const answer = store.keep(
+  const answer = store.store(
     { reviews: [review], hasMore: true, album: { albumId: 'a1' } },
     { reviews: [reviewSchema], album: albumInfoSchema },
   );
@@ -88,8 +88,8 @@ test.each<[string, unknown, Template, unknown]>([
 });
 
 test('reviews are read by their local id, and the comments that a screen keeps beside them too', () => {
-  const [kept] = store.keep([review], [reviewSchema]) as unknown as { _localId: string }[];
-  const [comment] = store.keep([{ commentId: 'c9' }], [commentSchema]) as unknown as {
+  const [kept] = store.store([review], [reviewSchema]) as unknown as { _localId: string }[];
+  const [comment] = store.store([{ commentId: 'c9' }], [commentSchema]) as unknown as {
     _localId: string;
   }[];
   store.update('review', kept._localId, () => ({ _local_extra_data: { localComments: [comment._localId] } }));

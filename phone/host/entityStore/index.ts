@@ -13,7 +13,7 @@ import {
   type Template,
   type TemplateRecord,
 } from 'src/Common/NativeModelManager/OVEntity';
-import { holdTheSame } from 'src/Common/NativeModelManager/utils';
+import { isDeepEqual } from 'src/Common/NativeModelManager/utils';
 import { copy, isRecord } from '../copy';
 import { relationsOf, templateFor } from './templates';
 
@@ -28,7 +28,7 @@ export interface EntityChange {
 }
 
 /** What happened, and further fields for those who are told of it. */
-interface Note {
+interface ChangeDetails {
   action: string;
   [field: string]: unknown;
 }
@@ -73,15 +73,15 @@ export class EntityStore {
   constructor(private readonly onChange: (changes: EntityChange[]) => void) {}
 
   /** Stores every entity that the template finds; answers the data with `_localId` on each of them. */
-  keep<Data>(data: Data, template: Template, note: Note = { action: 'update' }): Data {
+  store<Data>(data: Data, template: Template, details: ChangeDetails = { action: 'update' }): Data {
     const answer = copy(data);
-    this.keepAt(answer, template);
-    this.report(note);
+    this.storeAt(answer, template);
+    this.report(details);
     return answer;
   }
 
-  put(type: string, records: object[], note?: Note): void {
-    this.keep(records, [templateFor(type)], note);
+  put(type: string, records: object[], details?: ChangeDetails): void {
+    this.store(records, [templateFor(type)], details);
   }
 
   /** Puts stored entities in the place of ids. Unknown ids are null in lists; a single place without one is left out. */
@@ -115,17 +115,17 @@ export class EntityStore {
   }
 
   /** Lays the changed fields over an entity; false when it is not held. */
-  update(type: string, id: Id, change: (entity: Entity) => Entity, note?: Note): boolean {
+  update(type: string, id: Id, change: (entity: Entity) => Entity, details?: ChangeDetails): boolean {
     const entry = this.find(type, id);
     const entity = this.get(type, id);
     if (!entry || !entity) return false;
-    const fields = this.keepFields(copy(change(entity)), templateFor(type).schema);
+    const fields = this.storeFields(copy(change(entity)), templateFor(type).schema);
     this.merge(type, entry.record._localId as string, entry.remoteId, fields);
-    this.report(note ?? { action: 'update' });
+    this.report(details ?? { action: 'update' });
     return true;
   }
 
-  remove(type: string, ids: Id[], note: Note = { action: 'delete' }): void {
+  remove(type: string, ids: Id[], details: ChangeDetails = { action: 'delete' }): void {
     for (const id of ids) {
       const entry = this.find(type, id);
       if (!entry) continue;
@@ -135,7 +135,7 @@ export class EntityStore {
       this.gone.push({ type, localId, remoteId: entry.remoteId });
     }
     if (this.gone.length > 0) this.forgetReferences();
-    this.report(note);
+    this.report(details);
   }
 
   save(): SavedEntities {
@@ -162,13 +162,13 @@ export class EntityStore {
   }
 
   /** Gives the value as it is kept, and writes `_localId` into the entities of the value itself. */
-  private keepAt(value: unknown, template: Template): unknown {
+  private storeAt(value: unknown, template: Template): unknown {
     if (isListTemplate(template)) {
-      return Array.isArray(value) ? value.map((item) => this.keepAt(item, template[0])) : value;
+      return Array.isArray(value) ? value.map((item) => this.storeAt(item, template[0])) : value;
     }
     if (!isRecord(value) || isReference(value)) return value;
-    if (!isEntityTemplate(template)) return this.keepFields(value, template);
-    const record = this.keepFields(value, relationsOf(template));
+    if (!isEntityTemplate(template)) return this.storeFields(value, template);
+    const record = this.storeFields(value, relationsOf(template));
     const type = template._key;
     const remoteId = this.remoteIdOf(value, template);
     const localId = this.localIdFor(type, remoteId, idText(value._localId));
@@ -178,10 +178,10 @@ export class EntityStore {
     return { $entity: [type, localId] } satisfies Reference;
   }
 
-  private keepFields(record: Entity, templates: TemplateRecord): Entity {
+  private storeFields(record: Entity, templates: TemplateRecord): Entity {
     const kept = { ...record };
     for (const [field, template] of Object.entries(templates)) {
-      if (field in record) kept[field] = this.keepAt(record[field], template);
+      if (field in record) kept[field] = this.storeAt(record[field], template);
     }
     return kept;
   }
@@ -213,7 +213,7 @@ export class EntityStore {
   private merge(type: string, localId: string, remoteId: string | undefined, fields: Entity): void {
     const entry = this.tables.get(type)?.get(localId);
     const record: Entity = { ...entry?.record, ...fields, _localId: localId };
-    if (entry && holdTheSame(entry.record, record)) return;
+    if (entry && isDeepEqual(entry.record, record)) return;
     this.set(type, localId, remoteId ?? entry?.remoteId, record);
     this.noteChange(type, localId);
   }
@@ -306,17 +306,17 @@ export class EntityStore {
   }
 
   /** Those who lose an entity hear of the loss by its name; whatever else changed with it was updated. */
-  private report(note: Note): void {
+  private report(details: ChangeDetails): void {
     const changes = new Map<string, EntityChange>();
-    const add = (type: string, with_: Note, localId: string, remoteId?: string) => {
+    const add = (type: string, with_: ChangeDetails, localId: string, remoteId?: string) => {
       const key = `${type} ${with_.action}`;
       const change = changes.get(key) ?? { ...with_, type, localId: [], remoteId: [] };
       change.localId.push(localId);
       if (remoteId !== undefined) change.remoteId.push(remoteId);
       changes.set(key, change);
     };
-    for (const { type, localId, remoteId } of this.gone) add(type, note, localId, remoteId);
-    const others = this.gone.length > 0 ? { action: 'update' } : note;
+    for (const { type, localId, remoteId } of this.gone) add(type, details, localId, remoteId);
+    const others = this.gone.length > 0 ? { action: 'update' } : details;
     for (const [type, ids] of this.changed) {
       for (const localId of ids) add(type, others, localId, this.tables.get(type)?.get(localId)?.remoteId);
     }

@@ -17,7 +17,7 @@ interface Command extends PlayRequest {
   toSubscribe?: number;
 }
 
-interface Parts {
+interface Dependencies {
   player: Player;
   tracks: Tracks;
   surface: HostSurface;
@@ -26,7 +26,7 @@ interface Parts {
   offerShare: OfferShare;
   subscribe(albumId: string, on: boolean): Promise<void>;
   /** True when the viewer is a guest, who has been asked to log in. */
-  askGuestToLogIn(): boolean;
+  promptGuestLogin(): boolean;
   /** The mini player stands above the tab bar, so any page over the tabs covers it. */
   areTabsOnTop(): boolean;
 }
@@ -44,9 +44,9 @@ export function playerMethods({
   hashDeviceId,
   offerShare,
   subscribe,
-  askGuestToLogIn,
+  promptGuestLogin,
   areTabsOnTop,
-}: Parts): Methods {
+}: Dependencies): Methods {
   /** The whole item behind a request that may name a list alone: it goes on where the listener stopped. */
   function itemFor({ playListType, playListId, albumId = '', trackId = '' }: PlayRequest): PlayItem {
     const listId = String(playListId || albumId || (trackId && tracks.albumOf(trackId)));
@@ -139,10 +139,10 @@ export function playerMethods({
     seek: (command) => (isLoaded(itemFor(command)) ? player.seek(command.seekTime ?? 0) : start(command)),
     prev: (command) => step(-1, command),
     next: (command) => step(1, command),
-    checkStatus: () => player.tellStatus(),
+    checkStatus: () => player.sendStatus(),
     changeWavefilter: ({ wavefilter }) => player.filterMusic(wavefilter === 1),
     async subscribe({ albumId, playListId, toSubscribe }) {
-      if (askGuestToLogIn()) return;
+      if (promptGuestLogin()) return;
       try {
         await subscribe(String(albumId || playListId), toSubscribe === 1);
       } catch {

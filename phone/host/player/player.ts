@@ -15,28 +15,28 @@ export interface PlayItem extends Track {
 }
 
 /** What the player asks of the rest of the phone. */
-interface PlayerRoom {
+interface PlayerEnvironment {
   clock: Clock;
-  tell(event: HostEvent): void;
+  sendEvent(event: HostEvent): void;
   isMember(): boolean;
   /** The free listening time that is left today. */
   freeSeconds(): number;
   /** Why the listener may not hear the track, in a sentence for them; nothing when they may. */
   limit(track: Track): string | undefined;
   /** So many seconds of the track have been played. */
-  count(track: Track, seconds: number): void;
+  countSeconds(track: Track, seconds: number): void;
   /** Resolves when the track's sound has come over the network. */
   fetchSound(): Promise<void>;
   seconds(track: Track): number;
   /** What plays one after another, in that order. */
   playList(item: PlayItem): Track[];
   /** How much of a track the listener has heard, in percent. */
-  heard(trackId: string): number;
-  hear(track: Track, percent: number): void;
+  progressOf(trackId: string): number;
+  saveProgress(track: Track, percent: number): void;
   /** Why it does not play, in a sentence for the listener. */
-  say(sentence: string): void;
+  showMessage(sentence: string): void;
   /** Another track, or the same one plays, pauses or stops. */
-  onTurn(): void;
+  onPlaybackChange(): void;
   onChange(): void;
 }
 
@@ -62,7 +62,7 @@ const whole = (seconds: number) => Math.floor(seconds + EARLY);
 const asNew = (): SavedPlayer => ({ elapse: 0, speeds: {}, places: {} });
 
 export class Player {
-  private kept = asNew();
+  private saved = asNew();
   private state: Status = 'stop';
   private duration = 0;
   private filtersMusic = false;
@@ -73,15 +73,15 @@ export class Player {
   private lastTick = 0;
   private stopClock: (() => void) | undefined;
 
-  constructor(private readonly room: PlayerRoom) {}
+  constructor(private readonly environment: PlayerEnvironment) {}
 
   get item(): PlayItem | undefined {
-    return this.kept.item;
+    return this.saved.item;
   }
 
   /** All that "PlayerStatusToRN" carries, and the sleep clock. */
   status() {
-    const { item, elapse } = this.kept;
+    const { item, elapse } = this.saved;
     return {
       ...item,
       status: this.state,
@@ -90,14 +90,14 @@ export class Player {
       speed: this.speedOf(item?.playListId),
       wavefilter: this.filtersMusic,
       posInfo: {},
-      isMember: this.room.isMember(),
-      remainSeconds: this.room.freeSeconds(),
+      isMember: this.environment.isMember(),
+      remainSeconds: this.environment.freeSeconds(),
       timingRest: this.timingRest(),
     };
   }
 
   speedOf(playListId = ''): number {
-    return this.kept.speeds[playListId] ?? 1;
+    return this.saved.speeds[playListId] ?? 1;
   }
 
   /** From the given second or, with none, from where this track was left. */
@@ -105,20 +105,20 @@ export class Player {
     this.countTime();
     this.remember();
     const load = ++this.loads;
-    this.duration = this.room.seconds(item);
-    this.kept.item = item;
-    this.kept.elapse = this.within(from >= 0 ? from : this.placeIn(item.trackId));
+    this.duration = this.environment.seconds(item);
+    this.saved.item = item;
+    this.saved.elapse = this.within(from >= 0 ? from : this.placeIn(item.trackId));
     this.state = 'loading';
-    if (isFromCatalogue) this.tellCommand('selectCatalog');
-    this.tellCommand('prepare');
-    this.tellStatus();
-    this.room.onTurn();
-    const arrived = await this.room.fetchSound().then(
+    if (isFromCatalogue) this.sendCommand('selectCatalog');
+    this.sendCommand('prepare');
+    this.sendStatus();
+    this.environment.onPlaybackChange();
+    const arrived = await this.environment.fetchSound().then(
       () => true,
       () => false,
     );
     if (load !== this.loads || this.state !== 'loading') return;
-    if (!arrived) this.room.say('网络不给力，请稍后再试');
+    if (!arrived) this.environment.showMessage('网络不给力，请稍后再试');
     this.setState(arrived && this.mayPlay() ? 'playing' : 'pause');
   }
 
@@ -133,14 +133,14 @@ export class Player {
   /** Plays on from there. */
   seek(seconds: number): void {
     this.countTime();
-    this.kept.elapse = this.within(seconds);
-    this.tellCommand('seekEnd');
+    this.saved.elapse = this.within(seconds);
+    this.sendCommand('seekEnd');
     if (this.state !== 'loading' && this.mayPlay()) this.setState('playing');
-    else this.tellStatus();
+    else this.sendStatus();
   }
 
   /** False when there is no further track in that direction. */
-  step(by: 1 | -1, from = this.kept.item): boolean {
+  step(by: 1 | -1, from = this.saved.item): boolean {
     const next = from && this.neighbour(from, by);
     if (!next) return false;
     void this.play(next);
@@ -149,9 +149,9 @@ export class Player {
 
   setSpeed(playListId: string, speed: number): void {
     this.countTime();
-    this.kept.speeds[playListId] = speed;
-    this.room.tell({ subevent: 'PlayListSpeedToRN', playListId, speed });
-    this.tellStatus();
+    this.saved.speeds[playListId] = speed;
+    this.environment.sendEvent({ subevent: 'PlayListSpeedToRN', playListId, speed });
+    this.sendStatus();
   }
 
   /** What was chosen last, as long as it runs. */
@@ -163,32 +163,32 @@ export class Player {
     this.countTime();
     this.timing = timing;
     this.sleepAt =
-      typeof timing === 'number' && timing > 0 ? this.room.clock.now() + timing * SECOND : undefined;
-    this.tellCommand('updateTiming');
+      typeof timing === 'number' && timing > 0 ? this.environment.clock.now() + timing * SECOND : undefined;
+    this.sendCommand('updateTiming');
     this.run();
   }
 
   filterMusic(on: boolean): void {
     this.filtersMusic = on;
-    this.tellStatus();
+    this.sendStatus();
   }
 
-  tellStatus(): void {
+  sendStatus(): void {
     const { timingRest: _, ...status } = this.status();
-    this.room.tell({ subevent: 'PlayerStatusToRN', ...status });
+    this.environment.sendEvent({ subevent: 'PlayerStatusToRN', ...status });
     // A seek, another track or another speed changes the seconds until then.
-    if (this.timing === 'trackEnd') this.tellCommand('updateTiming');
+    if (this.timing === 'trackEnd') this.sendCommand('updateTiming');
   }
 
   save(): SavedPlayer {
-    return this.kept;
+    return this.saved;
   }
 
   load(saved: SavedPlayer): void {
     this.reset();
-    this.kept = { ...asNew(), ...saved };
-    if (!this.kept.item) return;
-    this.duration = this.room.seconds(this.kept.item);
+    this.saved = { ...asNew(), ...saved };
+    if (!this.saved.item) return;
+    this.duration = this.environment.seconds(this.saved.item);
     this.state = 'pause';
   }
 
@@ -196,7 +196,7 @@ export class Player {
     this.stopClock?.();
     this.stopClock = undefined;
     this.loads++;
-    this.kept = asNew();
+    this.saved = asNew();
     this.state = 'stop';
     this.duration = 0;
     this.filtersMusic = false;
@@ -206,8 +206,8 @@ export class Player {
 
   /** Where a track was left; what was heard to its end starts anew. */
   private placeIn(trackId: string): number {
-    const percent = this.room.heard(trackId);
-    return percent >= 100 ? 0 : (this.kept.places[trackId] ?? (percent / 100) * this.duration);
+    const percent = this.environment.progressOf(trackId);
+    return percent >= 100 ? 0 : (this.saved.places[trackId] ?? (percent / 100) * this.duration);
   }
 
   private within(seconds: number): number {
@@ -215,13 +215,13 @@ export class Player {
   }
 
   private mayPlay(): boolean {
-    const limit = this.kept.item && this.room.limit(this.kept.item);
-    if (limit) this.room.say(limit);
+    const limit = this.saved.item && this.environment.limit(this.saved.item);
+    if (limit) this.environment.showMessage(limit);
     return !limit;
   }
 
   private neighbour(item: PlayItem, by: number): PlayItem | undefined {
-    const list = this.room.playList(item);
+    const list = this.environment.playList(item);
     const at = list.findIndex(({ trackId }) => trackId === item.trackId);
     return at < 0 || !list[at + by] ? undefined : { ...item, ...list[at + by] };
   }
@@ -230,8 +230,8 @@ export class Player {
     this.countTime();
     this.state = state;
     if (state !== 'playing') this.remember();
-    this.tellStatus();
-    this.room.onTurn();
+    this.sendStatus();
+    this.environment.onPlaybackChange();
     this.run();
   }
 
@@ -240,29 +240,29 @@ export class Player {
     this.stopClock?.();
     this.stopClock = undefined;
     if (this.state !== 'playing' && this.sleepAt === undefined) return;
-    this.lastTick = this.room.clock.now();
-    this.stopClock = this.room.clock.after(SECOND, () => this.tick());
+    this.lastTick = this.environment.clock.now();
+    this.stopClock = this.environment.clock.after(SECOND, () => this.tick());
   }
 
   private tick(): void {
     this.countTime();
-    const isAtEnd = this.state === 'playing' && this.duration > 0 && this.kept.elapse >= this.duration;
+    const isAtEnd = this.state === 'playing' && this.duration > 0 && this.saved.elapse >= this.duration;
     const isAsleep = this.timing === 'trackEnd' ? isAtEnd : this.timing > 0 && this.timingRest() === 0;
     if (isAsleep) this.setTiming(0);
-    else if (this.sleepAt !== undefined) this.tellCommand('updateTiming');
+    else if (this.sleepAt !== undefined) this.sendCommand('updateTiming');
     if (this.state === 'playing' && (isAsleep || !this.mayPlay())) this.setState('pause');
     else if (isAtEnd) this.finish();
     else {
       if (this.state === 'playing') {
         this.remember();
-        this.tellStatus();
+        this.sendStatus();
       }
       this.run();
     }
   }
 
   private finish(): void {
-    const item = this.kept.item as PlayItem;
+    const item = this.saved.item as PlayItem;
     this.remember();
     const next = this.neighbour(item, 1);
     if (next) void this.play(next);
@@ -270,36 +270,36 @@ export class Player {
   }
 
   private countTime(): void {
-    const now = this.room.clock.now();
+    const now = this.environment.clock.now();
     const seconds = (now - this.lastTick) / SECOND;
     this.lastTick = now;
-    const { item, elapse } = this.kept;
+    const { item, elapse } = this.saved;
     if (this.state !== 'playing' || !item) return;
-    this.kept.elapse = this.within(elapse + seconds * this.speedOf(item.playListId));
-    this.room.count(item, seconds);
+    this.saved.elapse = this.within(elapse + seconds * this.speedOf(item.playListId));
+    this.environment.countSeconds(item, seconds);
   }
 
   /** Remembers how far the track has been heard. */
   private remember(): void {
-    const { item, elapse } = this.kept;
+    const { item, elapse } = this.saved;
     if (!item || this.state === 'loading') return;
-    this.kept.places[item.trackId] = elapse;
-    if (this.duration > 0) this.room.hear(item, Math.floor((elapse / this.duration) * 100));
-    this.room.onChange();
+    this.saved.places[item.trackId] = elapse;
+    if (this.duration > 0) this.environment.saveProgress(item, Math.floor((elapse / this.duration) * 100));
+    this.environment.onChange();
   }
 
   private timingRest(): number {
     if (this.timing === 'trackEnd') {
-      return Math.ceil((this.duration - this.kept.elapse) / this.speedOf(this.item?.playListId));
+      return Math.ceil((this.duration - this.saved.elapse) / this.speedOf(this.item?.playListId));
     }
     return this.sleepAt === undefined
       ? 0
-      : Math.max(0, Math.round((this.sleepAt - this.room.clock.now()) / SECOND));
+      : Math.max(0, Math.round((this.sleepAt - this.environment.clock.now()) / SECOND));
   }
 
-  private tellCommand(command: string): void {
-    const { item, elapse } = this.kept;
-    this.room.tell({
+  private sendCommand(command: string): void {
+    const { item, elapse } = this.saved;
+    this.environment.sendEvent({
       subevent: 'PlayerCommandToRN',
       command,
       ...(command === 'updateTiming' ? { timingRest: this.timingRest() } : {}),

@@ -4,7 +4,7 @@ import type { Server } from '../../server';
 import type { HostEvent } from '../channel';
 import { isRecord } from '../copy';
 import type { Entity, EntityStore } from '../entityStore';
-import { orNone } from '../lateServer';
+import { tryGet } from '../lazyServer';
 import type { PlayItem, Track } from './player';
 
 export class Tracks {
@@ -16,8 +16,8 @@ export class Tracks {
 
   /** Throws the server's error for a track that is gone. */
   info(trackId: string): Entity {
-    const held = this.entities.get('trackInfo', trackId);
-    if (held) return held;
+    const stored = this.entities.get('trackInfo', trackId);
+    if (stored) return stored;
     return this.server.world.entity('trackInfo', trackId, this.viewer()) as Entity;
   }
 
@@ -36,7 +36,7 @@ export class Tracks {
   /** What the phone itself shows of a track. */
   names({ albumId, trackId }: Track): { title: string; album: string; cover: string } {
     const fromWorld = () => this.server.world.entity('albumInfo', albumId, this.viewer()) as Entity;
-    const album = this.entities.get('albumInfo', albumId) ?? orNone(fromWorld);
+    const album = this.entities.get('albumInfo', albumId) ?? tryGet(fromWorld);
     const [name, cover] = [album?.name, album?.cover].map((text) => String(text ?? ''));
     return { title: this.title(trackId), album: name, cover };
   }
@@ -77,12 +77,12 @@ export class Tracks {
   }
 
   private infoOrNone(trackId: string): Entity | undefined {
-    return orNone(() => this.info(trackId));
+    return tryGet(() => this.info(trackId));
   }
 
   private ofList(listId: string): Track[] {
     const fromWorld = () => this.server.world.entity('trackList', listId, this.viewer()) as Entity;
-    const items = (this.entities.get('trackList', listId) ?? orNone(fromWorld))?.trackItems;
+    const items = (this.entities.get('trackList', listId) ?? tryGet(fromWorld))?.trackItems;
     return (Array.isArray(items) ? items : []).map(({ albumId, trackId }) => ({
       albumId: String(albumId),
       trackId: String(trackId),
@@ -90,7 +90,7 @@ export class Tracks {
   }
 
   private ofAlbum(albumId: string): Track[] {
-    const fromWorld = orNone(() => this.server.world.trackIds(albumId));
+    const fromWorld = tryGet(() => this.server.world.trackIds(albumId));
     if (fromWorld) return fromWorld.map((trackId) => ({ albumId, trackId }));
     const rows = this.entities.get('album', albumId)?.trackList;
     return (Array.isArray(rows) ? rows : [])

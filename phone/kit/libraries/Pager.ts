@@ -25,7 +25,7 @@ export class Pager implements Surface {
   private touching = false;
   private heldAt = 0;
   /** The turn that the program is making. */
-  private readonly turn = new Movement(() => this.comeToRest());
+  private readonly pageAnimation = new Movement(() => this.comeToRest());
 
   constructor(
     private readonly element: HTMLElement,
@@ -41,7 +41,7 @@ export class Pager implements Surface {
       element.scrollLeft = this.selected * element.clientWidth;
     }
     const touchStart = () => {
-      this.turn.stop();
+      this.pageAnimation.stop();
       this.touching = true;
     };
     const touchEnd = () => {
@@ -50,7 +50,7 @@ export class Pager implements Surface {
         this.change('settling');
       } else if (this.state === 'settling') {
         // The finger has stopped a turn without moving the page.
-        this.turnTo(Math.round(this.place));
+        this.animateTo(Math.round(this.currentPosition));
       }
     };
     const listening = new AbortController();
@@ -73,7 +73,7 @@ export class Pager implements Surface {
       leave();
       sizes.disconnect();
       listening.abort();
-      this.turn.stop();
+      this.pageAnimation.stop();
     };
   }
 
@@ -81,7 +81,7 @@ export class Pager implements Surface {
     return this.element.childElementCount - 1;
   }
 
-  private get place(): number {
+  private get currentPosition(): number {
     return this.element.scrollLeft / (this.element.clientWidth || 1);
   }
 
@@ -100,16 +100,16 @@ export class Pager implements Surface {
     if (this.state === 'idle' && scrollLeft === this.selected * width) {
       return;
     }
-    const place = Math.max(0, Math.min(this.last, scrollLeft / width));
-    const position = Math.floor(place);
+    const exactPosition = Math.max(0, Math.min(this.last, scrollLeft / width));
+    const position = Math.floor(exactPosition);
     this.change(this.touching ? 'dragging' : this.state === 'idle' ? 'settling' : this.state);
-    this.settings.onPageScroll?.({ nativeEvent: { position, offset: place - position } });
+    this.settings.onPageScroll?.({ nativeEvent: { position, offset: exactPosition - position } });
   };
 
   private comeToRest(): void {
-    if (!this.touching && !this.turn.isRunning) {
+    if (!this.touching && !this.pageAnimation.isRunning) {
       this.element.style.scrollSnapType = '';
-      this.select(Math.round(this.place));
+      this.select(Math.round(this.currentPosition));
       this.change('idle');
     }
   }
@@ -135,30 +135,30 @@ export class Pager implements Surface {
   show(page: number, animated: boolean): void {
     const offset = this.offsetOf(page);
     if (animated && offset !== this.element.scrollLeft) {
-      this.turnTo(page);
+      this.animateTo(page);
     } else {
-      this.turn.stop();
+      this.pageAnimation.stop();
       this.element.scrollLeft = offset;
       this.select(page);
     }
   }
 
-  private turnTo(page: number): void {
+  private animateTo(page: number): void {
     const { element } = this;
     // The browser would pull every step of the way to the nearest page.
     element.style.scrollSnapType = 'none';
-    this.turn.ease(element.scrollLeft, this.offsetOf(page), TURN, (offset) => {
+    this.pageAnimation.ease(element.scrollLeft, this.offsetOf(page), TURN, (offset) => {
       element.scrollLeft = offset;
     });
   }
 
   response(towardsStart: boolean): 'moves' | null {
-    const canMove = towardsStart ? this.place > 0 : this.place < this.last;
+    const canMove = towardsStart ? this.currentPosition > 0 : this.currentPosition < this.last;
     return canMove && this.settings.scrollEnabled !== false ? 'moves' : null;
   }
 
-  hold(): void {
-    this.turn.stop();
+  beginDrag(): void {
+    this.pageAnimation.stop();
     this.touching = true;
     this.heldAt = this.element.scrollLeft;
     this.element.style.scrollSnapType = 'none';
@@ -171,12 +171,16 @@ export class Pager implements Surface {
     }
   }
 
-  letGo(speed: number): void {
+  endDrag(speed: number): void {
     this.touching = false;
     this.change('settling');
-    const { place } = this;
-    this.turnTo(
-      Math.abs(speed) < FAST ? Math.round(place) : speed > 0 ? Math.floor(place) : Math.ceil(place),
+    const { currentPosition } = this;
+    this.animateTo(
+      Math.abs(speed) < FAST
+        ? Math.round(currentPosition)
+        : speed > 0
+          ? Math.floor(currentPosition)
+          : Math.ceil(currentPosition),
     );
   }
 }

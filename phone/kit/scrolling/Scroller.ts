@@ -1,13 +1,13 @@
 // Moves one scrolling element as a phone would: drags that the browser does not follow, the glide after them, and rest on
-// a multiple of `snapToInterval`. What the screen hears of it is in `ScrollReports`, the give at the ends in `Edges`.
+// a multiple of `snapToInterval`. What the screen hears of it is in `ScrollReports`, the give at the ends in `Overscroll`.
 //
 // When the content has come to rest is never a question of time: the browser reports the end of its own scrolling, and
 // `Movement` that of ours, however late a busy machine takes each step.
 
 import { device } from '../device';
-import { Edges, RETURN } from './Edges';
 import { type Axis, addSurface, type Surface } from './gestures';
 import { Movement } from './Movement';
+import { Overscroll, RETURN } from './Overscroll';
 import { ScrollReports, type ScrollSettings } from './ScrollReports';
 import { snapTarget } from './snapTarget';
 
@@ -28,7 +28,7 @@ export class Scroller implements Surface {
   /** Of two lists that scroll as one, the leader takes every gesture and moves both. */
   follower?: Scroller;
   private leader?: Scroller;
-  private part?: () => void;
+  private unlink?: () => void;
   private touching = false;
   private wheeling = false;
   /** Between the browser's events "scroll" and "scrollend". */
@@ -36,14 +36,14 @@ export class Scroller implements Surface {
   private heldAt = 0;
   private readonly movement = new Movement(() => this.comeToRest());
   private readonly wheel = new Movement(() => this.comeToRest());
-  private readonly edges: Edges;
+  private readonly overscroll: Overscroll;
   private readonly reports: ScrollReports;
 
   constructor(private readonly element: HTMLElement) {
-    this.edges = new Edges(element, this.movement, () => this.reports.moved('program'));
+    this.overscroll = new Overscroll(element, this.movement, () => this.reports.moved('program'));
     this.reports = new ScrollReports(element, () => ({
-      x: element.scrollLeft + this.edges.overshoot,
-      y: element.scrollTop - this.edges.shift,
+      x: element.scrollLeft + this.overscroll.overshoot,
+      y: element.scrollTop - this.overscroll.shift,
     }));
   }
 
@@ -66,7 +66,7 @@ export class Scroller implements Surface {
     element.addEventListener('wheel', () => this.turned(), passive);
     this.followTouches(element, listening.signal);
     element.scroll = (...args: unknown[]) => {
-      if (this.movement.isRunning && this.edges.shift === 0) {
+      if (this.movement.isRunning && this.overscroll.shift === 0) {
         // The next step of a glide would take the content back.
         this.movement.stop();
         this.awaitRest();
@@ -79,7 +79,7 @@ export class Scroller implements Surface {
     return () => {
       leave();
       listening.abort();
-      this.part?.();
+      this.unlink?.();
       this.movement.stop();
       this.wheel.stop();
     };
@@ -93,15 +93,15 @@ export class Scroller implements Surface {
     target.addEventListener('touchcancel', untouched, passive);
   }
 
-  /** From now on the other list stands at this one's offset. `parted` is called when one of them goes. */
-  join(follower: Scroller, parted: () => void): void {
-    this.part?.();
+  /** From now on the other list stands at this one's offset. `onUnlinked` is called when one of them goes. */
+  link(follower: Scroller, onUnlinked: () => void): void {
+    this.unlink?.();
     this.follower = follower;
     follower.leader = this;
-    this.edges.follower = follower.edges;
-    this.part = follower.part = () => {
-      this.follower = follower.leader = this.edges.follower = this.part = follower.part = undefined;
-      parted();
+    this.overscroll.follower = follower.overscroll;
+    this.unlink = follower.unlink = () => {
+      this.follower = follower.leader = this.overscroll.follower = this.unlink = follower.unlink = undefined;
+      onUnlinked();
     };
     this.moveTo(this.element.scrollTop);
   }
@@ -118,7 +118,7 @@ export class Scroller implements Surface {
 
   /** How far below its place the content stays when nobody pulls: the room of a refresh control at work. */
   set rest(distance: number) {
-    this.edges.resting = distance;
+    this.overscroll.resting = distance;
     if (!this.touching) {
       this.settle();
     }
@@ -126,12 +126,12 @@ export class Scroller implements Surface {
 
   private settle(): void {
     if (!this.leader) {
-      this.edges.settle();
+      this.overscroll.settle();
     }
   }
 
   private readonly scrolled = (event: Event): void => {
-    const { edges, element, touching } = this;
+    const { overscroll, element, touching } = this;
     if (event.target !== element) {
       return;
     }
@@ -142,7 +142,7 @@ export class Scroller implements Surface {
       (this.leader ?? this).moveTo(element.scrollTop);
     }
     this.reports.moved(touching ? 'finger' : this.wheeling ? 'wheel' : 'program');
-    if (edges.shift > 0 && !touching && element.scrollTop > 0) {
+    if (overscroll.shift > 0 && !touching && element.scrollTop > 0) {
       this.settle();
     }
   };
@@ -215,7 +215,7 @@ export class Scroller implements Surface {
 
   /** Content that hangs below its place must first go back to it, which the browser knows nothing of. */
   get followsFinger(): boolean {
-    return this.edges.shift === 0 && !this.follower && !this.snapInterval;
+    return this.overscroll.shift === 0 && !this.follower && !this.snapInterval;
   }
 
   private get snapInterval(): number {
@@ -240,7 +240,7 @@ export class Scroller implements Surface {
     }
     const isX = this.axis === 'x';
     const at = isX ? element.scrollLeft : element.scrollTop;
-    const room = isX ? this.edges.maxScrollLeft : element.scrollHeight - element.clientHeight;
+    const room = isX ? this.overscroll.maxScrollLeft : element.scrollHeight - element.clientHeight;
     if (towardsStart ? at > 0 : at < room - 1) {
       return 'moves';
     }
@@ -250,29 +250,30 @@ export class Scroller implements Surface {
     return !isX && towardsStart && settings.bounces !== false ? 'gives' : null;
   }
 
-  hold(): void {
+  beginDrag(): void {
     this.touched();
-    this.heldAt = (this.axis === 'x' ? this.element.scrollLeft : this.element.scrollTop) - this.edges.shift;
+    this.heldAt =
+      (this.axis === 'x' ? this.element.scrollLeft : this.element.scrollTop) - this.overscroll.shift;
     this.reports.dragged();
   }
 
   drag(distance: number): void {
-    const { edges } = this;
+    const { overscroll } = this;
     const at = this.heldAt - distance * this.direction;
     if (this.axis === 'y') {
       this.moveTo(Math.max(0, at));
-      edges.pullPastTop(this.settings.bounces === false ? 0 : Math.max(0, -at));
-    } else if (at > edges.maxScrollLeft && this.givesAtEnd) {
-      edges.pullPastEnd(at - edges.maxScrollLeft);
+      overscroll.pullPastTop(this.settings.bounces === false ? 0 : Math.max(0, -at));
+    } else if (at > overscroll.maxScrollLeft && this.givesAtEnd) {
+      overscroll.pullPastEnd(at - overscroll.maxScrollLeft);
     } else {
-      edges.slideTo(Math.min(at, edges.maxScrollLeft));
+      overscroll.slideTo(Math.min(at, overscroll.maxScrollLeft));
     }
   }
 
-  letGo(pointerSpeed: number): void {
+  endDrag(pointerSpeed: number): void {
     const speed = pointerSpeed * this.direction;
     this.release(speed);
-    if (this.edges.letGo()) {
+    if (this.overscroll.endPull()) {
       this.settle();
     } else if (this.snapInterval) {
       this.snap(speed);
@@ -283,10 +284,10 @@ export class Scroller implements Surface {
   }
 
   private snap(speed: number): void {
-    const { edges, element, movement } = this;
-    const from = element.scrollLeft + edges.overshoot;
-    const to = snapTarget(from, -speed, this.snapInterval, edges.maxScrollLeft);
-    movement.ease(from, to, RETURN, (offset) => edges.slideTo(offset));
+    const { overscroll, element, movement } = this;
+    const from = element.scrollLeft + overscroll.overshoot;
+    const to = snapTarget(from, -speed, this.snapInterval, overscroll.maxScrollLeft);
+    movement.ease(from, to, RETURN, (offset) => overscroll.slideTo(offset));
   }
 
   private glide(initial: number): void {

@@ -12,11 +12,11 @@ export interface Surface {
   followsFinger: boolean;
   /** What a drag does to it. `towardsStart`: to the right, or down. */
   response(towardsStart: boolean): 'moves' | 'gives' | null;
-  hold(): void;
+  beginDrag(): void;
   /** The distance since it was held, positive to the right or down. */
   drag(distance: number): void;
   /** The speed at the end, in points per millisecond. */
-  letGo(speed: number): void;
+  endDrag(speed: number): void;
 }
 
 interface Point {
@@ -96,7 +96,7 @@ function move(point: Point, time: number): boolean {
     // A busy browser tells of a whole pull in one event, so only the still part of the way is left out.
     const still = STILL / travelled;
     drag.from = { x: drag.from.x + x * still, y: drag.from.y + y * still };
-    drag.surface?.hold();
+    drag.surface?.beginDrag();
   }
   if (!drag.surface) {
     return false;
@@ -115,7 +115,7 @@ function finish(time: number): void {
     return;
   }
   const last = ended.trail.at(-1);
-  ended.surface.letGo(last && time - last.time < RECENT ? speed(ended) : 0);
+  ended.surface.endDrag(last && time - last.time < RECENT ? speed(ended) : 0);
   if (!ended.byFinger) {
     swallowClick();
   }

@@ -34,7 +34,7 @@ function lead(leader: Scroller, follower: Scroller, around: HTMLElement): void {
   };
   around.addEventListener('wheel', turned, { signal, passive: false });
   leader.followTouches(around, signal);
-  leader.join(follower, () => {
+  leader.link(follower, () => {
     listening.abort();
     leave();
   });

@@ -8,13 +8,13 @@ type Config = NonNullable<Parameters<typeof useOriginalEvents>[1]>;
 type Question = Config['onStartShouldSetResponderCapture'];
 
 let claimed = false;
-let askedFirst = false;
+let claimedInCapture = false;
 
 export const isTouchClaimed = (): boolean => claimed;
 
 const end = () => {
   claimed = false;
-  askedFirst = false;
+  claimedInCapture = false;
 };
 
 for (const type of ['mousedown', 'touchstart']) {
@@ -33,12 +33,12 @@ window.addEventListener(
   { passive: false },
 );
 
-function notingYes(question: Question): Question {
+function recordClaims(question: Question): Question {
   return (
     question &&
     ((event) => {
       const answer = question(event);
-      askedFirst ||= answer === true;
+      claimedInCapture ||= answer === true;
       return answer;
     })
   );
@@ -56,12 +56,12 @@ export default function useResponderEvents(
     onResponderGrant || asksFirst
       ? {
           ...config,
-          onStartShouldSetResponderCapture: notingYes(onStartShouldSetResponderCapture),
-          onMoveShouldSetResponderCapture: notingYes(onMoveShouldSetResponderCapture),
+          onStartShouldSetResponderCapture: recordClaims(onStartShouldSetResponderCapture),
+          onMoveShouldSetResponderCapture: recordClaims(onMoveShouldSetResponderCapture),
           onResponderGrant(event) {
             const answer: unknown = onResponderGrant?.(event);
-            claimed = askedFirst || answer === true;
-            askedFirst = false;
+            claimed = claimedInCapture || answer === true;
+            claimedInCapture = false;
           },
         }
       : config,

@@ -71,7 +71,7 @@ export default function ShortenedText(props: ComponentProps<typeof OriginalText>
       return;
     }
     let width: number | undefined;
-    const look = () => {
+    const measure = () => {
       flushSync(() => setGap(undefined));
       const found = findGap(line, text, ellipsizeMode === 'head' ? 'head' : 'middle');
       if (found.to > found.from) {
@@ -81,14 +81,14 @@ export default function ShortenedText(props: ComponentProps<typeof OriginalText>
     const sizes = new ResizeObserver(() => {
       if (around.clientWidth !== width) {
         width = around.clientWidth;
-        look();
+        measure();
       }
     });
     sizes.observe(around);
-    document.fonts.addEventListener('loadingdone', look);
+    document.fonts.addEventListener('loadingdone', measure);
     return () => {
       sizes.disconnect();
-      document.fonts.removeEventListener('loadingdone', look);
+      document.fonts.removeEventListener('loadingdone', measure);
     };
   }, [text, ellipsizeMode]);
 

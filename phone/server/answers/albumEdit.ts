@@ -1,6 +1,6 @@
-import type { Answers, Ask } from '../ask';
 import type { AlbumFacts } from '../data/albums';
 import { ServerError } from '../errors';
+import type { Answers, RequestContext } from '../requestContext';
 import { albumEdits, trackIdxOf } from '../world/albumEdits';
 import { findAlbum } from '../world/albumFacts';
 import { readTrackId, trackId, tracksOf } from '../world/trackIds';
@@ -19,7 +19,7 @@ function monthOf(seconds: number): number {
   return date.getFullYear() * 12 + date.getMonth();
 }
 
-function changeInfo({ state, body }: Ask, album: AlbumFacts) {
+function changeInfo({ state, body }: RequestContext, album: AlbumFacts) {
   const { cover, title, intro } = (body.updateAlbumInfo ?? {}) as Record<string, string | undefined>;
   if (!title?.trim() || !intro?.trim() || !cover?.startsWith('https://')) return refused('专辑信息不完整');
   const edit = albumEdits(state)[album.id];
@@ -29,7 +29,7 @@ function changeInfo({ state, body }: Ask, album: AlbumFacts) {
   return { succ: 1 };
 }
 
-function changeOrder({ state, body }: Ask, album: AlbumFacts) {
+function changeOrder({ state, body }: RequestContext, album: AlbumFacts) {
   if (body.version !== versionOf(state, 'tracks', album.id)) return refused('节目列表已有变动');
   const moves = (body.updateTrackList ?? []) as { trackId: string; idx: number }[];
   const indexes = tracksOf(state, album);
@@ -47,11 +47,11 @@ function changeOrder({ state, body }: Ask, album: AlbumFacts) {
 }
 
 export const albumEditAnswers: Answers = {
-  '/album/edit'(ask) {
-    const { state, viewer, body } = ask;
+  '/album/edit'(context) {
+    const { state, viewer, body } = context;
     if (body.updateType !== NEW_ORDER && body.updateType !== NEW_INFO) return refused('未知的修改');
     const album = findAlbum(state, body.albumId);
     if (album.reader !== viewer) return refused('只有作者可以修改专辑');
-    return body.updateType === NEW_ORDER ? changeOrder(ask, album) : changeInfo(ask, album);
+    return body.updateType === NEW_ORDER ? changeOrder(context, album) : changeInfo(context, album);
   },
 };

@@ -1,7 +1,7 @@
 // An album's book in the reading app, and the rooms in which it is being recorded.
 
-import type { Answers } from '../ask';
 import { photoUrl } from '../pictures/addresses';
+import type { Answers } from '../requestContext';
 import { findAlbum } from '../world/albumFacts';
 import { user } from '../world/people';
 import { liveRoomOf, topicRoomsOf } from '../world/rooms';

@@ -1,4 +1,4 @@
-import { type Answers, page } from '../ask';
+import { type Answers, page } from '../requestContext';
 import { isLocked, paidTracks } from '../world/access';
 import { trackIdxOf } from '../world/albumEdits';
 import { findAlbum } from '../world/albumFacts';
@@ -82,8 +82,8 @@ export const albumAnswers: Answers = {
   },
 
   /** Friends can help with what the viewer cannot hear. */
-  '/track/unlock/inlet': (ask) => ({
-    hasInlet: isLocked(ask.state, ask, findAlbum(ask.state, ask.text('albumId'))),
+  '/track/unlock/inlet': (context) => ({
+    hasInlet: isLocked(context.state, context, findAlbum(context.state, context.text('albumId'))),
   }),
 
   '/track/info': ({ state, viewer, text }) => ({

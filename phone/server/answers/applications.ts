@@ -1,12 +1,12 @@
-import type { Answers, Ask } from '../ask';
 import { ServerError } from '../errors';
+import type { Answers, RequestContext } from '../requestContext';
 import { applicationOf, applicationStatus } from '../world/applications';
 
 /** The number that belongs to another podcaster. */
 const BOUND = '13800000000';
 
 const refused = (errmsg: string) => ({ succ: 0, errmsg });
-const mayApply = ({ state, viewer }: Ask) => [1, 2, 3].includes(applicationStatus(state, viewer));
+const mayApply = ({ state, viewer }: RequestContext) => [1, 2, 3].includes(applicationStatus(state, viewer));
 
 export const applicationAnswers: Answers = {
   '/podcastreg/get'({ state, viewer }) {
@@ -14,9 +14,9 @@ export const applicationAnswers: Answers = {
     return { status: applicationStatus(state, viewer), data, tel };
   },
 
-  '/podcastreg/update'(ask) {
-    const { state, viewer, body } = ask;
-    if (!mayApply(ask)) return refused('当前账号无法申请音频号');
+  '/podcastreg/update'(context) {
+    const { state, viewer, body } = context;
+    if (!mayApply(context)) return refused('当前账号无法申请音频号');
     const data = { ...(body.data as Record<string, unknown>) };
     const title = String(data.title ?? '').trim();
     if (!title) return refused('请填写音频号名称');
@@ -25,9 +25,9 @@ export const applicationAnswers: Answers = {
     return { succ: 1 };
   },
 
-  '/phone/verify'(ask) {
-    const { state, viewer, body } = ask;
-    if (!mayApply(ask)) return refused('当前账号无法申请音频号');
+  '/phone/verify'(context) {
+    const { state, viewer, body } = context;
+    if (!mayApply(context)) return refused('当前账号无法申请音频号');
     const application = applicationOf(state, viewer);
     const tel = String(body.tel ?? '');
     if (tel === BOUND) throw new ServerError(-2042, '手机号已绑定');

@@ -1,6 +1,6 @@
 // The lists of an album's subscribers, likes and comments. The author's first page of each clears its "new" count.
 
-import { type Answers, type Ask, page } from '../ask';
+import { type Answers, page, type RequestContext } from '../requestContext';
 import { findAlbum } from '../world/albumFacts';
 import { albumInfo, albumInfoExtra } from '../world/albums';
 import { albumComments, subscribersOf } from '../world/audience';
@@ -23,7 +23,7 @@ function subscribedText(days: number): string {
 }
 
 /** "/review/list" with `type` 5. */
-export function albumCommentList({ state, viewer, text, number }: Ask) {
+export function albumCommentList({ state, viewer, text, number }: RequestContext) {
   const album = findAlbum(state, text('albumId'));
   const last = number('lastRank');
   if (!last) clearNews(state, album, viewer, 'newReviewCnt');

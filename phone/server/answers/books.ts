@@ -1,6 +1,6 @@
-import type { Answers } from '../ask';
 import { coverUrl } from '../pictures/addresses';
 import { coverBoxInfo } from '../pictures/bindings';
+import type { Answers } from '../requestContext';
 import { findBook, waitingFor } from '../world/books';
 
 export const bookAnswers: Answers = {

@@ -1,10 +1,10 @@
 // The catalogue of categories, and the page of one category. A category is a theme, and its id is the theme's name.
 
-import type { Answers, Ask } from '../ask';
 import type { AlbumFacts } from '../data/albums';
 import { allSections } from '../data/sections';
 import { ServerError } from '../errors';
 import { bindingOf } from '../pictures/bindings';
+import type { Answers, RequestContext } from '../requestContext';
 import { heardOf } from '../world/albumFacts';
 import { albumInfo } from '../world/albums';
 import { today } from '../world/days';
@@ -30,10 +30,10 @@ const SWIPED_RANKS = 9;
 const listLink = (id: string) => `orvia://storeTopListV2?id=${encodeURIComponent(id)}`;
 const detailLink = (id: string) => `orvia://storeCategoryDetail?categoryId=${encodeURIComponent(id)}`;
 
-const albumsOf = ({ state }: Ask, listId: string) =>
+const albumsOf = ({ state }: RequestContext, listId: string) =>
   albumsFrom(state, allSections().find(({ id }) => id === listId)?.source ?? listId);
 
-const mostHeard = ({ state }: Ask, albums: AlbumFacts[]) =>
+const mostHeard = ({ state }: RequestContext, albums: AlbumFacts[]) =>
   albums.toSorted((one, other) => heardOf(state, other) - heardOf(state, one));
 
 const section = (id: string, title: string, subCategoryList: object[]) => ({
@@ -44,17 +44,17 @@ const section = (id: string, title: string, subCategoryList: object[]) => ({
   subCategoryList,
 });
 
-const tile = (ask: Ask, categoryId: string, title: string, albums: AlbumFacts[]) => ({
+const tile = (context: RequestContext, categoryId: string, title: string, albums: AlbumFacts[]) => ({
   categoryId,
   title,
   type: 'category',
   hints: title,
   utm: 'utm_source=category',
-  topAlbumInfos: albums.slice(0, 1).map(({ id }) => albumInfo(ask.state, id, ask.viewer)),
+  topAlbumInfos: albums.slice(0, 1).map(({ id }) => albumInfo(context.state, id, context.viewer)),
 });
 
-function swipedRanks(ask: Ask, title: string, listId: string) {
-  const albums = albumsOf(ask, listId).slice(0, SWIPED_RANKS);
+function swipedRanks(context: RequestContext, title: string, listId: string) {
+  const albums = albumsOf(context, listId).slice(0, SWIPED_RANKS);
   return section(`0_${title}`, title, [
     {
       categoryId: listId,
@@ -62,22 +62,22 @@ function swipedRanks(ask: Ask, title: string, listId: string) {
       type: 'hot',
       scheme: listLink(listId),
       utm: `utm_source=${listId}`,
-      topAlbumInfos: albums.map((album) => albumItem(ask, album, listId)),
+      topAlbumInfos: albums.map((album) => albumItem(context, album, listId)),
     },
   ]);
 }
 
-function categoryList(ask: Ask) {
-  const from = ask.text('from');
+function categoryList(context: RequestContext) {
+  const from = context.text('from');
   const linkOf = from === 'categoryPure' ? detailLink : listLink;
   const groups = GROUPS.map(([id, title, themes]) =>
     section(
       id,
       title,
       themes.split(' ').map((theme) => {
-        const albums = mostHeard(ask, albumsOf(ask, theme));
+        const albums = mostHeard(context, albumsOf(context, theme));
         return {
-          ...tile(ask, theme, theme, albums),
+          ...tile(context, theme, theme, albums),
           subTitle: `${albums.length} 张专辑`,
           scheme: linkOf(theme),
         };
@@ -85,7 +85,7 @@ function categoryList(ask: Ask) {
     ),
   );
   const fixed = FIXED.map(([id, title, subTitle, listId]) => ({
-    ...tile(ask, id, title, albumsOf(ask, listId)),
+    ...tile(context, id, title, albumsOf(context, listId)),
     subTitle,
     scheme: listLink(listId),
   }));
@@ -95,14 +95,14 @@ function categoryList(ask: Ask) {
     categoryPure: groups,
   };
   return {
-    synckey: today(ask.state),
-    categoryList: sections[from] ?? [swipedRanks(ask, '热听榜', 's18'), ...groups],
+    synckey: today(context.state),
+    categoryList: sections[from] ?? [swipedRanks(context, '热听榜', 's18'), ...groups],
   };
 }
 
-function categoryDetail(ask: Ask) {
-  const theme = ask.text('categoryId');
-  const albums = albumsOf(ask, theme);
+function categoryDetail(context: RequestContext) {
+  const theme = context.text('categoryId');
+  const albums = albumsOf(context, theme);
   if (albums.length === 0) throw new ServerError(-404, `unknown category: ${theme}`);
   const row = (type: string, name: string, desc: string, list: AlbumFacts[]) => ({
     id: `${theme}_${type}`,
@@ -112,22 +112,22 @@ function categoryDetail(ask: Ask) {
     scheme: listLink(theme),
     hints: theme,
     utm: 'utm_source=categoryDetail',
-    recommendAlbumList: list.slice(0, 10).map((album) => albumItem(ask, album, 'categoryDetail')),
+    recommendAlbumList: list.slice(0, 10).map((album) => albumItem(context, album, 'categoryDetail')),
   });
   const inOrderOf = (source: string) =>
-    albumsFrom(ask.state, source).filter((album) => albums.includes(album));
+    albumsFrom(context.state, source).filter((album) => albums.includes(album));
   const [, color0, color1] = bindingOf(theme).tones;
   return {
-    synckey: today(ask.state),
+    synckey: today(context.state),
     title: theme,
     subTitle: `${albums.length} 张专辑，慢慢挑`,
     coverInfo: { color0, color1 },
     datas: [
-      row('hot', '最多人听', '', mostHeard(ask, albums)),
+      row('hot', '最多人听', '', mostHeard(context, albums)),
       row('new', '最新上架', '刚刚摆上书架', inOrderOf('new')),
       row('update', '还在更新', '', inOrderOf('running')),
     ],
-    categoryList: categories(ask)
+    categoryList: categories(context)
       .filter(({ categoryId }) => categoryId !== theme)
       .slice(0, 6)
       .map((category) => ({ ...category, scheme: detailLink(category.categoryId) })),

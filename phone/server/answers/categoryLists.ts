@@ -1,8 +1,8 @@
 // The top lists that are more than a ranking. Their ids name the page and a shelf: "overview_novel", "tags_悬疑",
 // "classify_book".
 
-import { type Ask, pageAfter } from '../ask';
 import type { AlbumFacts } from '../data/albums';
+import { pageAfter, type RequestContext } from '../requestContext';
 import { publishedAt } from '../world/albumFacts';
 import { byHeard, mixed } from '../world/selection';
 import { FORM_NAMES, findShelf, type Shelf, shelvesOf } from '../world/shelves';
@@ -10,8 +10,8 @@ import { albumItem } from './items';
 
 export const topListLink = (id: string) => `orvia://storeTopList?id=${encodeURIComponent(id)}`;
 
-function overview(ask: Ask, { form }: Shelf, id: string) {
-  const [whole, ...themes] = shelvesOf(ask.state, form);
+function overview(context: RequestContext, { form }: Shelf, id: string) {
+  const [whole, ...themes] = shelvesOf(context.state, form);
   const chip = (categoryId: string, tagName: string) => ({
     categoryId,
     tagName,
@@ -28,7 +28,7 @@ function overview(ask: Ask, { form }: Shelf, id: string) {
         scheme: topListLink(`tags_${shelf.key}`),
         utm: `utm_source=${id}`,
         topAlbumInfos: albums.slice(0, 9).map((album) => {
-          const item = albumItem(ask, album, id);
+          const item = albumItem(context, album, id);
           return { ...item, albumInfoExtra: { ...item.albumInfoExtra, customIntro: album.intro } };
         }),
       },
@@ -43,23 +43,23 @@ function overview(ask: Ask, { form }: Shelf, id: string) {
       ...themes.slice(0, 6).map(({ key, name }, i) => chip(`${i % 2 ? 'classify' : 'tags'}_${key}`, name)),
     ],
     categoryList: [
-      section('热听榜', 'hot', whole, byHeard(ask.state, whole.albums)),
-      section('为你精选', 'recommend', whole, mixed(ask.state, id, whole.albums)),
+      section('热听榜', 'hot', whole, byHeard(context.state, whole.albums)),
+      section('为你精选', 'recommend', whole, mixed(context.state, id, whole.albums)),
       ...themes
         .slice(0, 4)
-        .map((theme) => section(theme.name, 'category', theme, byHeard(ask.state, theme.albums))),
+        .map((theme) => section(theme.name, 'category', theme, byHeard(context.state, theme.albums))),
     ],
   };
 }
 
-function tags(ask: Ask, shelf: Shelf, id: string) {
-  const others = shelvesOf(ask.state, shelf.form).filter(({ key }) => key !== shelf.key);
-  const { entries, hasMore } = pageAfter(ask, byHeard(ask.state, shelf.albums));
+function tags(context: RequestContext, shelf: Shelf, id: string) {
+  const others = shelvesOf(context.state, shelf.form).filter(({ key }) => key !== shelf.key);
+  const { entries, hasMore } = pageAfter(context, byHeard(context.state, shelf.albums));
   return {
     listType: 2,
     title: `${FORM_NAMES[shelf.form]}排行`,
     recommendTags: [shelf, ...others].map(({ key, name }) => ({ categoryId: `tags_${key}`, tagName: name })),
-    itemList: [{ albumList: entries.map((album) => albumItem(ask, album, id)), hasMore }],
+    itemList: [{ albumList: entries.map((album) => albumItem(context, album, id)), hasMore }],
   };
 }
 
@@ -68,16 +68,16 @@ const [FINISHED, RUNNING, FREE, FOR_MEMBERS, MOST_HEARD, LATEST] = [1, 2, 4, 8, 
 
 const options = (...entries: [id: number, name: string][]) => entries.map(([id, name]) => ({ id, name }));
 
-function classify(ask: Ask, shelf: Shelf, id: string) {
-  const { state, number } = ask;
+function classify(context: RequestContext, shelf: Shelf, id: string) {
+  const { state, number } = context;
   const marksOf = (album: AlbumFacts) =>
     (album.rhythm === 'done' ? FINISHED : RUNNING) | (album.access === 'all' ? FREE : FOR_MEMBERS);
   const albums = shelf.albums.filter((album) => (marksOf(album) & number('filter')) === number('filter'));
   const updated = (album: AlbumFacts) => publishedAt(state, album, album.tracks);
   if (number('sort') === LATEST) albums.sort((a, b) => updated(b) - updated(a));
   const { entries, hasMore } = pageAfter(
-    ask,
-    number('sort') === MOST_HEARD ? byHeard(ask.state, albums) : albums,
+    context,
+    number('sort') === MOST_HEARD ? byHeard(context.state, albums) : albums,
   );
   return {
     listType: 3,
@@ -94,7 +94,7 @@ function classify(ask: Ask, shelf: Shelf, id: string) {
       name: '综合排序',
       sort: options([0, '综合'], [MOST_HEARD, '最多收听'], [LATEST, '最近更新']),
     },
-    albumList: entries.map((album) => albumItem(ask, album, id)),
+    albumList: entries.map((album) => albumItem(context, album, id)),
     totalCount: albums.length,
     hasMore,
   };
@@ -103,8 +103,8 @@ function classify(ask: Ask, shelf: Shelf, id: string) {
 const PAGES = { overview, tags, classify };
 
 /** Undefined for the id of a ranking. */
-export function categoryList(ask: Ask, id: string) {
+export function categoryList(context: RequestContext, id: string) {
   const [, kind, key] = /^(overview|tags|classify)_(.+)$/.exec(id) ?? [];
-  const shelf = kind ? findShelf(ask.state, key) : undefined;
-  return shelf && { categoryId: id, ...PAGES[kind as keyof typeof PAGES](ask, shelf, id) };
+  const shelf = kind ? findShelf(context.state, key) : undefined;
+  return shelf && { categoryId: id, ...PAGES[kind as keyof typeof PAGES](context, shelf, id) };
 }

@@ -1,7 +1,7 @@
 // A podcaster's home and statistics, and the categories that a recording can be given.
 
-import type { Answers, Ask } from '../ask';
 import { type AlbumFacts, SAMPLE_PODCASTS } from '../data/albums';
+import type { Answers, RequestContext } from '../requestContext';
 import { findAlbum } from '../world/albumFacts';
 import { albumInfo, albumInfoExtra } from '../world/albums';
 import { DAY } from '../world/days';
@@ -54,13 +54,13 @@ const CATEGORIES = `
 自然 观鸟 植物 宠物
 其他 闲聊 方言 声音日记`;
 
-const ownPodcast = ({ state, viewer }: Ask): AlbumFacts | undefined =>
+const ownPodcast = ({ state, viewer }: RequestContext): AlbumFacts | undefined =>
   state.albums.find(({ id, reader }) => reader === viewer && SAMPLE_PODCASTS.includes(id));
 
 /** Noon of that day, so that it is the same date almost everywhere on earth. */
 const dayAt = (state: State, daysAgo: number) => state.start - daysAgo * DAY + DAY / 2;
 
-function figures({ state, viewer }: Ask, album: AlbumFacts | undefined, kind: Kind) {
+function figures({ state, viewer }: RequestContext, album: AlbumFacts | undefined, kind: Kind) {
   const { total: field, metrics } = DASHBOARDS[kind];
   const total = album ? albumInfoExtra(state, album.id, viewer)[field] : 0;
   const on = (daysAgo: number, metric = 0) => {
@@ -83,9 +83,9 @@ const options = (titles: string[], chosen: number) =>
   titles.map((title, id) => ({ id, title, selected: id === chosen }));
 
 export const creatorAnswers: Answers = {
-  '/mine/podcasts'(ask) {
-    const { state, viewer, number } = ask;
-    const album = ownPodcast(ask);
+  '/mine/podcasts'(context) {
+    const { state, viewer, number } = context;
+    const album = ownPodcast(context);
     if (!album) return { trackList: [], hasMore: false };
     const all = trackIdsOf(state, album)
       .map((id) => trackInfo(state, id))
@@ -101,21 +101,21 @@ export const creatorAnswers: Answers = {
           trackData: { listenCnt: listenCount, likeCnt: likeCount, commentCnt: reviewCount },
         };
       }),
-      weeklyListenNum: figures(ask, album, 'listen').week,
-      weeklySubNum: figures(ask, album, 'subscribe').week,
+      weeklyListenNum: figures(context, album, 'listen').week,
+      weeklySubNum: figures(context, album, 'subscribe').week,
       hasMore: all.length > to,
       utm: 'utm_source=myPodcast',
     };
   },
 
-  '/mine/dashboard'(ask) {
-    const { state, viewer, text, number } = ask;
-    const album = text('albumId') ? findAlbum(state, text('albumId')) : ownPodcast(ask);
+  '/mine/dashboard'(context) {
+    const { state, viewer, text, number } = context;
+    const album = text('albumId') ? findAlbum(state, text('albumId')) : ownPodcast(context);
     const kind = text('type') === 'subscribe' ? 'subscribe' : 'listen';
     const { tiles, metrics } = DASHBOARDS[kind];
     const range = RANGES[number('range')] ? number('range') : 0;
     const metric = metrics[number('index')] ? number('index') : 0;
-    const { total, week, on } = figures(ask, album, kind);
+    const { total, week, on } = figures(context, album, kind);
     const days = Array.from({ length: RANGES[range] }, (_, i) => RANGES[range] - i);
     return {
       albumInfo: album && albumInfo(state, album.id, viewer),

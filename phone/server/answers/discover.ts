@@ -1,8 +1,8 @@
 // The tabs of the discover tab and its topics, and the small requests that the store's lists make on the side.
 
-import type { Answers, Ask } from '../ask';
 import type { Collection } from '../data/collections';
 import { hash } from '../random';
+import type { Answers, RequestContext } from '../requestContext';
 import { heardOf } from '../world/albumFacts';
 import { today } from '../world/days';
 import { welfareOf } from '../world/receivedAlbums';
@@ -22,11 +22,11 @@ const CHIPS = [
 const NEW_TOPICS = 3;
 const ALBUM_CONTENT = 1;
 
-function topicTab(ask: Ask) {
-  const { state } = ask;
+function topicTab(context: RequestContext) {
+  const { state } = context;
   const all = topicsOf(state);
-  const first = ask.number('sessionId');
-  const end = first + (ask.number('count') || 5);
+  const first = context.number('sessionId');
+  const end = first + (context.number('count') || 5);
   const albumsOf = ({ members }: Collection) => members.flatMap((id) => state.album(id) ?? []);
   const record = (topic: Collection) => ({
     topicId: topic.id,
@@ -39,19 +39,19 @@ function topicTab(ask: Ask) {
   return {
     topicInfosNew: all.slice(first, Math.min(end, NEW_TOPICS)).map(record),
     topicInfosOld: all.slice(Math.max(first, NEW_TOPICS), end).map(record),
-    albumList: [...albums].map((album) => albumItem(ask, album, 'topic')),
+    albumList: [...albums].map((album) => albumItem(context, album, 'topic')),
     trackList: [],
     hasMore: end < all.length,
     sessionId: String(end),
   };
 }
 
-function continueListen(ask: Ask) {
-  const albums = heardBy(ask.state, ask.viewer).slice(0, ask.number('count') || 8);
+function continueListen(context: RequestContext) {
+  const albums = heardBy(context.state, context.viewer).slice(0, context.number('count') || 8);
   return {
     synckey: 1 + hash(albums.map(({ id }) => id).join()),
     dataType: 0,
-    recommendAlbumList: albums.map((album) => albumItem(ask, album, 'continue')),
+    recommendAlbumList: albums.map((album) => albumItem(context, album, 'continue')),
   };
 }
 

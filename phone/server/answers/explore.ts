@@ -1,12 +1,12 @@
 // The explore feed. Each first page starts a session with an order of its own; a card's id holds its session and its
 // position, so no id comes twice however long the feed is paged.
 
-import type { Answers, Ask } from '../ask';
 import { photoUrl } from '../pictures/addresses';
+import type { Answers, RequestContext } from '../requestContext';
 import { usersOf } from '../world/people';
 import { mixed, offered, related } from '../world/selection';
+import { advanceCursor, resetCursor } from './cursors';
 import { type CardName, cards, relatedCard } from './exploreCards';
-import { startTurns, takeTurn } from './turns';
 
 /** Left and right column by turns. The first two pages hold every kind of card. */
 const OPENING = `
@@ -47,44 +47,49 @@ const ENTRIES = [
 
 const marks = (hints: string) => ({ hints, utm: 'utm_source=waterfallExplore' });
 
-function feedPage(ask: Ask, sessionId: string, start: number, count: number) {
-  const { state, viewer } = ask;
+function feedPage(context: RequestContext, sessionId: string, start: number, count: number) {
+  const { state, viewer } = context;
   const albums = mixed(state, `explore/${sessionId}`, offered(state));
   const itemList = Array.from({ length: count }, (_, i) => {
     const position = start + i;
     const name = OPENING[position] ?? LATER[(position - OPENING.length) % LATER.length];
     const album = albums[position % albums.length];
     const itemId = `${sessionId}-${position}-${album.id}`;
-    return { itemId, ...marks(name), ...cards[name](ask, album, itemId, position) };
+    return { itemId, ...marks(name), ...cards[name](context, album, itemId, position) };
   });
   const friends = itemList.flatMap((item) => ('actionVid' in item ? [Number(item.actionVid)] : []));
   return { sessionId, subList: ENTRIES, itemList, users: usersOf(state, friends, viewer) };
 }
 
-function relatedPage(ask: Ask, sessionId: string) {
-  const { state, text } = ask;
+function relatedPage(context: RequestContext, sessionId: string) {
+  const { state, text } = context;
   const opened = state.album(text('itemId').split('-').at(-1) ?? '');
   if (!opened) return { sessionId, itemList: [], users: [] };
-  const turn = takeTurn(ask, `explore/${sessionId}/related`, 0, 1);
+  const turn = advanceCursor(context, `explore/${sessionId}/related`, 0, 1);
   const album = related(state, opened)[turn % 5];
   const itemId = `${sessionId}-related${turn}-${album.id}`;
   return {
     sessionId,
-    itemList: [{ itemId, ...marks('related'), ...relatedCard(ask, album, opened) }],
+    itemList: [{ itemId, ...marks('related'), ...relatedCard(context, album, opened) }],
     users: [],
   };
 }
 
 export const exploreAnswers: Answers = {
-  '/waterfall/explore'(ask) {
-    const sessionId = ask.text('sessionId');
-    if (ask.text('dataType') === 'related') return relatedPage(ask, sessionId);
-    const count = ask.number('count') || FIRST_PAGE;
+  '/waterfall/explore'(context) {
+    const sessionId = context.text('sessionId');
+    if (context.text('dataType') === 'related') return relatedPage(context, sessionId);
+    const count = context.number('count') || FIRST_PAGE;
     if (sessionId) {
-      return feedPage(ask, sessionId, takeTurn(ask, `explore/${sessionId}`, FIRST_PAGE, count), count);
+      return feedPage(
+        context,
+        sessionId,
+        advanceCursor(context, `explore/${sessionId}`, FIRST_PAGE, count),
+        count,
+      );
     }
-    const fresh = `e${takeTurn(ask, 'explore sessions', 1, 1)}`;
-    startTurns(ask, `explore/${fresh}`, count);
-    return feedPage(ask, fresh, 0, count);
+    const fresh = `e${advanceCursor(context, 'explore sessions', 1, 1)}`;
+    resetCursor(context, `explore/${fresh}`, count);
+    return feedPage(context, fresh, 0, count);
   },
 };

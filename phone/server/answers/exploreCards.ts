@@ -1,8 +1,8 @@
 // The cards of the explore feed, each made around one album. `key` decides whatever looks like chance.
 
-import type { Ask } from '../ask';
 import type { AlbumFacts } from '../data/albums';
 import { bindingOf } from '../pictures/bindings';
+import type { RequestContext } from '../requestContext';
 import { heardOf } from '../world/albumFacts';
 import { albumInfo } from '../world/albums';
 import { tagsOfAlbum } from '../world/albumTags';
@@ -30,19 +30,20 @@ const CHARTS = [
 const listLink = (id: string) => `orvia://storeTopListV2?id=${encodeURIComponent(id)}`;
 const pageLink = ({ id }: AlbumFacts) => `orvia://playerList?albumId=${id}`;
 
-const albumCard = ({ state, viewer }: Ask, album: AlbumFacts) => ({
+const albumCard = ({ state, viewer }: RequestContext, album: AlbumFacts) => ({
   UIType: 1,
   itemScheme: pageLink(album),
   albumInfo: albumInfo(state, album.id, viewer),
 });
 
-const entries = (ask: Ask, albums: AlbumFacts[]) => albums.map((album) => albumItem(ask, album, SOURCE));
+const entries = (context: RequestContext, albums: AlbumFacts[]) =>
+  albums.map((album) => albumItem(context, album, SOURCE));
 
-const bareAlbums = ({ state, viewer }: Ask, albums: AlbumFacts[]) =>
+const bareAlbums = ({ state, viewer }: RequestContext, albums: AlbumFacts[]) =>
   albums.map((album) => ({ ...albumInfo(state, album.id, viewer), totalListenCnt: heardOf(state, album) }));
 
 const albumListCard = (
-  ask: Ask,
+  context: RequestContext,
   albums: AlbumFacts[],
   title: string,
   subTitle: string,
@@ -52,132 +53,135 @@ const albumListCard = (
   itemScheme,
   title: { text: title },
   subTitle: { text: subTitle },
-  albumList: entries(ask, albums.slice(0, 4)),
+  albumList: entries(context, albums.slice(0, 4)),
 });
 
-export const relatedCard = (ask: Ask, album: AlbumFacts, opened: AlbumFacts) => ({
+export const relatedCard = (context: RequestContext, album: AlbumFacts, opened: AlbumFacts) => ({
   UIType: 4,
   title: { text: `听《${opened.name}》的人也在听`, scheme: listLink(opened.theme) },
-  albumList: entries(ask, [album]),
+  albumList: entries(context, [album]),
 });
 
 /** Up to one in twenty of all who have heard the album. */
-const weeklyListeners = ({ state }: Ask, album: AlbumFacts, key: string) =>
+const weeklyListeners = ({ state }: RequestContext, album: AlbumFacts, key: string) =>
   Math.ceil(heardOf(state, album) * (0.01 + 0.04 * state.dice.share(key)));
 
-function rankedCard(ask: Ask, album: AlbumFacts) {
-  return { ...albumCard(ask, album), recReason: { tagList: tagsOfAlbum(ask.state, album).slice(0, 1) } };
+function rankedCard(context: RequestContext, album: AlbumFacts) {
+  return {
+    ...albumCard(context, album),
+    recReason: { tagList: tagsOfAlbum(context.state, album).slice(0, 1) },
+  };
 }
 
 export const cards = {
   ranked: rankedCard,
-  reason: (ask, album, key) => ({
-    ...albumCard(ask, album),
-    recReason: { text: `本周 ${weeklyListeners(ask, album, key)} 人听完第一集` },
+  reason: (context, album, key) => ({
+    ...albumCard(context, album),
+    recReason: { text: `本周 ${weeklyListeners(context, album, key)} 人听完第一集` },
   }),
-  rated(ask, album) {
-    const { score } = ratingsOf(ask.state, album, ask.viewer);
+  rated(context, album) {
+    const { score } = ratingsOf(context.state, album, context.viewer);
     return score
-      ? { ...albumCard(ask, album), recReason: { bookRating: score * 10 } }
-      : rankedCard(ask, album);
+      ? { ...albumCard(context, album), recReason: { bookRating: score * 10 } }
+      : rankedCard(context, album);
   },
-  tagged: (ask, album) => ({
-    ...albumCard(ask, album),
+  tagged: (context, album) => ({
+    ...albumCard(context, album),
     tagList: [
       { name: '编辑推荐', highlight: 1 },
       { name: album.theme, scheme: listLink(album.theme) },
     ],
   }),
   /** An album to go on with. Who has begun none gets an ordinary card. */
-  progress(ask, album, _key, position) {
-    const { state, viewer } = ask;
+  progress(context, album, _key, position) {
+    const { state, viewer } = context;
     const begun = heardBy(state, viewer)
       .slice(0, LATEST)
       .map((heard) => ({ heard, share: Math.floor(heardShare(state, viewer, heard)) }))
       .filter(({ share }) => share < 100);
-    if (begun.length === 0) return rankedCard(ask, album);
+    if (begun.length === 0) return rankedCard(context, album);
     const { heard, share } = begun[position % begun.length];
-    return { ...albumCard(ask, heard), listenProgress: share };
+    return { ...albumCard(context, heard), listenProgress: share };
   },
-  friend(ask, album, key) {
-    const { dice, people } = ask.state;
+  friend(context, album, key) {
+    const { dice, people } = context.state;
     const friends = people.filter(({ friend }) => friend);
     const hasRated = dice.chance(`${key}/rated`, 0.5);
     return {
-      ...albumCard(ask, album),
+      ...albumCard(context, album),
       actionVid: dice.pick(key, friends).vid,
       actionName: hasRated ? '认为好听' : '在听',
       recReason: { friendRating: hasRated ? 100 : 0 },
     };
   },
-  autoPlay: (ask, album) => ({
-    ...albumCard(ask, album),
+  autoPlay: (context, album) => ({
+    ...albumCard(context, album),
     itemScheme: `orvia://audioPlayer?albumId=${album.id}&autoPlay=1`,
     recReason: { text: album.intro },
   }),
-  track(ask, album) {
-    const [trackId] = trackIdsOf(ask.state, album);
+  track(context, album) {
+    const [trackId] = trackIdsOf(context.state, album);
     return {
-      ...albumCard(ask, album),
+      ...albumCard(context, album),
       itemScheme: `orvia://audioPlayer?albumId=${album.id}&trackId=${trackId}&autoPlay=1`,
-      trackInfo: trackInfo(ask.state, trackId),
+      trackInfo: trackInfo(context.state, trackId),
       recReason: { text: `来自《${album.name}》` },
     };
   },
-  topicAlbum: (ask, album) => ({
-    ...albumCard(ask, ask.state.album(TOPIC_ALBUM) ?? album),
+  topicAlbum: (context, album) => ({
+    ...albumCard(context, context.state.album(TOPIC_ALBUM) ?? album),
     recReason: { text: '大家一起录的话题，你也可以加入' },
   }),
-  category(ask, _album, key) {
-    const { rankType, text, source, id } = ask.state.dice.pick(key, CHARTS);
+  category(context, _album, key) {
+    const { rankType, text, source, id } = context.state.dice.pick(key, CHARTS);
     return {
       UIType: 2,
       itemScheme: listLink(id),
       rankType,
       title: { text, scheme: listLink(id) },
       subTitle: { text: '每天更新', scheme: listLink(id) },
-      albumList: entries(ask, albumsFrom(ask.state, source).slice(0, 5)),
+      albumList: entries(context, albumsFrom(context.state, source).slice(0, 5)),
     };
   },
-  tag: (ask, album) =>
+  tag: (context, album) =>
     albumListCard(
-      ask,
-      [album, ...related(ask.state, album)],
+      context,
+      [album, ...related(context.state, album)],
       album.theme,
       '挑几张先听起来',
       listLink(album.theme),
     ),
-  more: (ask) =>
+  more: (context) =>
     albumListCard(
-      ask,
-      albumsFrom(ask.state, 'first'),
+      context,
+      albumsFrom(context.state, 'first'),
       '今日挑选',
       '编辑每天换一批',
       `orvia://commonPage?bundleName=store&moduleName=RNStoreSimpleList&title=${encodeURIComponent('今日挑选')}`,
     ),
-  alsoLike: (ask, album) => ({ UIType: 4, albumList: entries(ask, [album]) }),
+  alsoLike: (context, album) => ({ UIType: 4, albumList: entries(context, [album]) }),
   novice: () => ({ UIType: 7, itemScheme: 'orvia://newUserWelfare' }),
-  freeMember: (ask, _album, key) => ({
+  freeMember: (context, _album, key) => ({
     UIType: 8,
     itemScheme: 'orvia://member',
-    freeMember: { freeMemberType: ask.state.dice.whole(key, 5, 6), sourceType: 1 },
+    freeMember: { freeMemberType: context.state.dice.whole(key, 5, 6), sourceType: 1 },
   }),
   flip: ({ state }) => ({
     UIType: 9,
     itemScheme: 'orvia://newUserWelfare',
     flipActivityNum: (Math.floor(state.start / (7 * DAY)) % 52) + 1,
   }),
-  weekly: (ask) => ({
+  weekly: (context) => ({
     UIType: 10,
     itemId: 'CARD_WEEKLY_COLLECTION',
     itemScheme: 'orvia://weeklyCollection?id=weekly',
     cardContent: {
       title: '本周精选',
       subTitle: '近一周热度最高',
-      albumList: bareAlbums(ask, albumsFrom(ask.state, 'rising').slice(0, 6)),
+      albumList: bareAlbums(context, albumsFrom(context.state, 'rising').slice(0, 6)),
     },
   }),
-  ranking(ask, album) {
+  ranking(context, album) {
     const [dark, , , , light] = bindingOf(album.id).tones;
     return {
       UIType: 11,
@@ -185,29 +189,32 @@ export const cards = {
       cardContent: {
         title: '热播榜',
         subtitle: '大家都在听',
-        albumList: bareAlbums(ask, albumsFrom(ask.state, 'hot').slice(0, 3)),
+        albumList: bareAlbums(context, albumsFrom(context.state, 'hot').slice(0, 3)),
         colors: ['#F7F2EA', light],
         titleColor: dark,
       },
     };
   },
-  radio(ask, _album, key) {
-    const { state } = ask;
+  radio(context, _album, key) {
+    const { state } = context;
     const { id, members } = state.dice.pick(key, trackListsOf(state));
     return {
       UIType: 12,
       cardContent: {
         trackList: trackList(state, id),
         tracks: members.map((member) => trackInfo(state, member)),
-        albums: referred(ask, members).albums,
+        albums: referred(context, members).albums,
       },
     };
   },
-  topic: (ask, _album, key) => ({
+  topic: (context, _album, key) => ({
     UIType: 13,
-    ...topicItem(ask, ask.state.dice.pick(key, topicsOf(ask.state)), SOURCE),
+    ...topicItem(context, context.state.dice.pick(key, topicsOf(context.state)), SOURCE),
   }),
   luckyDraw: () => ({ UIType: 14, itemScheme: 'orvia://luckyDraw' }),
-} satisfies Record<string, (ask: Ask, album: AlbumFacts, key: string, position: number) => object>;
+} satisfies Record<
+  string,
+  (context: RequestContext, album: AlbumFacts, key: string, position: number) => object
+>;
 
 export type CardName = keyof typeof cards;

@@ -1,7 +1,7 @@
 // What is offered beside the lyrics when a track cannot be played on, and the receipt of a free album.
 
-import type { Answers, Ask } from '../ask';
 import { MONTHLY_PRICE } from '../data/membership';
+import type { Answers, RequestContext } from '../requestContext';
 import { isLocked } from '../world/access';
 import { findAlbum } from '../world/albumFacts';
 import { albumInfo } from '../world/albums';
@@ -19,10 +19,10 @@ const membership = {
 const moreTime = { source: 3, info: '做个小任务，今天接着听', freeTime: 30 };
 
 /** An album that the viewer cannot hear is offered itself; beside any other, one that they cannot hear. */
-function freeAlbum(ask: Ask, recvType: number) {
-  const { state, viewer, text } = ask;
+function freeAlbum(context: RequestContext, recvType: number) {
+  const { state, viewer, text } = context;
   const heard = findAlbum(state, text('albumId'));
-  const locked = offered(state).filter((album) => isLocked(state, ask, album));
+  const locked = offered(state).filter((album) => isLocked(state, context, album));
   if (locked.length === 0) return undefined;
   const { id } = locked.includes(heard) ? heard : state.dice.pick(`${heard.id}/free`, locked);
   return {
@@ -37,9 +37,9 @@ function freeAlbum(ask: Ask, recvType: number) {
 
 export const freeAlbumAnswers: Answers = {
   /** The offers take turns from track to track. */
-  '/welfare/aftertimelimit'(ask) {
-    const turn = findTrack(ask.state, ask.text('trackId')).index % 3;
-    const album = turn === 0 ? undefined : freeAlbum(ask, turn === 1 ? DIRECTLY : BY_SHARING);
+  '/welfare/aftertimelimit'(context) {
+    const turn = findTrack(context.state, context.text('trackId')).index % 3;
+    const album = turn === 0 ? undefined : freeAlbum(context, turn === 1 ? DIRECTLY : BY_SHARING);
     if (!album) return { welfares: [membership, moreTime] };
     return { welfares: [album, album.recvType === DIRECTLY ? membership : moreTime] };
   },

@@ -1,7 +1,7 @@
 // The listening history: the albums that a viewer has played, or opened in the player.
 
-import { type Answers, type Ask, page } from '../ask';
 import type { AlbumFacts } from '../data/albums';
+import { type Answers, page, type RequestContext } from '../requestContext';
 import { albumInfo } from '../world/albums';
 import { DAY, weekStart } from '../world/days';
 import { lastListened } from '../world/listening';
@@ -23,7 +23,7 @@ const removed = savedState('removedFromHistory', (): Record<number, Record<strin
 /** Has opened many albums without listening to them, a few of them this week. */
 const BROWSER = 1001;
 
-function openedFromStart({ state, viewer }: Ask, album: AlbumFacts): Visit | undefined {
+function openedFromStart({ state, viewer }: RequestContext, album: AlbumFacts): Visit | undefined {
   const key = `opened/${album.id}`;
   if (viewer !== BROWSER || state.first.includes(album) || !state.dice.chance(key, 0.2)) return undefined;
   const isRecent = state.dice.chance(`${key}/recent`, 0.08);
@@ -32,17 +32,17 @@ function openedFromStart({ state, viewer }: Ask, album: AlbumFacts): Visit | und
   };
 }
 
-function lastVisit(ask: Ask, album: AlbumFacts): Visit | undefined {
-  const { state, viewer } = ask;
+function lastVisit(context: RequestContext, album: AlbumFacts): Visit | undefined {
+  const { state, viewer } = context;
   const visits = [
     lastListened(state, viewer, album),
-    opened(state)[viewer]?.[album.id] ?? openedFromStart(ask, album),
+    opened(state)[viewer]?.[album.id] ?? openedFromStart(context, album),
   ];
   const [last] = visits.filter((visit) => visit !== undefined).sort((one, other) => other.time - one.time);
   return last && last.time > (removed(state)[viewer]?.[album.id] ?? 0) ? last : undefined;
 }
 
-function trackOf({ state }: Ask, album: AlbumFacts, { trackId }: Visit) {
+function trackOf({ state }: RequestContext, album: AlbumFacts, { trackId }: Visit) {
   const place = readTrackId(trackId);
   const id =
     place?.albumId === album.id && isTrackThere(state, album, place.index)
@@ -52,8 +52,8 @@ function trackOf({ state }: Ask, album: AlbumFacts, { trackId }: Visit) {
 }
 
 export const historyAnswers: Answers = {
-  '/history/list'(ask) {
-    const { state, viewer, number } = ask;
+  '/history/list'(context) {
+    const { state, viewer, number } = context;
     const albumIds = new Set([
       ...state.albums.map(({ id }) => id),
       ...Object.keys(opened(state)[viewer] ?? {}),
@@ -61,7 +61,7 @@ export const historyAnswers: Answers = {
     const visits = [...albumIds]
       .flatMap((id, place) => {
         const album = state.changes.deleted[id] ? undefined : state.album(id);
-        const visit = album && lastVisit(ask, album);
+        const visit = album && lastVisit(context, album);
         return visit ? { album, visit, idx: visit.time * 1000 + place } : [];
       })
       .sort((one, other) => other.idx - one.idx);
@@ -71,7 +71,7 @@ export const historyAnswers: Answers = {
       items: entries.map(({ album, visit, idx }) => ({
         idx,
         albumInfo: albumInfo(state, album.id, viewer),
-        trackInfo: trackOf(ask, album, visit),
+        trackInfo: trackOf(context, album, visit),
         latestListenTime: visit.time,
         utm: 'utm_source=history',
       })),

@@ -1,13 +1,13 @@
-import type { Ask } from '../ask';
 import type { AlbumFacts } from '../data/albums';
 import type { Collection } from '../data/collections';
+import type { RequestContext } from '../requestContext';
 import { heardOf } from '../world/albumFacts';
 import { albumInfo, albumInfoExtra } from '../world/albums';
 import { usersOf } from '../world/people';
 import { trackInfo, trackInfoExtra } from '../world/tracks';
 
 /** An album as lists carry it. `source` names the list; it comes back in reports and in the player's link. */
-export const albumItem = ({ state, viewer }: Ask, album: AlbumFacts, source: string) => ({
+export const albumItem = ({ state, viewer }: RequestContext, album: AlbumFacts, source: string) => ({
   albumInfo: albumInfo(state, album.id, viewer),
   albumInfoExtra: albumInfoExtra(state, album.id, viewer),
   hints: source,
@@ -15,7 +15,7 @@ export const albumItem = ({ state, viewer }: Ask, album: AlbumFacts, source: str
 });
 
 /** A track as lists carry it; its album and its author stand beside the list. */
-export function trackItem({ state, viewer }: Ask, id: string, source: string) {
+export function trackItem({ state, viewer }: RequestContext, id: string, source: string) {
   const info = trackInfo(state, id);
   return {
     trackInfo: info,
@@ -27,7 +27,7 @@ export function trackItem({ state, viewer }: Ask, id: string, source: string) {
 }
 
 /** What the track items of an answer refer to. */
-export function referred({ state, viewer }: Ask, trackIds: string[]) {
+export function referred({ state, viewer }: RequestContext, trackIds: string[]) {
   const tracks = trackIds.map((id) => trackInfo(state, id));
   const albumIds = [...new Set(tracks.map((track) => track.albumId))];
   return {
@@ -40,8 +40,8 @@ export function referred({ state, viewer }: Ask, trackIds: string[]) {
   };
 }
 
-export function topicItem(ask: Ask, topic: Collection, source: string) {
-  const { state } = ask;
+export function topicItem(context: RequestContext, topic: Collection, source: string) {
+  const { state } = context;
   const albums = topic.members.map((id) => state.album(id)).filter((album) => album !== undefined);
   return {
     topicInfo: {
@@ -53,7 +53,7 @@ export function topicItem(ask: Ask, topic: Collection, source: string) {
       albumIds: topic.members,
       albumShowCover: topic.members.slice(0, 3),
     },
-    albumList: albums.map((album) => albumItem(ask, album, source)),
+    albumList: albums.map((album) => albumItem(context, album, source)),
     hints: source,
   };
 }

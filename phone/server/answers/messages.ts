@@ -1,4 +1,4 @@
-import type { Answers, Ask } from '../ask';
+import type { Answers, RequestContext } from '../requestContext';
 import { findAlbum } from '../world/albumFacts';
 import { claimedGifts } from '../world/chats';
 import { inboxOf, type Notice } from '../world/notifications';
@@ -7,7 +7,7 @@ import { receive } from '../world/receivedAlbums';
 
 const DELETED = '该评论已删除';
 
-function named({ state, viewer, body }: Ask): Notice[] {
+function named({ state, viewer, body }: RequestContext): Notice[] {
   const ids = String(body.notifIds).split(',').map(Number);
   return inboxOf(state, viewer).notices.filter(({ notifId }) => ids.includes(notifId));
 }
@@ -40,13 +40,13 @@ export const messageAnswers: Answers = {
     };
   },
 
-  '/notifications/read'(ask) {
-    for (const notice of named(ask)) notice.isRead = 1;
+  '/notifications/read'(context) {
+    for (const notice of named(context)) notice.isRead = 1;
     return { succ: 1 };
   },
 
-  '/notifications/delete'(ask) {
-    for (const notice of named(ask)) notice.removed = ++inboxOf(ask.state, ask.viewer).version;
+  '/notifications/delete'(context) {
+    for (const notice of named(context)) notice.removed = ++inboxOf(context.state, context.viewer).version;
     return { succ: 1 };
   },
 

@@ -1,5 +1,5 @@
-import type { Answers } from '../ask';
 import { iconUrl } from '../pictures/addresses';
+import type { Answers } from '../requestContext';
 import { albumInfo, albumInfoExtra } from '../world/albums';
 import { applicationStatus, UNDER_REVIEW } from '../world/applications';
 import { TIME_WALLET } from '../world/mine';

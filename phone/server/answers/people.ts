@@ -1,5 +1,5 @@
-import { type Answers, type Ask, page } from '../ask';
 import type { PersonFacts } from '../data/people';
+import { type Answers, page, type RequestContext } from '../requestContext';
 import { albumInfo, albumInfoExtra } from '../world/albums';
 import { lastListened, subscribedAt } from '../world/listening';
 import { findPerson, isFriend, user } from '../world/people';
@@ -45,7 +45,7 @@ function recommendation(state: State, person: PersonFacts) {
   };
 }
 
-function friendList({ state, viewer, text, number }: Ask) {
+function friendList({ state, viewer, text, number }: RequestContext) {
   const vid = number('userVid') || viewer;
   const kind = text('type');
   if (kind === 'GetMeta') {

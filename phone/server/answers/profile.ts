@@ -1,8 +1,8 @@
 // A person's timeline and podcasts.
 
-import { type Answers, type Ask, page } from '../ask';
 import type { AlbumFacts } from '../data/albums';
 import { DEREGISTERED } from '../data/regulars';
+import { type Answers, page, type RequestContext } from '../requestContext';
 import { findAlbum } from '../world/albumFacts';
 import { albumInfo, albumInfoExtra } from '../world/albums';
 import { visibleTo } from '../world/moderation';
@@ -28,7 +28,7 @@ function fold(timeline: ReviewFacts[]): ReviewFacts[][] {
   return runs.flatMap((run) => (run.length >= FOLDED_FROM ? [run] : run.map((review) => [review])));
 }
 
-function timelineOn({ state, viewer, number }: Ask, album: AlbumFacts) {
+function timelineOn({ state, viewer, number }: RequestContext, album: AlbumFacts) {
   const vid = number('userVid');
   const timeline = vid === DEREGISTERED ? [] : visibleTo(state, viewer, timelineOf(state, album, vid));
   const listening = listeningTo(state, album, vid, timeline);
@@ -44,20 +44,24 @@ function timelineOn({ state, viewer, number }: Ask, album: AlbumFacts) {
 }
 
 /** A timeline is in the order of time, not of rank: the rank only names the entry after which a page begins. */
-export function timelineList(ask: Ask) {
-  const { entries: all, recordOf } = timelineOn(ask, findAlbum(ask.state, ask.text('albumId')));
-  const last = ask.number('lastRank');
+export function timelineList(context: RequestContext) {
+  const { entries: all, recordOf } = timelineOn(context, findAlbum(context.state, context.text('albumId')));
+  const last = context.number('lastRank');
   const from = all.findIndex(([{ rank }]) => rank === last) + 1;
-  const { entries, hasMore } = page(last && !from ? [] : all.slice(from), () => true, ask.number('count'));
+  const { entries, hasMore } = page(
+    last && !from ? [] : all.slice(from),
+    () => true,
+    context.number('count'),
+  );
   return { reviews: entries.map(recordOf), hasMore, delReviews: [] };
 }
 
 export const profileAnswers: Answers = {
-  '/review/albumunion'(ask) {
-    const { state, viewer, number } = ask;
+  '/review/albumunion'(context) {
+    const { state, viewer, number } = context;
     const last = number('lastRank');
     const albums = offered(state)
-      .map((album, place) => ({ album, place, ...timelineOn(ask, album) }))
+      .map((album, place) => ({ album, place, ...timelineOn(context, album) }))
       .filter(({ entries }) => entries.length > 0)
       .map((each) => ({ ...each, rank: each.entries[0][0].createTime * 1000 + each.place }))
       .sort((one, other) => other.rank - one.rank);

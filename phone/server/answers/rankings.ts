@@ -1,7 +1,7 @@
-import { type Ask, pageAfter } from '../ask';
 import type { AlbumFacts } from '../data/albums';
 import { allSections, homeSections, isRanking, type SectionFacts, type SectionMood } from '../data/sections';
 import { bindingOf } from '../pictures/bindings';
+import { pageAfter, type RequestContext } from '../requestContext';
 import { heardOf } from '../world/albumFacts';
 import { albumInfo, albumInfoExtra } from '../world/albums';
 import { today } from '../world/days';
@@ -22,7 +22,7 @@ const KINDS: Partial<Record<SectionMood, string>> = {
   update: 'update',
 };
 
-function albumEntry({ state, viewer }: Ask, album: AlbumFacts, id: string) {
+function albumEntry({ state, viewer }: RequestContext, album: AlbumFacts, id: string) {
   return {
     album: albumInfo(state, album.id, viewer),
     albumInfoExtra: { ...albumInfoExtra(state, album.id, viewer), reason: album.intro },
@@ -32,7 +32,7 @@ function albumEntry({ state, viewer }: Ask, album: AlbumFacts, id: string) {
   };
 }
 
-function trackEntry({ state }: Ask, trackId: string, id: string) {
+function trackEntry({ state }: RequestContext, trackId: string, id: string) {
   const track = trackInfo(state, trackId);
   const album = state.album(track.albumId);
   return {
@@ -52,19 +52,19 @@ const NAMES = new Map([
   [HOT_TRACKS, '节目榜'],
 ]);
 
-function entriesOf(ask: Ask, id: string, section?: SectionFacts): (string | AlbumFacts)[] {
-  const { state } = ask;
+function entriesOf(context: RequestContext, id: string, section?: SectionFacts): (string | AlbumFacts)[] {
+  const { state } = context;
   if (id === WEEKLY) return mixed(state, id, offered(state)).slice(0, 10);
   if (id === HOT_TRACKS) return tracksFrom(state, 'hot').slice(0, 50);
-  const tracks = section ? sectionTracks(ask, section) : [];
+  const tracks = section ? sectionTracks(context, section) : [];
   return tracks.length ? tracks : albumsFrom(state, section?.source ?? (id || 'hot'));
 }
 
 /** A page of one section or of one theme, in its order. */
-function childList(ask: Ask, id: string) {
+function childList(context: RequestContext, id: string) {
   const section = allSections().find((entry) => entry.id === id);
-  const list = entriesOf(ask, id, section);
-  const { entries, hasMore } = pageAfter(ask, list);
+  const list = entriesOf(context, id, section);
+  const { entries, hasMore } = pageAfter(context, list);
   return {
     id,
     name: section?.name ?? NAMES.get(id) ?? id,
@@ -72,12 +72,12 @@ function childList(ask: Ask, id: string) {
     dataType: typeof list[0] === 'string' ? TRACKS : ALBUMS,
     albumList: entries
       .filter((entry) => typeof entry !== 'string')
-      .map((album) => albumEntry(ask, album, id)),
+      .map((album) => albumEntry(context, album, id)),
     trackList: entries
       .filter((entry) => typeof entry === 'string')
-      .map((track) => trackEntry(ask, track, id)),
+      .map((track) => trackEntry(context, track, id)),
     totalCount: list.length,
-    listIdx: entries.length ? ask.number('maxIdx') + entries.length : 0,
+    listIdx: entries.length ? context.number('maxIdx') + entries.length : 0,
     hasMore,
   };
 }
@@ -94,23 +94,30 @@ function peersOf(id: string): string[] {
   return allSections().some((section) => section.id === id && isRanking(section)) ? [id, ...peers] : [id];
 }
 
-function rankings(ask: Ask, id: string) {
-  const data = (ask.number('needPeer') === 1 ? peersOf(id) : [id]).map((peer) => childList(ask, peer));
+function rankings(context: RequestContext, id: string) {
+  const data = (context.number('needPeer') === 1 ? peersOf(id) : [id]).map((peer) =>
+    childList(context, peer),
+  );
   const tracks = data.flatMap(({ trackList }) => trackList.map(({ track }) => track.trackId));
-  return { listType: 0, title: data.find((list) => list.id === id)?.name, data, ...referred(ask, tracks) };
+  return {
+    listType: 0,
+    title: data.find((list) => list.id === id)?.name,
+    data,
+    ...referred(context, tracks),
+  };
 }
 
-export function topList(ask: Ask) {
-  const id = ask.text('id');
+export function topList(context: RequestContext) {
+  const id = context.text('id');
   return {
-    synckey: today(ask.state),
+    synckey: today(context.state),
     style: 1,
-    ...(categoryList(ask, id) ?? rankings(ask, id)),
+    ...(categoryList(context, id) ?? rankings(context, id)),
   };
 }
 
 /** The themes, the fullest first. */
-export function categories({ state }: Ask) {
+export function categories({ state }: RequestContext) {
   const counts = new Map<string, number>();
   for (const { theme } of offered(state)) counts.set(theme, (counts.get(theme) ?? 0) + 1);
   return [...counts]

@@ -1,12 +1,12 @@
-import type { Answers, Ask } from '../ask';
 import type { AlbumFacts } from '../data/albums';
 import type { Collection } from '../data/collections';
+import type { Answers, RequestContext } from '../requestContext';
 import { trackList } from '../world/entity';
 import { mixed, offered, related, topicsOf, trackListsOf } from '../world/selection';
 import { trackIdsOf } from '../world/trackIds';
 import { trackInfo, trackInfoExtra } from '../world/tracks';
+import { advanceCursor, nextEntries, resetCursor } from './cursors';
 import { albumItem, referred, topicItem } from './items';
-import { nextTurn, startTurns, takeTurn } from './turns';
 
 interface Suggestion {
   album: AlbumFacts;
@@ -17,7 +17,7 @@ interface Suggestion {
 }
 
 /** Albums like the one that plays, with a track or a topic among them now and then. */
-function suggestions({ state }: Ask, album: AlbumFacts | undefined): Suggestion[] {
+function suggestions({ state }: RequestContext, album: AlbumFacts | undefined): Suggestion[] {
   const topics = mixed(state, album?.id ?? '', topicsOf(state));
   return related(state, album)
     .slice(0, 72)
@@ -28,11 +28,11 @@ function suggestions({ state }: Ask, album: AlbumFacts | undefined): Suggestion[
     });
 }
 
-function suggestionItem(ask: Ask, { album, topic, track }: Suggestion, source: string) {
-  if (topic) return topicItem(ask, topic, source);
-  const item = albumItem(ask, album, source);
+function suggestionItem(context: RequestContext, { album, topic, track }: Suggestion, source: string) {
+  if (topic) return topicItem(context, topic, source);
+  const item = albumItem(context, album, source);
   if (!track) return item;
-  const { state, viewer } = ask;
+  const { state, viewer } = context;
   return {
     ...item,
     trackInfo: trackInfo(state, track),
@@ -40,18 +40,20 @@ function suggestionItem(ask: Ask, { album, topic, track }: Suggestion, source: s
   };
 }
 
-function relateRecommend(ask: Ask) {
-  const { state, text, number } = ask;
+function relateRecommend(context: RequestContext) {
+  const { state, text, number } = context;
   const from = text('from');
   const album = state.album(text('albumId'));
   const name = `${from}-${album?.id ?? 'all'}`;
   const count = number('count') || (from === 'xiangqing' ? 3 : 20);
   // The album's own page shows albums only.
   const all =
-    from === 'xiangqing' ? related(state, album).map((other) => ({ album: other })) : suggestions(ask, album);
-  if (!text('sessionId')) startTurns(ask, name, 0);
-  const { entries, hasMore } = nextTurn(ask, name, all, count, count);
-  const items = entries.map((entry) => suggestionItem(ask, entry, from));
+    from === 'xiangqing'
+      ? related(state, album).map((other) => ({ album: other }))
+      : suggestions(context, album);
+  if (!text('sessionId')) resetCursor(context, name, 0);
+  const { entries, hasMore } = nextEntries(context, name, all, count, count);
+  const items = entries.map((entry) => suggestionItem(context, entry, from));
   return {
     subList: items.length ? [{ type: 2, items, detailTopicId: topicsOf(state)[0].id }] : [],
     hasMore,
@@ -62,23 +64,23 @@ function relateRecommend(ask: Ask) {
 export const recommendAnswers: Answers = {
   '/album/relaterecommend': relateRecommend,
 
-  '/recommend/list'(ask) {
-    const all = mixed(ask.state, 'guess', offered(ask.state));
-    const count = Math.min(ask.number('albumCount') || 12, all.length);
+  '/recommend/list'(context) {
+    const all = mixed(context.state, 'guess', offered(context.state));
+    const count = Math.min(context.number('albumCount') || 12, all.length);
     // Each request goes on where the last one ended, round and round.
-    const first = takeTurn(ask, `guess-${ask.text('from')}`, 0, count) % all.length;
+    const first = advanceCursor(context, `guess-${context.text('from')}`, 0, count) % all.length;
     const albums = [...all, ...all].slice(first, first + count);
-    return { albumList: albums.map((album) => albumItem(ask, album, ask.text('from') || 'guess')) };
+    return { albumList: albums.map((album) => albumItem(context, album, context.text('from') || 'guess')) };
   },
 
   /** Lists of tracks that play like a radio, each with the albums and tracks it names. */
-  '/tracklist/recommend'(ask) {
-    const { state } = ask;
+  '/tracklist/recommend'(context) {
+    const { state } = context;
     return {
       trackLists: trackListsOf(state).map(({ id, members }) => ({
         trackList: trackList(state, id),
         tracks: members.map((member) => trackInfo(state, member)),
-        ...referred(ask, members),
+        ...referred(context, members),
       })),
     };
   },

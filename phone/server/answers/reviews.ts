@@ -1,8 +1,8 @@
-import { type Answers, type Ask, page } from '../ask';
 import { ServerError } from '../errors';
+import { type Answers, page, type RequestContext } from '../requestContext';
+import { worldActions } from '../world/actions';
 import { findAlbum } from '../world/albumFacts';
 import { commentRecords, rankOf, repliesTo } from '../world/comments';
-import { deeds } from '../world/deeds';
 import { pinnedUnder, setHidden, setPinned, visibleTo } from '../world/moderation';
 import { albumReviews, findReview, trackComments } from '../world/reviewFacts';
 import { reviewRecord } from '../world/reviews';
@@ -28,7 +28,7 @@ const [HIDE, SHOW] = [1, 2];
 
 const refusal = (errmsg: string) => ({ succ: 0, errmsg });
 
-function reviewPage({ state, viewer, number }: Ask, reviews: ReviewFacts[], last: number) {
+function reviewPage({ state, viewer, number }: RequestContext, reviews: ReviewFacts[], last: number) {
   const { entries, hasMore } = page(reviews, ({ rank }) => !last || rank < last, number('count') || PAGE);
   return {
     reviews: entries.map((review) => reviewRecord(state, review, viewer)),
@@ -37,24 +37,24 @@ function reviewPage({ state, viewer, number }: Ask, reviews: ReviewFacts[], last
   };
 }
 
-function ratingsOfAlbum(ask: Ask) {
-  const { state, viewer, text, number } = ask;
+function ratingsOfAlbum(context: RequestContext) {
+  const { state, viewer, text, number } = context;
   const album = findAlbum(state, text('albumId'));
   const synckey = versionOf(state, 'reviews', album.id);
   const reviews = visibleTo(state, viewer, albumReviews(state, album));
   if (text('synckey') !== '' && number('lastRank') > 0 && !number('count')) {
     // The screen renews what it holds: everything from the top down to the rank that it has paged to.
-    const held = reviews.filter(({ rank }) => rank >= number('lastRank'));
+    const loaded = reviews.filter(({ rank }) => rank >= number('lastRank'));
     return {
-      reviews: held.map((review) => reviewRecord(state, review, viewer)),
-      hasMore: held.length < reviews.length,
+      reviews: loaded.map((review) => reviewRecord(state, review, viewer)),
+      hasMore: loaded.length < reviews.length,
       totalCount: reviews.length,
       synckey,
       clearAll: number('synckey') !== synckey,
     };
   }
   return {
-    ...reviewPage(ask, reviews, number('lastRank')),
+    ...reviewPage(context, reviews, number('lastRank')),
     synckey,
     // A first page that is new replaces all that the screen holds.
     clearAll: !number('lastRank') && number('synckey') !== synckey,
@@ -62,7 +62,7 @@ function ratingsOfAlbum(ask: Ask) {
 }
 
 /** Only a list of several pages has hot comments. */
-function hotAmong({ state, viewer }: Ask, reviews: ReviewFacts[]): ReviewFacts[] {
+function hotAmong({ state, viewer }: RequestContext, reviews: ReviewFacts[]): ReviewFacts[] {
   if (reviews.length <= PAGE) return [];
   const own = reviews.filter(
     ({ author, createTime }) => author === viewer && createTime > state.now() - FRESH,
@@ -72,13 +72,13 @@ function hotAmong({ state, viewer }: Ask, reviews: ReviewFacts[]): ReviewFacts[]
 }
 
 /** A request with `synckey` asks for the first page, whatever its `lastRank`. This list has its flags as numbers. */
-function commentsOfTrack(ask: Ask) {
-  const { state, viewer, text, number } = ask;
+function commentsOfTrack(context: RequestContext) {
+  const { state, viewer, text, number } = context;
   const { id } = findTrack(state, text('trackId'));
   const reviews = visibleTo(state, viewer, trackComments(state, id));
   const synckey = versionOf(state, 'comments', id);
   if (text('synckey') === '') {
-    const next = reviewPage(ask, reviews, number('lastRank'));
+    const next = reviewPage(context, reviews, number('lastRank'));
     return { ...next, synckey, hasMore: Number(next.hasMore), clearAll: 0 };
   }
   const targetCommentId = text('targetCommentId');
@@ -94,7 +94,7 @@ function commentsOfTrack(ask: Ask) {
   return {
     reviews: isNew ? reviews.slice(0, PAGE).map(record) : [],
     topReviews: pinned.map(record),
-    hotReviews: hotAmong(ask, unpinned).map(record),
+    hotReviews: hotAmong(context, unpinned).map(record),
     delReviews: Object.keys(deleted).filter(wasHere),
     ...(target && { targetReview: record(target) }),
     synckey,
@@ -105,7 +105,7 @@ function commentsOfTrack(ask: Ask) {
 }
 
 /** Four requests share this path: flat replies (`mode` 1), the replies to one comment, the first page, a next page. */
-function commentsOfReview({ state, viewer, text, number }: Ask) {
+function commentsOfReview({ state, viewer, text, number }: RequestContext) {
   const { all, topLevel, flat, nested } = commentRecords(state, findReview(state, text('reviewId')), viewer);
   const count = number('count') || PAGE;
   const afterMaxIdx = ({ idx }: { idx: number }) => idx > number('maxIdx');
@@ -137,12 +137,12 @@ function commentsOfReview({ state, viewer, text, number }: Ask) {
 }
 
 export const reviewAnswers: Answers = {
-  '/review/list'(ask) {
-    const type = ask.number('type');
-    if (type === OF_ALBUM) return ratingsOfAlbum(ask);
-    if (type === OF_TRACK) return commentsOfTrack(ask);
-    if (type === OF_ALL_TRACKS) return albumCommentList(ask);
-    if (type === OF_USER_ON_ALBUM) return timelineList(ask);
+  '/review/list'(context) {
+    const type = context.number('type');
+    if (type === OF_ALBUM) return ratingsOfAlbum(context);
+    if (type === OF_TRACK) return commentsOfTrack(context);
+    if (type === OF_ALL_TRACKS) return albumCommentList(context);
+    if (type === OF_USER_ON_ALBUM) return timelineList(context);
     throw new ServerError(-400, `unknown type of /review/list: ${type}`);
   },
 
@@ -155,7 +155,7 @@ export const reviewAnswers: Answers = {
     if (type !== PIN && type !== DELETE && type !== UNPIN) return refusal('不支持的操作');
     const { id, albumId, trackId } = findReview(state, reviewId);
     if (!trackId || findAlbum(state, albumId).reader !== viewer) return refusal('只有主播可以管理评论');
-    if (type === DELETE) deeds(state).remove(id);
+    if (type === DELETE) worldActions(state).remove(id);
     else setPinned(state, trackId, id, type === PIN);
     return { succ: 1 };
   },

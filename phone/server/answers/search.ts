@@ -1,4 +1,4 @@
-import { type Answers, type Ask, pageAfter } from '../ask';
+import { type Answers, pageAfter, type RequestContext } from '../requestContext';
 import { findAlbum } from '../world/albumFacts';
 import { albumInfo } from '../world/albums';
 import { waitForBook } from '../world/books';
@@ -20,13 +20,13 @@ const TABS = [
 /** With no more albums than this, similar ones are suggested. */
 const FEW = 3;
 
-function search(ask: Ask) {
-  const { state, text, number } = ask;
+function search(context: RequestContext) {
+  const { state, text, number } = context;
   const keyword = text('keyword').trim();
   const scope = number('scope');
   const found = find(state, keyword);
-  const hits = hitsByScope(ask, found, keyword);
-  const { entries, hasMore } = pageAfter(ask, hits[scope] ?? []);
+  const hits = hitsByScope(context, found, keyword);
+  const { entries, hasMore } = pageAfter(context, hits[scope] ?? []);
   const results = entries.map((hit, i) => ({ ...hit(), searchIdx: number('maxIdx') + i + 1 }));
   const trackAlbums = results
     .flatMap((record) => [record, ...(record.attachTrackInfo ?? [])])
@@ -38,13 +38,13 @@ function search(ask: Ask) {
     relatedResults: similar
       .filter((album) => !found.albums.includes(album))
       .slice(0, 4)
-      .map((album) => albumRecord(ask, album)),
-    albums: [...new Set(trackAlbums)].map((id) => albumItem(ask, findAlbum(state, id), 'search')),
+      .map((album) => albumRecord(context, album)),
+    albums: [...new Set(trackAlbums)].map((id) => albumItem(context, findAlbum(state, id), 'search')),
     tabs: TABS.filter((tab) => tab.scope === ALL || tab.scope === scope || hits[tab.scope].length > 0),
     segWords: found.words,
     totalCount: hits[scope]?.length ?? 0,
     hasMore,
-    sessionId: text('sessionId') || `search-${ask.viewer}`,
+    sessionId: text('sessionId') || `search-${context.viewer}`,
   };
 }
 

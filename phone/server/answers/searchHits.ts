@@ -1,9 +1,9 @@
 // The records of a search answer. Each is a function, so that only the asked page is made.
 
-import type { Ask } from '../ask';
 import type { AlbumFacts } from '../data/albums';
 import type { Collection } from '../data/collections';
 import type { PersonFacts } from '../data/people';
+import type { RequestContext } from '../requestContext';
 import { heardOf } from '../world/albumFacts';
 import { albumInfo } from '../world/albums';
 import type { Found } from '../world/finding';
@@ -26,74 +26,78 @@ type Hit = () => object & Partial<TrackRecord> & { attachTrackInfo?: TrackRecord
 const SOURCE = 'search';
 const marks = { hints: SOURCE, utm: `utm_source=${SOURCE}` };
 
-export const albumRecord = (ask: Ask, album: AlbumFacts) => ({
-  ...albumItem(ask, album, SOURCE),
+export const albumRecord = (context: RequestContext, album: AlbumFacts) => ({
+  ...albumItem(context, album, SOURCE),
   scope: ALBUMS,
-  listenCount: heardOf(ask.state, album),
+  listenCount: heardOf(context.state, album),
   ...(album.access === 'trial' && { resultTag: '免费试听' }),
 });
 
-const trackRecord = (ask: Ask, id: string) => ({ ...trackItem(ask, id, SOURCE), scope: TRACKS });
+const trackRecord = (context: RequestContext, id: string) => ({
+  ...trackItem(context, id, SOURCE),
+  scope: TRACKS,
+});
 
-const firstTracks = (ask: Ask, ids: string[]) => ids.slice(0, 2).map((id) => trackRecord(ask, id));
+const firstTracks = (context: RequestContext, ids: string[]) =>
+  ids.slice(0, 2).map((id) => trackRecord(context, id));
 
-const ownAlbums = ({ state }: Ask, { vid }: PersonFacts) =>
+const ownAlbums = ({ state }: RequestContext, { vid }: PersonFacts) =>
   offered(state).filter(({ reader }) => reader === vid);
 
-function userRecord(ask: Ask, person: PersonFacts) {
-  const albums = ownAlbums(ask, person);
+function userRecord(context: RequestContext, person: PersonFacts) {
+  const albums = ownAlbums(context, person);
   return {
     ...marks,
     scope: PODCASTERS,
-    userInfo: user(ask.state, person.vid, ask.viewer),
+    userInfo: user(context.state, person.vid, context.viewer),
     desc: person.intro,
     albumCount: albums.length,
-    totalListeningCount: albums.reduce((sum, album) => sum + heardOf(ask.state, album), 0),
+    totalListeningCount: albums.reduce((sum, album) => sum + heardOf(context.state, album), 0),
   };
 }
 
-const attached = (ask: Ask, albums: AlbumFacts[]) =>
-  albums.slice(0, 10).map((album) => albumRecord(ask, album));
+const attached = (context: RequestContext, albums: AlbumFacts[]) =>
+  albums.slice(0, 10).map((album) => albumRecord(context, album));
 
 /** A podcaster with enough albums shows them. */
-function authorRecord(ask: Ask, person: PersonFacts) {
-  const albums = ownAlbums(ask, person);
-  if (albums.length < 3) return userRecord(ask, person);
+function authorRecord(context: RequestContext, person: PersonFacts) {
+  const albums = ownAlbums(context, person);
+  if (albums.length < 3) return userRecord(context, person);
   return {
-    ...userRecord(ask, person),
+    ...userRecord(context, person),
     userInfoExtra: { authorScheme: `orvia://userProfile?userVid=${person.vid}`, utm: marks.utm },
-    attachAlbumInfo: attached(ask, albums),
+    attachAlbumInfo: attached(context, albums),
   };
 }
 
-function tagRecord(ask: Ask, theme: string) {
-  const { form = 'novel', albums = [] } = findShelf(ask.state, theme) ?? {};
+function tagRecord(context: RequestContext, theme: string) {
+  const { form = 'novel', albums = [] } = findShelf(context.state, theme) ?? {};
   const tag = (name: string) => ({ tagId: name, tagName: name, scheme: topListLink(`tags_${name}`) });
-  const others = shelvesOf(ask.state, form).filter(({ key }) => key !== theme && key !== form);
+  const others = shelvesOf(context.state, form).filter(({ key }) => key !== theme && key !== form);
   return {
     ...marks,
     tagInfo: { ...tag(theme), tagType: 1, albumCount: albums.length },
-    attachAlbumInfo: attached(ask, albums),
+    attachAlbumInfo: attached(context, albums),
     attachTagInfo: others.slice(0, 3).map(({ key }) => ({ tagInfo: tag(key) })),
   };
 }
 
-function trackListRecord(ask: Ask, { id, title, members }: Collection) {
-  const tracks = members.map((member) => trackInfo(ask.state, member));
+function trackListRecord(context: RequestContext, { id, title, members }: Collection) {
+  const tracks = members.map((member) => trackInfo(context.state, member));
   return {
     ...marks,
     scope: PLAYLIST,
     trackListInfo: { tracklistId: id, name: title },
-    attachAlbumInfo: albumInfo(ask.state, tracks[0].albumId, ask.viewer),
-    attachTrackInfo: firstTracks(ask, members),
+    attachAlbumInfo: albumInfo(context.state, tracks[0].albumId, context.viewer),
+    attachTrackInfo: firstTracks(context, members),
     listenCount: tracks.reduce((sum, { listenCount }) => sum + listenCount, 0),
     resultTag: '节目单',
   };
 }
 
-function topicRecord(ask: Ask, { topic, through }: Found['topics'][number]) {
-  const { topicInfo } = topicItem(ask, topic, SOURCE);
-  const items = topicContents(ask, topic, SOURCE);
+function topicRecord(context: RequestContext, { topic, through }: Found['topics'][number]) {
+  const { topicInfo } = topicItem(context, topic, SOURCE);
+  const items = topicContents(context, topic, SOURCE);
   return {
     ...marks,
     scope: LISTS,
@@ -108,19 +112,19 @@ function topicRecord(ask: Ask, { topic, through }: Found['topics'][number]) {
 }
 
 /** Where the footer under the first tracks leads: to their list, to their one album, or to the tab of tracks. */
-function trackGroup(ask: Ask, tracks: string[]) {
-  const { album } = findTrack(ask.state, tracks[0]);
-  const list = trackListsOf(ask.state).find(({ members }) => members.includes(tracks[0]));
+function trackGroup(context: RequestContext, tracks: string[]) {
+  const { album } = findTrack(context.state, tracks[0]);
+  const list = trackListsOf(context.state).find(({ members }) => members.includes(tracks[0]));
   const group = {
-    ...trackRecord(ask, tracks[0]),
-    attachTrackInfo: firstTracks(ask, tracks.slice(1)),
+    ...trackRecord(context, tracks[0]),
+    attachTrackInfo: firstTracks(context, tracks.slice(1)),
     scopeCount: tracks.length,
   };
   if (list && tracks.length <= 2) {
     const scopeScheme = `orvia://trackPlayer?playListType=trackList&playListId=${list.id}`;
     return { ...group, scope: LISTS, scopeTips: `收录于节目单「${list.title}」`, scopeScheme };
   }
-  if (tracks.every((id) => findTrack(ask.state, id).album === album)) {
+  if (tracks.every((id) => findTrack(context.state, id).album === album)) {
     const scopeScheme = `orvia://playerList?albumId=${album.id}`;
     return { ...group, scope: LINKED, scopeTips: `查看《${album.name}》的全部节目`, scopeScheme };
   }
@@ -130,14 +134,14 @@ function trackGroup(ask: Ask, tracks: string[]) {
 const FIRST_ALBUMS = 3;
 
 /** The first albums; the last of them leads on to its author's topic or to the tab of albums. */
-function firstAlbums(ask: Ask, albums: AlbumFacts[], keyword: string): Hit[] {
+function firstAlbums(context: RequestContext, albums: AlbumFacts[], keyword: string): Hit[] {
   const first = albums.slice(0, FIRST_ALBUMS);
   return first.map((album, i) => () => {
-    const record = albumRecord(ask, album);
+    const record = albumRecord(context, album);
     if (i < first.length - 1) return record;
     const block = { ...record, attachAlbumInfo: [record] };
     if (album.author === keyword) {
-      const scopeScheme = topicLink(authorTopic(ask.state, keyword).id);
+      const scopeScheme = topicLink(authorTopic(context.state, keyword).id);
       return { ...block, scope: LINKED, scopeTips: `${keyword}的全部作品`, scopeScheme };
     }
     return albums.length > FIRST_ALBUMS ? { ...block, scopeCount: albums.length } : record;
@@ -145,15 +149,15 @@ function firstAlbums(ask: Ask, albums: AlbumFacts[], keyword: string): Hit[] {
 }
 
 /** The hits of each tab. */
-export function hitsByScope(ask: Ask, found: Found, keyword: string): Record<number, Hit[]> {
-  const each = <T>(list: T[], record: (ask: Ask, entry: T) => ReturnType<Hit>): Hit[] =>
-    list.map((entry) => () => record(ask, entry));
+export function hitsByScope(context: RequestContext, found: Found, keyword: string): Record<number, Hit[]> {
+  const each = <T>(list: T[], record: (context: RequestContext, entry: T) => ReturnType<Hit>): Hit[] =>
+    list.map((entry) => () => record(context, entry));
   const exact = found.albums.filter(({ name }) => name === keyword);
   const albums = found.albums.filter((album) => !exact.includes(album));
-  const albumCard = (_: Ask, album: AlbumFacts) => ({
-    ...albumRecord(ask, album),
+  const albumCard = (_: RequestContext, album: AlbumFacts) => ({
+    ...albumRecord(context, album),
     scope: PLAYLIST,
-    attachTrackInfo: firstTracks(ask, trackIdsOf(ask.state, album)),
+    attachTrackInfo: firstTracks(context, trackIdsOf(context.state, album)),
   });
   return {
     [ALL]: [
@@ -161,7 +165,7 @@ export function hitsByScope(ask: Ask, found: Found, keyword: string): Record<num
       ...each(found.trackLists, trackListRecord),
       ...each(found.themes, tagRecord),
       ...each(found.podcasters.slice(0, 2), authorRecord),
-      ...firstAlbums(ask, albums, keyword),
+      ...firstAlbums(context, albums, keyword),
       ...each(found.tracks.length ? [found.tracks] : [], trackGroup),
       ...each(found.topics.slice(0, 2), topicRecord),
       ...each(albums.slice(FIRST_ALBUMS), albumRecord),

@@ -1,4 +1,3 @@
-import type { Ask } from '../ask';
 import type { AlbumFacts } from '../data/albums';
 import {
   allSections,
@@ -7,11 +6,12 @@ import {
   type SectionKind,
   type SectionMood,
 } from '../data/sections';
+import type { RequestContext } from '../requestContext';
 import { welfareOf } from '../world/receivedAlbums';
 import { albumsFrom, mixed, related, tracksFrom } from '../world/selection';
 import { readTrackId } from '../world/trackIds';
+import { nextEntries, resetCursor } from './cursors';
 import { albumItem, referred, trackItem } from './items';
-import { nextTurn, startTurns } from './turns';
 
 // What a section shows and how its pages turn, as the app reads it.
 const [TRACKS, ALBUMS, WELFARE, CONTINUE, TAGGED_TRACKS] = [0, 1, 2, 3, 5];
@@ -56,14 +56,14 @@ const TRACKS_OF_TAG = 3;
 export const WELFARE_LINK = 'orvia://newUserWelfare';
 
 /** A section's albums, all of them; a section that turns has an order of its own. */
-function sectionAlbums({ state }: Ask, { id, kind, source }: SectionFacts): AlbumFacts[] {
+function sectionAlbums({ state }: RequestContext, { id, kind, source }: SectionFacts): AlbumFacts[] {
   const { displayType, webType } = SHAPES[kind];
   if (displayType !== ALBUMS) return [];
   const albums = albumsFrom(state, source);
   return webType === CHANGE_BATCH ? mixed(state, id, albums) : albums;
 }
 
-export function sectionTracks({ state }: Ask, { id, kind, source }: SectionFacts): string[] {
+export function sectionTracks({ state }: RequestContext, { id, kind, source }: SectionFacts): string[] {
   const { displayType, webType } = SHAPES[kind];
   if (displayType !== TRACKS && displayType !== TAGGED_TRACKS) return [];
   const tracks =
@@ -82,15 +82,15 @@ function underItsTag(item: ReturnType<typeof trackItem>) {
 }
 
 /** A section as the store's page carries it. */
-export function program(ask: Ask, section: SectionFacts) {
+export function program(context: RequestContext, section: SectionFacts) {
   const { id, name, desc, kind, mood } = section;
   const turns = SHAPES[kind].webType === CHANGE_BATCH;
-  const albumCount = turns ? ask.number('albumCount') || FIRST_ALBUMS : SHOWN;
-  const trackCount = ask.number('trackCount') || FIRST_TRACKS;
-  const albums = sectionAlbums(ask, section).slice(0, albumCount);
-  const tracks = sectionTracks(ask, section).slice(0, trackCount);
-  const trackItems = tracks.map((track) => trackItem(ask, track, id));
-  if (turns) startTurns(ask, id, albums.length || tracks.length);
+  const albumCount = turns ? context.number('albumCount') || FIRST_ALBUMS : SHOWN;
+  const trackCount = context.number('trackCount') || FIRST_TRACKS;
+  const albums = sectionAlbums(context, section).slice(0, albumCount);
+  const tracks = sectionTracks(context, section).slice(0, trackCount);
+  const trackItems = tracks.map((track) => trackItem(context, track, id));
+  if (turns) resetCursor(context, id, albums.length || tracks.length);
   return {
     id,
     name,
@@ -102,32 +102,47 @@ export function program(ask: Ask, section: SectionFacts) {
     buttonText: turns ? '换一批' : '查看全部',
     hints: id,
     utm: `utm_source=${id}`,
-    recommendAlbumList: albums.map((album) => albumItem(ask, album, id)),
+    recommendAlbumList: albums.map((album) => albumItem(context, album, id)),
     recommendTrackList: kind === 'tags' ? trackItems.map(underItsTag) : trackItems,
-    ...(kind === 'welfare' && { scheme: WELFARE_LINK, ...welfareOf(ask.state, ask.viewer) }),
+    ...(kind === 'welfare' && { scheme: WELFARE_LINK, ...welfareOf(context.state, context.viewer) }),
   };
 }
 
 /** More for a section that turns: what its last answer left off before. */
-export function nextBatch(ask: Ask) {
-  const section = allSections().find(({ id }) => id === ask.text('section'));
+export function nextBatch(context: RequestContext) {
+  const section = allSections().find(({ id }) => id === context.text('section'));
   if (!section) return { recommendData: { recommendAlbumList: [], recommendTrackList: [] } };
   const { id } = section;
-  const allAlbums = sectionAlbums(ask, section);
+  const allAlbums = sectionAlbums(context, section);
   if (allAlbums.length) {
-    const albums = nextTurn(ask, id, allAlbums, FIRST_ALBUMS, ask.number('albumCount') || FIRST_ALBUMS);
-    const recommendAlbumList = albums.entries.map((album) => albumItem(ask, album, id));
+    const albums = nextEntries(
+      context,
+      id,
+      allAlbums,
+      FIRST_ALBUMS,
+      context.number('albumCount') || FIRST_ALBUMS,
+    );
+    const recommendAlbumList = albums.entries.map((album) => albumItem(context, album, id));
     return { recommendData: { recommendAlbumList, recommendTrackList: [] }, users: [], albums: [] };
   }
-  const allTracks = sectionTracks(ask, section);
-  const tracks = nextTurn(ask, id, allTracks, FIRST_TRACKS, ask.number('trackCount') || FIRST_TRACKS);
-  const recommendTrackList = tracks.entries.map((track) => trackItem(ask, track, id));
-  return { recommendData: { recommendAlbumList: [], recommendTrackList }, ...referred(ask, tracks.entries) };
+  const allTracks = sectionTracks(context, section);
+  const tracks = nextEntries(
+    context,
+    id,
+    allTracks,
+    FIRST_TRACKS,
+    context.number('trackCount') || FIRST_TRACKS,
+  );
+  const recommendTrackList = tracks.entries.map((track) => trackItem(context, track, id));
+  return {
+    recommendData: { recommendAlbumList: [], recommendTrackList },
+    ...referred(context, tracks.entries),
+  };
 }
 
 /** A whole section of what resembles the album that was just opened. */
-export function relatedSection(ask: Ask) {
-  const { state, text } = ask;
+export function relatedSection(context: RequestContext) {
+  const { state, text } = context;
   const album = state.album(text('albumId') || (readTrackId(text('trackId'))?.albumId ?? ''));
   const id = `related-${album?.id ?? 'all'}`;
   const recommendData = {
@@ -143,7 +158,7 @@ export function relatedSection(ask: Ask) {
     utm: `utm_source=${id}`,
     recommendAlbumList: related(state, album)
       .slice(0, 6)
-      .map((other) => albumItem(ask, other, id)),
+      .map((other) => albumItem(context, other, id)),
     recommendTrackList: [],
   };
   return { recommendData, users: [], albums: [] };

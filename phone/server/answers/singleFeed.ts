@@ -1,7 +1,7 @@
 // The single-column feed, and the recording rooms that it and the store's list point to.
 
-import type { Answers, Ask } from '../ask';
 import type { AlbumFacts } from '../data/albums';
+import type { Answers, RequestContext } from '../requestContext';
 import { albumInfo } from '../world/albums';
 import { user, usersOf } from '../world/people';
 import { welfareOf } from '../world/receivedAlbums';
@@ -9,10 +9,10 @@ import { ANNOUNCED_ROOMS } from '../world/rooms';
 import { mixed, offered, related } from '../world/selection';
 import { trackIdsOf } from '../world/trackIds';
 import { trackInfo, trackInfoExtra } from '../world/tracks';
+import { advanceCursor } from './cursors';
 import { albumItem } from './items';
 import { WELFARE_LINK } from './sections';
 import { ENTRANCES } from './store';
-import { takeTurn } from './turns';
 
 const [TAG, USER_ACTION, RECORDING, NOVICE, ALSO_LIKE, ALBUM_MODULE] = [1, 2, 3, 4, 5, 6];
 const FIRST_PAGE = [ALSO_LIKE, TAG, NOVICE, USER_ACTION, RECORDING, ALBUM_MODULE, TAG, USER_ACTION];
@@ -23,9 +23,10 @@ const ACTIONS = ['正在听', '赞了这一集', '订阅了这张专辑'];
 const STARTED = 2;
 
 const roomLink = (roomId: string) => `orvia://liveRoom?roomId=${roomId}`;
-const roomsOf = ({ state }: Ask) => ANNOUNCED_ROOMS.filter(({ albumid }) => !state.changes.deleted[albumid]);
+const roomsOf = ({ state }: RequestContext) =>
+  ANNOUNCED_ROOMS.filter(({ albumid }) => !state.changes.deleted[albumid]);
 
-function trackCard({ state, viewer }: Ask, album: AlbumFacts, place: number) {
+function trackCard({ state, viewer }: RequestContext, album: AlbumFacts, place: number) {
   const [trackId] = trackIdsOf(state, album).slice(-1);
   return {
     albumInfo: albumInfo(state, album.id, viewer),
@@ -37,21 +38,26 @@ function trackCard({ state, viewer }: Ask, album: AlbumFacts, place: number) {
   };
 }
 
-function albumRow(ask: Ask, albums: AlbumFacts[]) {
-  return albums.slice(0, ask.number('albumCount') || 9).map((album) => {
-    const item = albumItem(ask, album, 'explore');
+function albumRow(context: RequestContext, albums: AlbumFacts[]) {
+  return albums.slice(0, context.number('albumCount') || 9).map((album) => {
+    const item = albumItem(context, album, 'explore');
     return { ...item, recentUpdate: item.albumInfo.isUpdate };
   });
 }
 
 /** The fields that a card of this kind adds; undefined when the viewer gets no such card. */
-function cardFields(ask: Ask, kind: number, album: AlbumFacts, place: number): object | undefined {
-  const { state, viewer } = ask;
+function cardFields(
+  context: RequestContext,
+  kind: number,
+  album: AlbumFacts,
+  place: number,
+): object | undefined {
+  const { state, viewer } = context;
   switch (kind) {
     case NOVICE:
       return welfareOf(state, viewer).recvAlbumCount > 0 ? undefined : { itemScheme: WELFARE_LINK };
     case RECORDING: {
-      const [room] = roomsOf(ask);
+      const [room] = roomsOf(context);
       return (
         room && {
           albumInfo: albumInfo(state, room.albumid, viewer),
@@ -68,7 +74,7 @@ function cardFields(ask: Ask, kind: number, album: AlbumFacts, place: number): o
         cardStyle: 1,
         reasonType: 9,
         itemScheme: 'orvia://commonPage?bundleName=store&moduleName=RNStoreSimpleList',
-        albumList: albumRow(ask, mixed(state, album.id, offered(state))),
+        albumList: albumRow(context, mixed(state, album.id, offered(state))),
       };
     case ALBUM_MODULE:
       return {
@@ -77,46 +83,46 @@ function cardFields(ask: Ask, kind: number, album: AlbumFacts, place: number): o
         reasonType: 6,
         loadMoreStyle: Number(place % 4 === 1),
         itemScheme: `orvia://storeTopListV2?id=${encodeURIComponent(album.theme)}`,
-        albumList: albumRow(ask, related(state, album)),
+        albumList: albumRow(context, related(state, album)),
       };
     default:
-      return trackCard(ask, album, place);
+      return trackCard(context, album, place);
   }
 }
 
-function card(ask: Ask, itemId: string, UIType: number, album: AlbumFacts, place: number) {
-  const fields = cardFields(ask, UIType, album, place);
+function card(context: RequestContext, itemId: string, UIType: number, album: AlbumFacts, place: number) {
+  const fields = cardFields(context, UIType, album, place);
   // The app sends the last card's mark back to get the next page.
   const pvTime = place + 1;
   return fields ? [{ itemId, UIType, pvTime, hints: 'explore', utm: 'utm_source=explore', ...fields }] : [];
 }
 
-function explore(ask: Ask) {
-  const { state, viewer } = ask;
+function explore(context: RequestContext) {
+  const { state, viewer } = context;
   const users = usersOf(state, FRIENDS, viewer);
-  const last = ask.number('pvtime');
-  if (ask.text('from') === 'related') {
+  const last = context.number('pvtime');
+  if (context.text('from') === 'related') {
     // The id is an album's, or a card's, which ends in its album's.
-    const opened = ask.text('itemId');
+    const opened = context.text('itemId');
     const albums = related(state, state.album(opened.split('-').at(-1) ?? '')).slice(0, 2);
-    const itemList = albums.flatMap((album) => card(ask, `${opened}-${album.id}`, TAG, album, last - 1));
+    const itemList = albums.flatMap((album) => card(context, `${opened}-${album.id}`, TAG, album, last - 1));
     return { itemList, users };
   }
-  const kinds = ask.text('itemId') ? FURTHER_PAGE : FIRST_PAGE;
+  const kinds = context.text('itemId') ? FURTHER_PAGE : FIRST_PAGE;
   const pool = mixed(state, 'explore', offered(state)).filter((album) => trackIdsOf(state, album).length > 0);
-  const turn = takeTurn(ask, 'single feed', 0, kinds.length);
+  const turn = advanceCursor(context, 'single feed', 0, kinds.length);
   const itemList = kinds.flatMap((kind, index) => {
     const album = pool[(turn + index) % pool.length];
-    return card(ask, `e${last + index}-${album.id}`, kind, album, last + index);
+    return card(context, `e${last + index}-${album.id}`, kind, album, last + index);
   });
   return { itemList, users, entryList: ENTRANCES };
 }
 
-function roomList(ask: Ask) {
-  const { state, viewer } = ask;
-  const rooms = roomsOf(ask).map((room) => ({ ...room, album: albumInfo(state, room.albumid, viewer) }));
+function roomList(context: RequestContext) {
+  const { state, viewer } = context;
+  const rooms = roomsOf(context).map((room) => ({ ...room, album: albumInfo(state, room.albumid, viewer) }));
   const version = 1 + rooms.length;
-  if (ask.number('list_synckey') === version) return { is_update: 0 };
+  if (context.number('list_synckey') === version) return { is_update: 0 };
   return {
     is_update: 1,
     list_synckey: version,

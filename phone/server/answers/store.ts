@@ -1,5 +1,5 @@
-import type { Answers, Ask } from '../ask';
 import { channel, homeSections, type SectionFacts } from '../data/sections';
+import type { Answers, RequestContext } from '../requestContext';
 import { today } from '../world/days';
 import { welfareOf } from '../world/receivedAlbums';
 import { referred } from './items';
@@ -49,48 +49,48 @@ export const ENTRANCES = [
 ];
 
 /** A page of sections, with the people and albums that its tracks refer to. */
-function storePage(ask: Ask, sections: SectionFacts[]) {
-  const programs = sections.map((section) => program(ask, section));
+function storePage(context: RequestContext, sections: SectionFacts[]) {
+  const programs = sections.map((section) => program(context, section));
   const tracks = programs.flatMap(({ recommendTrackList }) => recommendTrackList);
   return {
-    synckey: today(ask.state),
+    synckey: today(context.state),
     program: programs,
     ...referred(
-      ask,
+      context,
       tracks.map(({ trackInfo }) => trackInfo.trackId),
     ),
   };
 }
 
 /** The themes of the channel that is asked for; all of them without an id. */
-function channelCategories(ask: Ask) {
-  const id = ask.text('id');
+function channelCategories(context: RequestContext) {
+  const id = context.text('id');
   const themes = channel(id).sections.flatMap(({ source }) => source.split(' '));
-  return categories(ask).filter(({ categoryId }) => !id || themes.includes(categoryId));
+  return categories(context).filter(({ categoryId }) => !id || themes.includes(categoryId));
 }
 
 const RELATED = ['albumRelated', 'trackRelated'];
 
 export const storeAnswers: Answers = {
-  '/store/list': (ask) => ({
-    ...storePage(ask, homeSections()),
+  '/store/list': (context) => ({
+    ...storePage(context, homeSections()),
     // The welfare section carries the viewer's count, so taking an album makes it another list.
-    synckey: today(ask.state) * 10 + welfareOf(ask.state, ask.viewer).recvAlbumCount,
+    synckey: today(context.state) * 10 + welfareOf(context.state, context.viewer).recvAlbumCount,
     subList: ENTRANCES,
   }),
 
-  '/store/litelist'(ask) {
-    const { title, sections } = channel(ask.text('id'));
-    return { title, subList: [], ...storePage(ask, sections) };
+  '/store/litelist'(context) {
+    const { title, sections } = channel(context.text('id'));
+    return { title, subList: [], ...storePage(context, sections) };
   },
 
-  '/store/categorylist': (ask) => ({
-    synckey: today(ask.state),
-    categoryList: [{ title: '全部分类', subCategoryList: channelCategories(ask) }],
+  '/store/categorylist': (context) => ({
+    synckey: today(context.state),
+    categoryList: [{ title: '全部分类', subCategoryList: channelCategories(context) }],
   }),
 
   '/store/toplist': topList,
 
-  '/recommend/explorelist': (ask) =>
-    RELATED.includes(ask.text('type')) ? relatedSection(ask) : nextBatch(ask),
+  '/recommend/explorelist': (context) =>
+    RELATED.includes(context.text('type')) ? relatedSection(context) : nextBatch(context),
 };

@@ -1,7 +1,7 @@
-import type { Answers, Ask } from '../ask';
 import type { AlbumFacts } from '../data/albums';
 import type { Collection } from '../data/collections';
 import { avatarUrl, coverUrl } from '../pictures/addresses';
+import type { Answers, RequestContext } from '../requestContext';
 import { findPerson, follows, user } from '../world/people';
 import { mixed, offered, topicsOf } from '../world/selection';
 import type { State } from '../world/state';
@@ -30,17 +30,17 @@ const albumsOf = (state: State, { members }: Collection): AlbumFacts[] =>
   members.flatMap((id) => state.album(id) ?? []);
 
 /** A topic's items in their order, with the records they name. Every third album is there with one track. */
-export function topicContents(ask: Ask, topic: Collection, source: string) {
-  const albums = albumsOf(ask.state, topic);
-  const tracks = albums.map((album, i) => (i % 3 === 2 ? trackIdsOf(ask.state, album)[0] : undefined));
+export function topicContents(context: RequestContext, topic: Collection, source: string) {
+  const albums = albumsOf(context.state, topic);
+  const tracks = albums.map((album, i) => (i % 3 === 2 ? trackIdsOf(context.state, album)[0] : undefined));
   return {
     contents: albums.map(({ id }, i) => (tracks[i] ? { id: tracks[i], type: TRACK } : { id, type: ALBUM })),
-    albumList: albums.map((album) => albumItem(ask, album, source)),
-    trackList: tracks.flatMap((id) => (id ? trackItem(ask, id, source) : [])),
+    albumList: albums.map((album) => albumItem(context, album, source)),
+    trackList: tracks.flatMap((id) => (id ? trackItem(context, id, source) : [])),
   };
 }
 
-function relatedPeople({ state }: Ask, topic: Collection) {
+function relatedPeople({ state }: RequestContext, topic: Collection) {
   const albums = albumsOf(state, topic);
   const readers = [...new Set(albums.map(({ reader }) => reader))].map((vid) => ({
     topicInfo: { topicId: `user_${vid}`, title: findPerson(state, vid).name, icon: avatarUrl(vid), vid },
@@ -57,8 +57,8 @@ function relatedPeople({ state }: Ask, topic: Collection) {
 }
 
 export const topicPageAnswers: Answers = {
-  '/topic/single'(ask) {
-    const { state, viewer, text } = ask;
+  '/topic/single'(context) {
+    const { state, viewer, text } = context;
     const id = text('topicId');
     const topics = topicsOf(state);
     const topic = id.startsWith(AUTHOR)
@@ -66,15 +66,15 @@ export const topicPageAnswers: Answers = {
       : topics.find((entry) => entry.id === id);
     if (!topic?.members.length) return {};
     const albums = albumsOf(state, topic);
-    const { contents, albumList, trackList } = topicContents(ask, topic, 'topic');
+    const { contents, albumList, trackList } = topicContents(context, topic, 'topic');
     const others = mixed(state, id, topics)
       .filter((other) => other.id !== id)
       .slice(0, 4)
-      .map((other) => topicItem(ask, other, 'topic'));
+      .map((other) => topicItem(context, other, 'topic'));
     const covers = new Set(others.flatMap(({ topicInfo }) => topicInfo.albumShowCover));
     return {
       topicInfo: {
-        ...topicItem(ask, topic, 'topic').topicInfo,
+        ...topicItem(context, topic, 'topic').topicInfo,
         description: topic.intro + albums.map(({ name, intro }) => `《${name}》${intro}`).join(''),
         contentCount: contents.length,
         questionStatus: (topics.findIndex((entry) => entry.id === id) + 1) % 4,
@@ -85,10 +85,10 @@ export const topicPageAnswers: Answers = {
         ...albumList,
         ...offered(state)
           .filter((album) => covers.has(album.id) && !albums.includes(album))
-          .map((album) => albumItem(ask, album, 'topic')),
+          .map((album) => albumItem(context, album, 'topic')),
       ],
       trackList,
-      characterTopicRelation: relatedPeople(ask, topic),
+      characterTopicRelation: relatedPeople(context, topic),
       otherTopicRelation: others.map(({ topicInfo }) => ({ topicInfo })),
       sessionId: text('sessionId') || `topics-${viewer}`,
     };

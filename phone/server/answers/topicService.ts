@@ -1,7 +1,7 @@
 // The editors' topic service. Screens ask it by whole address; the host finds it by path.
 
-import type { Answers } from '../ask';
 import { coverUrl } from '../pictures/addresses';
+import type { Answers } from '../requestContext';
 import { findAlbum } from '../world/albumFacts';
 import { addedToTopics, topicsOf } from '../world/selection';
 

@@ -1,7 +1,7 @@
 // The flow of what is new in a viewer's subscriptions. A first page fixes the order of a session; further pages go on in it.
 
-import type { Answers, Ask } from '../ask';
 import type { AlbumFacts } from '../data/albums';
+import type { Answers, RequestContext } from '../requestContext';
 import { albumInfo, albumInfoExtra } from '../world/albums';
 import { lastListened, listened, subscribedAt } from '../world/listening';
 import { savedState } from '../world/savedState';
@@ -26,7 +26,7 @@ const disliked = savedState('dislikedAlbums', (): Record<number, string[]> => ({
 const [CONTINUE, UPDATE, FINISHED] = [0, 1, 2];
 
 /** The viewer's subscriptions, those with news first. */
-function subscriptions({ state, viewer }: Ask) {
+function subscriptions({ state, viewer }: RequestContext) {
   return offered(state)
     .filter((album) => subscribedAt(state, viewer, album) && !disliked(state)[viewer]?.includes(album.id))
     .map((album) => {
@@ -39,7 +39,7 @@ function subscriptions({ state, viewer }: Ask) {
     .sort((one, other) => Number(other.isNew) - Number(one.isNew) || other.time - one.time);
 }
 
-function flowItem({ state, viewer }: Ask, album: AlbumFacts, hasDot: boolean) {
+function flowItem({ state, viewer }: RequestContext, album: AlbumFacts, hasDot: boolean) {
   const info = albumInfo(state, album.id, viewer);
   const trackIds = trackIdsOf(state, album);
   const newest = trackIds.at(newestFirst(album) ? 0 : -1);
@@ -66,9 +66,9 @@ function flowItem({ state, viewer }: Ask, album: AlbumFacts, hasDot: boolean) {
 }
 
 export const updateAnswers: Answers = {
-  '/subscribe/explore'(ask) {
-    const { state, viewer, text, number } = ask;
-    const all = subscriptions(ask);
+  '/subscribe/explore'(context) {
+    const { state, viewer, text, number } = context;
+    const all = subscriptions(context);
     if (!number('loadmore')) {
       sessions(state)[viewer] = {
         number: (sessions(state)[viewer]?.number ?? 0) + 1,
@@ -91,15 +91,15 @@ export const updateAnswers: Answers = {
     return {
       sessionId,
       hasMore: session.given < session.albumIds.length,
-      updateAlbumList: entries.map(({ album, isNew }) => flowItem(ask, album, isNew)),
+      updateAlbumList: entries.map(({ album, isNew }) => flowItem(context, album, isNew)),
       earlierUpdateIdx: older > 0 && older < entries.length ? older : 0,
       earlierUpdateText: '更早之前的更新',
     };
   },
 
-  '/subscribe/exploremeta'(ask) {
-    const session = sessions(ask.state)[ask.viewer];
-    const news = subscriptions(ask).filter(
+  '/subscribe/exploremeta'(context) {
+    const session = sessions(context.state)[context.viewer];
+    const news = subscriptions(context).filter(
       ({ album, info }) => session && (!session.albumIds.includes(album.id) || info.srcMtime > session.time),
     );
     return { albumInfoList: news.map(({ info }) => ({ albumInfo: info })) };

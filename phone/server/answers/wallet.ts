@@ -1,4 +1,4 @@
-import { type Answers, type Ask, page } from '../ask';
+import { type Answers, page, type RequestContext } from '../requestContext';
 import { albumInfo } from '../world/albums';
 import { dayStart } from '../world/days';
 import { offered } from '../world/selection';
@@ -20,7 +20,7 @@ const JOURNAL_DAYS = 48;
 
 const refused = { succ: 0, errmsg: '现在不能领取' };
 
-function journalOf({ state, viewer }: Ask, daysAgo: number) {
+function journalOf({ state, viewer }: RequestContext, daysAgo: number) {
   const time = dayStart(state, daysAgo);
   const { offers, used: counted } = freeTimeOn(state, viewer, time);
   const used = Math.round(counted ?? usedBefore(state, viewer, daysAgo));
@@ -72,11 +72,11 @@ export const walletAnswers: Answers = {
   '/gift/get': ({ state, viewer, body }) =>
     grant(state, viewer, String(body.giftId)) ? { succ: 1 } : refused,
 
-  '/timewallet/get'(ask) {
-    const { state, viewer, number } = ask;
+  '/timewallet/get'(context) {
+    const { state, viewer, number } = context;
     const days = Array.from({ length: state.person(viewer) ? JOURNAL_DAYS : 1 }, (_, ago) => ago);
     const last = number('maxIdx');
     const { entries, hasMore } = page(days, (ago) => !last || dayStart(state, ago) < last, number('count'));
-    return { journals: entries.map((ago) => journalOf(ask, ago)), hasMore };
+    return { journals: entries.map((ago) => journalOf(context, ago)), hasMore };
   },
 };

@@ -1,4 +1,4 @@
-import type { Answers } from '../ask';
+import type { Answers } from '../requestContext';
 import { albumInfo } from '../world/albums';
 import { lastListened } from '../world/listening';
 import { offered } from '../world/selection';

@@ -253,7 +253,7 @@ interface Opinion {
   text: string;
 }
 
-interface ToldOpinion extends Opinion {
+interface FixedOpinion extends Opinion {
   vid: number;
   likes: number;
   comments: number;
@@ -276,7 +276,7 @@ function readGroups(text: string): Record<string, string[]> {
 
 let reviews: Record<string, Opinion[]> | undefined;
 let comments: Record<string, string[]> | undefined;
-let own: Map<string, ToldOpinion[]> | undefined;
+let own: Map<string, FixedOpinion[]> | undefined;
 
 /** What is said of any album of a kind; "Named" lines have something of the album in them. */
 export function opinionsOn(kind: Kind | 'bookNamed' | 'talkNamed'): Opinion[] {
@@ -296,7 +296,7 @@ export function remarks(place: 'review' | 'reply' | 'track'): string[] {
 }
 
 /** What certain people said of this album. */
-export function ownOpinions(albumId: string): ToldOpinion[] {
+export function ownOpinions(albumId: string): FixedOpinion[] {
   if (!own) {
     own = new Map();
     for (const line of OWN.trim().split('\n')) {

@@ -1,6 +1,6 @@
 // Comments on tracks that are written by hand. An id ends in the comment's place under its track, the oldest first.
 
-interface ToldComment {
+interface FixedComment {
   author: number;
   text: string;
   likes: number;
@@ -10,7 +10,7 @@ interface ToldComment {
   authorsAnswer?: string;
 }
 
-export const TOLD_COMMENTS: Record<string, ToldComment | undefined> = {
+export const FIXED_COMMENTS: Record<string, FixedComment | undefined> = {
   'm1008-120': {
     author: 1058,
     text: '我就是坐十号线末班车的人。广播员那句“请带好您今天的心事”，我在站台上站着听完的。',

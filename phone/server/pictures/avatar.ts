@@ -12,16 +12,16 @@ export function drawAvatar(vid: number, name: string): { viewBox: string; art: s
   const h = hash(String(vid));
   const binding = bindingOf(String(vid));
   const kind = (h >>> 8) % 8;
-  const ground = `<path fill="${binding.ground}" d="M-10 0H110V110H-10Z"/>`;
+  const background = `<path fill="${binding.background}" d="M-10 0H110V110H-10Z"/>`;
   if (kind < 3) {
     const [drawing, viewBox] = CROPS[(h >>> 16) % CROPS.length];
-    return { viewBox, art: ground + paint(DRAWINGS[drawing], binding) };
+    return { viewBox, art: background + paint(DRAWINGS[drawing], binding) };
   }
   const viewBox = '0 0 100 100';
   if (kind < 5) {
     const letter = glyph([...name].at(-1) ?? '', 54, 23, 50 + 0.38 * 54);
-    return { viewBox, art: `${ground}<g fill="${binding.ink}">${letter}</g>` };
+    return { viewBox, art: `${background}<g fill="${binding.ink}">${letter}</g>` };
   }
   const hair = `<path fill="${LIGHT.includes(binding) ? '$i' : '$s'}" d="${HAIR[(h >>> 16) % HAIR.length]}"/>`;
-  return { viewBox, art: ground + paint(FIGURE + hair, binding) };
+  return { viewBox, art: background + paint(FIGURE + hair, binding) };
 }

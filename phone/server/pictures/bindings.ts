@@ -17,7 +17,7 @@ const TABLE = `
 `;
 
 export interface Binding {
-  ground: string;
+  background: string;
   shade: string;
   mist: string;
   light: string;
@@ -30,8 +30,8 @@ export interface Binding {
 export const BINDINGS: Binding[] = TABLE.trim()
   .split('\n')
   .map((line) => {
-    const [ground, shade, mist, light, accent, ink, ...tones] = line.split(' ');
-    return { ground, shade, mist, light, accent, ink, tones };
+    const [background, shade, mist, light, accent, ink, ...tones] = line.split(' ');
+    return { background, shade, mist, light, accent, ink, tones };
   });
 
 export const bindingOf = (id: string): Binding => BINDINGS[hash(id) % BINDINGS.length];
@@ -51,7 +51,7 @@ function blurhash(hex: string): string {
 
 /** The colours of an album's cover, as its record carries them. */
 export function coverBoxInfo(albumId: string) {
-  const { ground, tones } = bindingOf(albumId);
+  const { background, tones } = bindingOf(albumId);
   const [dark, dusk, strong, soft, pale] = tones;
   const byKey = {
     '2/8': dark,
@@ -66,7 +66,7 @@ export function coverBoxInfo(albumId: string) {
   };
   return {
     colors: Object.entries(byKey).map(([key, hex]) => ({ key, hex })),
-    blurhash: blurhash(ground),
-    dominate_color: { hex: ground },
+    blurhash: blurhash(background),
+    dominate_color: { hex: background },
   };
 }

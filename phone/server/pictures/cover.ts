@@ -6,7 +6,7 @@ import { DRAWINGS, type Drawing } from './drawings';
 /** Puts a binding's colours into a drawing. */
 export function paint(drawing: string, binding: Binding): string {
   const colours: Record<string, string> = {
-    g: binding.ground,
+    g: binding.background,
     s: binding.shade,
     m: binding.mist,
     l: binding.light,
@@ -60,7 +60,7 @@ export function drawCover(albumId: string, words: string): string {
   const binding = bindingOf(albumId);
   const { drawing, titleLeft, slip } = layoutOf(albumId);
   const art = paint(DRAWINGS[drawing], binding);
-  return `<path fill="${binding.ground}" d="M0 0H100V100H0Z"/>${
+  return `<path fill="${binding.background}" d="M0 0H100V100H0Z"/>${
     titleLeft ? `<g transform="matrix(-1 0 0 1 100 0)">${art}</g>` : art
   }${title(words, binding, titleLeft, slip)}${SPINE}`;
 }

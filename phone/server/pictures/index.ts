@@ -24,10 +24,10 @@ function drawScene(name: string, shape: number): Picture {
   const [subject] = name.split('-');
   const drawing = subject in DRAWINGS ? (subject as Drawing) : layoutOf(name).drawing;
   const [width, height] = shape > 1 ? [80, 80 / shape] : [80 * shape, 80];
-  const ground = `<path fill="${binding.ground}" d="M-20-20H120V120H-20Z"/>`;
+  const background = `<path fill="${binding.background}" d="M-20-20H120V120H-20Z"/>`;
   return {
     viewBox: `0 ${Math.max(0, 84 - height)} ${width} ${height}`,
-    art: ground + paint(DRAWINGS[drawing], binding),
+    art: background + paint(DRAWINGS[drawing], binding),
     shape,
   };
 }

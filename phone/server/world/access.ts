@@ -29,7 +29,7 @@ export const isLocked = (state: State, listener: Listener, album: AlbumFacts) =>
 export const paidTracks = (state: State, viewer: number, album: AlbumFacts): string[] =>
   hasReceived(state, viewer, album.id) ? trackIdsOf(state, album) : [];
 
-export const accessDeeds = (state: State) => ({
+export const accessActions = (state: State) => ({
   /** Nothing while the listener may hear the track. */
   limitOf(listener: Listener, trackId: string): Limit | undefined {
     const track = readTrackId(trackId);

@@ -31,7 +31,7 @@ export function applicationStatus(state: State, vid: number): number {
   return tel ? UNDER_REVIEW : 2;
 }
 
-export const applicationDeeds = (state: State) => ({
+export const applicationActions = (state: State) => ({
   /** The verification code that was last sent to the viewer. */
   verifyCode: (viewer: number) => applicationOf(state, viewer).sent?.code,
 });

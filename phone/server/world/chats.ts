@@ -103,12 +103,12 @@ function partnersOf(state: State, viewer: number): number[] {
 }
 
 function setMark(state: State, viewer: number, partner: number, mark: keyof Marks, uuids: string[]): void {
-  const held = marksOf(state, viewer, partner);
+  const marks = marksOf(state, viewer, partner);
   const count = between(state, viewer, partner).findLastIndex(({ uuid }) => uuids.includes(uuid)) + 1;
-  if (count > held[mark]) chats(state).marks[`${viewer}/${partner}`] = { ...held, [mark]: count };
+  if (count > marks[mark]) chats(state).marks[`${viewer}/${partner}`] = { ...marks, [mark]: count };
 }
 
-export const chatDeeds = (state: State) => ({
+export const chatActions = (state: State) => ({
   /** With somebody the viewer has never written to it has no messages. */
   chatWith: (viewer: number, partner: number) => conversation(state, viewer, partner),
 

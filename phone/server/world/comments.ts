@@ -25,14 +25,14 @@ function madeWith(state: State, review: ReviewFacts): CommentFacts[] {
   let parent: CommentFacts | undefined;
   for (let i = 0; i < review.comments; i++) {
     const id = `${review.id}c${i + 1}`;
-    const isTold = thread && i <= thread.at + thread.replies;
-    const asReply = parent && (isTold ? i > thread.at : dice.chance(`${id}/reply`, 0.25));
+    const isFixed = thread && i <= thread.at + thread.replies;
+    const asReply = parent && (isFixed ? i > thread.at : dice.chance(`${id}/reply`, 0.25));
     const author = dice.pick(`${id}/author`, listeners(state)).vid;
     const comment: CommentFacts = {
       id,
       reviewId: review.id,
       // It is mostly the writer who answers.
-      author: asReply && dice.chance(`${id}/writer`, isTold ? 0.2 : 0.6) ? review.author : author,
+      author: asReply && dice.chance(`${id}/writer`, isFixed ? 0.2 : 0.6) ? review.author : author,
       text: asReply ? dice.pick(id, remarks('reply')) : lines[i % lines.length],
       createTime: Math.round(
         review.createTime + ((start - review.createTime) * (i + 1)) / (review.comments + 1),
@@ -106,7 +106,7 @@ export function commentRecord(state: State, id: unknown, viewer: number) {
   return records.nested(comment);
 }
 
-export const commentDeeds = (state: State) => ({
+export const commentActions = (state: State) => ({
   /** The comment that this one stands under, and the replies under this one. */
   threadOf(commentId: string): { parentId?: string; replyIds: string[] } {
     const review = reviewOfComment(state, commentId);

@@ -6,7 +6,7 @@ import type { State } from './state';
 /** By vid, then by subject. */
 const drafts = savedState('drafts', (): Record<number, Record<string, string>> => ({}));
 
-export const draftDeeds = (state: State) => ({
+export const draftActions = (state: State) => ({
   draft: (viewer: number, subject: string): string => drafts(state)[viewer]?.[subject] ?? '',
 
   /** An empty text forgets the draft. */

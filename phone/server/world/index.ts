@@ -4,34 +4,34 @@
 // methods do not, or the server would load with the host: for them, export `(state) => ({ ...functions })` and spread
 // it below. They call it as `server.world.name()`.
 
-import { accessDeeds } from './access';
-import { applicationDeeds } from './applications';
-import { chatDeeds } from './chats';
-import { commentDeeds } from './comments';
-import { deeds } from './deeds';
-import { draftDeeds } from './drafts';
-import { mineDeeds } from './mine';
-import { notifyingDeeds } from './notifications';
-import { recordingRoomDeeds } from './recordingRooms';
-import { relationDeeds } from './relations';
-import { liveRoomDeeds } from './rooms';
+import { accessActions } from './access';
+import { worldActions } from './actions';
+import { applicationActions } from './applications';
+import { chatActions } from './chats';
+import { commentActions } from './comments';
+import { draftActions } from './drafts';
+import { mineActions } from './mine';
+import { notifyingActions } from './notifications';
+import { recordingRoomActions } from './recordingRooms';
+import { relationActions } from './relations';
+import { liveRoomActions } from './rooms';
 import type { State } from './state';
 import { uploading } from './uploading';
-import { walletDeeds } from './wallet';
+import { walletActions } from './wallet';
 
 export const worldOf = (state: State) => ({
-  ...accessDeeds(state),
-  ...applicationDeeds(state),
-  ...recordingRoomDeeds(state),
-  ...liveRoomDeeds(state),
-  ...deeds(state),
-  ...commentDeeds(state),
-  ...relationDeeds(state, deeds(state)),
-  ...notifyingDeeds(state, deeds(state)),
-  ...chatDeeds(state),
-  ...draftDeeds(state),
-  ...mineDeeds(state),
-  ...walletDeeds(state),
+  ...accessActions(state),
+  ...applicationActions(state),
+  ...recordingRoomActions(state),
+  ...liveRoomActions(state),
+  ...worldActions(state),
+  ...commentActions(state),
+  ...relationActions(state, worldActions(state)),
+  ...notifyingActions(state, worldActions(state)),
+  ...chatActions(state),
+  ...draftActions(state),
+  ...mineActions(state),
+  ...walletActions(state),
   ...uploading(state),
 });
 

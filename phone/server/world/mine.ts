@@ -9,7 +9,7 @@ export const TIME_WALLET = 'timeWallet';
 /** By vid: ids of the activities that they have opened. */
 const opened = savedState('openedActivities', (): Record<number, string[]> => ({}));
 
-export const mineDeeds = (state: State) => ({
+export const mineActions = (state: State) => ({
   redPoints: (viewer: number) => ({
     follow: newFollowers(state, viewer).length > 0,
     timeWallet: !opened(state)[viewer]?.includes(TIME_WALLET),

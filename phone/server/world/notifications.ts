@@ -4,11 +4,11 @@
 import { BOOKS } from '../data/books';
 import { ownOpinions, remarks } from '../data/opinions';
 import { SERVICE_ACCOUNT } from '../data/people';
+import type { NewComment, NewReview, WorldActions } from './actions';
 import { findAlbum } from './albumFacts';
 import { albumComments } from './audience';
 import { commentsOf, reviewOfComment } from './comments';
 import { DAY } from './days';
-import type { Deeds, NewComment, NewReview } from './deeds';
 import { albumReviews, findReview, isReviewId, listeners } from './reviewFacts';
 import { liveAlbums } from './rooms';
 import { savedState } from './savedState';
@@ -24,7 +24,7 @@ const SERVICE = SERVICE_ACCOUNT.vid;
 const MOST_OF_A_KIND = 12;
 const [LIKE, PLAIN, COMMENT_LIKE, COMMENT, REPLY, OPEN_MIC, UNKNOWN] = [1, 2, 3, 4, 5, 6, 7];
 
-interface Told {
+interface NoticeFacts {
   type: number;
   /** The sender. */
   vid: number;
@@ -33,7 +33,7 @@ interface Told {
   about: string[];
 }
 
-export interface Notice extends Told {
+export interface Notice extends NoticeFacts {
   notifId: number;
   createTime: number;
   isRead: number;
@@ -53,20 +53,20 @@ interface Inbox {
 
 const reviewLink = (reviewId: string) => `orvia://reviewDetail?reviewId=${reviewId}`;
 
-function trackLiked(state: State, vid: number, trackId: string): Told {
+function trackLiked(state: State, vid: number, trackId: string): NoticeFacts {
   const { albumId, title } = trackInfo(state, trackId);
   const scheme = `orvia://audioPlayer?albumId=${albumId}&trackId=${trackId}`;
   return { type: LIKE, vid, content: { title: '赞了你的节目', subtitle: title, scheme }, about: [trackId] };
 }
 
-function reviewed(state: State, { id, author, text, albumId, trackId }: ReviewFacts): Told {
+function reviewed(state: State, { id, author, text, albumId, trackId }: ReviewFacts): NoticeFacts {
   const subtitle = trackId ? trackInfo(state, trackId).title : findAlbum(state, albumId).name;
   const content = { title: text ? `评论：${text}` : '点评了你的专辑', subtitle, scheme: reviewLink(id) };
   return { type: COMMENT, vid: author, content, about: [id] };
 }
 
 /** `answered` is the comment that this one replies to, if it is not the review itself. */
-function commented(review: ReviewFacts, comment: CommentFacts, answered?: CommentFacts): Told {
+function commented(review: ReviewFacts, comment: CommentFacts, answered?: CommentFacts): NoticeFacts {
   const { id, author, text } = comment;
   const title = `${answered ? '回复' : '评论'}：${text}`;
   const content = { title, subtitle: (answered ?? review).text, scheme: reviewLink(review.id) };
@@ -74,15 +74,15 @@ function commented(review: ReviewFacts, comment: CommentFacts, answered?: Commen
 }
 
 /** `liked` is the review or a comment under it. */
-function opinionLiked(vid: number, review: ReviewFacts, liked: ReviewFacts | CommentFacts): Told {
+function opinionLiked(vid: number, review: ReviewFacts, liked: ReviewFacts | CommentFacts): NoticeFacts {
   const [type, title] = liked === review ? [LIKE, '赞了你的想法'] : [COMMENT_LIKE, '赞了你的评论'];
   const content = { title, subtitle: liked.text, scheme: reviewLink(review.id) };
   return { type, vid, content, about: [review.id, liked.id] };
 }
 
-type Past = Told & { createTime: number };
+type Past = NoticeFacts & { createTime: number };
 
-const latestFirst = (told: Past[]) => told.sort((one, other) => other.createTime - one.createTime);
+const latestFirst = (notices: Past[]) => notices.sort((one, other) => other.createTime - one.createTime);
 
 /** Comments on the owner's podcasts, answers to what they wrote themselves, and likes of both. */
 function pastOpinions(state: State): Past[] {
@@ -119,14 +119,14 @@ function pastOpinions(state: State): Past[] {
       .map(({ vid, trackId, time }) => ({ ...trackLiked(state, vid, trackId), createTime: time })),
     answers,
     likes,
-  ].flatMap((told) => latestFirst(told).slice(0, MOST_OF_A_KIND));
+  ].flatMap((notices) => latestFirst(notices).slice(0, MOST_OF_A_KIND));
 }
 
 /** From the app itself: rooms that are open now, an album, the books that have no album yet, and a kind of later versions. */
 function pastNews(state: State): Past[] {
   const { dice, start, first } = state;
   const daysAgo = (days: number) => start - Math.round(days * DAY);
-  const told = (
+  const appNotice = (
     type: number,
     vid: number,
     title: string,
@@ -144,7 +144,7 @@ function pastNews(state: State): Past[] {
   const album = dice.pick('notice/album', first);
   return [
     ...liveAlbums(state).map(({ album: { name, reader }, room }) =>
-      told(
+      appNotice(
         OPEN_MIC,
         reader,
         `《${name}》正在开麦`,
@@ -153,9 +153,9 @@ function pastNews(state: State): Past[] {
         room.create_time,
       ),
     ),
-    told(PLAIN, SERVICE, `为你推荐《${album.name}》`, album.intro, albumLink(album.id), daysAgo(0.45)),
+    appNotice(PLAIN, SERVICE, `为你推荐《${album.name}》`, album.intro, albumLink(album.id), daysAgo(0.45)),
     ...BOOKS.map(({ id, title, intro }, i) =>
-      told(
+      appNotice(
         PLAIN,
         SERVICE,
         `《${title}》还没有有声版，想听吗？`,
@@ -164,7 +164,7 @@ function pastNews(state: State): Past[] {
         daysAgo(3.3 + 4 * i),
       ),
     ),
-    told(UNKNOWN, SERVICE, '你获得了一枚勋章', '', '', daysAgo(0.55)),
+    appNotice(UNKNOWN, SERVICE, '你获得了一枚勋章', '', '', daysAgo(0.55)),
   ];
 }
 
@@ -185,14 +185,14 @@ const UNREAD = 7;
 const [GONE, MARKED] = [6, 10];
 
 const inboxes = savedState('inboxes', (state): Record<number, Inbox> => {
-  const told = latestFirst([...pastOpinions(state), ...pastNews(state)]);
+  const pastNotices = latestFirst([...pastOpinions(state), ...pastNews(state)]);
   for (const [number, place] of [GONE, MARKED].entries()) {
-    told.splice(place, 0, goneComment(state, number, told[place].createTime));
+    pastNotices.splice(place, 0, goneComment(state, number, pastNotices[place].createTime));
   }
-  const notices = told.map(
+  const notices = pastNotices.map(
     (past, i): Notice => ({
       ...past,
-      notifId: told.length - i,
+      notifId: pastNotices.length - i,
       isRead: Number(i >= UNREAD),
       added: 1,
       ...(i === MARKED && { marked: 1 }),
@@ -213,36 +213,36 @@ export function inboxOf(state: State, vid: number): Inbox {
   return inbox;
 }
 
-function tell(state: State, receiver: number, told: Told): void {
-  if (receiver === told.vid) return;
+function notify(state: State, receiver: number, facts: NoticeFacts): void {
+  if (receiver === facts.vid) return;
   const inbox = inboxOf(state, receiver);
   const notifId = inbox.notices.length + 1;
-  inbox.notices.push({ ...told, notifId, createTime: state.now(), isRead: 0, added: ++inbox.version });
+  inbox.notices.push({ ...facts, notifId, createTime: state.now(), isRead: 0, added: ++inbox.version });
 }
 
-function tellOfLike(state: State, vid: number, id: string): void {
+function notifyOfLike(state: State, vid: number, id: string): void {
   if (readTrackId(id)) {
-    tell(state, findTrack(state, id).album.reader, trackLiked(state, vid, id));
+    notify(state, findTrack(state, id).album.reader, trackLiked(state, vid, id));
     return;
   }
   const review = isReviewId(id) ? findReview(state, id) : reviewOfComment(state, id);
   const liked =
     review?.id === id ? review : review && commentsOf(state, review).find((other) => other.id === id);
   if (!review || !liked) return;
-  tell(state, liked.author, opinionLiked(vid, review, liked));
+  notify(state, liked.author, opinionLiked(vid, review, liked));
 }
 
 /** The plain deeds, each followed by a notification for whom it concerns. */
-export const notifyingDeeds = (state: State, plain: Deeds) => ({
+export const notifyingActions = (state: State, plain: WorldActions) => ({
   like(viewer: number, id: string, isLike: boolean): void {
     const wasLiked = state.changes.likes[id]?.[viewer] !== undefined;
     plain.like(viewer, id, isLike);
-    if (isLike && !wasLiked) tellOfLike(state, viewer, id);
+    if (isLike && !wasLiked) notifyOfLike(state, viewer, id);
   },
 
   addReview(viewer: number, review: NewReview): string {
     const id = plain.addReview(viewer, review);
-    tell(state, findAlbum(state, review.albumId).reader, reviewed(state, findReview(state, id)));
+    notify(state, findAlbum(state, review.albumId).reader, reviewed(state, findReview(state, id)));
     return id;
   },
 
@@ -252,7 +252,7 @@ export const notifyingDeeds = (state: State, plain: Deeds) => ({
     const all = commentsOf(state, review);
     const answered = all.find((other) => other.id === comment.toCommentId);
     const written = all.find((other) => other.id === id);
-    if (written) tell(state, (answered ?? review).author, commented(review, written, answered));
+    if (written) notify(state, (answered ?? review).author, commented(review, written, answered));
     return id;
   },
 

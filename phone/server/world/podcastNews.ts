@@ -36,7 +36,7 @@ function firstNews(state: State, album: AlbumFacts, kind: Kind): number {
 const seen = savedState('seenPodcastNews', (): Record<string, string[]> => ({}));
 
 /** A key for each thing of this kind that others have done since the world was made. */
-function deedsOf(state: State, album: AlbumFacts, kind: Kind): string[] {
+function actionKeys(state: State, album: AlbumFacts, kind: Kind): string[] {
   const { subscriptions, reviews, deleted } = state.changes;
   const isOther = (vid: number) => vid !== album.reader && state.person(vid) !== undefined;
   switch (kind) {
@@ -59,7 +59,7 @@ function deedsOf(state: State, album: AlbumFacts, kind: Kind): string[] {
 function countOf(state: State, album: AlbumFacts, kind: Kind): number {
   const known = seen(state)[`${album.id}/${kind}`];
   const first = known ? 0 : firstNews(state, album, kind);
-  return first + deedsOf(state, album, kind).filter((key) => !known?.includes(key)).length;
+  return first + actionKeys(state, album, kind).filter((key) => !known?.includes(key)).length;
 }
 
 /** Only the author is told the counts. */
@@ -79,6 +79,6 @@ export function newsOf(state: State, album: AlbumFacts, viewer: number): Partial
 export function clearNews(state: State, album: AlbumFacts, viewer: number, kind: Kind): number {
   if (album.reader !== viewer) return 0;
   const count = countOf(state, album, kind);
-  seen(state)[`${album.id}/${kind}`] = deedsOf(state, album, kind);
+  seen(state)[`${album.id}/${kind}`] = actionKeys(state, album, kind);
   return count;
 }

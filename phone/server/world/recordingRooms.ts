@@ -11,7 +11,7 @@ interface RecordingRoom {
 
 const rooms = savedState('recordingRooms', (): Record<number, RecordingRoom> => ({}));
 
-export function recordingRoomDeeds(state: State) {
+export function recordingRoomActions(state: State) {
   const recordingRoom = (viewer: number): RecordingRoom => {
     const all = rooms(state);
     all[viewer] ??= { speakers: [], listeners: [] };

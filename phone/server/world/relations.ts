@@ -1,7 +1,7 @@
 // Lists of people: who stands in them, in which order, and which followers are new.
 
 import type { PersonFacts } from '../data/people';
-import type { Deeds } from './deeds';
+import type { WorldActions } from './actions';
 import { follows, isFriend } from './people';
 import { savedState } from './savedState';
 import type { State } from './state';
@@ -68,7 +68,7 @@ export function seeFollowers(state: State, vid: number): void {
   relations(state).seen[vid] = relations(state).count;
 }
 
-export const relationDeeds = (state: State, plain: Deeds) => ({
+export const relationActions = (state: State, plain: WorldActions) => ({
   follow(viewer: number, vids: number[], isFollow: boolean): void {
     const fresh = isFollow ? vids.filter((vid) => !follows(state, viewer, vid)) : [];
     plain.follow(viewer, vids, isFollow);

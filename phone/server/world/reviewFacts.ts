@@ -4,7 +4,7 @@
 import type { AlbumFacts } from '../data/albums';
 import { type Kind, opinionsOn, ownOpinions, remarks } from '../data/opinions';
 import { REGULARS } from '../data/regulars';
-import { TOLD_COMMENTS } from '../data/trackComments';
+import { FIXED_COMMENTS } from '../data/trackComments';
 import { trackName } from '../data/trackNames';
 import { notFound } from '../errors';
 import { photoUrl } from '../pictures/addresses';
@@ -171,7 +171,7 @@ function firstTrackComments(state: State, trackId: string): ReviewFacts[] {
       comments: Math.round(5 * dice.share(`${id}/comments`) ** 4),
       // Falls with age across the whole album, differs from track to track, and stays the same from day to day.
       rank: (1e9 + createTime - start) * 1000 + track.index,
-      ...TOLD_COMMENTS[id],
+      ...FIXED_COMMENTS[id],
     };
   });
 }

@@ -49,7 +49,7 @@ export interface LiveRoom {
   album: { id: string; name: string };
 }
 
-export const liveRoomDeeds = (state: State) => ({
+export const liveRoomActions = (state: State) => ({
   /** Undefined when nobody is recording in a room of that id. */
   liveRoom(roomId: string): LiveRoom | undefined {
     const announced = ANNOUNCED_ROOMS.find(({ roomid }) => roomid === roomId);

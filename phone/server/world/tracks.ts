@@ -26,7 +26,7 @@ export function findTrack(state: State, id: unknown): TrackFacts {
 const LENGTHS = { book: [780, 1900], novel: [780, 1900], podcast: [1700, 5200], radio: [1500, 3600] };
 
 /** The same for albums whose name or introduction tells it. */
-const TOLD_LENGTHS: Record<string, [number, number]> = {
+const FIXED_LENGTHS: Record<string, [number, number]> = {
   a17: [1170, 1230],
   a34: [170, 200],
   a58: [570, 630],
@@ -37,7 +37,7 @@ const TOLD_LENGTHS: Record<string, [number, number]> = {
 
 /** In milliseconds. */
 export function durationOf(state: State, album: AlbumFacts, trackId: string): number {
-  const [shortest, longest] = TOLD_LENGTHS[album.id] ?? LENGTHS[album.form];
+  const [shortest, longest] = FIXED_LENGTHS[album.id] ?? LENGTHS[album.form];
   const told = TRACK_FIGURES[trackId]?.seconds;
   return (told ?? state.dice.whole(`${trackId}/length`, shortest, longest)) * 1000;
 }

@@ -139,7 +139,7 @@ export function freeTimeToday(state: State, vid: number) {
   return { obtained, left: Math.max(0, Math.ceil(obtained - used - EARLY)) };
 }
 
-export function walletDeeds(state: State) {
+export function walletActions(state: State) {
   const today = (vid: number) => {
     const { days } = walletOf(state, vid);
     days[dayStart(state)] ??= { heard: 0, used: 0 };

@@ -24,18 +24,18 @@ const wrapper = ({ children }: { children?: ReactNode }) => (
 const reads = () => phone.calls('selectMultiObjects').map(({ params }) => params.origin);
 
 /** Holds the readings back from now on; each is then answered or failed by its number. */
-function holdReadings() {
-  const held: { answer: () => Promise<void>; fail: () => Promise<void> }[] = [];
+function holdBackReads() {
+  const pendingReads: { answer: () => Promise<void>; fail: () => Promise<void> }[] = [];
   phone.answer('selectMultiObjects', (_, own) => {
     const answer = own();
     return new Promise((resolve, reject) => {
-      held.push({
+      pendingReads.push({
         answer: () => act(() => resolve(answer)),
         fail: () => act(() => reject(new Error('no host'))),
       });
     });
   });
-  return held;
+  return pendingReads;
 }
 
 let log: jest.SpyInstance;
@@ -127,7 +127,7 @@ test.each([
     { wrapper, initialProps: { pairId: '' } },
   );
   await pass();
-  const held = holdReadings();
+  const pendingReads = holdBackReads();
   await rerenderAsync({ pairId: 'a1' });
   expect(result.current).toMatchObject({
     album: null,
@@ -136,7 +136,7 @@ test.each([
 
   phone.answer('selectMultiObjects', null);
   await act(async () => phone.entities.put('albumInfo', news));
-  await held[0].fail();
+  await pendingReads[0].fail();
   expect(result.current).toMatchObject({
     album: { name },
     pair: [{ albumInfo: { name }, albumInfoExtra: null }, false],
@@ -153,16 +153,16 @@ test('an answer that comes late neither shows for another id nor ends its loadin
     },
     { wrapper, initialProps: { id: 'a1' } },
   );
-  const held = holdReadings();
+  const pendingReads = holdBackReads();
   await rerenderAsync({ id: 'a2' });
   await rerenderAsync({ id: 'unknown' });
-  await held[0].answer();
+  await pendingReads[0].answer();
   expect(drawn.at(-1)).toEqual(['unknown', undefined, true]);
-  await held[1].answer();
+  await pendingReads[1].answer();
   expect(drawn.at(-1)).toEqual(['unknown', undefined, false]);
   await rerenderAsync({ id: 'a2' });
   expect(drawn.at(-1)).toEqual(['a2', '红楼梦', false]);
-  expect(held).toHaveLength(2);
+  expect(pendingReads).toHaveLength(2);
 });
 
 test('nothing is asked for without an id', async () => {

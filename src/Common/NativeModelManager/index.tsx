@@ -24,12 +24,12 @@ import {
 import { readId } from 'src/Common/hostProps';
 import type { Id } from 'src/Common/hostRecords';
 import { useHostEvent } from 'src/Common/useHostEvent';
+import { EntitySubscription, type OptionalId } from './entitySubscription';
 import { NativeModelActionType } from './interface';
 import { type ExtraChange, setLocalExtra } from './localExtra';
-import { Look, type WantedId } from './look';
 import type { EntityTables } from './normalize';
-import { followHostChange, readAgain } from './reading';
-import type { Shown, TypeNames } from './records';
+import { refetchEntities, refreshChangedEntities } from './reading';
+import type { EntityResult, TypeNames } from './records';
 import { NativeModelCache, NativeModelContext, type Templates } from './store';
 
 /** The host event that reports changed entities. */
@@ -65,7 +65,7 @@ export function NativeModelProvider({ templates, rnAppId, children }: ProviderPr
     }
   }, [cache, templates]);
 
-  useHostEvent(NativeModelEvent, (event) => followHostChange(cache, event));
+  useHostEvent(NativeModelEvent, (event) => refreshChangedEntities(cache, event));
 
   return <NativeModelContext.Provider value={context}>{children}</NativeModelContext.Provider>;
 }
@@ -73,32 +73,39 @@ export function NativeModelProvider({ templates, rnAppId, children }: ProviderPr
 /** Returns one entity for each id, whether some are still loading, and a function that sets their extra data. */
 export function useMultiNativeModel<const Type extends TypeNames>(
   type: Type,
-  ids: readonly WantedId[],
+  ids: readonly OptionalId[],
   options?: Options,
-): readonly [objects: (Shown<Type> | undefined)[], loading: boolean, setExtra: SetExtra] {
+): readonly [objects: (EntityResult<Type> | undefined)[], loading: boolean, setExtra: SetExtra] {
   const [cache] = useContext(NativeModelContext);
   // Callers usually pass an inline array of type names, so it is compared by content.
   const names = JSON.stringify(type);
   const types = useMemo<TypeNames>(() => JSON.parse(names), [names]);
   const sync = options?.sync ?? false;
-  const previous = useRef<Look>(undefined);
-  const look = useMemo(() => new Look(cache, types, ids, sync, previous.current), [cache, types, ids, sync]);
-  const { objects, loading } = useSyncExternalStore(look.subscribe, look.getView, look.getView);
+  const previous = useRef<EntitySubscription>(undefined);
+  const subscription = useMemo(
+    () => new EntitySubscription(cache, types, ids, sync, previous.current),
+    [cache, types, ids, sync],
+  );
+  const { objects, loading } = useSyncExternalStore(
+    subscription.subscribe,
+    subscription.getView,
+    subscription.getView,
+  );
 
   useEffect(() => {
-    if (__DEV__ && look.repeats === REPEATS_OF_A_REFRESH) {
+    if (__DEV__ && subscription.repeats === REPEATS_OF_A_REFRESH) {
       console.warn('[NativeModel] The same ids keep coming in new lists, and are looked up each time:', ids);
     }
-    previous.current = look;
-    look.start();
-  }, [look, ids]);
+    previous.current = subscription;
+    subscription.start();
+  }, [subscription, ids]);
 
   const setExtra = useCallback<SetExtra>(
     (entityIds, extra) => setLocalExtra(cache, types, entityIds, extra),
     [cache, types],
   );
   return useMemo(
-    () => [objects as (Shown<Type> | undefined)[], loading, setExtra],
+    () => [objects as (EntityResult<Type> | undefined)[], loading, setExtra],
     [objects, loading, setExtra],
   );
 }
@@ -106,9 +113,9 @@ export function useMultiNativeModel<const Type extends TypeNames>(
 /** `useMultiNativeModel` for one id. Without an id nothing is loaded. */
 export function useNativeModel<const Type extends TypeNames>(
   type: Type,
-  id: WantedId,
+  id: OptionalId,
   options?: Options,
-): readonly [object: Shown<Type> | undefined, loading: boolean, setExtra: SetExtra] {
+): readonly [object: EntityResult<Type> | undefined, loading: boolean, setExtra: SetExtra] {
   const ids = useMemo(() => (id ? [id] : []), [id]);
   const [objects, loading, setExtra] = useMultiNativeModel(type, ids, options);
   const object = objects[0];
@@ -125,7 +132,7 @@ export function useNativeModelTools(): Tools {
   const [cache] = useContext(NativeModelContext);
   return useMemo(
     () => ({
-      batchSyncNativeModel: (type, ids) => readAgain(cache, type, ids),
+      batchSyncNativeModel: (type, ids) => refetchEntities(cache, type, ids),
       isSupportedModel: (type) => Boolean(cache.templates[type]),
     }),
     [cache],

@@ -1,7 +1,7 @@
 import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 import { denormalize, type EntityRecord, entityOf, normalize } from './normalize';
-import { selectEntities, standardOf } from './reading';
+import { selectEntities, templatesFor } from './reading';
 import type { NewExtra, ShownExtra, StoredExtra, TypeNames } from './records';
 import type { NativeModelCache } from './store';
 
@@ -30,8 +30,8 @@ export async function setLocalExtra(
   }
   const unread = ids.filter((id) => !entityOf(cache.entities, type, id));
   if (unread.length > 0) {
-    const answer = await selectEntities(cache, [type], unread, standardOf(cache, [type]));
-    cache.endReading([type], unread, answer);
+    const answer = await selectEntities(cache, [type], unread, templatesFor(cache, [type]));
+    cache.finishLoading([type], unread, answer);
   }
   const template = cache.templates[type]?.schema._local_extra_data ?? {};
   const extras = ids.map((id) => {

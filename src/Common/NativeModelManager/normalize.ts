@@ -36,27 +36,27 @@ export function normalize<Result = unknown>(
 ): { result: Result; entities: EntityTables } {
   const entities: EntityTables = {};
 
-  function takeFields(record: EntityRecord, relations: TemplateRecord): EntityRecord {
-    const taken = { ...record };
+  function extractFields(record: EntityRecord, relations: TemplateRecord): EntityRecord {
+    const result = { ...record };
     for (const field of Object.keys(relations)) {
-      if (field in taken) {
-        taken[field] = take(taken[field], relations[field]);
+      if (field in result) {
+        result[field] = extract(result[field], relations[field]);
       }
     }
-    return taken;
+    return result;
   }
 
-  function take(value: unknown, at: Template): unknown {
+  function extract(value: unknown, at: Template): unknown {
     if (isListTemplate(at)) {
-      return Array.isArray(value) ? value.map((item) => take(item, at[0])) : value;
+      return Array.isArray(value) ? value.map((item) => extract(item, at[0])) : value;
     }
     if (!isRecord(value)) {
       return value;
     }
     if (!isEntityTemplate(at)) {
-      return takeFields(value, at);
+      return extractFields(value, at);
     }
-    const entity = takeFields(value, at.schema);
+    const entity = extractFields(value, at.schema);
     const id = entity[at._idAttribute];
     if (!isId(id)) {
       return entity;
@@ -66,7 +66,7 @@ export function normalize<Result = unknown>(
     return id;
   }
 
-  return { result: take(data, template) as Result, entities };
+  return { result: extract(data, template) as Result, entities };
 }
 
 function isId(value: unknown): value is Id {
@@ -74,7 +74,7 @@ function isId(value: unknown): value is Id {
 }
 
 /** State that `denormalize` keeps between calls, so that unchanged results keep their identity. */
-export interface Memory {
+export interface DenormalizeCache {
   /** The last result for each template and stored entity. */
   resolved: WeakMap<EntityTemplate, WeakMap<EntityRecord, EntityRecord>>;
   /** Called for each entity that is looked up, whether or not it is found. */
@@ -92,7 +92,7 @@ export function denormalize<Result = unknown>(
   input: unknown,
   template: Template,
   tables: EntityTables,
-  { resolved, onLookUp }: Memory = { resolved: new WeakMap() },
+  { resolved, onLookUp }: DenormalizeCache = { resolved: new WeakMap() },
 ): Result {
   // `last` is what the same value gave the last time; it is given back when nothing in it differs.
   function fill(value: unknown, at: Template, last: unknown): unknown {

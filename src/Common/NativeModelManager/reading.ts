@@ -13,7 +13,7 @@ import { processEventSyncResult, processMultiSyncResult, processSyncResult } fro
 type Standard = Record<string, [EntityTemplate]>;
 
 /** The templates that the host needs to read these types. Types without a template on this screen are left out. */
-export function standardOf(cache: NativeModelCache, names: readonly string[]): Standard {
+export function templatesFor(cache: NativeModelCache, names: readonly string[]): Standard {
   const standard: Standard = {};
   for (const name of names) {
     const template = templateOf(cache, name);
@@ -67,7 +67,7 @@ export async function selectEntities(
 }
 
 /** Reads the changed entities again, as far as this screen's cache holds them. */
-export async function followHostChange(
+export async function refreshChangedEntities(
   cache: NativeModelCache,
   { type, action, localId, remoteId }: HostEventOf<'NativeModelUpdate'>,
 ): Promise<void> {
@@ -75,9 +75,9 @@ export async function followHostChange(
   if (!template) {
     return;
   }
-  const held = cache.entities[type] ?? {};
+  const cachedTable = cache.entities[type] ?? {};
   const changed = new Set([...(localId ?? []), ...(remoteId ?? [])]);
-  const ids = [...changed].filter((id) => typeof id === 'string' && Object.hasOwn(held, id));
+  const ids = [...changed].filter((id) => typeof id === 'string' && Object.hasOwn(cachedTable, id));
   if (ids.length === 0) {
     return;
   }
@@ -96,7 +96,7 @@ export async function followHostChange(
 }
 
 /** Reads the ids again, cached or not, and resolves with all tables of the cache. */
-export async function readAgain(
+export async function refetchEntities(
   cache: NativeModelCache,
   name: string,
   ids: readonly Id[],

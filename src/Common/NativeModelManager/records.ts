@@ -271,7 +271,7 @@ type RecordOf<Name extends string> = Name extends keyof Records ? Records[Name] 
  * What a screen reads of one id: the entity of the type, or one of each type under the type's name. Null while it is
  * being read and when the host has none.
  */
-export type Shown<Type extends TypeNames> = Type extends string
+export type EntityResult<Type extends TypeNames> = Type extends string
   ? RecordOf<Type> | null
   : { [Name in Type[number]]: RecordOf<Name> | null };
 

@@ -4,7 +4,7 @@
 import { createContext } from 'react';
 import type { Id } from 'src/Common/hostRecords';
 import { NativeModelActionType } from './interface';
-import { type EntityRecord, type EntityTables, entityOf, type Memory } from './normalize';
+import { type DenormalizeCache, type EntityRecord, type EntityTables, entityOf } from './normalize';
 import type { EntityTemplate } from './OVEntity';
 import { generateInitialEntities, mergeEntities } from './utils';
 
@@ -42,19 +42,19 @@ function nativeModelReducer(state: NativeModelState, action: NativeModelAction):
 }
 
 /** A key that identifies one entity across all types. */
-export function placeOf(name: string, id: Id): string {
+export function entityKey(name: string, id: Id): string {
   return `${name} ${id}`;
 }
 
-export interface Reader {
-  /** `places` are keys made by `placeOf`. */
-  onChange(places: readonly string[]): void;
+export interface CacheListener {
+  /** `keys` are keys made by `entityKey`. */
+  onChange(keys: readonly string[]): void;
 }
 
 export class NativeModelCache implements NativeModelState {
   /** Denormalized entities, shared so that an unchanged entity is the same object for all readers. */
-  readonly resolved: Memory['resolved'] = new WeakMap();
-  private readonly readers = new Set<Reader>();
+  readonly resolved: DenormalizeCache['resolved'] = new WeakMap();
+  private readonly listeners = new Set<CacheListener>();
   /** The previous values of entities that are set to null while they load. They are restored if the read fails. */
   private readonly hidden = new Map<string, EntityRecord>();
 
@@ -76,9 +76,9 @@ export class NativeModelCache implements NativeModelState {
   }
 
   /** Subscribes the reader to changes, and returns the function that unsubscribes it. */
-  addReader(reader: Reader): () => void {
-    this.readers.add(reader);
-    return () => this.readers.delete(reader);
+  addListener(listener: CacheListener): () => void {
+    this.listeners.add(listener);
+    return () => this.listeners.delete(listener);
   }
 
   readonly dispatch = (action: NativeModelAction): void => {
@@ -90,36 +90,36 @@ export class NativeModelCache implements NativeModelState {
     const changed: string[] = [];
     for (const [name, table] of Object.entries(action.payload)) {
       for (const id of Object.keys(table)) {
-        const place = placeOf(name, id);
-        this.hidden.delete(place);
+        const key = entityKey(name, id);
+        this.hidden.delete(key);
         // Readers already show null for an id without an entry, so setting it to null is no change for them.
         if ((entityOf(before, name, id) ?? null) !== (entityOf(this.entities, name, id) ?? null)) {
-          changed.push(place);
+          changed.push(key);
         }
       }
     }
     if (changed.length > 0) {
-      for (const reader of this.readers) {
-        reader.onChange(changed);
+      for (const listener of this.listeners) {
+        listener.onChange(changed);
       }
     }
   };
 
   /** Shows null for the ids while they are read. */
-  beginReading(names: readonly string[], ids: readonly Id[]): void {
-    const held: [place: string, entity: EntityRecord][] = [];
+  startLoading(names: readonly string[], ids: readonly Id[]): void {
+    const previousEntities: [place: string, entity: EntityRecord][] = [];
     for (const name of names) {
       for (const id of ids) {
-        const place = placeOf(name, id);
-        const entity = entityOf(this.entities, name, id) ?? this.hidden.get(place);
+        const key = entityKey(name, id);
+        const entity = entityOf(this.entities, name, id) ?? this.hidden.get(key);
         if (entity) {
-          held.push([place, entity]);
+          previousEntities.push([key, entity]);
         }
       }
     }
     this.dispatch({ type: NativeModelActionType.MODEL_UPDATE, payload: generateInitialEntities(names, ids) });
-    for (const [place, entity] of held) {
-      this.hidden.set(place, entity);
+    for (const [key, entity] of previousEntities) {
+      this.hidden.set(key, entity);
     }
   }
 
@@ -127,15 +127,15 @@ export class NativeModelCache implements NativeModelState {
    * Stores the result of a read. After a failure the ids get their previous values back, unless newer ones have
    * arrived.
    */
-  endReading(names: readonly string[], ids: readonly Id[], answer?: EntityTables): void {
+  finishLoading(names: readonly string[], ids: readonly Id[], answer?: EntityTables): void {
     const before: EntityTables = {};
     for (const name of names) {
       for (const id of ids) {
-        const place = placeOf(name, id);
-        const entity = this.hidden.get(place);
+        const key = entityKey(name, id);
+        const entity = this.hidden.get(key);
         if (entity) {
           before[name] = { ...before[name], [id]: entity };
-          this.hidden.delete(place);
+          this.hidden.delete(key);
         }
       }
     }

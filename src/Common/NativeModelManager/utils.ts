@@ -4,12 +4,12 @@ import type { Id } from 'src/Common/hostRecords';
 import { type EntityTable, type EntityTables, entityOf, isRecord, normalize } from './normalize';
 import type { EntityTemplate, TemplateRecord } from './OVEntity';
 
-export function holdTheSame(one: unknown, other: unknown): boolean {
+export function isDeepEqual(one: unknown, other: unknown): boolean {
   if (Object.is(one, other)) {
     return true;
   }
   if (Array.isArray(one) && Array.isArray(other)) {
-    return one.length === other.length && one.every((item, index) => holdTheSame(item, other[index]));
+    return one.length === other.length && one.every((item, index) => isDeepEqual(item, other[index]));
   }
   if (!isRecord(one) || !isRecord(other)) {
     return false;
@@ -17,7 +17,7 @@ export function holdTheSame(one: unknown, other: unknown): boolean {
   const fields = Object.keys(one);
   return (
     fields.length === Object.keys(other).length &&
-    fields.every((field) => Object.hasOwn(other, field) && holdTheSame(one[field], other[field]))
+    fields.every((field) => Object.hasOwn(other, field) && isDeepEqual(one[field], other[field]))
   );
 }
 
@@ -29,8 +29,8 @@ export function mergeEntities(base: EntityTables, update: EntityTables): EntityT
   let merged = base;
   for (const [name, entries] of Object.entries(update)) {
     const changed = Object.entries(entries).filter(([id, entity]) => {
-      const held = entityOf(base, name, id);
-      return held === undefined || !holdTheSame(held, entity);
+      const cached = entityOf(base, name, id);
+      return cached === undefined || !isDeepEqual(cached, entity);
     });
     if (changed.length > 0 || !base[name]) {
       merged = { ...merged, [name]: { ...base[name], ...Object.fromEntries(changed) } };

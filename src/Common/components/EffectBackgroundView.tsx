@@ -65,7 +65,7 @@ export default function EffectBackgroundView(props: EffectBackgroundViewProps) {
     borderBottomColor: themeColors(darkMode ? 'dark' : 'white', 109),
   };
   return (
-    <Animated.View style={[styles.ground, border, style, { opacity: opacity.current }]}>
+    <Animated.View style={[styles.background, border, style, { opacity: opacity.current }]}>
       <OVVisualEffectView
         style={StyleSheet.absoluteFill}
         effectStyle={darkMode ? 2 : 1}
@@ -76,5 +76,5 @@ export default function EffectBackgroundView(props: EffectBackgroundViewProps) {
 }
 
 const styles = StyleSheet.create({
-  ground: { ...StyleSheet.absoluteFill, zIndex: 5 },
+  background: { ...StyleSheet.absoluteFill, zIndex: 5 },
 });

@@ -43,7 +43,7 @@ export function withThemeEventWrapper<Props extends object>(
     mounted = false;
     // Two events may arrive before the state has been updated, so a new theme is compared with this field.
     darkMode = readFlag(this.props.darkMode);
-    themeWasTold = false;
+    hasThemeEvent = false;
 
     constructor(props: HostProps) {
       super(props);
@@ -71,8 +71,8 @@ export function withThemeEventWrapper<Props extends object>(
       BridgeManager.getAppInfo().then(
         (info) => {
           // An event that came meanwhile is newer than this answer.
-          if (this.mounted && !this.themeWasTold) {
-            this.holdTheme(info?.darkMode);
+          if (this.mounted && !this.hasThemeEvent) {
+            this.updateTheme(info?.darkMode);
           }
         },
         (error) => console.log('ThemeEventWrapper getAppInfo error', error),
@@ -83,7 +83,7 @@ export function withThemeEventWrapper<Props extends object>(
       this.mounted = false;
     }
 
-    holdTheme(darkMode?: boolean): void {
+    updateTheme(darkMode?: boolean): void {
       if (darkMode != null && readFlag(darkMode) !== this.darkMode) {
         this.darkMode = readFlag(darkMode);
         const { width, height } = EStyleSheet.container;
@@ -92,7 +92,7 @@ export function withThemeEventWrapper<Props extends object>(
       }
     }
 
-    holdSizes(event: Partial<ScreenDimensions>): void {
+    updateSizes(event: Partial<ScreenDimensions>): void {
       const sizes: Partial<ScreenDimensions> = {};
       for (const size of followedSizes) {
         if (event[size] !== undefined) {
@@ -106,13 +106,13 @@ export function withThemeEventWrapper<Props extends object>(
 
     onNativeEvent = (event: HostEvent): void => {
       if (event.subevent === 'ThemeChanged') {
-        this.themeWasTold = true;
-        this.holdTheme(event.darkMode);
+        this.hasThemeEvent = true;
+        this.updateTheme(event.darkMode);
       } else if (event.subevent === 'PageDimensionChanged') {
         if (!isSameScreen(event.rnAppId, this.props.rnAppId)) {
           return;
         }
-        this.holdSizes(event);
+        this.updateSizes(event);
       }
       this.childrenRef.current?.onNativeEvent?.(event);
     };

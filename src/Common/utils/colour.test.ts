@@ -1,4 +1,4 @@
-import { fromHue, parseColour, toHue, writeColour } from './colour';
+import { hslToRgb, parseColour, rgbToHsl, writeColour } from './colour';
 
 test.each([
   ['#777', 'rgb(119, 119, 119)'],
@@ -30,14 +30,14 @@ test.each([
   if (!colour) {
     throw new Error(`${text} was not read`);
   }
-  const converted = toHue(colour);
+  const converted = rgbToHsl(colour);
   expect(converted.hue).toBeCloseTo(hue, 1);
   expect(converted.saturation).toBeCloseTo(saturation, 2);
   expect(converted.lightness).toBeCloseTo(lightness, 2);
-  expect(fromHue(converted)).toEqual(colour);
+  expect(hslToRgb(converted)).toEqual(colour);
 });
 
 test('hues that a rule compares with are exact', () => {
-  const hues = ['#FFAA00', '#FFFF00', '#C08000'].map((text) => toHue(parseColour(text) as never).hue);
+  const hues = ['#FFAA00', '#FFFF00', '#C08000'].map((text) => rgbToHsl(parseColour(text) as never).hue);
   expect(hues).toEqual([40, 60, 40]);
 });

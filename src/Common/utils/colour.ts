@@ -53,7 +53,7 @@ export function withHash(hex: unknown): string {
   return /^([\da-f]{3}){1,2}$/i.test(text) ? `#${text}` : text;
 }
 
-export function toHue({ r, g, b, alpha }: Colour): HueColour {
+export function rgbToHsl({ r, g, b, alpha }: Colour): HueColour {
   const top = Math.max(r, g, b);
   const low = Math.min(r, g, b);
   const span = top - low;
@@ -69,7 +69,7 @@ export function toHue({ r, g, b, alpha }: Colour): HueColour {
   return { hue, saturation: span / (sum > 255 ? 510 - sum : sum), lightness: sum / 510, alpha };
 }
 
-export function fromHue({ hue, saturation, lightness, alpha }: HueColour): Colour {
+export function hslToRgb({ hue, saturation, lightness, alpha }: HueColour): Colour {
   const reach = saturation * Math.min(lightness, 1 - lightness);
   const channel = (offset: number) => {
     const step = (offset + hue / 30) % 12;

@@ -6,7 +6,7 @@ import { BundleName, ModuleName } from 'src/Core/Constant';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
 import { useCachedData } from 'src/Core/hooks/useCachedData';
 import CommApi, { SubscribeListType } from 'src/Core/Network/CommApi';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import type { CachedDataSource } from 'src/Core/utils/cachedData';
 import PickerPage from '../Common/PickerPage';
 import AlbumPicker from './AlbumPicker';
@@ -38,7 +38,8 @@ const subscriptionSource = (): CachedDataSource<Subscriptions> => ({
     return answer?.items ? { ...answer, items: byLastListened(albumsIn(answer.items)) } : {};
   },
   save: (answer) =>
-    answer.items && forget(CommApi.saveSubscribeList(answer, SubscribeListType.Album), 'saveSubscribeList'),
+    answer.items &&
+    logFailure(CommApi.saveSubscribeList(answer, SubscribeListType.Album), 'saveSubscribeList'),
   onError: (error, step) => console.log('[AlbumSelectList] subscriptions', step, error),
 });
 

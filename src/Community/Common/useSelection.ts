@@ -9,8 +9,8 @@ export function useSelection<Row>(idOf: (row: Row) => string | undefined) {
       if (!id) {
         return;
       }
-      setSelected((held) => {
-        const next = new Map(held);
+      setSelected((previous) => {
+        const next = new Map(previous);
         return next.delete(id) ? next : next.set(id, row);
       });
     },

@@ -7,7 +7,7 @@ import { BundleName, ModuleName, UtmSource } from 'src/Core/Constant';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
 import { useCachedData } from 'src/Core/hooks/useCachedData';
 import CommApi from 'src/Core/Network/CommApi';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import type { CachedDataSource } from 'src/Core/utils/cachedData';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import PickerPage from '../Common/PickerPage';
@@ -37,7 +37,7 @@ const trackSource = (albumId: Id): CachedDataSource<Album> => ({
       utm_source: UtmSource.trackSelectList,
       from: LIST_TYPE,
     }),
-  save: (answer) => forget(CommApi.saveAlbumList(answer, albumId, LIST_TYPE), 'saveAlbumList'),
+  save: (answer) => logFailure(CommApi.saveAlbumList(answer, albumId, LIST_TYPE), 'saveAlbumList'),
   isUsable: ({ trackList }) => withoutNulls(trackList).length > 0,
   onError: (error, step) => console.log('[TrackSelectList] tracks', step, error),
 });

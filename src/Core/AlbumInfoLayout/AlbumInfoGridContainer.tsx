@@ -105,7 +105,7 @@ export default class AlbumInfoGridContainer extends PureComponent<AlbumInfoGridC
         logConfig={logConfig}
         logKey={item.albumInfo?.albumId}
         item={item}
-        onLook={this._handleExposureAlbum}
+        onExposure={this._handleExposureAlbum}
       >
         <AlbumInfoGridItem
           albumData={item}
@@ -140,7 +140,7 @@ export default class AlbumInfoGridContainer extends PureComponent<AlbumInfoGridC
       </View>
     ));
     return (
-      <SectionExposure key={column} logConfig={logConfig} onLook={this._handleExposureSection}>
+      <SectionExposure key={column} logConfig={logConfig} onExposure={this._handleExposureSection}>
         <View style={{ paddingHorizontal: calcPaddingHorizontal(width) }}>{rows}</View>
       </SectionExposure>
     );

@@ -13,7 +13,7 @@ import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold, Scheme } from 'src/Core/Constant';
 import { CommAction, ItemType } from 'src/Core/protos/reports';
 import type { program, recommendItem } from 'src/Core/RecommendListSections/records';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { AlbumInfoLiteGridItemStyleConfig, CalcContainerHeight, calcLiteGrid } from './utils/liteGridMetrics';
 import { isBigScreen } from './utils/SizeCalcHelper';
@@ -138,7 +138,7 @@ export default class AlbumInfoLiteGridContainer extends PureComponent<AlbumInfoL
         key="NewUser"
         style={{ width: itemSize }}
         activeOpacity={0.5}
-        onPress={() => forget(this.handleNewUserClick(), 'showGuestBonusAlert fail:')}
+        onPress={() => logFailure(this.handleNewUserClick(), 'showGuestBonusAlert fail:')}
         accessibilityRole="button"
       >
         <LogReportWrapper<object>

@@ -97,22 +97,22 @@ export default class AlbumInfoRowContainer extends PureComponent<AlbumInfoRowCon
    */
   static getDerivedStateFromProps(
     { albumData, width }: AlbumInfoRowContainerProps,
-    held: State,
+    previous: State,
   ): Partial<State> {
     const layout = Layout(width);
     const { itemSize } = layout;
     const height = InnerContentHeight(albumData ?? {}, layout);
     const albumList = albumData?.albumList;
-    const isSameSize = itemSize === held.itemSize && height === held.height;
+    const isSameSize = itemSize === previous.itemSize && height === previous.height;
     return {
       albumList,
       itemSize,
       height,
       dataProvider:
-        albumList === held.albumList
-          ? held.dataProvider
-          : held.dataProvider.cloneWithRows(itemsOf(albumList)),
-      layoutProvider: isSameSize ? held.layoutProvider : layoutFor(width, height),
+        albumList === previous.albumList
+          ? previous.dataProvider
+          : previous.dataProvider.cloneWithRows(itemsOf(albumList)),
+      layoutProvider: isSameSize ? previous.layoutProvider : layoutFor(width, height),
     };
   }
 
@@ -156,7 +156,7 @@ export default class AlbumInfoRowContainer extends PureComponent<AlbumInfoRowCon
         logKey={data.albumInfo?.albumId}
         logScope={this.rowScope}
         item={data}
-        onLook={this._handleExposureAlbum}
+        onExposure={this._handleExposureAlbum}
       >
         <AlbumInfoGridItem
           darkMode={darkMode}
@@ -177,7 +177,7 @@ export default class AlbumInfoRowContainer extends PureComponent<AlbumInfoRowCon
     const { isItemLine1MultipleLines, hideSecondLine, secondLineType } = albumData;
     const padding = calcPaddingHorizontal(width);
     return (
-      <SectionExposure logConfig={logConfig} onLook={this._handleExposureSection}>
+      <SectionExposure logConfig={logConfig} onExposure={this._handleExposureSection}>
         <LKRecyclerListView<Row>
           // Another section starts at its first album.
           key={sectionId}

@@ -144,7 +144,7 @@ export default class TrackInfoListContainer extends PureComponent<TrackInfoListC
         logConfig={logConfig}
         logKey={item.trackInfo?.trackId}
         item={item}
-        onLook={this._handleExposureAlbum}
+        onExposure={this._handleExposureAlbum}
       >
         <TrackInfoListItem
           darkMode={darkMode}
@@ -160,7 +160,7 @@ export default class TrackInfoListContainer extends PureComponent<TrackInfoListC
   _renderContent({ trackList, isSameAuthorStyle }: TrackListData): ReactNode {
     const tracks = (trackList ?? []).slice(0, resolveShowCount(isSameAuthorStyle));
     return (
-      <SectionExposure logConfig={this.props.logConfig} onLook={this._handleExposureSection}>
+      <SectionExposure logConfig={this.props.logConfig} onExposure={this._handleExposureSection}>
         <View>
           {tracks.map((track, place) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a row is its place, whichever track it shows.

@@ -8,7 +8,7 @@ import { parseQueryString } from 'src/Common/URLUtil';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { CommAction, ItemType } from 'src/Core/protos/reports';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import AlbumBlockFooter from './AlbumBlockFooter';
 import AlbumBlockHeader, { DefaultAlbumBlockHeaderTailComponent, TitleType } from './AlbumBlockHeader';
 import { ItemExposure, SectionExposure } from './exposure';
@@ -96,8 +96,8 @@ export default class TrackInfoTagList extends PureComponent<TrackInfoTagListProp
     const { trackId } = trackInfo;
     const { albumId } = albumInfo;
     if (trackId && albumId) {
-      forget(BridgeManager.saveModels('albumInfo', [{ albumInfo }]), 'saveModels albumInfos error =');
-      forget(BridgeManager.saveModels('trackInfo', [{ trackInfo }]), 'saveModels trackInfos error =');
+      logFailure(BridgeManager.saveModels('albumInfo', [{ albumInfo }]), 'saveModels albumInfos error =');
+      logFailure(BridgeManager.saveModels('trackInfo', [{ trackInfo }]), 'saveModels trackInfos error =');
     }
     clickTrack({ trackId, albumInfo, hints, utm, autoPlay: albumInfo.profileOrder !== 0 }, this.props);
   };
@@ -162,7 +162,7 @@ export default class TrackInfoTagList extends PureComponent<TrackInfoTagListProp
         logConfig={logConfig}
         logKey={trackInfo.trackId}
         item={item}
-        onLook={this._handleExposureAlbum}
+        onExposure={this._handleExposureAlbum}
       >
         <RollingOverListItem
           darkMode={darkMode}
@@ -206,7 +206,7 @@ export default class TrackInfoTagList extends PureComponent<TrackInfoTagListProp
       <SectionExposure
         key={`column_${column}_${section?.id}`}
         logConfig={logConfig}
-        onLook={this._handleExposureSection}
+        onExposure={this._handleExposureSection}
       >
         <View style={{ paddingHorizontal: calcPaddingHorizontal(width) }}>
           {rows.map((cells, row) => (

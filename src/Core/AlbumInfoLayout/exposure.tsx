@@ -13,7 +13,7 @@ interface ItemExposureProps<Item> {
   /** Defaults to the screen's scope. */
   logScope?: string;
   item: Item;
-  onLook: (scope: string, item: Item, visible: boolean) => void;
+  onExposure: (scope: string, item: Item, visible: boolean) => void;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
@@ -24,7 +24,7 @@ export function ItemExposure<Item>({
   logKey,
   logScope,
   item,
-  onLook,
+  onExposure,
   style,
   children,
 }: ItemExposureProps<Item>) {
@@ -38,7 +38,7 @@ export function ItemExposure<Item>({
       logScope={logScope ?? logConfig.logScope ?? UNKNOWN}
       logData={item}
       logConfig={logConfig.itemLogConfig}
-      handleExposureReport={onLook}
+      handleExposureReport={onExposure}
     >
       {children}
     </LogReportWrapper>
@@ -47,13 +47,13 @@ export function ItemExposure<Item>({
 
 interface SectionExposureProps {
   logConfig?: SectionLogConfig | null;
-  onLook: (scope: string, section: SectionLogData | undefined, visible: boolean) => void;
+  onExposure: (scope: string, section: SectionLogData | undefined, visible: boolean) => void;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 /** Checks whether a section's content, without header and footer, is visible. */
-export function SectionExposure({ logConfig, onLook, style, children }: SectionExposureProps) {
+export function SectionExposure({ logConfig, onExposure, style, children }: SectionExposureProps) {
   if (!logConfig) {
     return children;
   }
@@ -64,7 +64,7 @@ export function SectionExposure({ logConfig, onLook, style, children }: SectionE
       logScope={logConfig.logScope ?? UNKNOWN}
       logData={logConfig.logData}
       logConfig={logConfig.sectionLogConfig}
-      handleExposureReport={onLook}
+      handleExposureReport={onExposure}
     >
       {children}
     </LogReportWrapper>

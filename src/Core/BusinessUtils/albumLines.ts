@@ -1,6 +1,6 @@
 import type { AlbumInfo, AlbumInfoExtra, TrackInfo, User } from 'src/Common/NativeModelManager/records';
 import { AlbumType } from 'src/Core/Interface/iEntity';
-import { plainText } from 'src/Core/utils/plainText';
+import { toText } from 'src/Core/utils/toText';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { countRuns } from './counts';
 import { numberRuns, type TextRun } from './textRuns';
@@ -25,7 +25,7 @@ const updateStatus: Record<string, string> = {
 
 const joinNames = (people: Maybe<{ name?: string }[]>) =>
   withoutNulls(people)
-    .map(({ name }) => plainText(name).trim())
+    .map(({ name }) => toText(name).trim())
     .filter(Boolean)
     .join(' ');
 

@@ -7,7 +7,7 @@ import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import BounceLikeButtom from 'src/Core/Components/BounceLikeButtom';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 
 interface CommentLikeProps {
   type: 'review' | 'comment';
@@ -78,7 +78,7 @@ export default function CommentLike({
       {...LABEL}
       style={styles.plain}
       hitSlop={15}
-      onPress={() => forget(likeAfterLogin(), 'comment like err')}
+      onPress={() => logFailure(likeAfterLogin(), 'comment like err')}
     >
       {renderFace(Boolean(isLike), likesCount)}
     </CustomTouchable>

@@ -25,7 +25,7 @@ import { type CommentListItem, CommentListItemType } from './types';
 import { useRowDeletion } from './useRowDeletion';
 
 /** How the rows of one list differ from those of another. */
-export interface RowLook {
+export interface RowAppearance {
   fontSize: number;
   lineHeight: number;
   /** Between the author line and the text. */
@@ -44,7 +44,7 @@ export interface ReplyRequest {
 
 interface CommentListContentItemProps {
   flattenReview: CommentListItem;
-  look: RowLook;
+  look: RowAppearance;
   /** Width of the row without `sideInset`. */
   width: number;
   /** Space around the row that only the target highlight covers. */

@@ -4,9 +4,9 @@ import { useMemo } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 import { type SetExtra, useMultiNativeModel } from 'src/Common/NativeModelManager';
-import type { Comment, Shown } from 'src/Common/NativeModelManager/records';
+import type { Comment, EntityResult } from 'src/Common/NativeModelManager/records';
 import { commentLocalSchema } from 'src/Core/dataSchema';
-import { withoutRepeats } from 'src/Core/utils/lists';
+import { union } from 'src/Core/utils/lists';
 import type { Entries } from './types';
 
 /** The local ids of the entities in a list of an answer. */
@@ -24,7 +24,7 @@ export function useEntities<Type extends 'review' | 'comment'>(type: Type, local
   const idsText = JSON.stringify(localIds);
   const ids = useMemo<string[]>(() => JSON.parse(idsText), [idsText]);
   const [objects, loading, setExtra] = useMultiNativeModel(type, ids);
-  const entities = useMemo(() => objects.filter(Boolean) as NonNullable<Shown<Type>>[], [objects]);
+  const entities = useMemo(() => objects.filter(Boolean) as NonNullable<EntityResult<Type>>[], [objects]);
   return [entities, loading, setExtra] as const;
 }
 
@@ -46,7 +46,7 @@ export async function addLocalComment(
   }
   await setReviewExtra([comment.localReviewId], (stored) => ({
     ...stored,
-    localComments: withoutRepeats([localId], stored.localComments).filter(Boolean),
+    localComments: union([localId], stored.localComments).filter(Boolean),
   }));
   return comment;
 }

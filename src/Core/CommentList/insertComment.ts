@@ -18,24 +18,24 @@ const insertAfter = (comments: Comments, index: number, comment: Comment): Comme
 
 /** For flat lists. A reply goes right after the comment it answers, and is left out when that is not in the list. */
 export function insertCommentToReview(comment: Comment, review: Review, append: boolean): Review {
-  const held = review.reviewComment?.comments ?? [];
+  const existing = review.reviewComment?.comments ?? [];
   const merged = (comments: Comments) => ({
     ...review,
     reviewComment: { ...review.reviewComment, comments },
   });
   if (append) {
-    return merged([...held, comment]);
+    return merged([...existing, comment]);
   }
-  if (held.length === 0 || !comment.localToCommentId) {
-    return merged([comment, ...held]);
+  if (existing.length === 0 || !comment.localToCommentId) {
+    return merged([comment, ...existing]);
   }
-  const index = held.findLastIndex((entry) => isAnswered(entry, comment));
+  const index = existing.findLastIndex((entry) => isAnswered(entry, comment));
   if (index < 0) {
     console.log('inset comment fail', comment);
     console.error('inset comment fail');
     return review;
   }
-  return merged(insertAfter(held, index, comment));
+  return merged(insertAfter(existing, index, comment));
 }
 
 interface Insertion {

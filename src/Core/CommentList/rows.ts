@@ -1,7 +1,7 @@
 // What all comment lists and their row components do with a row.
 
 import type { Picture, User } from 'src/Common/NativeModelManager/records';
-import { plainText } from 'src/Core/utils/plainText';
+import { toText } from 'src/Core/utils/toText';
 import { type CommentListItem, CommentListItemType } from './types';
 
 export interface CommentItemContent {
@@ -30,7 +30,7 @@ export function buildCommentItemContent(row: CommentListItem): CommentItemConten
   return {
     remoteId: review ? review.reviewId : comment?.commentId,
     localId: row.localId ?? '',
-    content: plainText(source.content?.text).trim(),
+    content: toText(source.content?.text).trim(),
     pictures: source.content?.pictures ?? NO_PICTURES,
     createTime: source.createTime,
     author: source.author,

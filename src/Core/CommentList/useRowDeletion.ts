@@ -13,14 +13,14 @@ export function deleteOpinion(type: 'review' | 'comment', id: string): void {
 /** Gives the function that asks whether a row's review or comment shall be deleted, and deletes it on a yes. */
 export function useRowDeletion(type: 'review' | 'comment', localId: string, rnAppId: Id, trackId: Id) {
   // Reviews and comments may be numbered apart, so two rows may share an alert id: only the one that asked acts.
-  const isAsking = useRef(false);
+  const isDialogOpen = useRef(false);
   const alertId = `CommentListContentItem_${localId}`;
 
   useHostEvent('AlertSelectionEvent', rnAppId, (event) => {
-    if (event.alertId !== alertId || !isAsking.current) {
+    if (event.alertId !== alertId || !isDialogOpen.current) {
       return;
     }
-    isAsking.current = false;
+    isDialogOpen.current = false;
     if (event.actionId !== 'delete') {
       return;
     }
@@ -36,7 +36,7 @@ export function useRowDeletion(type: 'review' | 'comment', localId: string, rnAp
   });
 
   return function confirmDelete() {
-    isAsking.current = true;
+    isDialogOpen.current = true;
     BridgeManager.showAlert({
       alertId,
       desc: '确定删除该评论？',

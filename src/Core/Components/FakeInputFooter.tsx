@@ -9,7 +9,7 @@ import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { SchemeAction } from 'src/Core/Constant';
 import { IReviewType } from 'src/Core/Interface/iCommunity';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 
 /** What is shown beside the field: nothing, a like button, or the buttons for attachments. */
 export const FakeInputFooterType = { Normal: 'Normal', Praise: 'Praise', SendMsg: 'SendMsg' } as const;
@@ -83,7 +83,7 @@ const pickers = [
 
 /** The host sends what is picked to the open chat. */
 const pick = (scheme: string) =>
-  forget(BridgeManager.jumpWithSession(scheme, 'chat'), 'nothing to pick from');
+  logFailure(BridgeManager.jumpWithSession(scheme, 'chat'), 'nothing to pick from');
 
 /** A bar at the bottom of a screen that looks like a text field. A tap opens the host's real input. */
 export default function FakeInputFooter({
@@ -98,12 +98,12 @@ export default function FakeInputFooter({
 }: FakeInputFooterProps) {
   const height = CommunityInputContentHeight + safeAreaBottom;
   const isBlurred = Platform.OS === 'ios';
-  const ground = darkMode ? 'rgba(44, 44, 44, 1)' : 'rgba(247, 247, 247, 1)';
+  const background = darkMode ? 'rgba(44, 44, 44, 1)' : 'rgba(247, 247, 247, 1)';
   return (
     <View
       style={[
         styles.bar,
-        { borderTopWidth: hairline(), backgroundColor: isBlurred ? undefined : ground },
+        { borderTopWidth: hairline(), backgroundColor: isBlurred ? undefined : background },
         style,
         { height },
       ]}

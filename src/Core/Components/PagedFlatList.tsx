@@ -1,7 +1,7 @@
 import { type Ref, useCallback } from 'react';
 import { FlatList, type FlatListProps, type ViewToken } from 'react-native';
 import { useLatestRef } from 'src/Common/useLatestRef';
-import { askAgainAtEnd, NEAR_END } from './nearEnd';
+import { NEAR_END, retryAtEnd } from './listEnd';
 
 interface PagedFlatListProps<Item> extends FlatListProps<Item> {
   ref?: Ref<FlatList<Item>>;
@@ -34,7 +34,7 @@ export default function PagedFlatList<Item>(props: PagedFlatListProps<Item>) {
       onEndReachedThreshold={NEAR_END}
       {...props}
       onViewableItemsChanged={onViewableItemsChanged}
-      onScrollEndDrag={askAgainAtEnd(props.onEndReached, props.onScrollEndDrag)}
+      onScrollEndDrag={retryAtEnd(props.onEndReached, props.onScrollEndDrag)}
     />
   );
 }

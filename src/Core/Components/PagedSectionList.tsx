@@ -1,6 +1,6 @@
 import { type Ref, useState } from 'react';
 import { SectionList, type SectionListProps, View } from 'react-native';
-import { askAgainAtEnd, NEAR_END } from './nearEnd';
+import { NEAR_END, retryAtEnd } from './listEnd';
 
 /** One point high, and two as soon as it has been laid out: so the list grows while its last cell is mounted. */
 function ListEnd() {
@@ -25,7 +25,7 @@ export default function PagedSectionList<Item, Section>(props: PagedSectionListP
     <SectionList
       onEndReachedThreshold={NEAR_END}
       {...props}
-      onScrollEndDrag={askAgainAtEnd(props.onEndReached, props.onScrollEndDrag)}
+      onScrollEndDrag={retryAtEnd(props.onEndReached, props.onScrollEndDrag)}
       renderSectionFooter={({ section }) => (section === props.sections.at(-1) ? <ListEnd /> : null)}
     />
   );

@@ -114,7 +114,7 @@ export default function RecordButtonView(props: RecordButtonViewProps) {
       data: { albumId: albumId ?? '', type: 'album' },
     });
   const ink = themeColors(theme, 4);
-  const ground = theme === 'dark' ? 'rgba(255, 255, 255, 0.08)' : 'rgba(0, 0, 0, 0.04)';
+  const background = theme === 'dark' ? 'rgba(255, 255, 255, 0.08)' : 'rgba(0, 0, 0, 0.04)';
   return (
     <View style={[styles.row, style]}>
       <CustomTouchable
@@ -128,7 +128,7 @@ export default function RecordButtonView(props: RecordButtonViewProps) {
         </Bar>
       </CustomTouchable>
       <CustomTouchable
-        style={[styles.upload, { backgroundColor: ground }]}
+        style={[styles.upload, { backgroundColor: background }]}
         accessibilityRole="button"
         onPress={upload}
       >

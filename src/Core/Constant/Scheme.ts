@@ -1,7 +1,7 @@
 import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 import { buildURL } from 'src/Common/URLUtil';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import { SchemeAction } from './names';
 
 /** What the player's link needs to know of an album. */
@@ -41,7 +41,7 @@ export function jumpToPlayer(
   }
   const trackId = (options as { trackId?: Id } | null | undefined)?.trackId || '';
   const preloadTrackId = trackId || albumInfo.firstTrackId || '';
-  forget(BridgeManager.saveModels('albumInfo', [{ albumInfo }]), 'saveModels albumInfos error =');
+  logFailure(BridgeManager.saveModels('albumInfo', [{ albumInfo }]), 'saveModels albumInfos error =');
   const { albumId } = albumInfo;
   if (albumId && preloadTrackId) {
     BridgeManager.onJSEvent({

@@ -3,7 +3,7 @@
 // usable answer, and keep what is shown when there is none.
 
 import BridgeManager from 'src/Common/BridgeManager';
-import { forgettable } from 'src/Common/hostCall';
+import { ignoreUnhandled } from 'src/Common/hostCall';
 import type { Id } from 'src/Common/hostRecords';
 import LKStorage, { type StoredAnswer } from 'src/Common/LKStorage';
 import type {
@@ -46,7 +46,7 @@ const keys = {
 
 function load<Answer extends object>(key: string): Promise<StoredAnswer<Partial<Answer>>> {
   const stored = LKStorage.getAnswer<Partial<Answer>>(key);
-  return forgettable(stored.then((answer) => answer ?? ({} as StoredAnswer<Partial<Answer>>)));
+  return ignoreUnhandled(stored.then((answer) => answer ?? ({} as StoredAnswer<Partial<Answer>>)));
 }
 
 const userTemplate = { userInfo: userSchema };
@@ -59,7 +59,7 @@ const albumTemplate = {
 /** The host also stores the entities it finds in the answer. */
 function templateGet<Answer>(tag: string, path: string, query: Query, template: object): Promise<Answer> {
   const answer = BridgeManager.templateGet<Answer>(path, query, template, { sync: false });
-  return forgettable(
+  return ignoreUnhandled(
     answer.catch((error) => {
       console.log(tag, error);
       throw error;

@@ -1,12 +1,12 @@
 import { com } from 'src/Core/protos/reports';
-import OssReportInstance, { withHeldIdentity } from './OssReportInstance';
+import OssReportInstance, { withIdentity } from './OssReportInstance';
 import { Base64Format, BaseLog, writeReport } from './writeReport';
 
 const { pb } = com.corvanta.lkbus;
 
 /** The viewer is now at a place: a page, and where within it. */
 export function OvEnterReport(scheme?: string, moduleContext?: string): void {
-  withHeldIdentity(3, (identity) =>
+  withIdentity(3, (identity) =>
     writeReport('ov_enter_report', pb.OvEnterReport, identity, { scheme, moduleContext }),
   );
 }
@@ -19,7 +19,7 @@ export function OvGotoReport(
   actionContext?: string,
 ): void {
   const places = { scheme, sourceScheme, moduleContext, actionContext };
-  withHeldIdentity(4, (identity) => writeReport('ov_goto_report', pb.OvGotoReport, identity, places));
+  withIdentity(4, (identity) => writeReport('ov_goto_report', pb.OvGotoReport, identity, places));
 }
 
 export { Base64Format, BaseLog, OssReportInstance };

@@ -51,7 +51,7 @@ export default OssReportInstance;
  * Writes a report with the held identity, in a later turn; without one the report is dropped. The number names the
  * kind of report in the error line.
  */
-export function withHeldIdentity(
+export function withIdentity(
   errorNumber: number,
   write: (identity: Required<Identity>) => void,
   tag?: string,

@@ -1,6 +1,6 @@
 import { com } from 'src/Core/protos/reports';
 import { nowInSeconds } from 'src/Core/utils/clock';
-import { withHeldIdentity } from './OssReportInstance';
+import { withIdentity } from './OssReportInstance';
 import { type Given, type Identity, withDefaults, writeReport } from './writeReport';
 
 const { OvCommonRecommend } = com.corvanta.lkbus.pb;
@@ -30,7 +30,7 @@ export function OvCommRecommendOssLog(identity: Identity, fields: CommonRecommen
   if (identity.vid && identity.appVersion) {
     write(identity);
   } else {
-    withHeldIdentity(5, write);
+    withIdentity(5, write);
   }
 }
 

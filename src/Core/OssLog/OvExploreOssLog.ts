@@ -1,13 +1,13 @@
 import { com } from 'src/Core/protos/reports';
 import { nowInSeconds } from 'src/Core/utils/clock';
-import { withHeldIdentity } from './OssReportInstance';
+import { withIdentity } from './OssReportInstance';
 import { type Given, type Identity, withDefaults, writeReport } from './writeReport';
 
 type ExploreFields = Given<com.corvanta.lkbus.pb.OvExploreRecommend.$Properties>;
 
 /** The cards of the explore feeds. The viewer is always the one the host names, whatever the caller says. */
 export default function OvExploreOssLog(_identity: Identity, fields: ExploreFields): void {
-  withHeldIdentity(
+  withIdentity(
     6,
     (identity) => {
       const defaults = {

@@ -3,7 +3,7 @@
 
 import { useCallback, useMemo } from 'react';
 import { com, type OvPlayerAction, type OvPlayScene } from 'src/Core/protos/reports';
-import { withHeldIdentity } from './OssReportInstance';
+import { withIdentity } from './OssReportInstance';
 import { type Given, withDefaults, writeReport } from './writeReport';
 
 type Fields = Given<com.corvanta.lkbus.pb.OvPlayerActionReport.$Properties>;
@@ -12,7 +12,7 @@ const defaults = { action: 0, moduleContext: '', actionContext: '', scene: 0 };
 
 /** `tag` starts the error line that is logged when the viewer is unknown. */
 export function writePlayerAction(fields: Fields, tag = 'OVPlayerOssLog'): void {
-  withHeldIdentity(
+  withIdentity(
     1,
     (identity) =>
       writeReport(

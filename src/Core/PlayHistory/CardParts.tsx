@@ -28,7 +28,7 @@ interface ActionHeaderProps {
 export const ActionHeader = memo(({ side, editing, isPinned, onPress }: ActionHeaderProps) => {
   const styles = useEStyleSheetFix(sheet);
   return (
-    <View style={styles.ground}>
+    <View style={styles.background}>
       <View style={[styles.head, { marginHorizontal: side, paddingHorizontal: side }]}>
         <LKText style={styles.title}>浏览记录</LKText>
         <CustomTouchable
@@ -63,7 +63,7 @@ export const SectionSpace = memo(({ side }: { side: number }) => {
 });
 
 const sheet = EStyleSheet.create({
-  ground: { paddingTop: ItemHeaderActionSpace, backgroundColor: BaseColorsFunc(100) },
+  background: { paddingTop: ItemHeaderActionSpace, backgroundColor: BaseColorsFunc(100) },
   head: {
     height: ItemHeightForActionHeader - ItemHeaderActionSpace,
     paddingTop: 16,

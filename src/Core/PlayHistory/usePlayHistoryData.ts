@@ -7,12 +7,12 @@ import type { AppInfo } from 'src/Common/hostRecords';
 import LKStorage from 'src/Common/LKStorage';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import { useDelayCallback } from 'src/Core/hooks/useDelayCallback';
-import { useLater } from 'src/Core/hooks/useLater';
+import { useTimeouts } from 'src/Core/hooks/useTimeouts';
 import { fetchTimeWalletInfo } from 'src/Core/TimeWallet/api';
 import type { TimeWalletInfo } from 'src/Core/TimeWallet/records';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import { createPaging } from 'src/Core/utils/paging';
-import { keepIfSame, keepUnchanged } from 'src/Core/utils/records';
+import { shareStructure, shareStructureById } from 'src/Core/utils/structuralSharing';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import {
   albumIdOf,
@@ -31,7 +31,7 @@ const TIP_AFTER = 300;
 const LEAVE_EDITING_AFTER = 360;
 
 const store = (key: string, value: unknown) =>
-  forget(LKStorage.setObject(key, value), 'PlayHistory saving failed');
+  logFailure(LKStorage.setObject(key, value), 'PlayHistory saving failed');
 
 /** `onEditing` is called whenever the manage mode is switched. */
 export function usePlayHistoryData(onEditing?: (editing: boolean) => void) {
@@ -47,37 +47,37 @@ export function usePlayHistoryData(onEditing?: (editing: boolean) => void) {
   const loadingMore = useRef(false);
   const hasLoadMore = useRef(false);
   const loadingTip = useDelayCallback(TIP_KEY);
-  const later = useLater();
+  const later = useTimeouts();
 
   const [actions] = useState(() => {
-    let held: PlayHistoryRecord | null = null;
+    let current: PlayHistoryRecord | null = null;
     let deletions = 0;
     let isDeleting = false;
-    const heldItems = () => held?.items ?? [];
+    const currentItems = () => current?.items ?? [];
     const paging = createPaging((isLoading) => {
       loadingMore.current = isLoading;
     });
 
     function show(record: PlayHistoryRecord | null): void {
-      held = record && {
+      current = record && {
         ...record,
-        items: keepUnchanged(heldItems(), withoutNulls(record.items), albumIdOf),
+        items: shareStructureById(currentItems(), withoutNulls(record.items), albumIdOf),
       };
-      setHistory(held);
+      setHistory(current);
     }
 
     function replace(record: PlayHistoryRecord | null): void {
-      const before = held?.items;
+      const before = current?.items;
       show(record);
       // A page under way still follows the same entries.
-      if (held?.items !== before && paging.reset() && held?.hasMore) {
+      if (current?.items !== before && paging.reset() && current?.hasMore) {
         loadMoreData();
       }
     }
 
     function showWallet(wallet: TimeWalletInfo | null): void {
       if (wallet) {
-        setWallet((before) => keepIfSame(before, wallet));
+        setWallet((before) => shareStructure(before, wallet));
       }
     }
 
@@ -112,7 +112,7 @@ export function usePlayHistoryData(onEditing?: (editing: boolean) => void) {
         replace(history);
       }
       showWallet(wallet);
-      setAppInfo((before) => keepIfSame(before, info ?? {}));
+      setAppInfo((before) => shareStructure(before, info ?? {}));
       setIsEmpty(false);
       return withoutNulls(history?.items).length > 0;
     }
@@ -141,18 +141,18 @@ export function usePlayHistoryData(onEditing?: (editing: boolean) => void) {
     }
 
     function loadMoreData(): void {
-      const last = heldItems().at(-1);
+      const last = currentItems().at(-1);
       if (!last) {
         console.log('PlayHistory loadMoreData error: no items');
         return;
       }
       hasLoadMore.current = true;
       paging.next({
-        ask: () => fetchPlayHistoryList({ count: FURTHER_PAGE, maxIdx: last.idx }),
-        take: (page) => {
+        fetch: () => fetchPlayHistoryList({ count: FURTHER_PAGE, maxIdx: last.idx }),
+        onPage: (page) => {
           const items = withoutNulls(page?.items);
           if (items.length > 0) {
-            show({ ...held, items: [...heldItems(), ...items], hasMore: page?.hasMore });
+            show({ ...current, items: [...currentItems(), ...items], hasMore: page?.hasMore });
           }
         },
       });
@@ -172,11 +172,11 @@ export function usePlayHistoryData(onEditing?: (editing: boolean) => void) {
 
     function dropAlbums(albumIds: string[]): void {
       deletions += 1;
-      const items = heldItems().filter((item) => !albumIds.includes(albumIdOf(item)));
+      const items = currentItems().filter((item) => !albumIds.includes(albumIdOf(item)));
       setSelected([]);
       if (items.length > 0) {
-        show({ ...held, items });
-        store(KVKey.playHistory, held);
+        show({ ...current, items });
+        store(KVKey.playHistory, current);
         later(LEAVE_EDITING_AFTER, () => updateEditingState(false));
         return;
       }
@@ -217,7 +217,7 @@ export function usePlayHistoryData(onEditing?: (editing: boolean) => void) {
       loadMoreData,
       updateEditingState,
       updateSelectedAlbum,
-      updateSelectAll: (all: boolean) => setSelected(all ? heldItems() : []),
+      updateSelectAll: (all: boolean) => setSelected(all ? currentItems() : []),
       deleteSelectedAlbums,
     };
   });

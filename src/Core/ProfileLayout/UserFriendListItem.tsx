@@ -15,7 +15,7 @@ import { FontWeightBold, SchemeAction } from 'src/Core/Constant';
 import { useContainerWidth } from 'src/Core/hooks/useContainerWidth';
 import { type CommonRecommendFields, OvCommRecommendOssLog } from 'src/Core/OssLog/OvCommRecommendOssLog';
 import { CommAction } from 'src/Core/protos/reports';
-import { plainText } from 'src/Core/utils/plainText';
+import { toText } from 'src/Core/utils/toText';
 import { useFollowUser } from './hooks/useFollowUser';
 
 export const UserFriendListAvatarType = { small: 'small', default: 'default' } as const;
@@ -67,7 +67,7 @@ function Recommendation({ recommendText, recommendSubText, recommendSubScheme }:
         // The glyph of an opening bracket fills only the right half of its width, so such a line is shifted left.
         <LKText
           numberOfLines={1}
-          style={[styles.text, plainText(recommendText).startsWith('《') && { marginLeft: -5 }]}
+          style={[styles.text, toText(recommendText).startsWith('《') && { marginLeft: -5 }]}
         >
           {recommendText}
         </LKText>

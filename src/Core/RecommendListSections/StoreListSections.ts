@@ -36,7 +36,7 @@ type Build = (section: program, sources: Sources) => StoreListSection | undefine
 const lastRows = new WeakMap<object, { from: readonly unknown[]; row: StoreListSection }>();
 
 /** Returns the row that was built for the section before, as long as its inputs are identical. */
-function keep(section: object, from: readonly unknown[], make: () => StoreListSection): StoreListSection {
+function reuseRow(section: object, from: readonly unknown[], make: () => StoreListSection): StoreListSection {
   const last = lastRows.get(section);
   if (last?.from.every((source, i) => source === from[i])) {
     return last.row;
@@ -52,7 +52,7 @@ function leaveOut(reason: string, section: program): undefined {
 
 const newUser: Build = (section) =>
   section.scheme
-    ? keep(section, [], () => ({ ...section, itemViewType: ItemViewTypes.NewUser }))
+    ? reuseRow(section, [], () => ({ ...section, itemViewType: ItemViewTypes.NewUser }))
     : leaveOut('parse type=newUser error bcz no pic or scheme: ', section);
 
 /** On a holiday the section takes the texts and colours that the server has sent. */
@@ -84,7 +84,7 @@ function albumViewType({ style }: program): ItemViewTypes {
 
 const allAlbums: Build = (section) =>
   section.recommendAlbumList?.length
-    ? keep(section, [], () => ({ ...section, itemViewType: albumViewType(section) }))
+    ? reuseRow(section, [], () => ({ ...section, itemViewType: albumViewType(section) }))
     : leaveOut('parseAlbumItem error bcz empty recommendAlbumList: ', section);
 
 const albumBatch: Build = (section, { recommends }) => {
@@ -97,7 +97,7 @@ const albumBatch: Build = (section, { recommends }) => {
     return undefined;
   }
   const { albumList, currentPageIndex } = page;
-  return keep(section, [albumList, currentPageIndex], () => ({
+  return reuseRow(section, [albumList, currentPageIndex], () => ({
     ...section,
     itemViewType: ItemViewTypes.Recommend,
     recommendAlbumList: albumList,
@@ -114,7 +114,7 @@ function trackViewType({ recType }: program): ItemViewTypes {
 const allTracks: Build = (section, { users, albums, join }) => {
   const tracks = section.recommendTrackList;
   return tracks?.length
-    ? keep(section, [users, albums], () => ({
+    ? reuseRow(section, [users, albums], () => ({
         ...section,
         itemViewType: trackViewType(section),
         recommendTrackList: join(tracks, 'parseTrackItem'),
@@ -128,7 +128,7 @@ const trackBatch: Build = (section, { recommendTracks }) => {
     return leaveOut('parseTrackBatchList error bcz empty recommend.recommendTrackList: ', section);
   }
   const { recommendTrackList, currentPageIndex, repeatItemIndex } = page;
-  return keep(section, [recommendTrackList, currentPageIndex, repeatItemIndex], () => ({
+  return reuseRow(section, [recommendTrackList, currentPageIndex, repeatItemIndex], () => ({
     ...section,
     itemViewType: ItemViewTypes.TrackListBatch,
     recommendTrackList: recommendTrackList.slice(currentPageIndex * getRecommendTracksCount()),
@@ -140,7 +140,7 @@ const trackBatch: Build = (section, { recommendTracks }) => {
 const taggedTracks: Build = (section, { users, albums, join }) => {
   const tracks = section.recommendTrackList;
   return tracks?.length
-    ? keep(section, [users, albums], () => ({
+    ? reuseRow(section, [users, albums], () => ({
         ...section,
         itemViewType: ItemViewTypes.TrackTagList,
         recommendTrackList: join(tracks, 'parseTrackTagItem'),
@@ -198,7 +198,10 @@ export function createSections(
   const rows: StoreListSection[] = [];
   if (topEntranceList?.length) {
     rows.push(
-      keep(topEntranceList, [], () => ({ itemViewType: ItemViewTypes.TopEntrance, list: topEntranceList })),
+      reuseRow(topEntranceList, [], () => ({
+        itemViewType: ItemViewTypes.TopEntrance,
+        list: topEntranceList,
+      })),
     );
   }
   for (const section of programs) {

@@ -1,7 +1,7 @@
 // Searching on the phone: cutting a keyword into tokens, and finding it among the listener's subscribed albums.
 
 import type { AlbumInfo, AlbumInfoExtra } from 'src/Common/NativeModelManager/records';
-import { plainText } from 'src/Core/utils/plainText';
+import { toText } from 'src/Core/utils/toText';
 
 interface SubscribedAlbum {
   albumInfo?: (AlbumInfo & { isCpPublisher?: boolean | number }) | null;
@@ -37,7 +37,7 @@ function isMatch({ albumInfo, albumInfoExtra }: SubscribedAlbum, keyword: string
   if (albumInfo?.isCpPublisher || albumInfo?.isFamousAuthor) {
     names.push(albumInfoExtra?.bookAuthor, albumInfo.authorName);
   }
-  return names.some((name) => plainText(name).toLowerCase().includes(keyword));
+  return names.some((name) => toText(name).toLowerCase().includes(keyword));
 }
 
 /** Copies author and listen count to the fields in which the server's results have them. */

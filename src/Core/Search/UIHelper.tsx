@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import { FontWeightBold } from 'src/Core/Constant';
-import { plainText } from 'src/Core/utils/plainText';
+import { toText } from 'src/Core/utils/toText';
 import { lowerCase, matches } from './highlight';
 
 type Text = string | null | undefined;
@@ -27,7 +27,7 @@ export function createHighlightComponentWithOption(
   keyword: Text,
   { style }: HighlightOption = {},
 ): ReactNode[] {
-  const whole = plainText(text);
+  const whole = toText(text);
   const pieces: ReactNode[] = [];
   const addPlain = (part: string) => {
     pieces.push(
@@ -67,6 +67,6 @@ export function containsHighlight(text: Text, tokens: Tokens, keyword: Text): bo
   if (!text) {
     return false;
   }
-  const searched = lowerCase(plainText(text));
+  const searched = lowerCase(toText(text));
   return [keyword ?? '', ...(tokens ?? [])].some((part) => searched.includes(lowerCase(part)));
 }

@@ -5,7 +5,7 @@ import { useCallback } from 'react';
 import QRCode from 'react-native-qrcode-svg';
 import type { Id } from 'src/Common/hostRecords';
 import { buildURL } from 'src/Common/URLUtil';
-import { useLater } from 'src/Core/hooks/useLater';
+import { useTimeouts } from 'src/Core/hooks/useTimeouts';
 import settings from 'src/settings';
 
 /** Milliseconds for loaded pictures to appear on the screen. */
@@ -13,7 +13,7 @@ const DRAWING_TIME = 1000;
 
 /** Gives a function that sends a ready event after the wait. Each call sends one, unless the picture has gone by then. */
 export function useReadyDelay(): (send: () => void) => void {
-  const later = useLater();
+  const later = useTimeouts();
   return useCallback((send) => void later(DRAWING_TIME, send), [later]);
 }
 

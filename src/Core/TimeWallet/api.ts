@@ -1,7 +1,7 @@
 import BridgeManager from 'src/Common/BridgeManager';
 import type { AppInfo } from 'src/Common/hostRecords';
 import LKStorage from 'src/Common/LKStorage';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import type { TimeWalletExchangeResult, TimeWalletInfo, TimeWalletJournalPage } from './records';
 
 /** Storage key of the viewer's user record, which the weekly share picture reads. */
@@ -27,6 +27,6 @@ export const fetchTimeWalletList = (maxIdx?: number | string) =>
 /** Keeps the viewer for the weekly share picture. A record without an avatar never replaces the stored one. */
 export function saveUserCopy(appInfo: AppInfo | null | undefined): void {
   if (appInfo?.user?.avatar) {
-    forget(LKStorage.setObject(KeyOfUserInfo, appInfo.user), '[TimeWallet] saving the user failed');
+    logFailure(LKStorage.setObject(KeyOfUserInfo, appInfo.user), '[TimeWallet] saving the user failed');
   }
 }

@@ -98,7 +98,7 @@ export default function TopicCard({ item, cardWidth, cardIndex, ...props }: Topi
       onLayout={onHeight(setHeight)}
       onPress={open}
     >
-      <View style={[styles.covers, { backgroundColor: groundOf(albums[0], darkMode, recommendStyle) }]}>
+      <View style={[styles.covers, { backgroundColor: backgroundOf(albums[0], darkMode, recommendStyle) }]}>
         <TopicCovers
           albums={albums}
           cardWidth={cardWidth}
@@ -126,7 +126,7 @@ export default function TopicCard({ item, cardWidth, cardIndex, ...props }: Topi
 }
 
 /** The background colour of the upper part, taken from the first cover. */
-function groundOf(album: AlbumInfo, darkMode: boolean, recommendStyle: boolean): string | undefined {
+function backgroundOf(album: AlbumInfo, darkMode: boolean, recommendStyle: boolean): string | undefined {
   const colors = album.coverBoxInfo?.colors;
   if (!colors?.length) {
     return darkMode ? 'rgb(51, 51, 51)' : 'rgb(230, 230, 230)';

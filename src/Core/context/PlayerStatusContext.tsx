@@ -8,7 +8,7 @@ import { PlayStatus } from 'src/Common/Interface/iPlayer';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import {
   assumedRemainSeconds,
-  type HeldStatus,
+  type PlayerState,
   statusBeforeAnswer,
   withAnswer,
   withCommand,
@@ -16,11 +16,11 @@ import {
 } from './playerStatus';
 
 type PlayerBaseStatus = Pick<
-  HeldStatus,
+  PlayerState,
   'playListType' | 'playListId' | 'albumId' | 'trackId' | 'playStatus' | 'speed' | 'wavefilter'
 >;
-type PlayerTimingStatus = Pick<HeldStatus, 'elapse' | 'duration' | 'timingRest' | 'posInfo'>;
-type PlayerTimeWalletStatus = Pick<HeldStatus, 'isMember' | 'remainSeconds'>;
+type PlayerTimingStatus = Pick<PlayerState, 'elapse' | 'duration' | 'timingRest' | 'posInfo'>;
+type PlayerTimeWalletStatus = Pick<PlayerState, 'isMember' | 'remainSeconds'>;
 
 type Offered<Status> = Status & { hasProvider: boolean };
 
@@ -41,8 +41,8 @@ export const PlayerTimeWalletStatusContext = createContext<Offered<PlayerTimeWal
   hasProvider: false,
 });
 
-function useHostPlayer(): HeldStatus {
-  const [held, setHeld] = useState(statusBeforeAnswer);
+function useHostPlayer(): PlayerState {
+  const [state, setState] = useState(statusBeforeAnswer);
 
   useEffect(() => {
     BridgeManager.getPlayerStatus().then(
@@ -50,16 +50,16 @@ function useHostPlayer(): HeldStatus {
         console.log('[PlayerStatusContext] init play status', answer);
         const status = answer?.data;
         if (status) {
-          setHeld((now) => withAnswer(now, status));
+          setState((now) => withAnswer(now, status));
         }
       },
       (error) => console.log('[PlayerStatusContext] get player status failed', error),
     );
   }, []);
 
-  useHostEvent('PlayerStatusToRN', (event) => setHeld((now) => withStatus(now, event)));
-  useHostEvent('PlayerCommandToRN', (event) => setHeld((now) => withCommand(now, event)));
-  return held;
+  useHostEvent('PlayerStatusToRN', (event) => setState((now) => withStatus(now, event)));
+  useHostEvent('PlayerCommandToRN', (event) => setState((now) => withCommand(now, event)));
+  return state;
 }
 
 export function PlayerStatusProvider({

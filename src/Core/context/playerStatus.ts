@@ -9,7 +9,7 @@ import {
   PlayStatus,
 } from 'src/Common/Interface/iPlayer';
 
-export interface HeldStatus extends PlayItem {
+export interface PlayerState extends PlayItem {
   playStatus: PlayStatus;
   elapse: number;
   duration: number;
@@ -24,7 +24,7 @@ export interface HeldStatus extends PlayItem {
 /** Free listening that is assumed until the host reports: 90 minutes. */
 export const assumedRemainSeconds = 5400;
 
-export const statusBeforeAnswer: HeldStatus = {
+export const statusBeforeAnswer: PlayerState = {
   playListType: PlayListType.PlayListType_Unknown,
   playListId: undefined,
   albumId: undefined,
@@ -41,14 +41,14 @@ export const statusBeforeAnswer: HeldStatus = {
 };
 
 /** A "PlayerStatusToRN" event. Its play item is not taken: that changes with commands only. */
-export function withStatus(held: HeldStatus, status: PlayerStatus): HeldStatus {
+export function withStatus(state: PlayerState, status: PlayerStatus): PlayerState {
   return {
-    ...held,
+    ...state,
     elapse: status.elapse || 0,
     duration: status.duration || 0,
-    playStatus: status.status ?? held.playStatus,
-    speed: status.speed ?? held.speed,
-    isMember: status.isMember ?? held.isMember,
+    playStatus: status.status ?? state.playStatus,
+    speed: status.speed ?? state.speed,
+    isMember: status.isMember ?? state.isMember,
     remainSeconds: status.remainSeconds || 0,
     posInfo: status.posInfo,
     wavefilter: Boolean(status.wavefilter),
@@ -56,9 +56,9 @@ export function withStatus(held: HeldStatus, status: PlayerStatus): HeldStatus {
 }
 
 /** The host's answer at mount: the status, the play item and the sleep clock. */
-export function withAnswer(held: HeldStatus, answer: PlayerStatus): HeldStatus {
+export function withAnswer(state: PlayerState, answer: PlayerStatus): PlayerState {
   return {
-    ...withStatus(held, answer),
+    ...withStatus(state, answer),
     playListType: answer.playListType ?? PlayListType.PlayListType_Unknown,
     playListId: answer.playListId,
     albumId: answer.albumId,
@@ -68,19 +68,19 @@ export function withAnswer(held: HeldStatus, answer: PlayerStatus): HeldStatus {
 }
 
 /** A "PlayerCommandToRN" event. */
-export function withCommand(held: HeldStatus, event: PlayerStatus & { command?: string }): HeldStatus {
-  const times = { elapse: event.elapse || 0, duration: event.duration || held.duration };
+export function withCommand(state: PlayerState, event: PlayerStatus & { command?: string }): PlayerState {
+  const times = { elapse: event.elapse || 0, duration: event.duration || state.duration };
   const { playListType, playListId, albumId, trackId } = event;
   switch (event.command) {
     case PlayerCommand.PlayerCommand_UpdateTiming:
-      return { ...held, timingRest: event.timingRest || 0 };
+      return { ...state, timingRest: event.timingRest || 0 };
     case PlayerCommand.PlayerCommand_Prepare:
-      return { ...held, ...times, playListType, playListId, albumId, trackId };
+      return { ...state, ...times, playListType, playListId, albumId, trackId };
     case PlayerCommand.PlayerCommand_SelectCatalog: {
-      const isHeldList = playListId === held.playListId && playListType === held.playListType;
-      return albumId === held.albumId || isHeldList ? { ...held, ...times, albumId, trackId } : held;
+      const isHeldList = playListId === state.playListId && playListType === state.playListType;
+      return albumId === state.albumId || isHeldList ? { ...state, ...times, albumId, trackId } : state;
     }
     default:
-      return held;
+      return state;
   }
 }

@@ -32,8 +32,10 @@ export function useDataProvider<Row>(
   shown.current = rows;
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new inline getStableId alone is no reason for new rows
   useLayoutEffect(() => {
-    setRows((held) =>
-      held.data === data ? held : { provider: held.provider.cloneWithRows(data), data, getStableId },
+    setRows((previous) =>
+      previous.data === data
+        ? previous
+        : { provider: previous.provider.cloneWithRows(data), data, getStableId },
     );
   }, [data]);
   return rows.provider;

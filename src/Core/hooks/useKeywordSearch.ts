@@ -75,9 +75,9 @@ export function useKeywordSearch<Page extends SearchPage>({ fetch, onError }: Se
     }
     const { page: shown } = found;
     paging.next({
-      ask: () => fetch(found.keyword, shown),
-      take: (page) => setFound({ ...found, page: { ...page, rows: [...shown.rows, ...page.rows] } }),
-      fail: (error) => onError(error, 'loadMore'),
+      fetch: () => fetch(found.keyword, shown),
+      onPage: (page) => setFound({ ...found, page: { ...page, rows: [...shown.rows, ...page.rows] } }),
+      onError: (error) => onError(error, 'loadMore'),
     });
   }
 

@@ -53,7 +53,7 @@ test('follows the theme, the size and the switches, with the styles rebuilt firs
   ]);
   expect(result.current.dimensionInfo).toMatchObject({ width: 812, navigationBarHeight: 32 });
   expect(result.current.dimensionInfo.safeAreaInsets).toBe(insets);
-  expect(themes.every(([held, styles]) => styles === (held ? 'dark' : 'white'))).toBe(true);
+  expect(themes.every(([previous, styles]) => styles === (previous ? 'dark' : 'white'))).toBe(true);
 
   await emit({ subevent: 'TeenModeChanged', teenMode: true });
   await emit({ subevent: 'CloseRecommendChanged', closeRecommend: true });

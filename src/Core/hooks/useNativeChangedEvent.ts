@@ -36,13 +36,13 @@ const compared = [
 ] as const;
 
 /** The held dimensions overridden by the event's, or the same object when nothing relevant differs. */
-function withEvent(held: ScreenDimensions, event: Partial<ScreenDimensions>): ScreenDimensions {
-  const insets = event.safeAreaInsets ?? held.safeAreaInsets;
-  const insetsStay = sameInsets(insets, held.safeAreaInsets);
-  if (insetsStay && compared.every((field) => (event[field] ?? held[field]) === held[field])) {
-    return held;
+function withEvent(previous: ScreenDimensions, event: Partial<ScreenDimensions>): ScreenDimensions {
+  const insets = event.safeAreaInsets ?? previous.safeAreaInsets;
+  const insetsStay = sameInsets(insets, previous.safeAreaInsets);
+  if (insetsStay && compared.every((field) => (event[field] ?? previous[field]) === previous[field])) {
+    return previous;
   }
-  return { ...held, ...event, safeAreaInsets: insetsStay ? held.safeAreaInsets : insets };
+  return { ...previous, ...event, safeAreaInsets: insetsStay ? previous.safeAreaInsets : insets };
 }
 
 function firstDimensions(props: HostProps): ScreenDimensions {
@@ -78,47 +78,47 @@ export function useNativeChangedEvent(initial: HostProps): NativeChanges {
     return first;
   });
   // Two events may arrive before the first has rendered, so each is compared with this ref and not with `shown`.
-  const held = useRef(shown);
-  const themeWasTold = useRef(false);
+  const latest = useRef(shown);
+  const hasThemeEvent = useRef(false);
   const { rnAppId } = initial;
 
-  const hold = useCallback((change: Partial<NativeChanges>) => {
-    held.current = { ...held.current, ...change };
-    setShown(held.current);
+  const update = useCallback((change: Partial<NativeChanges>) => {
+    latest.current = { ...latest.current, ...change };
+    setShown(latest.current);
   }, []);
 
-  const holdTheme = useCallback(
-    (told?: boolean) => {
-      const { dimensionInfo } = held.current;
-      const darkMode = readFlag(told);
-      if (told != null && darkMode !== held.current.darkMode) {
+  const updateTheme = useCallback(
+    (value?: boolean) => {
+      const { dimensionInfo } = latest.current;
+      const darkMode = readFlag(value);
+      if (value != null && darkMode !== latest.current.darkMode) {
         buildStyles(dimensionInfo.width, dimensionInfo.height, darkMode);
-        hold({ darkMode });
+        update({ darkMode });
       }
     },
-    [hold],
+    [update],
   );
 
   useHostEvent('ThemeChanged', ({ darkMode }) => {
-    themeWasTold.current = true;
-    holdTheme(darkMode);
+    hasThemeEvent.current = true;
+    updateTheme(darkMode);
   });
   useHostEvent('PageDimensionChanged', rnAppId, (event) => {
-    const now = held.current;
+    const now = latest.current;
     const dimensionInfo = withEvent(now.dimensionInfo, event);
     if (dimensionInfo !== now.dimensionInfo) {
       buildStyles(dimensionInfo.width, dimensionInfo.height, now.darkMode);
-      hold({ dimensionInfo });
+      update({ dimensionInfo });
     }
   });
   useHostEvent('TeenModeChanged', ({ teenMode }) => {
-    if (teenMode != null && readFlag(teenMode) !== held.current.teenMode) {
-      hold({ teenMode: readFlag(teenMode) });
+    if (teenMode != null && readFlag(teenMode) !== latest.current.teenMode) {
+      update({ teenMode: readFlag(teenMode) });
     }
   });
   useHostEvent('CloseRecommendChanged', ({ closeRecommend }) => {
-    if (closeRecommend != null && readFlag(closeRecommend) !== held.current.closeRecommend) {
-      hold({ closeRecommend: readFlag(closeRecommend) });
+    if (closeRecommend != null && readFlag(closeRecommend) !== latest.current.closeRecommend) {
+      update({ closeRecommend: readFlag(closeRecommend) });
     }
   });
 
@@ -127,8 +127,8 @@ export function useNativeChangedEvent(initial: HostProps): NativeChanges {
     BridgeManager.getAppInfo().then(
       (info) => {
         // An event that came meanwhile is newer than this answer.
-        if (mounted && !themeWasTold.current) {
-          holdTheme(info?.darkMode);
+        if (mounted && !hasThemeEvent.current) {
+          updateTheme(info?.darkMode);
         }
       },
       (error) => console.log('ThemeEventWrapper getAppInfo error', error),
@@ -136,7 +136,7 @@ export function useNativeChangedEvent(initial: HostProps): NativeChanges {
     return () => {
       mounted = false;
     };
-  }, [holdTheme]);
+  }, [updateTheme]);
 
   useLayoutEffect(() => {
     if (Platform.OS === 'web') {

@@ -1,5 +1,5 @@
 import { useCallback, useState } from 'react';
-import { forgettable } from 'src/Common/hostCall';
+import { ignoreUnhandled } from 'src/Common/hostCall';
 import { useLatestRequest } from 'src/Core/utils/async';
 
 export enum DataLoadingState {
@@ -29,7 +29,7 @@ export function useNetworkData<Arguments extends unknown[], Answer>(
         }
       };
       setState(DataLoadingState.Loading);
-      return forgettable(request());
+      return ignoreUnhandled(request());
     },
     [fetcher, requests],
   );

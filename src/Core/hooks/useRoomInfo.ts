@@ -26,7 +26,7 @@ export function useRoomInfo(albumId: string | undefined, rnAppId: Id): RoomInfo 
       const answer = await BridgeManager.getCGI<Partial<RoomInfo> | null>('/room/album', { albumId });
       const room = answer?.roomid ? (answer as RoomInfo) : undefined;
       // Only a later answer outdates this one. A later request alone does not, for it may fail.
-      setFound((held) => (held.request > request ? held : { request, albumId, room }));
+      setFound((previous) => (previous.request > request ? previous : { request, albumId, room }));
     } catch (error) {
       console.log('[useRoomInfo] syncRecordingInfo failed', error);
     }

@@ -68,9 +68,9 @@ function useOpenedPages(keys: string[], defaultTabIndex: number) {
     0,
     hasTabs ? Math.min(chosen ?? defaultTabIndex, keys.length - 1) : defaultTabIndex,
   );
-  const kept = hasTabs ? tabIndex : null;
-  if (chosen !== kept) {
-    setChosen(kept);
+  const nextIndex = hasTabs ? tabIndex : null;
+  if (chosen !== nextIndex) {
+    setChosen(nextIndex);
   }
   const loaded = keys.filter((key, index) => index === tabIndex || opened.includes(key));
   if (loaded.length !== opened.length || loaded.some((key) => !opened.includes(key))) {

@@ -3,12 +3,12 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 
 /** For a call whose answer nobody needs: a failure is logged under the tag, and that is all. */
-export function forget(promise: Promise<unknown>, tag: string): void {
+export function logFailure(promise: Promise<unknown>, tag: string): void {
   promise.catch((error) => console.error(tag, error));
 }
 
 /** For an answer that the caller can do without: a failure is logged under the tag, and gives undefined as null does. */
-export function orNothing<Value>(promise: Promise<Value | null>, tag: string): Promise<Value | undefined> {
+export function orUndefined<Value>(promise: Promise<Value | null>, tag: string): Promise<Value | undefined> {
   return promise.then(
     (value) => value ?? undefined,
     (error) => {

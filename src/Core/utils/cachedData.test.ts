@@ -33,7 +33,7 @@ function albumList(stored: Rows | null | Error | Promise<Rows> = null) {
         asked.push(ids);
         return pending(furtherPages);
       },
-      append: (held, page) => ({ ids: held.ids + page.ids, hasMore: page.hasMore }),
+      append: (previous, page) => ({ ids: previous.ids + page.ids, hasMore: page.hasMore }),
     },
   });
   const answerTo = (requests: typeof firstPages) => async (index: number, answer: Answer) => {

@@ -15,10 +15,10 @@ import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWra
 import type { StoredAnswer } from 'src/Common/LKStorage';
 import { createListeners } from './listeners';
 import { createPaging } from './paging';
-import { keepIfSame } from './records';
+import { shareStructure } from './structuralSharing';
 
 /** What failed: reading the stored answer, or a request by what it was made for. */
-export type Step = 'read' | 'load' | 'refresh' | 'refreshQuietly' | 'loadMore';
+export type RequestKind = 'read' | 'load' | 'refresh' | 'refreshQuietly' | 'loadMore';
 
 /** `Data` is what the screen shows, a further page included; `Page` is the answer for a further page. */
 export interface CachedDataSource<Data, Page = Data> {
@@ -27,14 +27,14 @@ export interface CachedDataSource<Data, Page = Data> {
   /** The copy that `save` has stored, read with `LKStorage.getAnswer`. If this rejects, the load has failed. */
   read(): Promise<StoredAnswer<Data> | null>;
   /**
-   * Requests the first page. `shown` is the data on screen, for requests that send its `synckey` back; `step` is "load",
+   * Requests the first page. `shown` is the data on screen, for requests that send its `synckey` back; `kind` is "load",
    * "refresh" or "refreshQuietly".
    */
-  fetch(shown: Data | undefined, step: Step): Promise<Data | null | undefined>;
+  fetch(shown: Data | undefined, kind: RequestKind): Promise<Data | null | undefined>;
   save(answer: Data): unknown;
   /** An answer that is not usable is neither shown nor stored. Without this, every answer but null is. */
   isUsable?(data: Data): boolean;
-  onError(error: unknown, step: Step): void;
+  onError(error: unknown, kind: RequestKind): void;
   nextPage?: {
     /** Whether the server has more than `data`. `isStored`: it comes from an earlier visit, with that visit's cursor. */
     exists(data: Data, isStored: boolean): unknown;
@@ -107,14 +107,14 @@ export function createCachedData<Data, Page = Data>(source: CachedDataSource<Dat
     }
   }
 
-  async function request(step: Step): Promise<void> {
+  async function request(kind: RequestKind): Promise<void> {
     requestsSent += 1;
     const number = requestsSent;
     const shown = state.data;
     const pagesShown = pagesAdded;
-    const isQuiet = step === 'refreshQuietly';
+    const isQuiet = kind === 'refreshQuietly';
     try {
-      const answer = await source.fetch(shown, step);
+      const answer = await source.fetch(shown, kind);
       if (number < newestAnswer) {
         return;
       }
@@ -124,7 +124,7 @@ export function createCachedData<Data, Page = Data>(source: CachedDataSource<Dat
         return;
       }
       source.save(answer);
-      const next = keepIfSame(shown, answer) as Data;
+      const next = shareStructure(shown, answer) as Data;
       const isUnchanged = next === shown;
       const hasNewPage = pagesAdded !== pagesShown;
       if (!isOpen || (isQuiet && hasNewPage && !isUnchanged)) {
@@ -139,13 +139,13 @@ export function createCachedData<Data, Page = Data>(source: CachedDataSource<Dat
         hasReachedEnd ||= hasNewPage;
         paging.reset();
         // Another answer may have come meanwhile.
-        change({ data: keepIfSame(state.data, next) as Data });
+        change({ data: shareStructure(state.data, next) as Data });
       }
       if (hasReachedEnd) {
         loadMore();
       }
     } catch (error) {
-      source.onError(error, step);
+      source.onError(error, kind);
       if (number > newestAnswer && !isQuiet) {
         change({ hasFailed: true });
       }
@@ -200,15 +200,15 @@ export function createCachedData<Data, Page = Data>(source: CachedDataSource<Dat
       return;
     }
     paging.next({
-      ask: () => nextPage.fetch(data),
-      take: (page) => {
+      fetch: () => nextPage.fetch(data),
+      onPage: (page) => {
         if (page != null && state.data !== undefined) {
           pagesAdded += 1;
           hasReachedEnd = false;
           change({ data: nextPage.append(state.data, page) });
         }
       },
-      fail: (error) => source.onError(error, 'loadMore'),
+      onError: (error) => source.onError(error, 'loadMore'),
     });
   }
 

@@ -4,10 +4,17 @@ function list() {
   const loading: boolean[] = [];
   const paging = createPaging((isLoading) => loading.push(isLoading));
   const asked: { resolve(page: string): void; reject(error: unknown): void }[] = [];
-  const take = jest.fn();
-  const fail = jest.fn();
-  const ask = () => new Promise<string>((resolve, reject) => asked.push({ resolve, reject }));
-  return { paging, loading, asked, take, fail, more: () => paging.next({ ask, take, fail }) };
+  const onPage = jest.fn();
+  const onError = jest.fn();
+  const fetch = () => new Promise<string>((resolve, reject) => asked.push({ resolve, reject }));
+  return {
+    paging,
+    loading,
+    asked,
+    take: onPage,
+    fail: onError,
+    more: () => paging.next({ fetch, onPage, onError }),
+  };
 }
 
 test('asks for one page at a time, and again after a failure', async () => {

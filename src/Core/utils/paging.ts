@@ -18,11 +18,11 @@
 
 interface FurtherPage<Page> {
   /** Called at once, unless a page is under way. A store marks its list as loading here. */
-  ask(): Promise<Page>;
+  fetch(): Promise<Page>;
   /** Appends the page to the current rows. It may request the next page at once. */
-  take(page: Page): void;
-  /** `ask` failed, or `take` threw. Without it the error is logged. */
-  fail?(error: unknown): void;
+  onPage(page: Page): void;
+  /** `fetch` failed, or `onPage` threw. Without it the error is logged. */
+  onError?(error: unknown): void;
 }
 
 export interface Paging {
@@ -30,14 +30,14 @@ export interface Paging {
   next<Page>(page: FurtherPage<Page>): Promise<void>;
   /**
    * For whenever the rows are replaced or emptied, and when their question changes (another keyword, another track).
-   * The page under way calls neither `take` nor `fail`, and the new rows can page at once. Answers whether there was one:
+   * The page under way calls neither `onPage` nor `onError`, and the new rows can page at once. Answers whether there was one:
    * a list whose length stays the same does not report its end again, so then ask for the new rows' next page at once.
    */
   reset(): boolean;
   isLoading(): boolean;
 }
 
-const logFailure = (error: unknown) => console.log('further page failed', error);
+const logPagingError = (error: unknown) => console.log('further page failed', error);
 
 /** `onLoading` hears each change of `isLoading()`. */
 export function createPaging(onLoading?: (isLoading: boolean) => void): Paging {
@@ -52,7 +52,7 @@ export function createPaging(onLoading?: (isLoading: boolean) => void): Paging {
     return true;
   };
 
-  async function next<Page>({ ask, take, fail = logFailure }: FurtherPage<Page>): Promise<void> {
+  async function next<Page>({ fetch, onPage, onError = logPagingError }: FurtherPage<Page>): Promise<void> {
     if (underWay) {
       return;
     }
@@ -61,20 +61,20 @@ export function createPaging(onLoading?: (isLoading: boolean) => void): Paging {
     onLoading?.(true);
     let page: Page;
     try {
-      page = await ask();
+      page = await fetch();
     } catch (error) {
       if (underWay === mine) {
         free();
-        fail(error);
+        onError(error);
       }
       return;
     }
     if (underWay === mine) {
       free();
       try {
-        take(page);
+        onPage(page);
       } catch (error) {
-        fail(error);
+        onError(error);
       }
     }
   }

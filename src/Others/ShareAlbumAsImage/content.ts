@@ -4,7 +4,7 @@ import type { CoverColour } from 'src/Common/components/AlbumCover/coverData';
 import type { HostProps } from 'src/Common/hostProps';
 import type { AlbumInfo, AlbumInfoExtra, TrackInfo, User } from 'src/Common/NativeModelManager/records';
 import { albumShareLink } from 'src/Core/SharePicture';
-import { plainText } from 'src/Core/utils/plainText';
+import { toText } from 'src/Core/utils/toText';
 
 export interface ShareAlbumProps extends HostProps {
   /** Its own `colors` take the place of those in `coverBoxInfo`. */
@@ -33,13 +33,13 @@ export const contentTypeOf = (props: ShareAlbumProps) => props.contentType || 'a
 
 export function tintOf({ albumInfo }: ShareAlbumProps): string {
   const colors = albumInfo?.colors ?? albumInfo?.coverBoxInfo?.colors ?? [];
-  const hex = plainText(colors.find((colour) => colour?.key === '6/4')?.hex) || undefined;
+  const hex = toText(colors.find((colour) => colour?.key === '6/4')?.hex) || undefined;
   return hex?.length === 7 && hex.startsWith('#') ? `${hex}99` : (hex ?? PLAIN_TINT);
 }
 
 /** From top to bottom, behind the head of a passage. */
 export function textGradientOf({ albumInfo }: ShareAlbumProps): string[] {
-  const hex = plainText(albumInfo?.coverBoxInfo?.dominate_color?.hex);
+  const hex = toText(albumInfo?.coverBoxInfo?.dominate_color?.hex);
   const colour = hex.slice(0, 7);
   return hex.length >= 7 && hex.startsWith('#') ? [`${colour}33`, `${colour}00`] : ['#ffffff', '#ffffff'];
 }
@@ -60,7 +60,7 @@ export function quoteOf({ content }: ShareAlbumProps): string {
 }
 
 export const trackIntroOf = ({ trackInfo }: ShareAlbumProps) =>
-  plainText(trackInfo?.extra?.shareIntro || trackInfo?.extra?.intro).trim();
+  toText(trackInfo?.extra?.shareIntro || trackInfo?.extra?.intro).trim();
 
 export const introLinesBeside = (titleLines: number) => Math.max(1, TRACK_LINES - titleLines);
 

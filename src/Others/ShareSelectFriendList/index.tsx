@@ -9,7 +9,7 @@ import { BundleName, ModuleName } from 'src/Core/Constant';
 import { useNativeChangedEvent } from 'src/Core/hooks/useNativeChangedEvent';
 import UserPicker from 'src/Core/UserPicker';
 import { rememberPicks } from 'src/Core/UserPicker/recentPicks';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import ShareSelectFriendItem from './components/ShareSelectFriendItem';
 
 export const moduleName = ModuleName.shareSelectFriendList;
@@ -23,7 +23,7 @@ function ShareSelectFriendList(props: HostProps) {
   const pick = useCallback(
     (user: User) => {
       rememberPicks(viewer, 'share', [user]);
-      forget(BridgeManager.saveModels('user', [user]), 'saveModels user error =');
+      logFailure(BridgeManager.saveModels('user', [user]), 'saveModels user error =');
       BridgeManager.onJSEvent({
         rnAppId,
         moduleName,

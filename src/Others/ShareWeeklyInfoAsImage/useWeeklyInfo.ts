@@ -8,7 +8,7 @@ import { KVKey } from 'src/Core/Constant';
 import { KVKey as HistoryKey } from 'src/Core/PlayHistory/api';
 import { fetchTimeWalletInfo, KeyOfUserInfo } from 'src/Core/TimeWallet/api';
 import type { TimeWalletInfo } from 'src/Core/TimeWallet/records';
-import { orNothing } from 'src/Core/utils/async';
+import { orUndefined } from 'src/Core/utils/async';
 
 interface WeekReport {
   succ?: number | boolean;
@@ -38,9 +38,9 @@ const readWallet = async () =>
 
 async function readStored(update: Update): Promise<void> {
   const [user, wallet, album] = await Promise.all([
-    orNothing(LKStorage.getAnswer<User>(KeyOfUserInfo), 'loadUserInfoError'),
-    orNothing(readWallet(), 'loadTimeWalletError'),
-    orNothing(LKStorage.getAnswer<AlbumInfo>(KVKey.longestListenAlbum), 'loadLongestListenAlbumError'),
+    orUndefined(LKStorage.getAnswer<User>(KeyOfUserInfo), 'loadUserInfoError'),
+    orUndefined(readWallet(), 'loadTimeWalletError'),
+    orUndefined(LKStorage.getAnswer<AlbumInfo>(KVKey.longestListenAlbum), 'loadLongestListenAlbumError'),
   ]);
   update({
     ...(user && { user }),
@@ -80,7 +80,7 @@ async function loadWallet(update: Update): Promise<void> {
 }
 
 async function loadUser(update: Update, avatar: string | undefined): Promise<void> {
-  await orNothing(loadWallet(update), 'fetchTimeWalletInfo error');
+  await orUndefined(loadWallet(update), 'fetchTimeWalletInfo error');
   const localAvatar = avatar && (await BridgeManager.loadImage(avatar));
   if (localAvatar) {
     update({ localAvatar });
@@ -99,10 +99,12 @@ export function useWeeklyInfo(rnAppId: Id, userInfo: User | null | undefined): W
   // The stored user may bring another avatar, and then everything is loaded again.
   // biome-ignore lint/correctness/useExhaustiveDependencies: so it is for another screen instance.
   useEffect(() => {
-    const update: Update = (change) => setInfo((held) => ({ ...held, ...change }));
+    const update: Update = (change) => setInfo((previous) => ({ ...previous, ...change }));
     readStored(update).then(() => {
-      orNothing(loadAlbum(update), 'failed share ready').then(() => update({ isAlbumReady: true }));
-      orNothing(loadUser(update, avatar), 'loadImage avatar error').then(() => update({ isUserReady: true }));
+      orUndefined(loadAlbum(update), 'failed share ready').then(() => update({ isAlbumReady: true }));
+      orUndefined(loadUser(update, avatar), 'loadImage avatar error').then(() =>
+        update({ isUserReady: true }),
+      );
     });
   }, [avatar, rnAppId]);
 

@@ -1,7 +1,7 @@
 import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 import { buildURL } from 'src/Common/URLUtil';
-import { shareScene } from 'src/Core/utils/shareScene';
+import { chooseShareTarget } from 'src/Core/utils/chooseShareTarget';
 import settings from 'src/settings';
 import type { AfterLimitWelfare, OfferedAlbum } from './api/lyricsWelfare';
 
@@ -27,7 +27,7 @@ export async function shareFreeAlbum({ albumInfo, recvSource, giftId }: AfterLim
   BridgeManager.shareMivoWebpage({
     title: shareTitle(album),
     selectedIndex: 0,
-    scene: await shareScene(),
+    scene: await chooseShareTarget(),
     thumbUrl: album.coverBoxInfo?.custom_cover || album.cover,
     webpageUrl: buildURL(`${settings.site}/album-share/index`, query),
   });

@@ -17,30 +17,30 @@ export const bundleName = BundleName.lyricsCommentListModal;
 /** A clear layer over the host's lyrics page. It shows nothing until the host asks for a track's comments. */
 function LyricsCommentListModal() {
   const rnAppId = useRNAppId();
-  const [asked, setAsked] = useState<Partial<TrackComments>>();
+  const [requested, setRequested] = useState<Partial<TrackComments>>();
   const sheet = useRef<BottomModalHandle>(null);
 
   useHostEvent('ShowCommentList', ({ rnAppId: addressee, albumInfo, trackInfo, trackInfoExtra }) => {
     if (!addressee || isSameScreen(addressee, rnAppId)) {
-      setAsked({ albumInfo, trackInfo, trackInfoExtra });
+      setRequested({ albumInfo, trackInfo, trackInfoExtra });
     }
   });
 
   // After the render, because the first event has to build the sheet before it can open it.
   useEffect(() => {
-    if (asked) {
+    if (requested) {
       sheet.current?.show();
     }
-  }, [asked]);
+  }, [requested]);
 
   return (
     <View style={styles.layer}>
-      {asked?.albumInfo && asked.trackInfo && (
+      {requested?.albumInfo && requested.trackInfo && (
         <CommentListModal
           ref={sheet}
-          albumInfo={asked.albumInfo}
-          trackInfo={asked.trackInfo}
-          trackInfoExtra={asked.trackInfoExtra}
+          albumInfo={requested.albumInfo}
+          trackInfo={requested.trackInfo}
+          trackInfoExtra={requested.trackInfoExtra}
           targetReviewId=""
           targetCommentId=""
         />

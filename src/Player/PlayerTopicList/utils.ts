@@ -3,7 +3,7 @@
 import type { Id } from 'src/Common/hostRecords';
 import type { TrackEntry, TrackSketch, User } from 'src/Common/NativeModelManager/records';
 import { sameId } from 'src/Core/utils/ids';
-import { firstOfEach } from 'src/Core/utils/lists';
+import { uniqueBy } from 'src/Core/utils/lists';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import type { TopicItem, TopicRoom, TrackPage } from './types';
 
@@ -37,22 +37,22 @@ export function composeItems({ sketches, rooms, tracks, firstTrackId, vid }: Sou
   return [...lifted, ...sketches, ...rooms, ...tracks.filter((track) => !lifted.includes(track))];
 }
 
-export function withNextPage(held: TrackPage, page: TrackPage): TrackPage {
+export function withNextPage(previous: TrackPage, page: TrackPage): TrackPage {
   if (tracksOf(page).length === 0) {
-    return held;
+    return previous;
   }
   return {
-    ...held,
+    ...previous,
     ...page,
-    trackList: firstOfEach([...tracksOf(held), ...tracksOf(page)], idOf),
-    users: [...withoutNulls(held.users), ...withoutNulls(page.users)],
+    trackList: uniqueBy([...tracksOf(previous), ...tracksOf(page)], idOf),
+    users: [...withoutNulls(previous.users), ...withoutNulls(page.users)],
   };
 }
 
-export function withoutTrack(held: TrackPage, trackId: string): TrackPage {
-  const tracks = tracksOf(held);
+export function withoutTrack(previous: TrackPage, trackId: string): TrackPage {
+  const tracks = tracksOf(previous);
   const gone = tracks.find((track) => sameId(idOf(track), trackId));
-  return gone ? { ...held, trackList: tracks.filter((track) => track !== gone) } : held;
+  return gone ? { ...previous, trackList: tracks.filter((track) => track !== gone) } : previous;
 }
 
 interface CardFacts {

@@ -11,7 +11,7 @@ import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import type { TrackInfoExtra } from 'src/Common/NativeModelManager/records';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import BounceLikeButtom, { type BounceLikeButtomProps } from 'src/Core/Components/BounceLikeButtom';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 
 export interface TrackLikeBtnProps extends Pick<BounceLikeButtomProps, 'hitSlop' | 'accessibilityProps'> {
   trackInfoExtra?: TrackInfoExtra | null;
@@ -37,7 +37,7 @@ export default function TrackLikeBtn(props: TrackLikeBtnProps) {
   const like = (isLike: boolean) => {
     if (trackId) {
       onChange?.(isLike);
-      forget(
+      logFailure(
         BridgeManager.likeModel({ type: 'trackInfo', id: trackId, isLike }),
         '[TrackLikeBtn] like failed',
       );

@@ -35,7 +35,7 @@ const ConnectedSession = withThemeEventWrapper(
     const sessionUser = usePartner(sessionVid) ?? session?.user;
     const appInfo = useAppInfo();
     const welcome = useWelcomeStatus(sessionVid);
-    const askToResend = useResend(rnAppId);
+    const confirmResend = useResend(rnAppId);
 
     const showInput = useCallback(
       () =>
@@ -65,7 +65,7 @@ const ConnectedSession = withThemeEventWrapper(
         chatSessionData={session}
         appInfo={appInfo}
         onPressTextField={showInput}
-        onPressResendButton={askToResend}
+        onPressResendButton={confirmResend}
         {...welcome}
       />
     );

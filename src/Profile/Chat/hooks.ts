@@ -125,28 +125,28 @@ export function useAppInfo(): AppInfo | undefined {
 export function useWelcomeStatus(sessionVid: number) {
   const [welcomeDataStatus, setStatus] = useState<WelcomeDataStatus>({});
   // Two claims may be answered before either has been rendered.
-  const held = useRef(welcomeDataStatus);
-  const hold = useCallback((map: WelcomeDataStatus) => {
-    held.current = map;
+  const latestStatus = useRef(welcomeDataStatus);
+  const update = useCallback((map: WelcomeDataStatus) => {
+    latestStatus.current = map;
     setStatus(map);
   }, []);
 
   useEffect(() => {
     WelcomeNewUserStore.loadData(sessionVid).then(
-      (stored) => stored && hold({ ...stored, ...held.current }),
+      (stored) => stored && update({ ...stored, ...latestStatus.current }),
       (error) => log('reading the claimed gifts failed', error),
     );
-  }, [hold, sessionVid]);
+  }, [update, sessionVid]);
 
   const updateWelcomeDataStatus = useCallback<UpdateWelcomeDataStatus>(
     (uuid, status) => {
       // A claimed gift stays claimed: the answer to a second request for it is that the limit has been reached.
-      if (uuid && status && held.current[uuid] !== GiftStatus.Claimed) {
-        hold({ ...held.current, [uuid]: status });
-        WelcomeNewUserStore.saveData(sessionVid, held.current);
+      if (uuid && status && latestStatus.current[uuid] !== GiftStatus.Claimed) {
+        update({ ...latestStatus.current, [uuid]: status });
+        WelcomeNewUserStore.saveData(sessionVid, latestStatus.current);
       }
     },
-    [hold, sessionVid],
+    [update, sessionVid],
   );
 
   return { welcomeDataStatus, updateWelcomeDataStatus };

@@ -53,30 +53,30 @@ function MyPodcastContainer({ rnAppId, darkMode, height, insetTop, insetBottom }
       }
     } catch (error) {
       logInfo('error', error);
-      setStatus((held) => (held === 'idle' ? held : 'fail'));
+      setStatus((previous) => (previous === 'idle' ? previous : 'fail'));
     }
   }
 
   function loadMoreAudioAccount(sortBy: string) {
     logInfo('sortby', sortBy);
     logInfo('startLoadmore');
-    const held = data.trackList ?? [];
-    if (!held.length) {
+    const tracks = data.trackList ?? [];
+    if (!tracks.length) {
       return;
     }
     paging.next({
-      ask: () => {
-        logInfo('loadmorecount', held.length);
-        return fetchAudioAccountList({ sortBy, count: PAGE, offset: held.length });
+      fetch: () => {
+        logInfo('loadmorecount', tracks.length);
+        return fetchAudioAccountList({ sortBy, count: PAGE, offset: tracks.length });
       },
-      take: (answer) => {
+      onPage: (answer) => {
         if (answer?.trackList) {
-          setData({ ...data, trackList: [...held, ...answer.trackList] });
+          setData({ ...data, trackList: [...tracks, ...answer.trackList] });
           setHasMoreData(Boolean(answer.hasMore));
           saveNativeModel(answer);
         }
       },
-      fail: (error) => logError('fetchAudioAccount load more err =', error),
+      onError: (error) => logError('fetchAudioAccount load more err =', error),
     });
   }
 

@@ -4,7 +4,7 @@ import { NativeModelProvider, useNativeModel } from 'src/Common/NativeModelManag
 import { supportedTemplates } from 'src/Core/dataSchema';
 import { act, holdRequests, pass, renderHook, step, waitFor } from 'tests/screenTest';
 import type { CommentsAnswer } from './api/records';
-import { withFirstPage } from './PodcastComment/keptComments';
+import { withFirstPage } from './PodcastComment/storedComments';
 import { useComments } from './PodcastComment/useComments';
 import { closingLine } from './PodcastFansList/subscribers';
 import { useSubscribers } from './PodcastFansList/useSubscribers';

@@ -5,7 +5,7 @@ import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapp
 import { type HostProps, readId } from 'src/Common/hostProps';
 import { registerScreen, useMountEvent } from 'src/Common/screens';
 import { useHostEvent } from 'src/Common/useHostEvent';
-import PageGround from 'src/Core/Components/PageGround';
+import PageBackground from 'src/Core/Components/PageBackground';
 import { BundleName, ModuleName } from 'src/Core/Constant';
 import { NativePropsProvider, useDimensionInfo } from 'src/Core/context/NativePropsContext';
 import HistoryList from 'src/Core/PlayHistory/HistoryList';
@@ -38,7 +38,7 @@ const Page = withEmptyViewWrapper(({ data }: { data: PlayHistoryData }) => {
   );
 });
 
-const logFailure = (error: unknown) => console.log('PlayHistory sync failed', error);
+const logSyncError = (error: unknown) => console.log('PlayHistory sync failed', error);
 
 function PlayHistory(props: HostProps) {
   const rnAppId = readId(props.rnAppId);
@@ -47,14 +47,14 @@ function PlayHistory(props: HostProps) {
   useJournalButton(rnAppId);
   useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => {
     if (isExposed && !data.hasLoadMore.current) {
-      data.syncData().catch(logFailure);
+      data.syncData().catch(logSyncError);
     }
   });
-  useHostEvent('FreeTimeCircleRemainTimeChanged', () => data.syncTimeWalletData().catch(logFailure));
+  useHostEvent('FreeTimeCircleRemainTimeChanged', () => data.syncTimeWalletData().catch(logSyncError));
 
   return (
     <NativePropsProvider nativeProps={props}>
-      <PageGround>
+      <PageBackground>
         <Page
           data={data}
           emptyViewLoadingStatus={data.emptyViewLoadingStatus}
@@ -62,7 +62,7 @@ function PlayHistory(props: HostProps) {
           emptyViewFetch={data.loadAndSyncPlayHistoryData}
           emptyViewRetry={data.loadAndSyncPlayHistoryData}
         />
-      </PageGround>
+      </PageBackground>
     </NativePropsProvider>
   );
 }

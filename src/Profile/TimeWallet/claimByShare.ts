@@ -7,7 +7,7 @@ import { OvChargeTimeWalletShare } from 'src/Core/protos/charge/OssReportCharge'
 import { exchangeTimeWallet } from 'src/Core/TimeWallet/api';
 import { isExchanged } from 'src/Core/TimeWallet/offers';
 import type { WeeklyExchangeItem } from 'src/Core/TimeWallet/records';
-import { shareScene } from 'src/Core/utils/shareScene';
+import { chooseShareTarget } from 'src/Core/utils/chooseShareTarget';
 import { showError } from 'src/Core/utils/showError';
 import settings from 'src/settings';
 import { logError, logInfo } from './log';
@@ -22,7 +22,7 @@ async function share(identity: Identity, shareUserVid: Id | undefined): Promise<
     const succeed = await BridgeManager.shareMivoWebpage({
       title: '我正在使用Orvia，这些免费专辑还不错，一起来听吧！',
       abstract: '送你精彩专辑，开始畅听吧！',
-      scene: await shareScene(logInfo),
+      scene: await chooseShareTarget(logInfo),
       webpageUrl: buildURL(`${settings.site}/page/welfare`, { source: 'exchange', shareUserVid }),
     });
     logInfo('succeed =', succeed);

@@ -10,7 +10,7 @@ import type { AppInfo, Id } from 'src/Common/hostRecords';
 import LKStorage from 'src/Common/LKStorage';
 import { registerScreen, useMountEvent } from 'src/Common/screens';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
-import PageGround from 'src/Core/Components/PageGround';
+import PageBackground from 'src/Core/Components/PageBackground';
 import { KVKey, ModuleName } from 'src/Core/Constant';
 import { useCachedData } from 'src/Core/hooks/useCachedData';
 import { useNativeChangedEvent } from 'src/Core/hooks/useNativeChangedEvent';
@@ -91,7 +91,7 @@ function TimeWallet(props: HostProps & { from?: string }) {
   });
 
   return (
-    <PageGround>
+    <PageBackground>
       <Page
         emptyViewLoadingStatus={status}
         emptyViewIsEmpty={!data}
@@ -103,7 +103,7 @@ function TimeWallet(props: HostProps & { from?: string }) {
         appInfo={appInfo}
         onClaim={onClaim}
       />
-    </PageGround>
+    </PageBackground>
   );
 }
 

@@ -9,7 +9,7 @@ import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold, SchemeAction } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
-import { useLater } from 'src/Core/hooks/useLater';
+import { useTimeouts } from 'src/Core/hooks/useTimeouts';
 import { useReportSubmit } from './useReportSubmit';
 
 const FOCUS_DELAY = 120;
@@ -69,7 +69,7 @@ export default function SearchCollectMessageDialog({ darkMode, onHide, defaultTe
   const [author, setAuthor] = useState('');
   const titleField = useRef<TextInput>(null);
   const authorField = useRef<TextInput>(null);
-  const later = useLater();
+  const later = useTimeouts();
   useEffect(() => later(FOCUS_DELAY, () => titleField.current?.focus()), [later]);
   const { isSubmitting, submit, abandon } = useReportSubmit(() => {
     onHide();

@@ -13,7 +13,7 @@ import { ModuleName } from 'src/Core/Constant';
 import { useDimensionInfo, useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { useExposureRecheck } from 'src/Core/hooks/useExposureRecheck';
-import { useLater } from 'src/Core/hooks/useLater';
+import { useTimeouts } from 'src/Core/hooks/useTimeouts';
 import { OvCommonReport } from 'src/Core/protos/common/OssReportCommon';
 import { LogReportKeyDefault, LogReportKeyResult, Scope } from '../constants';
 import { createResultHandlers } from '../domain/resultHandlers';
@@ -93,7 +93,7 @@ export default function SearchList({
   );
 
   useMountEvent(rnAppId, ModuleName.search);
-  const later = useLater();
+  const later = useTimeouts();
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens.
   useEffect(() => {
     store.dispatch(actions.reloadData(vid)).then(() => {

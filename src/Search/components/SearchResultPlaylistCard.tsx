@@ -13,7 +13,7 @@ import { usePlayerBaseStatus } from 'src/Core/context/PlayerStatusContext';
 import { getColorByKey } from 'src/Core/contexts/MainColorContext';
 import { AlbumType } from 'src/Core/Interface/iEntity';
 import { CommAction, ItemType } from 'src/Core/protos/reports';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import { sameId } from 'src/Core/utils/ids';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { CoverMarginRight, CoverSize } from '../constants';
@@ -52,12 +52,12 @@ function openPlayer({ trackListInfo, albumInfo }: SearchResultRecord, autoPlay: 
       playListId: trackListInfo.tracklistId,
     };
     if (autoPlay) {
-      forget(BridgeManager.triggerAutoPlayList(playList), '[Search] triggerAutoPlayList');
+      logFailure(BridgeManager.triggerAutoPlayList(playList), '[Search] triggerAutoPlayList');
     }
     BridgeManager.navigateToURL(SchemeAction.trackPlayer, { ...playList, alreadyAutoPlay: autoPlay, ps: 1 });
   } else if (!trackListInfo && albumId) {
     if (autoPlay) {
-      forget(BridgeManager.triggerAutoPlay(albumId), '[Search] triggerAutoPlay');
+      logFailure(BridgeManager.triggerAutoPlay(albumId), '[Search] triggerAutoPlay');
     }
     BridgeManager.navigateToURL(SchemeAction.player, { albumId, ps: 1 });
   }
@@ -105,14 +105,17 @@ export default function SearchResultPlaylistCard({ item, list }: RowProps) {
       </LKText>
     </View>
   );
-  const ground = { marginHorizontal: sideOf(list), backgroundColor: color ?? (darkMode ? '#262626' : GREY) };
+  const background = {
+    marginHorizontal: sideOf(list),
+    backgroundColor: color ?? (darkMode ? '#262626' : GREY),
+  };
   return (
     <Exposure list={list} logKey={id} onSeen={() => report(CommAction.comm_action_exposure)}>
       {/* Not one accessible element, or a screen reader could not reach the play button. */}
       <Pressable
         testID="ViewID_PlaylistCard"
         accessible={false}
-        style={[styles.card, ground]}
+        style={[styles.card, background]}
         onPress={() => handleGotoPlayer(false)}
       >
         <View style={styles.upperPart}>

@@ -10,7 +10,7 @@ import { FontWeightBold, SchemeAction } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { CommAction, ItemType, OvRecomScene } from 'src/Core/protos/reports';
 import { openTopicPage } from 'src/Core/TopicCard/openTopicPage';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { Scope } from '../constants';
 import type { SearchResultRecord } from '../domain/records';
@@ -21,7 +21,7 @@ import { Divider, highlight } from './rowParts';
 
 function openPlayer(albumId: string, trackId?: string): void {
   if (trackId) {
-    forget(BridgeManager.triggerAutoPlay(albumId, trackId), '[Search] triggerAutoPlay');
+    logFailure(BridgeManager.triggerAutoPlay(albumId, trackId), '[Search] triggerAutoPlay');
     BridgeManager.navigateToURL(SchemeAction.trackPlayer, { albumId, trackId, ps: 1, alreadyAutoPlay: 1 });
   } else {
     BridgeManager.navigateToURL(SchemeAction.player, { albumId, ps: 1 });

@@ -1,7 +1,7 @@
 // What an album row of the results says.
 
 import type { TrackInfo } from 'src/Common/NativeModelManager/records';
-import { plainText } from 'src/Core/utils/plainText';
+import { toText } from 'src/Core/utils/toText';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import type { SearchAlbumInfo } from './records';
 
@@ -17,7 +17,7 @@ export function titleOf(album: SearchAlbumInfo, track?: TrackInfo | null): strin
   return (album.authorCompilationAlbumId && album.firstTrackTitle) || albumNameOf(album);
 }
 
-const joinNames = (people: { name?: string }[]) => people.map(({ name }) => plainText(name).trim()).join(' ');
+const joinNames = (people: { name?: string }[]) => people.map(({ name }) => toText(name).trim()).join(' ');
 
 export function authorsOf(album: SearchAlbumInfo): { bookAuthor: string; anchor: string } {
   const [writers, readers] = [withoutNulls(album.bookAuthorSeg), withoutNulls(album.sourceAuthors)];

@@ -5,7 +5,7 @@ import { parseQueryString } from 'src/Common/URLUtil';
 import { Scheme } from 'src/Core/Constant';
 import type { Identity } from 'src/Core/OssLog/writeReport';
 import { CommAction, ItemType } from 'src/Core/protos/reports';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import * as api from '../api/api';
 import { Scope } from '../constants';
 import { logInfo } from '../log';
@@ -61,7 +61,10 @@ export function createResultHandlers(screen: Screen): ResultHandlers {
         const autoPlay = trackInfo ? 1 : 0;
         Scheme.jumpToPlayer(entry, { ...parseQueryString(entry.utm), trackId, autoPlay, alreadyAutoPlay: 1 });
         if (trackInfo && entry.albumInfo?.albumId) {
-          forget(BridgeManager.triggerAutoPlay(entry.albumInfo.albumId, trackId), '[Search] triggerAutoPlay');
+          logFailure(
+            BridgeManager.triggerAutoPlay(entry.albumInfo.albumId, trackId),
+            '[Search] triggerAutoPlay',
+          );
         }
       }
       const id = trackInfo ? trackId : (albumInfo?.albumId ?? '');

@@ -31,7 +31,7 @@ import { getScopeState, getScreenStatus } from './selectors';
 import type { StoredHistory } from './storedHistory';
 
 /** What one store keeps beside its state. */
-export interface Companions {
+export interface StoreExtras {
   /** The paging of each tab, by scope. */
   pagings: Map<number, Paging>;
   /** How many first pages each tab has asked for, by scope. */
@@ -39,7 +39,7 @@ export interface Companions {
   history: StoredHistory;
 }
 
-type Thunk<Result = Promise<void>> = ThunkAction<Result, SearchState, Companions, SearchAction>;
+type Thunk<Result = Promise<void>> = ThunkAction<Result, SearchState, StoreExtras, SearchAction>;
 
 const request = async ({ sessionId }: SearchState, keyword: string, scope: number, maxIdx = 0) =>
   (await SearchApi.sync<SearchAnswer | null>({
@@ -97,8 +97,8 @@ export const search =
     const tab = () => getScopeState(getState(), scope);
     const isOnScreen = () => getState().keyword === keyword;
     const hasScreenFailed = () => getScreenStatus(getState()) === 'fail';
-    const isHeld = tab().keyword === keyword && tab().searchStatus === 'idle';
-    if (!keyword || (isHeld && (!initiator || (isOnScreen() && !hasScreenFailed())))) {
+    const isLoaded = tab().keyword === keyword && tab().searchStatus === 'idle';
+    if (!keyword || (isLoaded && (!initiator || (isOnScreen() && !hasScreenFailed())))) {
       return;
     }
     const about = `search:{keyword:${keyword},scope:${scope},initiator:${initiator},subscribe:${scope === Scope.all}}`;
@@ -152,14 +152,14 @@ export const loadMore =
       createPaging((isLoading) => dispatch(updateLoadMoreStatus(isLoading ? 'searching' : 'idle', scope)));
     pagings.set(scope, paging);
     await paging.next({
-      ask: () => request(getState(), keyword, scope, lastSearchItem.searchIdx),
-      take(answer) {
+      fetch: () => request(getState(), keyword, scope, lastSearchItem.searchIdx),
+      onPage(answer) {
         logInfo(about + summaryOf(answer));
         dispatch(
           updateSearchData(keyword, scope, { searchResult: answer, searchSubscribeResult: [] }, 'loadMore'),
         );
       },
-      fail: (error) => logInfo(`${about} fail`, error),
+      onError: (error) => logInfo(`${about} fail`, error),
     });
     return undefined;
   };

@@ -1,12 +1,12 @@
 import { createScreenStore } from 'src/Core/utils/createScreenStore';
 import type { SearchState } from '../domain/records';
-import type { Companions } from './actions';
+import type { StoreExtras } from './actions';
 import { reducers } from './reducers';
 import { createStoredHistory } from './storedHistory';
 
 /** The store of one mounted screen. */
 export default function createSearchStore() {
-  const extraArgument: Companions = {
+  const extraArgument: StoreExtras = {
     pagings: new Map(),
     searchCounts: new Map(),
     history: createStoredHistory(),

@@ -1,5 +1,5 @@
-import { plainText } from 'src/Core/utils/plainText';
-import { keepIfSame } from 'src/Core/utils/records';
+import { shareStructure } from 'src/Core/utils/structuralSharing';
+import { toText } from 'src/Core/utils/toText';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import type { AlbumMap, SearchAnswer, SearchScopeState, SearchState } from '../domain/records';
 import { logInfo } from '../log';
@@ -25,18 +25,18 @@ const changeTab = (state: SearchState, scope: number, change: Partial<SearchScop
 });
 
 /** An album that comes again unchanged keeps its record, so the rows of its tracks do not render again. */
-function withAlbums(held: AlbumMap, { albums }: SearchAnswer): AlbumMap {
-  const map = { ...held };
+function withAlbums(previous: AlbumMap, { albums }: SearchAnswer): AlbumMap {
+  const map = { ...previous };
   for (const album of withoutNulls(albums)) {
     const id = album.albumInfo?.albumId;
     if (id) {
-      map[id] = keepIfSame(held[id] ?? album, album);
+      map[id] = shareStructure(previous[id] ?? album, album);
     }
   }
   return map;
 }
 
-function takeData(state: SearchState, action: ReturnType<typeof updateSearchData>): SearchState {
+function copyData(state: SearchState, action: ReturnType<typeof updateSearchData>): SearchState {
   const { searchType, keyword, scope, tabs } = action;
   if (searchType === 'reset') {
     return { ...state, keyword: '', scopeStates: {}, scopes: [] };
@@ -46,7 +46,7 @@ function takeData(state: SearchState, action: ReturnType<typeof updateSearchData
   const { searchResult: answer = {}, searchSubscribeResult = [] } = copy ?? {};
   const tab = getScopeState(state, scope);
   const results = withoutNulls(answer.results);
-  const segWords = withoutNulls(answer.segWords).map(plainText).filter(Boolean);
+  const segWords = withoutNulls(answer.segWords).map(toText).filter(Boolean);
   const lastSearchItem = results.at(-1) ?? tab.lastSearchItem;
   const sessionId = answer.sessionId || state.sessionId;
   if (searchType === 'fetch') {
@@ -74,7 +74,7 @@ function takeData(state: SearchState, action: ReturnType<typeof updateSearchData
       hasMore: Boolean(answer.hasMore),
     },
     lastSearchItem,
-    segWords: answer.segWords ? keepIfSame(tab.segWords, segWords) : tab.segWords,
+    segWords: answer.segWords ? shareStructure(tab.segWords, segWords) : tab.segWords,
     albums: withAlbums(tab.albums, answer),
   });
   return { ...longer, sessionId };
@@ -90,7 +90,7 @@ export function reducers(state = initialState, action: SearchAction): SearchStat
     case types.SEARCH_UPDATE_LOAD_MORE_STATUS:
       return changeTab(state, action.scope, { isLoadingMore: action.status === 'searching' });
     case types.SEARCH_UPDATE_SEARCH_DATA:
-      return takeData(state, action);
+      return copyData(state, action);
     case types.SEARCH_UPDATE_SUBSCRIBE_DATA:
       return { ...state, subscribeAlbums: action.data };
     case types.SEARCH_UPDATE_DEFAULT_PAGE_DATA:

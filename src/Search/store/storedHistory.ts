@@ -2,7 +2,7 @@
 // new keywords to the list that is stored at that moment, one write after another.
 
 import LKStorage from 'src/Common/LKStorage';
-import { plainText } from 'src/Core/utils/plainText';
+import { toText } from 'src/Core/utils/toText';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { logInfo } from '../log';
 import { KVKeys } from './KVKeys';
@@ -18,7 +18,7 @@ const write = (data: string[]) => LKStorage.setObject(KVKeys.SEARCH_HISTORY_KEYW
 async function read(): Promise<string[]> {
   const before = clearings;
   const stored = await LKStorage.getObject<{ data?: string[] }>(KVKeys.SEARCH_HISTORY_KEYWORD);
-  return before === clearings ? withoutNulls(stored?.data).map(plainText).filter(Boolean) : [];
+  return before === clearings ? withoutNulls(stored?.data).map(toText).filter(Boolean) : [];
 }
 
 /** One screen's access to the stored history. */

@@ -6,7 +6,7 @@ import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalc
 import { getColorByKey } from 'src/Core/contexts/MainColorContext';
 import { OvCatogoryActionReport } from 'src/Core/protos/category/OssReportCategoryAction';
 import { OvCategoryAction, OvCategoryItemtype, OvCategoryScene } from 'src/Core/protos/reports';
-import { plainText } from 'src/Core/utils/plainText';
+import { toText } from 'src/Core/utils/toText';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import type { CategoryListSection, SubCategory, SubCategoryType } from './api';
 import { CategoryMember, CategoryRecentHot, CategoryRecentNew } from './DiscoverClassifyPage/constants';
@@ -38,8 +38,8 @@ export function splitHead(subCategories: SubCategory[]): { head: SubCategory[]; 
 }
 
 export function tileColourOf(subCategory: SubCategory, darkMode: boolean): string | undefined {
-  const light = plainText(subCategory.coverColor?.coverColorLight).trim();
-  const dark = plainText(subCategory.coverColor?.coverColorDark).trim();
+  const light = toText(subCategory.coverColor?.coverColorLight).trim();
+  const dark = toText(subCategory.coverColor?.coverColorDark).trim();
   if (light && dark) return darkMode ? dark : light;
   const colors = coverAlbumOf(subCategory)?.coverBoxInfo?.colors;
   return getColorByKey({ colors, key: '6/8', defaultColor: '#cccccc' });

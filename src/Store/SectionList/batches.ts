@@ -20,7 +20,7 @@ export async function readStoredBatches(data: StoreListData): Promise<Batches> {
 }
 
 /** Takes each section's own albums or tracks as its batch, and stores that. `requestName` is for error logs. */
-export function takeBatches(data: StoreListData, requestName: string): Batches {
+export function extractBatches(data: StoreListData, requestName: string): Batches {
   const { recAlbumsItems, recTracksItems } = modelHelper.pickBatchItemsFromList(data);
   const batches: Batches = { recommends: {}, recommendTracks: {} };
   for (const { id = '', recommendAlbumList } of recAlbumsItems) {

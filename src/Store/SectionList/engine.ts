@@ -43,7 +43,7 @@ function isFresh({ recommends, recommendTracks, updateTime }: SectionListState, 
   return hasBatches && typeof updateTime === 'number' && Math.abs(now - updateTime) <= THROTTLE_SECONDS;
 }
 
-const askForMore = ({ networkParam, pageSize, width, utm }: BatchTap) =>
+const requestMore = ({ networkParam, pageSize, width, utm }: BatchTap) =>
   recommendTrackApi.sync({
     networkParam,
     albumCount: calcRequestAlbumCount(width),
@@ -109,11 +109,11 @@ export function createListEngine<State extends SectionListState>(tag: string, ac
       if (changes) dispatch(actions.replaceRecommendAction({ [sectionId]: changes }));
       if (!needsMore) return;
       try {
-        const { recommendAlbumList: albumList } = await askForMore(tap);
+        const { recommendAlbumList: albumList } = await requestMore(tap);
         // A sync may have taken the section away meanwhile.
-        const held = getState().recommends[sectionId];
+        const currentPage = getState().recommends[sectionId];
         const toTurn = changes ? undefined : page.currentPageIndex;
-        const grown = held && addAlbums(held, { albumList }, tap.width, toTurn);
+        const grown = currentPage && addAlbums(currentPage, { albumList }, tap.width, toTurn);
         if (!grown) return console.log(`${tag} changeRecommend fetch succ but no data:`, sectionId);
         recommendApi.save({ albumList }, sectionId);
         dispatch(actions.replaceRecommendAction({ [sectionId]: grown }));
@@ -133,14 +133,14 @@ export function createListEngine<State extends SectionListState>(tag: string, ac
       if (changes) dispatch(actions.replaceRecommendTracksAction({ [sectionId]: changes }));
       if (!needsMore) return;
       try {
-        const answer = await askForMore(tap);
-        const held = getState().recommendTracks[sectionId];
+        const answer = await requestMore(tap);
+        const currentPage = getState().recommendTracks[sectionId];
         // An empty batch must not take the place of the stored one, or the section would be missing at the next start.
-        if (!held || answer.recommendTrackList.length === 0) return;
+        if (!currentPage || answer.recommendTrackList.length === 0) return;
         recommendTrackApi.save({ recommendTrackList: answer.recommendTrackList, users: [] }, sectionId);
         dispatch(
           actions.replaceRecommendTracksAction({
-            [sectionId]: networkModel.mergeRecommendTracks(held, answer),
+            [sectionId]: networkModel.mergeRecommendTracks(currentPage, answer),
           }),
         );
       } catch (error) {

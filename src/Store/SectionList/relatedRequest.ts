@@ -4,7 +4,7 @@ import { calcRequestAlbumCount, calcRequestTracksCount } from 'src/Core/AlbumInf
 import type { ExploreListAnswer } from 'src/Core/Recommend/domain/records';
 
 /** Asks for a section of what resembles the opened album or track. `param` is the opened section's, and wins. */
-export function askForRelatedSection(
+export function requestRelatedSection(
   albumId: string,
   trackId: string,
   param: string,

@@ -54,7 +54,7 @@ export const emptyListState = {
  * For the next request of the list. Without anything to show it is 0, which asks for everything: the server would only
  * say that nothing has changed, and the list would stay empty.
  */
-export function heldSynckey({ data, recommends, recommendTracks }: SectionListState): number {
+export function currentSynckey({ data, recommends, recommendTracks }: SectionListState): number {
   const sections = createSections(data.program, [], data.users, data.albums, recommends, recommendTracks);
   return sections.length > 0 ? (data.synckey ?? 0) : 0;
 }

@@ -14,25 +14,25 @@ interface OpenedAlbum {
 }
 
 /**
- * Remembers which album was opened from which section, and calls `askForRelated` when the viewer comes back: once for
+ * Remembers which album was opened from which section, and calls `requestRelated` when the viewer comes back: once for
  * each album in the life of the screen. Returns the callback for the sections.
  */
 export function useRelatedSections(
   rnAppId: Id,
   sections: StoreListSection[],
-  askForRelated: (opened: OpenedAlbum) => void,
+  requestRelated: (opened: OpenedAlbum) => void,
 ): SectionClickNotification {
   const latestSections = useLatestRef(sections);
   const opened = useRef<OpenedAlbum>(undefined);
-  const askedAlbumIds = useRef(new Set<string>());
+  const requestedAlbumIds = useRef(new Set<string>());
 
   useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => {
     const last = opened.current;
     if (!isExposed || !last) return;
     opened.current = undefined;
-    if (!askedAlbumIds.current.has(last.albumId)) {
-      askedAlbumIds.current.add(last.albumId);
-      askForRelated(last);
+    if (!requestedAlbumIds.current.has(last.albumId)) {
+      requestedAlbumIds.current.add(last.albumId);
+      requestRelated(last);
     }
   });
 

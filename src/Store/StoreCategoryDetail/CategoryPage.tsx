@@ -14,7 +14,7 @@ import { resolveColorInfo } from 'src/Core/BusinessUtils/colors';
 import CategoryGridContainer from 'src/Core/Components/Category/CategoryGridContainer';
 import GradientListHeader from 'src/Core/Components/GradientListHeader';
 import { ModuleName } from 'src/Core/Constant';
-import { useCollapse } from 'src/Core/hooks/useCollapse';
+import { useCollapseProgress } from 'src/Core/hooks/useCollapseProgress';
 import { useDataProvider } from 'src/Core/hooks/useDataProvider';
 import { useExposureRecheck } from 'src/Core/hooks/useExposureRecheck';
 import { OvRecomScene } from 'src/Core/protos/reports';
@@ -77,7 +77,7 @@ export default function CategoryPage({ screen, data }: { screen: Screen; data: C
     [presentMode, presentStyle],
   );
   const [expanded, collapsed] = GradientListHeader.animHeightRange(data.subTitle, NO_TABS, animConfig);
-  const { offset, progress } = useCollapse(expanded - collapsed);
+  const { offset, progress } = useCollapseProgress(expanded - collapsed);
 
   const rows = useMemo(() => createSections(data), [data]);
   const dataProvider = useDataProvider(rows, (one, other) => one !== other);

@@ -5,7 +5,7 @@ import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
 export default EStyleSheet.create({
   fill: { flex: 1 },
   /** The opaque ground of the rank lists, and of the bar over them. */
-  rankGround: {
+  rankBackground: {
     backgroundColor: () => (EStyleSheet.value('$theme') === 'dark' ? '#1C1C1C' : themeColors('white', 101)),
   },
   footer: { height: 64, justifyContent: 'center' },

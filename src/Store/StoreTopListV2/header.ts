@@ -5,9 +5,9 @@ import { parseColour, writeColour } from 'src/Common/utils/colour';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { type HeaderStyleConfig, styleConfigDefault } from 'src/Core/Components/GradientListHeader/metrics';
 import { getColorByKey } from 'src/Core/contexts/MainColorContext';
-import { plainText } from 'src/Core/utils/plainText';
+import { toText } from 'src/Core/utils/toText';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
-import type { HeldList } from './hooks/useStoreTopListData';
+import type { CardList } from './hooks/useStoreTopListData';
 
 export const headerMetrics = (): HeaderStyleConfig => ({
   ...styleConfigDefault,
@@ -24,9 +24,9 @@ export const headerMetrics = (): HeaderStyleConfig => ({
 const GREY = { r: 204, g: 204, b: 204 };
 
 /** From the list's own colour, else from its first cover, fading out downwards. */
-export function gradientOf({ coverColor, items }: HeldList, darkMode: boolean): string[] {
+export function gradientOf({ coverColor, items }: CardList, darkMode: boolean): string[] {
   const [light, dark] = [coverColor?.lightColor, coverColor?.darkColor].map((colour) =>
-    plainText(colour).trim(),
+    toText(colour).trim(),
   );
   const colors = withoutNulls(items[0].albumInfo?.coverBoxInfo?.colors).filter(({ hex }) => hex);
   const text = light && dark ? (darkMode ? dark : light) : getColorByKey({ colors, key: '6/8' });

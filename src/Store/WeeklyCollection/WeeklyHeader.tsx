@@ -25,8 +25,8 @@ const BADGE = { width: 128, height: 98 };
 const COLLAPSED_BADGE_HEIGHT = 18;
 
 const colours = {
-  white: { ground: ['#F8EEDF', '#F8EEDF'], text: '#745829' },
-  dark: { ground: ['#3E382F', '#3E382F'], text: '#FFE6BE' },
+  white: { background: ['#F8EEDF', '#F8EEDF'], text: '#745829' },
+  dark: { background: ['#3E382F', '#3E382F'], text: '#FFE6BE' },
 };
 
 /** `expanded` is the header's height below the bars, and `distance` how far the list scrolls while it collapses. */
@@ -50,7 +50,7 @@ export function WeeklyHeader({
   progress,
 }: WeeklyHeaderProps) {
   const theme = getTheme(darkMode);
-  const { ground, text: color } = colours[theme];
+  const { background, text: color } = colours[theme];
   const bars = barsHeight(dimensions);
   const fading = useMemo(
     () => ({
@@ -77,7 +77,7 @@ export function WeeklyHeader({
         titleNode={<LKText style={{ color }}>{title}</LKText>}
         subTitle={subTitle}
         subTitleStyle={{ color }}
-        gradientColors={ground}
+        gradientColors={background}
         showBackButton
         backButtonTintColor={color}
         radiusAreaInnerStyle={{ backgroundColor: themeColors(theme, 100) }}

@@ -7,7 +7,7 @@ import { registerScreen } from 'src/Common/screens';
 import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { ModuleName, SchemeAction } from 'src/Core/Constant';
-import { useCollapse } from 'src/Core/hooks/useCollapse';
+import { useCollapseProgress } from 'src/Core/hooks/useCollapseProgress';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { useExposureRecheck } from 'src/Core/hooks/useExposureRecheck';
 import { OvCommRecommendOssLog } from 'src/Core/OssLog/OvCommRecommendOssLog';
@@ -41,7 +41,7 @@ function WeeklyList({ screen, weekly, title, subTitle }: WeeklyListProps) {
   const styles = useEStyleSheetFix(sheet);
   const viewport = useViewport(dimensionInfo);
   const metrics = useMemo(() => weeklyHeaderMetrics(presentMode, presentStyle), [presentMode, presentStyle]);
-  const { offset, progress } = useCollapse(metrics.distance);
+  const { offset, progress } = useCollapseProgress(metrics.distance);
   const recheckExposure = useExposureRecheck(LOG_SCOPE);
 
   const renderCard = useCallback(

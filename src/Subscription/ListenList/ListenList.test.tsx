@@ -39,14 +39,14 @@ async function arrive() {
 }
 
 async function mountData() {
-  const whereabouts = {
+  const position = {
     exposedRef: { current: false },
     appTabIndexRef: { current: 0 },
     subscribeTabIndexRef: { current: 0 },
     firstExposeRef: { current: false },
   };
   const { result } = await renderHook(() =>
-    listenListData.useListenListData(1001, 7, 375, whereabouts, () => {}),
+    listenListData.useListenListData(1001, 7, 375, position, () => {}),
   );
   await pass();
   return result;

@@ -7,10 +7,10 @@ import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapp
 import { type HostProps, readId } from 'src/Common/hostProps';
 import { registerScreen, useMountEvent } from 'src/Common/screens';
 import { useHostEvent } from 'src/Common/useHostEvent';
-import PageGround from 'src/Core/Components/PageGround';
+import PageBackground from 'src/Core/Components/PageBackground';
 import { BundleName, ModuleName } from 'src/Core/Constant';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
-import { useLater } from 'src/Core/hooks/useLater';
+import { useTimeouts } from 'src/Core/hooks/useTimeouts';
 import { usePlayHistoryData } from 'src/Core/PlayHistory/usePlayHistoryData';
 import { saveUserCopy } from 'src/Core/TimeWallet/api';
 import PlayHistory from './components/PlayHistory';
@@ -26,7 +26,7 @@ const Page = withEmptyViewWrapper(PlayHistory);
 
 /** Hides the host's tab bar and small player while the history is being managed. */
 function useHostBars(): (editing: boolean) => void {
-  const later = useLater();
+  const later = useTimeouts();
   const cancel = useRef<() => void>(undefined);
   return (editing) => {
     const tell = () => BridgeManager.showPlayerAndTabBar({ show: editing ? 0 : 1, type: PageType });
@@ -59,7 +59,7 @@ function MyListenInfo(props: HostProps) {
 
   return (
     <NativePropsProvider nativeProps={props}>
-      <PageGround>
+      <PageBackground>
         <Page
           data={data}
           emptyViewLoadingStatus={data.emptyViewLoadingStatus}
@@ -67,7 +67,7 @@ function MyListenInfo(props: HostProps) {
           emptyViewFetch={data.loadAndSyncPlayHistoryData}
           emptyViewRetry={data.loadAndSyncPlayHistoryData}
         />
-      </PageGround>
+      </PageBackground>
     </NativePropsProvider>
   );
 }

@@ -110,7 +110,7 @@ function SegmentedControl({
         ]}
       >
         <ShadowView
-          style={[styles.ground, theme === 'dark' && styles.darkGround]}
+          style={[styles.background, theme === 'dark' && styles.darkBackground]}
           shadowConfig={activeBgShadow}
         />
       </Animated.View>
@@ -151,7 +151,7 @@ export default memo(SegmentedControl);
 const styles = StyleSheet.create({
   control: { flexDirection: 'row', alignItems: 'center', borderRadius: 18, overflow: 'hidden' },
   active: { position: 'absolute', left: 0, top: 0, bottom: 0 },
-  ground: {
+  background: {
     flex: 1,
     borderRadius: 18,
     backgroundColor: 'rgba(255, 255, 255, 1)',
@@ -159,7 +159,7 @@ const styles = StyleSheet.create({
     shadowOffset: { width: 0, height: 2 },
     shadowOpacity: 0.08,
   },
-  darkGround: { backgroundColor: 'rgba(255, 255, 255, 0.08)' },
+  darkBackground: { backgroundColor: 'rgba(255, 255, 255, 0.08)' },
   segment: {
     flex: 1,
     height: '100%',

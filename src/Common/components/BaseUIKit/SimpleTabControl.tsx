@@ -14,7 +14,7 @@ import { themeColors } from 'src/Common/utils/ThemeManager';
 import CustomTouchable from '../CustomTouchable';
 import LogReportWrapper, { type LogReportWrapperProps, onThrottleScroll } from '../LogReportWrapper';
 import LKText from './LKText';
-import { centredOffset, indicatorPlaces, isMeasured } from './tabGeometry';
+import { centredOffset, indicatorPositions, isMeasured } from './tabGeometry';
 
 /** Asks the control with the same `emitterKey` to bring a tab into its middle. */
 export const SimpleTabControlUpdateItemPosition = 'SimpleTabControlUpdateItemPosition';
@@ -123,7 +123,7 @@ function SimpleTabControl({
     const positions = row.widths.map((_, index) => index);
     const follow = (outputRange: number[]) =>
       scrollTabValue.interpolate({ inputRange: positions, outputRange });
-    const indicator = indicatorPlaces(row);
+    const indicator = indicatorPositions(row);
     return {
       indicator: { width: follow(indicator.widths), left: follow(indicator.lefts) },
       opacities: positions.map((tab) => follow(positions.map((position) => (position === tab ? 1 : 0.5)))),

@@ -19,7 +19,7 @@ function startOf({ widths, gap }: TabRow, index: number): number {
 }
 
 /** The indicator's width and left edge under each tab. */
-export function indicatorPlaces(row: TabRow): { widths: number[]; lefts: number[] } {
+export function indicatorPositions(row: TabRow): { widths: number[]; lefts: number[] } {
   const widths = row.widths.map((width) => Math.max(SHORTEST_INDICATOR, width / 3));
   const lefts = row.widths.map(
     (width, index) => row.paddingLeft + startOf(row, index) + (width - widths[index]) / 2,

@@ -4,14 +4,14 @@ import { themeColors } from 'src/Common/utils/ThemeManager';
 import { act, fireEvent, hostViews, parentView, render, screen } from 'tests/screenTest';
 import SegmentedControl from './SegmentedControl';
 import SimpleTabControl, { SimpleTabControlUpdateItemPosition } from './SimpleTabControl';
-import { centredOffset, indicatorPlaces } from './tabGeometry';
+import { centredOffset, indicatorPositions } from './tabGeometry';
 
 afterEach(() => jest.restoreAllMocks());
 
 const row = { widths: [30, 60, 90], gap: 18, paddingLeft: 10, paddingRight: 10 };
 
 test('the indicator stands in the middle under each tab, never shorter than 14', () => {
-  const { widths, lefts } = indicatorPlaces(row);
+  const { widths, lefts } = indicatorPositions(row);
   expect(widths).toEqual([14, 20, 30]);
   expect(lefts).toEqual([10 + 8, 10 + 48 + 20, 10 + 48 + 78 + 30]);
 });

@@ -3,7 +3,7 @@ import { Animated, Text } from 'react-native';
 import { DataProvider, LayoutProvider } from 'recyclerlistview';
 import { act, fireEvent, render, screen } from 'tests/screenTest';
 import LKRecyclerListView, { type RecyclerListHandle } from '.';
-import { endWatch } from './endWatch';
+import { createEndDetector } from './endDetector';
 import { findPinned } from './findPinned';
 
 describe('the end of a list', () => {
@@ -17,7 +17,7 @@ describe('the end of a list', () => {
   });
 
   it('is reported once for each number of rows, and again when the viewer comes back', () => {
-    const isNews = endWatch();
+    const isNews = createEndDetector();
     const steps: [string, ReturnType<typeof page>, boolean][] = [
       ['nothing there yet', page(0, 0), false],
       ['a short list', page(3, 0), true],
@@ -36,8 +36,8 @@ describe('the end of a list', () => {
   });
 
   it('takes a threshold above 1 as points', () => {
-    expect(endWatch()(page(20, 999), 200)).toBe(false);
-    expect(endWatch()(page(20, 1000), 200)).toBe(true);
+    expect(createEndDetector()(page(20, 999), 200)).toBe(false);
+    expect(createEndDetector()(page(20, 1000), 200)).toBe(true);
   });
 });
 

@@ -19,7 +19,9 @@ export function PinnedRow({ top, renderRow, ref }: Props) {
     ref,
     () => ({
       show: (next) =>
-        setPinned((held) => (held?.index === next?.index && held?.push === next?.push ? held : next)),
+        setPinned((previous) =>
+          previous?.index === next?.index && previous?.push === next?.push ? previous : next,
+        ),
     }),
     [],
   );

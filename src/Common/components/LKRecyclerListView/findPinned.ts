@@ -20,7 +20,7 @@ export function findPinned(
   offset: number,
   top: number,
 ): Pinned | null {
-  let held: { index: number; place: Place } | null = null;
+  let pinned: { index: number; place: Place } | null = null;
   for (const index of indices) {
     const place = placeOf(index);
     if (!place) {
@@ -29,9 +29,9 @@ export function findPinned(
     const distance = place.y - offset - top;
     // A row that is exactly at the sticky position needs no copy yet.
     if (distance >= 0) {
-      return held && { index: held.index, push: Math.max(0, held.place.height - distance) };
+      return pinned && { index: pinned.index, push: Math.max(0, pinned.place.height - distance) };
     }
-    held = { index, place };
+    pinned = { index, place };
   }
-  return held && { index: held.index, push: 0 };
+  return pinned && { index: pinned.index, push: 0 };
 }

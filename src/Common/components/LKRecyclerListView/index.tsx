@@ -44,7 +44,7 @@ import {
   RecyclerListView,
   type RecyclerListViewProps,
 } from 'recyclerlistview';
-import { endWatch, hasNewEnd } from './endWatch';
+import { createEndDetector, hasNewEnd } from './endDetector';
 import { findPinned } from './findPinned';
 import { PinnedRow, type PinnedRowHandle } from './PinnedRow';
 import { RowAnimator } from './rowAnimator';
@@ -170,7 +170,7 @@ export default function LKRecyclerListView<Row>({
   const root = useRef<Root>(null);
   const list = useRef<List>(null);
   const pinnedRow = useRef<PinnedRowHandle>(null);
-  const [isNewEnd] = useState(endWatch);
+  const [isNewEnd] = useState(createEndDetector);
   const [animator] = useState(() => new RowAnimator());
   const rowState = useStableRecord(extendedState);
 

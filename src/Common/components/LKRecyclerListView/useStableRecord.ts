@@ -13,9 +13,9 @@ function isSameRecord(one?: object, other?: object): boolean {
 
 /** Returns the previous record until one of its fields differs. */
 export function useStableRecord<Fields extends object | undefined>(fields: Fields): Fields {
-  const held = useRef(fields);
-  if (!isSameRecord(held.current, fields)) {
-    held.current = fields;
+  const latest = useRef(fields);
+  if (!isSameRecord(latest.current, fields)) {
+    latest.current = fields;
   }
-  return held.current;
+  return latest.current;
 }

@@ -149,13 +149,13 @@ class LogReportWrapper<Data = unknown> extends Component<LogReportWrapperProps<D
 export default LogReportWrapper;
 
 let throttled = false;
-let heldScope: string | undefined;
+let pendingScope: string | undefined;
 
 function endOfInterval(): void {
   throttled = false;
-  if (heldScope !== undefined) {
-    const logScope = heldScope;
-    heldScope = undefined;
+  if (pendingScope !== undefined) {
+    const logScope = pendingScope;
+    pendingScope = undefined;
     onThrottleScroll(logScope);
   }
 }
@@ -166,7 +166,7 @@ function endOfInterval(): void {
  */
 export function onThrottleScroll(logScope: string): void {
   if (throttled) {
-    heldScope = logScope;
+    pendingScope = logScope;
     return;
   }
   throttled = true;

@@ -79,9 +79,9 @@ export default class UserAvatar extends PureComponent<UserAvatarProps> {
     const side = picture + 2 * border;
     const borderColor = certificationIconBorderColor[this.props.darkMode ? 'dark' : 'light'];
     // The badge has transparent parts, so it gets a background that hides the avatar.
-    const ground = { borderColor, backgroundColor: borderColor };
+    const background = { borderColor, backgroundColor: borderColor };
     return (
-      <View style={[styles.badge, { width: side, height: side, borderWidth: border }, ground]}>
+      <View style={[styles.badge, { width: side, height: side, borderWidth: border }, background]}>
         <Image
           source={require('assets/icon_authentication.png')}
           style={{ width: picture, height: picture }}

@@ -22,7 +22,7 @@ import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { IReviewDetailSource } from 'src/Core/Interface/iCommunity';
 import { getScoreRatingLevel, ReviewRatingLevel } from 'src/Core/RatingUtils';
 import { sameId } from 'src/Core/utils/ids';
-import { plainText } from 'src/Core/utils/plainText';
+import { toText } from 'src/Core/utils/toText';
 import { SideInset } from '../styles';
 import ReviewDetailManage from './ReviewDetailManage';
 
@@ -55,7 +55,7 @@ function ReviewDetailContent({
   }
   const { author, content, albumInfo, trackInfo, createTime } = review;
   const authorVid = author?.vid ?? 0;
-  const text = plainText(content.text).trim();
+  const text = toText(content.text).trim();
   const ratingLevel = getScoreRatingLevel(content.rating);
   const contentWidth = width - 2 * SideInset;
 

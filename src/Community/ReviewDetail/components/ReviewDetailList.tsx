@@ -5,7 +5,7 @@ import { useLatestRef } from 'src/Common/useLatestRef';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import CommentListContentItem, {
   type ReplyRequest,
-  type RowLook,
+  type RowAppearance,
 } from 'src/Core/CommentList/CommentListContentItem';
 import CommentListFoldItem from 'src/Core/CommentList/CommentListFoldItem';
 import { isContentRow, rowKey } from 'src/Core/CommentList/rows';
@@ -39,7 +39,7 @@ interface ReviewDetailListProps {
 
 /** The body and the tab row stand before the rows of a tab. */
 const HEAD_ITEMS = 2;
-const ROW_LOOK: RowLook = { fontSize: 15, lineHeight: 22, textGap: 6, isInTrackList: false };
+const ROW_LOOK: RowAppearance = { fontSize: 15, lineHeight: 22, textGap: 6, isInTrackList: false };
 /** Added to the page's side inset for comment rows. */
 const ROW_INSET = 4;
 

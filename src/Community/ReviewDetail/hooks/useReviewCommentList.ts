@@ -16,8 +16,8 @@ import {
   readComments,
   useEntities,
 } from 'src/Core/CommentList/entities';
-import { forget, useIsMounted } from 'src/Core/utils/async';
-import { withoutRepeats } from 'src/Core/utils/lists';
+import { logFailure, useIsMounted } from 'src/Core/utils/async';
+import { union } from 'src/Core/utils/lists';
 import { createPaging } from 'src/Core/utils/paging';
 import { type CommentsAnswer, fetchComments, loadMoreComments, loadMoreSubComments } from '../api';
 
@@ -84,7 +84,7 @@ export function useReviewCommentList(
 
   async function showFirstPage(answer: CommentsAnswer | null, localReviewId: string): Promise<void> {
     const { topComments, hotComments, comments, targetComment: target } = answer?.reviewComment ?? {};
-    const ids = withoutRepeats(...[topComments, hotComments, comments].map(localIdsOf));
+    const ids = union(...[topComments, hotComments, comments].map(localIdsOf));
     setHasMore(hasFurtherPage(answer));
     const found = await readComments(ids, rnAppId).catch(() => undefined);
     setTargetIds({ comment: target?._localId, reply: target?.targetSubComment?._localId });
@@ -99,7 +99,7 @@ export function useReviewCommentList(
     if (wasAtEnd && hasFurtherPage(answer)) {
       loadMoreCommentList();
     }
-    forget(LKStorage.setObject(storageKey, ids), 'detail saveCommentIdList err');
+    logFailure(LKStorage.setObject(storageKey, ids), 'detail saveCommentIdList err');
     await setReviewExtra([localReviewId], (stored) => ({
       ...stored,
       localComments: (stored.localComments ?? []).filter((id) => writtenSince.current.has(id)),
@@ -133,14 +133,14 @@ export function useReviewCommentList(
       return;
     }
     await paging.next({
-      ask: () => loadMoreComments(reviewId, pagedToRank.current ?? commentList.at(-1)?.rank ?? 0),
-      take(answer) {
+      fetch: () => loadMoreComments(reviewId, pagedToRank.current ?? commentList.at(-1)?.rank ?? 0),
+      onPage(answer) {
         const ids = localIdsOf(answer?.reviewComment?.comments);
         pagedToRank.current = lastRankOf(answer?.reviewComment?.comments) ?? pagedToRank.current;
-        setCommentIds((held) => withoutRepeats(held, ids));
+        setCommentIds((previous) => union(previous, ids));
         setTimeout(() => isMounted() && setHasMore(hasFurtherPage(answer)), FOOTER_DELAY);
       },
-      fail: (error) => console.log('detail loadMoreCommentList err', error),
+      onError: (error) => console.log('detail loadMoreCommentList err', error),
     });
   }
 
@@ -151,7 +151,7 @@ export function useReviewCommentList(
     try {
       const answer = await loadMoreSubComments(reviewId, commentId, maxIdx);
       const ids = localIdsOf(answer?.reviewComment?.comments?.[0]?.subComments);
-      setParentsOfReplies((held) => new Map([...held, ...ids.map((id) => [id, commentId] as const)]));
+      setParentsOfReplies((previous) => new Map([...previous, ...ids.map((id) => [id, commentId] as const)]));
     } catch (error) {
       console.log('detail loadMoreSubCommentList err', error);
     }
@@ -165,7 +165,7 @@ export function useReviewCommentList(
       setCurrentTab(COMMENTS_TAB);
       writtenSince.current.add(_localId);
       const added = addLocalComment(_localId, rnAppId, setReviewExtra);
-      forget(
+      logFailure(
         added.then((comment) => comment && onWritten?.(comment)),
         'useReviewCommentList selectObjects error',
       );

@@ -8,10 +8,10 @@ export function useReviewDeleteAlert(
   reviewType: number | undefined,
   localId: string | undefined,
 ) {
-  const askToDelete = useReviewDeletion({ _localId: localId }, rnAppId);
+  const confirmDeletion = useReviewDeletion({ _localId: localId }, rnAppId);
   const handleDeleteClick = () => {
     if (localId) {
-      askToDelete(reviewType === IReviewType.Group ? '确定删除该帖子？' : '确定删除该想法？');
+      confirmDeletion(reviewType === IReviewType.Group ? '确定删除该帖子？' : '确定删除该想法？');
     }
   };
   return { handleDeleteClick };

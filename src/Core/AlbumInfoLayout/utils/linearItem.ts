@@ -8,7 +8,7 @@ import { Scheme } from 'src/Core/Constant';
 import { ItemDataType } from 'src/Core/Interface/iEntity';
 import { CommAction, ItemType } from 'src/Core/protos/reports';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import { isSeenIn, reportItem, type SectionLogConfig } from './sectionLog';
 import { openTrack } from './trackTap';
 
@@ -92,7 +92,7 @@ function clickTrackRow({ albumData, trackData, clickTrack, logConfig }: LinearIt
     openTrack({ trackId, albumId, albumInfo, utm, autoPlay: 1 });
     if (albumData) {
       const models = [{ albumInfo: albumData.albumInfo }];
-      forget(BridgeManager.saveModels('albumInfo', models), 'saveModels albumInfos error =');
+      logFailure(BridgeManager.saveModels('albumInfo', models), 'saveModels albumInfos error =');
     }
   }
   reportItem(logConfig, CommAction.comm_action_click, ItemType.track, trackId, trackData);

@@ -11,7 +11,7 @@ export const turnOrder = (index: number, columnCount: number, rowCount: number):
   (index % columnCount) * rowCount + Math.floor(index / columnCount);
 
 /** Milliseconds after which the button unlocks when no page has turned. */
-const PATIENCE = 3000;
+const UNLOCK_TIMEOUT = 3000;
 
 interface Turn {
   to: number;
@@ -57,7 +57,7 @@ export class TurnLock {
 
   close(): void {
     clearTimeout(this.timer);
-    this.timer = setTimeout(this.open, PATIENCE);
+    this.timer = setTimeout(this.open, UNLOCK_TIMEOUT);
   }
 
   /** Restarts the timeout when a page begins to turn. */

@@ -12,7 +12,7 @@ import ReadMoreText from 'src/Core/Components/ReadMoreText';
 import { SchemeAction } from 'src/Core/Constant';
 import { IReviewType } from 'src/Core/Interface/iCommunity';
 import { getScoreRatingLevel } from 'src/Core/RatingUtils';
-import { plainText } from 'src/Core/utils/plainText';
+import { toText } from 'src/Core/utils/toText';
 import AttachmentAlbum from '../Attachment/AttachmentAlbum';
 import AttachmentPictureGrid from '../Attachment/AttachmentPictureGrid';
 import AttachmentTrack from '../Attachment/AttachmentTrack';
@@ -52,9 +52,9 @@ function PostCard({
   const { reviewId, _localId } = reviewDetail;
   const review = reviewDetail.review ?? {};
   const { reviewType, author, content, albumInfo, trackInfo, createTime = 0 } = review;
-  const askToDelete = useReviewDeletion(reviewDetail, rnAppId);
+  const confirmDeletion = useReviewDeletion(reviewDetail, rnAppId);
 
-  const text = plainText(content?.text).trim();
+  const text = toText(content?.text).trim();
   const pictures = content?.pictures ?? [];
   const margin = calcPaddingHorizontal(width);
   const textWidth = width - 2 * margin - INDENT - 2 * ReviewCardPaddingHorizontal;
@@ -75,7 +75,7 @@ function PostCard({
         user={author}
         subTitle={subTitleGenerator?.(time, review) ?? time}
         onDeleteClick={() =>
-          askToDelete(reviewType === IReviewType.Group ? '确定删除该帖子？' : '确定删除该想法？')
+          confirmDeletion(reviewType === IReviewType.Group ? '确定删除该帖子？' : '确定删除该想法？')
         }
         selfVid={selfVid}
         showSupportTag={showSupportTag}

@@ -1,4 +1,4 @@
-import { fromHue, parseColour, toHue, writeColour } from 'src/Common/utils/colour';
+import { hslToRgb, parseColour, rgbToHsl, writeColour } from 'src/Common/utils/colour';
 
 /** The square that covers a frame, centred on it, in the frame's own coordinates. */
 export function squareOver(width: number, height: number) {
@@ -15,9 +15,9 @@ export function tintFor(mainColour: string | undefined): string | undefined {
   if (!colour) {
     return undefined;
   }
-  const hues = toHue(colour);
+  const hues = rgbToHsl(colour);
   const isYellow = hues.hue >= 40 && hues.hue <= 60;
   return isYellow
-    ? writeColour(fromHue({ ...hues, hue: 0, saturation: hues.saturation * 0.75 }))
+    ? writeColour(hslToRgb({ ...hues, hue: 0, saturation: hues.saturation * 0.75 }))
     : mainColour;
 }

@@ -12,7 +12,7 @@ import ReadMoreText from 'src/Core/Components/ReadMoreText';
 import { SchemeAction } from 'src/Core/Constant';
 import { useDimensionInfo, useUserVid } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
-import { plainText } from 'src/Core/utils/plainText';
+import { toText } from 'src/Core/utils/toText';
 import AlbumReviewCardControl, { type LogReviewAction } from './AlbumReviewCardControl';
 import AlbumReviewCardHeader from './AlbumReviewCardHeader';
 import ReportActionModal from './ReportActionModal';
@@ -34,7 +34,7 @@ function AlbumReviewCard({ reviewDetail, index, logAction, style }: AlbumReviewC
   const viewer = useUserVid();
   const reportSheet = useRef<BottomModalHandle>(null);
   const { reviewId, _localId, review } = reviewDetail;
-  const text = plainText(review?.content?.text).trim();
+  const text = toText(review?.content?.text).trim();
   const padding = calcPaddingHorizontal2(width);
 
   const open = () => {

@@ -5,7 +5,7 @@ import OVModalView from 'src/Common/components/OVModalView';
 import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
-import { closedSheet, SheetCourse } from './sheetCourse';
+import { closedSheet, SheetController } from './sheetController';
 
 /** Height in points of the strip with the grab mark. A full-height body must leave this much free. */
 export const ModalIndicatorHeight = 16;
@@ -40,7 +40,7 @@ export default function BottomModal(props: BottomModalProps) {
   const styles = useEStyleSheetFix(sheet);
   const [state, setState] = useState(closedSheet);
   const [owner] = useState<Pick<BottomModalProps, 'onClose'>>({});
-  const [course] = useState(() => new SheetCourse(setState, () => owner.onClose?.()));
+  const [course] = useState(() => new SheetController(setState, () => owner.onClose?.()));
 
   useLayoutEffect(() => {
     owner.onClose = onClose;
@@ -68,7 +68,7 @@ export default function BottomModal(props: BottomModalProps) {
           accessibilityLabel="关闭"
           onPress={course.startClose}
         />
-        <View style={[styles.block, !isBlurred && styles.ground, state.animateHide && styles.leaving]}>
+        <View style={[styles.block, !isBlurred && styles.background, state.animateHide && styles.leaving]}>
           {isBlurred ? (
             <EffectBackgroundView
               darkMode={darkMode}
@@ -98,7 +98,7 @@ const sheet = EStyleSheet.create({
   column: { flex: 1, alignItems: 'center', pointerEvents: 'box-none' },
   outside: { flex: 1, width: '100%' },
   block: { width: '100%', borderTopLeftRadius: 16, borderTopRightRadius: 16, overflow: 'hidden' },
-  ground: { backgroundColor: BaseColorsFunc(100) },
+  background: { backgroundColor: BaseColorsFunc(100) },
   // A second tap on a choice would count twice.
   leaving: { pointerEvents: 'none' },
   blur: { zIndex: -1, borderBottomWidth: 0 },

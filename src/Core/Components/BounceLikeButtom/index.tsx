@@ -4,7 +4,7 @@ import BounceButton, {
   type BounceButtonHandle,
   type BounceButtonProps,
 } from 'src/Core/Animator/BounceButton';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 
 export interface BounceLikeButtomProps extends Omit<BounceButtonProps, 'ref' | 'children' | 'onPress'> {
   /** The like state as the host has it. A change of either prop resets the shown state. */
@@ -54,7 +54,7 @@ export default function BounceLikeButtom({
   };
 
   return (
-    <BounceButton {...rest} ref={bounce} onPress={() => forget(flip(), '[BounceLikeButtom] like failed')}>
+    <BounceButton {...rest} ref={bounce} onPress={() => logFailure(flip(), '[BounceLikeButtom] like failed')}>
       {renderLikeComponent(shown.isLike, shown.likeCount)}
     </BounceButton>
   );

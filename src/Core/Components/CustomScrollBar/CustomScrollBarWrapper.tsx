@@ -2,7 +2,14 @@ import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 
 import { Animated, PanResponder, StyleSheet, View } from 'react-native';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import { useLatestRef } from 'src/Common/useLatestRef';
-import { draggedOffset, THUMB_HEIGHT, type Track, thumbCourse, thumbPlace, withinList } from './thumb';
+import {
+  draggedOffset,
+  THUMB_HEIGHT,
+  type Track,
+  thumbInterpolation,
+  thumbPosition,
+  withinList,
+} from './thumb';
 
 /** Width in points of the bar's area at the right edge, and the space to leave beside it. */
 export const ScrollBarTotalWidth = 24;
@@ -45,7 +52,7 @@ export default function CustomScrollBarWrapper(props: CustomScrollBarWrapperProp
     return PanResponder.create({
       onMoveShouldSetPanResponder: () => true,
       onPanResponderGrant: () => {
-        from = thumbPlace(latest.current, lastOffset.current);
+        from = thumbPosition(latest.current, lastOffset.current);
       },
       onPanResponderMove: (_, { dy }) =>
         latest.current.updateCurOffsetY(draggedOffset(latest.current, from, dy)),
@@ -63,7 +70,7 @@ export default function CustomScrollBarWrapper(props: CustomScrollBarWrapperProp
               styles.thumb,
               {
                 top: props.insetTop,
-                transform: [{ translateY: scrollOffsetY.interpolate(thumbCourse(props)) }],
+                transform: [{ translateY: scrollOffsetY.interpolate(thumbInterpolation(props)) }],
               },
             ]}
           >

@@ -1,10 +1,13 @@
-import { draggedOffset, thumbCourse, thumbPlace, withinList } from './thumb';
+import { draggedOffset, thumbInterpolation, thumbPosition, withinList } from './thumb';
 
 const track = { contentSizeHeight: 1300, height: 500, insetTop: 60, insetBottom: 40 };
 
 test('the thumb stands where the list is', () => {
-  expect(thumbCourse(track)).toEqual({ inputRange: [-1000, 0, 800, 1800], outputRange: [0, 0, 344, 344] });
-  expect(thumbPlace(track, 400)).toBe(172);
+  expect(thumbInterpolation(track)).toEqual({
+    inputRange: [-1000, 0, 800, 1800],
+    outputRange: [0, 0, 344, 344],
+  });
+  expect(thumbPosition(track, 400)).toBe(172);
   expect([-30, 400, 900].map((offset) => withinList(track, offset))).toEqual([0, 400, 800]);
 });
 

@@ -11,7 +11,7 @@ import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold, SchemeAction } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import FMCardPlayButton from './FMCardPlayButton';
 import type { FMCardModel } from './useFMCardData';
 
@@ -42,7 +42,7 @@ export default function FMCard(props: FMCardProps) {
       return;
     }
     const item = { playListType: PlayListType.PlayListType_TrackList, playListId, trackId };
-    forget(BridgeManager.triggerAutoPlayList(item), '[FMCard] list not started');
+    logFailure(BridgeManager.triggerAutoPlayList(item), '[FMCard] list not started');
     BridgeManager.navigateToURL(SchemeAction.trackPlayer, { ...item, alreadyAutoPlay: 1, ps: 1 });
     onClickCard?.();
     console.log('FMCard handleClickCard trackInfo', trackInfo);

@@ -4,7 +4,7 @@
 import BridgeManager from 'src/Common/BridgeManager';
 import type { AlbumInfo, TrackInfo, TrackList } from 'src/Common/NativeModelManager/records';
 import { albumInfoSchema, trackInfoSchema, trackListSchema } from 'src/Core/dataSchema';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 
 /** A list of tracks from several albums that plays like a radio, with the albums and tracks it names. */
@@ -26,7 +26,7 @@ const savedLists: Keys = new Set();
 const savedAlbums: Keys = new Set();
 const savedTracks: Keys = new Set();
 
-function takeNew<Entity>(entities: Entity[], saved: Keys, keyOf: (entity: Entity) => unknown) {
+function selectUnsaved<Entity>(entities: Entity[], saved: Keys, keyOf: (entity: Entity) => unknown) {
   const fresh = entities.filter((entity) => !saved.has(keyOf(entity)));
   const keys = fresh.map(keyOf);
   for (const key of keys) {
@@ -37,18 +37,18 @@ function takeNew<Entity>(entities: Entity[], saved: Keys, keyOf: (entity: Entity
 
 /** Saves each album and track once, and a list again whenever its version or synckey has changed. */
 export function saveContent({ trackList, albums, tracks }: FMCardContent): void {
-  const lists = takeNew(
+  const lists = selectUnsaved(
     trackList ? [trackList] : [],
     savedLists,
     ({ tracklistId, version, synckey }) => `${tracklistId}_${version}_${synckey}`,
   );
-  const newAlbums = takeNew(withoutNulls(albums), savedAlbums, ({ albumId }) => albumId);
-  const newTracks = takeNew(withoutNulls(tracks), savedTracks, ({ trackId }) => trackId);
+  const newAlbums = selectUnsaved(withoutNulls(albums), savedAlbums, ({ albumId }) => albumId);
+  const newTracks = selectUnsaved(withoutNulls(tracks), savedTracks, ({ trackId }) => trackId);
   if (lists.fresh.length + newAlbums.fresh.length + newTracks.fresh.length === 0) {
     return;
   }
   const data = { trackList: lists.fresh, albumInfo: newAlbums.fresh, trackInfo: newTracks.fresh };
-  forget(BridgeManager.upsertObjects(data, trackListSaveTemplate), '[FMCard] content not saved');
+  logFailure(BridgeManager.upsertObjects(data, trackListSaveTemplate), '[FMCard] content not saved');
   console.log('[FMCard] Saved tracklist data', lists.keys);
   console.log('[FMCard] Saved albumInfo data', newAlbums.keys);
   console.log('[FMCard] Saved trackInfo data', newTracks.keys);

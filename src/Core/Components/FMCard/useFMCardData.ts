@@ -6,7 +6,7 @@ import type { AlbumInfo, TrackInfo, TrackList } from 'src/Common/NativeModelMana
 import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { usePlayerBaseStatus } from 'src/Core/context/PlayerStatusContext';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import api from './api';
 import { cardItems, type FMCardItem, NO_COLOUR, TEXT_COLOUR } from './cardItems';
@@ -29,10 +29,10 @@ export interface FMCardModel {
 }
 
 const FADE = 300;
-const DARK_GROUND = '#262626';
+const DARK_BACKGROUND = '#262626';
 
 /** Returns the last `live` value that was not null, or `first` before there was one. */
-function useKept<Value>(first: Value, live: Value | null | undefined): Value {
+function useLastValue<Value>(first: Value, live: Value | null | undefined): Value {
   const [kept, setKept] = useState(first);
   if (live != null && live !== kept) {
     setKept(live);
@@ -43,14 +43,14 @@ function useKept<Value>(first: Value, live: Value | null | undefined): Value {
 
 type Entities<Entity> = (Entity | null | undefined)[];
 
-/** `useKept` for a list of entities, some of which may have been removed. */
-function useKeptAll<Entity>(
+/** `useLastValue` for a list of entities, some of which may have been removed. */
+function useLastEntities<Entity>(
   first: Entity[] | null | undefined,
   live: Entities<Entity>,
   isReading: boolean,
 ): Entities<Entity> {
   // Entities that are still loading must not count as missing.
-  return useKept<Entities<Entity>>(first ?? [], !isReading && live.some(Boolean) ? live : undefined);
+  return useLastValue<Entities<Entity>>(first ?? [], !isReading && live.some(Boolean) ? live : undefined);
 }
 
 /** The first track of the radio and, once the player plays the radio, the track that it is at. */
@@ -59,7 +59,7 @@ function useCurrentItem(items: FMCardItem[], listId: string | undefined) {
   const isPlayersList =
     Boolean(listId) && playListType === PlayListType.PlayListType_TrackList && playListId === listId;
   // Computed during render, so that the card never shows a wrong track for a frame.
-  const found = useKept(
+  const found = useLastValue(
     0,
     isPlayersList ? items.findIndex(({ trackInfo }) => trackInfo.trackId === trackId) : undefined,
   );
@@ -83,7 +83,7 @@ function useCurrentItem(items: FMCardItem[], listId: string | undefined) {
   return { index, isNotFound, place };
 }
 
-function groundOf(items: FMCardItem[], place: Animated.Value): FMCardColour {
+function backgroundOf(items: FMCardItem[], place: Animated.Value): FMCardColour {
   const colours = items.map(({ backgroundColor }) => backgroundColor);
   if (colours.length < 2) {
     return colours[0] ?? NO_COLOUR;
@@ -111,7 +111,7 @@ export function useFMCardData(content?: FMCardContent | null): FMCardModel {
   const darkMode = useTheme() === 'dark';
   const listId = content?.trackList?.tracklistId;
   const [liveList] = useNativeModel('trackList', listId);
-  const trackListInfo = useKept(first?.trackList, liveList);
+  const trackListInfo = useLastValue(first?.trackList, liveList);
   const trackItems = withoutNulls(trackListInfo?.trackItems);
   const albumIds = useMemo(() => trackItems.map(({ albumId }) => albumId), [trackItems]);
   const trackIds = useMemo(() => trackItems.map(({ trackId }) => trackId), [trackItems]);
@@ -119,14 +119,14 @@ export function useFMCardData(content?: FMCardContent | null): FMCardModel {
   const [liveTracks, readsTracks] = useMultiNativeModel('trackInfo', trackIds);
   const isReading = readsAlbums || readsTracks;
   // The old items stay while a changed list's entities load, or the card would disappear for a moment.
-  const shownItems = useKept(trackItems, isReading ? undefined : trackItems);
-  const albums = useKeptAll(first?.albums, liveAlbums, isReading);
-  const tracks = useKeptAll(first?.tracks, liveTracks, isReading);
+  const shownItems = useLastValue(trackItems, isReading ? undefined : trackItems);
+  const albums = useLastEntities(first?.albums, liveAlbums, isReading);
+  const tracks = useLastEntities(first?.tracks, liveTracks, isReading);
 
   useHostEvent('DidBecomeActive', () => {
     if (listId) {
       console.log('[FMCard] DidBecomeActive', listId);
-      forget(api.syncTrackList(listId), '[FMCard] list not fetched');
+      logFailure(api.syncTrackList(listId), '[FMCard] list not fetched');
     }
   });
 
@@ -135,14 +135,14 @@ export function useFMCardData(content?: FMCardContent | null): FMCardModel {
     [shownItems, albums, tracks, darkMode],
   );
   const { index, isNotFound, place } = useCurrentItem(items, trackListInfo?.tracklistId);
-  const ground = useMemo(() => groundOf(items, place), [items, place]);
+  const background = useMemo(() => backgroundOf(items, place), [items, place]);
   const item: FMCardItem | undefined = items[index];
   return {
     trackListInfo,
     albumInfo: item?.albumInfo,
     trackInfo: item?.trackInfo,
     textColor: item?.textColor ?? TEXT_COLOUR,
-    backgroundColor: darkMode ? DARK_GROUND : ground,
+    backgroundColor: darkMode ? DARK_BACKGROUND : background,
     isNotFound,
   };
 }

@@ -8,12 +8,12 @@ import type { Theme } from 'src/Common/styleSheet';
 import { themeColors } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import type { HeaderStyleConfig } from './metrics';
-import type { Moving } from './travel';
+import type { AnimatedNumber } from './travel';
 
 export interface TabAreaProps {
   theme: Theme;
   styleConfig: HeaderStyleConfig;
-  top: Moving;
+  top: AnimatedNumber;
   contentWidth: number;
   darkMode?: boolean;
   /** Only the segmented bar draws elements; the bar of texts takes strings. */

@@ -4,9 +4,9 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import type { Theme } from 'src/Common/styleSheet';
 import { themeColors } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
-import { plainText } from 'src/Core/utils/plainText';
+import { toText } from 'src/Core/utils/toText';
 import type { HeaderAnimConfig, HeaderColour, HeaderStyleConfig } from './metrics';
-import type { Along } from './travel';
+import type { Interpolate } from './travel';
 
 /** A colour of the configuration in a theme. */
 export const colourIn = (theme: Theme, colour: HeaderColour | null): string | undefined =>
@@ -21,7 +21,7 @@ interface LineProps {
 }
 
 interface TitleLineProps extends LineProps {
-  along: Along;
+  along: Interpolate;
   config: HeaderAnimConfig;
   title?: string;
   titleNode?: ReactNode;
@@ -54,7 +54,7 @@ export function TitleLine(props: TitleLineProps) {
           style={[styles.title, !hasRightButton && styles.wide, style, titleStyle]}
           testID="ViewID_GradientListHeaderTitle"
         >
-          {plainText(title)}
+          {toText(title)}
         </Animated.Text>
       ) : null}
       {desc ? (
@@ -73,7 +73,7 @@ export function TitleLine(props: TitleLineProps) {
             allowFontScaling={false}
             style={[styles.desc, { color, marginBottom: along(config.descBottom) }]}
           >
-            {plainText(desc)}
+            {toText(desc)}
           </Animated.Text>
         </>
       ) : null}

@@ -19,7 +19,7 @@ import {
 } from './metrics';
 import { CurvedEdge, TabArea, type TabAreaProps } from './TabArea';
 import { colourIn, SubTitle, TitleLine } from './Titles';
-import { type Along, computeAnimValue, type Progress } from './travel';
+import { computeAnimValue, type Interpolate, type Progress } from './travel';
 
 export { type HeaderAnimConfig, type HeaderStyleConfig, styleConfigDefault } from './metrics';
 
@@ -68,7 +68,7 @@ export interface GradientListHeaderProps extends Partial<TabProps>, Frame {
 /** With a share button in the bar, the collapsed title ends before it. */
 const ROOM_FOR_SHARE = 52;
 
-function Background(props: GradientListHeaderProps & { opacity: ReturnType<Along> }) {
+function Background(props: GradientListHeaderProps & { opacity: ReturnType<Interpolate> }) {
   const { gradientColors, gradientDirection, styleConfig = styleConfigDefault, opacity } = props;
   const theme = useTheme();
   if (gradientColors) {
@@ -117,7 +117,7 @@ function Header(props: GradientListHeaderProps) {
     scrollTabValue,
   } = props;
   const theme = useTheme();
-  const along: Along = (range) => computeAnimValue(animateValue, range);
+  const along: Interpolate = (range) => computeAnimValue(animateValue, range);
   const frame: HeaderFrame = { ...props, styleConfig, extraHeight };
   const dimensions = presentStyle ? dimensionsForPresentStyleModel(frame) : dimensionsForNormalModel(frame);
   const opacity = along(dimensions.opacity);

@@ -2,10 +2,10 @@ import type { Animated } from 'react-native';
 import type { Pair } from './metrics';
 
 export type Progress = Animated.Value | Animated.AnimatedInterpolation<number>;
-export type Moving = number | Animated.AnimatedInterpolation<number>;
-export type Along = (range: Pair) => Moving;
+export type AnimatedNumber = number | Animated.AnimatedInterpolation<number>;
+export type Interpolate = (range: Pair) => AnimatedNumber;
 
 /** Interpolates an [expanded, collapsed] pair by the progress, so that scrolling causes no render. */
-export function computeAnimValue(progress: Progress | undefined | null, range: Pair): Moving {
+export function computeAnimValue(progress: Progress | undefined | null, range: Pair): AnimatedNumber {
   return progress ? progress.interpolate({ inputRange: [0, 1], outputRange: [...range] }) : range[0];
 }

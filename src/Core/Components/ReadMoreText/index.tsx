@@ -4,7 +4,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import EmotionTextView, { EDGE } from 'src/Core/Components/EmotionTextView';
 import { splitEmotionText } from 'src/Core/Components/EmotionTextView/emotionUtils';
 import { useLatestRequest } from 'src/Core/utils/async';
-import { plainText } from 'src/Core/utils/plainText';
+import { toText } from 'src/Core/utils/toText';
 import { cutToFit, emoticonSize, narrowness } from './fold';
 
 export interface ReadMoreTextProps {
@@ -103,7 +103,7 @@ function FoldingText(props: ReadMoreTextProps) {
  * text, that text starts folded.
  */
 export default function ReadMoreText(props: ReadMoreTextProps) {
-  const content = plainText(props.content);
+  const content = toText(props.content);
   return <FoldingText key={content} {...props} content={content} />;
 }
 

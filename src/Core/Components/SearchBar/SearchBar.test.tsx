@@ -41,8 +41,8 @@ test.each([
 test('the bar has a ground exactly while the list lies beneath it', async () => {
   const bar = await open();
   const opacity = () => {
-    const [ground] = hostViews((props) => StyleSheet.flatten(props.style)?.zIndex === -1);
-    return StyleSheet.flatten(ground.props.style).opacity;
+    const [background] = hostViews((props) => StyleSheet.flatten(props.style)?.zIndex === -1);
+    return StyleSheet.flatten(background.props.style).opacity;
   };
   const seen: unknown[] = [opacity()];
   for (const offset of [0.5, 300, 0, -40]) {

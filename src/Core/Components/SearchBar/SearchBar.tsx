@@ -101,7 +101,7 @@ export default function SearchBar(props: SearchBarProps) {
   const [text, setText] = useState('');
   // A change callback may read the text before the bar has rendered with it.
   const latestText = useRef(text);
-  const takeText = useCallback((next: string) => {
+  const updateText = useCallback((next: string) => {
     latestText.current = next;
     setText(next);
   }, []);
@@ -120,17 +120,17 @@ export default function SearchBar(props: SearchBarProps) {
           backgroundOpacity.setValue(isVisible ? 1 : 0);
         }
       },
-      updateTextFieldValue: takeText,
+      updateTextFieldValue: updateText,
       focusTextField: () => input.current?.focus(),
       blurTextField: () => input.current?.blur(),
     }),
-    [backgroundOpacity, takeText],
+    [backgroundOpacity, updateText],
   );
 
   const clear = () => {
     const nativeEvent = { target: 0, eventCount: 0, text: '' };
     onChange?.({ nativeEvent } as NativeSyntheticEvent<TextInputChangeEventData>);
-    takeText('');
+    updateText('');
     onChangeText?.('');
   };
 
@@ -169,7 +169,7 @@ export default function SearchBar(props: SearchBarProps) {
             onFocus={props.onFocus}
             onChange={onChange}
             onChangeText={(next) => {
-              takeText(next);
+              updateText(next);
               onChangeText?.(next);
             }}
             onEndEditing={props.onEndEditing}

@@ -17,17 +17,17 @@ import styles from './styles';
 
 export type FieldStyle = Animated.WithAnimatedValue<StyleProp<ViewStyle>>;
 
-interface FieldGroundProps {
+interface FieldBackgroundProps {
   darkMode: boolean;
   style?: FieldStyle;
   children?: ReactNode;
 }
 
 /** The rounded background and the magnifier of both forms of the field. */
-function FieldGround({ darkMode, style, children }: FieldGroundProps) {
+function FieldBackground({ darkMode, style, children }: FieldBackgroundProps) {
   return (
     <Animated.View
-      style={[styles.fieldGround, style]}
+      style={[styles.fieldBackground, style]}
       collapsable={false}
       externalData={{ componentType: 'textField' }}
     >
@@ -75,7 +75,7 @@ export function SearchField(props: SearchFieldProps) {
   const { inputRef, text, canSubmitEmpty, onClear, darkMode, style, ...input } = props;
   return (
     <View style={styles.field}>
-      <FieldGround darkMode={darkMode} style={style}>
+      <FieldBackground darkMode={darkMode} style={style}>
         <TextInput
           {...input}
           ref={inputRef}
@@ -108,7 +108,7 @@ export function SearchField(props: SearchFieldProps) {
             />
           </TouchableOpacity>
         )}
-      </FieldGround>
+      </FieldBackground>
     </View>
   );
 }
@@ -140,7 +140,7 @@ export function TipField({ tips, darkMode, rnAppId, onPress, style }: TipFieldPr
         onPress?.(tip);
       }}
     >
-      <FieldGround darkMode={darkMode} style={style}>
+      <FieldBackground darkMode={darkMode} style={style}>
         <SearchTipsComponent
           tips={tips}
           rnAppId={rnAppId}
@@ -148,7 +148,7 @@ export function TipField({ tips, darkMode, rnAppId, onPress, style }: TipFieldPr
           textStyle={styles.tip}
           onTipsChange={noteShown}
         />
-      </FieldGround>
+      </FieldBackground>
     </CustomTouchable>
   );
 }

@@ -22,7 +22,7 @@ const styles = EStyleSheet.create({
   back: { marginRight: 14 },
   backIcon: { width: 12, height: 24 },
   field: { flex: 1, height: SearchBarContentHeight },
-  fieldGround: {
+  fieldBackground: {
     flex: 1,
     flexDirection: 'row',
     alignItems: 'center',

@@ -2,7 +2,7 @@
 
 import { Platform } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 
 export enum VisibleItemType {
   /** A friend in Mivo. */
@@ -37,21 +37,21 @@ function shareToOthers(shareData: ShareData): void {
   const { title, abstract, webpageUrl, shareOtherType } = shareData;
   const asText = Platform.OS === 'android' && shareOtherType === ShareOtherType.Text_Plain;
   const content = asText ? { title, abstract, webpageUrl } : shareData;
-  setTimeout(() => forget(BridgeManager.shareOtherWebpage(content), '[SharePanel]'), OTHER_SHEET_AFTER);
+  setTimeout(() => logFailure(BridgeManager.shareOtherWebpage(content), '[SharePanel]'), OTHER_SHEET_AFTER);
 }
 
 export function share(target: VisibleItemType, shareData: ShareData): void {
   const { title, weiboTitle, webpageUrl, thumbUrl } = shareData;
   switch (target) {
     case VisibleItemType.Mivo:
-      forget(BridgeManager.shareMivoWebpage({ ...shareData, scene: 0 }), '[SharePanel]');
+      logFailure(BridgeManager.shareMivoWebpage({ ...shareData, scene: 0 }), '[SharePanel]');
       break;
     case VisibleItemType.Vimmel:
-      forget(BridgeManager.shareMivoWebpage({ ...shareData, scene: 1 }), '[SharePanel]');
+      logFailure(BridgeManager.shareMivoWebpage({ ...shareData, scene: 1 }), '[SharePanel]');
       break;
     case VisibleItemType.WeiBo: {
       const content = { title: weiboTitle || title, abstract: '', webpageUrl, thumbUrl };
-      forget(BridgeManager.shareWeiboWebpage(content), '[SharePanel]');
+      logFailure(BridgeManager.shareWeiboWebpage(content), '[SharePanel]');
       break;
     }
     case VisibleItemType.MoreOthers:

@@ -5,7 +5,7 @@ import { createContext, type ReactNode, useCallback, useContext } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 import { useHostEvent } from 'src/Common/useHostEvent';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 
 type FollowUser = (vid: number, isFollow: boolean) => void;
 
@@ -54,7 +54,7 @@ export function FollowUserProvider({ rnAppId, children }: { rnAppId?: Id; childr
     }
   });
   const followUser = useCallback<FollowUser>(
-    (vid, isFollow) => forget(follow(vid, isFollow, rnAppId), '[FollowUser] no word about the login'),
+    (vid, isFollow) => logFailure(follow(vid, isFollow, rnAppId), '[FollowUser] no word about the login'),
     [rnAppId],
   );
   return <FollowUserContext value={followUser}>{children}</FollowUserContext>;

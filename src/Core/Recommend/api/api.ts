@@ -1,6 +1,6 @@
 import BridgeManager from 'src/Common/BridgeManager';
 import LKStorage from 'src/Common/LKStorage';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import type { AlbumPage } from '../domain/records';
 import { readBatch, readStored } from './storedPages';
 
@@ -17,7 +17,7 @@ const recommendApi = {
 
   save(page: AlbumPage | null | undefined, id: string): void {
     if (page) {
-      forget(LKStorage.setObject(pageKey(id), page), '[recommend] save fail:');
+      logFailure(LKStorage.setObject(pageKey(id), page), '[recommend] save fail:');
     }
   },
 
@@ -27,7 +27,7 @@ const recommendApi = {
 
   /** Stores the time in seconds at which a list last synced. */
   saveUpdateTime(time: number, key: string): void {
-    forget(LKStorage.setObject(timeKey(key), time), '[recommend] saveUpdateTime fail:');
+    logFailure(LKStorage.setObject(timeKey(key), time), '[recommend] saveUpdateTime fail:');
   },
 
   reloadUpdateTime: (key: string): Promise<number | Record<string, never>> =>

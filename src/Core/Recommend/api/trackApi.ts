@@ -1,7 +1,7 @@
 import BridgeManager from 'src/Common/BridgeManager';
 import LKStorage from 'src/Common/LKStorage';
 import { parseQueryString } from 'src/Common/URLUtil';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import { type JoinedTracks, modelHelper } from '../domain/networkModel';
 import type { ExploreListAnswer, TrackPage } from '../domain/records';
 import { readBatch, readStored } from './storedPages';
@@ -21,7 +21,7 @@ const pageKey = (id: string) => `recommend/trackList_${id}`;
 const recommendTrackApi = {
   save(page: TrackPage | null | undefined, id: string): void {
     if (page) {
-      forget(LKStorage.setObject(pageKey(id), page), '[recommendTrack] save fail:');
+      logFailure(LKStorage.setObject(pageKey(id), page), '[recommendTrack] save fail:');
     }
   },
 

@@ -2,7 +2,7 @@ import BridgeManager from 'src/Common/BridgeManager';
 import LKStorage from 'src/Common/LKStorage';
 import type { TrackSketch, User } from 'src/Common/NativeModelManager/records';
 import { trackSketchSchema, userSchema } from 'src/Core/dataSchema';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { toFront, withMissingInFront } from './sketches';
 
@@ -11,7 +11,7 @@ export interface SketchAnswer {
   users?: User[];
 }
 
-interface Known {
+interface SketchState {
   /** Local ids, in the order in which they came. */
   ids: readonly string[];
   /** The server's last answer. */
@@ -29,12 +29,12 @@ function asIds(value: unknown): string[] {
  * that comes after the page has turned to another album changes nothing there.
  */
 export class AlbumSketches {
-  private known: Known = { ids: [] };
+  private state: SketchState = { ids: [] };
   private readonly listeners = new Set<() => void>();
 
   constructor(private readonly albumId: string) {}
 
-  readonly getKnown = (): Known => this.known;
+  readonly getState = (): SketchState => this.state;
 
   readonly subscribe = (listener: () => void): (() => void) => {
     this.listeners.add(listener);
@@ -48,7 +48,7 @@ export class AlbumSketches {
       return onDevice;
     }
     const ids = withMissingInFront(stored, onDevice);
-    this.learn({ ids });
+    this.update({ ids });
     return ids;
   };
 
@@ -65,27 +65,27 @@ export class AlbumSketches {
       if (onServer.length > 0) {
         this.store(onServer);
       }
-      this.learn({ ids: withMissingInFront(onServer, localIds), answer: answer ?? undefined });
+      this.update({ ids: withMissingInFront(onServer, localIds), answer: answer ?? undefined });
     } catch (error) {
       console.log('syncTrackSketch error', error, localIds);
-      this.learn({ ids: localIds });
+      this.update({ ids: localIds });
     }
   };
 
   /** Moves a sketch that the host is sending to the front of the list, and stores that order. */
-  putFirst(localId: string): void {
-    const ids = toFront(this.known.ids, localId);
+  moveToFront(localId: string): void {
+    const ids = toFront(this.state.ids, localId);
     this.store(ids);
-    this.learn({ ids });
+    this.update({ ids });
   }
 
   /** A published sketch has become a track. It stays stored: the album's track list decides whether it still shows. */
-  takeOut(localId: string): void {
-    this.learn({ ids: this.known.ids.filter((id) => id !== localId) });
+  remove(localId: string): void {
+    this.update({ ids: this.state.ids.filter((id) => id !== localId) });
   }
 
-  private learn(news: Partial<Known>): void {
-    this.known = { ...this.known, ...news };
+  private update(change: Partial<SketchState>): void {
+    this.state = { ...this.state, ...change };
     for (const listener of this.listeners) {
       listener();
     }
@@ -96,7 +96,7 @@ export class AlbumSketches {
   }
 
   private store(ids: readonly string[]): void {
-    forget(LKStorage.setObject(this.storageKey, ids), 'storeTrackSketchList err');
+    logFailure(LKStorage.setObject(this.storageKey, ids), 'storeTrackSketchList err');
   }
 
   private async readDevice(): Promise<string[]> {

@@ -37,8 +37,12 @@ export function useTrackSketchData(
   album: Album | null | undefined,
 ): TrackSketchData {
   const { batchSyncNativeModel } = useNativeModelTools();
-  const known = useMemo(() => new AlbumSketches(albumId), [albumId]);
-  const { ids, answer } = useSyncExternalStore(known.subscribe, known.getKnown, known.getKnown);
+  const albumSketches = useMemo(() => new AlbumSketches(albumId), [albumId]);
+  const { ids, answer } = useSyncExternalStore(
+    albumSketches.subscribe,
+    albumSketches.getState,
+    albumSketches.getState,
+  );
   const wantedIds = useMemo(() => ids.filter(Boolean), [ids]);
   const [sketches] = useMultiNativeModel('trackSketch', wantedIds);
 
@@ -59,10 +63,10 @@ export function useTrackSketchData(
       return;
     }
     console.log('TrackSketch SendStateChange params', event);
-    known.putFirst(_localId);
+    albumSketches.moveToFront(_localId);
     if (state === SendingState.Success) {
       console.log('updateTrackList', albumId);
-      known.takeOut(_localId);
+      albumSketches.remove(_localId);
       reloadWhileMounted(albumId);
       console.log('batchSyncNativeModel res', await batchSyncNativeModel('trackSketch', [_localId]));
     }
@@ -72,8 +76,8 @@ export function useTrackSketchData(
     trackSketchList,
     trackSketchUsers: useAuthors(trackSketchList, Boolean(album?.trackList?.length)),
     trackSketchModel: answer,
-    loadTrackSketchList: known.load,
-    syncTrackSketchList: known.sync,
+    loadTrackSketchList: albumSketches.load,
+    syncTrackSketchList: albumSketches.sync,
   };
 }
 
@@ -95,7 +99,7 @@ function useAuthors(sketches: readonly TrackSketch[], isAlbumKnown: boolean): Us
       trackInfo?.authorVid === undefined ? [] : [String(trackInfo.authorVid)],
     );
     if (isAlbumKnown) {
-      setVids((held) => (authors.every((vid) => held.includes(vid)) ? held : authors));
+      setVids((previous) => (authors.every((vid) => previous.includes(vid)) ? previous : authors));
     }
   }, [sketches, isAlbumKnown]);
   const [users] = useMultiNativeModel('user', vids);

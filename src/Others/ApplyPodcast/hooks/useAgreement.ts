@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import LKStorage from 'src/Common/LKStorage';
-import { forget, useIsMounted } from 'src/Core/utils/async';
+import { logFailure, useIsMounted } from 'src/Core/utils/async';
 import settings from 'src/settings';
 
 const KEY = 'applyPodcast/agreement';
@@ -30,7 +30,7 @@ async function hasAgreed(): Promise<boolean> {
   if (answer?.actionId !== AgreementActionId.Accept) {
     return false;
   }
-  forget(LKStorage.setObject(KEY, true), '[ApplyPodcast] saving the agreement failed');
+  logFailure(LKStorage.setObject(KEY, true), '[ApplyPodcast] saving the agreement failed');
   return true;
 }
 

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import LKStorage from 'src/Common/LKStorage';
 import { useOneAtATime } from 'src/Core/hooks/useOneAtATime';
-import { forget, useIsMounted } from 'src/Core/utils/async';
+import { logFailure, useIsMounted } from 'src/Core/utils/async';
 import { showError } from 'src/Core/utils/showError';
 import ApplyPodcastApi from '../api';
 import { completeApplyData, type LooseApplyData } from '../formData';
@@ -42,7 +42,7 @@ export function useApplyPodcastForm({
       latest.current = next;
       if (isMounted()) {
         setFormData(next);
-        forget(LKStorage.setObject(KEY, next), '[ApplyPodcast] saving the form failed');
+        logFailure(LKStorage.setObject(KEY, next), '[ApplyPodcast] saving the form failed');
       }
     },
   };

@@ -3,7 +3,7 @@ import BridgeManager from 'src/Common/BridgeManager';
 import LKStorage from 'src/Common/LKStorage';
 import { useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 import { hasErrorCode } from 'src/Core/Network/hasErrorCode';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import { showError } from 'src/Core/utils/showError';
 import ApplyPodcastApi from '../api';
 import { calcRemainTime, RESEND_WAIT } from '../countdown';
@@ -50,7 +50,7 @@ export function usePhoneValidate({ didAppear, onValidate, onChangeStatus }: Phon
         const now = Date.now();
         BridgeManager.showTips({ type: 'success', message: '验证码已发送' });
         setSendTime(now);
-        forget(LKStorage.setObject(KEY, now), '[ApplyPodcast] saving the send time failed');
+        logFailure(LKStorage.setObject(KEY, now), '[ApplyPodcast] saving the send time failed');
         setVerifyInputFocus(true);
       } else {
         console.log('[ApplyPodcast] send failed');

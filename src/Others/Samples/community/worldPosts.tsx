@@ -8,7 +8,7 @@ import { useRNAppId, useUserVid } from 'src/Core/context/NativePropsContext';
 import { reviewSchema, supportedTemplates } from 'src/Core/dataSchema';
 import { FollowUserProvider } from 'src/Core/ProfileLayout/hooks/useFollowUser';
 import UserFriendListItem from 'src/Core/ProfileLayout/UserFriendListItem';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 
 const ON_TRACK = 2;
 
@@ -19,7 +19,7 @@ function usePosts(): Review[] {
     const answer = BridgeManager.templateGet<{ reviews: Review[] }>('/review/list', query, {
       reviews: [reviewSchema],
     });
-    forget(
+    logFailure(
       answer.then(({ reviews }) => setAnswered(reviews)),
       'no posts to take samples from',
     );

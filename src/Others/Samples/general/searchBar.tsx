@@ -87,7 +87,7 @@ function OverList({ darkMode }: { darkMode: boolean }) {
 
 /** As it stands over the store. */
 function OverStore({ darkMode }: { darkMode: boolean }) {
-  const ground = darkMode
+  const background = darkMode
     ? Colours.WaterfallSearchBarBackgroundColorDark
     : Colours.WaterfallSearchBarBackgroundColorWhite;
   const field = darkMode
@@ -97,7 +97,7 @@ function OverStore({ darkMode }: { darkMode: boolean }) {
     <Field
       darkMode={darkMode}
       useServerTips
-      style={{ backgroundColor: ground }}
+      style={{ backgroundColor: background }}
       textFieldStyle={{ backgroundColor: field }}
     />
   );

@@ -18,7 +18,7 @@ function Palette({ theme }: { theme: Theme }) {
       ))}
       <View style={styles.grounds}>
         {grounds.map((index) => (
-          <View key={index} style={[styles.ground, { backgroundColor: color(index) }]}>
+          <View key={index} style={[styles.background, { backgroundColor: color(index) }]}>
             <LKText style={[styles.index, { color: color(9) }]}>{index}</LKText>
           </View>
         ))}
@@ -44,6 +44,6 @@ const styles = StyleSheet.create({
   palette: { flex: 1, paddingVertical: 16, paddingHorizontal: 18 },
   words: { fontSize: 15, lineHeight: 24 },
   grounds: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, marginTop: 12 },
-  ground: { width: 40, height: 40, borderRadius: 8, alignItems: 'center', justifyContent: 'center' },
+  background: { width: 40, height: 40, borderRadius: 8, alignItems: 'center', justifyContent: 'center' },
   index: { fontSize: 12, fontFamily: 'DIN-Regular' },
 });

@@ -15,7 +15,7 @@ function Icons({ group, darkMode }: { group: string; darkMode: boolean }) {
           <View key={name} style={styles.cell}>
             <View style={styles.pair}>
               {themes.map((theme) => (
-                <View key={theme} style={[styles.ground, { backgroundColor: themeColors(theme, 101) }]}>
+                <View key={theme} style={[styles.background, { backgroundColor: themeColors(theme, 101) }]}>
                   <Image
                     source={picture}
                     resizeMode="contain"
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
   icons: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, paddingHorizontal: 18 },
   cell: { width: 77 },
   pair: { flexDirection: 'row', borderRadius: 8, overflow: 'hidden' },
-  ground: { flex: 1, height: 64, alignItems: 'center', justifyContent: 'center' },
+  background: { flex: 1, height: 64, alignItems: 'center', justifyContent: 'center' },
   icon: { maxWidth: 36, maxHeight: 60 },
   name: { marginTop: 4, fontSize: 9, lineHeight: 12, textAlign: 'center' },
   milestone: { width: 137, height: 82 },

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 
 interface FromServerProps<Answer> {
   path: string;
@@ -13,7 +13,8 @@ interface FromServerProps<Answer> {
 export default function FromServer<Answer>({ path, params, children }: FromServerProps<Answer>) {
   const [answer, setAnswer] = useState<Answer>();
   useEffect(
-    () => forget(BridgeManager.getCGI<Answer>(path, params).then(setAnswer), `nothing to sample: ${path}`),
+    () =>
+      logFailure(BridgeManager.getCGI<Answer>(path, params).then(setAnswer), `nothing to sample: ${path}`),
     [path, params],
   );
   return answer && children(answer);

@@ -3,7 +3,7 @@ import { useWindowDimensions } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import { joinerOf } from 'src/Core/RecommendListSections/joinTracks';
 import type { program, recommendItem, StoreListData } from 'src/Core/RecommendListSections/records';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 
 interface StoreSample {
   page: StoreListData;
@@ -23,7 +23,7 @@ export default function FromStore({ children }: { children: (sample: StoreSample
   const [page, setPage] = useState<StoreListData>();
   useEffect(() => {
     asked ??= BridgeManager.getCGI<StoreListData>('/store/list');
-    forget(asked.then(setPage), 'no store to take samples from');
+    logFailure(asked.then(setPage), 'no store to take samples from');
   }, []);
   if (!page) {
     return null;

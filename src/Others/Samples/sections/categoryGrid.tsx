@@ -5,7 +5,7 @@ import { TitleType } from 'src/Core/AlbumInfoLayout/AlbumBlockHeader';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import CategoryGridContainer from 'src/Core/Components/Category/CategoryGridContainer';
 import type { Category } from 'src/Core/Components/Category/CategoryGridItem';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 
 interface CategoryAnswer {
   categoryList?: { subCategoryList?: Category[] }[];
@@ -23,7 +23,7 @@ function Tiles({ darkMode, own }: { darkMode: boolean; own?: Category[] }) {
   useEffect(() => {
     if (!own) {
       const answer = BridgeManager.getCGI<CategoryAnswer>('/store/categorylist');
-      forget(
+      logFailure(
         answer.then(({ categoryList }) => setCategories(categoryList?.[0]?.subCategoryList?.slice(0, 7))),
         'no categories to take samples from',
       );

@@ -53,7 +53,7 @@ function Cards({ items }: { items: ExploreItem[] }) {
       onClickAlbumCard() {},
       onClickNoviceCard() {},
       handleClickDisappear() {},
-      onClickSubscribe: (vid) => setUsers((held) => withFollowFlipped(held, vid)),
+      onClickSubscribe: (vid) => setUsers((previous) => withFollowFlipped(previous, vid)),
     },
     logConfig: { width: 0, height: 0, insetTop: 0, insetBottom: 0 },
     cardWidth: WIDTH,

@@ -35,8 +35,8 @@ function SamplePicks({ recvType }: { recvType: number }) {
         contentInsetBottom={0}
         exposed
         didReceiveAlbum={(received) =>
-          setPicks((held) =>
-            held.map((pick) =>
+          setPicks((previous) =>
+            previous.map((pick) =>
               pick === received ? { ...pick, albumInfoExtra: { ...pick.albumInfoExtra, isSub: true } } : pick,
             ),
           )

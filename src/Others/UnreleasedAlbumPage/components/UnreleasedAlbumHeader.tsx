@@ -11,7 +11,7 @@ import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHe
 import ReadMoreText from 'src/Core/Components/ReadMoreText';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
-import { plainText } from 'src/Core/utils/plainText';
+import { toText } from 'src/Core/utils/toText';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import type { BookInfoData } from '../api/api';
 import { openInReadingApp } from '../openInReadingApp';
@@ -49,7 +49,7 @@ function UnreleasedAlbumHeader({ bookInfoData, width, darkMode, onNotificationPr
         <View style={styles.introPlace}>
           <ReadMoreText
             canExpand
-            content={plainText(bookInfo?.SimpleInfo?.intro).trim()}
+            content={toText(bookInfo?.SimpleInfo?.intro).trim()}
             numberOfLines={2}
             readMoreBtn="展开"
             readMoreColor={themeColors(darkMode ? 'dark' : 'white', 20)}

@@ -14,7 +14,7 @@ import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 import { isRefused } from 'src/Core/Network/isRefused';
 import { openTopicPage } from 'src/Core/TopicCard/openTopicPage';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import { showError } from 'src/Core/utils/showError';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import api, { type RelationOption, type TopicRecord } from '../api';
@@ -56,7 +56,7 @@ function AddToTopicItem({ topicTestInfo: topic, albumId }: { topicTestInfo: Topi
   const options = useRef<RelationOption[]>([]);
   const alertId = String(topic.id);
 
-  const askForRelation = useOneAtATime(async () => {
+  const chooseRelation = useOneAtATime(async () => {
     try {
       const data = await api.getRelations(topic);
       if (!data.options) {
@@ -79,7 +79,7 @@ function AddToTopicItem({ topicTestInfo: topic, albumId }: { topicTestInfo: Topi
 
   useHostEvent('AlertSelectionEvent', rnAppId, (event) => {
     if (event.alertId === alertId && offered === options.current) {
-      forget(add(options.current[Number(event.actionId)]), '[AddToTopic] confirmation failed');
+      logFailure(add(options.current[Number(event.actionId)]), '[AddToTopic] confirmation failed');
     }
   });
 
@@ -97,7 +97,7 @@ function AddToTopicItem({ topicTestInfo: topic, albumId }: { topicTestInfo: Topi
         {line('名称', topic.name, styles.name)}
         {line('标题', topic.title, styles.detail)}
       </View>
-      <CustomTouchable style={styles.add} accessibilityRole="button" onPress={askForRelation}>
+      <CustomTouchable style={styles.add} accessibilityRole="button" onPress={chooseRelation}>
         <LKText style={styles.addText}>添加</LKText>
       </CustomTouchable>
     </CustomTouchable>

@@ -167,7 +167,7 @@ function NavigationBar({ albumInfo, scrollY, isEmpty = false }: NavigationBarPro
       {albumInfo && backdropAlbum && (
         <Animated.View
           testID="ViewID_PlayerDetailNavBarGround"
-          style={[styles.ground, { opacity: groundOpacity }]}
+          style={[styles.background, { opacity: groundOpacity }]}
         >
           <AlbumBlurBackgroundView
             style={[styles.backdrop, { borderBottomWidth: hairline() }]}
@@ -210,7 +210,7 @@ export default memo(NavigationBar);
 
 const styles = StyleSheet.create({
   bar: { position: 'absolute', zIndex: 999_999 },
-  ground: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
+  background: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
   backdrop: { ...StyleSheet.absoluteFill, overflow: 'hidden', borderColor: LINE },
   divider: { position: 'absolute', left: 0, right: 0, bottom: 0, backgroundColor: LINE },
   row: { flex: 1, flexDirection: 'row' },

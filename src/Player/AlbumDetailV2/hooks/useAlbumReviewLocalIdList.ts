@@ -14,9 +14,9 @@ export const topReviews: ReviewListVariant = {
   lastRankKey: albumReviewLastRankKV,
   hasMoreKey: albumReviewHasMoreKV,
   limit: SHOWN,
-  askFirstPage: (albumId, synckey, lastRank) =>
+  fetchFirstPage: (albumId, synckey, lastRank) =>
     albumDetailApi.getAlbumReviewListWithCount(albumId, synckey, lastRank, lastRank ? -1 : SHOWN),
-  askNextPage: albumDetailApi.loadMoreAlbumReviewList,
+  fetchNextPage: albumDetailApi.loadMoreAlbumReviewList,
 };
 
 export const useAlbumReviewLocalIdList = (albumId: string) => useReviewIds(albumId, topReviews);

@@ -7,10 +7,10 @@ import albumDetailApi from '../api';
 export function useTrackInfo(trackId: string | undefined): TrackInfo | undefined {
   const [trackInfo, isLoading] = useNativeModel('trackInfo', trackId);
   const isKnown = Boolean(trackInfo?.trackId);
-  const askedFor = useRef<string>(undefined);
+  const requestedId = useRef<string>(undefined);
   useEffect(() => {
-    if (trackId && !isLoading && !isKnown && askedFor.current !== trackId) {
-      askedFor.current = trackId;
+    if (trackId && !isLoading && !isKnown && requestedId.current !== trackId) {
+      requestedId.current = trackId;
       albumDetailApi
         .fetchTrackEntity(trackId)
         .catch((error) => console.log('[AlbumDetail] fetch track failed', error));

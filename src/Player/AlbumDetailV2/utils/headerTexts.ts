@@ -1,13 +1,13 @@
 import type { AlbumInfo, AlbumInfoExtra } from 'src/Common/NativeModelManager/records';
 import BusinessUtils from 'src/Core/BusinessUtils';
-import { plainText } from 'src/Core/utils/plainText';
+import { toText } from 'src/Core/utils/toText';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 
 type Extra = AlbumInfoExtra | null | undefined;
 
 /** The introduction without blank lines. */
 export const cleanIntro = (intro: string): string =>
-  plainText(intro)
+  toText(intro)
     .trim()
     .replace(/\r?\n\s*\n/g, '\n');
 

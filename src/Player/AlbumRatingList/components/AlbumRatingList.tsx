@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import OVActivityIndicator from 'src/Common/components/NativeView/OVActivityIndicator';
 import NavigationBar, { type NavigationBarHandle } from 'src/Common/components/NavigationBar/NavigationBar';
-import { forgettable } from 'src/Common/hostCall';
+import { ignoreUnhandled } from 'src/Common/hostCall';
 import type { Review } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
@@ -45,18 +45,18 @@ export default function AlbumRatingList({ albumId }: { albumId: string }) {
   const bar = useRef<NavigationBarHandle>(null);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another screen instance starts anew
-  useEffect(() => void forgettable(reloadAlbum()), [reloadAlbum, rnAppId]);
+  useEffect(() => void ignoreUnhandled(reloadAlbum()), [reloadAlbum, rnAppId]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: an album that has changed may have new reviews
   useEffect(() => void loadFirstPage(), [loadFirstPage, rnAppId, albumInfo]);
   const reload = () => {
-    forgettable(reloadAlbum());
+    ignoreUnhandled(reloadAlbum());
     loadFirstPage();
   };
   useAfterReviewChange(reload);
 
   const loadMore = () => {
     if (hasMore) {
-      forgettable(loadMoreReviewList());
+      ignoreUnhandled(loadMoreReviewList());
     } else {
       console.log('no more');
     }

@@ -19,7 +19,7 @@ export default function useAlbumInfo(albumId: string): [AlbumRecords, () => Prom
 
   const reload = useCallback(async () => {
     const isLatest = requests.begin();
-    const hold = ({ albumInfo, albumInfoExtra }: AlbumRecords) => {
+    const update = ({ albumInfo, albumInfoExtra }: AlbumRecords) => {
       const records = { albumInfo, albumInfoExtra };
       if (isLatest()) {
         setAlbum(records);
@@ -30,12 +30,12 @@ export default function useAlbumInfo(albumId: string): [AlbumRecords, () => Prom
       console.log('[RatingList] get local albumInfo failed', error);
       return [];
     });
-    const local = stored && hold(stored);
+    const local = stored && update(stored);
     const remote = api.getAlbumInfo(albumId).then((answer) => {
       if (!answer) {
         throw new Error('invalid data');
       }
-      return hold(answer);
+      return update(answer);
     });
     remote.catch((error) => console.log('[RatingList] get remote albumInfo failed', error));
     return local ?? remote;

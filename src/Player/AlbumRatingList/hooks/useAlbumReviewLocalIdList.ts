@@ -11,8 +11,8 @@ export const allReviews: ReviewListVariant = {
   localIdKey: albumReviewLocalIdKV,
   lastRankKey: albumReviewLastRankKV,
   synckeyKey: albumReviewSynckeyKV,
-  askFirstPage: api.getAlbumReviewList,
-  askNextPage: api.loadMoreAlbumReviewList,
+  fetchFirstPage: api.getAlbumReviewList,
+  fetchNextPage: api.loadMoreAlbumReviewList,
 };
 
 export const useAlbumReviewLocalIdList = (albumId: string) => useReviewIds(albumId, allReviews);

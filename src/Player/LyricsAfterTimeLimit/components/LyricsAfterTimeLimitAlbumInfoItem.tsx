@@ -5,7 +5,7 @@ import { ModuleName } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useOneAtATime } from 'src/Core/hooks/useOneAtATime';
 import { isRefused } from 'src/Core/Network/isRefused';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import { showError } from 'src/Core/utils/showError';
 import { type AfterLimitWelfare, obtainFreeAlbum, ReceiveType } from '../api/lyricsWelfare';
 import { shareFreeAlbum } from '../shareFreeAlbum';
@@ -68,7 +68,7 @@ export default function LyricsAfterTimeLimitAlbumInfoItem({ welfare }: { welfare
       name={name}
       info={welfare.info}
       buttonText={recvType === ReceiveType.Directly ? '免费领取' : '分享领取'}
-      onPress={() => forget(accept(), '[LyricsAfterTimeLimit]')}
+      onPress={() => logFailure(accept(), '[LyricsAfterTimeLimit]')}
     />
   );
 }

@@ -1,6 +1,6 @@
 import BridgeManager from 'src/Common/BridgeManager';
 import { SchemeAction } from 'src/Core/Constant';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import type { AfterLimitWelfare } from '../api/lyricsWelfare';
 import OfferCard from './OfferCard';
 
@@ -26,7 +26,7 @@ export default function LyricsAfterTimeLimitVIPInfoItem({
       figure={typeof price === 'number' ? { digits: (price / 100).toFixed(2), unit: '元/月' } : undefined}
       info={welfare.info}
       buttonText="成为会员"
-      onPress={() => forget(becomeMember(), '[LyricsAfterTimeLimit]')}
+      onPress={() => logFailure(becomeMember(), '[LyricsAfterTimeLimit]')}
     />
   );
 }

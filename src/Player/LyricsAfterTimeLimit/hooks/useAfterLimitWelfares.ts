@@ -17,7 +17,7 @@ export function useAfterLimitWelfares(albumId?: Id, trackId?: Id) {
       const answer = await fetchWelfares(albumId, trackId);
       if (isLatest()) {
         setStatus('idle');
-        setWelfares((held) => (answer?.welfares ? withoutNulls(answer.welfares) : held));
+        setWelfares((previous) => (answer?.welfares ? withoutNulls(answer.welfares) : previous));
       }
     } catch (error) {
       console.log('[LyricsAfterTimeLimit] offers failed', error);

@@ -12,7 +12,7 @@ import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold, ModuleName } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import type { AlbumInfoAnswer } from 'src/Core/Network/CommApi';
-import { plainText } from 'src/Core/utils/plainText';
+import { toText } from 'src/Core/utils/toText';
 import TopicListHeaderButtonView from './TopicListHeaderButtonView';
 
 export const TopicHeaderHeight = 193;
@@ -116,12 +116,12 @@ function TopicListHeader({
           </Animated.View>
           <View style={styles.texts}>
             <Animated.Text numberOfLines={2} allowFontScaling={false} style={[styles.title, moving.title]}>
-              #{plainText(albumInfo?.name)}
+              #{toText(albumInfo?.name)}
             </Animated.Text>
             {intro ? (
               <Animated.View style={[styles.introBox, moving.intro]} onLayout={measureIntro}>
                 <LKText numberOfLines={2} style={styles.intro}>
-                  {plainText(intro).trim()}
+                  {toText(intro).trim()}
                 </LKText>
               </Animated.View>
             ) : null}
@@ -130,7 +130,7 @@ function TopicListHeader({
               allowFontScaling={false}
               style={[styles.participants, moving.participants]}
             >
-              {plainText(albumInfoExtra?.participants) || 0} 人参与
+              {toText(albumInfoExtra?.participants) || 0} 人参与
             </Animated.Text>
           </View>
         </Animated.View>

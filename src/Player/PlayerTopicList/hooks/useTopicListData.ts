@@ -58,27 +58,27 @@ export function useTopicListData({ rnAppId, vid, albumId, playingTrackId, playSt
     playStatus: playStatus ?? 'stop',
     playingTrack: {},
   });
-  const change = (fields: Partial<TopicListState>) => setState((held) => ({ ...held, ...fields }));
-  const changeTracks = (next: (held: TrackPage) => TrackPage) =>
-    setState((held) => ({ ...held, albumListModel: next(held.albumListModel) }));
+  const change = (fields: Partial<TopicListState>) => setState((previous) => ({ ...previous, ...fields }));
+  const changeTracks = (next: (previous: TrackPage) => TrackPage) =>
+    setState((previous) => ({ ...previous, albumListModel: next(previous.albumListModel) }));
   const [paging] = useState(() => createPaging());
   const skipsExposure = useRef(true);
 
-  function askPageAfter(held: TrackPage): void {
-    const last = tracksOf(held).at(-1);
+  function requestPageAfter(previous: TrackPage): void {
+    const last = tracksOf(previous).at(-1);
     if (last) {
       void paging.next({
-        ask: () => fetchTrackPage(albumId, last.trackInfoExtra?.rankIdx ?? 0, held.synckey),
-        take: (page) => changeTracks((current) => withNextPage(current, page)),
+        fetch: () => fetchTrackPage(albumId, last.trackInfoExtra?.rankIdx ?? 0, previous.synckey),
+        onPage: (page) => changeTracks((current) => withNextPage(current, page)),
       });
     }
   }
 
   /** A page under way was asked for behind the earlier tracks, and would leave a gap behind the new ones. */
-  function askPageAgainAfter(firstPage: TrackPage): void {
+  function repeatPendingPage(firstPage: TrackPage): void {
     if (paging.isLoading()) {
       paging.reset();
-      askPageAfter(firstPage);
+      requestPageAfter(firstPage);
     }
   }
 
@@ -86,7 +86,7 @@ export function useTopicListData({ rnAppId, vid, albumId, playingTrackId, playSt
     const page = await fetchTrackPage(albumId);
     if (hasTracks(page)) {
       change({ albumListModel: page });
-      askPageAgainAfter(page);
+      repeatPendingPage(page);
       CommApi.saveAlbumList(page, albumId, LIST_TYPE);
     }
   }
@@ -142,7 +142,7 @@ export function useTopicListData({ rnAppId, vid, albumId, playingTrackId, playSt
     change({ ...usableOf(info, page), roomTopicListModel: rooms, ...(isFound ? SHOWN : nothing) });
     saveRoomTopicList(vid, albumId, rooms);
     if (hasTracks(page)) {
-      askPageAgainAfter(page);
+      repeatPendingPage(page);
       CommApi.saveAlbumList(page, albumId, LIST_TYPE);
     }
     if (hasAlbum(info)) {
@@ -169,7 +169,7 @@ export function useTopicListData({ rnAppId, vid, albumId, playingTrackId, playSt
       void refreshAlbumInfo();
       // The event also tells of edits; without the field it means a deletion.
       if (isDelete === undefined || isDelete) {
-        changeTracks((held) => withoutTrack(held, trackId));
+        changeTracks((previous) => withoutTrack(previous, trackId));
       }
     }
   });
@@ -193,6 +193,6 @@ export function useTopicListData({ rnAppId, vid, albumId, playingTrackId, playSt
   });
 
   const { trackSketchList, trackSketchUsers } = sketches;
-  const loadMore = () => askPageAfter(state.albumListModel);
+  const loadMore = () => requestPageAfter(state.albumListModel);
   return { ...state, trackSketchList, trackSketchUsers, loadTopicListData, loadMore };
 }

@@ -2,7 +2,7 @@
 // cache, not from the answer.
 
 import BridgeManager from 'src/Common/BridgeManager';
-import { forgettable } from 'src/Common/hostCall';
+import { ignoreUnhandled } from 'src/Common/hostCall';
 import type { AlbumInfo, AlbumInfoExtra, TrackInfo } from 'src/Common/NativeModelManager/records';
 import { trackListSchema } from 'src/Core/dataSchema';
 import type { TopicItem } from 'src/Core/TopicCard/coverAlbums';
@@ -46,7 +46,7 @@ const TrackPlayerApi = {
   fetchRelatedRecommend: (albumId: string, from: string, sessionId: string) => {
     const query = { albumId, from, version: 1, sessionId, count: 20 };
     const answer = BridgeManager.getCGI<RelatedAnswer>('/album/relaterecommend', query);
-    return forgettable(
+    return ignoreUnhandled(
       answer.catch((error) => {
         console.log('fetchRelatedRecommend error', error);
         throw error;

@@ -24,7 +24,7 @@ export default function PlayerPager({ data, coverContainerViewTag }: PlayerPager
   const listOffset = useRef(0);
   const [isTouching, setIsTouching] = useState(false);
 
-  const tellHost = useCallback(
+  const notifyHost = useCallback(
     (index: number) =>
       BridgeManager.onJSEvent({
         rnAppId,
@@ -34,7 +34,7 @@ export default function PlayerPager({ data, coverContainerViewTag }: PlayerPager
       }),
     [rnAppId],
   );
-  const { pager, tabIndex, scrollOffset, setTabIndex, pagerEvents } = usePagerTabs(tellHost);
+  const { pager, tabIndex, scrollOffset, setTabIndex, pagerEvents } = usePagerTabs(notifyHost);
 
   const { displayRecommendList: recommendations } = useRelatedRecommendTemplate(playListId, 'fuping');
 

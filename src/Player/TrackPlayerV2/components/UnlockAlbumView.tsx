@@ -7,7 +7,7 @@ import CustomTouchable from 'src/Common/components/CustomTouchable';
 import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
 import { FontWeightBold } from 'src/Core/Constant';
 import { OvPlayerAction, OvPlayScene } from 'src/Core/protos/reports';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import writePlayerAction from 'src/Player/common/logger/OVPlayerOssLog';
 
 export const ViewHeightDefault = 24;
@@ -25,7 +25,7 @@ interface UnlockAlbumViewProps {
 export default memo(function UnlockAlbumView({ darkMode, albumInfo, trackId }: UnlockAlbumViewProps) {
   const invite = () => {
     const { albumId = '' } = albumInfo;
-    forget(BridgeManager.showFriendHelpAlertView(albumId, trackId), '[UnlockAlbumView]');
+    logFailure(BridgeManager.showFriendHelpAlertView(albumId, trackId), '[UnlockAlbumView]');
     writePlayerAction({
       scene: OvPlayScene.track_player,
       action: OvPlayerAction.player_action_unlock_share,

@@ -1,9 +1,9 @@
 import { useCallback, useState } from 'react';
-import { forgettable } from 'src/Common/hostCall';
+import { ignoreUnhandled } from 'src/Common/hostCall';
 import LKStorage from 'src/Common/LKStorage';
 import { readStoredReviews } from 'src/Core/Network/readStoredReviews';
-import { forget, useIsMounted } from 'src/Core/utils/async';
-import { withoutRepeats } from 'src/Core/utils/lists';
+import { logFailure, useIsMounted } from 'src/Core/utils/async';
+import { union } from 'src/Core/utils/lists';
 import { createPaging } from 'src/Core/utils/paging';
 import { type ReviewPage, readPage } from 'src/Player/common/utils/reviewPage';
 import TrackPlayerApi from '../api';
@@ -29,10 +29,10 @@ interface ReviewIds {
  * Stores the first page for the next opening. The ids are written before the synckey, because the server may leave out
  * unchanged reviews once it gets that synckey back.
  */
-async function keepFirstPage(albumId: string, page: ReviewPage, replaces: boolean): Promise<void> {
+async function storeFirstPage(albumId: string, page: ReviewPage, replaces: boolean): Promise<void> {
   const key = albumReviewLocalIdKV(albumId);
   const kept = replaces ? [] : ((await LKStorage.getAnswer<string[]>(key)) ?? []);
-  await LKStorage.setObject(key, withoutRepeats(page.ids, kept));
+  await LKStorage.setObject(key, union(page.ids, kept));
   await LKStorage.setObject(albumReviewHasMoreKV(albumId), page.hasMore);
   await LKStorage.setObject(albumReviewSynckeyKV(albumId), page.synckey);
 }
@@ -43,7 +43,8 @@ async function keepFirstPage(albumId: string, page: ReviewPage, replaces: boolea
 export function useAlbumReviewLocalIdList(albumId: string) {
   const [state, setState] = useState<ReviewIds>({ reviewLocalIdList: [], hasMore: false, reviewCount: -1 });
   const change = useCallback(
-    (next: (held: ReviewIds) => Partial<ReviewIds>) => setState((held) => ({ ...held, ...next(held) })),
+    (next: (previous: ReviewIds) => Partial<ReviewIds>) =>
+      setState((previous) => ({ ...previous, ...next(previous) })),
     [],
   );
   const [paging] = useState(() => createPaging());
@@ -59,17 +60,17 @@ export function useAlbumReviewLocalIdList(albumId: string) {
         const below = rank;
         rank = 0;
         await paging.next({
-          ask: () => TrackPlayerApi.loadMoreAlbumReviewList(albumId, below).then(readPage),
-          take: (page) => {
+          fetch: () => TrackPlayerApi.loadMoreAlbumReviewList(albumId, below).then(readPage),
+          onPage: (page) => {
             // A server whose ranks do not fall would be asked for the same page for ever.
             const hasMore = page.hasMore && page.silentUntil < below;
             change(({ reviewLocalIdList }) => ({
               hasMore,
-              reviewLocalIdList: withoutRepeats(reviewLocalIdList, page.ids),
+              reviewLocalIdList: union(reviewLocalIdList, page.ids),
             }));
             rank = hasMore ? page.silentUntil : 0;
           },
-          fail: (error) => console.error('[AlbumDetail] loadmore AlbumReviewList failed', error),
+          onError: (error) => console.error('[AlbumDetail] loadmore AlbumReviewList failed', error),
         });
       }
     },
@@ -86,11 +87,11 @@ export function useAlbumReviewLocalIdList(albumId: string) {
       page.hasMore &&= page.synckey !== known;
       const wasAtEnd = page.clearAll && paging.reset();
       change(({ reviewLocalIdList }) => {
-        const ids = page.clearAll ? page.ids : withoutRepeats(page.ids, reviewLocalIdList);
+        const ids = page.clearAll ? page.ids : union(page.ids, reviewLocalIdList);
         return { reviewLocalIdList: ids, reviewCount: ids.length, hasMore: page.hasMore };
       });
       const replaces = page.clearAll || !isWhole;
-      forget(keepFirstPage(albumId, page, replaces), '[AlbumDetail] keep AlbumReviewList failed');
+      logFailure(storeFirstPage(albumId, page, replaces), '[AlbumDetail] keep AlbumReviewList failed');
       if (wasAtEnd || (page.hasMore && page.silentUntil)) {
         await loadMoreReviewList(page.lastRank);
       }
@@ -117,7 +118,7 @@ export function useAlbumReviewLocalIdList(albumId: string) {
     const ids = stored;
     // Only the first page is stored. A later load must not put it in place of what has come since.
     change(({ reviewLocalIdList }) => (reviewLocalIdList.length > 0 ? {} : { reviewLocalIdList: ids }));
-    forgettable(fetchFirstPage());
+    ignoreUnhandled(fetchFirstPage());
   }, [albumId, change, fetchFirstPage]);
 
   return { ...state, loadLocalReviewList, loadMoreReviewList };

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
-import { forget, useLatestRequest } from 'src/Core/utils/async';
+import { logFailure, useLatestRequest } from 'src/Core/utils/async';
 
 /** Whether friends can help to unlock the album. The last album's answer stands until the new one's is there. */
 export function useFriendUnlock(albumId: string): [hasInlet: boolean] {
@@ -10,7 +10,7 @@ export function useFriendUnlock(albumId: string): [hasInlet: boolean] {
     const isLatest = requests.begin();
     if (albumId) {
       const read = BridgeManager.getCGI<{ hasInlet?: boolean | number }>('/track/unlock/inlet', { albumId });
-      forget(
+      logFailure(
         read.then((answer) => isLatest() && setHasInlet(Boolean(answer?.hasInlet))),
         '[useFriendUnlock]',
       );

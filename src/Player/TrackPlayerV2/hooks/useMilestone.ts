@@ -5,7 +5,7 @@ import type { Id } from 'src/Common/hostRecords';
 import { PlayerCommand, type PlayListType, PlayStatus } from 'src/Common/Interface/iPlayer';
 import { useDelayCallback } from 'src/Core/hooks/useDelayCallback';
 import { OvPlayerAction, OvPlayScene } from 'src/Core/protos/reports';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import writePlayerAction from 'src/Player/common/logger/OVPlayerOssLog';
 import { MilestoneHistory } from '../utils/MilestoneHistory';
 import { getMilestoneImage } from '../utils/milestonePictures';
@@ -15,8 +15,8 @@ import {
   isMilestone,
   isNewMilestone,
   type Milestone,
-  type MilestoneCourse,
   MilestoneScene,
+  type MilestoneState,
   MilestoneType,
   milestoneButtonText,
 } from '../utils/milestones';
@@ -27,10 +27,10 @@ export { getMilestoneImage } from '../utils/milestonePictures';
 export { MilestoneScene, MilestoneType } from '../utils/milestones';
 
 /** Milliseconds after the first render during which the start of playback triggers a milestone request. */
-const ASKS_BY_ITSELF = 10_000;
-const ASK_AGAIN_AFTER = 1000;
+const AUTO_REQUEST_TIME = 10_000;
+const RETRY_DELAY = 1000;
 
-const noMilestone: MilestoneCourse = { current: null, putAway: null };
+const noMilestone: MilestoneState = { current: null, dismissed: null };
 
 export interface MilestoneFace {
   /** Empty where the milestone has no picture. */
@@ -39,7 +39,7 @@ export interface MilestoneFace {
 }
 
 /** Returns a function that requests a milestone of the play list. */
-function useAsking(playListId: string, show: (milestone: Milestone) => void) {
+function useMilestoneRequest(playListId: string, show: (milestone: Milestone) => void) {
   const history = useRef<MilestoneHistory>(undefined);
   const { triggerDelayFunc } = useDelayCallback('milestone');
   useEffect(() => {
@@ -57,9 +57,9 @@ function useAsking(playListId: string, show: (milestone: Milestone) => void) {
           return;
         }
         if (!asked.shown) {
-          triggerDelayFunc('milestone', ASK_AGAIN_AFTER, async () => {
+          triggerDelayFunc('milestone', RETRY_DELAY, async () => {
             await history.current?.read();
-            forget(ask(), '[useMilestone]');
+            logFailure(ask(), '[useMilestone]');
           });
           return;
         }
@@ -75,7 +75,7 @@ function useAsking(playListId: string, show: (milestone: Milestone) => void) {
           show(answer);
         }
       };
-      forget(ask(), '[useMilestone]');
+      logFailure(ask(), '[useMilestone]');
     },
     [triggerDelayFunc, show],
   );
@@ -101,23 +101,23 @@ export function useMilestone(
   handleMilestoneShare: () => void,
   face: MilestoneFace,
 ] {
-  const [{ current }, setCourse] = useState(noMilestone);
+  const [{ current }, setState] = useState(noMilestone);
   const [reachedWith, setReachedWith] = useState(playListId);
   if (reachedWith !== playListId) {
     setReachedWith(playListId);
-    setCourse(noMilestone);
+    setState(noMilestone);
   }
   const show = useCallback(
-    (milestone: Milestone) => setCourse((course) => ({ ...course, current: milestone })),
+    (milestone: Milestone) => setState((state) => ({ ...state, current: milestone })),
     [],
   );
-  const { history, loadMilestoneInfo } = useAsking(playListId, show);
+  const { history, loadMilestoneInfo } = useMilestoneRequest(playListId, show);
 
   const [firstDrawn] = useState(() => Date.now());
   const isPlaying = playStatus === PlayStatus.PlayStatus_Playing;
   // biome-ignore lint/correctness/useExhaustiveDependencies: another play list is asked for as well
   useEffect(() => {
-    if (isPlaying && Date.now() - firstDrawn <= ASKS_BY_ITSELF) {
+    if (isPlaying && Date.now() - firstDrawn <= AUTO_REQUEST_TIME) {
       loadMilestoneInfo(MilestoneScene.Play);
     }
   }, [isPlaying, playListId, firstDrawn, loadMilestoneInfo]);
@@ -154,7 +154,7 @@ export function useMilestone(
   }, [current, trackId, playListId, report]);
 
   const handleMilestoneTap = useCallback(
-    () => setCourse((course) => afterTap(course, history.current?.shown ?? [])),
+    () => setState((state) => afterTap(state, history.current?.shown ?? [])),
     [history],
   );
   const handleMilestoneShare = useCallback(() => {

@@ -9,11 +9,11 @@ interface Options {
   /** Start the player once the first item is known. */
   autoPlay: boolean;
   /** Called when the item named no track, with the track that the player would start with. */
-  onTrackLearned(item: ScreenItem): void;
+  onTrackFound(item: ScreenItem): void;
 }
 
 /** Least time in milliseconds between two load passes for an item that has failed to load. */
-const ASK_AGAIN_AFTER = 5000;
+const RETRY_DELAY = 5000;
 
 interface Loading {
   /** Percent of the track that the listener has heard. */
@@ -25,7 +25,7 @@ interface Loading {
   /** Cancels the auto-play, because playback was started elsewhere. */
   skipAutoPlay(): void;
   /** Repeats the load pass, for an item that plays but has not loaded. */
-  askAgain(): void;
+  reload(): void;
   /** "fail" after a failed load pass, "loading" during its repetition, otherwise "idle". */
   status: LoadingStatus;
   /** Repeats the load pass for the viewer. What it has reported or started already is not done again. */
@@ -36,21 +36,21 @@ interface Loading {
  * Loads the item that the page shows, and starts playback if asked to. Track and album reach the page through the
  * entity cache. Answers for an item that the page has left are ignored.
  */
-export function usePlayItemLoading(item: ScreenItem, { autoPlay, onTrackLearned }: Options): Loading {
+export function usePlayItemLoading(item: ScreenItem, { autoPlay, onTrackFound }: Options): Loading {
   const [listened, setListened] = useState<Listened>();
   const [deletedTrackId, setDeletedTrackId] = useState<string>();
   const [settledTrackId, setSettledTrackId] = useState<string>();
   const [failure, setFailure] = useState<{ trackId: string; status: LoadingStatus }>();
-  const askedAt = useRef(0);
-  const latest = useLatestRef({ item, onTrackLearned });
+  const requestedAt = useRef(0);
+  const latest = useLatestRef({ item, onTrackFound });
   const isMounted = useIsMounted();
   const [page] = useState<LoadingPage>(() => ({
     memory: { loadedTrackId: '', mayAutoPlay: autoPlay },
     shownItem: () => (isMounted() ? latest.current.item : undefined),
-    onTrackLearned: (learned) => latest.current.onTrackLearned(learned),
+    onTrackFound: (learned) => latest.current.onTrackFound(learned),
     onListened: (next) =>
-      setListened((held) =>
-        next.remote || held?.trackId !== next.trackId ? next : { ...next, remote: held.remote },
+      setListened((previous) =>
+        next.remote || previous?.trackId !== next.trackId ? next : { ...next, remote: previous.remote },
       ),
     onDeleted: setDeletedTrackId,
     onFailed: (trackId) => setFailure({ trackId, status: 'fail' }),
@@ -59,7 +59,7 @@ export function usePlayItemLoading(item: ScreenItem, { autoPlay, onTrackLearned 
 
   const { playListType, playListId, albumId, trackId } = item;
   useEffect(() => {
-    askedAt.current = Date.now();
+    requestedAt.current = Date.now();
     setFailure(undefined);
     runLoadPass({ playListType, playListId, albumId, trackId }, page);
   }, [page, playListType, playListId, albumId, trackId]);
@@ -68,10 +68,10 @@ export function usePlayItemLoading(item: ScreenItem, { autoPlay, onTrackLearned 
   const skipAutoPlay = useCallback(() => {
     page.memory.mayAutoPlay = false;
   }, [page]);
-  const askAgain = useCallback(() => {
+  const reload = useCallback(() => {
     const shown = page.shownItem();
-    if (shown && Date.now() - askedAt.current >= ASK_AGAIN_AFTER) {
-      askedAt.current = Date.now();
+    if (shown && Date.now() - requestedAt.current >= RETRY_DELAY) {
+      requestedAt.current = Date.now();
       skipAutoPlay();
       runLoadPass(shown, page);
     }
@@ -88,7 +88,7 @@ export function usePlayItemLoading(item: ScreenItem, { autoPlay, onTrackLearned 
     isDeleted: deletedTrackId === trackId,
     isSettled: settledTrackId === trackId,
     skipAutoPlay,
-    askAgain,
+    reload,
     status: failure?.trackId === trackId ? failure.status : 'idle',
     retry,
   };

@@ -15,16 +15,16 @@ import {
   afterSending,
   afterStatus,
   type ItemReport,
-  type PlayerCourse,
-  startCourse,
-} from '../utils/playerCourse';
+  initialState,
+  type PlayerPageState,
+} from '../utils/playerPageState';
 
-/** `isAsked` is true when the listener chose the item, here or in the host's catalogue. */
-export type OnItemChanged = (item: PlayItem, previous: PlayItem, isAsked: boolean) => void;
+/** `isRequested` is true when the listener chose the item, here or in the host's catalogue. */
+export type OnItemChanged = (item: PlayItem, previous: PlayItem, isRequested: boolean) => void;
 
 export type SendPlayerCommand = (command: PlayerCommandRecord) => void;
 
-export interface Player extends Omit<PlayerCourse, 'isAsked'> {
+export interface Player extends Omit<PlayerPageState, 'isRequested'> {
   sendPlayerCommand: SendPlayerCommand;
 }
 
@@ -38,16 +38,16 @@ export function usePlayer(
   onItemChanged?: OnItemChanged,
   initialStatus?: Pick<PlayerStatus, 'elapse' | 'duration' | 'status'>,
 ): Player {
-  const [course, setCourse] = useState(() => startCourse(initialStatus));
+  const [state, setState] = useState(() => initialState(initialStatus));
   // Several events may arrive before the next render, and each builds on the one before.
-  const held = useRef(course);
+  const latestState = useRef(state);
   const latest = useLatestRef({ shownItem, rnAppId, onItemChanged });
 
-  const follow = useCallback((next: PlayerCourse, report?: ItemReport) => {
-    held.current = next;
-    setCourse(next);
+  const update = useCallback((next: PlayerPageState, report?: ItemReport) => {
+    latestState.current = next;
+    setState(next);
     if (report) {
-      latest.current.onItemChanged?.(report.item, report.previous, report.isAsked);
+      latest.current.onItemChanged?.(report.item, report.previous, report.isRequested);
     }
   }, []);
 
@@ -55,19 +55,19 @@ export function usePlayer(
     if (event.status !== 'playing' || isWorthALine()) {
       playerLogger.info('player status: ', event);
     }
-    follow(...afterStatus(held.current, event));
+    update(...afterStatus(latestState.current, event));
   });
   useHostEvent('PlayerCommandToRN', (event) => {
     if (!event.timingRest || isWorthALine()) {
       playerLogger.info('player command: ', event);
     }
-    follow(...afterCommand(held.current, event, shownItem));
+    update(...afterCommand(latestState.current, event, shownItem));
   });
 
   const sendPlayerCommand = useCallback<SendPlayerCommand>(
     (command) => {
       playerLogger.info('sendPlayerCommand: ', JSON.stringify(command));
-      follow(afterSending(held.current, command.command));
+      update(afterSending(latestState.current, command.command));
       const { shownItem: item, rnAppId: screen } = latest.current;
       BridgeManager.nativeNoCallback('PlayerCommandToNative', {
         ...command,
@@ -77,19 +77,19 @@ export function usePlayer(
         seekTime: command.seekTime ?? -1,
       });
     },
-    [follow],
+    [update],
   );
 
   // The host answers with a status event, which renders again. So this depends on the items' ids, never on their
   // identity.
   const shownIds = itemIds(shownItem);
-  const playingIds = itemIds(course.playingPlayItem);
+  const playingIds = itemIds(state.playingPlayItem);
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked again when another item is shown or played
   useEffect(() => {
     sendPlayerCommand({ command: PlayerCommand.PlayerCommand_CheckStatus });
   }, [sendPlayerCommand, shownIds, playingIds, rnAppId]);
 
-  const { elapse, duration, playStatus, seeking, playingPlayItem } = course;
+  const { elapse, duration, playStatus, seeking, playingPlayItem } = state;
   return { elapse, duration, playStatus, seeking, playingPlayItem, sendPlayerCommand };
 }
 

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 import { useHostEvent } from 'src/Common/useHostEvent';
-import { forget, useLatestRequest } from 'src/Core/utils/async';
+import { logFailure, useLatestRequest } from 'src/Core/utils/async';
 
 const tag = '[usePlayerSpeed]:';
 
@@ -24,7 +24,7 @@ export function usePlayerSpeed(playListId?: string, _rnAppId?: Id): [speed: numb
         setSpeed(withOneDecimal(answer.speed));
       }
     });
-    forget(read, tag);
+    logFailure(read, tag);
   }, [playListId, requests]);
 
   useHostEvent('PlayListSpeedToRN', (event) => {

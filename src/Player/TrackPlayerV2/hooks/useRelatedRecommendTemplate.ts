@@ -2,7 +2,7 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import LKStorage from 'src/Common/LKStorage';
 import { splitDataToFixMultiColumns } from 'src/Core/Components/MultiColumnsCardList/MultiColumnsHelper';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
-import { forget, useLatestRequest } from 'src/Core/utils/async';
+import { logFailure, useLatestRequest } from 'src/Core/utils/async';
 import { createPaging } from 'src/Core/utils/paging';
 import TrackPlayerApi, { type RelatedAnswer, type RelatedItem } from '../api';
 
@@ -24,7 +24,7 @@ interface Recommendations {
 }
 
 /** The state of one request for an album's recommendations, with its further pages. */
-interface Asked {
+interface RecommendRequest {
   isLatest(): boolean;
   /** Identifies the list for the server. It is empty until the first page has arrived. */
   sessionId: string;
@@ -35,10 +35,10 @@ interface Asked {
 /** Only the first group of an answer is shown. */
 const itemsOf = (answer: RelatedAnswer) => answer.subList?.[0]?.items ?? [];
 
-function withAnswer(held: Recommendations, answer: RelatedAnswer): Recommendations {
+function withAnswer(previous: Recommendations, answer: RelatedAnswer): Recommendations {
   return answer.subList?.length
-    ? { ...held, items: itemsOf(answer), loadState: FINISHED, hasFailed: false }
-    : { ...held, loadState: FAILED, hasFailed: false };
+    ? { ...previous, items: itemsOf(answer), loadState: FINISHED, hasFailed: false }
+    : { ...previous, loadState: FAILED, hasFailed: false };
 }
 
 /**
@@ -46,7 +46,7 @@ function withAnswer(held: Recommendations, answer: RelatedAnswer): Recommendatio
  * once. The server is asked with `force`, and otherwise only while nothing is known and no recommend page has been seen.
  */
 export function useRelatedRecommendTemplate(albumId: string, from: string, force = false) {
-  const [{ items, loadState, hasFailed, hasMore }, setHeld] = useState<Recommendations>({
+  const [{ items, loadState, hasFailed, hasMore }, setState] = useState<Recommendations>({
     items: [],
     loadState: LOADING,
     hasFailed: false,
@@ -55,45 +55,45 @@ export function useRelatedRecommendTemplate(albumId: string, from: string, force
   const [loadingMore, setLoadingMore] = useState(false);
   const [paging] = useState(() => createPaging(setLoadingMore));
   const requests = useLatestRequest();
-  const latest = useRef<Asked>(undefined);
+  const latest = useRef<RecommendRequest>(undefined);
 
   const loadMore = useCallback(async () => {
-    const asked = latest.current;
-    if (!asked?.sessionId) {
+    const request = latest.current;
+    if (!request?.sessionId) {
       console.log('fetchRelatedRecommend loadMore warning');
-      if (asked) {
-        asked.isMoreWanted = true;
+      if (request) {
+        request.isMoreWanted = true;
       }
       return;
     }
     await paging.next({
-      ask: () => TrackPlayerApi.fetchRelatedRecommend(albumId, from, asked.sessionId),
-      take: (answer) => {
+      fetch: () => TrackPlayerApi.fetchRelatedRecommend(albumId, from, request.sessionId),
+      onPage: (answer) => {
         if (!answer) {
           console.log('fetchRelatedRecommend loadmore res empty');
           return;
         }
-        setHeld((held) => ({
-          ...held,
-          items: [...held.items, ...itemsOf(answer)],
+        setState((previous) => ({
+          ...previous,
+          items: [...previous.items, ...itemsOf(answer)],
           hasMore: Boolean(answer.hasMore),
         }));
       },
-      fail: (error) => console.log('loadmore err', error),
+      onError: (error) => console.log('loadmore err', error),
     });
   }, [albumId, from, paging]);
 
   const load = useCallback(async () => {
-    const asked: Asked = { isLatest: requests.begin(), sessionId: '' };
-    latest.current = asked;
+    const request: RecommendRequest = { isLatest: requests.begin(), sessionId: '' };
+    latest.current = request;
     paging.reset();
     if (!albumId) {
       return;
     }
     const key = `/album/relaterecommend_${from}_${albumId}`;
     const stored = await LKStorage.getAnswer<RelatedAnswer>(key);
-    if (stored && asked.isLatest()) {
-      setHeld((held) => withAnswer(held, stored));
+    if (stored && request.isLatest()) {
+      setState((previous) => withAnswer(previous, stored));
     }
     if (!force && (stored || (await LKStorage.getObject(trackPlayerRecommendRedPoint)))) {
       return;
@@ -104,31 +104,31 @@ export function useRelatedRecommendTemplate(albumId: string, from: string, force
         console.log('fetchRelatedRecommend res empty');
         throw new Error('no answer');
       }
-      forget(LKStorage.setObject(key, answer), 'keep related recommend failed');
-      if (!asked.isLatest()) {
+      logFailure(LKStorage.setObject(key, answer), 'keep related recommend failed');
+      if (!request.isLatest()) {
         return;
       }
-      setHeld((held) => ({ ...withAnswer(held, answer), hasMore: Boolean(answer.hasMore) }));
-      asked.sessionId = answer.sessionId ?? '';
-      if (!asked.sessionId) {
+      setState((previous) => ({ ...withAnswer(previous, answer), hasMore: Boolean(answer.hasMore) }));
+      request.sessionId = answer.sessionId ?? '';
+      if (!request.sessionId) {
         console.log('fetchRelatedRecommend no sessionId');
-      } else if (asked.isMoreWanted && answer.hasMore) {
+      } else if (request.isMoreWanted && answer.hasMore) {
         loadMore();
       }
     } catch {
-      if (asked.isLatest()) {
-        setHeld((held) => ({ ...held, loadState: FAILED, hasFailed: true }));
+      if (request.isLatest()) {
+        setState((previous) => ({ ...previous, loadState: FAILED, hasFailed: true }));
       }
     }
   }, [albumId, from, force, requests, paging, loadMore]);
 
   useEffect(() => {
-    forget(load(), 'related recommend failed');
+    logFailure(load(), 'related recommend failed');
   }, [load]);
 
   function retry(): void {
-    setHeld((held) => ({ ...held, loadState: LOADING }));
-    forget(load(), 'related recommend failed');
+    setState((previous) => ({ ...previous, loadState: LOADING }));
+    logFailure(load(), 'related recommend failed');
   }
 
   const window = useDimensionInfo();

@@ -106,9 +106,9 @@ export function useTrackPlayerPageData(props: TrackPlayerProps): TrackPlayerPage
   );
   const loading = usePlayItemLoading(item, {
     autoPlay: Boolean(autoPlay) && !alreadyAutoPlay,
-    onTrackLearned: moveTo,
+    onTrackFound: moveTo,
   });
-  const { heard, isDeleted, isSettled, skipAutoPlay, askAgain, retry } = loading;
+  const { heard, isDeleted, isSettled, skipAutoPlay, reload, retry } = loading;
   const handlePlayItemChanged = useCallback(
     (next: PlayItem) => {
       if (next.playListType && next.playListId && next.trackId) {
@@ -122,16 +122,16 @@ export function useTrackPlayerPageData(props: TrackPlayerProps): TrackPlayerPage
 
   const [track, isReadingTrack] = useNativeModel(['trackInfo', 'trackInfoExtra'], trackId);
   const isItsTrack = track?.trackInfo?.trackId === trackId;
-  useSecondTry(isItsTrack ? '' : trackId, askAgain);
+  useSecondTry(isItsTrack ? '' : trackId, reload);
   const [album, isReadingAlbum] = useNativeModel(
     ['albumInfo', 'albumInfoExtra'],
     (isItsTrack && track?.trackInfo?.albumId) || albumId,
   );
   const [trackListInfo] = useNativeModel('trackList', playListId);
-  const [held, setHeld] = useState<ShownRecords>({});
-  const shown = nextShown(held, { item, records: { ...track, ...album }, isSettled, isDeleted });
-  if (shown !== held) {
-    setHeld(shown);
+  const [previous, setPrevious] = useState<ShownRecords>({});
+  const shown = nextShown(previous, { item, records: { ...track, ...album }, isSettled, isDeleted });
+  if (shown !== previous) {
+    setPrevious(shown);
   }
 
   // While the next track loads, the controls already refer to it, because the host plays it.

@@ -1,5 +1,5 @@
 import LKStorage from 'src/Common/LKStorage';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import { type Milestone, MilestoneType } from './milestones';
 
 /** The marks that one play list has shown on this phone, oldest first. Gifts are shown each time and not kept. */
@@ -30,7 +30,7 @@ export class MilestoneHistory {
   add(milestone: Milestone): void {
     this.shown = [...(this.shown ?? []), milestone];
     const kept = this.shown.filter(({ type, received }) => type !== MilestoneType.Reflow || !received);
-    forget(LKStorage.setObject(this.key, kept), 'set local milstone error');
+    logFailure(LKStorage.setObject(this.key, kept), 'set local milstone error');
   }
 
   private get key(): string {

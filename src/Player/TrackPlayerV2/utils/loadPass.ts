@@ -2,14 +2,14 @@
 
 import BridgeManager from 'src/Common/BridgeManager';
 import { PlayListType } from 'src/Common/Interface/iPlayer';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import TrackPlayerApi from '../api';
 import {
-  askPlayer,
   fetchTrackAndAlbum,
   isTrackDeleted,
   type Listened,
   readListened,
+  requestAutoPlayInfo,
   type ScreenItem,
 } from './playItemRequests';
 
@@ -27,7 +27,7 @@ export interface LoadingPage {
   /** The item on the page now; none once the page has unmounted. */
   shownItem(): ScreenItem | undefined;
   /** The item named no track, and the player would start with this one. The page then runs a second pass for it. */
-  onTrackLearned(item: ScreenItem): void;
+  onTrackFound(item: ScreenItem): void;
   /** `remote` is absent when the pass did not ask for it again. */
   onListened(listened: Listened): void;
   onDeleted(trackId: string): void;
@@ -41,12 +41,12 @@ export interface LoadingPage {
 function announce({ playListType, playListId, albumId, trackId }: ScreenItem, memory: LoadMemory): void {
   const isAlbum = playListType === PlayListType.PlayListType_Album;
   const browsed = { playListId: isAlbum ? undefined : playListId, albumId, trackId };
-  forget(TrackPlayerApi.reportBrowseTrackList(browsed), '[TrackPlayer] report browse failed');
+  logFailure(TrackPlayerApi.reportBrowseTrackList(browsed), '[TrackPlayer] report browse failed');
   if (memory.mayAutoPlay) {
     memory.mayAutoPlay = false;
     console.log('[TrackPlayer] fallback trigger autoplay');
     const started = BridgeManager.triggerAutoPlayList({ playListType, playListId, trackId });
-    forget(started, '[TrackPlayer] trigger autoplay failed');
+    logFailure(started, '[TrackPlayer] trigger autoplay failed');
   }
 }
 
@@ -66,10 +66,10 @@ export async function runLoadPass(asked: ScreenItem, page: LoadingPage): Promise
     if (trackId && trackId === memory.loadedTrackId) {
       showListened(await readListened(trackId));
     } else {
-      const remote = await askPlayer(asked);
+      const remote = await requestAutoPlayInfo(asked);
       if (!trackId && remote.trackId && isShown()) {
         trackId = remote.trackId;
-        page.onTrackLearned({ ...asked, trackId });
+        page.onTrackFound({ ...asked, trackId });
       }
       if (!trackId) {
         throw new Error('no track to play');
@@ -105,7 +105,7 @@ export async function runLoadPass(asked: ScreenItem, page: LoadingPage): Promise
       page.onDeleted(trackId);
       if (albumId) {
         // The album's cover is still shown above the notice.
-        forget(TrackPlayerApi.fetchAlbumEntity(albumId), '[TrackPlayer] fetch album failed');
+        logFailure(TrackPlayerApi.fetchAlbumEntity(albumId), '[TrackPlayer] fetch album failed');
       }
     }
   } finally {

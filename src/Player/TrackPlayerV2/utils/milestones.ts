@@ -67,19 +67,19 @@ export function milestoneButtonText({ type, received }: Milestone): string {
   return received ? '已领取' : '分享领取';
 }
 
-export interface MilestoneCourse {
+export interface MilestoneState {
   /** Null while the cover shows. */
   current: Milestone | null;
   /** The last milestone that the listener dismissed. */
-  putAway: Milestone | null;
+  dismissed: Milestone | null;
 }
 
 /** A tap on the cover dismisses the milestone, or shows the last one again. */
 export function afterTap(
-  { current, putAway }: MilestoneCourse,
+  { current, dismissed }: MilestoneState,
   history: readonly Milestone[],
-): MilestoneCourse {
+): MilestoneState {
   return current
-    ? { current: null, putAway: current }
-    : { current: putAway ?? history.at(-1) ?? null, putAway };
+    ? { current: null, dismissed: current }
+    : { current: dismissed ?? history.at(-1) ?? null, dismissed };
 }

@@ -3,7 +3,7 @@
 import BridgeManager from 'src/Common/BridgeManager';
 import type { AutoPlayInfo, ListenHistory } from 'src/Common/hostRecords';
 import type { PlayItem } from 'src/Common/Interface/iPlayer';
-import { orNothing } from 'src/Core/utils/async';
+import { orUndefined } from 'src/Core/utils/async';
 import { mergeSingleLocalAndRemoteProgress } from 'src/Player/common/utils/mergeProgress';
 import TrackPlayerApi from '../api';
 
@@ -27,7 +27,11 @@ export function heardPercent(listened: Listened | undefined, trackId?: string): 
 }
 
 /** What the player would start with. Rejects when the track was deleted. */
-export async function askPlayer({ playListType, playListId, trackId }: ScreenItem): Promise<AutoPlayInfo> {
+export async function requestAutoPlayInfo({
+  playListType,
+  playListId,
+  trackId,
+}: ScreenItem): Promise<AutoPlayInfo> {
   try {
     const answer = await BridgeManager.getAutoPlayInfo({ playListType, playListId, trackId });
     console.log('[TrackPlayer] get autoplay success', answer);
@@ -44,8 +48,8 @@ export function isTrackDeleted(error: unknown): boolean {
 
 export async function readListened(trackId: string, remote?: AutoPlayInfo): Promise<Listened> {
   const [histories, device] = await Promise.all([
-    orNothing(BridgeManager.getTracksListenHistory([trackId]), '[TrackPlayer] get local progress failed'),
-    orNothing(BridgeManager.getDeviceIdHash(), '[TrackPlayer] fetch hash deviceid failed'),
+    orUndefined(BridgeManager.getTracksListenHistory([trackId]), '[TrackPlayer] get local progress failed'),
+    orUndefined(BridgeManager.getDeviceIdHash(), '[TrackPlayer] fetch hash deviceid failed'),
   ]);
   return { trackId, local: histories?.[trackId], remote, hashDeviceId: device?.hashDeviceId };
 }

@@ -4,14 +4,14 @@ import {
 } from 'src/Common/NativeModelManager/plugins/SendingModelEvent/iSendingInterface';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { useLatestRef } from 'src/Common/useLatestRef';
-import { useLater } from 'src/Core/hooks/useLater';
+import { useTimeouts } from 'src/Core/hooks/useTimeouts';
 
 /** Milliseconds that the server needs to count a review in or out. */
 const DELAY = 500;
 
 /** Calls `reload` a moment after a review was written or deleted, for whichever album and on whichever screen. */
 export function useAfterReviewChange(reload: () => unknown): void {
-  const later = useLater();
+  const later = useTimeouts();
   const latest = useLatestRef(reload);
   const reloadSoon = () => later(DELAY, () => latest.current());
   useHostEvent('SendStateChange', ({ type, state }) => {

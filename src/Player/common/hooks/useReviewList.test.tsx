@@ -106,7 +106,7 @@ test.each([
       expect.stringContaining('synckey,0'),
     ]);
     await close();
-    LKStorage.dropAnswers(0);
+    LKStorage.removeAnswersReadSince(0);
   }
 });
 

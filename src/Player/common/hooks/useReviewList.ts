@@ -2,14 +2,14 @@
 // The hooks serve one album for as long as they are mounted, so key the screen by the album's id.
 
 import { useCallback, useEffect, useMemo, useState } from 'react';
-import { forgettable } from 'src/Common/hostCall';
+import { ignoreUnhandled } from 'src/Common/hostCall';
 import LKStorage from 'src/Common/LKStorage';
 import { useMultiNativeModel } from 'src/Common/NativeModelManager';
 import { useSendingReivewLocalIds } from 'src/Core/hooks/useSendingReivewLocalIds';
 import { IReviewType } from 'src/Core/Interface/iCommunity';
 import { readStoredReviews } from 'src/Core/Network/readStoredReviews';
-import { forget, useIsMounted } from 'src/Core/utils/async';
-import { withoutRepeats } from 'src/Core/utils/lists';
+import { logFailure, useIsMounted } from 'src/Core/utils/async';
+import { union } from 'src/Core/utils/lists';
 import { createPaging } from 'src/Core/utils/paging';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import type { ReviewListAnswer } from '../api/albumApi';
@@ -27,8 +27,8 @@ export interface ReviewListVariant {
   synckeyKey?: Key;
   /** A preview shows this many reviews, and ends each load by asking for the top ones. Without it all are shown. */
   limit?: number;
-  askFirstPage(albumId: string, synckey: number, lastRank: number): Promise<ReviewListAnswer>;
-  askNextPage(albumId: string, lastRank: number): Promise<ReviewListAnswer>;
+  fetchFirstPage(albumId: string, synckey: number, lastRank: number): Promise<ReviewListAnswer>;
+  fetchNextPage(albumId: string, lastRank: number): Promise<ReviewListAnswer>;
 }
 
 interface ReviewIds {
@@ -48,7 +48,7 @@ async function storeFirstPage(
   replaces: boolean,
 ): Promise<void> {
   const key = variant.localIdKey(albumId);
-  await LKStorage.setObject(key, withoutRepeats(page.ids, replaces ? [] : await readStoredIds(key)));
+  await LKStorage.setObject(key, union(page.ids, replaces ? [] : await readStoredIds(key)));
   if (variant.hasMoreKey) {
     await LKStorage.setObject(variant.hasMoreKey(albumId), page.hasMore);
   }
@@ -60,7 +60,7 @@ async function storeFirstPage(
 function createLoaders(
   albumId: string,
   variant: ReviewListVariant,
-  setIds: (change: (held: ReviewIds) => ReviewIds) => void,
+  setIds: (change: (previous: ReviewIds) => ReviewIds) => void,
   isMounted: () => boolean,
 ) {
   const isPreview = variant.limit !== undefined;
@@ -69,7 +69,7 @@ function createLoaders(
 
   async function loadMoreReviewList(lastRank: number): Promise<void> {
     if (!lastRank) {
-      setIds((held) => ({ ...held, hasMore: false }));
+      setIds((previous) => ({ ...previous, hasMore: false }));
       return;
     }
     // A page without words adds no row, so the list would never reach its end again: paging goes on at once.
@@ -77,17 +77,17 @@ function createLoaders(
       const below = rank;
       rank = 0;
       await paging.next({
-        ask: () => variant.askNextPage(albumId, below).then(readPage),
-        take: (page) => {
+        fetch: () => variant.fetchNextPage(albumId, below).then(readPage),
+        onPage: (page) => {
           // A server whose ranks do not fall would be asked for the same page for ever.
           const hasMore = page.hasMore && page.silentUntil < below;
-          setIds((held) => ({
+          setIds((previous) => ({
             hasMore,
-            reviewLocalIdList: withoutRepeats(held.reviewLocalIdList, page.ids),
+            reviewLocalIdList: union(previous.reviewLocalIdList, page.ids),
           }));
           rank = hasMore ? page.silentUntil : 0;
         },
-        fail: (error) => {
+        onError: (error) => {
           console.log('[AlbumDetail] loadmore AlbumReviewList failed', error);
           throw error;
         },
@@ -105,7 +105,7 @@ function createLoaders(
         isWhole = Boolean(await readStoredReviews(await readStoredIds(localIdKey(albumId))));
         synckey = isWhole ? await LKStorage.getAnswer<number>(synckeyKey(albumId)) : 0;
       }
-      page = readPage(await variant.askFirstPage(albumId, synckey ?? 0, lastRank));
+      page = readPage(await variant.fetchFirstPage(albumId, synckey ?? 0, lastRank));
     } catch (error) {
       if (!isPreview) {
         console.log('[AlbumDetail] getAlbumReviewList failed', error);
@@ -118,12 +118,12 @@ function createLoaders(
     if (page.clearAll) {
       paging.reset();
     }
-    setIds((held) => ({
+    setIds((previous) => ({
       hasMore: page.hasMore,
-      reviewLocalIdList: page.clearAll ? page.ids : withoutRepeats(page.ids, held.reviewLocalIdList),
+      reviewLocalIdList: page.clearAll ? page.ids : union(page.ids, previous.reviewLocalIdList),
     }));
     const replaces = page.clearAll || !isWhole;
-    forget(storeFirstPage(albumId, variant, page, replaces), '[AlbumDetail] keep AlbumReviewList failed');
+    logFailure(storeFirstPage(albumId, variant, page, replaces), '[AlbumDetail] keep AlbumReviewList failed');
     if (!isPreview && page.hasMore && goesOnFrom) {
       await loadMoreReviewList(goesOnFrom);
     }
@@ -136,7 +136,7 @@ function createLoaders(
   /** What is stored is only the first page, so it never replaces what the server has sent during this visit. */
   function showStored(stored: Partial<ReviewIds>): void {
     if (!hasAnswer) {
-      setIds((held) => ({ ...held, ...stored }));
+      setIds((previous) => ({ ...previous, ...stored }));
     }
   }
 
@@ -153,10 +153,10 @@ function createLoaders(
     }
     if (variant.hasMoreKey) {
       const stored = LKStorage.getAnswer<boolean>(variant.hasMoreKey(albumId));
-      forgettable(stored.then((hasMore) => showStored({ hasMore: Boolean(hasMore) })));
+      ignoreUnhandled(stored.then((hasMore) => showStored({ hasMore: Boolean(hasMore) })));
     }
     if (!isPreview) {
-      forgettable(refreshFromStoredRank());
+      ignoreUnhandled(refreshFromStoredRank());
     }
   }
 

@@ -1,5 +1,5 @@
 import type { Review } from 'src/Common/NativeModelManager/records';
-import { withoutRepeats } from 'src/Core/utils/lists';
+import { union } from 'src/Core/utils/lists';
 import { lastRankOf, mergeReviews } from './albumReviews';
 import { readPage } from './reviewPage';
 
@@ -29,7 +29,7 @@ test('the viewer’s new reviews come first, the others by rank, each once', () 
 });
 
 test('an id keeps its first place', () => {
-  expect(withoutRepeats(['3', '1'], ['1', '2', '3'])).toEqual(['3', '1', '2']);
+  expect(union(['3', '1'], ['1', '2', '3'])).toEqual(['3', '1', '2']);
 });
 
 test('a page lists only reviews that the host has stored', () => {

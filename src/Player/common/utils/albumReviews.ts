@@ -1,6 +1,6 @@
 import type { Review } from 'src/Common/NativeModelManager/records';
 
-type Held = Review | null | undefined;
+type MaybeReview = Review | null | undefined;
 
 export function hasWords({ review }: Review): boolean {
   return Boolean(review?.content?.text);
@@ -12,8 +12,8 @@ export function lastRankOf(reviews: readonly Review[]): number {
 }
 
 /** The viewer's own new ratings, then all others from the top. Ratings without words are among them. */
-export function mergeReviews(sending: readonly Held[], listed: readonly Held[]): Review[] {
-  const isThere = (review: Held): review is Review => Boolean(review) && !review?.isDel;
+export function mergeReviews(sending: readonly MaybeReview[], listed: readonly MaybeReview[]): Review[] {
+  const isThere = (review: MaybeReview): review is Review => Boolean(review) && !review?.isDel;
   const ranked = listed
     .filter(isThere)
     .filter(({ albumRatingRank }) => albumRatingRank)

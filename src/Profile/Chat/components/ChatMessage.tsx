@@ -142,8 +142,8 @@ const SafeMessage = withErrorBoundaryOptions(ChatMessage, {
 });
 
 export default memo(SafeMessage, (before, after) => {
-  const held = inputsOf(before);
-  return inputsOf(after).every((input, index) => input === held[index]);
+  const previous = inputsOf(before);
+  return inputsOf(after).every((input, index) => input === previous[index]);
 });
 
 const styles = StyleSheet.create({

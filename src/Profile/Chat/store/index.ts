@@ -6,11 +6,11 @@ import type { ChatAction, ChatState } from './types';
 
 function reducer(state: ChatState | undefined, action: ChatAction): ChatState {
   const changesOwner = action.type === 'SET_CHAT_OWNER' && action.vid !== state?.owner.vid;
-  const held = changesOwner ? undefined : state;
+  const previous = changesOwner ? undefined : state;
   return {
     owner: changesOwner ? { vid: action.vid } : (state?.owner ?? {}),
-    chatList: chatList(held?.chatList, action),
-    chatSessionMap: chatSessionMap(held?.chatSessionMap, action),
+    chatList: chatList(previous?.chatList, action),
+    chatSessionMap: chatSessionMap(previous?.chatSessionMap, action),
   };
 }
 

@@ -38,14 +38,14 @@ export function useCollapsingHeader(options: Options) {
     const offset = new Animated.Value(0);
     const lists: (List | null)[] = [];
     const aligned = new WeakSet<List>();
-    const held = { page: options.initialPage, offset: 0 };
+    const position = { page: options.initialPage, offset: 0 };
 
     const align = (page: number, animated = false) =>
-      lists[page]?.scrollToOffset({ offset: Math.min(held.offset, latest.current.distance), animated });
+      lists[page]?.scrollToOffset({ offset: Math.min(position.offset, latest.current.distance), animated });
 
     const hooksOf = (page: number): ScrollHooks => {
       const alignOthers = () => {
-        for (let other = 0; page === held.page && other < options.pageCount; other++) {
+        for (let other = 0; page === position.page && other < options.pageCount; other++) {
           if (other !== page) {
             align(other);
           }
@@ -57,10 +57,10 @@ export function useCollapsingHeader(options: Options) {
         },
         onScroll: (event) => {
           const { contentOffset } = event.nativeEvent;
-          if (page !== held.page) {
+          if (page !== position.page) {
             return;
           }
-          held.offset = Math.max(0, contentOffset.y);
+          position.offset = Math.max(0, contentOffset.y);
           offset.setValue(contentOffset.y);
           if (Platform.OS === 'ios') {
             // The host follows this event under the top list's name only.
@@ -83,7 +83,7 @@ export function useCollapsingHeader(options: Options) {
       offset,
       scrollHooks: Array.from({ length: options.pageCount }, (_, page) => hooksOf(page)),
       onSwitchTab(page: number, oldPage: number) {
-        held.page = page;
+        position.page = page;
         align(page, page === oldPage);
         if (page !== oldPage) {
           align(oldPage);

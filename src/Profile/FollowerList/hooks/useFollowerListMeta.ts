@@ -3,7 +3,7 @@ import type { Id } from 'src/Common/hostRecords';
 import LKStorage from 'src/Common/LKStorage';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import BusinessUtils from 'src/Core/BusinessUtils';
-import { useAskAcrossFollows } from 'src/Core/hooks/useAskAcrossFollows';
+import { useFollowSafeRequests } from 'src/Core/hooks/useFollowSafeRequests';
 import Api, { type FriendListMeta } from '../api';
 import { type FriendListKey, FriendListType } from '../constants';
 import { followChange } from '../followChange';
@@ -23,7 +23,7 @@ export function useFollowerListMeta(userVid: string, selfVid: Id) {
   const [meta, setMeta] = useState<FriendListMeta>({});
   const [listUserCounts, setCounts] = useState(() => countsOf({}));
   const [sticky] = useState(createStickyForce);
-  const { askNewest } = useAskAcrossFollows();
+  const { askNewest } = useFollowSafeRequests();
 
   const initFollowerListMeta = useCallback(
     async (force?: number) => {
@@ -56,7 +56,7 @@ export function useFollowerListMeta(userVid: string, selfVid: Id) {
     for (const list of [FriendListType.following, FriendListType.follower]) {
       const change = followChange(event, list, userVid, selfVid);
       if (change) {
-        setCounts((held) => ({ ...held, [list]: Math.max(0, held[list] + change.step) }));
+        setCounts((previous) => ({ ...previous, [list]: Math.max(0, previous[list] + change.step) }));
       }
     }
   });

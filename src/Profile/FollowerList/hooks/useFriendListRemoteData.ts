@@ -2,10 +2,10 @@ import { useCallback, useMemo, useRef, useState } from 'react';
 import type { Id } from 'src/Common/hostRecords';
 import { useMultiNativeModel } from 'src/Common/NativeModelManager';
 import type { User } from 'src/Common/NativeModelManager/records';
-import { useAskAcrossFollows } from 'src/Core/hooks/useAskAcrossFollows';
+import { useFollowSafeRequests } from 'src/Core/hooks/useFollowSafeRequests';
 import { useLatestRequest } from 'src/Core/utils/async';
 import { createPaging } from 'src/Core/utils/paging';
-import { keepIfSame } from 'src/Core/utils/records';
+import { shareStructure } from 'src/Core/utils/structuralSharing';
 import Api, { type FriendListAnswer, type RecommendInfo } from '../api';
 import { type FirstPage, loadFirstPage, type RecommendInfos, saveFirstPage } from '../api/firstPage';
 import type { FriendListKey } from '../constants';
@@ -43,7 +43,7 @@ function useRows(ids: readonly string[], infos: RecommendInfos) {
         if (!user) {
           return [];
         }
-        const row = keepIfSame(built.get(user) ?? user, { ...user, ...infos[String(user.vid)] });
+        const row = shareStructure(built.get(user) ?? user, { ...user, ...infos[String(user.vid)] });
         built.set(user, row);
         return [row];
       }),
@@ -67,7 +67,7 @@ export function useFriendListRemoteData(type: FriendListKey, userVid: string) {
   const [sticky] = useState(createStickyForce);
   const [paging] = useState(() => createPaging());
   const loads = useLatestRequest();
-  const { askFirst } = useAskAcrossFollows();
+  const { askFirst } = useFollowSafeRequests();
 
   /** Since the first page was asked for. Its answer may be older than they are. */
   const follows = useRef<ChangeIds[]>([]);
@@ -89,20 +89,20 @@ export function useFriendListRemoteData(type: FriendListKey, userVid: string) {
       return;
     }
     await paging.next({
-      ask: () => {
+      fetch: () => {
         setNextPageFailed(false);
         return Api.getFriendListData(type, userVid, cursor.maxIdx, pageSyncDataCount, cursor.sessionId, 0);
       },
-      take: (answer) => {
+      onPage: (answer) => {
         const page = readPage(answer);
         expectMore(Boolean(answer?.hasMore));
         if (page.size > 0) {
           cursor.maxIdx = answer?.maxIdx ?? cursor.maxIdx;
-          setInfos((held) => ({ ...held, ...page.infos }));
-          setIds((held) => [...new Set([...held, ...page.ids])]);
+          setInfos((previous) => ({ ...previous, ...page.infos }));
+          setIds((previous) => [...new Set([...previous, ...page.ids])]);
         }
       },
-      fail: () => setNextPageFailed(true),
+      onError: () => setNextPageFailed(true),
     });
   }, [cursor, expectMore, paging, type, userVid]);
 

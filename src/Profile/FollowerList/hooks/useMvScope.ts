@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import LKStorage from 'src/Common/LKStorage';
-import { useLater } from 'src/Core/hooks/useLater';
+import { useTimeouts } from 'src/Core/hooks/useTimeouts';
 import { MV_SCOPE_CHANGED } from '../constants';
 
 const KEY = 'RN_MvScope';
@@ -20,7 +20,7 @@ async function storedScope(): Promise<number> {
 export function useMvScope() {
   const [mvScope, setScope] = useState(SCOPE_UNKNOWN);
   const [hasCheckFailed, setCheckFailed] = useState(false);
-  const later = useLater();
+  const later = useTimeouts();
 
   /** Asks the server. If that fails, the stored value holds. */
   const checkScope = useCallback(async () => {

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { useMultiNativeModel } from 'src/Common/NativeModelManager';
 import type { User } from 'src/Common/NativeModelManager/records';
 import { useKeywordSearch } from 'src/Core/hooks/useKeywordSearch';
-import { withoutRepeats } from 'src/Core/utils/lists';
+import { union } from 'src/Core/utils/lists';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import Api from '../api';
 
@@ -22,7 +22,7 @@ export function useUserSearch() {
     onError: (error, step) => console.log(`${step} error`, error),
   });
   const ids = useMemo(
-    () => withoutRepeats(found?.rows.flatMap(({ userInfo }) => (userInfo?.vid ? String(userInfo.vid) : []))),
+    () => union(found?.rows.flatMap(({ userInfo }) => (userInfo?.vid ? String(userInfo.vid) : []))),
     [found],
   );
   const [users, isReading] = useMultiNativeModel('user', ids);

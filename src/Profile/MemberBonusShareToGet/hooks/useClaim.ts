@@ -9,8 +9,8 @@ import type { BottomModalHandle } from 'src/Core/Components/BottomModal';
 import { RNShowSharePanel, type ShareData } from 'src/Core/Components/SharePanel';
 import { ModuleName } from 'src/Core/Constant';
 import { useRNAppId, useUserVid } from 'src/Core/context/NativePropsContext';
-import { useLater } from 'src/Core/hooks/useLater';
 import { useOneAtATime } from 'src/Core/hooks/useOneAtATime';
+import { useTimeouts } from 'src/Core/hooks/useTimeouts';
 import type { WeeklyExchangeItem } from 'src/Core/TimeWallet/records';
 import { showError } from 'src/Core/utils/showError';
 import Api from '../api';
@@ -26,7 +26,7 @@ const RETURN_TIP_AFTER = 800;
 
 /** Tells what happens next once the viewer is back from the messenger. Call the result when a target is chosen. */
 function useShareReturnTip(rnAppId: Id): () => void {
-  const later = useLater();
+  const later = useTimeouts();
   const tip = useRef({ isPageShown: false, isTargetChosen: false, isPending: false }).current;
   useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => {
     tip.isPageShown = Boolean(isExposed);
@@ -50,7 +50,7 @@ function useShareReturnTip(rnAppId: Id): () => void {
 export function useClaim(exchangeData: ExchangeData, appVersion: string, reload: () => void) {
   const rnAppId = useRNAppId();
   const vid = useUserVid();
-  const later = useLater();
+  const later = useTimeouts();
   const modalRef = useRef<BottomModalHandle>(null);
   const isAdPreloaded = useRef(false);
   const isAdStarting = useRef(false);

@@ -7,7 +7,7 @@ import { useCachedData } from 'src/Core/hooks/useCachedData';
 import { exchangeTimeWallet, fetchTimeWalletInfo } from 'src/Core/TimeWallet/api';
 import { hasOffers, isExchanged, offerState, offersOf } from 'src/Core/TimeWallet/offers';
 import type { TimeWalletExchangeResult, TimeWalletInfo } from 'src/Core/TimeWallet/records';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 
 /** The prepared gifts, by their offer's `itemIdx`. A change renders nothing. */
 export type ExchangeData = RefObject<Record<number, TimeWalletExchangeResult | undefined>>;
@@ -52,7 +52,7 @@ export function useWelfareLibraryData() {
         prefetchGifts(answer, exchangeData);
         return answer;
       },
-      save: (wallet) => forget(LKStorage.setObject(KVKey.timeWallet, wallet), '[Welfare] saving failed'),
+      save: (wallet) => logFailure(LKStorage.setObject(KVKey.timeWallet, wallet), '[Welfare] saving failed'),
       onError(error, step) {
         console.log(`[Welfare] ${step} failed`, error);
         if (step === 'load') {

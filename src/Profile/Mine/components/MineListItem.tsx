@@ -1,6 +1,6 @@
 import BridgeManager from 'src/Common/BridgeManager';
 import { SchemeAction } from 'src/Core/Constant';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import { sameId } from 'src/Core/utils/ids';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { followLine, followTab, podcastMode } from '../domain/cards';
@@ -19,7 +19,7 @@ interface Props extends Features, RedPoints {
 
 /** Opens the link, unless the host asks the viewer to log in first. */
 function openAfterLogin(link: string, params?: object): void {
-  forget(
+  logFailure(
     BridgeManager.showGuestOrAccountLoginAlert().then(
       (wasPrompted) => wasPrompted || BridgeManager.navigateToURL(link, params),
     ),

@@ -33,8 +33,8 @@ function useRoomIds(albumIds: readonly string[], rnAppId: Id) {
       BridgeManager.getCGI<RoomInfo | null>('/room/album', { albumId }).then(
         (room) =>
           isLatest() &&
-          setRoomIds((held) =>
-            held[albumId] === room?.roomid ? held : { ...held, [albumId]: room?.roomid },
+          setRoomIds((previous) =>
+            previous[albumId] === room?.roomid ? previous : { ...previous, [albumId]: room?.roomid },
           ),
         (error) => console.log('[Mine] /room/album failed', error),
       );

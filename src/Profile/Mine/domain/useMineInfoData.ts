@@ -8,7 +8,7 @@ import { useLatestRef } from 'src/Common/useLatestRef';
 import { useBusEvent } from 'src/Core/hooks/useAppEvent';
 import { selectRecord } from 'src/Core/Network/selectRecord';
 import { useIsMounted } from 'src/Core/utils/async';
-import { keepIfSame } from 'src/Core/utils/records';
+import { shareStructure } from 'src/Core/utils/structuralSharing';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import Api, { mineInfoNetworkTemplate } from '../api/api';
 import type { Features, MemberInfo, MineInfo, NormalizedMineInfo, RedPoints } from './records';
@@ -39,7 +39,7 @@ const initialState = (vid: Id): State => ({
   featurePodcastProfileAuthorVid: '',
 });
 
-const logFailure = (what: string) => (error: unknown) => console.log(`[Mine] ${what} failed`, error);
+const logMineError = (what: string) => (error: unknown) => console.log(`[Mine] ${what} failed`, error);
 
 function readFeatures(answer?: Record<string, string> | null): Features {
   const disable = answer?.[DISABLE_APPLY_PODCAST];
@@ -77,7 +77,7 @@ function createLoaders(
     }
   }
 
-  const show = (record: NormalizedMineInfo) => resolveMineInfo(record).catch(logFailure('resolveMineInfo'));
+  const show = (record: NormalizedMineInfo) => resolveMineInfo(record).catch(logMineError('resolveMineInfo'));
 
   /** Numbers of requests: the last one sent, and the latest one answered. An older answer that comes late is dropped. */
   const requests = { sent: 0, answered: 0 };
@@ -96,7 +96,7 @@ function createLoaders(
       }
       update({ isLoading: false });
     } catch (error) {
-      logFailure('refreshMineInfo')(error);
+      logMineError('refreshMineInfo')(error);
       update({ isLoading: false, hasFailed: true });
     }
   }
@@ -112,13 +112,13 @@ function createLoaders(
   const loadGuestFlag = () =>
     BridgeManager.getAppInfo().then(
       (info) => info?.isGuest != null && update({ isGuest: Boolean(info.isGuest) }),
-      logFailure('getAppInfo'),
+      logMineError('getAppInfo'),
     );
 
   const loadMemberInfo = () =>
     BridgeManager.getMemberInfo<MemberInfo>({}).then(
       (memberInfoData) => memberInfoData && update({ memberInfoData }),
-      logFailure('getMemberInfo'),
+      logMineError('getMemberInfo'),
     );
 
   const loadFeatures = () =>
@@ -138,7 +138,7 @@ function createLoaders(
         update({ isLoading: false });
       }
     } catch (error) {
-      logFailure('readCachedMineInfo')(error);
+      logMineError('readCachedMineInfo')(error);
       update({ hasFailed: true });
       return;
     }
@@ -166,7 +166,8 @@ export function useMineInfoData(vid: Id, rnAppId: Id) {
   const isMounted = useIsMounted();
   const loaders = useMemo(() => {
     // Most refreshes bring what is shown already; those render nothing.
-    const change = (part: Partial<State>) => setState((held) => keepIfSame(held, { ...held, ...part }));
+    const change = (part: Partial<State>) =>
+      setState((previous) => shareStructure(previous, { ...previous, ...part }));
     return createLoaders(vid, rnAppId, () => latestVid.current === vid, isMounted, change);
   }, [vid, rnAppId, isMounted]);
 

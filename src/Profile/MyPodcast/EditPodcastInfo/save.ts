@@ -3,7 +3,7 @@
 import BridgeManager from 'src/Common/BridgeManager';
 import CommApi, { type AlbumInfoAnswer } from 'src/Core/Network/CommApi';
 import { hasErrorCode } from 'src/Core/Network/hasErrorCode';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import { showError } from 'src/Core/utils/showError';
 import { type AlbumInfoChange, editAlbumInfo } from './api/api';
 import { logInfo } from './log';
@@ -65,7 +65,7 @@ export async function submitPodcastInfo(
   }
   const model = await readBack(albumId, loaded, change);
   const { albumInfo, albumInfoExtra } = model;
-  forget(CommApi.saveAlbumInfo(model, albumId), 'saveAlbumInfo error =');
+  logFailure(CommApi.saveAlbumInfo(model, albumId), 'saveAlbumInfo error =');
   await BridgeManager.saveModels('albumInfo', [{ albumInfo, albumInfoExtra }]).catch((error) =>
     console.log('saveModels error =', error),
   );

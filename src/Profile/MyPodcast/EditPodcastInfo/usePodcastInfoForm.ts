@@ -53,14 +53,14 @@ export function usePodcastInfoForm(rnAppId: Id, albumId: string | undefined) {
     if (text.trim().length > limit) {
       BridgeManager.showTips({ type: 'success', message: `最多输入${limit}字` });
     } else {
-      setFields((held) => ({ ...held, [field]: text }));
+      setFields((previous) => ({ ...previous, [field]: text }));
     }
   };
 
   async function pickCover() {
     const path = await BridgeManager.pickImages({}).catch((error) => console.log('error: ', error));
     if (path) {
-      setFields((held) => ({ ...held, cover: BusinessUtils.fixLocalImageUrl(path) }));
+      setFields((previous) => ({ ...previous, cover: BusinessUtils.fixLocalImageUrl(path) }));
     }
   }
 

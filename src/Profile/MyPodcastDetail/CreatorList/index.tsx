@@ -10,7 +10,7 @@ import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { themeColors } from 'src/Common/utils/ThemeManager';
 import GradientListHeader, { styleConfigDefault } from 'src/Core/Components/GradientListHeader';
 import PagedFlatList from 'src/Core/Components/PagedFlatList';
-import { useCollapse } from 'src/Core/hooks/useCollapse';
+import { useCollapseProgress } from 'src/Core/hooks/useCollapseProgress';
 import type { CreatorScreenProps } from '../../MyPodcast/screenProps';
 import ListTitle from './ListTitle';
 import type { ListLook } from './looks';
@@ -59,7 +59,7 @@ export default function CreatorList<Row>({ look, screen, status, isEmpty, rows, 
   const rounded = { ...look.header, radiusHeight: styleConfigDefault.radiusHeight };
   const [expanded, collapsed] = GradientListHeader.animHeightRange(NO_NAME, [], animConfig, rounded);
   const bars = statusBarHeight + navigationBarHeight;
-  const { offset, progress, onScroll } = useCollapse(expanded - collapsed);
+  const { offset, progress, onScroll } = useCollapseProgress(expanded - collapsed);
 
   // Until its entities have been read the list has no rows, and is at its end.
   const loadMore = () => rows.length > 0 && props.onEndReached();
@@ -79,7 +79,7 @@ export default function CreatorList<Row>({ look, screen, status, isEmpty, rows, 
   );
 
   return (
-    <View style={[styles.whole, { backgroundColor: themeColors(theme, isEmpty ? 100 : look.ground) }]}>
+    <View style={[styles.whole, { backgroundColor: themeColors(theme, isEmpty ? 100 : look.background) }]}>
       {showsList ? (
         <PagedFlatList
           style={styles.whole}

@@ -14,7 +14,7 @@ export interface ListLook {
   /** The header's background fades in as it collapses. */
   fadesIn: boolean;
   /** Palette index of the ground behind the rows. */
-  ground: number;
+  background: number;
   /** The content begins this far above the end of a header with a rounded edge. */
   overlap: number;
   spaceBelow: number;
@@ -31,7 +31,7 @@ export const fansLook: ListLook = {
   emptyTitle: '暂无订阅者',
   header,
   fadesIn: false,
-  ground: 103,
+  background: 103,
   overlap: 8,
   spaceBelow: 106,
   firstRows: 40,
@@ -45,7 +45,7 @@ export const likesLook: ListLook = {
   emptyTitle: '暂无点赞',
   header: flatHeader,
   fadesIn: true,
-  ground: 100,
+  background: 100,
   overlap: 18,
   spaceBelow: kListPaddingBottom,
   firstRows: 10,

@@ -12,7 +12,7 @@ import { createPaging } from 'src/Core/utils/paging';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { podcastDetailApi } from '../api/api';
 import type { CommentsAnswer } from '../api/records';
-import { byRank, hasComments, isShown, joined, withFirstPage } from './keptComments';
+import { byRank, hasComments, isShown, joined, withFirstPage } from './storedComments';
 
 /** The `type` of "/review/list" for the comments on all tracks of an album. It is no `IReviewType`. */
 const ALBUM_COMMENTS = 5;
@@ -48,14 +48,14 @@ export function useComments(albumId: string, vid: Id) {
   const [entities] = useMultiNativeModel('review', ids);
   const rows = useMemo(() => entities.filter(isShown), [entities]);
 
-  const readKept = () => podcastDetailApi.getPodcastCommentData(albumId, vid);
+  const readStored = () => podcastDetailApi.getPodcastCommentData(albumId, vid);
   const keep = (record: CommentsAnswer) => podcastDetailApi.savePodcastCommentData(albumId, vid, record);
 
   const withoutDeleted = (reviews: Review[]) =>
     reviews.filter(({ reviewId }) => !deletions.current.some((id) => sameId(id, reviewId)));
 
   /** An answer from before a deletion must not bring the comment back. */
-  async function askPage(query: object) {
+  async function requestPage(query: object) {
     const before = deletions.current.length;
     const page = await podcastDetailApi.syncCommentData({
       type: ALBUM_COMMENTS,
@@ -78,17 +78,17 @@ export function useComments(albumId: string, vid: Id) {
     return paging.reset() || hasPaged.current;
   }
 
-  async function takeFirstPage(page: CommentsAnswer, keptAtStart: CommentsAnswer | null | undefined) {
+  async function showFirstPage(page: CommentsAnswer, storedAtStart: CommentsAnswer | null | undefined) {
     setTotalCount(page.totalCount ?? 0);
     lastReadTime.current = page.lastReadTime ?? 0;
     if (hasComments(page)) {
       setHasMore(Boolean(page.hasMore));
-    } else if (!hasComments(keptAtStart)) {
+    } else if (!hasComments(storedAtStart)) {
       show([]);
       return;
     }
     // A further page or a deletion may have changed the record meanwhile.
-    const reviews = withoutDeleted(withFirstPage((await readKept()) ?? keptAtStart, page));
+    const reviews = withoutDeleted(withFirstPage((await readStored()) ?? storedAtStart, page));
     const wasAtEnd = show(reviews);
     keep({ ...page, reviews });
     // A page without comments says that nothing is new, and the kept list goes on as before.
@@ -99,29 +99,29 @@ export function useComments(albumId: string, vid: Id) {
 
   async function load() {
     setStatus('loading');
-    const [kept, name, isMarked] = await Promise.all([
-      readKept(),
+    const [stored, name, isMarked] = await Promise.all([
+      readStored(),
       readAlbumName(albumId),
       podcastDetailApi.getPodcastCommentListVersionUpdate(albumId, vid),
     ]);
     setAlbumName(name);
     // A record without the mark may stem from an older version of the app, so its `synckey` is not trusted yet.
-    if (kept && !isMarked) {
+    if (stored && !isMarked) {
       podcastDetailApi.savePodcastCommentListVersionUpdate(albumId, vid, true);
     }
-    if (kept && hasComments(kept)) {
-      setHasMore(Boolean(kept.hasMore));
-      setTotalCount(kept.totalCount ?? 0);
-      show(byRank(joined(kept.reviews)));
+    if (stored && hasComments(stored)) {
+      setHasMore(Boolean(stored.hasMore));
+      setTotalCount(stored.totalCount ?? 0);
+      show(byRank(joined(stored.reviews)));
     }
     try {
-      const isWhole = Boolean(await readStoredReviews(localIdsOf(kept?.reviews)));
-      const synckey = (isMarked && isWhole && hasComments(kept) && kept?.synckey) || 0;
-      const page = await askPage({ synckey, lastReadTime: 0, lastRank: 0 });
-      await takeFirstPage(isWhole ? page : { ...page, clearAll: true }, kept);
+      const isWhole = Boolean(await readStoredReviews(localIdsOf(stored?.reviews)));
+      const synckey = (isMarked && isWhole && hasComments(stored) && stored?.synckey) || 0;
+      const page = await requestPage({ synckey, lastReadTime: 0, lastRank: 0 });
+      await showFirstPage(isWhole ? page : { ...page, clearAll: true }, stored);
     } catch (error) {
       console.log('error is ', error);
-      setStatus(hasComments(kept) ? 'idle' : 'fail');
+      setStatus(hasComments(stored) ? 'idle' : 'fail');
     }
   }
 
@@ -135,14 +135,14 @@ export function useComments(albumId: string, vid: Id) {
       return;
     }
     paging.next({
-      ask: () => askPage({ lastReadTime: lastReadTime.current, lastRank }),
-      take: async ({ reviews, ...page }) => {
+      fetch: () => requestPage({ lastReadTime: lastReadTime.current, lastRank }),
+      onPage: async ({ reviews, ...page }) => {
         hasPaged.current = true;
         setHasMore(reviews.length > 0 && Boolean(page.hasMore));
         if (reviews.length > 0) {
-          setListed((held) => byRank(joined(held, reviews)));
-          const kept = await readKept();
-          keep({ ...kept, reviews: joined(kept?.reviews, reviews) });
+          setListed((previous) => byRank(joined(previous, reviews)));
+          const stored = await readStored();
+          keep({ ...stored, reviews: joined(stored?.reviews, reviews) });
         }
       },
     });
@@ -160,8 +160,8 @@ export function useComments(albumId: string, vid: Id) {
     if (rows.every(({ _localId }) => sameId(_localId, deleted))) {
       setEmpty(true);
     }
-    const kept = await readKept();
-    keep({ ...kept, reviews: withoutDeleted(joined(kept?.reviews)), totalCount: count });
+    const stored = await readStored();
+    keep({ ...stored, reviews: withoutDeleted(joined(stored?.reviews)), totalCount: count });
   });
 
   return {

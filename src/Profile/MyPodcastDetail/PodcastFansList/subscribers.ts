@@ -12,11 +12,11 @@ export const listedOf = (answer: FansAnswer | null | undefined): Subscriber[] =>
 export const hasNobody = (answer: FansAnswer) => (answer.totalCnt ?? listedOf(answer).length) === 0;
 
 /** The further page's fields, with its subscribers after the held ones. Somebody on both pages keeps the first place. */
-export function withFurtherPage(held: FansAnswer, page: FansAnswer): FansAnswer {
+export function withFurtherPage(previous: FansAnswer, page: FansAnswer): FansAnswer {
   if (!page.totalCnt) {
-    return { ...held, sessionId: page.sessionId };
+    return { ...previous, sessionId: page.sessionId };
   }
-  const all = [...withoutNulls(held.userList), ...withoutNulls(page.userList)];
+  const all = [...withoutNulls(previous.userList), ...withoutNulls(page.userList)];
   const userList = all.filter(
     ({ user }, at) => all.findIndex((other) => other.user?.vid === user?.vid) === at,
   );

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
-import { useAskAcrossFollows } from 'src/Core/hooks/useAskAcrossFollows';
 import { useCachedData } from 'src/Core/hooks/useCachedData';
+import { useFollowSafeRequests } from 'src/Core/hooks/useFollowSafeRequests';
 import type { AlbumInfoAnswer } from 'src/Core/Network/CommApi';
 import { podcastDetailApi } from '../api/api';
 import type { FansAnswer } from '../api/records';
@@ -14,7 +14,7 @@ const NEW_SESSION = 1;
 
 export function useSubscribers(albumId: string, authorVid: Id) {
   const [isSubscribed, setSubscribed] = useState(false);
-  const { askFirst } = useAskAcrossFollows();
+  const { askFirst } = useFollowSafeRequests();
   const { data, status, load, loadMore } = useCachedData<FansAnswer>(
     () => ({
       async read() {

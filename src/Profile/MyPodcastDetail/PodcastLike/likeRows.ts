@@ -27,15 +27,15 @@ export function creatData(answer: LikesAnswer | null | undefined): LikeRow[] {
 }
 
 /** The further page's likes after the held ones, with the users and tracks that they name. */
-export function withFurtherLikes(held: LikesAnswer, page: LikesAnswer): LikesAnswer {
+export function withFurtherLikes(previous: LikesAnswer, page: LikesAnswer): LikesAnswer {
   if (withoutNulls(page.likeInfos).length === 0) {
-    return held;
+    return previous;
   }
   return {
-    ...held,
-    likeInfos: [...withoutNulls(held.likeInfos), ...withoutNulls(page.likeInfos)],
-    users: [...withoutNulls(held.users), ...withoutNulls(page.users)],
-    trackInfos: [...withoutNulls(held.trackInfos), ...withoutNulls(page.trackInfos)],
+    ...previous,
+    likeInfos: [...withoutNulls(previous.likeInfos), ...withoutNulls(page.likeInfos)],
+    users: [...withoutNulls(previous.users), ...withoutNulls(page.users)],
+    trackInfos: [...withoutNulls(previous.trackInfos), ...withoutNulls(page.trackInfos)],
     hasMore: page.hasMore,
   };
 }

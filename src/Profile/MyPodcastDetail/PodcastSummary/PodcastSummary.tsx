@@ -9,7 +9,7 @@ import { themeColors } from 'src/Common/utils/ThemeManager';
 import { kListPaddingBottom } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import GradientListHeader from 'src/Core/Components/GradientListHeader';
 import { ModuleName } from 'src/Core/Constant';
-import { useCollapse } from 'src/Core/hooks/useCollapse';
+import { useCollapseProgress } from 'src/Core/hooks/useCollapseProgress';
 import type { CreatorScreenProps } from '../../MyPodcast/screenProps';
 import type { DashboardOption } from '../api/records';
 import type { Dot } from './chartRules';
@@ -76,7 +76,7 @@ export default function PodcastSummary({ screen, dashboards, fetchDetailData }: 
   );
   const [headerHeight] = GradientListHeader.animHeightRange(subTitle, tabs, animConfig);
   const [expanded, collapsed] = GradientListHeader.animHeightRange(subTitle, [], animConfig);
-  const { progress, onScroll } = useCollapse(expanded - collapsed);
+  const { progress, onScroll } = useCollapseProgress(expanded - collapsed);
 
   return (
     <View style={[styles.whole, { backgroundColor: themeColors(theme, 103) }]}>

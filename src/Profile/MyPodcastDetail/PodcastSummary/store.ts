@@ -108,7 +108,7 @@ const { reducer, actions } = createSlice({
 
 type Thunk = ThunkAction<Promise<void>, PodcastSummaryState, undefined, UnknownAction>;
 
-const askDashboard = (params: object) => podcastDetailApi.syncSummary(params).then(readDashboard);
+const requestDashboard = (params: object) => podcastDetailApi.syncSummary(params).then(readDashboard);
 
 /** The first load, of both dashboards or neither. Rejects with "loading" while one runs. */
 export const syncMainData =
@@ -119,7 +119,9 @@ export const syncMainData =
     }
     dispatch(actions.SET_MAIN_LOADING_STATUS({ mainLoadingStatus: 'loading' }));
     try {
-      const data = await Promise.all([kListenType, kFansType].map((type) => askDashboard({ albumId, type })));
+      const data = await Promise.all(
+        [kListenType, kFansType].map((type) => requestDashboard({ albumId, type })),
+      );
       dispatch(actions.REPLACE_MAIN_LIST_DATA({ data, mainLoadingStatus: 'idle' }));
     } catch (error) {
       console.log('[PodcastSummary] syncMainData fail:', error);
@@ -142,7 +144,7 @@ export const fetchDetailData =
       return;
     }
     try {
-      const data = await askDashboard({
+      const data = await requestDashboard({
         albumId,
         type: typeOf(tabIndex),
         range: choice.range,

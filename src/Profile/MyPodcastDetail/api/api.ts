@@ -6,7 +6,7 @@ import type { Id } from 'src/Common/hostRecords';
 import LKStorage from 'src/Common/LKStorage';
 import { reviewSchema, userSchema } from 'src/Core/dataSchema';
 import { keepSynckeyIfSound } from 'src/Core/Network/keepSynckeyIfSound';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import type { CommentsAnswer, DashboardAnswer, FansAnswer, LikesAnswer } from './records';
 
 export const kListenType = 'listen';
@@ -39,7 +39,7 @@ function stored<Value>(name: string) {
   const keyOf = (albumId: string, vid: Id) => `/mypodcast/podcast/${name}_${albumId}_${vid}`;
   return {
     save: (albumId: string, vid: Id, value: Value) =>
-      forget(LKStorage.setObject(keyOf(albumId, vid), value), `[podcastDetailApi] saving ${name} failed`),
+      logFailure(LKStorage.setObject(keyOf(albumId, vid), value), `[podcastDetailApi] saving ${name} failed`),
     get: (albumId: string, vid: Id) =>
       LKStorage.getAnswer<Value>(keyOf(albumId, vid)).catch((error) => {
         console.error(`[podcastDetailApi] reading ${name} failed`, error);

@@ -4,7 +4,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import UserAvatar from 'src/Common/components/UserAvatar/UserAvatar';
 import { hairline } from 'src/Common/kit/device';
-import { holdTheSame } from 'src/Common/NativeModelManager/utils';
+import { isDeepEqual } from 'src/Common/NativeModelManager/utils';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
@@ -66,7 +66,7 @@ function NotificationItem({ item, isLastOfSection, onPress, onLongPress }: Props
 }
 
 // Every load from the cache brings fresh records, so they are compared by what they hold.
-export default memo(NotificationItem, holdTheSame);
+export default memo(NotificationItem, isDeepEqual);
 
 const side = () => calcPaddingHorizontal2(EStyleSheet.value('$containerWidth'));
 

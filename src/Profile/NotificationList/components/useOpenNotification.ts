@@ -11,7 +11,7 @@ import { isSupportItem } from './NotificationItem';
 const DEFAULT_HINT = '此条「评论」已被删除';
 
 /** The hint to show when the target is gone. A request that fails counts as a target that is there. */
-async function askIfGone(notifId: number): Promise<string | undefined> {
+async function fetchGoneHint(notifId: number): Promise<string | undefined> {
   try {
     const context = await Api.fetchNotificationContext(notifId);
     return context?.isDel === 1 ? context.hint || DEFAULT_HINT : undefined;
@@ -36,7 +36,7 @@ export function useOpenNotification(items: readonly ShownNotifyMsg[]): (notifId:
         return;
       }
       const isLastTap = taps.begin();
-      const hint = hints.get(item) ?? (await askIfGone(notifId));
+      const hint = hints.get(item) ?? (await fetchGoneHint(notifId));
       const scheme = buildItemScheme(item.content);
       if (hint) {
         hints.set(item, hint);

@@ -1,6 +1,6 @@
 // How notifications are divided into pages. The index and every body are newest first.
 
-import { firstOfEach } from 'src/Core/utils/lists';
+import { uniqueBy } from 'src/Core/utils/lists';
 import type { NotificationPage, NotificationPageBody, NotifyMsg } from './model';
 
 /** A load takes whole pages until it has this many notifications. */
@@ -13,16 +13,16 @@ export const pageContaining = (pages: readonly NotificationPage[], id: number) =
 
 /** The pages of one load: the newest ones whose ids are all below the bound. */
 export function pagesBelow(pages: readonly NotificationPage[], bound: number) {
-  const taken: NotificationPage[] = [];
+  const selected: NotificationPage[] = [];
   let total = 0;
   for (const page of pages.filter(({ maxNotifyId }) => maxNotifyId < bound)) {
-    taken.push(page);
+    selected.push(page);
     total += page.count;
     if (total >= LOAD_COUNT) {
-      return { taken, hasMore: page !== pages.at(-1) };
+      return { selected, hasMore: page !== pages.at(-1) };
     }
   }
-  return { taken, hasMore: false };
+  return { selected, hasMore: false };
 }
 
 export const oldestId = (items: readonly NotifyMsg[]) =>
@@ -39,10 +39,10 @@ interface Stored {
 
 /** A page with the fresh notifications in it, which must not be none. A fresh copy replaces a cached one. */
 export function mergePage(fresh: NotificationPageBody, cached?: Stored): Stored {
-  const items = firstOfEach([...fresh.items, ...(cached?.body.items ?? [])], (item) => item.notifId).sort(
+  const items = uniqueBy([...fresh.items, ...(cached?.body.items ?? [])], (item) => item.notifId).sort(
     (a, b) => b.notifId - a.notifId,
   );
-  const users = firstOfEach([...fresh.users, ...(cached?.body.users ?? [])], (user) => user.vid);
+  const users = uniqueBy([...fresh.users, ...(cached?.body.users ?? [])], (user) => user.vid);
   const [newest, oldest] = [items[0].notifId, oldestId(items)];
   return {
     page: {

@@ -90,12 +90,12 @@ export const loadMoreData =
   (): Thunk =>
   (dispatch, getState, { paging, deleted }) =>
     paging.next({
-      ask: async () => {
+      fetch: async () => {
         const oldest = getState().data.items.at(-1);
         return oldest ? loadPagesBelow(oldest.notifId) : NO_ITEMS;
       },
-      take: (older) => dispatch(appendListData(without(deleted, older), 'idle')),
-      fail: (error) => logInfo('[actions] loadMoreData failed', error),
+      onPage: (older) => dispatch(appendListData(without(deleted, older), 'idle')),
+      onError: (error) => logInfo('[actions] loadMoreData failed', error),
     });
 
 export const deleteNotifyById =

@@ -1,7 +1,7 @@
 // The notifications on the phone: an index of pages, one body per page, the sync record and the read mark.
 //
 // Every list shares this cache. An operation reads, changes and writes several keys, so the exported ones run one after
-// another. Never wait for the server inside `inTurn`: every other operation would wait too.
+// another. Never wait for the server inside `runExclusive`: every other operation would wait too.
 
 import LKStorage from 'src/Common/LKStorage';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
@@ -26,7 +26,7 @@ type Pages = readonly NotificationPage[];
 
 let queue: Promise<unknown> = Promise.resolve();
 
-function inTurn<Result>(operation: () => Promise<Result>): Promise<Result> {
+function runExclusive<Result>(operation: () => Promise<Result>): Promise<Result> {
   const result = queue.then(operation);
   queue = result.catch(() => {});
   return result;
@@ -140,22 +140,22 @@ async function addToCache(pages: Pages, { items, users }: NotificationPageBody):
   return front && !target ? [page, front, ...olderPages] : [page, ...olderPages];
 }
 
-export const loadSyncInfo = (): Promise<NotificationSyncInfo> => inTurn(readInfo);
+export const loadSyncInfo = (): Promise<NotificationSyncInfo> => runExclusive(readInfo);
 
 /** Whole pages of notifications older than the bound. */
 export const loadPagesBelow = (bound = Number.POSITIVE_INFINITY): Promise<ListData> =>
-  inTurn(async () => {
-    const { taken, hasMore } = pagesBelow(await readIndex(), bound);
-    if (taken.length === 0) {
+  runExclusive(async () => {
+    const { selected, hasMore } = pagesBelow(await readIndex(), bound);
+    if (selected.length === 0) {
       return { items: [], hasMore };
     }
-    const [mark, bodies] = await Promise.all([readMark(), Promise.all(taken.map(readBody))]);
+    const [mark, bodies] = await Promise.all([readMark(), Promise.all(selected.map(readBody))]);
     return { items: bodies.flatMap((body) => mapKvListToUi(body)(mark).items), hasMore };
   });
 
 /** Answers false, and stores nothing, when the pages that have changed since `synckey` were dropped meanwhile. */
 export const applyChanges = (changes: NotificationChanges, synckey: number): Promise<boolean> =>
-  inTurn(async () => {
+  runExclusive(async () => {
     const info = await readInfo();
     if (synckey !== 0 && info.synckey === 0) {
       return false;
@@ -174,7 +174,7 @@ export const applyChanges = (changes: NotificationChanges, synckey: number): Pro
   });
 
 export const removeNotification = (id: number): Promise<unknown> =>
-  inTurn(async () => {
+  runExclusive(async () => {
     const pages = await readIndex();
     const left = await deleteFromCache(pages, id);
     // An empty index in the place of dropped pages would keep them from coming back.
@@ -184,7 +184,7 @@ export const removeNotification = (id: number): Promise<unknown> =>
   });
 
 export const saveAckNotifyId = (id: number): Promise<unknown> =>
-  inTurn(async () => {
+  runExclusive(async () => {
     const info = await readInfo();
     return LKStorage.setObject(INFO_KEY, { ...info, ackNotifyId: Math.max(id, info.ackNotifyId) });
   });

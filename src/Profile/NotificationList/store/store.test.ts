@@ -78,10 +78,10 @@ test.each([{}, 'x', [null]])('a first answer with the notifications %j has faile
 test('pages dropped before a delete or during a sync are fetched again', async () => {
   cache([9, 5]);
   const store = await open();
-  LKStorage.dropAnswers(0);
+  LKStorage.removeAnswersReadSince(0);
   await store.dispatch(deleteNotifyById(9));
   phone.serve('/notifications/list', ({ synckey }: { synckey: number }) => {
-    LKStorage.dropAnswers(0);
+    LKStorage.removeAnswersReadSince(0);
     return { synckey: 2, notifyMsgs: synckey === 0 ? notices(6, 5) : notices(6) };
   });
   await store.dispatch(syncMainData());

@@ -8,8 +8,8 @@ import LKStorage from 'src/Common/LKStorage';
 import { registerScreen, useMountEvent } from 'src/Common/screens';
 import { calcPaddingHorizontal, kListPaddingBottom } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
+import PageBackground from 'src/Core/Components/PageBackground';
 import PagedSectionList from 'src/Core/Components/PagedSectionList';
-import PageGround from 'src/Core/Components/PageGround';
 import { KVKey, ModuleName } from 'src/Core/Constant';
 import { useCachedData } from 'src/Core/hooks/useCachedData';
 import { useNativeChangedEvent } from 'src/Core/hooks/useNativeChangedEvent';
@@ -100,7 +100,7 @@ function TimeWalletDetail(props: HostProps) {
   useMountEvent(rnAppId, moduleName);
 
   return (
-    <PageGround>
+    <PageBackground>
       <Journal
         emptyViewLoadingStatus={status}
         emptyViewIsEmpty={!data}
@@ -112,7 +112,7 @@ function TimeWalletDetail(props: HostProps) {
         isLoadingMore={isLoadingMore}
         loadMoreTimeWalletData={loadMore}
       />
-    </PageGround>
+    </PageBackground>
   );
 }
 

@@ -7,7 +7,7 @@ import { useMultiNativeModel } from 'src/Common/NativeModelManager';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { themeColors } from 'src/Common/utils/ThemeManager';
 import { ModuleName } from 'src/Core/Constant';
-import { useAskAcrossFollows } from 'src/Core/hooks/useAskAcrossFollows';
+import { useFollowSafeRequests } from 'src/Core/hooks/useFollowSafeRequests';
 import { latestRequest, useLatestRequest } from 'src/Core/utils/async';
 import { showError } from 'src/Core/utils/showError';
 import ProfileApi from '../api/api';
@@ -30,7 +30,7 @@ function useShownUser(userVid: Id) {
   const [[userInfo]] = useMultiNativeModel('user', ids);
   const requests = useLatestRequest();
   const [savedRequests] = useState(latestRequest);
-  const { askNewest } = useAskAcrossFollows();
+  const { askNewest } = useFollowSafeRequests();
 
   const syncUser = useCallback(async () => {
     const isLatest = requests.begin();

@@ -5,8 +5,8 @@ import type { Id } from 'src/Common/hostRecords';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { UtmSource } from 'src/Core/Constant';
 import { useBusEvent } from 'src/Core/hooks/useAppEvent';
-import { forget, useLatestRequest } from 'src/Core/utils/async';
-import { keepIfSame } from 'src/Core/utils/records';
+import { logFailure, useLatestRequest } from 'src/Core/utils/async';
+import { shareStructure } from 'src/Core/utils/structuralSharing';
 import ProfileApi from '../api/api';
 import type { PodcastEntry } from '../api/records';
 
@@ -24,7 +24,7 @@ export function useAlbum(albumId: Id | undefined, rnAppId: Id, { albumInfo, albu
     try {
       const [stored] = await BridgeManager.getModels<PodcastEntry>('albumInfo', [albumId ?? '']);
       if (stored && isLatest()) {
-        setLoaded((held) => keepIfSame(held, stored));
+        setLoaded((previous) => shareStructure(previous, stored));
       }
     } catch (error) {
       console.log('[ProfileCard] getModels failed', error);
@@ -39,8 +39,8 @@ export function useAlbum(albumId: Id | undefined, rnAppId: Id, { albumInfo, albu
     const answer = await ProfileApi.syncAlbumInfo({ albumId, utm_source: UtmSource.podcasterHomepage });
     if (answer?.albumInfo) {
       const model = { albumInfo: answer.albumInfo, albumInfoExtra: answer.albumInfoExtra ?? {} };
-      forget(BridgeManager.saveModels('albumInfo', [model]), '[ProfileCard] saveModels failed');
-      setLoaded((held) => (held.albumInfo ? held : model));
+      logFailure(BridgeManager.saveModels('albumInfo', [model]), '[ProfileCard] saveModels failed');
+      setLoaded((previous) => (previous.albumInfo ? previous : model));
     }
     setStatus(answer?.albumInfo ? 'idle' : 'fail');
   }

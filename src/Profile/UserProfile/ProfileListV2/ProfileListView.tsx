@@ -10,8 +10,8 @@ import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal, kListPaddingBottom } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
+import PageBackground from 'src/Core/Components/PageBackground';
 import PagedSectionList from 'src/Core/Components/PagedSectionList';
-import PageGround from 'src/Core/Components/PageGround';
 import { FontWeightBold, ModuleName } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -201,7 +201,7 @@ export default function ProfileListView({ userVid }: { userVid: Id }) {
     }
   }, [hasFailed, rnAppId]);
   return (
-    <PageGround>
+    <PageBackground>
       {!hasFailed ? (
         <Profile data={data} isOwn={sameId(userVid, vid)} list={list} />
       ) : (
@@ -212,7 +212,7 @@ export default function ProfileListView({ userVid }: { userVid: Id }) {
           emptyViewRetry={data.loadData}
         />
       )}
-    </PageGround>
+    </PageBackground>
   );
 }
 

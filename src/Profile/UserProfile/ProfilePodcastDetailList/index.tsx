@@ -11,7 +11,7 @@ import GradientListHeader, {
   type HeaderStyleConfig,
   styleConfigDefault,
 } from 'src/Core/Components/GradientListHeader';
-import PageGround from 'src/Core/Components/PageGround';
+import PageBackground from 'src/Core/Components/PageBackground';
 import StatusView from 'src/Core/Components/StatusView';
 import { BundleName, FontWeightBold, ModuleName } from 'src/Core/Constant';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
@@ -93,7 +93,7 @@ function ProfilePodcastDetailList(props: ThemeEventProps & { userVid?: Id; rnApp
   );
 
   return (
-    <PageGround colour={103}>
+    <PageBackground colour={103}>
       {status !== 'idle' && <StatusView status={status} onRetry={refresh} />}
       {podcasts.length > 0 && (
         <Animated.FlatList
@@ -133,7 +133,7 @@ function ProfilePodcastDetailList(props: ThemeEventProps & { userVid?: Id; rnApp
         contentWidth={width}
         style={{ width }}
       />
-    </PageGround>
+    </PageBackground>
   );
 }
 

@@ -6,8 +6,8 @@ import type { Id } from 'src/Common/hostRecords';
 import { useMountEvent } from 'src/Common/screens';
 import { isBigScreen } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
+import PageBackground from 'src/Core/Components/PageBackground';
 import PagedFlatList from 'src/Core/Components/PagedFlatList';
-import PageGround from 'src/Core/Components/PageGround';
 import { ModuleName, SchemeAction } from 'src/Core/Constant';
 import { useDimensionInfo, useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useExposureRecheck } from 'src/Core/hooks/useExposureRecheck';
@@ -99,7 +99,7 @@ export default function ProfileTimelineDetailList({ userVid, albumId }: { userVi
   const data = useProfileTimelineDetailData(vid, rnAppId, userVid, albumId);
   useMountEvent(rnAppId, ModuleName.profileTimelineDetail);
   return (
-    <PageGround colour={surfaceOf(from)}>
+    <PageBackground colour={surfaceOf(from)}>
       <Timeline
         data={data}
         emptyViewLoadingStatus={data.emptyViewStatus}
@@ -107,6 +107,6 @@ export default function ProfileTimelineDetailList({ userVid, albumId }: { userVi
         emptyViewEmptyTitle="暂无操作记录"
         emptyViewRetry={data.loadAndSyncData}
       />
-    </PageGround>
+    </PageBackground>
   );
 }

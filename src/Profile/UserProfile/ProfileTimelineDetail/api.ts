@@ -3,7 +3,7 @@ import type { Id } from 'src/Common/hostRecords';
 import LKStorage from 'src/Common/LKStorage';
 import type { Review } from 'src/Common/NativeModelManager/records';
 import { reviewSchema } from 'src/Core/dataSchema';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 
 export interface TimelineRecord {
   reviews?: Review[];
@@ -22,7 +22,7 @@ const storageKey = (key: string) => `/TimelineDetailListKey/v0_${key}`;
 export const loadTimelineDetailList = (key: string) => LKStorage.getAnswer<TimelineRecord>(storageKey(key));
 
 export const saveTimelineDetailList = (key: string, record: TimelineRecord) =>
-  forget(LKStorage.setObject(storageKey(key), record), '[TimelineDetail] saving failed');
+  logFailure(LKStorage.setObject(storageKey(key), record), '[TimelineDetail] saving failed');
 
 export const fetchTimelineDetailList = (query: { userVid: Id; albumId: string; lastRank: number }) =>
   BridgeManager.templateGet<TimelineRecord | null>(

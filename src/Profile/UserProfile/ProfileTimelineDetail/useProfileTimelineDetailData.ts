@@ -12,7 +12,7 @@ import CommApi from 'src/Core/Network/CommApi';
 import { selectRecord } from 'src/Core/Network/selectRecord';
 import { latestRequest } from 'src/Core/utils/async';
 import { createPaging } from 'src/Core/utils/paging';
-import { keepUnchanged } from 'src/Core/utils/records';
+import { shareStructureById } from 'src/Core/utils/structuralSharing';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import type { Listening } from '../api/records';
 import { liveReviews, timelineReviewTypes, unlistedReviews } from '../api/reviews';
@@ -51,7 +51,7 @@ export function useProfileTimelineDetailData(vid: Id, rnAppId: Id, userVid: Id, 
       const isLatest = readings.begin();
       const selected = origin && (await selectRecord(origin, timelineDetailListTemplate, rnAppId));
       if (selected && isLatest()) {
-        shown = keepUnchanged(shown, liveReviews(selected.reviews, selected.delReviews), reviewIdOf);
+        shown = shareStructureById(shown, liveReviews(selected.reviews, selected.delReviews), reviewIdOf);
         setTimelineData({ ...selected, reviews: shown });
       }
     }
@@ -98,13 +98,13 @@ export function useProfileTimelineDetailData(vid: Id, rnAppId: Id, userVid: Id, 
       }
       let merged: TimelineRecord | null = null;
       await paging.next({
-        ask: () => fetchTimelineDetailList({ userVid, albumId, lastRank: shown.at(-1)?.rank ?? 0 }),
-        take: (page) => {
+        fetch: () => fetchTimelineDetailList({ userVid, albumId, lastRank: shown.at(-1)?.rank ?? 0 }),
+        onPage: (page) => {
           if (page) {
-            const held = withoutNulls(origin?.reviews);
-            const known = new Set(held.map(reviewIdOf));
+            const reviews = withoutNulls(origin?.reviews);
+            const known = new Set(reviews.map(reviewIdOf));
             const added = withoutNulls(page.reviews).filter((review) => !known.has(review.reviewId));
-            origin = { ...origin, reviews: [...held, ...added], hasMore: page.hasMore };
+            origin = { ...origin, reviews: [...reviews, ...added], hasMore: page.hasMore };
             resolve();
           }
           merged = origin;

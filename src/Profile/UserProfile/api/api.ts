@@ -6,7 +6,7 @@ import LKStorage from 'src/Common/LKStorage';
 import type { User } from 'src/Common/NativeModelManager/records';
 import { albumInfoSchema, reviewSchema } from 'src/Core/dataSchema';
 import CommApi from 'src/Core/Network/CommApi';
-import { forget, orNothing } from 'src/Core/utils/async';
+import { logFailure, orUndefined } from 'src/Core/utils/async';
 import type { AlbumUnionAnswer, PodcastEntry, PodcastListInfo, UserAnswer, UserInfoExtra } from './records';
 
 export const albumUnionReviewTemplate = {
@@ -28,20 +28,20 @@ const keys = {
 };
 
 const read = <Value>(key: string) =>
-  orNothing(LKStorage.getAnswer<Value>(key), `[UserProfile] reading ${key} failed`);
+  orUndefined(LKStorage.getAnswer<Value>(key), `[UserProfile] reading ${key} failed`);
 
 const write = (key: string, value: unknown) =>
-  forget(LKStorage.setObject(key, value), `[UserProfile] saving ${key} failed`);
+  logFailure(LKStorage.setObject(key, value), `[UserProfile] saving ${key} failed`);
 
 const ProfileApi = {
   syncUser: (vid: Id) => CommApi.templateGetUserInfo(vid) as Promise<UserAnswer | null>,
   getUserInfo: (vid: Id) =>
-    orNothing(
+    orUndefined(
       BridgeManager.getModels<User>('user', [vid]).then(([user]) => user),
       '[UserProfile] getUserInfo failed',
     ),
   saveUserInfo: (_vid: Id, user: User) =>
-    forget(BridgeManager.saveModels('user', [user]), '[UserProfile] saveUserInfo failed'),
+    logFailure(BridgeManager.saveModels('user', [user]), '[UserProfile] saveUserInfo failed'),
   getUserInfoExtra: (vid: Id) => read<UserInfoExtra>(keys.statistics(vid)),
   saveUserInfoExtra: (vid: Id, extra: UserInfoExtra) => write(keys.statistics(vid), extra),
 
@@ -75,7 +75,7 @@ const ProfileApi = {
   savePodcastListInfo: (vid: Id, value: PodcastListInfo) => write(keys.podcastList(vid), value),
 
   syncAlbumInfo: (params: Record<string, unknown>) =>
-    orNothing(CommApi.syncAlbumInfo(params), '[UserProfile] syncAlbumInfo failed'),
+    orUndefined(CommApi.syncAlbumInfo(params), '[UserProfile] syncAlbumInfo failed'),
 };
 
 export default ProfileApi;

@@ -14,7 +14,7 @@ import { FontWeightBold, SchemeAction } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import type { RoomInfo } from 'src/Core/hooks/useRoomInfo';
 import { IRoomStatus } from 'src/Core/Interface/iRecord';
-import { plainText } from 'src/Core/utils/plainText';
+import { toText } from 'src/Core/utils/toText';
 import type { PodcastEntry } from '../api/records';
 import ProfileRecordTips from '../ProfileListV2/components/ProfileRecordTips';
 import { onSeen, ProfileListV2LogScope, UserCollectionReportCommon } from '../ProfileListV2/utils';
@@ -53,7 +53,7 @@ function ProfilePodcastDetailItem(props: Props) {
   const { albumInfo, albumInfoExtra: extra } = data;
   const albumId = albumInfo?.albumId;
   const score = extra?.albumRatingDetail?.score;
-  const intro = plainText(extra?.intro).trim();
+  const intro = toText(extra?.intro).trim();
   const isLive = props.showRoomInfo && LIVE.some((status) => status === roomInfo?.room_status);
   const report = (action: string) =>
     UserCollectionReportCommon(

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import type { RoomInfo } from 'src/Core/hooks/useRoomInfo';
-import { keepIfSame } from 'src/Core/utils/records';
+import { shareStructure } from 'src/Core/utils/structuralSharing';
 import type { PodcastEntry } from '../api/records';
 
 /** By album id: its recording room, an empty record when it has none, nothing while that is not known. */
@@ -20,7 +20,7 @@ export function useLiveRooms() {
         const room = answer?.roomid ? answer : {};
         // An answer requested before the clearing would bring back a room that has ended.
         if (running === underWay) {
-          setRooms((held) => keepIfSame(held, { ...held, [albumId]: room }));
+          setRooms((previous) => shareStructure(previous, { ...previous, [albumId]: room }));
         }
       } catch (error) {
         console.log('[UserProfile] syncRecordingInfo failed', error);

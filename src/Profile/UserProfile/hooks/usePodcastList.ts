@@ -4,7 +4,7 @@ import type { Id } from 'src/Common/hostRecords';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import { useBusEvent } from 'src/Core/hooks/useAppEvent';
-import { keepIfSame } from 'src/Core/utils/records';
+import { shareStructure } from 'src/Core/utils/structuralSharing';
 import type { PodcastListInfo } from '../api/records';
 
 interface Source {
@@ -41,7 +41,7 @@ export function usePodcastList(source: Source) {
       }
       if (answer && mine > requests.shown) {
         requests.shown = mine;
-        setRecord((held) => keepIfSame(held, answer));
+        setRecord((previous) => shareStructure(previous, answer));
         latest.current.onAnswer?.(answer, before);
       }
     } catch (error) {

@@ -5,7 +5,7 @@ import { type HostProps, readFlag, readId } from 'src/Common/hostProps';
 import type { Id } from 'src/Common/hostRecords';
 import { registerScreen, useMountEvent } from 'src/Common/screens';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
-import PageGround from 'src/Core/Components/PageGround';
+import PageBackground from 'src/Core/Components/PageBackground';
 import StatusView from 'src/Core/Components/StatusView';
 import { BundleName, ModuleName } from 'src/Core/Constant';
 import { useNativeChangedEvent } from 'src/Core/hooks/useNativeChangedEvent';
@@ -34,7 +34,7 @@ function MyPodcastDetailList(props: HostProps & { userVid?: Id }) {
   const { albumListInfo, userInfo } = record;
 
   return (
-    <PageGround>
+    <PageBackground>
       {status !== 'idle' ? (
         <StatusView status={status} onRetry={refresh} />
       ) : (
@@ -71,7 +71,7 @@ function MyPodcastDetailList(props: HostProps & { userVid?: Id }) {
       {readFlag(props.rnDebug) && (
         <DebugLabel text={`moduleName:${moduleName}`} place={{ top: 88, left: 30 }} />
       )}
-    </PageGround>
+    </PageBackground>
   );
 }
 

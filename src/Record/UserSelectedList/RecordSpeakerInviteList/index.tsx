@@ -35,8 +35,8 @@ function useChoice() {
     if (Platform.OS === 'ios') {
       LayoutAnimation.configureNext({ duration: 200, update: { type: 'easeInEaseOut', springDamping: 0.7 } });
     }
-    setChosen((held) =>
-      isAmong(held, user) ? held.filter(({ vid }) => !sameId(vid, user.vid)) : [...held, user],
+    setChosen((previous) =>
+      isAmong(previous, user) ? previous.filter(({ vid }) => !sameId(vid, user.vid)) : [...previous, user],
     );
   }, []);
 

@@ -34,7 +34,7 @@ function RecordWatchingInviteList(props: RoomProps & { speakerVids?: string }) {
         eventName: 'RecordInviteWatchingFromList',
         data: { vid, roomId },
       });
-      setInvited((held) => [...held, String(vid)]);
+      setInvited((previous) => [...previous, String(vid)]);
     },
     [viewer, rnAppId, roomId],
   );

@@ -30,13 +30,21 @@ interface DiscoverCategorySectionProps extends TileSectionProps {
 
 /** The pictures of the head tiles go by position, not by category. */
 const HEAD_PICTURES = [
-  { key: 'iconNew', icon: require('assets/icon_new.png'), ground: require('assets/img_classify_new.png') },
+  {
+    key: 'iconNew',
+    icon: require('assets/icon_new.png'),
+    background: require('assets/img_classify_new.png'),
+  },
   {
     key: 'iconMember',
     icon: require('assets/icon_member.png'),
-    ground: require('assets/img_classify_member.png'),
+    background: require('assets/img_classify_member.png'),
   },
-  { key: 'iconHot', icon: require('assets/icon_hot.png'), ground: require('assets/img_classify_hot.png') },
+  {
+    key: 'iconHot',
+    icon: require('assets/icon_hot.png'),
+    background: require('assets/img_classify_hot.png'),
+  },
 ];
 
 const LARGE_HEIGHT = 144;
@@ -107,7 +115,7 @@ export default function DiscoverCategorySection(props: DiscoverCategorySectionPr
 
   const headTile = (index: number) => {
     const subCategory = head[index];
-    const { key, icon, ground } = HEAD_PICTURES[index];
+    const { key, icon, background } = HEAD_PICTURES[index];
     const isLarge = index === 0;
     const size = { width: tileWidth, height: isLarge ? LARGE_HEIGHT : SMALL_HEIGHT };
     return tile(
@@ -116,10 +124,10 @@ export default function DiscoverCategorySection(props: DiscoverCategorySectionPr
       isLarge ? styles.large : styles.small,
       <>
         <LKImage
-          source={ground}
+          source={background}
           imageKey={`${key}Ground`}
           resizeMode="stretch"
-          style={[styles.ground, size]}
+          style={[styles.background, size]}
         />
         {isLarge && cover(subCategory)}
         <View style={styles.texts}>
@@ -169,7 +177,7 @@ const styles = StyleSheet.create({
   large: { height: LARGE_HEIGHT, paddingVertical: 16 },
   small: { height: SMALL_HEIGHT, flexDirection: 'row', alignItems: 'center' },
   plain: { height: 92, paddingTop: 11 },
-  ground: { position: 'absolute', top: 0, left: 0 },
+  background: { position: 'absolute', top: 0, left: 0 },
   turned: { position: 'absolute', right: -11, bottom: -3, transform: [{ rotate: '25deg' }] },
   cover: { width: COVER_SIZE, height: COVER_SIZE },
   texts: { flex: 1 },

@@ -3,7 +3,7 @@ import LKStorage from 'src/Common/LKStorage';
 import { readStored } from 'src/Core/Recommend/api/storedPages';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
 import type { ContinueListenData } from 'src/Core/RecommendListSections/sections';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 
 const STORAGE_KEY = 'continueListen';
@@ -38,7 +38,7 @@ export default {
       count,
     );
     const data = { ...answer, recommendAlbumList };
-    forget(LKStorage.setObject(STORAGE_KEY, data), '[ContinueListen] save fail:');
+    logFailure(LKStorage.setObject(STORAGE_KEY, data), '[ContinueListen] save fail:');
     return { changed: true, data };
   },
 };

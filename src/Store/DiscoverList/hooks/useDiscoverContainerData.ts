@@ -2,7 +2,7 @@ import { useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { SearchBarExtraHeight } from 'src/Core/Components/SearchBar/SearchBar';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useCachedData } from 'src/Core/hooks/useCachedData';
-import { keepIfSame } from 'src/Core/utils/records';
+import { shareStructure } from 'src/Core/utils/structuralSharing';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import api from '../api/api';
 import type { DiscoverTabsAnswer } from '../api/interface';
@@ -39,14 +39,16 @@ export function useDiscoverContainerData() {
   const served = withoutNulls(data?.tabs);
   useLayoutEffect(() => {
     // Usually there are none before and after, and then nothing renders again.
-    setUnReads((held) => keepIfSame(held, unreadIndexes(served, rnDebug ? [] : seenMarks.current)));
+    setUnReads((previous) =>
+      shareStructure(previous, unreadIndexes(served, rnDebug ? [] : seenMarks.current)),
+    );
   }, [served, rnDebug]);
 
   const tabs = useMemo(() => retitle(served, closeRecommend), [served, closeRecommend]);
 
   const resetUnRead = (index: number) => {
     if (!unReads.includes(index)) return;
-    setUnReads((held) => held.filter((other) => other !== index));
+    setUnReads((previous) => previous.filter((other) => other !== index));
     seenMarks.current = [...new Set([...seenMarks.current, seenMarkOf(tabs[index])])];
     api.setLocalUnReads(vid, seenMarks.current);
   };

@@ -8,7 +8,7 @@ export const SYNC_COUNT = 5;
 /** One entry per viewer, shared by all topic pools. */
 const storageKey = (vid: Id) => `TopicTab_${vid}`;
 
-const askTopicTab = (poolId: string | undefined, paging?: { sessionId: string }) =>
+const requestTopicTab = (poolId: string | undefined, paging?: { sessionId: string }) =>
   BridgeManager.getCGI<TopicTabAnswer | null>('/topic/tab', {
     poolId,
     count: SYNC_COUNT,
@@ -17,12 +17,12 @@ const askTopicTab = (poolId: string | undefined, paging?: { sessionId: string })
   });
 
 export default {
-  syncTopicTab: (poolId: string | undefined) => askTopicTab(poolId),
+  syncTopicTab: (poolId: string | undefined) => requestTopicTab(poolId),
 
   /** Never rejects: a failure counts as an empty page. */
   async loadMoreTopicTab(poolId: string | undefined, sessionId: string): Promise<TopicTabAnswer> {
     try {
-      return (await askTopicTab(poolId, { sessionId })) ?? {};
+      return (await requestTopicTab(poolId, { sessionId })) ?? {};
     } catch (error) {
       console.log('[DiscoverTopicList] loadMoreTopicTab fail:', error);
       return {};

@@ -1,7 +1,7 @@
 import BridgeManager from 'src/Common/BridgeManager';
 import LKStorage from 'src/Common/LKStorage';
 import { readStored } from 'src/Core/Recommend/api/storedPages';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 
 interface LiveRecord {
   albumId?: string;
@@ -20,7 +20,7 @@ const sync = (params: { albumId: string }): Promise<LiveRecord | null> =>
   });
 
 function save(items: LiveItems | null | undefined): void {
-  if (items) forget(LKStorage.setObject(STORAGE_KEY, items), '[Live] save fail:');
+  if (items) logFailure(LKStorage.setObject(STORAGE_KEY, items), '[Live] save fail:');
 }
 
 export default {

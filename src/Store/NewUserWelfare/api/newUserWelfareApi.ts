@@ -2,7 +2,7 @@ import BridgeManager from 'src/Common/BridgeManager';
 import LKStorage from 'src/Common/LKStorage';
 import { readStored } from 'src/Core/Recommend/api/storedPages';
 import type { program } from 'src/Core/RecommendListSections/records';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 
 const STORAGE_KEY = 'newuserwelfare';
 
@@ -11,7 +11,7 @@ export default {
   reload: (): Promise<program> => readStored<program>(STORAGE_KEY, '[NewUserWelfare] reload fail:'),
   sync: (params: object) => BridgeManager.getCGI<program | null>('/newuserwelfare/stat', params),
   save(record: program | null | undefined): void {
-    if (record) forget(LKStorage.setObject(STORAGE_KEY, record), '[NewUserWelfare] save fail:');
+    if (record) logFailure(LKStorage.setObject(STORAGE_KEY, record), '[NewUserWelfare] save fail:');
   },
   calcCGIParams: () => ({}),
 };

@@ -16,7 +16,7 @@ import GradientListHeader, {
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
 import { ModuleName } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
-import { useCollapse } from 'src/Core/hooks/useCollapse';
+import { useCollapseProgress } from 'src/Core/hooks/useCollapseProgress';
 import { useDataProvider } from 'src/Core/hooks/useDataProvider';
 import { OvCommRecommendOssLog } from 'src/Core/OssLog/OvCommRecommendOssLog';
 import { CommAction, ItemType, OvRecomScene } from 'src/Core/protos/reports';
@@ -66,7 +66,7 @@ function RankedAlbums({ categoryData, loadMoreData }: RankedAlbumsProps) {
     [presentMode, presentStyle, styleConfig],
   );
   const [headerHeight] = animConfig.tabTopNoSubTitle;
-  const { offset, progress } = useCollapse(headerHeight);
+  const { offset, progress } = useCollapseProgress(headerHeight);
 
   const dataProvider = useDataProvider(albumsOf(categoryData), (one, other) => one !== other);
   const layoutProvider = useMemo(

@@ -5,9 +5,9 @@ import { UtmSource } from 'src/Core/Constant';
 import { keepSynckeyIfSound } from 'src/Core/Network/keepSynckeyIfSound';
 import { readStored } from 'src/Core/Recommend/api/storedPages';
 import type { StoreListData } from 'src/Core/RecommendListSections/records';
-import { forget } from 'src/Core/utils/async';
-import { askForRelatedSection } from 'src/Store/SectionList/relatedRequest';
-import { heldSynckey, type SectionListState } from 'src/Store/SectionList/state';
+import { logFailure } from 'src/Core/utils/async';
+import { requestRelatedSection } from 'src/Store/SectionList/relatedRequest';
+import { currentSynckey, type SectionListState } from 'src/Store/SectionList/state';
 
 /** Who has mounted the list. Without a parent it is in its discover mode. */
 export type ParentPage = 'StoreSimpleList' | 'Search' | undefined;
@@ -32,7 +32,7 @@ const listKey = (parentPage: ParentPage) => `/store/list/${parentPage ?? ''}`;
 const featureKey = (vid: Id) => `/explore/rn/feature_${vid}`;
 const markKey = (vid: Id) => `/explore/rn/feature/maxVersion_${vid}`;
 const store = (key: string, value: unknown) =>
-  forget(LKStorage.setObject(key, value), '[StoreList] save fail:');
+  logFailure(LKStorage.setObject(key, value), '[StoreList] save fail:');
 
 export default {
   reload: (parentPage: ParentPage): Promise<StoreListData> =>
@@ -50,13 +50,13 @@ export default {
   },
 
   calcCGIParams: (state: SectionListState, albumCount: number, utm?: string) => ({
-    synckey: heldSynckey(state),
+    synckey: currentSynckey(state),
     utm_source: utm || UtmSource.explore,
     albumCount,
     trackCount: 10,
   }),
 
-  syncNewRelationRecommend: askForRelatedSection,
+  syncNewRelationRecommend: requestRelatedSection,
 
   async syncFeature(): Promise<Feature | null> {
     const started = Date.now();

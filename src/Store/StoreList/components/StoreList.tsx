@@ -105,9 +105,9 @@ export default function StoreList(props: StoreListProps) {
   };
 
   const isChosen = exploreVersion !== undefined;
-  const ground = exploreVersion === ExploreVersion.Sections ? 103 : 100;
+  const background = exploreVersion === ExploreVersion.Sections ? 103 : 100;
   return (
-    <View style={{ flex: 1, backgroundColor: themeColors(getTheme(darkMode), ground) }}>
+    <View style={{ flex: 1, backgroundColor: themeColors(getTheme(darkMode), background) }}>
       {renderContent()}
       {isChosen && !parentPage && (
         <HomeSearchBar

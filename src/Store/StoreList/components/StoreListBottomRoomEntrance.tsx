@@ -43,17 +43,17 @@ function useRoomList(): [model: RoomListModel, check: () => void] {
 }
 
 function useShowsMiniPlayer(): boolean {
-  const [answered, setAnswered] = useState(false);
-  const [told, setTold] = useState<boolean>();
+  const [fromRequest, setFromRequest] = useState(false);
+  const [fromEvent, setFromEvent] = useState<boolean>();
   useEffect(() => {
     BridgeManager.getBottomGlobalPlayerStatus().then(
-      (status) => setAnswered(Boolean(status?.show)),
+      (status) => setFromRequest(Boolean(status?.show)),
       (error) => console.log('getBottomGlobalPlayerStatus error', error),
     );
   }, []);
-  useHostEvent('UpdateBottomGlobalPlayerStatus', ({ show }) => setTold(Boolean(show)));
+  useHostEvent('UpdateBottomGlobalPlayerStatus', ({ show }) => setFromEvent(Boolean(show)));
   // An event is newer than the answer, whichever arrives first.
-  return told ?? answered;
+  return fromEvent ?? fromRequest;
 }
 
 /** Floats a tip over the store list that leads to one live recording room, until the viewer has dismissed that room. */

@@ -33,7 +33,7 @@ import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { CommAction, ItemType } from 'src/Core/protos/reports';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
 import type { StoreListSection } from 'src/Core/RecommendListSections/sections';
-import { plainText } from 'src/Core/utils/plainText';
+import { toText } from 'src/Core/utils/toText';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { usePageIndex } from '../hooks/usePageIndex';
 import { DAILY_ROWS, dailyPagesOf } from '../turningPages';
@@ -82,7 +82,7 @@ function DailyAlbum({
           {albumInfo?.name}
         </LKText>
         <LKText numberOfLines={1} style={styles.intro}>
-          {plainText(albumInfoExtra?.intro).trim() || plainText(albumInfo?.authorName).trim()}
+          {toText(albumInfoExtra?.intro).trim() || toText(albumInfo?.authorName).trim()}
         </LKText>
       </View>
     </CustomTouchable>

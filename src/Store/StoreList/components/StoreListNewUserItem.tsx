@@ -15,7 +15,7 @@ import { reportSection, type SectionLogConfig } from 'src/Core/AlbumInfoLayout/u
 import { FontWeightBold } from 'src/Core/Constant';
 import { CommAction, ItemType } from 'src/Core/protos/reports';
 import type { StoreListSection } from 'src/Core/RecommendListSections/sections';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import { LEFT_TO_RIGHT, OFFER_COLOURS } from 'src/Store/common/gradients';
 
 interface StoreListNewUserItemProps {
@@ -78,7 +78,7 @@ export default function StoreListNewUserItem({
       <CustomTouchable
         style={[styles.card, { backgroundColor: darkMode ? 'rgb(38, 38, 38)' : 'rgb(245, 245, 245)' }]}
         accessibilityRole="button"
-        onPress={() => forget(handleSectionClick(), 'showGuestBonusAlert fail:')}
+        onPress={() => logFailure(handleSectionClick(), 'showGuestBonusAlert fail:')}
       >
         <View style={styles.pictures}>
           {['card1', 'card2', 'card3'].map((key) => (

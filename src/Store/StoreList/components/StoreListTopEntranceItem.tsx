@@ -3,7 +3,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import { fontScale } from 'src/Common/kit/device';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import type { TopEntrance } from 'src/Core/RecommendListSections/records';
-import { plainText } from 'src/Core/utils/plainText';
+import { toText } from 'src/Core/utils/toText';
 import { gradientColors } from 'src/Store/common/entranceColours';
 import GradientPill, { PillHeight } from 'src/Store/common/GradientPill';
 
@@ -40,7 +40,7 @@ export default function StoreListTopEntranceItem(props: StoreListTopEntranceItem
           colors={gradientColors(entry, darkMode)}
           onPress={() => onClickSubListItem(entry)}
         >
-          <PillTitle title={plainText(entry.title)} />
+          <PillTitle title={toText(entry.title)} />
         </GradientPill>
       ))}
     </View>

@@ -9,16 +9,16 @@ import type { DismissedRooms } from 'src/Store/components/ExploreList/rooms';
  */
 export function useDismissedRooms(vid: Id) {
   const [dismissed, setDismissed] = useState<DismissedRooms>();
-  const held = useRef({ rooms: {} as DismissedRooms, isComplete: false }).current;
+  const latest = useRef({ rooms: {} as DismissedRooms, isComplete: false }).current;
 
   const add = (rooms: DismissedRooms | null) => {
-    held.rooms = { ...held.rooms, ...rooms };
-    setDismissed(held.rooms);
+    latest.rooms = { ...latest.rooms, ...rooms };
+    setDismissed(latest.rooms);
   };
   const read = async () => {
     try {
       add(await loadCanceledRoomList(vid));
-      held.isComplete = true;
+      latest.isComplete = true;
     } catch (error) {
       console.log('loadCanceledRoomList error', error);
       add(null);
@@ -34,7 +34,7 @@ export function useDismissedRooms(vid: Id) {
     add({ [roomId]: 1 });
     // Another store list may have dismissed rooms meanwhile.
     await read();
-    if (held.isComplete) saveCanceledRoomList(vid, held.rooms);
+    if (latest.isComplete) saveCanceledRoomList(vid, latest.rooms);
   };
   return { dismissed, dismiss };
 }

@@ -1,5 +1,5 @@
 import continueListenApi from 'src/Store/ContinueListen/api/api';
-import { takeBatches } from 'src/Store/SectionList/batches';
+import { extractBatches } from 'src/Store/SectionList/batches';
 import { albums, fail, requestsTo, waitFor } from 'tests/screenTest';
 import * as actions from './actions';
 import createStore from './index';
@@ -74,7 +74,7 @@ test('a batch has the authors and albums of its tracks, and the list itself stay
   const program = [{ ...batch('t', ''), displayType: 0, recommendTrackList: [track] }];
   const data = { program, users: [{ vid: 7 }], albums: [{ albumId: 'x' }] };
   const before = structuredClone(data);
-  expect(takeBatches(data, '').recommendTracks.t.recommendTrackList).toEqual([
+  expect(extractBatches(data, '').recommendTracks.t.recommendTrackList).toEqual([
     { ...track, userInfo: { vid: 7 }, albumInfo: { albumId: 'x' } },
   ]);
   expect(data).toEqual(before);
@@ -133,9 +133,9 @@ test('albums for a section that has gone meanwhile are dropped', async () => {
 });
 
 test('older albums fill the row to go on with, and an unchanged answer keeps it', async () => {
-  const held = { synckey: 1, recommendAlbumList: albums('daefgh') };
+  const previous = { synckey: 1, recommendAlbumList: albums('daefgh') };
   phone.serve('/continue/listen', () => ({ synckey: 2, recommendAlbumList: albums('abc') }));
-  const { data } = await continueListenApi.syncAndMerge(held, 8);
+  const { data } = await continueListenApi.syncAndMerge(previous, 8);
   expect([data.recommendAlbumList, phone.storage.get('continueListen')]).toEqual([albums('abcdefgh'), data]);
   expect(await continueListenApi.syncAndMerge(data, 8)).toEqual({ changed: false, data });
 });

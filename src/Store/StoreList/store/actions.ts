@@ -10,7 +10,7 @@ import type { Thunk } from 'src/Core/utils/createScreenStore';
 import continueListenApi from 'src/Store/ContinueListen/api/api';
 import liveApi, { type LiveItems } from 'src/Store/LiveEntrance/api/liveApi';
 import newUserWelfareApi from 'src/Store/NewUserWelfare/api/newUserWelfareApi';
-import { readStoredBatches, takeBatches } from 'src/Store/SectionList/batches';
+import { extractBatches, readStoredBatches } from 'src/Store/SectionList/batches';
 import { createListEngine } from 'src/Store/SectionList/engine';
 import { createListActions, type ListReplacement } from 'src/Store/SectionList/state';
 import storeListApi, { type ParentPage } from '../api/api';
@@ -94,7 +94,7 @@ export const syncMainData = (force: boolean, parentPage: ParentPage) =>
         liveApi.syncAndMerge(state.liveItems),
       ]);
       return () => {
-        const batches = takeBatches(
+        const batches = extractBatches(
           { ...getState().data, ...data },
           `/store/list, params:${JSON.stringify(params)}`,
         );

@@ -3,9 +3,9 @@ import LKStorage from 'src/Common/LKStorage';
 import { UtmSource } from 'src/Core/Constant';
 import { keepSynckeyIfSound } from 'src/Core/Network/keepSynckeyIfSound';
 import { readStored } from 'src/Core/Recommend/api/storedPages';
-import { forget } from 'src/Core/utils/async';
-import { askForRelatedSection } from 'src/Store/SectionList/relatedRequest';
-import { heldSynckey } from 'src/Store/SectionList/state';
+import { logFailure } from 'src/Core/utils/async';
+import { requestRelatedSection } from 'src/Store/SectionList/relatedRequest';
+import { currentSynckey } from 'src/Store/SectionList/state';
 import type { ChannelCategories, ListId, LiteListData } from '../domain/networkModel';
 import type { LiteListState } from '../store/state';
 
@@ -22,7 +22,7 @@ const read = <Value extends object>(prefix: string, listId: ListId) =>
 
 function write(prefix: string, listId: ListId, value: object | null): void {
   if (value)
-    forget(LKStorage.setObject(calcLocalDataKey(prefix, listId), value), '[StoreLiteList] save fail:');
+    logFailure(LKStorage.setObject(calcLocalDataKey(prefix, listId), value), '[StoreLiteList] save fail:');
 }
 
 export default {
@@ -33,7 +33,7 @@ export default {
 
   calcCGIParams: ({ id }: ListId, state: LiteListState, albumCount: number, trackCount = 10) => ({
     id,
-    synckey: heldSynckey(state),
+    synckey: currentSynckey(state),
     albumCount,
     trackCount,
     utm_source: UtmSource.subStore,
@@ -52,5 +52,5 @@ export default {
     networkParam: string,
     width: number,
     tracksPerPage: number,
-  ) => askForRelatedSection(albumId, trackId, networkParam, width, tracksPerPage, UtmSource.subStore),
+  ) => requestRelatedSection(albumId, trackId, networkParam, width, tracksPerPage, UtmSource.subStore),
 };

@@ -4,7 +4,7 @@ import type { AppInfo, Id } from 'src/Common/hostRecords';
 import { sendMountEvent } from 'src/Common/screens';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { ModuleName, NavBarItemTag, SchemeAction } from 'src/Core/Constant';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 
 const moduleName = ModuleName.storeLiteList;
 const PODCASTER = 1;
@@ -28,6 +28,6 @@ export function useChannelBar(rnAppId: Id, channel: { id?: string; title: string
       if (!isGuest && itemTag === NavBarItemTag.applyPodcast)
         BridgeManager.navigateToURL(SchemeAction.applyPodcast, {});
     };
-    forget(BridgeManager.showGuestLoginAlert().then(open), 'showGuestLoginAlert fail:');
+    logFailure(BridgeManager.showGuestLoginAlert().then(open), 'showGuestLoginAlert fail:');
   });
 }

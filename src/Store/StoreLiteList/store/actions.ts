@@ -4,7 +4,7 @@ import type { AppInfo } from 'src/Common/hostRecords';
 import { UtmSource } from 'src/Core/Constant';
 import recommendApi from 'src/Core/Recommend/api/api';
 import { modelHelper } from 'src/Core/RecommendListSections/StoreListModel';
-import { readStoredBatches, takeBatches } from 'src/Store/SectionList/batches';
+import { extractBatches, readStoredBatches } from 'src/Store/SectionList/batches';
 import { createListEngine } from 'src/Store/SectionList/engine';
 import { createListActions, type ListReplacement } from 'src/Store/SectionList/state';
 import api from '../api/api';
@@ -49,9 +49,9 @@ export const reloadMainData = (listId: ListId) =>
 /** Undefined when the held categories stay: they are unchanged, or the request failed. */
 async function newCategories(
   listId: ListId,
-  held: ChannelCategories,
+  previous: ChannelCategories,
 ): Promise<ChannelCategories | undefined> {
-  const synckey = held.categoryList?.length ? (held.synckey ?? 0) : 0;
+  const synckey = previous.categoryList?.length ? (previous.synckey ?? 0) : 0;
   try {
     const answer = await api.syncCategories({
       id: listId.id,
@@ -82,7 +82,7 @@ export const syncMainData = (listId: ListId, force: boolean) =>
       // An unchanged list replaces no field, so a related section stays in the held one.
       const data = answer.synckey === params.synckey ? {} : answer;
       return () => {
-        const batches = takeBatches(
+        const batches = extractBatches(
           { ...getState().data, ...data },
           `/store/litelist, params:${JSON.stringify(params)}`,
         );

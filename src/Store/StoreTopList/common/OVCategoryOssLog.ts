@@ -1,4 +1,4 @@
-import { withHeldIdentity } from 'src/Core/OssLog/OssReportInstance';
+import { withIdentity } from 'src/Core/OssLog/OssReportInstance';
 import {
   type CategoryActionFields,
   OvCatogoryActionReport,
@@ -8,7 +8,7 @@ import { com, OvCategoryItemtype } from 'src/Core/protos/reports';
 /** The category detail page's report. An item of no kind, or of kind 0, counts as a tab there. */
 export default function OVCategoryOssLog(fields: CategoryActionFields): void {
   const itemtype = fields.itemtype || OvCategoryItemtype.ov_category_tab;
-  withHeldIdentity(
+  withIdentity(
     1,
     (identity) => OvCatogoryActionReport(identity, { ...fields, itemtype }),
     'OVCategoryOssLog',

@@ -188,7 +188,7 @@ export default function ClassifyDetailPage(props: Props) {
         )}
         {filterRows.length > 0 && (
           <View
-            style={styles.ground}
+            style={styles.background}
             onLayout={({ nativeEvent }) => setFiltersHeight(nativeEvent.layout.height)}
           >
             <View style={[styles.separator, styles.insetSeparator]} />
@@ -221,7 +221,7 @@ export default function ClassifyDetailPage(props: Props) {
           />
         )}
       </Animated.View>
-      <View style={[styles.across, styles.ground, { height: barHeight }]} />
+      <View style={[styles.across, styles.background, { height: barHeight }]} />
       <NavigationBar
         height={barHeight}
         navigationBarHeight={navigationBarHeight}
@@ -245,7 +245,7 @@ export default function ClassifyDetailPage(props: Props) {
 
 const sheet = EStyleSheet.create({
   page: { flex: 1, overflow: 'hidden', backgroundColor: BaseColorsFunc(100) },
-  ground: { backgroundColor: BaseColorsFunc(100) },
+  background: { backgroundColor: BaseColorsFunc(100) },
   across: { position: 'absolute', top: 0, left: 0, right: 0 },
   chips: { paddingBottom: 10, backgroundColor: BaseColorsFunc(100) },
   separator: { height: () => hairline(), backgroundColor: BaseColorsFunc(109) },

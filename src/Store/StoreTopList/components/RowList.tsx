@@ -13,14 +13,14 @@ import styles from '../styles';
 import { LoadMoreFooter } from './PageStates';
 
 /** What the rows of a page read besides their own item. All rows render again when a field changes. */
-export interface RowLook {
+export interface RowAppearance {
   logConfig: SectionLogConfig;
   darkMode: boolean;
   rnAppId: Id;
 }
 
 /** The properties of `AlbumInfoLinearItem` that are the same on every page. */
-export const rowProps = ({ logConfig, darkMode, rnAppId }: RowLook, id: string | undefined) => ({
+export const rowProps = ({ logConfig, darkMode, rnAppId }: RowAppearance, id: string | undefined) => ({
   darkMode,
   coverTouchable: false,
   logConfig: { ...logConfig, logKey: `${ModuleName.storeTopList}_${id}_${rnAppId}` },
@@ -30,7 +30,7 @@ interface RowListProps<Row> {
   rows: Row[];
   rowHeight: number;
   renderRow: (row: Row, index: number) => ReactNode;
-  look: RowLook;
+  look: RowAppearance;
   spaceBefore: number;
   spaceAfter: number;
   /** Lets a short list scroll far enough to collapse the header. */

@@ -22,12 +22,12 @@ import { modelHelper } from '../domain/networkModel';
 import type { TopListPageProps } from '../domain/pageProps';
 import type { AlbumEntry, JoinedTrack, topListChildState } from '../domain/records';
 import sheet from '../styles';
-import RowList, { type RowLook, rowProps } from './RowList';
+import RowList, { type RowAppearance, rowProps } from './RowList';
 
 interface RankListProps extends Pick<TopListPageProps, 'fetchLoadMore'> {
   child: topListChildState;
   binding: ListBinding;
-  look: RowLook;
+  look: RowAppearance;
   spaceBefore: number;
   spaceAfter: number;
   minHeight: number;
@@ -139,10 +139,10 @@ export default function StoreTopList0(props: TopListPageProps) {
 
   const separator = { top: barHeight, height: hairline(), backgroundColor: themeColors(theme, 0, 0.1) };
   return (
-    <View style={[styles.fill, styles.rankGround]}>
+    <View style={[styles.fill, styles.rankBackground]}>
       {viewPagerNode}
       <Animated.View style={[layout.across, separator, { opacity: separatorOpacity }]} />
-      <View style={[layout.across, styles.rankGround, { height: barHeight }]} />
+      <View style={[layout.across, styles.rankBackground, { height: barHeight }]} />
     </View>
   );
 }

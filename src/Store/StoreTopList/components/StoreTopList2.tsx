@@ -22,14 +22,14 @@ import type { StoreTopListResponse } from '../domain/records';
 import { createTagLists, type TagEntry, type TagLists } from '../domain/tagLists';
 import GradientHeader, { styleConfigDefault } from './GradientHeader';
 import { RetryLine } from './PageStates';
-import RowList, { type RowLook, rowProps } from './RowList';
+import RowList, { type RowAppearance, rowProps } from './RowList';
 
 interface TagPageProps {
   id: string;
   entry?: TagEntry;
   lists: TagLists;
   binding?: ListBinding;
-  look: RowLook;
+  look: RowAppearance;
   spaceBefore: number;
   spaceAfter: number;
   minHeight: number;

@@ -38,11 +38,11 @@ async function request(selection: Selection, maxIdx: number): Promise<StoreTopLi
   return answer;
 }
 
-function firstPage(answer: StoreTopListResponse, heldTags: RecommendTag[]): ClassifyState {
+function firstPage(answer: StoreTopListResponse, currentTags: RecommendTag[]): ClassifyState {
   const tags = withoutNulls(answer.recommendTags);
   return {
     albums: withoutNulls(answer.albumList),
-    tags: tags.length > 0 ? tags : heldTags,
+    tags: tags.length > 0 ? tags : currentTags,
     filterRows: filterRowsOf(answer),
     loadMoreStatus: 'idle',
     isOutstanding: false,
@@ -69,20 +69,20 @@ export function createClassifyList(categoryId: string, answer: StoreTopListRespo
 
   async function loadFirstPage(): Promise<void> {
     const isLatest = firstPageRequests.begin();
-    const asked = selection;
+    const requestedSelection = selection;
     if (!state.isOutstanding) {
       hasMissedEnd = state.loadMoreStatus !== 'idle';
     }
     paging.reset();
     change({ loadMoreStatus: 'idle', isOutstanding: true });
-    const page = await request(asked, 0).catch((error) =>
+    const page = await request(requestedSelection, 0).catch((error) =>
       console.log('[ClassifyDetailPage] first page', error),
     );
     if (!isLatest()) {
       return;
     }
     if (page?.listType === ListType.classify) {
-      rowsKey = keyOf(asked);
+      rowsKey = keyOf(requestedSelection);
       change(firstPage(page, state.tags));
       return;
     }
@@ -99,11 +99,11 @@ export function createClassifyList(categoryId: string, answer: StoreTopListRespo
       await loadFirstPage();
     } else if (state.albums.length > 0) {
       await paging.next({
-        ask() {
+        fetch() {
           change({ loadMoreStatus: 'loading' });
           return request(selection, state.albums.length);
         },
-        take: ({ listType, albumList, hasMore }) =>
+        onPage: ({ listType, albumList, hasMore }) =>
           change(
             listType === ListType.classify
               ? {
@@ -112,7 +112,7 @@ export function createClassifyList(categoryId: string, answer: StoreTopListRespo
                 }
               : { loadMoreStatus: 'fail' },
           ),
-        fail: () => change({ loadMoreStatus: 'fail' }),
+        onError: () => change({ loadMoreStatus: 'fail' }),
       });
     }
   }

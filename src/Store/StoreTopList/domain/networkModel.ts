@@ -42,8 +42,12 @@ function isEmpty({ listType, data, categoryList, itemList }: StoreTopListRespons
 }
 
 function canLoadMore(child: topListChildState): boolean {
-  const held = getChildListDataList(child).length;
-  return ['idle', 'fail'].includes(child.loadMoreStatus) && held > 0 && held < (child.totalCount ?? 0);
+  const loadedCount = getChildListDataList(child).length;
+  return (
+    ['idle', 'fail'].includes(child.loadMoreStatus) &&
+    loadedCount > 0 &&
+    loadedCount < (child.totalCount ?? 0)
+  );
 }
 
 export const modelHelper = {

@@ -96,18 +96,18 @@ export const fetchLoadMore =
     const paging = pagings.get(childKey) ?? createPaging();
     pagings.set(childKey, paging);
     return paging.next({
-      ask() {
+      fetch() {
         setStatus('loading');
         return topListApi.fetchLoadMore(topListApi.calcLoadMoreCGIParams(getState(), child, expand));
       },
-      take(data) {
+      onPage(data) {
         if (data && isKnownKind(child) && isKnownKind(withoutNulls(data.data)[0])) {
           dispatch({ type: APPEND_LIST_DATA, payload: { childKey, data, loadMoreStatus: 'idle' } });
         } else {
           setStatus('noMore');
         }
       },
-      fail(error) {
+      onError(error) {
         console.log('[storeTopList] fetchLoadMore fail:', error);
         setStatus('fail');
       },

@@ -16,14 +16,14 @@ import { sameId } from 'src/Core/utils/ids';
 import { useAlignedPager } from 'src/Store/StoreTopList/common/useAlignedPager';
 import { StoreTopListContainerScope } from '../constants';
 import { gradientOf, headerMetrics } from '../header';
-import { type HeldList, type StoreTopListData, useStoreTopListData } from '../hooks/useStoreTopListData';
+import { type CardList, type StoreTopListData, useStoreTopListData } from '../hooks/useStoreTopListData';
 import ListPlaceholder from './ListPlaceholder';
 import StoreTopListSubpage from './StoreTopListSubpage';
 
 /** Milliseconds in which the tab bar has measured its tabs. */
 const TABS_MEASURED = 200;
 
-type ContentProps = { id: Id; list: HeldList } & Pick<StoreTopListData, 'tabObjects' | 'tabTexts'>;
+type ContentProps = { id: Id; list: CardList } & Pick<StoreTopListData, 'tabObjects' | 'tabTexts'>;
 
 function Content({ id, list, tabObjects, tabTexts }: ContentProps) {
   const styles = useEStyleSheetFix(sheet);

@@ -3,18 +3,18 @@ import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 import type { CardItem } from 'src/Core/Components/MultiColumnsCardList/records';
 import { useCachedData } from 'src/Core/hooks/useCachedData';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import * as api from '../api/api';
 
-export type HeldList = api.StoreTopListV2Response & { items: CardItem[] };
+export type CardList = api.StoreTopListV2Response & { items: CardItem[] };
 
 /** The answer without null items. Its albums go to the host's entity store. */
-function take<Answer extends api.StoreTopListV2Response>(answer: Answer): Answer & HeldList {
+function take<Answer extends api.StoreTopListV2Response>(answer: Answer): Answer & CardList {
   const items = withoutNulls(answer.items);
   const albums = items.flatMap(({ albumInfo }) => (albumInfo ? [{ albumInfo }] : []));
   if (albums.length > 0) {
-    forget(BridgeManager.saveModels('albumInfo', albums), '[StoreTopListV2] saveModels');
+    logFailure(BridgeManager.saveModels('albumInfo', albums), '[StoreTopListV2] saveModels');
   }
   return { ...answer, items };
 }
@@ -22,7 +22,7 @@ function take<Answer extends api.StoreTopListV2Response>(answer: Answer): Answer
 /** One list of cards, shown from the cache first. */
 export function useStoreTopListData(id: Id, rnAppId: Id) {
   const { data, status, hasMore, load, loadMore } = useCachedData<
-    HeldList,
+    CardList,
     api.StoreTopListV2Response
   >(() => {
     const log = (what: string, error?: unknown) =>

@@ -16,7 +16,7 @@ import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { whenSeen } from 'src/Core/OssLog/listReports';
 import { OvTopicAction, OvTopicItemtype, OvTopicModule } from 'src/Core/protos/reports';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import { StoreTopicListScope } from '../constant';
 import { shareDataOf } from '../domain/addresses';
 import type { SingleTopic } from '../domain/records';
@@ -159,7 +159,7 @@ const TopicPage = memo(function TopicPage({ topic, topicId }: { topic: SingleTop
       <TopicBar
         ref={bar}
         title={topic.topicInfo?.title ?? ''}
-        onShare={() => forget(share(), '[StoreTopicList] share')}
+        onShare={() => logFailure(share(), '[StoreTopicList] share')}
       />
       <SharePanel
         shareData={shareDataOf(topic.topicInfo ?? {}, items[0]?.albumInfo?.cover)}

@@ -12,7 +12,7 @@ export interface AlbumsAnswer {
 
 const DEFAULT_ALBUM_COUNT = 16;
 
-const askFeed = (params: object) =>
+const requestFeed = (params: object) =>
   BridgeManager.getCGI<ExploreListPage | null>('/explore', {
     ...params,
     utm_source: UtmSource.explore,
@@ -20,14 +20,14 @@ const askFeed = (params: object) =>
   });
 
 export const fetchExploreList = (synckey: number, albumCount = DEFAULT_ALBUM_COUNT) =>
-  askFeed({ synckey, albumCount });
+  requestFeed({ synckey, albumCount });
 
 export const loadMoreExploreList = (itemId: string, pvtime: number, albumCount = DEFAULT_ALBUM_COUNT) =>
-  askFeed({ itemId, albumCount, pvtime });
+  requestFeed({ itemId, albumCount, pvtime });
 
 /** `itemId` is the opened card's id, or the opened album's. */
 export const fetchRelatedExploreItem = (itemId: string, pvtime: number, albumCount = DEFAULT_ALBUM_COUNT) =>
-  askFeed({ itemId, albumCount, from: 'related', pvtime });
+  requestFeed({ itemId, albumCount, from: 'related', pvtime });
 
 export const fetchNewUserWelfareStat = () => newUserWelfareApi.sync({});
 
@@ -38,7 +38,7 @@ export const fetchRecordingRoomList = (listSynckey = 0) =>
     utm_source: 'explore_recommend',
   });
 
-const askAlbums = (from: string, albumCount: number, module?: { moduleId: string }) =>
+const requestAlbums = (from: string, albumCount: number, module?: { moduleId: string }) =>
   BridgeManager.getCGI<AlbumsAnswer | null>('/recommend/list', {
     ...module,
     labelCount: 0,
@@ -47,10 +47,11 @@ const askAlbums = (from: string, albumCount: number, module?: { moduleId: string
     utm_source: from,
   });
 
-export const fetchYouMayAlsoLikeAlbum = (albumCount: number) => askAlbums('explorenewalbumrec', albumCount);
+export const fetchYouMayAlsoLikeAlbum = (albumCount: number) =>
+  requestAlbums('explorenewalbumrec', albumCount);
 
 export const fetchRecommendAlbum = (moduleId: string, albumCount: number) =>
-  askAlbums('explorealbumrecwithitemid', albumCount, { moduleId });
+  requestAlbums('explorealbumrecwithitemid', albumCount, { moduleId });
 
 const pageKey = (vid: Id) => `/explore/list_${vid}`;
 const roomsKey = (vid: Id) => `CanceledRoomList_${vid}`;

@@ -32,11 +32,11 @@ test.each([
 });
 
 test('a further page adds only new items and users, and keeps the held objects', () => {
-  const held = { ...page('ab'), users: [{ vid: 1, name: 'held' }] };
-  const merged = mergeExploreListData(held, { ...page('bc'), users: [{ vid: 1, name: 'new' }] });
-  expect([idsOf(merged), merged?.users]).toEqual(['abc', held.users]);
-  expect(itemsOf(merged)[1]).toBe(itemsOf(held)[1]);
-  expect(mergeExploreListData(held, null)).toBe(held);
+  const previous = { ...page('ab'), users: [{ vid: 1, name: 'held' }] };
+  const merged = mergeExploreListData(previous, { ...page('bc'), users: [{ vid: 1, name: 'new' }] });
+  expect([idsOf(merged), merged?.users]).toEqual(['abc', previous.users]);
+  expect(itemsOf(merged)[1]).toBe(itemsOf(previous)[1]);
+  expect(mergeExploreListData(previous, null)).toBe(previous);
 });
 
 test.each([

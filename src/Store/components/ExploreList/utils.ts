@@ -5,7 +5,7 @@ import type { Id } from 'src/Common/hostRecords';
 import type { User } from 'src/Common/NativeModelManager/records';
 import OvExploreOssLog from 'src/Core/OssLog/OvExploreOssLog';
 import { OvExploreAction, OvExploreCardType } from 'src/Core/protos/reports';
-import { firstOfEach } from 'src/Core/utils/lists';
+import { uniqueBy } from 'src/Core/utils/lists';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { type ExploreCardProps, type ExploreItem, type ExploreListPage, IExploreUIType } from './interface';
 
@@ -22,21 +22,21 @@ const isDrawn = ({ UIType, hideInAlbumRec, timeUntil }: ExploreItem): boolean =>
   !hideInAlbumRec &&
   (!timeUntil || timeUntil >= Date.now());
 
-const drawnItems = (items: ExploreItem[]) => firstOfEach(items.filter(isDrawn), ({ itemId }) => itemId);
+const drawnItems = (items: ExploreItem[]) => uniqueBy(items.filter(isDrawn), ({ itemId }) => itemId);
 
 const joinUsers = (first: Page, second: Page): User[] =>
-  firstOfEach([...withoutNulls(first?.users), ...withoutNulls(second?.users)], ({ vid }) => vid);
+  uniqueBy([...withoutNulls(first?.users), ...withoutNulls(second?.users)], ({ vid }) => vid);
 
 /** The entry buttons, the items to draw, and the users. */
 export const parseExploreListData = (page: Page) =>
   [withoutNulls(page?.entryList), drawnItems(itemsOf(page)), withoutNulls(page?.users)] as const;
 
-export function mergeExploreListData(held: ExploreListPage, next: Page): ExploreListPage {
-  if (!next) return held;
+export function mergeExploreListData(previous: ExploreListPage, next: Page): ExploreListPage {
+  if (!next) return previous;
   return {
-    ...held,
-    itemList: drawnItems([...itemsOf(held), ...itemsOf(next)]),
-    users: joinUsers(held, next),
+    ...previous,
+    itemList: drawnItems([...itemsOf(previous), ...itemsOf(next)]),
+    users: joinUsers(previous, next),
   };
 }
 
@@ -46,22 +46,22 @@ export function insertExploreRelatedItem(
   page: ExploreListPage,
   answer: Page,
 ): ExploreListPage {
-  const held = itemsOf(page);
-  const place = held.findIndex(({ itemId }) => itemId === cardId);
+  const items = itemsOf(page);
+  const place = items.findIndex(({ itemId }) => itemId === cardId);
   if (!cardId || place < 0) return page;
-  const itemList = [...held];
+  const itemList = [...items];
   itemsOf(answer)
     .slice(0, RELATED_CARDS)
     .forEach((item, position) => {
       if (item.UIType === IExploreUIType.AlbumRecommend && !item.albumList?.length) {
         console.log('RelatedItemNoAlbumList', item.itemId);
-      } else if (held.some(({ itemId }) => itemId === item.itemId)) {
+      } else if (items.some(({ itemId }) => itemId === item.itemId)) {
         console.log('RelatedItemExist', item.itemId);
       } else {
         itemList.splice(place + position + 1, 0, { ...item, isRelated: true });
       }
     });
-  return itemList.length === held.length ? page : { ...page, itemList, users: joinUsers(answer, page) };
+  return itemList.length === items.length ? page : { ...page, itemList, users: joinUsers(answer, page) };
 }
 
 export const findNoviceItem = (page: Page): ExploreItem | undefined =>

@@ -21,7 +21,7 @@ import { useDimensionInfo, useRNAppId } from 'src/Core/context/NativePropsContex
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { createExposureRecheck } from 'src/Core/hooks/useExposureRecheck';
 import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
-import { LEFT, RIGHT, type Side } from './dealing';
+import { LEFT, RIGHT, type Side } from './distributeItems';
 import type { ExploreFeed, FeedState } from './ExploreFeed';
 import FeedCard, { type CardSetting } from './FeedCard';
 import { parseExploreListData } from './feedData';
@@ -42,16 +42,16 @@ const WINDOW_SIZE = 5;
 
 const recheckExposure = createExposureRecheck(WaterfallExploreLogScope);
 
-/** Ends each column. `deal` differs for each new list of items. */
+/** Ends each column. `distribution` differs for each new list of items. */
 interface Spacer {
-  deal: number;
+  distribution: number;
 }
 
 type Row = ExploreItem | Spacer;
 
-let deals = 0;
+let distributions = 0;
 
-const keyOf = (row: Row) => ('deal' in row ? 'spacer' : String(row.itemId));
+const keyOf = (row: Row) => ('distribution' in row ? 'spacer' : String(row.itemId));
 
 /** A view that reports its height together with its tag, as the host wants them. */
 function Measured({ onHeight, ...props }: ViewProps & { onHeight?: (height: number, tag: number) => void }) {
@@ -82,7 +82,7 @@ function Column(props: ColumnProps) {
   const { side, items, users, setting, spacerHeight, reports, onSpacerHeight } = props;
   const styles = useEStyleSheetFix(feedStyles);
   const list = useRef<FlatList<Row>>(null);
-  const rows = useMemo<Row[]>(() => [...items, { deal: ++deals }], [items]);
+  const rows = useMemo<Row[]>(() => [...items, { distribution: ++distributions }], [items]);
   const isLeft = side === LEFT;
   const { width, height, insetTop, insetBottom } = setting.logConfig;
   const firstCards = useDeferredValue(FIRST_CARDS, Math.ceil((height - insetTop) / LOW_CARD));
@@ -90,10 +90,10 @@ function Column(props: ColumnProps) {
   const outerSide = calcPaddingHorizontal20(width);
 
   const renderRow = ({ item: row, index }: ListRenderItemInfo<Row>) =>
-    'deal' in row ? (
+    'distribution' in row ? (
       // Mounted anew for each deal, so that it is measured again although its size is the same.
       <Measured
-        key={row.deal}
+        key={row.distribution}
         style={{ height: spacerHeight }}
         onHeight={(height, tag) => {
           onSpacerHeight(side, height);

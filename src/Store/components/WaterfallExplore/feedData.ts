@@ -2,7 +2,7 @@
 // cards rely on that to skip renders.
 
 import type { User } from 'src/Common/NativeModelManager/records';
-import { firstOfEach } from 'src/Core/utils/lists';
+import { uniqueBy } from 'src/Core/utils/lists';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { type ExploreFeedPage, type ExploreItem, WaterfallExploreUIType as Kind } from './interface';
 
@@ -38,7 +38,7 @@ function isShown(item: ExploreItem, now: number): boolean {
   return true;
 }
 
-const joinUsers = (first: User[], second: User[]) => firstOfEach([...first, ...second], ({ vid }) => vid);
+const joinUsers = (first: User[], second: User[]) => uniqueBy([...first, ...second], ({ vid }) => vid);
 
 /** Counts the items before parsing, so a page whose items are all dropped is still usable. */
 export const isUsable = (page: MaybePage): page is ExploreFeedPage =>
@@ -55,14 +55,14 @@ export function mergeExploreListData(current: ExploreFeedPage, next: MaybePage):
   if (!next) {
     return current;
   }
-  const [, heldItems, heldUsers] = parseExploreListData(current);
+  const [, currentItems, currentUsers] = parseExploreListData(current);
   const [, newItems, newUsers] = parseExploreListData(next);
-  const heldIds = new Set(heldItems.map(({ itemId }) => itemId));
-  if (newItems.every(({ itemId }) => heldIds.has(itemId))) {
+  const currentIds = new Set(currentItems.map(({ itemId }) => itemId));
+  if (newItems.every(({ itemId }) => currentIds.has(itemId))) {
     return current;
   }
-  const itemList = firstOfEach([...heldItems, ...newItems], ({ itemId }) => itemId);
-  return { ...current, itemList, users: joinUsers(heldUsers, newUsers) };
+  const itemList = uniqueBy([...currentItems, ...newItems], ({ itemId }) => itemId);
+  return { ...current, itemList, users: joinUsers(currentUsers, newUsers) };
 }
 
 /**

@@ -1,5 +1,5 @@
 import { driftingRows, rankColours, shortenedName } from './components/cardRules';
-import { dealItems, spacerHeights } from './dealing';
+import { distributeItems, spacerHeights } from './distributeItems';
 import { insertExploreRelatedItem, mergeExploreListData, parseExploreListData } from './feedData';
 import type { ExploreFeedPage, ExploreItem } from './interface';
 
@@ -59,11 +59,14 @@ test.each([
   ['abcd', 900, 0, 'ac', 'bd'],
   ['abcd', 0, 220, 'ac', 'b'],
 ])('%s is dealt to columns of %d and %d points', (ids, left, right, ...expected) => {
-  expect(Object.values(dealItems(items(ids), { 1: left, 2: right })).map(idsOf)).toEqual(expected);
+  expect(Object.values(distributeItems(items(ids), { 1: left, 2: right })).map(idsOf)).toEqual(expected);
 });
 
 test('an item without an id or with a repeated one is skipped but keeps its position, and the shorter column gets the spacer', () => {
-  expect(Object.values(dealItems([{}, ...items('abac')], { 1: 0, 2: 0 })).map(idsOf)).toEqual(['bc', 'a']);
+  expect(Object.values(distributeItems([{}, ...items('abac')], { 1: 0, 2: 0 })).map(idsOf)).toEqual([
+    'bc',
+    'a',
+  ]);
   expect(spacerHeights({ 1: 900, 2: 700 })).toEqual({ 1: 0, 2: 200 });
   expect(spacerHeights({ 1: 900, 2: 1000 })).toEqual({ 1: 100, 2: 0 });
 });

@@ -2,13 +2,13 @@ import { useEffect, useRef, useState } from 'react';
 import { type FlatList, Platform } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import { useMountEvent } from 'src/Common/screens';
-import PageGround from 'src/Core/Components/PageGround';
+import PageBackground from 'src/Core/Components/PageBackground';
 import StatusView from 'src/Core/Components/StatusView';
 import { ModuleName } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
-import { useLater } from 'src/Core/hooks/useLater';
+import { useTimeouts } from 'src/Core/hooks/useTimeouts';
 import type { FlowItem, Pick } from '../api';
-import { useListenListData, type Whereabouts } from '../domain/useListenListData';
+import { useListenListData, type ViewerPosition } from '../domain/useListenListData';
 import { useArrivals } from '../hooks/useArrivals';
 import ListenListRecommend from './ListenListRecommend';
 import UpdateList from './UpdateList';
@@ -30,18 +30,18 @@ export default function ListenList() {
   const top = isUnderBars ? (safeAreaInsets.top || statusBarHeight) + navigationBarHeight + STRIP_HEIGHT : 0;
   const bottom = isUnderBars ? insetBottom : 0;
 
-  const later = useLater();
+  const later = useTimeouts();
   const list = useRef<FlatList<FlowItem>>(null);
   const scrollOffset = useRef(0);
   const isRefreshRunning = useRef(false);
   const [refreshing, setRefreshing] = useState(false);
-  const [whereabouts] = useState<Whereabouts>(() => ({
+  const [position] = useState<ViewerPosition>(() => ({
     exposedRef: { current: false },
     appTabIndexRef: { current: -1 },
     subscribeTabIndexRef: { current: 0 },
     firstExposeRef: { current: true },
   }));
-  const data = useListenListData(vid, rnAppId, width, whereabouts, setRefreshing);
+  const data = useListenListData(vid, rnAppId, width, position, setRefreshing);
   const { updateFlowData, emptyViewStatus, recommendData } = data;
   const hasItems = Boolean(updateFlowData?.updateAlbumList?.length);
   const showsPicks = emptyViewStatus !== 'loading' && !hasItems && Boolean(recommendData?.flipcard?.length);
@@ -86,7 +86,7 @@ export default function ListenList() {
 
   const exposed = useArrivals({
     data,
-    whereabouts,
+    position,
     scrollOffset,
     refresh: () => setRefreshing(true),
     onDoubleTap() {
@@ -104,7 +104,7 @@ export default function ListenList() {
   }
 
   return (
-    <PageGround>
+    <PageBackground>
       {showsPicks && recommendData ? (
         <ListenListRecommend
           rnAppId={rnAppId}
@@ -132,6 +132,6 @@ export default function ListenList() {
       ) : (
         <StatusView status={emptyViewStatus} emptyTitle="暂无收听" onRetry={data.loadAndSyncData} />
       )}
-    </PageGround>
+    </PageBackground>
   );
 }

@@ -77,7 +77,7 @@ function ListenListItem(props: Props) {
   const progress = useRef<ProgressLineHandle>(null);
   const [isOverlayOpen, setIsOverlayOpen] = useState(false);
   const dislike = useOneAtATime(() => props.onClickNegativeFeedback?.(itemData));
-  const [hasDot, takeDot] = useRedDot(vid, itemData, props.clickedAlbumKeys);
+  const [hasDot, removeDot] = useRedDot(vid, itemData, props.clickedAlbumKeys);
 
   useEffect(() => {
     if (!isOverlayOpen) {
@@ -126,14 +126,14 @@ function ListenListItem(props: Props) {
       alreadyAutoPlay,
     });
     props.onClickAlbum?.(itemData);
-    takeDot();
+    removeDot();
     report(CommAction.comm_action_click);
   }
 
   function pressTitle() {
     if (!isOverlayOpen) {
       props.onClickAlbum?.(itemData);
-      takeDot();
+      removeDot();
       Scheme.jumpToPlayer({ albumInfo });
     }
   }

@@ -27,20 +27,20 @@ export default function ProgressLine({ item, isPlaying, ref }: Props) {
   const styles = useEStyleSheetFix(sheet);
   const trackId = item.albumInfoExtra?.rawTrackId ?? '';
   const [heard, setHeard] = useState<Heard>({ trackId });
-  const held = useRef(heard);
+  const latest = useRef(heard);
   const requests = useLatestRequest();
 
   const refresh = useCallback(async () => {
     const isLatest = requests.begin();
     try {
       const history = (await BridgeManager.getTracksListenHistory([trackId]))?.[trackId];
-      const before = held.current;
+      const before = latest.current;
       // Scrolling asks again and again; the same answer must not render anything.
       const isSame =
         before.history?.progress === history?.progress && before.history?.isFinish === history?.isFinish;
       if (isLatest() && !(isSame && before.trackId === trackId)) {
-        held.current = { trackId, history };
-        setHeard(held.current);
+        latest.current = { trackId, history };
+        setHeard(latest.current);
       }
     } catch (error) {
       console.log('[ListenList] listen history failed', error);

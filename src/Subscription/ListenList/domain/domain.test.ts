@@ -12,8 +12,8 @@ test.each([
   [0, 3, 19],
   [5, 2, 5],
   [0, 0, 0],
-])('the older part begins at %i, and in the next page at %i: together at %i', (held, next, merged) => {
-  const first = { sessionId: 's', earlierUpdateIdx: held, updateAlbumList: items(16), hasMore: true };
+])('the older part begins at %i, and in the next page at %i: together at %i', (previous, next, merged) => {
+  const first = { sessionId: 's', earlierUpdateIdx: previous, updateAlbumList: items(16), hasMore: true };
   const page = {
     sessionId: 'other',
     earlierUpdateIdx: next,
@@ -39,8 +39,11 @@ test("another answer's extra does not change the flow's own fields", () => {
   const selected = {
     albumInfoExtra: { isSubscribed: 1, trackDuration: 90, scheme: 'album', trackProgress: 7 },
   };
-  const held = { albumInfoExtra: { trackDuration: 90_000, scheme: 'player' } };
-  expect(withFlowFields(selected, held).albumInfoExtra).toEqual({ isSubscribed: 1, ...held.albumInfoExtra });
+  const previous = { albumInfoExtra: { trackDuration: 90_000, scheme: 'player' } };
+  expect(withFlowFields(selected, previous).albumInfoExtra).toEqual({
+    isSubscribed: 1,
+    ...previous.albumInfoExtra,
+  });
 });
 
 const push = (link: string) => `t:1,s:${encodeURIComponent(link)}`;

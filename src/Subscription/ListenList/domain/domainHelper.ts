@@ -20,14 +20,14 @@ export function filterNegativeFeedback(ids: readonly string[], record: UpdateFlo
 export const getClickedAlbumKey = (item: FlowItem): string =>
   `Clicked_${albumIdOf(item)}_${item.albumInfoExtra?.listenType}_${item.albumInfoExtra?.recInfo}`;
 
-export function appendPage(held: UpdateFlow, page: UpdateFlow): UpdateFlow {
-  const items = held.updateAlbumList ?? [];
-  const beginsInPage = !held.earlierUpdateIdx && page.earlierUpdateIdx && page.earlierUpdateIdx > 0;
+export function appendPage(previous: UpdateFlow, page: UpdateFlow): UpdateFlow {
+  const items = previous.updateAlbumList ?? [];
+  const beginsInPage = !previous.earlierUpdateIdx && page.earlierUpdateIdx && page.earlierUpdateIdx > 0;
   return {
-    ...held,
+    ...previous,
     hasMore: page.hasMore,
-    earlierUpdateIdx: beginsInPage ? items.length + (page.earlierUpdateIdx ?? 0) : held.earlierUpdateIdx,
-    earlierUpdateText: held.earlierUpdateText || page.earlierUpdateText,
+    earlierUpdateIdx: beginsInPage ? items.length + (page.earlierUpdateIdx ?? 0) : previous.earlierUpdateIdx,
+    earlierUpdateText: previous.earlierUpdateText || page.earlierUpdateText,
     updateAlbumList: [...items, ...(page.updateAlbumList ?? [])],
   };
 }
@@ -36,12 +36,12 @@ export function appendPage(held: UpdateFlow, page: UpdateFlow): UpdateFlow {
  * The host keeps one extra per album, which any answer about that album overwrites, in other units. So the flow's own
  * fields always come from the held item.
  */
-export function withFlowFields(selected: FlowItem | null, held: FlowItem | null | undefined): FlowItem {
+export function withFlowFields(selected: FlowItem | null, previous: FlowItem | null | undefined): FlowItem {
   if (!selected?.albumInfoExtra) {
     return selected ?? {};
   }
   const { listenType, recInfo, redpot, scheme, rawTrackId, trackProgress, trackDuration, hints } =
-    held?.albumInfoExtra ?? {};
+    previous?.albumInfoExtra ?? {};
   const own = { listenType, recInfo, redpot, scheme, rawTrackId, trackProgress, trackDuration, hints };
   return { ...selected, albumInfoExtra: { ...selected.albumInfoExtra, ...own } };
 }

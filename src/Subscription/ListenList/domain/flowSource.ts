@@ -4,9 +4,9 @@ import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 import LKStorage from 'src/Common/LKStorage';
 import { selectRecord } from 'src/Core/Network/selectRecord';
-import { afterRender, forget, latestRequest } from 'src/Core/utils/async';
+import { afterRender, latestRequest, logFailure } from 'src/Core/utils/async';
 import { createPaging } from 'src/Core/utils/paging';
-import { keepUnchanged } from 'src/Core/utils/records';
+import { shareStructureById } from 'src/Core/utils/structuralSharing';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { type FlowItem, fetchUpdateFlow, storageKeys, type UpdateFlow, updateFlowTemplate } from '../api';
 import { albumIdOf, appendPage, withFlowFields } from './domainHelper';
@@ -32,13 +32,13 @@ function saveEntities(items: FlowItem[]): void {
   for (const name of ['albumInfo', 'trackInfo'] as const) {
     const models = items.filter((item) => item[name]).map((item) => ({ [name]: item[name] }));
     if (models.length > 0) {
-      forget(BridgeManager.saveModels(name, models), '[ListenList] saveModels failed');
+      logFailure(BridgeManager.saveModels(name, models), '[ListenList] saveModels failed');
     }
   }
 }
 
 export function createFlowSource(owner: Owner) {
-  let held: UpdateFlow | undefined;
+  let record: UpdateFlow | undefined;
   let selectedItems: FlowItem[] = [];
   let refresh: Promise<UpdateFlow | undefined> | undefined;
   const loadingMore = { current: false };
@@ -62,15 +62,15 @@ export function createFlowSource(owner: Owner) {
       const items = (answer.updateAlbumList ?? []).map((item, index) =>
         withFlowFields(item, record.updateAlbumList?.[index]),
       );
-      selectedItems = keepUnchanged(selectedItems, items, albumIdOf);
+      selectedItems = shareStructureById(selectedItems, items, albumIdOf);
       owner.onSelected({ ...answer, updateAlbumList: selectedItems });
     }
   }
 
   async function showAndStore(): Promise<void> {
-    if (held) {
-      forget(LKStorage.setObject(storageKeys(owner.vid).flow, held), '[ListenList] saving failed');
-      await selectUpdateFlowData(held);
+    if (record) {
+      logFailure(LKStorage.setObject(storageKeys(owner.vid).flow, record), '[ListenList] saving failed');
+      await selectUpdateFlowData(record);
     }
   }
 
@@ -78,7 +78,7 @@ export function createFlowSource(owner: Owner) {
     hasTriggerLoadMore.current = loadMore;
     const answer = await fetchUpdateFlow({
       albumId: owner.targetAlbumId(),
-      sessionId: held?.sessionId ?? '',
+      sessionId: record?.sessionId ?? '',
       count: loadMore || owner.width() >= WIDE_WINDOW ? LARGE_PAGE : SMALL_PAGE,
       initiative: Number(initiative),
       loadmore: Number(loadMore),
@@ -98,7 +98,7 @@ export function createFlowSource(owner: Owner) {
       const answer = await request(initiative, false);
       if (answer) {
         wasAtEnd = paging.reset();
-        held = answer;
+        record = answer;
       }
       await showAndStore();
     } catch (error) {
@@ -106,24 +106,24 @@ export function createFlowSource(owner: Owner) {
       hasFailed = true;
     }
     refresh = undefined;
-    owner.onRefreshEnd(hasFailed && !held);
-    if (wasAtEnd && held?.hasMore) {
+    owner.onRefreshEnd(hasFailed && !record);
+    if (wasAtEnd && record?.hasMore) {
       append(false);
     }
-    return hasFailed ? undefined : held;
+    return hasFailed ? undefined : record;
   }
 
   async function append(initiative: boolean): Promise<UpdateFlow | undefined> {
-    if (!held) {
+    if (!record) {
       console.error('[ListenList] load more without a record');
       return undefined;
     }
     let merged: UpdateFlow | undefined;
     await paging.next({
-      ask: () => request(initiative, true),
-      take: (page) => {
-        held = held && page ? appendPage(held, page) : held;
-        merged = held;
+      fetch: () => request(initiative, true),
+      onPage: (page) => {
+        record = record && page ? appendPage(record, page) : record;
+        merged = record;
         showAndStore();
       },
     });
@@ -139,8 +139,8 @@ export function createFlowSource(owner: Owner) {
 
     /** A record from the server is never replaced by the stored one. */
     async showStored(stored: UpdateFlow | null): Promise<void> {
-      if (stored && !held) {
-        held = stored;
+      if (stored && !record) {
+        record = stored;
         await selectUpdateFlowData(stored);
         await afterRender();
       }

@@ -40,6 +40,6 @@ export async function openRedDot(vid: Id, { albumId = '', srcMtime }: AlbumInfo)
       await LKStorage.setObject(keys.redDots, others);
     }
   };
-  const logFailure = (error: unknown) => console.log('[ListenList] red dot not saved', error);
-  await Promise.all([remember().catch(logFailure), unmark().catch(logFailure)]);
+  const logSaveError = (error: unknown) => console.log('[ListenList] red dot not saved', error);
+  await Promise.all([remember().catch(logSaveError), unmark().catch(logSaveError)]);
 }

@@ -7,7 +7,7 @@ import LKStorage from 'src/Common/LKStorage';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import { ModuleName } from 'src/Core/Constant';
-import { forget, useIsMounted } from 'src/Core/utils/async';
+import { logFailure, useIsMounted } from 'src/Core/utils/async';
 import { debounce } from 'src/Core/utils/debounce';
 import { type ExploreMeta, type MetaEntry, syncSubscribeExploreMeta } from '../api';
 import { targetSubscribeMeta } from './domainHelper';
@@ -31,7 +31,7 @@ export function useExploreMeta(owner: Owner) {
   const [meta] = useState(() => {
     const push: { content?: string } = {};
     const store = (value: ExploreMeta) =>
-      forget(LKStorage.setObject(latest.current.storageKey, value), '[ListenList] saving failed');
+      logFailure(LKStorage.setObject(latest.current.storageKey, value), '[ListenList] saving failed');
 
     /** Returns whether the updates have set the unread mark. */
     function announce(news: ExploreMeta | null): boolean {

@@ -8,9 +8,9 @@ import LKStorage from 'src/Common/LKStorage';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import { useDelayCallback } from 'src/Core/hooks/useDelayCallback';
-import { useLater } from 'src/Core/hooks/useLater';
+import { useTimeouts } from 'src/Core/hooks/useTimeouts';
 import { selectRecord } from 'src/Core/Network/selectRecord';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import { nowInSeconds } from 'src/Core/utils/clock';
 import { sameId } from 'src/Core/utils/ids';
 import { showError } from 'src/Core/utils/showError';
@@ -31,7 +31,7 @@ import { createFlowSource } from './flowSource';
 import { useExploreMeta } from './useExploreMeta';
 
 /** Where the viewer is. The screen owns these values; they are read each time they are needed. */
-export interface Whereabouts {
+export interface ViewerPosition {
   exposedRef: RefObject<boolean>;
   appTabIndexRef: RefObject<number>;
   subscribeTabIndexRef: RefObject<number>;
@@ -39,7 +39,7 @@ export interface Whereabouts {
   firstExposeRef: RefObject<boolean>;
 }
 
-export const isOnScreen = ({ exposedRef, appTabIndexRef, subscribeTabIndexRef }: Whereabouts): boolean =>
+export const isOnScreen = ({ exposedRef, appTabIndexRef, subscribeTabIndexRef }: ViewerPosition): boolean =>
   exposedRef.current &&
   appTabIndexRef.current === TabListenList &&
   subscribeTabIndexRef.current === TabListenListListen;
@@ -57,11 +57,11 @@ export function useListenListData(
   userVid: Id,
   rnAppId: Id,
   width: number,
-  whereabouts: Whereabouts,
+  position: ViewerPosition,
   updateRefreshing: (refreshing: true) => void,
 ) {
   const keys = storageKeys(userVid);
-  const later = useLater();
+  const later = useTimeouts();
   const loadingTip = useDelayCallback(TIP_KEY);
   const [selected, setSelected] = useState<UpdateFlow>();
   const [negativeFeedbackAlbumIds, setDisliked] = useState<string[]>([]);
@@ -73,7 +73,7 @@ export function useListenListData(
   const { subscribeMeta, announce, syncUpdateFlowMeta } = useExploreMeta({
     storageKey: keys.meta,
     rnAppId,
-    isOnScreen: () => isOnScreen(whereabouts),
+    isOnScreen: () => isOnScreen(position),
     refresh: (): void => {
       if (!actions.isSyncing()) {
         updateRefreshing(true);
@@ -83,7 +83,7 @@ export function useListenListData(
   const latest = useLatestRef({ width, subscribeMeta });
 
   const [actions] = useState(() => {
-    let keepMetaOnNextSync = false;
+    let skipNextMetaSync = false;
     let disliked: string[] = [];
     const flow = createFlowSource({
       vid: userVid,
@@ -93,14 +93,14 @@ export function useListenListData(
       onSelected: setSelected,
       onRefreshEnd(hasNothing) {
         setIsLost(hasNothing);
-        if (!keepMetaOnNextSync) {
+        if (!skipNextMetaSync) {
           syncUpdateFlowMeta(1);
         }
-        keepMetaOnNextSync = false;
+        skipNextMetaSync = false;
       },
     });
 
-    function holdDisliked(albumIds: string[]): void {
+    function updateDisliked(albumIds: string[]): void {
       disliked = albumIds;
       setDisliked(albumIds);
     }
@@ -109,8 +109,8 @@ export function useListenListData(
       const stored = await LKStorage.getAnswer<ExploreMeta>(keys.meta);
       later(STORED_META_AFTER, () => {
         announce(stored);
-        if (whereabouts.firstExposeRef.current) {
-          whereabouts.firstExposeRef.current = false;
+        if (position.firstExposeRef.current) {
+          position.firstExposeRef.current = false;
           syncUpdateFlowMeta(0);
         }
       });
@@ -121,7 +121,7 @@ export function useListenListData(
       const reads = await Promise.allSettled([
         LKStorage.getObject<string[]>(keys.disliked).then((albumIds) => {
           if (albumIds?.length) {
-            holdDisliked(withoutNulls(albumIds));
+            updateDisliked(withoutNulls(albumIds));
           }
         }),
         LKStorage.getAnswer<UpdateFlow>(keys.flow).then(flow.showStored),
@@ -133,7 +133,7 @@ export function useListenListData(
         setFirstLoad('failed');
         return;
       }
-      keepMetaOnNextSync = true;
+      skipNextMetaSync = true;
       await (flow.running() ?? flow.sync(false, false));
       setFirstLoad('over');
     }
@@ -146,15 +146,15 @@ export function useListenListData(
       if (answer?.succ !== 1) {
         showError('操作失败，请重试');
       } else if (!disliked.includes(albumId)) {
-        holdDisliked([...disliked, albumId]);
-        forget(LKStorage.setObject(keys.disliked, disliked), '[ListenList] saving failed');
+        updateDisliked([...disliked, albumId]);
+        logFailure(LKStorage.setObject(keys.disliked, disliked), '[ListenList] saving failed');
       }
     }
 
     function updateClickedAlbumKeys(item: FlowItem, immediate = false): void {
       const key = getClickedAlbumKey(item);
       later(immediate ? 0 : CLICK_AFTER, () =>
-        setClicked((held) => (held[key] > 0 ? held : { ...held, [key]: nowInSeconds() })),
+        setClicked((previous) => (previous[key] > 0 ? previous : { ...previous, [key]: nowInSeconds() })),
       );
     }
 
@@ -175,7 +175,7 @@ export function useListenListData(
         albumId && pick.albumInfo?.albumId === albumId
           ? { ...pick, albumInfoExtra: { ...pick.albumInfoExtra, isSub: true } }
           : pick;
-      setRecommendData((held) => held && { ...held, flipcard: held.flipcard?.map(received) });
+      setRecommendData((previous) => previous && { ...previous, flipcard: previous.flipcard?.map(received) });
     }
 
     return {

@@ -7,13 +7,13 @@ import BridgeManager from 'src/Common/BridgeManager';
 import LKStorage from 'src/Common/LKStorage';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { useRNAppId, useUserVid } from 'src/Core/context/NativePropsContext';
-import { useLater } from 'src/Core/hooks/useLater';
-import { forget } from 'src/Core/utils/async';
+import { useTimeouts } from 'src/Core/hooks/useTimeouts';
+import { logFailure } from 'src/Core/utils/async';
 import { storageKeys } from '../api';
 import { ListenListItemLongPressDidTrigger, TabListenList, TabListenListListen } from '../constants';
-import { isOnScreen, type ListenListData, type Whereabouts } from '../domain/useListenListData';
+import { isOnScreen, type ListenListData, type ViewerPosition } from '../domain/useListenListData';
 
-const ASK_TAB_AFTER = 200;
+const TAB_CHECK_DELAY = 200;
 /** iOS exposes the page for the first time before the viewer sees it. */
 const FIRST_EXPOSURE_DELAY = 1500;
 /** Seconds after which a return refreshes with the spinner. */
@@ -23,7 +23,7 @@ type TabIndex = number | string | null;
 
 interface Page {
   data: ListenListData;
-  whereabouts: Whereabouts;
+  position: ViewerPosition;
   scrollOffset: RefObject<number>;
   refresh(): void;
   /** The tab was tapped while it was already shown. */
@@ -32,7 +32,7 @@ interface Page {
 
 /** Whether the cards may report their exposure. */
 function useExposed(): boolean {
-  const later = useLater();
+  const later = useTimeouts();
   const [exposed, setExposed] = useState(false);
   const hasBeenHidden = useRef(false);
   useHostEvent('ExposedPage', useRNAppId(), ({ isExposed }) => {
@@ -47,16 +47,16 @@ function useExposed(): boolean {
 }
 
 /** Returns whether the cards may report their exposure. */
-export function useArrivals({ data, whereabouts, scrollOffset, refresh, onDoubleTap }: Page): boolean {
-  const { exposedRef, appTabIndexRef, subscribeTabIndexRef, firstExposeRef } = whereabouts;
+export function useArrivals({ data, position, scrollOffset, refresh, onDoubleTap }: Page): boolean {
+  const { exposedRef, appTabIndexRef, subscribeTabIndexRef, firstExposeRef } = position;
   const lastSyncKey = storageKeys(useUserVid()).lastSync;
-  const later = useLater();
+  const later = useTimeouts();
   const isChecking = useRef(false);
   const exposed = useExposed();
 
   async function syncOnReturn(): Promise<void> {
     const now = Date.now() / 1000;
-    const storeNow = () => forget(LKStorage.setObject(lastSyncKey, now), '[ListenList] saving failed');
+    const storeNow = () => logFailure(LKStorage.setObject(lastSyncKey, now), '[ListenList] saving failed');
     if (data.subscribeMeta?.albumInfo) {
       refresh();
       storeNow();
@@ -77,7 +77,7 @@ export function useArrivals({ data, whereabouts, scrollOffset, refresh, onDouble
   }
 
   async function checkSyncData(): Promise<void> {
-    if (!isChecking.current && isOnScreen(whereabouts)) {
+    if (!isChecking.current && isOnScreen(position)) {
       isChecking.current = true;
       await syncOnReturn();
       isChecking.current = false;
@@ -86,7 +86,7 @@ export function useArrivals({ data, whereabouts, scrollOffset, refresh, onDouble
 
   useEffect(
     () =>
-      later(ASK_TAB_AFTER, async () => {
+      later(TAB_CHECK_DELAY, async () => {
         const tabs = await BridgeManager.nativeWithCallback<{
           appTabIndex?: TabIndex;
           subscribeTabIndex?: TabIndex;
@@ -115,7 +115,7 @@ export function useArrivals({ data, whereabouts, scrollOffset, refresh, onDouble
     appTabIndexRef.current = curTabIndex;
     if (curTabIndex !== preTabIndex) {
       checkSyncData();
-    } else if (isOnScreen(whereabouts)) {
+    } else if (isOnScreen(position)) {
       onDoubleTap();
     }
     if (curTabIndex !== TabListenList || subscribeTabIndexRef.current !== TabListenListListen) {
@@ -132,7 +132,7 @@ export function useArrivals({ data, whereabouts, scrollOffset, refresh, onDouble
   });
 
   useHostEvent('DidBecomeActive', () =>
-    isOnScreen(whereabouts) ? checkSyncData() : data.syncUpdateFlowMeta(0),
+    isOnScreen(position) ? checkSyncData() : data.syncUpdateFlowMeta(0),
   );
 
   return exposed;

@@ -27,7 +27,7 @@ interface ReviewLikeCardProps {
   showSupportTag?: boolean;
 }
 
-const deeds: Partial<Record<IReviewType, string>> = {
+const actionTexts: Partial<Record<IReviewType, string>> = {
   [IReviewType.trackLike]: '点赞',
   [IReviewType.topicPublish]: '发布',
 };
@@ -61,7 +61,7 @@ export default function ReviewLikeCard({
       <View style={styles.texts}>
         <View style={styles.title}>
           <AuthorName author={author} darkMode={darkMode} showSupportTag={showSupportTag} />
-          <LKText style={styles.deed}> · {deeds[reviewType]}</LKText>
+          <LKText style={styles.action}> · {actionTexts[reviewType]}</LKText>
           <LKText style={styles.time}>
             {time ? <LKText style={styles.bold}> · </LKText> : null}
             {BusinessUtils.formatTextWithNumber(time, digits)}
@@ -93,7 +93,13 @@ const styles = EStyleSheet.create({
   },
   texts: { flex: 1, marginLeft: 12 },
   title: { flexDirection: 'row', alignItems: 'center' },
-  deed: { flexShrink: 0, fontSize: 11, lineHeight: 20, fontWeight: FontWeightBold, color: BaseColorsFunc(7) },
+  action: {
+    flexShrink: 0,
+    fontSize: 11,
+    lineHeight: 20,
+    fontWeight: FontWeightBold,
+    color: BaseColorsFunc(7),
+  },
   time: { flexShrink: 0, height: 16, fontSize: 11, lineHeight: 16, color: BaseColorsFunc(10) },
   bold: { fontWeight: FontWeightBold },
   track: { marginTop: 8 },

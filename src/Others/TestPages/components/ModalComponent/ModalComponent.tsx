@@ -49,7 +49,7 @@ export default function ModalComponent(props: HostProps) {
           style={[styles.field, index > 0 && styles.next]}
           placeholder={placeholder}
           value={texts[name]}
-          onChangeText={(text) => setTexts((held) => ({ ...held, [name]: text }))}
+          onChangeText={(text) => setTexts((previous) => ({ ...previous, [name]: text }))}
         />
       ))}
       <Entry name="显示Modal" onPress={show} />

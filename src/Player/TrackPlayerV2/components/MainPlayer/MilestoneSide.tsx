@@ -27,7 +27,7 @@ export default function MilestoneSide(props: MilestoneSideProps) {
   const { face, size, colors, darkMode, side, isFacing, onShare } = props;
   const { inset, buttonHeight, pictureHeight, abovePicture, text } = milestoneSizes(size);
   const ink = getColorByKey({ colors, key: '2/8', defaultColor: '#333333' });
-  const ground = getColorByKey({ colors, key: '9/2', defaultColor: '#EEEEEE', alpha: 0.8 });
+  const background = getColorByKey({ colors, key: '9/2', defaultColor: '#EEEEEE', alpha: 0.8 });
   return (
     <Animated.View
       aria-hidden={!isFacing}
@@ -37,7 +37,7 @@ export default function MilestoneSide(props: MilestoneSideProps) {
         side.style,
       ]}
     >
-      <View style={[styles.content, { paddingBottom: inset, backgroundColor: ground }]}>
+      <View style={[styles.content, { paddingBottom: inset, backgroundColor: background }]}>
         <View style={[styles.picture, { marginTop: abovePicture }]}>
           <LKImage
             imageKey="MilestoneImage"

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import LKStorage from 'src/Common/LKStorage';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import { trackPlayerRecommendRedPoint } from '../../hooks/useRelatedRecommendTemplate';
 
 /** True until the listener has seen the recommend page of any album. That is stored permanently. */
@@ -10,7 +10,7 @@ export function useRedPoint(isRecommendShown: boolean): boolean {
 
   useEffect(() => {
     const read = LKStorage.getObject<boolean>(trackPlayerRecommendRedPoint);
-    forget(
+    logFailure(
       read.then((seen) => setWasSeen(Boolean(seen))),
       '[TrackPlayer] read red point failed',
     );
@@ -19,7 +19,10 @@ export function useRedPoint(isRecommendShown: boolean): boolean {
   useEffect(() => {
     if (isRecommendShown) {
       setIsSeen(true);
-      forget(LKStorage.setObject(trackPlayerRecommendRedPoint, true), '[TrackPlayer] keep red point failed');
+      logFailure(
+        LKStorage.setObject(trackPlayerRecommendRedPoint, true),
+        '[TrackPlayer] keep red point failed',
+      );
     }
   }, [isRecommendShown]);
 

@@ -1,4 +1,4 @@
-import { dropTime, heldTime, pillOffset, shareOf } from './progress';
+import { draggedTime, dropTime, pillOffset, shareOf } from './progress';
 
 const line = { width: 276, duration: 600 };
 
@@ -9,17 +9,17 @@ test.each([
   ['past the right end', { from: 150, dx: 500 }, 600, 599],
   ['into the last second', { from: 599.8, dx: 0 }, 599.8, 599],
   ['nowhere', { from: 42, dx: 0 }, 42, 42],
-])('a pill taken %s', (_, held, shown, goal) => {
-  expect(heldTime(held, line)).toBeCloseTo(shown);
-  expect(dropTime(held, line)).toBeCloseTo(goal);
+])('a pill taken %s', (_, previous, shown, goal) => {
+  expect(draggedTime(previous, line)).toBeCloseTo(shown);
+  expect(dropTime(previous, line)).toBeCloseTo(goal);
 });
 
 test.each([
   ['an unknown length', { from: 0, dx: 50 }, { width: 276, duration: 0 }],
   ['an unknown length while time passes', { from: 12, dx: 50 }, { width: 276, duration: 0 }],
   ['a line as short as the pill', { from: 0, dx: 50 }, { width: 76, duration: 600 }],
-])('with %s a drag leads to the beginning', (_, held, short) => {
-  expect([heldTime(held, short), dropTime(held, short)]).toEqual([0, 0]);
+])('with %s a drag leads to the beginning', (_, previous, short) => {
+  expect([draggedTime(previous, short), dropTime(previous, short)]).toEqual([0, 0]);
 });
 
 test('the pill lies within the ends of its line', () => {

@@ -10,7 +10,7 @@ export interface Line {
 }
 
 /** A pill that is being dragged. */
-export interface Held {
+export interface PillDrag {
   /** The track's position in seconds when the drag began. */
   from: number;
   /** Points that the finger has moved since. */
@@ -24,14 +24,14 @@ export function shareOf(time: number, duration: number): number {
 }
 
 /** Where in the track the finger has taken the pill, in seconds. */
-export function heldTime({ from, dx }: Held, { width, duration }: Line): number {
+export function draggedTime({ from, dx }: PillDrag, { width, duration }: Line): number {
   const room = width - PILL_WIDTH;
   return room > 0 ? shareOf((dx / room) * duration + from, duration) * duration : 0;
 }
 
 /** The seek time for a drop. It stays a second before the end, or the drag would finish the track. */
-export function dropTime(held: Held, line: Line): number {
-  return Math.max(0, Math.min(heldTime(held, line), line.duration - 1));
+export function dropTime(drag: PillDrag, line: Line): number {
+  return Math.max(0, Math.min(draggedTime(drag, line), line.duration - 1));
 }
 
 export function pillOffset(time: number, { width, duration }: Line): number {

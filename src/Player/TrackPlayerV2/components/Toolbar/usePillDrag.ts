@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { PlayStatus } from 'src/Common/Interface/iPlayer';
 import { useLatestRef } from 'src/Common/useLatestRef';
-import { dropTime, type Held, heldTime, type Line } from './progress';
+import { draggedTime, dropTime, type Line, type PillDrag } from './progress';
 
 export interface PillDragOptions {
   line: Line;
@@ -22,31 +22,31 @@ export interface PillDragOptions {
 /** The pill follows the finger, and stays where it was dropped until the host has come there. */
 export function usePillDrag(options: PillDragOptions) {
   const { line, elapse, seeking, trackId, isCurrentTrack, playStatus, canPlay, onDragging, onDrop } = options;
-  const [held, setHeld] = useState<Held>();
+  const [drag, setDrag] = useState<PillDrag>();
   const [isDragging, setDragging] = useState(false);
-  const finger = useRef<Held>(undefined);
-  const time = held ? heldTime(held, line) : elapse;
+  const finger = useRef<PillDrag>(undefined);
+  const time = drag ? draggedTime(drag, line) : elapse;
 
-  const tell = (next: boolean) => {
+  const reportDragging = (next: boolean) => {
     onDragging(next);
     setDragging(next);
   };
-  const letGo = () => {
+  const release = () => {
     if (!finger.current) {
-      setHeld(undefined);
+      setDrag(undefined);
     }
   };
   // Before the next picture, or the pill would be seen to go back and come again.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the moment counts, not the function
   useLayoutEffect(() => {
     if (!seeking) {
-      letGo();
+      release();
     }
   }, [seeking, trackId]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: as above
   useLayoutEffect(() => {
     if (isCurrentTrack && playStatus === PlayStatus.PlayStatus_Playing) {
-      letGo();
+      release();
     }
   }, [isCurrentTrack, playStatus]);
 
@@ -66,13 +66,13 @@ export function usePillDrag(options: PillDragOptions) {
     isDragging,
     handleTouchStart() {
       finger.current = { from: time, dx: 0 };
-      setHeld(finger.current);
-      tell(true);
+      setDrag(finger.current);
+      reportDragging(true);
     },
     handleTouchMove(dx: number) {
       if (finger.current) {
         finger.current = { ...finger.current, dx };
-        setHeld(finger.current);
+        setDrag(finger.current);
       }
     },
     handleTouchEnd(dx: number) {
@@ -82,16 +82,16 @@ export function usePillDrag(options: PillDragOptions) {
       const dropped = { ...finger.current, dx };
       finger.current = undefined;
       const isKnown = line.duration > 0;
-      setHeld(isKnown && canPlay ? dropped : undefined);
+      setDrag(isKnown && canPlay ? dropped : undefined);
       if (isKnown) {
         onDrop(dropTime(dropped, line), dropped.from);
       }
-      tell(false);
+      reportDragging(false);
     },
     handleTouchTerminate() {
       finger.current = undefined;
-      setHeld(undefined);
-      tell(false);
+      setDrag(undefined);
+      reportDragging(false);
     },
   };
 }

@@ -4,7 +4,7 @@ import { PlayerCommand, PlayStatus } from 'src/Common/Interface/iPlayer';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import { SchemeAction } from 'src/Core/Constant';
 import { OvPlayerAction } from 'src/Core/protos/reports';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import { MilestoneScene } from '../../hooks/useMilestone';
 import useTrackPlayerOssLog from '../../logger/useTrackPlayerOssLog';
 import type { ToolbarProps } from './props';
@@ -98,7 +98,7 @@ function transportOf(now: () => Now) {
       BridgeManager.shake();
       report(OvPlayerAction.open_menu);
       if (albumId && trackId) {
-        forget(BridgeManager.cleanTracksUpdateFlagInAlbum(albumId), '[Toolbar]');
+        logFailure(BridgeManager.cleanTracksUpdateFlagInAlbum(albumId), '[Toolbar]');
         sendPlayerCommand({
           command: PlayerCommand.PlayerCommand_Catalog,
           albumId,

@@ -19,7 +19,7 @@ import {
 import type { Id } from 'src/Common/hostRecords';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
-import CommentListContentItem, { type RowLook } from 'src/Core/CommentList/CommentListContentItem';
+import CommentListContentItem, { type RowAppearance } from 'src/Core/CommentList/CommentListContentItem';
 import CommentListFoldItem from 'src/Core/CommentList/CommentListFoldItem';
 import { isContentRow, rowKey } from 'src/Core/CommentList/rows';
 import type { CommentListItem } from 'src/Core/CommentList/types';
@@ -122,7 +122,7 @@ function CommentList(props: CommentListProps) {
 
   const sections = useMemo(() => (rows.length > 0 ? [{ key: 'Review', data: rows }] : []), [rows]);
   const { textGap } = variant;
-  const look = useMemo<RowLook>(
+  const look = useMemo<RowAppearance>(
     () => ({ fontSize: 16, lineHeight: 24, textGap, isInTrackList: true }),
     [textGap],
   );

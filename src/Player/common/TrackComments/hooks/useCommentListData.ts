@@ -16,7 +16,7 @@ import { type CommentListItem, CommentListItemType } from 'src/Core/CommentList/
 import { useRNAppId } from 'src/Core/context/NativePropsContext';
 import { DataLoadingState, useNetworkData } from 'src/Core/hooks/useNetworkData';
 import { IReviewType } from 'src/Core/Interface/iCommunity';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import { sameId } from 'src/Core/utils/ids';
 import { pollForNewReview } from '../pollForNewReview';
 import { type CommentListInput, useCommentPages } from './useCommentPages';
@@ -113,7 +113,7 @@ export function useCommentListData(
       // It runs after the list has closed too, so that the next opening starts from the new order.
       setTimeout(() => {
         if (latest.current.trackId === trackId) {
-          forget(latest.current.pages.refreshFirstPage(), 'refreshFirstPage err');
+          logFailure(latest.current.pages.refreshFirstPage(), 'refreshFirstPage err');
         }
       }, REFRESH_DELAY);
     },
@@ -153,7 +153,7 @@ export function useCommentListData(
     if (type === SendingType.Review && reviewType === IReviewType.TrackComment) {
       showNewReview();
     } else if (type === SendingType.Comment) {
-      forget(showNewReply(_localId), 'selectObjects error');
+      logFailure(showNewReply(_localId), 'selectObjects error');
     }
   });
   useHostEvent('NativeModelUpdate', ({ type, action, localId }) => {

@@ -3,8 +3,8 @@
 import { useMemo } from 'react';
 import LKStorage from 'src/Common/LKStorage';
 import { normalize } from 'src/Common/NativeModelManager/normalize';
-import { forget } from 'src/Core/utils/async';
-import { withoutRepeats } from 'src/Core/utils/lists';
+import { logFailure } from 'src/Core/utils/async';
+import { union } from 'src/Core/utils/lists';
 import { type CommentListAnswer, commentListLocalSchema } from '../api/comment';
 
 /** Other fields of the answers are carried along unread. */
@@ -37,12 +37,12 @@ function mergePinned(next: CommentListTemplate, old: CommentListTemplate): strin
   if (next.topReviews?.length) {
     return next.topReviews;
   }
-  const unpinned = withoutRepeats(next.reviews, next.hotReviews);
+  const unpinned = union(next.reviews, next.hotReviews);
   if (unpinned.length === 0) {
     return old.topReviews;
   }
-  const held = old.topReviews ?? [];
-  return unpinned.includes(held[0]) ? [] : held;
+  const pinned = old.topReviews ?? [];
+  return unpinned.includes(pinned[0]) ? [] : pinned;
 }
 
 /** The new ids go before the old ones, or after them with `append`. */
@@ -61,9 +61,9 @@ export function mergeTemplate({
     ...next,
     synckey: next.reviews?.length ? next.synckey : old.synckey,
     topReviews: mergePinned(next, old),
-    reviews: withoutRepeats(first.reviews, second.reviews),
-    hotReviews: withoutRepeats(first.hotReviews, second.hotReviews),
-    delReviews: withoutRepeats(first.delReviews, second.delReviews),
+    reviews: union(first.reviews, second.reviews),
+    hotReviews: union(first.hotReviews, second.hotReviews),
+    delReviews: union(first.delReviews, second.delReviews),
   };
 }
 
@@ -73,7 +73,7 @@ export function useCommentListTemplate(trackId?: string) {
     return {
       loadTemplate: async () => (await LKStorage.getAnswer<CommentListTemplate>(key)) ?? {},
       saveTemplate: (template: CommentListTemplate) =>
-        forget(LKStorage.setObject(key, template), 'saveTemplate'),
+        logFailure(LKStorage.setObject(key, template), 'saveTemplate'),
       mergeTemplate,
     };
   }, [trackId]);

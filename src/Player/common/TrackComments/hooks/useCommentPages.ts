@@ -5,12 +5,12 @@ import { useRef, useState } from 'react';
 import type { Id } from 'src/Common/hostRecords';
 import { isRecord } from 'src/Common/NativeModelManager/normalize';
 import type { Comment } from 'src/Common/NativeModelManager/records';
-import { holdTheSame } from 'src/Common/NativeModelManager/utils';
+import { isDeepEqual } from 'src/Common/NativeModelManager/utils';
 import { lastRankOf, localIdsOf } from 'src/Core/CommentList/entities';
 import type { ExtraComments } from 'src/Core/CommentList/types';
 import { readStoredReviews } from 'src/Core/Network/readStoredReviews';
 import { useLatestRequest } from 'src/Core/utils/async';
-import { withoutRepeats } from 'src/Core/utils/lists';
+import { union } from 'src/Core/utils/lists';
 import { createPaging } from 'src/Core/utils/paging';
 import {
   type CommentListAnswer,
@@ -27,7 +27,7 @@ export interface CommentListInput {
   targetCommentId?: string;
 }
 
-interface Held {
+interface CommentPages {
   template: CommentListTemplate;
   hasMore: boolean;
   /** The rank at which the last further page ended. */
@@ -38,23 +38,23 @@ interface Held {
   replyTotals: ExtraComments['totals'];
 }
 
-const NOTHING: Held = { template: {}, hasMore: true, replyIds: [], replyTotals: {} };
+const NOTHING: CommentPages = { template: {}, hasMore: true, replyIds: [], replyTotals: {} };
 
 /** Milliseconds that the footer's spinner stays after a page has come. */
 const MERGE_DELAY = { page: 300, lastPage: 800 };
 
 export function useCommentPages({ trackId, targetReviewId, targetCommentId }: CommentListInput, rnAppId: Id) {
   const { loadTemplate, saveTemplate, mergeTemplate } = useCommentListTemplate(trackId);
-  const [held, setHeld] = useState(NOTHING);
-  const latestHeld = useRef(held);
+  const [pages, setPages] = useState(NOTHING);
+  const latestPages = useRef(pages);
   const [loadingMore, setLoadingMore] = useState(false);
   const [paging] = useState(() => createPaging(setLoadingMore));
   const visits = useLatestRequest();
   const visit = useRef<() => boolean>(() => false);
 
-  function hold(change: Partial<Held>): void {
-    latestHeld.current = { ...latestHeld.current, ...change };
-    setHeld(latestHeld.current);
+  function update(change: Partial<CommentPages>): void {
+    latestPages.current = { ...latestPages.current, ...change };
+    setPages(latestPages.current);
   }
 
   /** Resolves with the answer, or with nothing after a failure. */
@@ -93,14 +93,14 @@ export function useCommentPages({ trackId, targetReviewId, targetCommentId }: Co
 
   function showFirstPage(template: CommentListTemplate, { targetReview }: CommentListAnswer): void {
     // A page under way still follows the same rows when the answer has changed none of them.
-    if (!holdTheSame(template.reviews, latestHeld.current.template.reviews)) {
+    if (!isDeepEqual(template.reviews, latestPages.current.template.reviews)) {
       paging.reset();
     }
     const localId = targetReview?._localId;
     const target = localId
       ? { localId, targetComment: targetReview.reviewComment?.targetComment }
       : undefined;
-    hold({ template, hasMore: true, pagedToRank: undefined, ...(target && { target }) });
+    update({ template, hasMore: true, pagedToRank: undefined, ...(target && { target }) });
   }
 
   /** Rejected when the first page has failed, or the stored template cannot be read. */
@@ -108,12 +108,12 @@ export function useCommentPages({ trackId, targetReviewId, targetCommentId }: Co
     const isCurrent = visits.begin();
     visit.current = isCurrent;
     paging.reset();
-    hold({ ...NOTHING, pagedToRank: undefined, target: undefined });
+    update({ ...NOTHING, pagedToRank: undefined, target: undefined });
     const stored = await loadTemplate();
     if (!isCurrent()) {
       return undefined;
     }
-    hold({ template: stored });
+    update({ template: stored });
     const answer = await fetchFirstPage(stored, isCurrent);
     if (!answer) {
       throw new Error('The first page has failed.');
@@ -132,31 +132,31 @@ export function useCommentPages({ trackId, targetReviewId, targetCommentId }: Co
    * So a page continues where the page before it ended; the last row's rank serves only after the first page.
    */
   async function loadNextPage(lastRowRank: number): Promise<void> {
-    const { hasMore, pagedToRank } = latestHeld.current;
+    const { hasMore, pagedToRank } = latestPages.current;
     if (!hasMore) {
       return;
     }
     const lastRank = pagedToRank ?? lastRowRank;
     const isCurrent = visit.current;
     await paging.next({
-      async ask() {
+      async fetch() {
         const answer = (await loadMoreCommentList(trackId, lastRank)) ?? {};
         const delay = answer.hasMore ? MERGE_DELAY.page : MERGE_DELAY.lastPage;
         await new Promise<void>((resolve) => setTimeout(resolve, delay));
         return answer;
       },
-      take(answer) {
+      onPage(answer) {
         if (isCurrent()) {
-          const oldTemplate = latestHeld.current.template;
+          const oldTemplate = latestPages.current.template;
           const template = mergeTemplate({ newTemplate: templateOf(answer), oldTemplate, append: true });
-          hold({
+          update({
             template,
             hasMore: answer.hasMore === 1,
             pagedToRank: lastRankOf(answer.reviews) ?? pagedToRank,
           });
         }
       },
-      fail: (error) => console.log('loadMoreCommentList err', error),
+      onError: (error) => console.log('loadMoreCommentList err', error),
     });
   }
 
@@ -178,9 +178,9 @@ export function useCommentPages({ trackId, targetReviewId, targetCommentId }: Co
       } else if (localIds.length === 0) {
         console.error('fetchSubComments no new comments');
       } else if (isCurrent()) {
-        const { replyIds, replyTotals } = latestHeld.current;
-        hold({
-          replyIds: withoutRepeats(replyIds, localIds),
+        const { replyIds, replyTotals } = latestPages.current;
+        update({
+          replyIds: union(replyIds, localIds),
           replyTotals: { ...replyTotals, [reviewId]: { hasMore, commentsCount } },
         });
       }
@@ -190,13 +190,13 @@ export function useCommentPages({ trackId, targetReviewId, targetCommentId }: Co
   }
 
   return {
-    ...held,
+    ...pages,
     loadingMore,
     load,
     refreshFirstPage,
     loadNextPage,
     fetchReviewSubComments,
-    forgetTarget: () => hold({ target: undefined }),
+    forgetTarget: () => update({ target: undefined }),
     /** A test that holds until the track changes or the list goes. */
     currentVisit: () => visit.current,
   };

@@ -1,4 +1,4 @@
-import { keepIfSame } from 'src/Core/utils/records';
+import { shareStructure } from 'src/Core/utils/structuralSharing';
 import type { ChatAction, ChatListState } from '../types';
 import { markRead, mergeSession } from './session';
 
@@ -9,9 +9,11 @@ export function chatList(state = initialState, action: ChatAction): ChatListStat
     case 'SET_CHATLIST_LOAD_STATUS':
       return { ...state, mainLoadingStatus: action.status };
     case 'SET_CHATLIST_DATA': {
-      const held = new Map(state.data?.map((session) => [session.user?.vid, session]));
-      const data = action.data.chatLists.map((session) => mergeSession(held.get(session.user?.vid), session));
-      return { ...state, loginUser: action.data.loginUser, data: keepIfSame(state.data, data) };
+      const previousByVid = new Map(state.data?.map((session) => [session.user?.vid, session]));
+      const data = action.data.chatLists.map((session) =>
+        mergeSession(previousByVid.get(session.user?.vid), session),
+      );
+      return { ...state, loginUser: action.data.loginUser, data: shareStructure(state.data, data) };
     }
     case 'DELETE_CHAT_SESSION':
       return { ...state, data: state.data?.filter(({ user }) => user?.vid !== action.sessionVid) };
@@ -19,7 +21,7 @@ export function chatList(state = initialState, action: ChatAction): ChatListStat
       const data = state.data?.map((session) =>
         session.user?.vid === action.sessionVid ? markRead(session) : session,
       );
-      return keepIfSame(state, { ...state, ...(data && { data }) });
+      return shareStructure(state, { ...state, ...(data && { data }) });
     }
     default:
       return state;

@@ -29,7 +29,7 @@ const SeriesLine = memo(({ series, width, dots }: LineProps) => {
   const max = Math.max(...series.y);
   const segments = segmentCount(min, max);
   // The chart asks for its value labels from the lowest up, without saying which one it means.
-  let labelsAsked = 0;
+  let labelCount = 0;
   return (
     <LineChart
       bezier
@@ -41,7 +41,7 @@ const SeriesLine = memo(({ series, width, dots }: LineProps) => {
       yAxisInterval={labelStep(series.y.length)}
       yLabelsOffset={20}
       xLabelsOffset={6}
-      formatYLabel={(text) => valueLabel(text, labelsAsked++ % (segments + 1), min, max)}
+      formatYLabel={(text) => valueLabel(text, labelCount++ % (segments + 1), min, max)}
       renderDotContent={({ x, y, index }) => {
         dots.current[index] = { x, y, index };
         return null;

@@ -9,7 +9,7 @@ import UserAvatar from 'src/Common/components/UserAvatar/UserAvatar';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { sameId } from 'src/Core/utils/ids';
 import { openProfile } from 'src/Core/utils/openProfile';
-import { plainText } from 'src/Core/utils/plainText';
+import { toText } from 'src/Core/utils/toText';
 import DebugLabel from '../../components/DebugLabel';
 import RetryLine from '../../components/RetryLine';
 import HeaderButtons from './HeaderButtons';
@@ -65,7 +65,7 @@ function Tags({ vid, userInfo, userInfoExtra, onEdit }: HeaderProps) {
 function ProfileListHeader(props: HeaderProps) {
   const { userInfo, userStatus, darkMode, variant = followCard, asPanel = true, clickAvatar } = props;
   const styles = useEStyleSheetFix(HeaderStyle);
-  const intro = plainText(userInfo?.intro).trim();
+  const intro = toText(userInfo?.intro).trim();
   const name = (
     <LKText numberOfLines={1} style={[styles.name, variant.nameFont]}>
       {userInfo?.name || ' '}

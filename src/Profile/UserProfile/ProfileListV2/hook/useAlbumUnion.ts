@@ -9,7 +9,7 @@ import { useLatestRef } from 'src/Common/useLatestRef';
 import { useSendingReivewLocalIds } from 'src/Core/hooks/useSendingReivewLocalIds';
 import { selectRecord } from 'src/Core/Network/selectRecord';
 import { createPaging } from 'src/Core/utils/paging';
-import { keepUnchanged } from 'src/Core/utils/records';
+import { shareStructureById } from 'src/Core/utils/structuralSharing';
 import ProfileApi, { albumUnionReviewTemplate } from '../../api/api';
 import type { AlbumUnionAnswer, AlbumUnionEntry } from '../../api/records';
 import { timelineReviewTypes } from '../../api/reviews';
@@ -45,20 +45,20 @@ export function useAlbumUnion(userVid: Id, rnAppId: Id, scrollToTop: () => void)
   const latest = useLatestRef({ scrollToTop });
 
   const [actions] = useState(() => {
-    let held = atFirst;
+    let current = atFirst;
     const firstPages = { asked: 0, shown: 0 };
     const paging = createPaging();
     const query = (lastRank: number) => ({ userVid, synckey: 0, lastRank, count: PAGE });
     const select = (answer: AlbumUnionAnswer) => selectRecord(answer, albumUnionReviewTemplate, rnAppId);
 
-    function hold(change: Partial<Timeline>): void {
-      held = { ...held, ...change };
-      setTimeline(held);
+    function update(change: Partial<Timeline>): void {
+      current = { ...current, ...change };
+      setTimeline(current);
     }
 
     function show(entries: AlbumUnionEntry[], change?: Partial<Timeline>): void {
-      const albumUnionList = keepUnchanged(held.albumUnionList, entries, albumIdOf);
-      hold({ albumUnionList, albumUnionListIsEmpty: entries.length === 0, ...change });
+      const albumUnionList = shareStructureById(current.albumUnionList, entries, albumIdOf);
+      update({ albumUnionList, albumUnionListIsEmpty: entries.length === 0, ...change });
     }
 
     const flagsOf = ({ hasMore, isSpUser }: AlbumUnionAnswer) => ({
@@ -72,7 +72,7 @@ export function useAlbumUnion(userVid: Id, rnAppId: Id, scrollToTop: () => void)
       const stored = await ProfileApi.getAlbumUnionReview(userVid);
       await showAfter;
       const selected = stored && (await select(stored));
-      if (selected && firstPages.shown === 0 && held.albumUnionList.length === 0) {
+      if (selected && firstPages.shown === 0 && current.albumUnionList.length === 0) {
         show(liveEntries(selected), { isSpUser: Boolean(selected.isSpUser) });
       }
       return stored;
@@ -90,7 +90,7 @@ export function useAlbumUnion(userVid: Id, rnAppId: Id, scrollToTop: () => void)
         return;
       }
       if (!selected) {
-        hold({ hasFailed: true });
+        update({ hasFailed: true });
         return;
       }
       firstPages.shown = mine;
@@ -103,20 +103,20 @@ export function useAlbumUnion(userVid: Id, rnAppId: Id, scrollToTop: () => void)
     }
 
     function fetchLoadMore(): void {
-      const lastRank = byRank(held.albumUnionList).at(-1)?.albumUnionRank;
+      const lastRank = byRank(current.albumUnionList).at(-1)?.albumUnionRank;
       if (!lastRank) {
         return;
       }
       paging.next({
-        ask: async () => {
+        fetch: async () => {
           const page = await ProfileApi.fetchLodMoreAlbumUnionReview(query(lastRank));
           return page?.albumUnion?.length ? select(page) : undefined;
         },
-        take: (page) => {
+        onPage: (page) => {
           if (page) {
-            const known = new Set(held.albumUnionList.map(albumIdOf));
+            const known = new Set(current.albumUnionList.map(albumIdOf));
             const added = liveEntries(page).filter((entry) => !known.has(albumIdOf(entry)));
-            show([...held.albumUnionList, ...added], flagsOf(page));
+            show([...current.albumUnionList, ...added], flagsOf(page));
           }
         },
       });
@@ -129,14 +129,14 @@ export function useAlbumUnion(userVid: Id, rnAppId: Id, scrollToTop: () => void)
     }
 
     async function dropDeleted(): Promise<void> {
-      const before = held.albumUnionList;
+      const before = current.albumUnionList;
       const selected = before.length > 0 && (await select({ albumUnion: before }));
       if (!selected) {
         return;
       }
       // A page may have come meanwhile: only the entries that were looked up are replaced.
       const remaining = new Map(liveEntries(selected).map((entry) => [albumIdOf(entry), entry]));
-      const now = held.albumUnionList;
+      const now = current.albumUnionList;
       const entries = now.flatMap((entry) =>
         before.includes(entry) ? (remaining.get(albumIdOf(entry)) ?? []) : entry,
       );

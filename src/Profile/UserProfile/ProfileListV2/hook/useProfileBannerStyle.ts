@@ -1,6 +1,6 @@
 import { useLayoutEffect, useState } from 'react';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
-import { keepIfSame } from 'src/Core/utils/records';
+import { shareStructure } from 'src/Core/utils/structuralSharing';
 
 interface BannerStyle {
   bannerHeight: number;
@@ -25,6 +25,6 @@ export function bannerStyleFor(width: number): BannerStyle {
 export function useProfileBannerStyle(bannerHeight: number, topPadding: number): BannerStyle {
   const { width } = useDimensionInfo();
   const [style, setStyle] = useState({ bannerHeight, topPadding });
-  useLayoutEffect(() => setStyle((held) => keepIfSame(held, bannerStyleFor(width))), [width]);
+  useLayoutEffect(() => setStyle((previous) => shareStructure(previous, bannerStyleFor(width))), [width]);
   return style;
 }

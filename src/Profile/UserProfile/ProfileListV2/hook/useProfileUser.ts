@@ -7,11 +7,11 @@ import { useNativeModel } from 'src/Common/NativeModelManager';
 import type { User } from 'src/Common/NativeModelManager/records';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { useBusEvent } from 'src/Core/hooks/useAppEvent';
-import { useAskAcrossFollows } from 'src/Core/hooks/useAskAcrossFollows';
+import { useFollowSafeRequests } from 'src/Core/hooks/useFollowSafeRequests';
 import type { Identity } from 'src/Core/OssLog/writeReport';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import { sameId } from 'src/Core/utils/ids';
-import { keepIfSame, keepUnchanged } from 'src/Core/utils/records';
+import { shareStructure, shareStructureById } from 'src/Core/utils/structuralSharing';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import ProfileApi from '../../api/api';
 import type { PodcastEntry, UserInfoExtra } from '../../api/records';
@@ -26,42 +26,42 @@ export function useProfileUser(userVid: Id, rnAppId: Id, viewer: Identity) {
   const [userInfoExtra, setExtra] = useState<UserInfoExtra>();
   const [podcasts, setPodcasts] = useState<PodcastEntry[]>([]);
   const { roomInfoMap, syncRooms } = useLiveRooms();
-  const { askNewest } = useAskAcrossFollows();
+  const { askNewest } = useFollowSafeRequests();
   const alertId = `${rnAppId}_${userVid}`;
 
   const [actions] = useState(() => {
     let user: User | undefined;
 
     /** An absent record leaves the held user in place. */
-    function holdUser(next: User | null | undefined): void {
-      user = keepIfSame(user, next ?? user);
+    function showUser(next: User | null | undefined): void {
+      user = shareStructure(user, next ?? user);
       setUserInfo(user);
     }
 
-    const holdExtra = (extra: UserInfoExtra | null | undefined) =>
-      setExtra((held) => keepIfSame(held, extra ?? held));
+    const showExtra = (extra: UserInfoExtra | null | undefined) =>
+      setExtra((previous) => shareStructure(previous, extra ?? previous));
 
-    const holdPodcasts = (list: PodcastEntry[]) =>
-      setPodcasts((held) => keepUnchanged(held, list, albumIdOf));
+    const showPodcasts = (list: PodcastEntry[]) =>
+      setPodcasts((previous) => shareStructureById(previous, list, albumIdOf));
 
     /** Shows the stored list, then each album as the host holds it now. */
     function updatePodcastList(stored: PodcastEntry[] | undefined): void {
       const list = withoutNulls(stored);
       if (list.length > 0) {
-        holdPodcasts(list);
+        showPodcasts(list);
       }
       for (const albumId of list.map(albumIdOf)) {
         const replace = ([current]: PodcastEntry[]) => {
           const isIt = (entry: PodcastEntry) => current && albumIdOf(entry) === albumId;
-          setPodcasts((held) =>
-            keepUnchanged(
-              held,
-              held.map((entry) => (isIt(entry) ? { ...entry, ...current } : entry)),
+          setPodcasts((previous) =>
+            shareStructureById(
+              previous,
+              previous.map((entry) => (isIt(entry) ? { ...entry, ...current } : entry)),
               albumIdOf,
             ),
           );
         };
-        forget(
+        logFailure(
           BridgeManager.getModels<PodcastEntry>('albumInfo', [albumId]).then(replace),
           '[UserProfile] getModels failed',
         );
@@ -74,8 +74,8 @@ export function useProfileUser(userVid: Id, rnAppId: Id, viewer: Identity) {
         ProfileApi.getUserInfoExtra(userVid),
         ProfileApi.getPublishPodcastList(userVid),
       ]);
-      holdUser(stored);
-      holdExtra(extra);
+      showUser(stored);
+      showExtra(extra);
       updatePodcastList(list);
       return { hasUser: stored !== undefined, hasPodcasts: Boolean(list?.length) };
     }
@@ -84,23 +84,23 @@ export function useProfileUser(userVid: Id, rnAppId: Id, viewer: Identity) {
       const answer = await askNewest(() => ProfileApi.syncUser(userVid));
       if (answer?.userInfo) {
         ProfileApi.saveUserInfo(userVid, answer.userInfo);
-        holdUser(answer.userInfo);
+        showUser(answer.userInfo);
       }
       if (answer?.userInfoExtra) {
         ProfileApi.saveUserInfoExtra(userVid, answer.userInfoExtra);
-        holdExtra(answer.userInfoExtra);
+        showExtra(answer.userInfoExtra);
       }
       const list = withoutNulls(answer?.publishPodcast);
       if (list.length > 0) {
         ProfileApi.savePublishPodcastList(userVid, list);
         for (const { albumInfo, albumInfoExtra } of list) {
-          forget(
+          logFailure(
             BridgeManager.saveModels('albumInfo', [{ albumInfo, albumInfoExtra }]),
             '[UserProfile] saveModels failed',
           );
         }
         syncRooms(list);
-        holdPodcasts(list);
+        showPodcasts(list);
       }
     }
 
@@ -110,13 +110,13 @@ export function useProfileUser(userVid: Id, rnAppId: Id, viewer: Identity) {
     /** The button flips at once, and back when the host refuses. */
     async function toggleFollow(): Promise<void> {
       const before = user?.isFollow;
-      holdUser(user && { ...user, isFollow: !before });
+      showUser(user && { ...user, isFollow: !before });
       try {
         await BridgeManager.followUser([userVid], !before);
         refreshUserData();
       } catch (error) {
         console.log('[UserProfile] followUser failed', error);
-        holdUser(user && { ...user, isFollow: before });
+        showUser(user && { ...user, isFollow: before });
       }
     }
 
@@ -141,7 +141,7 @@ export function useProfileUser(userVid: Id, rnAppId: Id, viewer: Identity) {
     }
 
     return {
-      holdUser,
+      holdUser: showUser,
       updatePodcastList,
       loadStored,
       syncUserData,

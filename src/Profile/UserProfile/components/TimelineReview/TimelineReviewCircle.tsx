@@ -27,7 +27,7 @@ export default function TimelineReviewCircle({ from, hideDashedLine, style }: Pr
           <View style={[styles.dashes, { borderColor: grey }]} />
         </View>
       )}
-      <View style={[styles.ground, { backgroundColor: themeColors(theme, surfaceOf(from)) }]}>
+      <View style={[styles.background, { backgroundColor: themeColors(theme, surfaceOf(from)) }]}>
         <LKImage
           imageKey="iconCircle"
           source={require('assets/icon_timeline_circle.png')}
@@ -52,6 +52,6 @@ const styles = StyleSheet.create({
     borderRadius: 1,
     borderStyle: 'dashed',
   },
-  ground: { width: 8, height: 8, marginLeft: 6.5, borderRadius: 4 },
+  background: { width: 8, height: 8, marginLeft: 6.5, borderRadius: 4 },
   circle: { width: 8, height: 8 },
 });

@@ -16,7 +16,7 @@ import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { IReviewDetailSource, IReviewType } from 'src/Core/Interface/iCommunity';
 import { sameId } from 'src/Core/utils/ids';
-import { plainText } from 'src/Core/utils/plainText';
+import { toText } from 'src/Core/utils/toText';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { onSeen } from '../../ProfileListV2/utils';
 import { TimelineReviewFrom } from './TimelineConstants';
@@ -75,9 +75,9 @@ function TimelineReviewItem(props: Props) {
   const { _localId, review } = reviewDetail;
   const styles = useEStyleSheetFix(sheet);
   const { vid, appVersion, rnAppId, darkMode, width } = useNativeProps();
-  const askToDelete = useReviewDeletion(reviewDetail, rnAppId, { notifiesHost: false });
+  const confirmDeletion = useReviewDeletion(reviewDetail, rnAppId, { notifiesHost: false });
 
-  const text = plainText(review?.content?.text).trim();
+  const text = toText(review?.content?.text).trim();
   const pictures = withoutNulls(review?.content?.pictures);
   const isFolded = Boolean(reviewDetail.foldedReviews?.length);
   const isWritten =
@@ -108,7 +108,7 @@ function TimelineReviewItem(props: Props) {
 
   function pressDelete() {
     if (_localId) {
-      askToDelete();
+      confirmDeletion();
       report(TimelineDetailOssReport_Delete);
     }
   }

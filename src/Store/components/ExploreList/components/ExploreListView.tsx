@@ -31,8 +31,8 @@ const marks = {
   lastRefresh: Date.now(),
   /** What was opened, and brings related cards when the viewer comes back. */
   pending: undefined as { cardId: string; albumId?: string } | undefined,
-  askedCardIds: new Set<string>(),
-  askedAlbumIds: new Set<string>(),
+  requestedCardIds: new Set<string>(),
+  requestedAlbumIds: new Set<string>(),
 };
 
 const keyOf = ({ itemId }: ExploreItem) => String(itemId);
@@ -66,7 +66,9 @@ export default function ExploreListView({ screen, rnDebug = false, onFlatListScr
     const { pending } = marks;
     marks.pending = undefined;
     if (pending) {
-      (pending.albumId ? marks.askedAlbumIds : marks.askedCardIds).add(pending.albumId ?? pending.cardId);
+      (pending.albumId ? marks.requestedAlbumIds : marks.requestedCardIds).add(
+        pending.albumId ?? pending.cardId,
+      );
       feed.addRelated(pending.cardId, pending.albumId);
     }
     if (wasNoviceOpened.current) feed.checkNovice();
@@ -76,10 +78,10 @@ export default function ExploreListView({ screen, rnDebug = false, onFlatListScr
   const taps = useMemo(
     (): CardTaps => ({
       onCardOpened(cardId) {
-        if (cardId && !marks.askedCardIds.has(cardId)) marks.pending = { cardId };
+        if (cardId && !marks.requestedCardIds.has(cardId)) marks.pending = { cardId };
       },
       onAlbumOpened(cardId, albumId) {
-        if (cardId && albumId && !marks.askedAlbumIds.has(albumId)) marks.pending = { cardId, albumId };
+        if (cardId && albumId && !marks.requestedAlbumIds.has(albumId)) marks.pending = { cardId, albumId };
       },
       onNoviceOpened() {
         wasNoviceOpened.current = true;

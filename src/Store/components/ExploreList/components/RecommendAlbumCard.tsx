@@ -1,7 +1,7 @@
 import BridgeManager from 'src/Common/BridgeManager';
 import { parseQueryString } from 'src/Common/URLUtil';
 import { OvExploreAction } from 'src/Core/protos/reports';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import { pageSizeOf } from '../albumCards';
 import { fetchRecommendAlbum } from '../api';
 import { reportCard } from '../utils';
@@ -18,7 +18,7 @@ export default function RecommendAlbumCard(card: AlbumCardProps) {
     : undefined;
   const openFromTitle = () => {
     if (albumInfo?.albumId)
-      forget(BridgeManager.saveModels('albumInfo', [{ albumInfo }]), 'saveModels albumInfo error =');
+      logFailure(BridgeManager.saveModels('albumInfo', [{ albumInfo }]), 'saveModels albumInfo error =');
     reportCard(card, OvExploreAction.click);
     openLink?.();
   };

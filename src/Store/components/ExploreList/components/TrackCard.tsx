@@ -8,7 +8,7 @@ import { formatTimeRelative } from 'src/Core/BusinessUtils/times';
 import { SchemeAction } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { OvExploreAction } from 'src/Core/protos/reports';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 import type { ExploreCardProps } from '../interface';
 import { reportCard } from '../utils';
 import BandedCard from './BandedCard';
@@ -20,7 +20,7 @@ interface TrackCardProps extends ExploreCardProps {
 }
 
 function saveModel(name: 'albumInfo' | 'trackInfo', model: object | null | undefined): void {
-  if (model) forget(BridgeManager.saveModels(name, [{ [name]: model }]), `saveModels ${name} error =`);
+  if (model) logFailure(BridgeManager.saveModels(name, [{ [name]: model }]), `saveModels ${name} error =`);
 }
 
 /** One track of an album. Its body plays the track, and the album's name opens the player without playing. */

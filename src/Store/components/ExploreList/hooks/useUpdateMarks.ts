@@ -3,7 +3,7 @@ import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { useLatestRequest } from 'src/Core/utils/async';
-import { keepIfSame } from 'src/Core/utils/records';
+import { shareStructure } from 'src/Core/utils/structuralSharing';
 import type { ExploreAlbum } from '../interface';
 
 /** Tells which albums have news: the host knows it of the subscribed ones, and the server says it of the others. */
@@ -22,7 +22,7 @@ export function useUpdateMarks(
       albumInfoExtra?.isSubscribed && albumInfo?.albumId ? [albumInfo.albumId] : [],
     );
     BridgeManager.getSubscribeAlbumsUpdateStatus(albumIds).then(
-      (answer) => isLatest() && setMarks((held) => keepIfSame(held, answer ?? {})),
+      (answer) => isLatest() && setMarks((previous) => shareStructure(previous, answer ?? {})),
       (error) => console.log('getSubscribeAlbumsUpdateStatus error', error),
     );
   }, [requests, albums, isWanted]);

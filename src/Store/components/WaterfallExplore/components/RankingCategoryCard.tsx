@@ -16,7 +16,7 @@ import LoadFailed from './LoadFailed';
 const MIN_HEIGHT = 240;
 
 const DARK_LOOK = {
-  ground: ['rgb(38, 38, 38)', 'rgb(38, 38, 38)'],
+  background: ['rgb(38, 38, 38)', 'rgb(38, 38, 38)'],
   text: 'white',
   row: 'rgba(255, 255, 255, 0.1)',
   badge: ['rgba(255, 255, 255, 0.04)', 'rgba(255, 255, 255, 0.04)'],
@@ -27,13 +27,13 @@ const DARK_LOOK = {
 function lightLook(content: CardContent | null | undefined): typeof DARK_LOOK {
   const given = [...withoutNulls(content?.colors)].reverse();
   // A gradient needs two colours.
-  const ground = given.length > 1 ? given : [given[0] ?? 'white', given[0] ?? 'white'];
+  const background = given.length > 1 ? given : [given[0] ?? 'white', given[0] ?? 'white'];
   const text = content?.titleColor || 'black';
   return {
-    ground,
+    background,
     text,
     row: 'white',
-    badge: ground,
+    badge: background,
     badgeOpacity: 0.4,
     rank: { color: text, opacity: 0.3 },
   };
@@ -64,7 +64,7 @@ export default function RankingCategoryCard(card: ExploreCardProps) {
       {albums.length === 0 ? (
         <LoadFailed minHeight={MIN_HEIGHT} onPress={open} />
       ) : (
-        <LinearGradient {...DIAGONAL} colors={look.ground}>
+        <LinearGradient {...DIAGONAL} colors={look.background}>
           <CustomTouchable style={styles.content} accessibilityRole="button" onPress={open}>
             <LKText numberOfLines={2} style={[styles.title, { color: look.text }]}>
               {title}
@@ -97,7 +97,7 @@ export default function RankingCategoryCard(card: ExploreCardProps) {
                   <LinearGradient
                     {...DIAGONAL}
                     colors={look.badge}
-                    style={[styles.badgeGround, { opacity: look.badgeOpacity }]}
+                    style={[styles.badgeBackground, { opacity: look.badgeOpacity }]}
                   />
                   <LKText style={[styles.rank, look.rank]}>{place + 1}</LKText>
                 </View>
@@ -126,6 +126,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  badgeGround: { ...StyleSheet.absoluteFill, borderBottomLeftRadius: 8 },
+  badgeBackground: { ...StyleSheet.absoluteFill, borderBottomLeftRadius: 8 },
   rank: { fontFamily: 'DIN-Medium', fontSize: 10 },
 });

@@ -20,13 +20,13 @@ const FIRST_COVERS = 3;
 
 const looks = {
   white: {
-    ground: '#FFFFFF',
+    background: '#FFFFFF',
     title: '#745829',
     subTitle: 'rgba(116, 88, 41, 0.8)',
     badge: require('assets/icon_card_selected.png'),
   },
   dark: {
-    ground: 'rgba(255, 255, 255, 0.1)',
+    background: 'rgba(255, 255, 255, 0.1)',
     title: '#FFE6BE',
     subTitle: 'rgba(255, 230, 190, 0.8)',
     badge: require('assets/icon_card_selected_dark.png'),
@@ -67,7 +67,7 @@ export default function WeeklyCollectionCard(card: ExploreCardProps) {
       onExposure={() => report(OvExploreAction.exposure, { cardStyle: 1 })}
     >
       <CustomTouchable
-        style={[styles.content, { backgroundColor: look.ground }]}
+        style={[styles.content, { backgroundColor: look.background }]}
         accessibilityRole="button"
         onPress={open}
       >

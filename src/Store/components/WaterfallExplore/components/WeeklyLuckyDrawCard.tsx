@@ -12,14 +12,14 @@ import { Pill } from './promotion';
 
 const looks = {
   white: {
-    ground: ['#FCF0DC', '#F5D9B6'],
+    background: ['#FCF0DC', '#F5D9B6'],
     title: require('assets/img_title.png'),
     turntable: require('assets/img_turntable.png'),
     subtitle: '#8A4A32',
     button: { color: 'white', backgroundColor: '#BC442C' },
   },
   dark: {
-    ground: ['#46351F', '#2E241B'],
+    background: ['#46351F', '#2E241B'],
     title: require('assets/img_title_dark.png'),
     turntable: require('assets/img_turntable_dark.png'),
     subtitle: '#CDB298',
@@ -50,7 +50,7 @@ export default function WeeklyLuckyDrawCard(card: ExploreCardProps) {
   return (
     <CardFrame card={card} onExposure={() => report(OvExploreAction.exposure)}>
       <CustomTouchable activeOpacity={0.75} accessibilityRole="button" onPress={open}>
-        <LinearGradient colors={look.ground} style={styles.content}>
+        <LinearGradient colors={look.background} style={styles.content}>
           <LKImage imageKey="IconTitle" source={look.title} style={styles.title} />
           <LKText style={[styles.subtitle, { color: look.subtitle }]}>做任务增加中奖概率</LKText>
           <LKImage imageKey="IconTurntable" source={look.turntable} style={styles.turntable} />

@@ -1,6 +1,6 @@
 // Arithmetic and text rules of single cards.
 
-import { plainText } from 'src/Core/utils/plainText';
+import { toText } from 'src/Core/utils/toText';
 
 /** Gradients run from the top left corner to the bottom right one. */
 export const DIAGONAL = { start: { x: 0, y: 0 }, end: { x: 1, y: 1 } };
@@ -20,8 +20,8 @@ export function rankColours(rankType: string | undefined, title: string | undefi
 
 /** A name without its bracketed additions and without what follows a bar. No rule may leave it empty. */
 export function shortenedName(name: string | undefined, cardTitle: string): string {
-  const whole = plainText(name) || plainText(cardTitle);
-  const unbracketed = plainText(name).replace(/[(（【][\s\S]*[)）】]/, '');
+  const whole = toText(name) || toText(cardTitle);
+  const unbracketed = toText(name).replace(/[(（【][\s\S]*[)）】]/, '');
   const rest = unbracketed.trim() ? unbracketed : whole;
   const [beforeBar] = rest.split(rest.includes('|') ? '|' : '丨');
   return beforeBar.trim() || whole.trim();

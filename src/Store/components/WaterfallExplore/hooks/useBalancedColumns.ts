@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import { debounce } from 'src/Core/utils/debounce';
-import { type BySide, dealItems, LEFT, RIGHT, type Side, spacerHeights } from '../dealing';
+import { type BySide, distributeItems, LEFT, RIGHT, type Side, spacerHeights } from '../distributeItems';
 import type { ExploreItem } from '../interface';
 import { useWaterfallWatchdog } from '../useWaterfallWatchdog';
 
@@ -26,7 +26,7 @@ class Heights {
 export function useBalancedColumns(items: readonly ExploreItem[], visible: boolean) {
   const [heights] = useState(() => new Heights());
   const [spacers, setSpacers] = useState(both(0));
-  const dealt = useMemo(() => dealItems(items, heights.items), [items, heights]);
+  const distributed = useMemo(() => distributeItems(items, heights.items), [items, heights]);
   const isVisible = useLatestRef(visible);
 
   const updateWatchdog = useWaterfallWatchdog(
@@ -46,7 +46,9 @@ export function useBalancedColumns(items: readonly ExploreItem[], visible: boole
         if (isVisible.current && !heights.isSuspended) {
           updateWatchdog();
           const next = spacerHeights(heights.items);
-          setSpacers((held) => (held[LEFT] === next[LEFT] && held[RIGHT] === next[RIGHT] ? held : next));
+          setSpacers((previous) =>
+            previous[LEFT] === next[LEFT] && previous[RIGHT] === next[RIGHT] ? previous : next,
+          );
         }
       }, BALANCE_DELAY),
     [heights, updateWatchdog],
@@ -62,7 +64,7 @@ export function useBalancedColumns(items: readonly ExploreItem[], visible: boole
   useLayoutEffect(() => {
     heights.spacer = both(0);
     resume();
-  }, [dealt, heights, resume]);
+  }, [distributed, heights, resume]);
   // A cached page is laid out before the host says that the feed is shown, and offline nothing changes after that.
   useEffect(() => {
     if (visible) {
@@ -84,5 +86,5 @@ export function useBalancedColumns(items: readonly ExploreItem[], visible: boole
     },
     [heights, resume],
   );
-  return { dealt, spacers, onContentHeight, onSpacerHeight };
+  return { dealt: distributed, spacers, onContentHeight, onSpacerHeight };
 }

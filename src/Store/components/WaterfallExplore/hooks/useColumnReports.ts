@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 import { ModuleName } from 'src/Core/Constant';
-import { type BySide, LEFT, RIGHT, type Side } from '../dealing';
+import { type BySide, LEFT, RIGHT, type Side } from '../distributeItems';
 
 /** Past this offset in points the host is told of both columns once more. */
 const FIRST_SCROLL = 10;
@@ -11,11 +11,11 @@ const FIRST_SCROLL = 10;
 export function useColumnReports(rnAppId: Id) {
   return useMemo(() => {
     const sender = { rnAppId, moduleName: ModuleName.storeList };
-    const told: Partial<BySide<{ height: number; scrollViewTag: number }>> = {};
+    const columns: Partial<BySide<{ height: number; scrollViewTag: number }>> = {};
     let hasScrolled = false;
 
-    const tellColumn = (index: Side) => {
-      const column = told[index];
+    const sendColumn = (index: Side) => {
+      const column = columns[index];
       if (column) {
         BridgeManager.onJSEvent({
           ...sender,
@@ -27,17 +27,17 @@ export function useColumnReports(rnAppId: Id) {
 
     return {
       contentSize(index: Side, height: number, scrollViewTag: number) {
-        const isNew = told[index]?.scrollViewTag !== scrollViewTag;
-        told[index] = { height, scrollViewTag };
+        const isNew = columns[index]?.scrollViewTag !== scrollViewTag;
+        columns[index] = { height, scrollViewTag };
         if (isNew) {
-          tellColumn(index);
+          sendColumn(index);
         }
       },
       scrolled(offset: number) {
         if (!hasScrolled && offset > FIRST_SCROLL) {
           hasScrolled = true;
-          tellColumn(LEFT);
-          tellColumn(RIGHT);
+          sendColumn(LEFT);
+          sendColumn(RIGHT);
         }
       },
       spacer(index: Side, height: number, tag: number) {

@@ -7,7 +7,7 @@ import type { AlbumInfo, AlbumInfoExtra, TrackInfo } from 'src/Common/NativeMode
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { MultiColumnsCardPadding } from 'src/Core/Components/MultiColumnsCardList/MultiColumnsConstants';
 import { AlbumPageLink, FontWeightBold, SchemeAction } from 'src/Core/Constant';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 
 interface RecommendAlbumCardProps {
   albumInfo?: AlbumInfo | null;
@@ -21,7 +21,7 @@ interface RecommendAlbumCardProps {
 function open({ albumId = '' }: AlbumInfo, trackInfo?: TrackInfo | null): void {
   if (trackInfo) {
     const { trackId } = trackInfo;
-    forget(BridgeManager.triggerAutoPlay(albumId, trackId), '[RecommendAlbumCard] autoplay failed');
+    logFailure(BridgeManager.triggerAutoPlay(albumId, trackId), '[RecommendAlbumCard] autoplay failed');
     BridgeManager.navigateToURL(SchemeAction.trackPlayer, { albumId, trackId, ps: 1, alreadyAutoPlay: 1 });
   } else {
     BridgeManager.navigateToURL(AlbumPageLink, { albumId });

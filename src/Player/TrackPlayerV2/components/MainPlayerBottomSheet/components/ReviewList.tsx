@@ -131,7 +131,7 @@ export default function ReviewList({ albumInfo, albumInfoExtra }: ReviewListProp
     [hasHead, width],
   );
 
-  const lookAgain = useExposureRecheck(ReviewListItemLogScope);
+  const recheckExposure = useExposureRecheck(ReviewListItemLogScope);
   const logConfig = useMemo(
     () => ({ width, height, insetTop, insetBottom, intersectPercent: 0.5 }),
     [width, height, insetTop, insetBottom],
@@ -174,8 +174,8 @@ export default function ReviewList({ albumInfo, albumInfoExtra }: ReviewListProp
       contentContainerStyle={styles.content}
       spaceAfter={insetBottom + 16}
       showsVerticalScrollIndicator={false}
-      onLayout={lookAgain}
-      onScroll={lookAgain}
+      onLayout={recheckExposure}
+      onScroll={recheckExposure}
       onEndReached={loadMoreReviewList}
     />
   );

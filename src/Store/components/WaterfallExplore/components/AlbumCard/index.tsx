@@ -16,7 +16,7 @@ import { FontWeightBold, SchemeAction } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { OvExploreAction } from 'src/Core/protos/reports';
-import { plainText } from 'src/Core/utils/plainText';
+import { toText } from 'src/Core/utils/toText';
 import type { ExploreCardProps, ExploreItem, ExploreTag } from '../../interface';
 import { WaterfallExploreSaveModelIds } from '../../utils';
 import CardCover from '../CardCover';
@@ -47,7 +47,7 @@ export default function AlbumCard(card: ExploreCardProps) {
   const trackId = trackInfo?.trackId ?? '';
   const title = (trackId ? trackInfo?.title : albumInfo?.name) ?? '';
   const author = BusinessUtils.albumAuthorString(albumInfo);
-  const playsAtOnce = plainText(itemScheme).includes('autoPlay=1');
+  const playsAtOnce = toText(itemScheme).includes('autoPlay=1');
   const isWide = width > WIDE_SCREEN;
   const friend = actionVid && actionName ? users?.find(({ vid }) => vid === actionVid) : undefined;
   const rating = { reasonTags: String(recReason?.bookRating || '') };

@@ -7,7 +7,7 @@ import BusinessUtils from 'src/Core/BusinessUtils';
 import type { BottomModalHandle } from 'src/Core/Components/BottomModal';
 import { useInitialProps } from 'src/Core/context/InitialPropsContext';
 import { useRNAppId } from 'src/Core/context/NativePropsContext';
-import { useLater } from 'src/Core/hooks/useLater';
+import { useTimeouts } from 'src/Core/hooks/useTimeouts';
 import { OvPlayerAction } from 'src/Core/protos/reports';
 import { sameId } from 'src/Core/utils/ids';
 import { showCommentInput } from 'src/Player/common/TrackComments/showCommentInput';
@@ -41,7 +41,7 @@ export default function PlayerCommentButton(props: PlayerCommentButtonProps) {
     }
     opensForTarget.current = false;
   });
-  const later = useLater();
+  const later = useTimeouts();
   const hasPanel = Boolean(albumInfo && trackInfo);
   useEffect(() => (hasPanel ? later(WAIT, () => openForTarget.current()) : undefined), [hasPanel, later]);
 

@@ -1,11 +1,11 @@
-import { keepIfSame } from './records';
+import { shareStructure } from './structuralSharing';
 
-const held = { albums: [{ id: 1, tags: ['a'] }, { id: 2 }], hasMore: true };
+const previous = { albums: [{ id: 1, tags: ['a'] }, { id: 2 }], hasMore: true };
 
 test.each([
   ['an equal answer', { hasMore: true, albums: [{ id: 1, tags: ['a'] }, { id: 2 }] }, [true, true]],
-  ['another field', { ...held, hasMore: false }, [false, true]],
-  ['a field less', { albums: held.albums }, [false, true]],
+  ['another field', { ...previous, hasMore: false }, [false, true]],
+  ['a field less', { albums: previous.albums }, [false, true]],
   [
     'an absent value in place of a field',
     { albums: [{ id: 1, tags: ['a'] }, { name: undefined }] },
@@ -15,7 +15,7 @@ test.each([
   ['a row less', { albums: [{ id: 1, tags: ['a'] }], hasMore: true }, [false, true]],
   ['a changed first row', { albums: [{ id: 1, tags: ['b'] }, { id: 2 }], hasMore: true }, [false, false]],
 ])('%s keeps what has not changed', (_, next, [isHeld, hasHeldRow]) => {
-  const kept = keepIfSame<typeof next>(held, next);
+  const kept = shareStructure<typeof next>(previous, next);
   expect(kept).toStrictEqual(next);
-  expect([kept === held, kept.albums[0] === held.albums[0]]).toEqual([isHeld, hasHeldRow]);
+  expect([kept === previous, kept.albums[0] === previous.albums[0]]).toEqual([isHeld, hasHeldRow]);
 });

@@ -4,29 +4,29 @@
 import type { Clock } from './clock';
 
 /** One place for one text. */
-export interface Shelf {
+export interface StateStorage {
   read(): string | null;
   /** Null clears it. */
   write(text: string | null): void;
   /** Keeps a text that could not be read, for whoever wants to look. */
-  setAside(text: string): void;
+  keepUnreadable(text: string): void;
   /** A writing would be felt now, so it waits. */
-  isBadMoment?(): boolean;
+  isScrolling?(): boolean;
 }
 
-export function memoryShelf(text: string | null = null): Shelf & { aside: string[] } {
-  const aside: string[] = [];
+export function memoryStorage(text: string | null = null): StateStorage & { unreadableTexts: string[] } {
+  const unreadableTexts: string[] = [];
   return {
-    aside,
+    unreadableTexts,
     read: () => text,
     write(next) {
       text = next;
     },
-    setAside: (unreadable) => void aside.push(unreadable),
+    keepUnreadable: (unreadable) => void unreadableTexts.push(unreadable),
   };
 }
 
-export interface Part {
+export interface Persistable {
   save(): unknown;
   load(saved: never): void;
   reset(): void;
@@ -35,19 +35,19 @@ export interface Part {
 /** Changes come in bursts; one writing serves them all. */
 const PAUSE = 300;
 
-export class Saving {
+export class StatePersister {
   private texts = new Map<string, string>();
   private changed = new Set<string>();
   private cancel: (() => void) | undefined;
 
   constructor(
-    private readonly shelf: Shelf,
+    private readonly storage: StateStorage,
     private readonly clock: Clock,
-    private readonly parts: Record<string, Part>,
+    private readonly parts: Record<string, Persistable>,
   ) {}
 
   load(): void {
-    const text = this.shelf.read();
+    const text = this.storage.read();
     if (text === null) return;
     try {
       const saved = JSON.parse(text) as Record<string, never>;
@@ -60,20 +60,20 @@ export class Saving {
         '[phone] What was saved cannot be read; it is set aside, and the phone starts as new.',
         error,
       );
-      this.shelf.setAside(text);
+      this.storage.keepUnreadable(text);
       for (const part of Object.values(this.parts)) part.reset();
       this.changed.clear();
     }
   }
 
-  touch(name: string): void {
+  markChanged(name: string): void {
     this.changed.add(name);
     if (!this.cancel) this.writeSoon();
   }
 
   private writeSoon(): void {
     this.cancel = this.clock.after(PAUSE, () =>
-      this.shelf.isBadMoment?.() ? this.writeSoon() : this.write(),
+      this.storage.isScrolling?.() ? this.writeSoon() : this.write(),
     );
   }
 
@@ -85,7 +85,7 @@ export class Saving {
     this.changed.clear();
     const fields = Array.from(this.texts, ([name, text]) => `${JSON.stringify(name)}:${text}`);
     try {
-      this.shelf.write(`{${fields.join(',')}}`);
+      this.storage.write(`{${fields.join(',')}}`);
     } catch (error) {
       console.warn('[phone] The last changes could not be saved; they are lost with this page.', error);
     }
@@ -96,6 +96,6 @@ export class Saving {
     this.cancel = undefined;
     this.changed.clear();
     this.texts.clear();
-    this.shelf.write(null);
+    this.storage.write(null);
   }
 }

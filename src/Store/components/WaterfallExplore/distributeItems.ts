@@ -12,7 +12,10 @@ export type BySide<Value> = Record<Side, Value>;
 const HOLD_BACK = 220;
 
 /** Positions decide the column, not heights, so a card never moves when another one grows. */
-export function dealItems(items: readonly ExploreItem[], heights: BySide<number>): BySide<ExploreItem[]> {
+export function distributeItems(
+  items: readonly ExploreItem[],
+  heights: BySide<number>,
+): BySide<ExploreItem[]> {
   const columns: BySide<ExploreItem[]> = { [LEFT]: [], [RIGHT]: [] };
   // The id is the row's key, and a list leaves stale rows behind when a key comes twice.
   const dealtIds = new Set<string>();

@@ -15,7 +15,7 @@ interface SheetState {
 
 export const closedSheet: SheetState = { opening: 0, visible: false, animateHide: false };
 
-export class SheetCourse {
+export class SheetController {
   private state = closedSheet;
   /** The opening for which a host container is mounted. */
   private drawnOpening = 0;
@@ -24,7 +24,7 @@ export class SheetCourse {
 
   constructor(
     private readonly draw: (state: SheetState) => void,
-    private readonly tellClosed: () => void,
+    private readonly notifyClosed: () => void,
   ) {}
 
   show = (): void => {
@@ -46,7 +46,7 @@ export class SheetCourse {
     if (visible) {
       // The sheet was hidden before its container was mounted, so the host will not report a close.
       this.close();
-      this.tellClosed();
+      this.notifyClosed();
     }
     return Promise.resolve(true);
   };
@@ -55,7 +55,7 @@ export class SheetCourse {
     this.wantsToReopen = false;
     if (this.state.visible && !this.state.animateHide) {
       this.move({ ...this.state, animateHide: true });
-      this.tellClosed();
+      this.notifyClosed();
     }
   };
 
@@ -75,7 +75,7 @@ export class SheetCourse {
       this.close();
     }
     if (!animateHide) {
-      this.tellClosed();
+      this.notifyClosed();
     }
     this.settleHides();
   }

@@ -1,11 +1,11 @@
 import type { Id } from 'src/Common/hostRecords';
 import { denormalize, type EntityTables, entityOf, isRecord } from './normalize';
-import { selectEntities, standardOf } from './reading';
+import { selectEntities, templatesFor } from './reading';
 import type { TypeNames } from './records';
-import { type NativeModelCache, placeOf, type Reader } from './store';
-import { holdTheSame } from './utils';
+import { type CacheListener, entityKey, type NativeModelCache } from './store';
+import { isDeepEqual } from './utils';
 
-export type WantedId = Id | null | undefined;
+export type OptionalId = Id | null | undefined;
 
 interface View {
   /** One for each id, in the order of the ids. */
@@ -17,9 +17,9 @@ const nothing: View = { objects: [], loading: false };
 
 /**
  * One component's subscription to the cache, for a fixed list of ids and types. It follows the cache, and reads once
- * from the host what the cache lacked at the start. A new list of ids needs a new `Look`.
+ * from the host what the cache lacked at the start. A new list of ids needs a new `EntitySubscription`.
  */
-export class Look implements Reader {
+export class EntitySubscription implements CacheListener {
   /** Number of consecutive looks with the same ids. */
   readonly repeats: number;
   private readonly names: readonly string[];
@@ -33,14 +33,14 @@ export class Look implements Reader {
   constructor(
     private readonly cache: NativeModelCache,
     private readonly type: TypeNames,
-    private readonly ids: readonly WantedId[],
+    private readonly ids: readonly OptionalId[],
     /** Reads all ids, also those that the cache holds. */
     private readonly again: boolean,
-    previous?: Look,
+    previous?: EntitySubscription,
   ) {
     this.names = typeof type === 'string' ? [type] : type;
     this.view = previous?.getView() ?? nothing;
-    this.repeats = previous && holdTheSame(previous.ids, ids) ? previous.repeats + 1 : 0;
+    this.repeats = previous && isDeepEqual(previous.ids, ids) ? previous.repeats + 1 : 0;
   }
 
   /** The same object until something in it changes. */
@@ -64,15 +64,15 @@ export class Look implements Reader {
 
   readonly subscribe = (listener: () => void): (() => void) => {
     this.onNewView = listener;
-    const leave = this.cache.addReader(this);
+    const leave = this.cache.addListener(this);
     return () => {
       this.onNewView = undefined;
       leave();
     };
   };
 
-  onChange(places: readonly string[]): void {
-    if (places.some((place) => this.shown.has(place))) {
+  onChange(keys: readonly string[]): void {
+    if (keys.some((key) => this.shown.has(key))) {
       this.onNewView?.();
     }
   }
@@ -81,7 +81,7 @@ export class Look implements Reader {
     if (this.state !== 'new') {
       return;
     }
-    const standard = standardOf(this.cache, this.names);
+    const standard = templatesFor(this.cache, this.names);
     const ids = this.idsToRead();
     if (ids.length === 0) {
       this.state = 'done';
@@ -89,11 +89,11 @@ export class Look implements Reader {
     }
     this.state = 'reading';
     if (!this.again) {
-      this.cache.beginReading(this.names, ids);
+      this.cache.startLoading(this.names, ids);
     }
     const answer = await selectEntities(this.cache, this.names, ids, standard);
     this.state = 'done';
-    this.cache.endReading(this.names, ids, answer);
+    this.cache.finishLoading(this.names, ids, answer);
     this.onNewView?.();
   }
 
@@ -103,7 +103,7 @@ export class Look implements Reader {
     return [...new Set(wanted)];
   }
 
-  private readObject(id: WantedId, last: unknown): unknown {
+  private readObject(id: OptionalId, last: unknown): unknown {
     if (!isWanted(id)) {
       return undefined;
     }
@@ -126,10 +126,10 @@ export class Look implements Reader {
   }
 
   private readonly noteShown = (name: string, id: Id): void => {
-    this.shown.add(placeOf(name, id));
+    this.shown.add(entityKey(name, id));
   };
 }
 
-function isWanted(id: WantedId): id is Id {
+function isWanted(id: OptionalId): id is Id {
   return id !== undefined && id !== null && id !== '';
 }

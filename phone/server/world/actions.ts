@@ -34,7 +34,7 @@ export interface NewComment {
 }
 
 /** Who likes, follows or writes must have a place in the world; a guest's deed throws. */
-export interface Deeds {
+export interface WorldActions {
   /** By the id of a review, a comment or a track. */
   like(viewer: number, id: string, isLike: boolean): void;
   follow(viewer: number, vids: number[], isFollow: boolean): void;
@@ -63,12 +63,12 @@ export interface Deeds {
   entity(type: EntityType, id: string | number, viewer: number): unknown;
 }
 
-export function deeds(state: State): Deeds {
+export function worldActions(state: State): WorldActions {
   const newId = (letter: string) => {
     state.changes.written += 1;
     return `${letter}${state.changes.written}`;
   };
-  const world: Deeds = {
+  const world: WorldActions = {
     like(viewer, id, isLike) {
       setByViewer(state.changes.likes, id, findPerson(state, viewer).vid, isLike);
       if (readTrackId(id)) noteTrackLike(state, viewer, id, isLike);

@@ -9,7 +9,7 @@ import type { HostSurface } from './surface';
 /** By `sessionId`: the errands that the phone itself does with picked albums. */
 type AlbumSessions = Record<string, (albumIds: Id[]) => unknown>;
 
-interface Parts {
+interface Dependencies {
   pages: PageStack;
   surface: HostSurface;
   entities: EntityStore;
@@ -18,9 +18,9 @@ interface Parts {
 
 const NAMED = 3;
 
-export function pickerEvents({ pages, surface, entities, sessions = {} }: Parts): ScreenEvents {
+export function pickerEvents({ pages, surface, entities, sessions = {} }: Dependencies): ScreenEvents {
   /** Pickers save what was picked before they answer, so the store has the names. */
-  function nameInTip(type: string, field: string, ids: Id[]): void {
+  function showPickedNames(type: string, field: string, ids: Id[]): void {
     const names = ids.slice(0, NAMED).map((id) => entities.get(type, id)?.[field] ?? id);
     const rest = ids.length > NAMED ? ` 等 ${ids.length} 个` : '';
     surface.showTip({ type: 'success', message: `已选择：${names.join('、')}${rest}` });
@@ -31,10 +31,10 @@ export function pickerEvents({ pages, surface, entities, sessions = {} }: Parts)
       // A second quick tap answers again, when the picker has gone already.
       if (!pages.leave(rnAppId)) return;
       if (Object.hasOwn(sessions, sessionId)) await sessions[sessionId](albumIds);
-      else nameInTip('albumInfo', 'name', albumIds);
+      else showPickedNames('albumInfo', 'name', albumIds);
     },
     async RNSelectedTrack({ trackIds = [] }: { trackIds?: Id[] }) {
-      nameInTip('trackInfo', 'title', trackIds);
+      showPickedNames('trackInfo', 'title', trackIds);
     },
   };
 }

@@ -22,9 +22,10 @@ declare global {
 export const RETURN = 250;
 
 /** Content follows a pull past its end ever more slowly. */
-const give = (distance: number, room: number): number => (1 - 1 / ((distance * 0.55) / room + 1)) * room;
+const rubberBand = (distance: number, room: number): number =>
+  (1 - 1 / ((distance * 0.55) / room + 1)) * room;
 
-export class Edges {
+export class Overscroll {
   /** How far the content hangs below its place. */
   shift = 0;
   /** How far the list is pulled past its right end, in points. */
@@ -32,7 +33,7 @@ export class Edges {
   /** How far below its place the content stays when nobody pulls: the room of a refresh control at work. */
   resting = 0;
   /** Of two lists that scroll as one, the other's edges, which do as these do. */
-  follower?: Edges;
+  follower?: Overscroll;
   private pull = 0;
 
   constructor(
@@ -65,12 +66,12 @@ export class Edges {
   }
 
   pullPastEnd(distance: number): void {
-    this.slideTo(this.maxScrollLeft + give(distance, this.element.clientWidth));
+    this.slideTo(this.maxScrollLeft + rubberBand(distance, this.element.clientWidth));
   }
 
   pullPastTop(distance: number): void {
     const before = this.pull;
-    this.pull = give(distance, this.element.clientHeight || 1);
+    this.pull = rubberBand(distance, this.element.clientHeight || 1);
     this.hang(this.pull);
     if (this.pull > 0 || before > 0) {
       this.announce(this.pull, true);
@@ -78,7 +79,7 @@ export class Edges {
   }
 
   /** Answers whether there was a pull past the top. */
-  letGo(): boolean {
+  endPull(): boolean {
     const { pull } = this;
     this.pull = 0;
     if (pull > 0) {

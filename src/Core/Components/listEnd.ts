@@ -7,7 +7,7 @@ export const NEAR_END = 0.5;
  * The `onScrollEndDrag` of a list with further pages. A list reports its end once for rows of the same length. So when that
  * page has failed, the next drag at the end requests it again.
  */
-export const askAgainAtEnd =
+export const retryAtEnd =
   (onEndReached: () => unknown, onScrollEndDrag?: ((event: ScrollEvent) => void) | null) =>
   (event: ScrollEvent) => {
     onScrollEndDrag?.(event);

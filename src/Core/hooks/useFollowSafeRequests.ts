@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useHostEvent } from 'src/Common/useHostEvent';
-import { forget } from 'src/Core/utils/async';
+import { logFailure } from 'src/Core/utils/async';
 
 type Request<Answer> = () => Promise<Answer>;
 
@@ -8,23 +8,23 @@ type Request<Answer> = () => Promise<Answer>;
  * For requests whose answers hold users. One that was sent before the viewer followed or unfollowed somebody may answer
  * with the old state, which the host then stores. So it is sent again, until nothing has changed meanwhile.
  */
-export function useAskAcrossFollows() {
-  const [asker] = useState(() => {
+export function useFollowSafeRequests() {
+  const [requests] = useState(() => {
     let follows = 0;
 
     /** Resolves with the last answer. When a repeat fails, that is the one before it. */
-    async function askNewest<Answer>(request: Request<Answer>): Promise<Answer> {
+    async function requestFresh<Answer>(request: Request<Answer>): Promise<Answer> {
       const before = follows;
       const answer = await request();
-      return follows === before ? answer : askNewest(request).catch(() => answer);
+      return follows === before ? answer : requestFresh(request).catch(() => answer);
     }
 
     /** Resolves with the first answer, for lists: only that one says who is new. The repeats are for the host's store. */
-    async function askFirst<Answer>(request: Request<Answer>): Promise<Answer> {
+    async function requestOnce<Answer>(request: Request<Answer>): Promise<Answer> {
       const before = follows;
       const answer = await request();
       if (follows !== before) {
-        forget(askNewest(request), 'asking again after a follow failed');
+        logFailure(requestFresh(request), 'asking again after a follow failed');
       }
       return answer;
     }
@@ -32,13 +32,13 @@ export function useAskAcrossFollows() {
     const countFollow = () => {
       follows += 1;
     };
-    return { askNewest, askFirst, countFollow };
+    return { askNewest: requestFresh, askFirst: requestOnce, countFollow };
   });
 
   useHostEvent('NativeModelUpdate', ({ type, action }) => {
     if (type === 'user' && action === 'follow') {
-      asker.countFollow();
+      requests.countFollow();
     }
   });
-  return asker;
+  return requests;
 }

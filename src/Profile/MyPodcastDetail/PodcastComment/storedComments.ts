@@ -28,8 +28,8 @@ export const byRank = (reviews: Review[]): Review[] =>
   [...reviews].sort((one, other) => (other.rank ?? 0) - (one.rank ?? 0));
 
 /** The list after a first page, which holds only what has changed since the kept comments' `synckey`. */
-export function withFirstPage(kept: Source, page: CommentsAnswer): Review[] {
-  const older = page.clearAll ? [] : kept?.reviews;
+export function withFirstPage(stored: Source, page: CommentsAnswer): Review[] {
+  const older = page.clearAll ? [] : stored?.reviews;
   const all = hasComments(page) ? joined(page.reviews, older) : byRank(joined(older));
   const removed = withoutNulls(page.delReviews);
   return all.filter(({ reviewId }) => !removed.some((id) => sameId(id, reviewId)));

@@ -11,7 +11,7 @@ import {
 } from 'src/Common/Interface/iPlayer';
 import PlayerUtil from 'src/Core/PlayerUtil';
 
-export interface PlayerCourse {
+export interface PlayerPageState {
   /** Seconds. */
   elapse: number;
   /** Seconds. */
@@ -22,19 +22,19 @@ export interface PlayerCourse {
   /** What the host plays. */
   playingPlayItem: PlayItem;
   /** This page, or the host's catalogue, asked for another item, so the next one that comes is wanted. */
-  isAsked: boolean;
+  isRequested: boolean;
 }
 
 /** The host has moved to another item. */
 export interface ItemReport {
   item: PlayItem;
   previous: PlayItem;
-  isAsked: boolean;
+  isRequested: boolean;
 }
 
-type Step = [course: PlayerCourse, report?: ItemReport];
+type Step = [course: PlayerPageState, report?: ItemReport];
 
-export function startCourse(initial: Partial<PlayerStatus> = {}): PlayerCourse {
+export function initialState(initial: Partial<PlayerStatus> = {}): PlayerPageState {
   return {
     elapse: initial.elapse ?? 0,
     duration: initial.duration ?? 0,
@@ -46,7 +46,7 @@ export function startCourse(initial: Partial<PlayerStatus> = {}): PlayerCourse {
       albumId: '',
       trackId: '',
     },
-    isAsked: false,
+    isRequested: false,
   };
 }
 
@@ -57,52 +57,52 @@ const itemOf = ({ playListType, playListId, albumId, trackId }: PlayItem): PlayI
   trackId,
 });
 
-function moveTo(course: PlayerCourse, item: PlayItem): Step {
-  const report = { item, previous: course.playingPlayItem, isAsked: course.isAsked };
-  return [{ ...course, seeking: false, playingPlayItem: item, isAsked: false }, report];
+function moveTo(state: PlayerPageState, item: PlayItem): Step {
+  const report = { item, previous: state.playingPlayItem, isRequested: state.isRequested };
+  return [{ ...state, seeking: false, playingPlayItem: item, isRequested: false }, report];
 }
 
-export function afterStatus(course: PlayerCourse, event: PlayerStatus): Step {
-  const { elapse = 0, duration = 0, status = course.playStatus } = event;
-  const now = { ...course, elapse, duration, playStatus: status };
+export function afterStatus(state: PlayerPageState, event: PlayerStatus): Step {
+  const { elapse = 0, duration = 0, status = state.playStatus } = event;
+  const now = { ...state, elapse, duration, playStatus: status };
   const item = itemOf(event);
-  return PlayerUtil.isSamePlayItem(item, course.playingPlayItem) ? [now] : moveTo(now, item);
+  return PlayerUtil.isSamePlayItem(item, state.playingPlayItem) ? [now] : moveTo(now, item);
 }
 
 export function afterCommand(
-  course: PlayerCourse,
+  state: PlayerPageState,
   event: HostEventOf<'PlayerCommandToRN'>,
   shown: PlayItem,
 ): Step {
   const item = itemOf(event);
   const elapse = event.elapse ?? 0;
-  const times = { elapse, duration: event.duration || course.duration };
+  const times = { elapse, duration: event.duration || state.duration };
   switch (event.command) {
     case PlayerCommand.PlayerCommand_Prepare:
-      return PlayerUtil.isSamePlayItem(item, course.playingPlayItem) && !course.isAsked
-        ? [course]
-        : moveTo({ ...course, ...times }, item);
+      return PlayerUtil.isSamePlayItem(item, state.playingPlayItem) && !state.isRequested
+        ? [state]
+        : moveTo({ ...state, ...times }, item);
     case PlayerCommand.PlayerCommand_SelectCatalog:
       return event.playListId === shown.playListId && event.playListType === shown.playListType
-        ? moveTo({ ...course, ...times, isAsked: true }, item)
-        : [course];
+        ? moveTo({ ...state, ...times, isRequested: true }, item)
+        : [state];
     case PlayerCommand.PlayerCommand_SeekEnd:
-      return PlayerUtil.isSamePlayItem(item, shown) ? [{ ...course, elapse, seeking: false }] : [course];
+      return PlayerUtil.isSamePlayItem(item, shown) ? [{ ...state, elapse, seeking: false }] : [state];
     default:
-      return [course];
+      return [state];
   }
 }
 
-const asksForAnItem = new Set([
+const itemCommands = new Set([
   PlayerCommand.PlayerCommand_Next,
   PlayerCommand.PlayerCommand_Prev,
   PlayerCommand.PlayerCommand_Play,
 ]);
 
 /** The state after this page has sent a command, before the host has answered. */
-export function afterSending(course: PlayerCourse, command: PlayerCommand): PlayerCourse {
-  if (asksForAnItem.has(command)) {
-    return { ...course, isAsked: true };
+export function afterSending(state: PlayerPageState, command: PlayerCommand): PlayerPageState {
+  if (itemCommands.has(command)) {
+    return { ...state, isRequested: true };
   }
-  return command === PlayerCommand.PlayerCommand_Seek ? { ...course, seeking: true } : course;
+  return command === PlayerCommand.PlayerCommand_Seek ? { ...state, seeking: true } : state;
 }

@@ -8,9 +8,9 @@ import type { DeviceHolder } from './device';
 import type { Reply } from './dispatcher';
 import type { EntityStore } from './entityStore';
 
-type Asked = Omit<ServerRequest, 'viewer'>;
+type WebRequest = Omit<ServerRequest, 'viewer'>;
 
-type Watcher = (body: Asked['body'], answer: unknown) => void;
+type Watcher = (body: WebRequest['body'], answer: unknown) => void;
 
 const SLOW = 1500;
 const EVERY_PATH = '*';
@@ -21,7 +21,7 @@ const wait = (clock: Clock, milliseconds: number) =>
 /** Some services are asked by whole address; the world knows them by their path. */
 const pathOf = (address: string) => (/^https?:/i.test(address) ? new URL(address).pathname : address);
 
-export class Web {
+export class ServerConnection {
   private replies = new Map<string, Reply>();
   private watchers = new Map<string, Watcher>();
 
@@ -47,7 +47,7 @@ export class Web {
   }
 
   /** Resolves when the network has carried something to the server; rejects when it has not. */
-  async reach(): Promise<void> {
+  async connect(): Promise<void> {
     const { network } = this.device.current;
     if (network === 'none') throw new Error('Unable to resolve host: there is no network.');
     if (network === 'slow') await wait(this.clock, SLOW);
@@ -55,10 +55,10 @@ export class Web {
   }
 
   /** Resolves once the network carries: it is tried again whenever the phone finds another one. */
-  async reachInTheEnd(onFailure?: () => void): Promise<void> {
+  async connectEventually(onFailure?: () => void): Promise<void> {
     for (;;) {
       try {
-        return await this.reach();
+        return await this.connect();
       } catch {
         onFailure?.();
         await this.otherNetwork();
@@ -77,8 +77,8 @@ export class Web {
     });
   }
 
-  async ask(asked: Asked): Promise<unknown> {
-    await this.reach();
+  async request(asked: WebRequest): Promise<unknown> {
+    await this.connect();
     const path = pathOf(asked.path);
     const own = async () => {
       await this.nextTask?.();
@@ -98,9 +98,9 @@ export class Web {
   }
 
   /** Asks, and stores the entities that the template names; they come back with their local ids. */
-  async askForEntities(asked: Asked, template: Template, entities: EntityStore): Promise<unknown> {
-    const answer = await this.ask(asked);
-    return entities.keep(typeof answer === 'string' ? readJson(answer, asked.path) : answer, template);
+  async requestEntities(asked: WebRequest, template: Template, entities: EntityStore): Promise<unknown> {
+    const answer = await this.request(asked);
+    return entities.store(typeof answer === 'string' ? readJson(answer, asked.path) : answer, template);
   }
 }
 
@@ -119,17 +119,17 @@ interface TemplateRequest {
   standard?: Template;
 }
 
-export function webMethods(web: Web, entities: EntityStore) {
+export function requestMethods(connection: ServerConnection, entities: EntityStore) {
   const templateRequest = (method: 'GET' | 'POST', { path, queries, body, standard }: TemplateRequest) => {
     const read = body === undefined ? undefined : readJson(body, path);
-    const asked: Asked = { method, path, params: queries, body: isRecord(read) ? read : undefined };
-    return web.askForEntities(asked, standard ?? {}, entities);
+    const asked: WebRequest = { method, path, params: queries, body: isRecord(read) ? read : undefined };
+    return connection.requestEntities(asked, standard ?? {}, entities);
   };
   return {
     getCGI: ({ path, params }: { path: string; params?: Record<string, unknown> }) =>
-      web.ask({ method: 'GET', path, params }),
+      connection.request({ method: 'GET', path, params }),
     postCGI: ({ path, params }: { path: string; params?: Record<string, unknown> }) =>
-      web.ask({ method: 'POST', path, body: params }),
+      connection.request({ method: 'POST', path, body: params }),
     httpGet: (request: TemplateRequest) => templateRequest('GET', request),
     httpPost: (request: TemplateRequest) => templateRequest('POST', request),
   };

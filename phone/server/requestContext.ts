@@ -11,7 +11,7 @@ export interface ServerRequest {
 }
 
 /** One request as the answers see it. Values come as numbers or as texts, by the way they were asked. */
-export interface Ask {
+export interface RequestContext {
   state: State;
   viewer: number;
   isMember: boolean;
@@ -21,12 +21,12 @@ export interface Ask {
   body: Record<string, unknown>;
 }
 
-export type Answers = Record<string, (ask: Ask) => unknown>;
+export type Answers = Record<string, (ask: RequestContext) => unknown>;
 
-export function asAsk(
+export function createRequestContext(
   state: State,
   { params = {}, body = {}, viewer, isMember = false }: ServerRequest,
-): Ask {
+): RequestContext {
   return {
     state,
     viewer,
@@ -47,5 +47,5 @@ export function page<T>(list: T[], comesAfter: (entry: T) => boolean, count: num
 }
 
 /** The page of a list whose cursor `maxIdx` counts the entries that the app holds. */
-export const pageAfter = <T>({ number }: Ask, list: T[]) =>
+export const pageAfter = <T>({ number }: RequestContext, list: T[]) =>
   page(list.slice(number('maxIdx')), () => true, number('count') || 20);

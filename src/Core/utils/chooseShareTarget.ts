@@ -4,7 +4,7 @@ const FEATURE = 'share_to_mivo_friend';
 const [TO_FRIEND, TO_FEED] = [0, 1];
 
 /** Where a free offer is shared. To the feed when the feature is "0" or the host fails to answer; else to a friend. */
-export async function shareScene(log = console.log): Promise<number> {
+export async function chooseShareTarget(log = console.log): Promise<number> {
   try {
     const features = await BridgeManager.getFeatures({ keys: [FEATURE] });
     log(`feature ${FEATURE}`, features);

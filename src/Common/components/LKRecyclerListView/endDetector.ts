@@ -18,7 +18,7 @@ interface ListState {
  *
  * A threshold up to 1 is a share of the visible length, a larger one is points.
  */
-export function endWatch(): (list: ListState, threshold: number, wasDragged?: boolean) => boolean {
+export function createEndDetector(): (list: ListState, threshold: number, wasDragged?: boolean) => boolean {
   let reported: { version: number; offset: number } | null = null;
   return ({ rows, version, length, visible, offset }, threshold, wasDragged = false) => {
     if (rows === 0 || visible === 0) {

@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 type Later = (delay: number, call: () => void) => () => void;
 
 /** Timers that end with the component: after unmount none fires, not even one that a late answer starts. */
-export function useLater(): Later {
+export function useTimeouts(): Later {
   const [timers] = useState(() => {
     const pending = new Set<ReturnType<typeof setTimeout>>();
     const later: Later = (delay, call) => {

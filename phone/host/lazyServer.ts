@@ -6,7 +6,7 @@ import type { Server } from '../server';
 export const serverModule = (): typeof import('../server') => require('../server');
 
 /** The world throws for what it does not have. */
-export function orNone<Value>(ask: () => Value): Value | undefined {
+export function tryGet<Value>(ask: () => Value): Value | undefined {
   try {
     return ask();
   } catch {
@@ -15,7 +15,7 @@ export function orNone<Value>(ask: () => Value): Value | undefined {
 }
 
 /** `onUse` is called whenever the world may change: for each answer and each access to `world`. */
-export function lateServer(now: () => number, onUse: () => void): Server {
+export function lazyServer(now: () => number, onUse: () => void): Server {
   let made: Server | undefined;
   const server = () => {
     made ??= serverModule().createServer({ now });

@@ -6,7 +6,7 @@ import { Animated, type NativeScrollEvent, type NativeSyntheticEvent } from 'rea
  * or set `offset` from a handler of your own. Scrolling renders nothing; both values run in script, because the
  * header's sizes follow them.
  */
-export function useCollapse(distance: number) {
+export function useCollapseProgress(distance: number) {
   const [offset] = useState(() => new Animated.Value(0));
   const progress = useMemo(
     () => offset.interpolate({ inputRange: [0, distance], outputRange: [0, 1], extrapolate: 'clamp' }),

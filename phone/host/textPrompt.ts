@@ -4,13 +4,13 @@
 import type { Server } from '../server';
 import type { HostSurface } from './surface';
 
-interface Parts {
+interface Dependencies {
   surface: HostSurface;
   server: Server;
   viewer(): number;
 }
 
-interface Task {
+interface TextPrompt {
   /** Names what the text is about. */
   subject: string;
   hint: string;
@@ -19,17 +19,17 @@ interface Task {
   send(text: string): Promise<boolean>;
 }
 
-export type Write = (task: Task) => Promise<void>;
+export type PromptForText = (prompt: TextPrompt) => Promise<void>;
 
-export function pen({ surface, server, viewer }: Parts): Write {
+export function createTextPrompt({ surface, server, viewer }: Dependencies): PromptForText {
   return async ({ subject, hint, mayBeEmpty, send }) => {
     const writer = viewer();
-    const keep = (text: string) => server.world.keepDraft(writer, subject, text);
-    const text = await surface.write({ hint, text: server.world.draft(writer, subject), keep });
+    const saveDraft = (text: string) => server.world.keepDraft(writer, subject, text);
+    const text = await surface.promptText({ hint, text: server.world.draft(writer, subject), saveDraft });
     if (text === undefined) return;
-    keep('');
+    saveDraft('');
     if (!text.trim() && !mayBeEmpty) return;
     // Something newer may have been typed while this was on its way.
-    if (!(await send(text)) && !server.world.draft(writer, subject)) keep(text);
+    if (!(await send(text)) && !server.world.draft(writer, subject)) saveDraft(text);
   };
 }
