@@ -100,7 +100,9 @@ journey('chips change the ranking, and rows and tiles lead on', home, async ({ p
   const ranks = pageOf(page, '排行榜');
   await text(ranks, '恐龙不上幼儿园').waitFor();
   await page.evaluate(() => phone.device({ network: 'slow' }));
-  for (const chip of ['飙升榜', '更新榜', '悬疑']) await text(ranks, chip).first().click();
+  for (const chip of ['飙升榜', '更新榜', '悬疑']) {
+    await text(ranks, chip).first().click();
+  }
   await text(ranks, '岛上无人应答').or(text(ranks, '雾港来信')).first().waitFor();
   await rest(page);
   expect(await text(ranks, '恐龙不上幼儿园').count()).toBe(0);

@@ -21,7 +21,9 @@ async function untilStill(page: Page): Promise<number> {
   for (let before = -1; ; await rest(page)) {
     const [left, right] = await measure(page, 'scrollTop');
     expect(right).toBe(left);
-    if (left === before) return left;
+    if (left === before) {
+      return left;
+    }
     before = left;
   }
 }

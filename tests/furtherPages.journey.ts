@@ -6,7 +6,9 @@ import { openScreen, repeatUntil, requestsTo, rest, scrollUntil, wheel } from '.
 
 /** Turns the wheel at the list's end, where it moves nothing, for long enough that a page could fail several times. */
 async function linger(page: Page): Promise<void> {
-  for (let turn = 0; turn < 8; turn++) await wheel(page, 3000);
+  for (let turn = 0; turn < 8; turn++) {
+    await wheel(page, 3000);
+  }
 }
 
 for (const [moduleName, path, logged] of [
@@ -27,7 +29,9 @@ for (const [moduleName, path, logged] of [
         phone.clearCalls();
         phone.serve(failing, async () => {
           // The list lays itself out with its spinner first.
-          for (let frame = 0; frame < 4; frame++) await new Promise(requestAnimationFrame);
+          for (let frame = 0; frame < 4; frame++) {
+            await new Promise(requestAnimationFrame);
+          }
           throw new Error('no further page');
         });
       }, path);

@@ -60,7 +60,9 @@ function noteTips(): void {
   globalThis.tipsSeen = [];
   new MutationObserver((changes) => {
     for (const node of changes.flatMap(({ addedNodes }) => [...addedNodes])) {
-      if (node instanceof HTMLElement && node.matches('.tip')) tipsSeen.push(node.textContent ?? '');
+      if (node instanceof HTMLElement && node.matches('.tip')) {
+        tipsSeen.push(node.textContent ?? '');
+      }
     }
   }).observe(document, { childList: true, subtree: true });
 }

@@ -228,7 +228,9 @@ journey(
     await rest(page);
     await page.evaluate(() => {
       phone.serve('/user/friend', ({ type, maxIdx }, own) => {
-        if (type === 'GetMeta') return own();
+        if (type === 'GetMeta') {
+          return own();
+        }
         const from = Number(maxIdx);
         const friendList = Array.from({ length: from ? 980 : 20 }, (_, i) => ({
           user: { vid: 5000 + from + i, name: `听友${from + i}号` },

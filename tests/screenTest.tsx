@@ -163,7 +163,9 @@ export function holdBack(
   const requests = holdRequests(path, fits);
   return async () => {
     phone.serve(path, null);
-    for (const { answer } of requests) await answer();
+    for (const { answer } of requests) {
+      await answer();
+    }
   };
 }
 

@@ -51,7 +51,9 @@ export async function repeatUntil(
   const deadline = Date.now() + STEP_LIMIT;
   for (let turn = 0; !(await holds()); turn++) {
     // A long list needs the turns, a slow animation needs the time.
-    if (turn >= 400 && Date.now() > deadline) throw new Error(`This never holds: ${holds}`);
+    if (turn >= 400 && Date.now() > deadline) {
+      throw new Error(`This never holds: ${holds}`);
+    }
     await step?.();
     await rest(page);
     await nextFrame(page);

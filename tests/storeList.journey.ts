@@ -42,7 +42,9 @@ journey('each kind of batch turns, and is drawn again alone', store, async ({ pa
   await watchRedraws(page);
   // The ripple never rests while a tip is there.
   await roomTip(page).waitFor();
-  while (await roomTip(page).count()) await button(roomTip(page), '关闭').click();
+  while (await roomTip(page).count()) {
+    await button(roomTip(page), '关闭').click();
+  }
   for (const id of ['s4', 's19', 's8', 's11']) {
     const turn = button(section(page, id), '换一批');
     await scrollToMiddle(page, turn);
@@ -92,7 +94,9 @@ journey(
     expect(await topOf(related)).toBeLessThan(await topOf(section(page, 's2')));
 
     for (const isReloaded of [false, true]) {
-      if (isReloaded) await page.reload();
+      if (isReloaded) {
+        await page.reload();
+      }
       await scrollToMiddle(page, section(page, 's3'));
       await expectRowsToTouch(page);
       expect(await section(page, 's3').getByRole('button').first().textContent()).toBe('古寺钟声');

@@ -64,13 +64,17 @@ journey(
       .first()
       .evaluate(async (row) => {
         let list = row as Element;
-        while (getComputedStyle(list).overflowY !== 'auto') list = list.parentElement as Element;
+        while (getComputedStyle(list).overflowY !== 'auto') {
+          list = list.parentElement as Element;
+        }
         const seen = new Set<string>();
         const found = { mostAlive: 0, repeats: 0 };
         const note = () => {
           const alive = [...list.querySelectorAll<HTMLElement>('[data-testid^="CommentRow_"]')];
           const ids = alive.map(({ dataset }) => dataset.testid ?? '');
-          for (const id of ids) seen.add(id);
+          for (const id of ids) {
+            seen.add(id);
+          }
           found.mostAlive = Math.max(found.mostAlive, ids.length);
           found.repeats += ids.length - new Set(ids).size;
         };

@@ -41,8 +41,11 @@ async function open(screen: string): Promise<void> {
   const props = screen ? (pageConfigOf(screen).sample ?? {}) : {};
   remember({ screen, props: Object.keys(props).length > 0 ? JSON.stringify(props) : '' });
   showPanel(false);
-  if (inside) await inside.host.pages.openAlone(screen, props);
-  else restart();
+  if (inside) {
+    await inside.host.pages.openAlone(screen, props);
+  } else {
+    restart();
+  }
 }
 
 const screens = new ScreenList((screen) => void open(screen).catch((error) => console.warn(error)));

@@ -62,7 +62,9 @@ const FIRST_FONTS = ['PingFang SC', 'DIN-Regular', 'DIN-Medium'];
 requestAnimationFrame(() =>
   setTimeout(() => {
     for (const face of document.fonts) {
-      if (FIRST_FONTS.includes(face.family.replaceAll('"', ''))) face.load().catch(() => {});
+      if (FIRST_FONTS.includes(face.family.replaceAll('"', ''))) {
+        face.load().catch(() => {});
+      }
     }
   }),
 );
@@ -70,8 +72,12 @@ requestAnimationFrame(() =>
 const fonts = new Set<string>();
 document.fonts.addEventListener('loadingdone', ({ fontfaces }) => {
   const known = fonts.size;
-  for (const { family } of fontfaces) fonts.add(family);
-  if (fonts.size > known) host.channel.emit({ subevent: 'FontDidRegister' });
+  for (const { family } of fontfaces) {
+    fonts.add(family);
+  }
+  if (fonts.size > known) {
+    host.channel.emit({ subevent: 'FontDidRegister' });
+  }
 });
 
 const notices = make('div', 'notices', make('h1', '', 'This did not work'));
@@ -85,10 +91,15 @@ function showProblem(sentence: string): void {
 }
 
 async function openAddress(): Promise<void> {
-  for (const problem of address.problems) showProblem(problem);
+  for (const problem of address.problems) {
+    showProblem(problem);
+  }
   const { screen, props } = address;
-  if (screen) await phone.open(screen, props);
-  else if (!address.empty && address.problems.length === 0) await host.pages.selectTab(0);
+  if (screen) {
+    await phone.open(screen, props);
+  } else if (!address.empty && address.problems.length === 0) {
+    await host.pages.selectTab(0);
+  }
   await ready;
 }
 

@@ -11,7 +11,9 @@ export function readCmap(cmap) {
     const [end, start, delta, range] = [ends, starts, deltas, ranges].map((at) => cmap.readUInt16BE(at + i));
     for (let code = start; code <= end && code < 0xffff; code++) {
       const glyph = range ? cmap.readUInt16BE(ranges + i + range + (code - start) * 2) : code;
-      if (glyph) glyphs.set(code, (glyph + delta) & 0xffff);
+      if (glyph) {
+        glyphs.set(code, (glyph + delta) & 0xffff);
+      }
     }
   }
   return glyphs;

@@ -18,7 +18,9 @@ function glyphsOf({ glyf, head, hhea, hmtx, loca, maxp }) {
   return Array.from({ length: maxp.readUInt16BE(4) }, (_, number) => {
     const measure = Buffer.alloc(4);
     hmtx.copy(measure, 0, Math.min(number, widths - 1) * 4);
-    if (number >= widths) hmtx.copy(measure, 2, (widths + number) * 2);
+    if (number >= widths) {
+      hmtx.copy(measure, 2, (widths + number) * 2);
+    }
     return { outline: glyf.subarray(place(number), place(number + 1)), measure };
   });
 }
@@ -46,11 +48,18 @@ export async function cutFont(file, characters) {
   const found = new Map();
   const unused = new Set();
   for (const [code, number] of readCmap(whole.cmap)) {
-    if (characters.has(String.fromCharCode(code)) && code !== DOT) found.set(code, number);
-    else unused.add(number);
+    if (characters.has(String.fromCharCode(code)) && code !== DOT) {
+      found.set(code, number);
+    } else {
+      unused.add(number);
+    }
   }
-  for (const number of found.values()) unused.delete(number);
-  for (const number of unused) glyphs[number] = NOTHING;
+  for (const number of found.values()) {
+    unused.delete(number);
+  }
+  for (const number of unused) {
+    glyphs[number] = NOTHING;
+  }
   const [free] = unused;
   glyphs[free] = raised(glyphs[found.get(STOP)], found.get(STOP), MIDDLE);
   found.set(DOT, free);

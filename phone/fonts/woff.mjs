@@ -27,7 +27,9 @@ const NAMED_PLAIN = 255;
 /** A number of up to 28 bits, seven in a byte, all but the last one marked. */
 function packed(number) {
   const bytes = [number & 127];
-  for (let rest = number >> 7; rest > 0; rest >>= 7) bytes.unshift((rest & 127) | 128);
+  for (let rest = number >> 7; rest > 0; rest >>= 7) {
+    bytes.unshift((rest & 127) | 128);
+  }
   return Buffer.from(bytes);
 }
 

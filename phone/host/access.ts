@@ -41,7 +41,9 @@ export class Access {
   /** The player's page reads the viewer's own tracks from the stored album. */
   storePaidTracks(albumId: string): void {
     const paidTracks = this.paidTracks(albumId);
-    if (paidTracks.length > 0) this.entities.put('album', [{ albumId, paidTracks }]);
+    if (paidTracks.length > 0) {
+      this.entities.put('album', [{ albumId, paidTracks }]);
+    }
   }
 
   async unlockWithFriends(albumId: string): Promise<void> {

@@ -12,7 +12,9 @@ const features: Record<string, string> = { share_to_mivo_friend: '1', compliance
 
 /** The viewer's own user record; a guest has no place in the world. */
 export function profileOf(server: Server, { vid, isGuest }: Account): Entity {
-  if (isGuest) return { vid, name: '游客', avatar: '', type: 0 };
+  if (isGuest) {
+    return { vid, name: '游客', avatar: '', type: 0 };
+  }
   return server.world.entity('user', vid, vid) as Entity;
 }
 

@@ -22,23 +22,31 @@ export function readAddress(search: string): GlassAddress {
   function oneOf<Value extends string>(name: string, values: readonly Value[]): Value {
     const given = query.get(name);
     const known = values.find((value) => value === given);
-    if (given !== null && !known) problems.push(`"${name}" is one of ${values.join(', ')}, not "${given}".`);
+    if (given !== null && !known) {
+      problems.push(`"${name}" is one of ${values.join(', ')}, not "${given}".`);
+    }
     return known ?? values[0];
   }
 
   function readScale(): number {
     const scale = Number(query.get('font') ?? 1);
-    if (scale >= 0.5 && scale <= 3) return scale;
+    if (scale >= 0.5 && scale <= 3) {
+      return scale;
+    }
     problems.push(`"font" is how large text is, from 0.5 to 3, not "${query.get('font')}".`);
     return 1;
   }
 
   function readProps(): object {
     const text = query.get('props');
-    if (text === null) return (screen && pageConfigOf(screen).sample) || {};
+    if (text === null) {
+      return (screen && pageConfigOf(screen).sample) || {};
+    }
     try {
       const props: unknown = JSON.parse(text);
-      if (typeof props === 'object' && props !== null && !Array.isArray(props)) return props;
+      if (typeof props === 'object' && props !== null && !Array.isArray(props)) {
+        return props;
+      }
     } catch {}
     problems.push(`"props" is a JSON record such as {"albumId":"a1"}, not ${text}`);
     return {};

@@ -52,7 +52,9 @@ export function albumPages({
   /** A link to an album's page opens the topic tab when the album is a topic album. */
   function redirect(destination: Destination): Destination {
     const { screen, props } = destination;
-    if (screen !== 'RNPlayerAlbumDetail' || !isTopicAlbum(String(props.albumId))) return destination;
+    if (screen !== 'RNPlayerAlbumDetail' || !isTopicAlbum(String(props.albumId))) {
+      return destination;
+    }
     const { albumId, trackId, status } = player.status();
     const playing = albumId === props.albumId && {
       playingTrackId: trackId,
@@ -70,8 +72,9 @@ export function albumPages({
       surface.showTip({ type: 'error', message: '上传失败，请稍后再试' });
       return false;
     }
-    for (const type of ['albumInfo', 'albumInfoExtra'] as const)
+    for (const type of ['albumInfo', 'albumInfoExtra'] as const) {
       entities.put(type, [fromWorld(type, albumId)]);
+    }
     channel.send({ subevent: 'PageRefresh', type: 'audioUpload', albumId });
     surface.showTip({ type: 'success', message: '上传成功' });
     return true;
@@ -79,7 +82,9 @@ export function albumPages({
 
   const screenEvents = {
     async UploadLocalAudioTrack({ albumId }: { albumId: string }) {
-      if (promptGuestLogin()) return;
+      if (promptGuestLogin()) {
+        return;
+      }
       await promptForText({
         subject: `upload/${albumId}`,
         hint: '给这段音频起个标题',

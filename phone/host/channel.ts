@@ -26,7 +26,9 @@ export class Channel {
   /** For what a host method causes: screens hear of it after the method's answer, as on a phone. */
   send(event: HostEvent): void {
     this.waiting.push(copy(event));
-    if (this.waiting.length === 1) void this.flushSoon();
+    if (this.waiting.length === 1) {
+      void this.flushSoon();
+    }
   }
 
   /** At once, after all that waits. */
@@ -36,7 +38,9 @@ export class Channel {
   }
 
   flush(): void {
-    while (this.waiting.length > 0) this.deliver(this.waiting.shift() as HostEvent);
+    while (this.waiting.length > 0) {
+      this.deliver(this.waiting.shift() as HostEvent);
+    }
   }
 
   /** Lets go what nobody has heard yet. */
@@ -45,7 +49,9 @@ export class Channel {
   }
 
   private async flushSoon(): Promise<void> {
-    for (let turn = 0; turn < TURNS_OF_AN_ANSWER; turn++) await null;
+    for (let turn = 0; turn < TURNS_OF_AN_ANSWER; turn++) {
+      await null;
+    }
     this.flush();
   }
 

@@ -88,9 +88,13 @@ export function chat(deps: Dependencies) {
     channel.send({ subevent: 'SendStateChange', type: 'chat', _localId, state });
 
   async function receiveReply(sender: number, partner: number, uuid: string): Promise<void> {
-    if (!server.world.replyTo(uuid)) return;
+    if (!server.world.replyTo(uuid)) {
+      return;
+    }
     await connection.connect();
-    if (viewer() !== sender) return;
+    if (viewer() !== sender) {
+      return;
+    }
     storeFetched(server.world.chatWith(sender, partner));
     sendUnread(partner);
   }
@@ -105,7 +109,9 @@ export function chat(deps: Dependencies) {
       await connection.connect();
       const img = body.img && { ...body.img, url: serverPhotoUrl(body.img.url) ?? body.img.url };
       server.world.sendMessage(sender, partner, uuid, { ...body, img });
-      if (viewer() === sender) storeFetched(server.world.chatWith(sender, partner));
+      if (viewer() === sender) {
+        storeFetched(server.world.chatWith(sender, partner));
+      }
       // Without a network the reply waits in the world for the next sync.
       clock.after(REPLY_DELAY, () => receiveReply(sender, partner, uuid).catch(() => {}));
     } catch (error) {
@@ -141,7 +147,9 @@ export function chat(deps: Dependencies) {
     async getChatSessionList({ sync, count }: { sync: boolean; count: number }) {
       if (sync) {
         await connection.connect();
-        for (const conversation of server.world.chatsOf(viewer())) storeFetched(conversation);
+        for (const conversation of server.world.chatsOf(viewer())) {
+          storeFetched(conversation);
+        }
       }
       return {
         loginUser: profile(),
@@ -172,11 +180,12 @@ export function chat(deps: Dependencies) {
       const partner = Number(vid);
       const conversation = stored()[partner];
       server.world.readMessages(viewer(), partner, idsIn(partner));
-      if (conversation)
+      if (conversation) {
         store(partner, {
           ...conversation,
           msgs: conversation.msgs.map((message) => ({ ...message, isRead: true })),
         });
+      }
       sendUnread(partner);
     },
 
@@ -190,8 +199,9 @@ export function chat(deps: Dependencies) {
     resendChatMsg({ localId }: { localId: string }) {
       const conversation = Object.values(stored()).find(({ user }) => idsIn(user.vid).includes(localId));
       const body = conversation?.msgs.find(({ _localId }) => _localId === localId)?.unsent;
-      if (!conversation || !body || underWay.has(localId))
+      if (!conversation || !body || underWay.has(localId)) {
         throw new Error(`No message "${localId}" has failed.`);
+      }
       sendState(localId, CREATED);
       void deliver(conversation.user.vid, localId, body);
     },
@@ -202,7 +212,9 @@ export function chat(deps: Dependencies) {
     send,
 
     async write(partner: number): Promise<void> {
-      if (promptGuestLogin()) return;
+      if (promptGuestLogin()) {
+        return;
+      }
       await deps.promptForText({
         subject: `chat/${partner}`,
         hint: '发私信',
@@ -216,13 +228,17 @@ export function chat(deps: Dependencies) {
 
     async sendAlbums(albumIds: Id[]): Promise<void> {
       const partner = openPartner();
-      if (partner) await Promise.all(albumIds.map((id) => send(partner, { type: 3, albumId: String(id) })));
+      if (partner) {
+        await Promise.all(albumIds.map((id) => send(partner, { type: 3, albumId: String(id) })));
+      }
     },
 
     async sendPicture(): Promise<void> {
       const partner = openPartner();
       const path = partner && (await choosePhoto(surface));
-      if (!partner || !path) return;
+      if (!partner || !path) {
+        return;
+      }
       const [, width, height] = /(\d+)x(\d+)/.exec(path)?.map(Number) ?? [];
       await send(partner, { type: 2, img: { url: `file://${path}`, width, height } });
     },

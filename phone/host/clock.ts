@@ -30,7 +30,9 @@ export function steppedClock(start = 1_700_000_000_000) {
       const end = now + milliseconds;
       for (;;) {
         const next = due.filter(({ at }) => at <= end).sort((one, other) => one.at - other.at)[0];
-        if (!next) break;
+        if (!next) {
+          break;
+        }
         due = due.filter((other) => other !== next);
         now = next.at;
         next.run();

@@ -51,7 +51,9 @@ export class Composer {
   constructor(private readonly deps: Dependencies) {}
 
   async write(target: CommentTarget): Promise<void> {
-    if (this.deps.promptGuestLogin()) return;
+    if (this.deps.promptGuestLogin()) {
+      return;
+    }
     const { albumId, trackId, toReviewId, toCommentId } = target;
     const author = this.answeredAuthor(target);
     await this.deps.promptForText({
@@ -63,7 +65,9 @@ export class Composer {
 
   /** Rates an album, with or without words. */
   async rate({ albumId, ratingLevel }: { albumId: string; ratingLevel?: string }): Promise<void> {
-    if (this.deps.promptGuestLogin()) return;
+    if (this.deps.promptGuestLogin()) {
+      return;
+    }
     await this.deps.promptForText({
       subject: `rating/${albumId}`,
       hint: '说说你的理由（选填）',

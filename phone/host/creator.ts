@@ -42,7 +42,9 @@ export function deliverVerifyCodes(
   clock: Clock,
 ): void {
   connection.watch('/phone/verify', (body, answer) => {
-    if (body?.cmd !== 'get' || !(answer as { succ?: number }).succ) return;
+    if (body?.cmd !== 'get' || !(answer as { succ?: number }).succ) {
+      return;
+    }
     const message = `短信：你的验证码是 ${server.world.verifyCode(viewer())}，请勿告诉他人`;
     clock.after(TEXT_MESSAGE_DELAY, () => surface.notify?.(message));
   });

@@ -75,7 +75,11 @@ test('every link in the screens’ code opens a page', async () => {
   expect(links.length).toBeGreaterThan(35);
   const { follow } = start();
   const dead: string[] = [];
-  for (const link of links) if (!(await follow(link))) dead.push(link);
+  for (const link of links) {
+    if (!(await follow(link))) {
+      dead.push(link);
+    }
+  }
   expect(dead).toEqual([]);
 });
 
@@ -107,20 +111,32 @@ test.each(ACCOUNTS)('every link in the sample world leads the %s to a page with 
   // A set's iteration also visits what is added meanwhile, so the links on the opened pages are followed too.
   const links = new Set<string>();
   function collect(answer: unknown): void {
-    for (const [, value] of leaves(answer)) if (String(value).startsWith('orvia:')) links.add(String(value));
+    for (const [, value] of leaves(answer)) {
+      if (String(value).startsWith('orvia:')) {
+        links.add(String(value));
+      }
+    }
   }
-  for (const [path, params] of requests) collect(ask(path, params));
+  for (const [path, params] of requests) {
+    collect(ask(path, params));
+  }
   collect(host.server.world.chatsOf(host.device.account.vid));
 
   const dead: string[] = [];
   for (const link of links) {
     const page = await follow(link);
-    if (!page) dead.push(`${link} opens nothing`);
-    if (!page || !isScreen(page) || page.props.playListId || !firstRequests[page.moduleName]) continue;
+    if (!page) {
+      dead.push(`${link} opens nothing`);
+    }
+    if (!page || !isScreen(page) || page.props.playListId || !firstRequests[page.moduleName]) {
+      continue;
+    }
     const [path, params, field] = firstRequests[page.moduleName](page.props);
     try {
       const answer = ask(path, params);
-      if (![...leaves(answer)].some(([name]) => name === field)) dead.push(`${link} is empty`);
+      if (![...leaves(answer)].some(([name]) => name === field)) {
+        dead.push(`${link} is empty`);
+      }
       collect(answer);
     } catch (error) {
       dead.push(`${link}: ${error}`);
@@ -132,8 +148,9 @@ test.each(ACCOUNTS)('every link in the sample world leads the %s to a page with 
 
 test('every host method and player command that a screen uses is simulated', async () => {
   const bridge = BridgeManager as unknown as Record<string, (...given: unknown[]) => void>;
-  for (const name of inCode(/(?:BridgeManager|NativeBridge)\s*\.(?!native|\w+EventListener)(\w+)/g))
+  for (const name of inCode(/(?:BridgeManager|NativeBridge)\s*\.(?!native|\w+EventListener)(\w+)/g)) {
     bridge[name]({}, []);
+  }
   const methods = [
     ...phone.calls().map(({ method }) => method),
     ...inCode(/\.native\w+Callback(?:<[^(]*>)?\(\s*'(\w+)'/g),

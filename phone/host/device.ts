@@ -62,7 +62,9 @@ export class DeviceHolder {
   change(change: Partial<DeviceState>): DeviceState {
     const before = this.state;
     this.state = { ...before, ...change };
-    for (const listener of [...this.listeners]) listener(this.state);
+    for (const listener of [...this.listeners]) {
+      listener(this.state);
+    }
     return before;
   }
 

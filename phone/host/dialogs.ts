@@ -30,7 +30,9 @@ export function dialogMethods(surface: HostSurface, channel: Channel, dispatcher
     },
     /** Screens show a message and hide at once; only the sign of waiting is meant. */
     hideTips() {
-      if (shown?.type === 'loading') surface.hideTip();
+      if (shown?.type === 'loading') {
+        surface.hideTip();
+      }
       shown = undefined;
     },
     showAlert({ rnAppId, alertId, title, desc, actions }: Alert) {

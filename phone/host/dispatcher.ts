@@ -38,7 +38,9 @@ export class Dispatcher {
   onCall?: (call: Call) => void;
 
   add(methods: Methods): void {
-    for (const [name, method] of Object.entries(methods)) this.methods.set(name, method);
+    for (const [name, method] of Object.entries(methods)) {
+      this.methods.set(name, method);
+    }
   }
 
   /** A call that wants an answer. */
@@ -59,8 +61,11 @@ export class Dispatcher {
   }
 
   answer(method: string, reply: Reply | null): void {
-    if (reply) this.replies.set(method, reply);
-    else this.replies.delete(method);
+    if (reply) {
+      this.replies.set(method, reply);
+    } else {
+      this.replies.delete(method);
+    }
   }
 
   calls(method?: string): Call[] {
@@ -94,10 +99,14 @@ export class Dispatcher {
     const params = given === undefined ? {} : copy(given);
     this.log.push({ method, params });
     this.onCall?.({ method, params });
-    if (this.log.length > CALLS_KEPT) this.log.splice(0, this.log.length - CALLS_KEPT);
+    if (this.log.length > CALLS_KEPT) {
+      this.log.splice(0, this.log.length - CALLS_KEPT);
+    }
     const own = async () => {
       const ownMethod = this.methods.get(method);
-      if (!ownMethod) throw new Error(`The host has no method "${method}".`);
+      if (!ownMethod) {
+        throw new Error(`The host has no method "${method}".`);
+      }
       return ownMethod(params as never);
     };
     const reply = this.replies.get(method);

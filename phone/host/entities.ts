@@ -24,7 +24,9 @@ const models: Record<string, string[]> = {
 
 function readModel(entities: EntityStore, name: string, id: Id): unknown {
   const types = models[name];
-  if (!types) return entities.get(name, id);
+  if (!types) {
+    return entities.get(name, id);
+  }
   return entities.has(types[0], id)
     ? Object.fromEntries(types.map((type) => [type, entities.get(type, id)]))
     : null;
@@ -32,8 +34,12 @@ function readModel(entities: EntityStore, name: string, id: Id): unknown {
 
 /** A template may be the entity's own or stand under a field; the record goes where the entity belongs. */
 function placed(record: unknown, template: Template): unknown {
-  if (Array.isArray(template)) return [record];
-  if (isEntityTemplate(template)) return record;
+  if (Array.isArray(template)) {
+    return [record];
+  }
+  if (isEntityTemplate(template)) {
+    return record;
+  }
   return Object.fromEntries(Object.entries(template).map(([field, inner]) => [field, placed(record, inner)]));
 }
 
@@ -43,9 +49,13 @@ export function entityMethods({ entities, connection, server, viewer }: Dependen
   /** Lists hand over an album's first record alone. The phone has the second one too, with its counts. */
   function completeAlbum(albumInfo: unknown): void {
     const albumId = isRecord(albumInfo) ? String(albumInfo.albumId) : '';
-    if (!albumId || entities.has('albumInfoExtra', albumId)) return;
+    if (!albumId || entities.has('albumInfoExtra', albumId)) {
+      return;
+    }
     const extra = tryGet(() => server.world.entity('albumInfoExtra', albumId, viewer()) as Entity);
-    if (extra) entities.put('albumInfoExtra', [extra]);
+    if (extra) {
+      entities.put('albumInfoExtra', [extra]);
+    }
   }
 
   return {
@@ -60,8 +70,14 @@ export function entityMethods({ entities, connection, server, viewer }: Dependen
       for (const type of models[name] ?? []) {
         entities.put(type, (records ?? []).map((model) => model[type]).filter(isRecord));
       }
-      if (!models[name]) entities.put(name, records ?? []);
-      if (name === 'albumInfo') for (const { albumInfo } of records ?? []) completeAlbum(albumInfo);
+      if (!models[name]) {
+        entities.put(name, records ?? []);
+      }
+      if (name === 'albumInfo') {
+        for (const { albumInfo } of records ?? []) {
+          completeAlbum(albumInfo);
+        }
+      }
     },
     upsertObjects({ data, standard }: { data: string; standard: string }) {
       entities.store(JSON.parse(data), JSON.parse(standard));

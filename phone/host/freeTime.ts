@@ -41,6 +41,8 @@ export class FreeTime {
     const minutes = () => Math.ceil(this.today().left / 60);
     const before = minutes();
     change();
-    if (minutes() !== before) this.sendChange();
+    if (minutes() !== before) {
+      this.sendChange();
+    }
   }
 }

@@ -25,7 +25,9 @@ describe('calls', () => {
     jest.spyOn(console, 'log').mockImplementation(() => {});
     const general = ['nativeNoCallback', 'nativeWithCallback', 'addEventListener', 'removeEventListener'];
     for (const [name, operation] of Object.entries(NativeBridge)) {
-      if (!general.includes(name)) (operation as (...given: unknown[]) => void)({}, []);
+      if (!general.includes(name)) {
+        (operation as (...given: unknown[]) => void)({}, []);
+      }
     }
     const methods = new Set(globalThis.phone.calls().map(({ method }) => method));
     expect(methods.size).toBeGreaterThan(80);

@@ -119,7 +119,9 @@ export class Host {
     );
     this.storage = new Storage(owner, () => this.persister.markChanged('storage'));
     this.entities = new EntityStore((changes) => {
-      for (const change of changes) this.channel.send({ subevent: 'NativeModelUpdate', ...change });
+      for (const change of changes) {
+        this.channel.send({ subevent: 'NativeModelUpdate', ...change });
+      }
       this.persister.markChanged('entities');
     });
     this.connection = new ServerConnection(this.server, this.device, clock, options.nextTask);
@@ -145,7 +147,9 @@ export class Host {
       showMessage: (message) => this.surface.showTip({ type: 'info', message }),
       onPlaybackChange: () => {
         const { item } = this.player;
-        if (!item) return;
+        if (!item) {
+          return;
+        }
         this.access.storePaidTracks(item.albumId);
         this.channel.send(this.tracks.current(item, this.player.status().status));
       },
@@ -190,12 +194,18 @@ export class Host {
     if (now.theme !== before.theme) {
       this.channel.emit({ subevent: 'ThemeChanged', darkMode: now.theme === 'dark' });
     }
-    if (now.width !== before.width || now.height !== before.height) this.pages.sendSizes();
+    if (now.width !== before.width || now.height !== before.height) {
+      this.pages.sendSizes();
+    }
     if (now.recommend !== before.recommend) {
       this.channel.emit({ subevent: 'CloseRecommendChanged', closeRecommend: now.recommend === 'off' });
     }
-    if (now.active && !before.active) this.channel.emit({ subevent: 'DidBecomeActive' });
-    if (now.account !== before.account) this.sendAccount(vidBefore, before.account === 'guest');
+    if (now.active && !before.active) {
+      this.channel.emit({ subevent: 'DidBecomeActive' });
+    }
+    if (now.account !== before.account) {
+      this.sendAccount(vidBefore, before.account === 'guest');
+    }
   }
 
   /** Changes the account, and starts the open screens anew for it. */
@@ -233,14 +243,18 @@ export class Host {
 
   /** Writes what waits to be saved; for a page that is about to go. */
   save(): void {
-    if (this.player.item) this.persister.markChanged('player');
+    if (this.player.item) {
+      this.persister.markChanged('player');
+    }
     this.persister.write();
   }
 
   /** Resolves when nothing has been under way for a few turns. */
   async idle(): Promise<void> {
     for (let quiet = 0; quiet < 3; quiet++) {
-      if (this.dispatcher.busy || this.surface.busy()) quiet = -1;
+      if (this.dispatcher.busy || this.surface.busy()) {
+        quiet = -1;
+      }
       await new Promise((resolve) => realTimeout(resolve, 10));
     }
   }
@@ -352,7 +366,9 @@ export class Host {
         areTabsOnTop: () => this.pages.top?.presentation === 'tab',
       }),
     ];
-    for (const methods of families) dispatcher.add(methods);
+    for (const methods of families) {
+      dispatcher.add(methods);
+    }
   }
 
   /** Each account has its own player. What a guest was listening to goes on once they have logged in. */
@@ -361,9 +377,13 @@ export class Host {
     const { item, elapse } = player.save();
     const wasPlaying = ['playing', 'loading'].includes(player.status().status);
     this.personal.player.change(vidBefore);
-    if (!wasGuest || !item) return;
+    if (!wasGuest || !item) {
+      return;
+    }
     player.load({ ...player.save(), item, elapse });
-    if (wasPlaying) player.resume();
+    if (wasPlaying) {
+      player.resume();
+    }
   }
 
   private sendAccount(vidBefore: number, wasGuest: boolean): void {
@@ -371,7 +391,9 @@ export class Host {
       this.personal.entities.change(vidBefore);
       this.changePlayer(vidBefore, wasGuest);
       this.pages.remountTabs().catch((error: Error) => console.warn(`[phone] ${error.message}`));
-      if (!wasGuest) this.channel.emit({ subevent: 'Logout' });
+      if (!wasGuest) {
+        this.channel.emit({ subevent: 'Logout' });
+      }
       this.channel.emit({ subevent: 'UpdateAlbumSubscribe' });
       this.channel.emit({ subevent: 'UpdateSubscribeStatus' });
     }

@@ -22,13 +22,17 @@ export function loginMethods({ device, surface, clock, changeAccount }: Dependen
       { id: 'login', name: '登录', strong: true },
     ];
     const chosen = await surface.ask({ title: '请先登录', choices, dismissId: 'stay' });
-    if (chosen === 'login') changeAccount('listener');
+    if (chosen === 'login') {
+      changeAccount('listener');
+    }
   }
 
   /** True: the guest was asked to log in, and the screen stops. False: it goes on. */
   const guard = () => {
     const { isGuest } = device.account;
-    if (isGuest) void offerLogin();
+    if (isGuest) {
+      void offerLogin();
+    }
     return isGuest;
   };
 
@@ -39,7 +43,9 @@ export function loginMethods({ device, surface, clock, changeAccount }: Dependen
     startLogin: () => void offerLogin(),
     getMemberInfo() {
       const price = { subscriptionPrice: MONTHLY_PRICE, subscriptionPeriod: 1 };
-      if (!device.account.isMember) return { isMember: false, ...price };
+      if (!device.account.isMember) {
+        return { isMember: false, ...price };
+      }
       return {
         isMember: true,
         localEndTime: Math.floor(clock.now() / 1000) + 128 * DAY,

@@ -52,7 +52,9 @@ export class Lyrics {
   /** Stored when it is first needed, so that later likes and comments change it. */
   private record(type: 'albumInfo' | 'trackInfo' | 'trackInfoExtra', id: string): Entity {
     const { entities, server, viewer } = this.deps;
-    if (!entities.has(type, id)) entities.put(type, [server.world.entity(type, id, viewer()) as Entity]);
+    if (!entities.has(type, id)) {
+      entities.put(type, [server.world.entity(type, id, viewer()) as Entity]);
+    }
     return entities.get(type, id) as Entity;
   }
 
@@ -60,9 +62,13 @@ export class Lyrics {
   private openStandalonePanel({ subevent, moduleName }: HostEvent): void {
     const page =
       subevent === 'ViewDidAppear' && moduleName === COMMENT_PANEL && this.deps.pages.topmost(COMMENT_PANEL);
-    if (!page || this.opened.has(page.rnAppId)) return;
+    if (!page || this.opened.has(page.rnAppId)) {
+      return;
+    }
     this.opened.add(page.rnAppId);
     const { albumId, trackId } = page.props as Partial<Track>;
-    if (albumId && trackId) this.showComments(page.rnAppId, { albumId, trackId });
+    if (albumId && trackId) {
+      this.showComments(page.rnAppId, { albumId, trackId });
+    }
   }
 }

@@ -34,7 +34,9 @@ export function meTabMethods(deps: Dependencies): Methods {
   /** What changes while the tab is covered is told when it comes back into view. */
   function update(): void {
     const page = pages.topmost('RNMine');
-    if (!page) return;
+    if (!page) {
+      return;
+    }
     const { notices, messages } = unread();
     const bell = { itemTag: BELL, itemText: '消息', icon: 'bell', badge: notices + messages };
     surface.configureBar(page.rnAppId, { navBarButtonItems: { right: [bell] } });
@@ -48,7 +50,9 @@ export function meTabMethods(deps: Dependencies): Methods {
   }
 
   function openMessages(): void {
-    if (promptGuestLogin()) return;
+    if (promptGuestLogin()) {
+      return;
+    }
     const { notices, messages } = unread();
     const params = { notificationCount: notices, ...(notices === 0 && messages > 0 && { tab: 'chatList' }) };
     navigator
@@ -58,9 +62,12 @@ export function meTabMethods(deps: Dependencies): Methods {
 
   channel.listen((_, heard) => {
     const { subevent, moduleName, itemTag } = heard as HostEvent;
-    if (subevent === 'ChatUnreadCountChange' || (subevent === 'ViewDidAppear' && moduleName === 'RNMine'))
+    if (subevent === 'ChatUnreadCountChange' || (subevent === 'ViewDidAppear' && moduleName === 'RNMine')) {
       update();
-    if (subevent === 'PageNavBarItemClicked' && itemTag === BELL) openMessages();
+    }
+    if (subevent === 'PageNavBarItemClicked' && itemTag === BELL) {
+      openMessages();
+    }
   });
 
   return {
@@ -70,14 +77,18 @@ export function meTabMethods(deps: Dependencies): Methods {
     },
 
     async authorize() {
-      if (promptGuestLogin()) return { succ: 0 };
+      if (promptGuestLogin()) {
+        return { succ: 0 };
+      }
       const choices = [
         { id: 'refuse', name: '拒绝' },
         { id: 'grant', name: '允许', strong: true },
       ];
       const question = { title: 'Orvia 申请查看你的 Mivo 好友', choices, dismissId: 'refuse' };
       const isGranted = (await dispatcher.waitForPerson(surface.ask(question))) === 'grant';
-      if (isGranted) server.world.grantFriendScope(device.account.vid);
+      if (isGranted) {
+        server.world.grantFriendScope(device.account.vid);
+      }
       return { succ: Number(isGranted) };
     },
   };

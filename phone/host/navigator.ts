@@ -45,25 +45,37 @@ export class Navigator {
 
   async open(url: string): Promise<void> {
     const [, scheme = '', place = '', query = ''] = LINK.exec(String(url).trim()) ?? [];
-    if (/^https?$/i.test(scheme)) return this.pages.openHostPage('browse', { url });
-    if (scheme.toLowerCase() !== OWN_SCHEME) return this.refuse(url);
+    if (/^https?$/i.test(scheme)) {
+      return this.pages.openHostPage('browse', { url });
+    }
+    if (scheme.toLowerCase() !== OWN_SCHEME) {
+      return this.refuse(url);
+    }
     const params = parseQueryString(query);
     const action = place.replace(/\/+$/, '');
-    if (action === 'browse') return this.browse(params);
-    if (Object.hasOwn(this.linkActions, action)) return void this.linkActions[action](params);
+    if (action === 'browse') {
+      return this.browse(params);
+    }
+    if (Object.hasOwn(this.linkActions, action)) {
+      return void this.linkActions[action](params);
+    }
     if (Object.hasOwn(hostPageTitles, action)) {
       return this.pages.openHostPage(action, { title: hostPageTitles[action], ...params });
     }
     const { screen, props } =
       action === 'commonPage' ? namedScreen(params) : this.redirect(linkedScreen(action, params));
-    if (!this.surface.has(screen)) return this.refuse(url);
+    if (!this.surface.has(screen)) {
+      return this.refuse(url);
+    }
     await this.pages.open(screen, props);
   }
 
   /** Callers encode the whole address once more than other values. */
   private async browse({ url = '', ...params }: Record<string, string>): Promise<void> {
     const address = decode(url);
-    if (!/^https?:/i.test(address)) return this.refuse(address);
+    if (!/^https?:/i.test(address)) {
+      return this.refuse(address);
+    }
     await this.pages.openHostPage('browse', { url: address, ...params });
   }
 

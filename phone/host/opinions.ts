@@ -29,7 +29,9 @@ export function opinionMethods(deps: Dependencies): Methods {
   function likeReview(id: Id, isLike: boolean): void {
     const change = (review: Entity): Entity => {
       const reviewLike = (review.reviewLike ?? {}) as Entity;
-      if (Boolean(reviewLike.isLike) === isLike) return {};
+      if (Boolean(reviewLike.isLike) === isLike) {
+        return {};
+      }
       const others = ((reviewLike.likes ?? []) as Entity[]).filter(({ vid }) => vid !== viewer());
       return {
         reviewLike: {
@@ -53,9 +55,13 @@ export function opinionMethods(deps: Dependencies): Methods {
   }
 
   function showLike(type: string, id: Id, isLike: boolean): void {
-    if (type === 'review') likeReview(id, isLike);
-    else if (type === 'comment') likeRecord('comment', id, isLike, 'likesCount');
-    else likeRecord('trackInfoExtra', id, isLike, 'likeCount', entities.get('trackInfo', id)?.albumId);
+    if (type === 'review') {
+      likeReview(id, isLike);
+    } else if (type === 'comment') {
+      likeRecord('comment', id, isLike, 'likesCount');
+    } else {
+      likeRecord('trackInfoExtra', id, isLike, 'likeCount', entities.get('trackInfo', id)?.albumId);
+    }
   }
 
   /** Whether the server holds a like, whatever the phone shows; nothing for what it does not know. */
@@ -76,7 +82,9 @@ export function opinionMethods(deps: Dependencies): Methods {
         reviewComment: { ...current, commentsCount: count(current.commentsCount, -1 - replyIds.length) },
       };
     };
-    if (reviewId !== undefined) entities.update('review', reviewId, change);
+    if (reviewId !== undefined) {
+      entities.update('review', reviewId, change);
+    }
     if (parentId) {
       entities.update('comment', parentId, (current) => ({
         subCommentsCount: count(current.subCommentsCount, -1),
@@ -90,7 +98,9 @@ export function opinionMethods(deps: Dependencies): Methods {
     server.world.remove(remoteId);
     const { trackInfo } = (entities.get('review', id)?.review ?? {}) as { trackInfo?: { trackId: Id } };
     const change = ({ reviewCount }: Entity): Entity => ({ reviewCount: count(reviewCount, -1) });
-    if (trackInfo) entities.update('trackInfoExtra', trackInfo.trackId, change);
+    if (trackInfo) {
+      entities.update('trackInfoExtra', trackInfo.trackId, change);
+    }
   }
 
   return {
@@ -115,14 +125,19 @@ export function opinionMethods(deps: Dependencies): Methods {
       // A list of followers shows the viewer from now on, and reads that row from the store.
       entities.put('user', [profile()]);
       const note = { action: 'follow', operType };
-      for (const vid of userVids) entities.update('user', vid, () => ({ isFollow: Number(isFollow) }), note);
+      for (const vid of userVids) {
+        entities.update('user', vid, () => ({ isFollow: Number(isFollow) }), note);
+      }
     },
     async deleteModel({ type, id }: { type: string; id: Id }) {
       await connection.connect();
       const remoteId = entities.remoteId(type, id);
       // What was never sent has never been counted.
-      if (remoteId !== undefined && type === 'comment') deleteComment(remoteId);
-      else if (remoteId !== undefined) deleteRecord(id, remoteId);
+      if (remoteId !== undefined && type === 'comment') {
+        deleteComment(remoteId);
+      } else if (remoteId !== undefined) {
+        deleteRecord(id, remoteId);
+      }
       entities.remove(type, [id]);
     },
   };

@@ -27,7 +27,9 @@ export function pageMethods(
     /** Whatever a screen tells. Most of it is only written down, like every call. */
     onJSEvent(event: ScreenEvent) {
       const { eventName, data } = event;
-      if (!Object.hasOwn(screenEvents, eventName)) return;
+      if (!Object.hasOwn(screenEvents, eventName)) {
+        return;
+      }
       // It may wait for a person, which is no part of the call.
       screenEvents[eventName](data as never, event).catch((error: Error) =>
         console.warn(`[phone] ${eventName}: ${error.message}`),

@@ -77,52 +77,75 @@ export class PageStack {
 
   release(rnAppId: number): void {
     for (const [page, unmount] of this.embedded) {
-      if (page.rnAppId === rnAppId && this.embedded.delete(page)) unmount();
+      if (page.rnAppId === rnAppId && this.embedded.delete(page)) {
+        unmount();
+      }
     }
   }
 
   /** Opens a screen or, without a name, the app's tabs, and closes what was open until then. */
   async openAlone(moduleName: string, given: object): Promise<void> {
     const before = [...this.stack].reverse();
-    if (moduleName) await this.open(moduleName, given);
-    else if (this.currentTab < 0) await this.selectTab(0);
-    for (const { rnAppId } of before) this.close(rnAppId);
+    if (moduleName) {
+      await this.open(moduleName, given);
+    } else if (this.currentTab < 0) {
+      await this.selectTab(0);
+    }
+    for (const { rnAppId } of before) {
+      this.close(rnAppId);
+    }
   }
 
   close(rnAppId: number): void {
     const page = this.stack.find((other) => other.rnAppId === rnAppId);
-    if (!page) return;
+    if (!page) {
+      return;
+    }
     const wasSeen = page === this.top;
-    if (wasSeen) this.channel.emit({ subevent: 'ViewWillDisappear', rnAppId });
+    if (wasSeen) {
+      this.channel.emit({ subevent: 'ViewWillDisappear', rnAppId });
+    }
     this.stack = this.stack.filter((other) => other !== page);
     this.surface.remove(rnAppId);
-    if (wasSeen) this.exposed(this.top, true);
+    if (wasSeen) {
+      this.exposed(this.top, true);
+    }
   }
 
   /** With `container` also what presented the page: the sheet, and all that was opened inside it. */
   back(container: boolean): void {
     const presented = this.stack.findLastIndex(({ presentation }) => presentation !== 'page');
     const from = container && presented >= 0 ? presented : this.stack.length - 1;
-    for (const { rnAppId } of this.stack.slice(Math.max(from, 0)).reverse()) this.close(rnAppId);
-    if (!this.top) this.surface.onLastPageClosed?.();
+    for (const { rnAppId } of this.stack.slice(Math.max(from, 0)).reverse()) {
+      this.close(rnAppId);
+    }
+    if (!this.top) {
+      this.surface.onLastPageClosed?.();
+    }
   }
 
   /** Goes back from this page; false when it has been left already. */
   leave(rnAppId: number): boolean {
     const isOnTop = this.stack.at(-1)?.rnAppId === rnAppId;
-    if (isOnTop) this.back(false);
+    if (isOnTop) {
+      this.back(false);
+    }
     return isOnTop;
   }
 
   /** Properties with which the screen starts when it is mounted anew. */
   updateProps(rnAppId: number, props: object): void {
     const page = this.all.find((other) => other.rnAppId === rnAppId);
-    if (page && isScreen(page)) Object.assign(page.props, props);
+    if (page && isScreen(page)) {
+      Object.assign(page.props, props);
+    }
   }
 
   resizePicture(rnAppId: number, height: number): void {
     const page = this.stack.find((other) => other.rnAppId === rnAppId);
-    if (page?.presentation !== 'picture' || !isScreen(page)) return;
+    if (page?.presentation !== 'picture' || !isScreen(page)) {
+      return;
+    }
     page.props.height = height;
     this.surface.redraw?.(page);
     this.sendSize(page);
@@ -131,8 +154,9 @@ export class PageStack {
   async selectTab(index: number): Promise<void> {
     const before = this.currentTab;
     await this.turnTo(index, this.strip);
-    if (before >= 0)
+    if (before >= 0) {
       this.channel.emit({ subevent: 'TabBarDidSelected', curTabIndex: index, preTabIndex: before });
+    }
   }
 
   async selectStrip(strip: number): Promise<void> {
@@ -150,11 +174,17 @@ export class PageStack {
 
   /** For another account: the chosen tab is mounted again now, the others when they are next chosen. */
   async remountTabs(): Promise<void> {
-    for (const { rnAppId } of this.tabPages.values()) this.surface.remove(rnAppId);
+    for (const { rnAppId } of this.tabPages.values()) {
+      this.surface.remove(rnAppId);
+    }
     this.tabPages.clear();
     this.surface.markListenTab?.(false);
-    if (this.editing) this.setEditing(undefined);
-    if (this.currentTab < 0) return;
+    if (this.editing) {
+      this.setEditing(undefined);
+    }
+    if (this.currentTab < 0) {
+      return;
+    }
     const page = this.makeScreen(this.tabScreen, {}, 'tab');
     this.tabPages.set(this.tabScreen, page);
     this.surface.selectTab(this.currentTab, page.rnAppId, this.strip);
@@ -170,7 +200,9 @@ export class PageStack {
         page.props.vid = vid;
         await this.surface.reload(page);
         this.sendSize(page);
-        if (page === this.top) this.exposed(page, true);
+        if (page === this.top) {
+          this.exposed(page, true);
+        }
       }),
     );
   }
@@ -184,18 +216,24 @@ export class PageStack {
   /** The screen starts anew in its place, as its error page asks for. */
   async reload(moduleName: string): Promise<void> {
     const page = this.topmost(moduleName);
-    if (!page) throw new Error(`No screen "${moduleName}" is open.`);
+    if (!page) {
+      throw new Error(`No screen "${moduleName}" is open.`);
+    }
     await this.surface.reload(page);
     this.sendSize(page);
   }
 
   /** To every screen: the phone was turned, or the bars over the pages have changed. */
   sendSizes(): void {
-    for (const page of [...this.all, ...this.embedded.keys()]) this.sendSize(page);
+    for (const page of [...this.all, ...this.embedded.keys()]) {
+      this.sendSize(page);
+    }
   }
 
   closeAll(): void {
-    for (const { rnAppId } of this.all) this.surface.remove(rnAppId);
+    for (const { rnAppId } of this.all) {
+      this.surface.remove(rnAppId);
+    }
     this.stack = [];
     this.tabPages.clear();
     this.currentTab = -1;
@@ -214,10 +252,14 @@ export class PageStack {
     const existing = this.tabPages.get(moduleName);
     const page = existing ?? this.makeScreen(moduleName, {}, 'tab');
     this.tabPages.set(moduleName, page);
-    if (page !== before) this.exposed(before, false);
+    if (page !== before) {
+      this.exposed(before, false);
+    }
     this.surface.selectTab(tab, page.rnAppId, strip);
     if (existing) {
-      if (page !== before) this.exposed(page, true);
+      if (page !== before) {
+        this.exposed(page, true);
+      }
       return;
     }
     try {
@@ -259,8 +301,9 @@ export class PageStack {
 
   private async push(page: Page): Promise<void> {
     const below = this.top;
-    if (below && isScreen(below))
+    if (below && isScreen(below)) {
       this.channel.emit({ subevent: 'ViewWillDisappear', rnAppId: below.rnAppId });
+    }
     this.stack.push(page);
     try {
       await this.show(page);
@@ -273,9 +316,13 @@ export class PageStack {
 
   private async show(page: Page): Promise<void> {
     await this.surface.show(page);
-    if (!isScreen(page)) return;
+    if (!isScreen(page)) {
+      return;
+    }
     this.sendSize(page);
-    if (page === this.top) this.exposed(page, true);
+    if (page === this.top) {
+      this.exposed(page, true);
+    }
   }
 
   sendSize(page: Page): void {
@@ -287,10 +334,16 @@ export class PageStack {
   }
 
   private exposed(page: Page | undefined, isExposed: boolean): void {
-    if (page && !isScreen(page) && isExposed) this.surface.redraw?.(page);
-    if (!page || !isScreen(page)) return;
+    if (page && !isScreen(page) && isExposed) {
+      this.surface.redraw?.(page);
+    }
+    if (!page || !isScreen(page)) {
+      return;
+    }
     const { rnAppId, moduleName } = page;
     this.channel.emit({ subevent: 'ExposedPage', rnAppId, isExposed });
-    if (isExposed) this.channel.emit({ subevent: 'ViewDidAppear', rnAppId, moduleName });
+    if (isExposed) {
+      this.channel.emit({ subevent: 'ViewDidAppear', rnAppId, moduleName });
+    }
   }
 }

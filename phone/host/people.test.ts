@@ -19,7 +19,9 @@ async function start() {
     ...headless(),
     async promptText({ text, saveDraft }) {
       offered.push(text);
-      if (written === undefined) saveDraft?.('写到一半');
+      if (written === undefined) {
+        saveDraft?.('写到一半');
+      }
       return written;
     },
     ask: async () => chosen,
@@ -32,7 +34,9 @@ async function start() {
   host.channel.listen((_, event) => events.push(event as Record<string, unknown>));
   const call = (method: string, params: object = {}) => host.dispatcher.call(method, params);
   const settle = async () => {
-    for (let turn = 0; turn < 30; turn++) await null;
+    for (let turn = 0; turn < 30; turn++) {
+      await null;
+    }
     host.channel.flush();
   };
   const reviews = async () => {
@@ -53,7 +57,9 @@ async function start() {
     offered,
     tips,
     drawFrame() {
-      for (const resolve of frames.splice(0)) resolve();
+      for (const resolve of frames.splice(0)) {
+        resolve();
+      }
     },
     settle,
     reviews,
@@ -234,7 +240,9 @@ test('an album picker that answers twice does its errand once', async () => {
   const { host, tell, tips } = await start();
   const rnAppId = await host.pages.open('RNAlbumSelectList');
   const answer = { eventName: 'RNSelectedAlbum', rnAppId, data: { albumIds: [ALBUM] } };
-  for (const _ of [1, 2]) host.dispatcher.notify('onJSEvent', answer);
+  for (const _ of [1, 2]) {
+    host.dispatcher.notify('onJSEvent', answer);
+  }
   await tell('', {});
   expect(tips).toEqual([`已选择：${ALBUM}`]);
 });

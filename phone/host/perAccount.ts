@@ -33,6 +33,8 @@ export class PerAccount<Saved> implements Persistable {
 
   private loadOwn(): void {
     const own = this.away[this.owner()];
-    if (own) this.part.load(own);
+    if (own) {
+      this.part.load(own);
+    }
   }
 }

@@ -48,7 +48,9 @@ export class StatePersister {
 
   load(): void {
     const text = this.storage.read();
-    if (text === null) return;
+    if (text === null) {
+      return;
+    }
     try {
       const saved = JSON.parse(text) as Record<string, never>;
       for (const name of Object.keys(this.parts).filter((part) => part in saved)) {
@@ -61,14 +63,18 @@ export class StatePersister {
         error,
       );
       this.storage.keepUnreadable(text);
-      for (const part of Object.values(this.parts)) part.reset();
+      for (const part of Object.values(this.parts)) {
+        part.reset();
+      }
       this.changed.clear();
     }
   }
 
   markChanged(name: string): void {
     this.changed.add(name);
-    if (!this.cancel) this.writeSoon();
+    if (!this.cancel) {
+      this.writeSoon();
+    }
   }
 
   private writeSoon(): void {
@@ -80,8 +86,12 @@ export class StatePersister {
   write(): void {
     this.cancel?.();
     this.cancel = undefined;
-    if (this.changed.size === 0) return;
-    for (const name of this.changed) this.texts.set(name, JSON.stringify(this.parts[name].save()));
+    if (this.changed.size === 0) {
+      return;
+    }
+    for (const name of this.changed) {
+      this.texts.set(name, JSON.stringify(this.parts[name].save()));
+    }
     this.changed.clear();
     const fields = Array.from(this.texts, ([name, text]) => `${JSON.stringify(name)}:${text}`);
     try {

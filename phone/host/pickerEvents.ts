@@ -29,9 +29,14 @@ export function pickerEvents({ pages, surface, entities, sessions = {} }: Depend
   return {
     async RNSelectedAlbum({ sessionId = '', albumIds }: { sessionId?: Id; albumIds: Id[] }, { rnAppId }) {
       // A second quick tap answers again, when the picker has gone already.
-      if (!pages.leave(rnAppId)) return;
-      if (Object.hasOwn(sessions, sessionId)) await sessions[sessionId](albumIds);
-      else showPickedNames('albumInfo', 'name', albumIds);
+      if (!pages.leave(rnAppId)) {
+        return;
+      }
+      if (Object.hasOwn(sessions, sessionId)) {
+        await sessions[sessionId](albumIds);
+      } else {
+        showPickedNames('albumInfo', 'name', albumIds);
+      }
     },
     async RNSelectedTrack({ trackIds = [] }: { trackIds?: Id[] }) {
       showPickedNames('trackInfo', 'title', trackIds);

@@ -30,7 +30,9 @@ export function serverPhotoUrl(url: string): string | undefined {
 
 /** An address that a page can draw; pictures of elsewhere keep their own. */
 export async function loadPicture(url: string, reach: () => Promise<void>): Promise<string> {
-  if (/^https?:/i.test(url)) await reach();
+  if (/^https?:/i.test(url)) {
+    await reach();
+  }
   const picture = serverModule().drawPicture(serverPhotoUrl(url) ?? url);
   if (!picture && (url.startsWith(PICTURES) || url.startsWith('file:'))) {
     throw new Error(`There is no picture at ${url}.`);
@@ -55,13 +57,17 @@ export function pictureMethods(
 
     async pickImages() {
       const chosen = await dispatcher.waitForPerson(choosePhoto(surface));
-      if (!chosen) throw new Error('No picture was chosen.');
+      if (!chosen) {
+        throw new Error('No picture was chosen.');
+      }
       return chosen;
     },
 
     async updatePictureToByrn({ url }: { url: string }) {
       const location = serverPhotoUrl(url);
-      if (!location) throw new Error(`There is no picture at ${url} to upload.`);
+      if (!location) {
+        throw new Error(`There is no picture at ${url} to upload.`);
+      }
       await connection.connect();
       return { location };
     },

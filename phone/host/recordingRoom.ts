@@ -56,7 +56,9 @@ export function recordingRoom({ pages, surface, server, viewer, promptGuestLogin
     const room = server.world.liveRoom(roomId);
     if (room && room.host !== viewer()) {
       await pages.openHostPage('liveRoom', { title: room.title }, () => visitorRows(room));
-    } else if (!promptGuestLogin()) await pages.openHostPage('recorder', { title: '录音室' }, rows);
+    } else if (!promptGuestLogin()) {
+      await pages.openHostPage('recorder', { title: '录音室' }, rows);
+    }
   }
 
   const inviteThrough = (app: string) => async () =>

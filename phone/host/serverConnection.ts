@@ -33,8 +33,11 @@ export class ServerConnection {
   ) {}
 
   serve(path: string, reply: Reply | null): void {
-    if (reply) this.replies.set(path, reply);
-    else this.replies.delete(path);
+    if (reply) {
+      this.replies.set(path, reply);
+    } else {
+      this.replies.delete(path);
+    }
   }
 
   /** Lets a part of the phone hear the server's own answers to one path. */
@@ -49,9 +52,15 @@ export class ServerConnection {
   /** Resolves when the network has carried something to the server; rejects when it has not. */
   async connect(): Promise<void> {
     const { network } = this.device.current;
-    if (network === 'none') throw new Error('Unable to resolve host: there is no network.');
-    if (network === 'slow') await wait(this.clock, SLOW);
-    if (network === 'failing') throw new Error('Request failed: the server answers 503.');
+    if (network === 'none') {
+      throw new Error('Unable to resolve host: there is no network.');
+    }
+    if (network === 'slow') {
+      await wait(this.clock, SLOW);
+    }
+    if (network === 'failing') {
+      throw new Error('Request failed: the server answers 503.');
+    }
   }
 
   /** Resolves once the network carries: it is tried again whenever the phone finds another one. */
@@ -70,7 +79,9 @@ export class ServerConnection {
     const { network } = this.device.current;
     return new Promise((resolve) => {
       const stop = this.device.listen(() => {
-        if (this.device.current.network === network) return;
+        if (this.device.current.network === network) {
+          return;
+        }
         stop();
         resolve();
       });

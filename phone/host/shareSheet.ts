@@ -79,14 +79,20 @@ export function shareSheet({
 
   const offerShare: OfferShare = async (shared) => {
     const chosen = await surface.ask({ title: '分享', choices: CHOICES, dismissId: STAY });
-    if (chosen === STAY) return false;
+    if (chosen === STAY) {
+      return false;
+    }
     if (chosen === 'link') {
       const { albumId, trackId } = shared;
       const message = buildURL(`${settings.site}/album-share/index`, { albumId, trackId });
       surface.showTip({ type: 'info', message });
-    } else if (promptGuestLogin()) return false;
-    else if (chosen === 'friend') picking = { rnAppId: await pages.open('RNShareSelectFriendList'), shared };
-    else await pages.open('RNShareAlbumAsImage', pictureProps(shared));
+    } else if (promptGuestLogin()) {
+      return false;
+    } else if (chosen === 'friend') {
+      picking = { rnAppId: await pages.open('RNShareSelectFriendList'), shared };
+    } else {
+      await pages.open('RNShareAlbumAsImage', pictureProps(shared));
+    }
     return true;
   };
 
@@ -99,14 +105,20 @@ export function shareSheet({
       pages.leave(rnAppId);
       const name = server.world.nameOf(vid);
       // A picker that was opened alone has nothing to send.
-      if (picking?.rnAppId !== rnAppId) return surface.showTip({ type: 'info', message: `已选择：${name}` });
+      if (picking?.rnAppId !== rnAppId) {
+        return surface.showTip({ type: 'info', message: `已选择：${name}` });
+      }
       const { shared } = picking;
       // After a double tap the picker answers twice; only the first answer sends.
-      if (!shared) return;
+      if (!shared) {
+        return;
+      }
       picking.shared = undefined;
       if (await sendMessage(Number(vid), messageOf(shared))) {
         surface.showTip({ type: 'success', message: `已发给${name}` });
-      } else surface.showTip({ type: 'error', message: '发送失败，请稍后再试' });
+      } else {
+        surface.showTip({ type: 'error', message: '发送失败，请稍后再试' });
+      }
     },
 
     async SharePageAsImage({ moduleName, shareInitialProperties, styleManager }: PictureRequest) {
@@ -119,7 +131,9 @@ export function shareSheet({
         pages.leave(rnAppId);
         return surface.showTip({ type: 'error', message: '图片生成失败，请重试' });
       }
-      if (typeof imageHeight === 'number') pages.resizePicture(rnAppId, imageHeight);
+      if (typeof imageHeight === 'number') {
+        pages.resizePicture(rnAppId, imageHeight);
+      }
       return showReady();
     },
 

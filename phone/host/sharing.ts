@@ -43,23 +43,31 @@ export function sharingMethods(deps: Dependencies): Methods {
     shareWeiboWebpage: shareTo('微博'),
     async shareMivoWebpage(share: Share) {
       const isShared = await shareTo('Mivo')(share);
-      if (isShared) onSharedToMivo(share.webpageUrl ?? '');
+      if (isShared) {
+        onSharedToMivo(share.webpageUrl ?? '');
+      }
       return isShared;
     },
     launch3rdApplication({ scheme }: { scheme: string }) {
       surface.showTip({ type: 'info', message: `将打开其他应用：${scheme}` });
     },
     async showFriendHelpAlertView({ albumId }: { albumId: string }) {
-      if (promptGuestLogin()) return;
+      if (promptGuestLogin()) {
+        return;
+      }
       // The player's page offers this until it is opened anew.
-      if (access.received().includes(albumId)) return surface.showTip({ type: 'info', message: ALL_OPEN });
+      if (access.received().includes(albumId)) {
+        return surface.showTip({ type: 'info', message: ALL_OPEN });
+      }
       const choices = [
         { id: 'cancel', name: '取消' },
         { id: 'invite', name: '邀请好友', strong: true },
       ];
       const question = { title: '请好友帮忙解锁', text: '好友助力后，整张专辑都能听', choices };
       const chosen = await dispatcher.waitForPerson(surface.ask({ ...question, dismissId: 'cancel' }));
-      if (chosen !== 'invite') return;
+      if (chosen !== 'invite') {
+        return;
+      }
       try {
         await access.unlockWithFriends(albumId);
         surface.showTip({ type: 'success', message: `好友已助力，${ALL_OPEN}` });
@@ -75,7 +83,9 @@ export function sharingMethods(deps: Dependencies): Methods {
         { id: 'watched', name: '看完广告', strong: true },
       ];
       void surface.ask({ title: '广告', choices, dismissId: 'leave' }).then((chosen) => {
-        if (chosen === 'watched') channel.emit({ subevent: 'AdOnReward', rnAppId, scene });
+        if (chosen === 'watched') {
+          channel.emit({ subevent: 'AdOnReward', rnAppId, scene });
+        }
       });
       return true;
     },

@@ -68,7 +68,9 @@ export function jsonStorage(storage: Storage) {
   return {
     get(key: string): unknown {
       const text = storage.get(key);
-      if (typeof text !== 'string') return text;
+      if (typeof text !== 'string') {
+        return text;
+      }
       try {
         return JSON.parse(text);
       } catch {

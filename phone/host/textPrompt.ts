@@ -26,10 +26,16 @@ export function createTextPrompt({ surface, server, viewer }: Dependencies): Pro
     const writer = viewer();
     const saveDraft = (text: string) => server.world.keepDraft(writer, subject, text);
     const text = await surface.promptText({ hint, text: server.world.draft(writer, subject), saveDraft });
-    if (text === undefined) return;
+    if (text === undefined) {
+      return;
+    }
     saveDraft('');
-    if (!text.trim() && !mayBeEmpty) return;
+    if (!text.trim() && !mayBeEmpty) {
+      return;
+    }
     // Something newer may have been typed while this was on its way.
-    if (!(await send(text)) && !server.world.draft(writer, subject)) saveDraft(text);
+    if (!(await send(text)) && !server.world.draft(writer, subject)) {
+      saveDraft(text);
+    }
   };
 }

@@ -17,10 +17,14 @@ interface Dependencies {
 export function openWelfarePage({ pages, surface, device, server, connection }: Dependencies): Promise<void> {
   async function take(): Promise<void> {
     const { isGuest, vid } = device.account;
-    if (isGuest) return surface.showTip({ type: 'info', message: '登录后才能领取' });
+    if (isGuest) {
+      return surface.showTip({ type: 'info', message: '登录后才能领取' });
+    }
     await connection.connect();
     const taken = server.world.takeWelfareAlbum(vid);
-    if (!taken) return surface.showTip({ type: 'info', message: '已经领完了' });
+    if (!taken) {
+      return surface.showTip({ type: 'info', message: '已经领完了' });
+    }
     const rest = taken.left > 0 ? `，还能领 ${taken.left} 张` : '';
     surface.showTip({ type: 'success', message: `已领取《${taken.name}》${rest}` });
   }

@@ -26,7 +26,9 @@ const tables: Answers[] = Object.values(answerTables);
 export const paths = tables.flatMap((table) => Object.keys(table));
 
 const repeated = paths.find((path, index) => paths.indexOf(path) !== index);
-if (repeated) throw new Error(`Two files answer the path ${repeated}.`);
+if (repeated) {
+  throw new Error(`Two files answer the path ${repeated}.`);
+}
 
 export interface Server {
   /** Throws a ServerError, for what does not exist and for a path that nobody answers. */
@@ -50,7 +52,9 @@ export function createServer({
   return {
     answer(request) {
       const answer = tables.find((table) => Object.hasOwn(table, request.path))?.[request.path];
-      if (!answer) throw new ServerError(-404, `unknown path: ${request.path}`);
+      if (!answer) {
+        throw new ServerError(-404, `unknown path: ${request.path}`);
+      }
       return answer(createRequestContext(state, request));
     },
     world: worldOf(state),

@@ -21,7 +21,9 @@ test('a milestone counts the tracks that were heard, not how far into the album 
   const milestone = () => ask(NEWCOMER, '/album/listendata', { albumId: 'a143' }).progress;
   server.world.listen(NEWCOMER, 't143009', 2);
   expect(milestone()).toBeUndefined();
-  for (const track of [1, 2, 3, 4, 5]) server.world.listen(NEWCOMER, `t14300${track}`, 100);
+  for (const track of [1, 2, 3, 4, 5]) {
+    server.world.listen(NEWCOMER, `t14300${track}`, 100);
+  }
   expect(milestone()).toBe(50);
 });
 

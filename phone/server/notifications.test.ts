@@ -30,8 +30,9 @@ test('the first notifications tell what can be found where they lead, the latest
     );
     const isGone = ask('/notifications/context', { notifyId: notifId }).isDel;
     let isThere = true;
-    if (type === 6) isThere = server.world.liveRoom(searchParams.get('roomId') ?? '')?.host === vid;
-    else if (reviewId && /^(评论|回复)：/.test(content.title)) {
+    if (type === 6) {
+      isThere = server.world.liveRoom(searchParams.get('roomId') ?? '')?.host === vid;
+    } else if (reviewId && /^(评论|回复)：/.test(content.title)) {
       isThere = saidUnder(reviewId).includes(`${vid} ${content.title.slice(3)} ${createTime}`);
     } else if (trackId && !isGone) {
       const { likeInfos } = ask('/mine/albumlikes', { albumId, count: 200 });
@@ -39,7 +40,9 @@ test('the first notifications tell what can be found where they lead, the latest
         (like: Answer) => like.likeVid === vid && like.trackId === trackId && like.likeTime === createTime,
       );
     }
-    if (!isThere) wrong.push(`${type} ${content.title} -> ${content.scheme}`);
+    if (!isThere) {
+      wrong.push(`${type} ${content.title} -> ${content.scheme}`);
+    }
   }
   expect(wrong).toEqual([]);
 });

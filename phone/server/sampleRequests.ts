@@ -114,8 +114,15 @@ export const requests: [string, Params][] = [
 
 /** Every text and number of an answer, with the name it stands under. */
 export function* leaves(value: unknown, name = ''): Generator<[string, unknown]> {
-  if (Array.isArray(value)) for (const entry of value) yield* leaves(entry, name);
-  else if (value && typeof value === 'object') {
-    for (const [key, entry] of Object.entries(value)) yield* leaves(entry, key);
-  } else yield [name, value];
+  if (Array.isArray(value)) {
+    for (const entry of value) {
+      yield* leaves(entry, name);
+    }
+  } else if (value && typeof value === 'object') {
+    for (const [key, entry] of Object.entries(value)) {
+      yield* leaves(entry, key);
+    }
+  } else {
+    yield [name, value];
+  }
 }

@@ -39,7 +39,9 @@ test('whatever an answer names is there, and its pictures can be drawn', () => {
         if (name in TYPES && !isDraft && value !== GUEST && value !== '') {
           named.set(`${name} ${value}`, [name as keyof typeof TYPES, value as string]);
         }
-        if (/^(cover|avatar|backgroundCover|url|icon)$/.test(name)) pictures.add(value as string);
+        if (/^(cover|avatar|backgroundCover|url|icon)$/.test(name)) {
+          pictures.add(value as string);
+        }
       }
     }
   }
@@ -155,7 +157,9 @@ test.each(lists)('%s %j gives every entry once, page by page', (path, first, rea
   let params = first;
   for (let pages = 0; pages < 40; pages++) {
     const { entries, next, id } = read(ask(path, params));
-    if (!entries.length) break;
+    if (!entries.length) {
+      break;
+    }
     ids.push(...entries.map(id));
     params = { ...first, ...next };
   }

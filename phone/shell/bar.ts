@@ -29,7 +29,9 @@ function barItem({ itemText, itemColor = '', icon: picture, badge = 0 }: BarButt
   const item = picture
     ? button('bar-item', [icon(picture)], press, itemText)
     : button('bar-item', [itemText], press);
-  if (badge > 0) item.append(make('span', 'bar-badge', badge > 99 ? '99+' : String(badge)));
+  if (badge > 0) {
+    item.append(make('span', 'bar-badge', badge > 99 ? '99+' : String(badge)));
+  }
   item.style.color = itemColor;
   return item;
 }
@@ -64,7 +66,9 @@ export class Bar {
     if (tapEvent) {
       this.element.style.pointerEvents = 'auto';
       this.element.onclick = ({ target }) => {
-        if (!(target as Element).closest('button')) actions.send(tapEvent);
+        if (!(target as Element).closest('button')) {
+          actions.send(tapEvent);
+        }
       };
     }
     this.element.append(this.title, this.items);
@@ -83,7 +87,9 @@ export class Bar {
 
   /** The page's main list has left its top, or has come back to it. */
   follow(hasScrolled: boolean): void {
-    if (this.isClear || hasScrolled === this.hasScrolled) return;
+    if (this.isClear || hasScrolled === this.hasScrolled) {
+      return;
+    }
     this.hasScrolled = hasScrolled;
     this.draw();
   }

@@ -25,7 +25,9 @@ export const hasScreen = (moduleName: string) => bundleOf(moduleName) !== undefi
 /** Sends for a bundle that cannot run yet. */
 export function fetchBundleOf(moduleName: string): void {
   const bundle = bundleOf(moduleName);
-  if (!bundle || loaded.has(bundle.name)) return;
+  if (!bundle || loaded.has(bundle.name)) {
+    return;
+  }
   const link = document.createElement('link');
   link.rel = 'preload';
   link.as = 'script';
@@ -45,7 +47,9 @@ function runScript(address: string): Promise<void> {
 
 export async function loadBundleOf(moduleName: string): Promise<void> {
   const bundle = bundleOf(moduleName);
-  if (!bundle) throw new Error(`No bundle brings a screen "${moduleName}".`);
+  if (!bundle) {
+    throw new Error(`No bundle brings a screen "${moduleName}".`);
+  }
   loading++;
   try {
     const script = loaded.get(bundle.name) ?? runScript(addressOf(bundle));

@@ -12,7 +12,9 @@ export function make<Tag extends keyof HTMLElementTagNameMap>(
   ...content: Content[]
 ): HTMLElementTagNameMap[Tag] {
   const element = document.createElement(tag);
-  if (className) element.className = className;
+  if (className) {
+    element.className = className;
+  }
   element.append(...content);
   return element;
 }
@@ -35,6 +37,8 @@ export function button(
   const element = make('button', className, ...content);
   element.type = 'button';
   element.onclick = press;
-  if (label) element.ariaLabel = label;
+  if (label) {
+    element.ariaLabel = label;
+  }
   return element;
 }

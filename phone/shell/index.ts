@@ -61,9 +61,15 @@ export class Shell implements HostSurface {
     host.device.listen(() => this.fit());
     host.channel.listen((_, event) => {
       const { subevent, type } = event as { subevent?: string; type?: string };
-      if (subevent === 'PlayerStatusToRN') this.followPlayer();
-      if (subevent === 'ExposedPage') this.sendMiniPlayerState();
-      if (subevent === 'NativeModelUpdate' && type === 'albumInfo') this.mini.rename();
+      if (subevent === 'PlayerStatusToRN') {
+        this.followPlayer();
+      }
+      if (subevent === 'ExposedPage') {
+        this.sendMiniPlayerState();
+      }
+      if (subevent === 'NativeModelUpdate' && type === 'albumInfo') {
+        this.mini.rename();
+      }
     });
     // A pull by mouse is a finger's: it never carries pictures or words away.
     document.addEventListener('dragstart', (event) => event.preventDefault());
@@ -82,7 +88,9 @@ export class Shell implements HostSurface {
       await this.layers.show(page);
     } catch (error) {
       // Whoever tapped is told; an address that leads nowhere is answered on the glass.
-      if (!this.layers.isEmpty) this.showTip({ type: 'error', message: '这一页打不开，请稍后再试' });
+      if (!this.layers.isEmpty) {
+        this.showTip({ type: 'error', message: '这一页打不开，请稍后再试' });
+      }
       throw error;
     }
   }
@@ -93,7 +101,9 @@ export class Shell implements HostSurface {
   redraw = (page: Page) => this.layers.redraw(page);
 
   onLastPageClosed(): void {
-    if (this.options.startsAtHome) this.tryTo(() => this.host.pages.selectTab(0));
+    if (this.options.startsAtHome) {
+      this.tryTo(() => this.host.pages.selectTab(0));
+    }
   }
 
   selectTab(index: number, rnAppId: number, strip: number): void {
@@ -109,9 +119,13 @@ export class Shell implements HostSurface {
     if (page.presentation === 'picture' && isScreen(page)) {
       return { width: Number(page.props.width), height: Number(page.props.height) };
     }
-    if (page.presentation !== 'tab') return {};
+    if (page.presentation !== 'tab') {
+      return {};
+    }
     const { modalInsetBottom, insetBottom } = pageDimensions(this.host.device.current, 'tab');
-    if (!this.showsBars) return { insetBottom: modalInsetBottom };
+    if (!this.showsBars) {
+      return { insetBottom: modalInsetBottom };
+    }
     return {
       insetBottom: insetBottom + (this.mini.element.hidden ? 0 : MINI_PLAYER_HEIGHT),
     };
@@ -142,15 +156,20 @@ export class Shell implements HostSurface {
 
   /** The phone's back action. Where a question or a sheet is open, it is theirs. */
   private goBack(): void {
-    if (document.querySelector('dialog')) return;
+    if (document.querySelector('dialog')) {
+      return;
+    }
     const page = this.layers.topElement;
     const field = document.activeElement;
     // Pages below may have sheets and fields of their own.
     const sheet = [...page.querySelectorAll('[data-modal]')].at(-1);
-    if (sheet) sheet.dispatchEvent(new Event('cancel'));
-    else if (field instanceof HTMLElement && page.contains(field) && field.matches('input, textarea'))
+    if (sheet) {
+      sheet.dispatchEvent(new Event('cancel'));
+    } else if (field instanceof HTMLElement && page.contains(field) && field.matches('input, textarea')) {
       field.blur();
-    else if (this.host.pages.top?.presentation !== 'tab') this.host.pages.back(false);
+    } else if (this.host.pages.top?.presentation !== 'tab') {
+      this.host.pages.back(false);
+    }
   }
 
   /** What a person has asked for by a tap: what goes wrong has been said to them, and is written here for us. */
@@ -177,7 +196,9 @@ export class Shell implements HostSurface {
   private followPlayer(): void {
     const wasHidden = this.mini.element.hidden;
     this.mini.follow();
-    if (this.mini.element.hidden === wasHidden) return;
+    if (this.mini.element.hidden === wasHidden) {
+      return;
+    }
     this.sendMiniPlayerState();
     this.host.pages.sendSizes();
   }
@@ -185,7 +206,9 @@ export class Shell implements HostSurface {
   /** Tells the screens when the mini player comes into view or leaves it. Any page over the tabs covers it. */
   private sendMiniPlayerState(): void {
     const show = !this.mini.element.hidden && this.host.pages.top?.presentation === 'tab';
-    if (show === this.isMiniPlayerSeen) return;
+    if (show === this.isMiniPlayerSeen) {
+      return;
+    }
     this.isMiniPlayerSeen = show;
     this.host.channel.send({ subevent: 'UpdateBottomGlobalPlayerStatus', show });
   }
@@ -193,8 +216,12 @@ export class Shell implements HostSurface {
   /** A list that names its screen moves the bar above it. */
   private followList(target: EventTarget | null): void {
     const data = target instanceof HTMLElement && target.dataset.externalData;
-    if (!data) return;
+    if (!data) {
+      return;
+    }
     const { rnAppId, scrollAnimator } = JSON.parse(data);
-    if (scrollAnimator) this.layers.follow(rnAppId, target.scrollTop > (scrollAnimator.triggerDistance ?? 0));
+    if (scrollAnimator) {
+      this.layers.follow(rnAppId, target.scrollTop > (scrollAnimator.triggerDistance ?? 0));
+    }
   }
 }

@@ -89,8 +89,11 @@ export class Layers {
     const layer = this.add(page);
     try {
       const filled = isScreen(page) ? this.mount(layer, page) : this.fill(layer, page);
-      if (below) await this.bringIn(layer, below, filled);
-      else this.settle();
+      if (below) {
+        await this.bringIn(layer, below, filled);
+      } else {
+        this.settle();
+      }
       await filled;
     } catch (error) {
       this.removeLayer(layer);
@@ -100,7 +103,9 @@ export class Layers {
 
   remove(rnAppId: number): void {
     const layer = this.find(rnAppId);
-    if (!layer) return;
+    if (!layer) {
+      return;
+    }
     const below = layer === this.stack.at(-1) && this.below(this.stack.length - 1);
     const isUnderLeavingPage = layer.element.nextElementSibling !== null;
     if (!below || isUnderLeavingPage || layer.isSwipedAway) {
@@ -113,7 +118,9 @@ export class Layers {
 
   async reload(page: ScreenPage): Promise<void> {
     const layer = this.find(page.rnAppId);
-    if (!layer) return;
+    if (!layer) {
+      return;
+    }
     layer.unmount?.();
     await this.mount(layer, page);
   }
@@ -122,8 +129,12 @@ export class Layers {
     const element = this.find(page.rnAppId)?.element;
     const place = element?.querySelector<HTMLElement>('.screen');
     if (isScreen(page)) {
-      if (place) sizePicture(place, page.props);
-    } else if (element && page.rows) void describe(page, element);
+      if (place) {
+        sizePicture(place, page.props);
+      }
+    } else if (element && page.rows) {
+      void describe(page, element);
+    }
   }
 
   selectTab(rnAppId: number): void {
@@ -176,7 +187,9 @@ export class Layers {
       return layer;
     }
     element.dataset.page = '';
-    if (presentation === 'page') this.letSwipe(layer);
+    if (presentation === 'page') {
+      this.letSwipe(layer);
+    }
     if (!isWhole(page)) {
       element.onclick = ({ target }) => target === element && this.actions.back();
     }
@@ -187,17 +200,27 @@ export class Layers {
 
   private async fill(layer: Layer, page: HostPage): Promise<void> {
     layer.unmount = this.actions.draw(page, layer.element);
-    if (!layer.unmount) await describe(page, layer.element);
+    if (!layer.unmount) {
+      await describe(page, layer.element);
+    }
   }
 
   private async mount(layer: Layer, page: ScreenPage): Promise<void> {
-    if (!globalThis.orviaKit) fetchBundleOf(page.moduleName);
+    if (!globalThis.orviaKit) {
+      fetchBundleOf(page.moduleName);
+    }
     await this.ready;
     await loadBundleOf(page.moduleName);
-    if (layer.isGone) return;
+    if (layer.isGone) {
+      return;
+    }
     const place = layer.element.querySelector<HTMLElement>('.screen') ?? make('div', 'screen');
-    if (!place.isConnected) layer.element.prepend(place);
-    if (page.presentation === 'picture') sizePicture(place, page.props);
+    if (!place.isConnected) {
+      layer.element.prepend(place);
+    }
+    if (page.presentation === 'picture') {
+      sizePicture(place, page.props);
+    }
     layer.unmount = globalThis.orviaKit?.mount(page.moduleName, page.props, place);
     await untilMounted(layer, place);
   }
@@ -233,7 +256,9 @@ export class Layers {
     let below: HTMLElement | undefined;
     const place = (share: number) => {
       layer.element.style.transform = across(share).transform;
-      if (below) below.style.transform = across((share - 1) * FOLLOWS).transform;
+      if (below) {
+        below.style.transform = across((share - 1) * FOLLOWS).transform;
+      }
     };
     watchSwipe(edge, {
       begin: () => {
@@ -248,11 +273,16 @@ export class Layers {
         place(rest);
         const follow = below && move(below, [across((share - 1) * FOLLOWS), across((rest - 1) * FOLLOWS)]);
         await Promise.all([follow, move(layer.element, [across(share), across(rest)])]);
-        if (below) below.style.transform = '';
+        if (below) {
+          below.style.transform = '';
+        }
         layer.isArriving = false;
         layer.isSwipedAway = goesBack;
-        if (goesBack) this.actions.back();
-        else layer.element.style.transform = '';
+        if (goesBack) {
+          this.actions.back();
+        } else {
+          layer.element.style.transform = '';
+        }
         this.settle();
       },
     });

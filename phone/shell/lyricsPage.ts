@@ -24,7 +24,9 @@ function embed(host: Host, place: HTMLElement, moduleName: string, props: object
     unmount?.();
   });
   const mounted = loadBundleOf(moduleName).then(() => {
-    if (isGone) return;
+    if (isGone) {
+      return;
+    }
     unmount = globalThis.orviaKit?.mount(moduleName, page.props, place);
     host.pages.sendSize(page);
   });
@@ -59,17 +61,23 @@ export function drawLyrics(host: Host, { params }: HostPage, layer: HTMLElement)
   function follow(): void {
     const now = counts();
     commentButton.textContent = `评论 ${now?.reviewCount || ''}`.trim();
-    if (JSON.stringify(now) !== shownCounts && layer.querySelector('[data-modal]')) showComments();
+    if (JSON.stringify(now) !== shownCounts && layer.querySelector('[data-modal]')) {
+      showComments();
+    }
     shownCounts = JSON.stringify(now);
 
     const isPayTypeMember = host.lyrics.limitOf(track);
     // What the viewer has received is not offered again.
     const dueOffers = JSON.stringify([isPayTypeMember, host.access.received()]);
-    if (dueOffers === shownOffers) return;
+    if (dueOffers === shownOffers) {
+      return;
+    }
     shownOffers = dueOffers;
     offers?.release();
     offerPlace.replaceChildren();
-    if (isPayTypeMember === undefined) return;
+    if (isPayTypeMember === undefined) {
+      return;
+    }
     const place = offerPlace.appendChild(make('div', 'screen lyrics-offers'));
     offers = embed(host, place, OFFER_PANEL, { ...track, isPayTypeMember });
   }
@@ -77,7 +85,9 @@ export function drawLyrics(host: Host, { params }: HostPage, layer: HTMLElement)
   follow();
   const stopListening = host.channel.listen((_, event) => {
     const { subevent, type } = event as { subevent: string; type?: string };
-    if (subevent === 'PlayerStatusToRN' || type === 'trackInfoExtra') follow();
+    if (subevent === 'PlayerStatusToRN' || type === 'trackInfoExtra') {
+      follow();
+    }
   });
   return () => {
     stopListening();

@@ -35,7 +35,9 @@ export class MiniPlayer {
   follow(): void {
     const { albumId, trackId, status, elapse, duration } = this.host.player.status();
     this.element.hidden = !trackId;
-    if (!albumId || !trackId) return;
+    if (!albumId || !trackId) {
+      return;
+    }
     if (trackId !== this.trackId) {
       this.trackId = trackId;
       void this.name(albumId, trackId);
@@ -52,7 +54,9 @@ export class MiniPlayer {
   /** An album has changed, perhaps the one that plays. */
   rename(): void {
     const { albumId, trackId } = this.host.player.status();
-    if (albumId && trackId === this.trackId) void this.name(albumId, trackId);
+    if (albumId && trackId === this.trackId) {
+      void this.name(albumId, trackId);
+    }
   }
 
   private async name(albumId: string, trackId: string): Promise<void> {
@@ -60,18 +64,29 @@ export class MiniPlayer {
     this.title.textContent = title;
     this.album.textContent = album;
     const clear = () => this.cover.removeAttribute('src');
-    if (!cover) return clear();
+    if (!cover) {
+      return clear();
+    }
     const address = await globalThis.orviaHost?.picture?.(cover, clear).catch(() => '');
-    if (trackId !== this.trackId) return;
-    if (address) this.cover.src = address;
-    else clear();
+    if (trackId !== this.trackId) {
+      return;
+    }
+    if (address) {
+      this.cover.src = address;
+    } else {
+      clear();
+    }
   }
 
   private playOrPause(): void {
     const { player } = this.host;
     const { status } = player.status();
-    if (status === 'playing' || status === 'loading') player.pause();
-    else if (status === 'pause') player.resume();
-    else if (player.item) void player.play(player.item);
+    if (status === 'playing' || status === 'loading') {
+      player.pause();
+    } else if (status === 'pause') {
+      player.resume();
+    } else if (player.item) {
+      void player.play(player.item);
+    }
   }
 }

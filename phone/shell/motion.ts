@@ -4,7 +4,9 @@ const TIMING: KeyframeAnimationOptions = { duration: 220, easing: 'cubic-bezier(
 
 /** Resolves at the end. A page that nobody sees has no frames, so there nothing moves either. */
 export async function move(element: Element, frames: Keyframe[]): Promise<void> {
-  if (document.hidden || matchMedia('(prefers-reduced-motion: reduce)').matches) return;
+  if (document.hidden || matchMedia('(prefers-reduced-motion: reduce)').matches) {
+    return;
+  }
   await element.animate(frames, TIMING).finished.catch(() => {});
 }
 

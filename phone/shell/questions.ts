@@ -21,14 +21,20 @@ export function openDialog(
     turnAway?.();
   };
   dialog.onclick = ({ target }) => {
-    if (target === dialog) turnAway?.();
+    if (target === dialog) {
+      turnAway?.();
+    }
   };
   document.body.append(dialog);
   dialog.showModal();
   void move(dialog, [{ opacity: 0 }, { opacity: 1 }]);
-  if (fromBelow) void move(content, [down, atRest]);
+  if (fromBelow) {
+    void move(content, [down, atRest]);
+  }
   return async () => {
-    if (fromBelow) void move(content, [atRest, down]);
+    if (fromBelow) {
+      void move(content, [atRest, down]);
+    }
     await move(dialog, [{ opacity: 1 }, { opacity: 0 }]);
     dialog.remove();
   };
@@ -47,9 +53,15 @@ export function ask({ title, text, address, choices, dismissId }: Question): Pro
     const card = make('div', 'card');
     card.tabIndex = -1;
     card.autofocus = true;
-    if (title) card.append(make('h2', '', title));
-    if (text) card.append(make('p', '', text));
-    if (address) card.append(make('p', 'address', icon('address'), address));
+    if (title) {
+      card.append(make('h2', '', title));
+    }
+    if (text) {
+      card.append(make('p', '', text));
+    }
+    if (address) {
+      card.append(make('p', 'address', icon('address'), address));
+    }
     const buttons = choices.map((choice) => choiceButton(isSheet ? 'row' : 'choice', choice));
     card.append(make('div', isSheet ? 'rows' : 'choices', ...buttons));
     if (isSheet && dismissId !== undefined && !choices.some(({ id }) => id === dismissId)) {

@@ -19,15 +19,21 @@ export function watchSwipe(edge: HTMLElement, swipe: Swipe): void {
     start ? Math.min(Math.max((clientX - start.x) / innerWidth, 0), 1) : 0;
 
   edge.onpointerdown = (event) => {
-    if (!event.isPrimary || event.button !== 0 || !swipe.begin()) return;
+    if (!event.isPrimary || event.button !== 0 || !swipe.begin()) {
+      return;
+    }
     start = { x: event.clientX, time: event.timeStamp };
     edge.setPointerCapture(event.pointerId);
   };
   edge.onpointermove = (event) => {
-    if (start) swipe.move(shareOf(event));
+    if (start) {
+      swipe.move(shareOf(event));
+    }
   };
   const end = (event: PointerEvent) => {
-    if (!start) return;
+    if (!start) {
+      return;
+    }
     const share = shareOf(event);
     const speed = (share * 1000) / Math.max(event.timeStamp - start.time, 1);
     start = undefined;

@@ -13,7 +13,9 @@ const LISTEN_TAB = 1;
 const STRIP = ['更新', '听过'];
 
 function mark(buttons: HTMLElement[], chosen: number): void {
-  for (const [at, each] of buttons.entries()) each.ariaCurrent = at === chosen ? 'page' : null;
+  for (const [at, each] of buttons.entries()) {
+    each.ariaCurrent = at === chosen ? 'page' : null;
+  }
 }
 
 export class TabBar {

@@ -25,7 +25,9 @@ export function preview(pictures: PicturePreview, refuse: (sentence: string) => 
     count.textContent = `${Math.round(strip.scrollLeft / strip.clientWidth) + 1} / ${urls.length}`;
   };
   const content = make('div', 'pictures', strip);
-  if (urls.length > 1) content.append(count);
+  if (urls.length > 1) {
+    content.append(count);
+  }
   if (showOperableButton) {
     const refuseChange = () => refuse(`这部手机不能${positiveButtonText ?? '更换图片'}`);
     content.append(

@@ -54,7 +54,9 @@ it('removes the stored answers that were read since a failed screen opened, and 
   const time = jest.spyOn(Date, 'now').mockReturnValue(1);
   jest.spyOn(NativeBridge, 'reloadModule').mockImplementation(() => {});
   const keys = ['read before', 'read since', 'a draft'];
-  for (const key of keys) phone.storage.set(key, key);
+  for (const key of keys) {
+    phone.storage.set(key, key);
+  }
   await LKStorage.getAnswer('read before');
   time.mockReturnValue(2);
   const Root = withErrorBoundaryOptions(Screen);

@@ -8,8 +8,9 @@ if (!globalThis.TextDecoder) {
 
   /** How many bytes follow a first byte, the bits it brings itself, and the limits of the second byte. */
   const sequenceOf = (first) => {
-    if (first >= 0xc2 && first <= 0xdf)
+    if (first >= 0xc2 && first <= 0xdf) {
       return { following: 1, bits: first & 0x1f, lowest: 0x80, highest: 0xbf };
+    }
     if (first >= 0xe0 && first <= 0xef) {
       const lowest = first === 0xe0 ? 0xa0 : 0x80;
       return { following: 2, bits: first & 0x0f, lowest, highest: first === 0xed ? 0x9f : 0xbf };
@@ -24,15 +25,21 @@ if (!globalThis.TextDecoder) {
   /** The character at `start` and where the next one begins; no `code` where the bytes are no character. */
   const readCharacter = (bytes, start) => {
     const first = bytes[start];
-    if (first < 0x80) return { code: first, next: start + 1 };
+    if (first < 0x80) {
+      return { code: first, next: start + 1 };
+    }
     const sequence = sequenceOf(first);
-    if (!sequence) return { next: start + 1 };
+    if (!sequence) {
+      return { next: start + 1 };
+    }
     let code = sequence.bits;
     for (let place = 1; place <= sequence.following; place++) {
       const byte = bytes[start + place];
       const lowest = place === 1 ? sequence.lowest : 0x80;
       const highest = place === 1 ? sequence.highest : 0xbf;
-      if (!(byte >= lowest && byte <= highest)) return { next: start + place };
+      if (!(byte >= lowest && byte <= highest)) {
+        return { next: start + place };
+      }
       code = (code << 6) | (byte & 0x3f);
     }
     return { code, next: start + sequence.following + 1 };
@@ -40,7 +47,9 @@ if (!globalThis.TextDecoder) {
 
   globalThis.TextDecoder = class TextDecoder {
     constructor(label = 'utf-8', options = {}) {
-      if (!/^utf-?8$/i.test(label)) throw new RangeError(`Unknown encoding: ${label}`);
+      if (!/^utf-?8$/i.test(label)) {
+        throw new RangeError(`Unknown encoding: ${label}`);
+      }
       this.encoding = 'utf-8';
       this.fatal = Boolean(options.fatal);
       this.ignoreBOM = Boolean(options.ignoreBOM);
@@ -55,7 +64,9 @@ if (!globalThis.TextDecoder) {
       let at = marked && !this.ignoreBOM ? 3 : 0;
       while (at < bytes.length) {
         const character = readCharacter(bytes, at);
-        if (character.code === undefined && this.fatal) throw new TypeError('The bytes are not UTF-8 text.');
+        if (character.code === undefined && this.fatal) {
+          throw new TypeError('The bytes are not UTF-8 text.');
+        }
         text += String.fromCodePoint(character.code ?? REPLACEMENT);
         at = character.next;
       }

@@ -42,7 +42,9 @@ function likeHermes() {
   globalThis.Symbol = Object.defineProperties((description) => NodeSymbol(description), others);
   const NodeRegExp = RegExp;
   const refuse = (flags) => {
-    if (String(flags).includes('v')) throw new SyntaxError('Invalid flags');
+    if (String(flags).includes('v')) {
+      throw new SyntaxError('Invalid flags');
+    }
   };
   globalThis.RegExp = new Proxy(NodeRegExp, {
     apply: (target, self, given) => refuse(given[1]) ?? Reflect.apply(target, self, given),

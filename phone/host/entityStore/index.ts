@@ -86,11 +86,19 @@ export class EntityStore {
 
   /** Puts stored entities in the place of ids. Unknown ids are null in lists; a single place without one is left out. */
   read(value: unknown, template?: Template): unknown {
-    if (value === null || value === undefined) return value;
-    if (template && isEntityTemplate(template)) return this.readEntity(value, template);
+    if (value === null || value === undefined) {
+      return value;
+    }
+    if (template && isEntityTemplate(template)) {
+      return this.readEntity(value, template);
+    }
     const [items, fields] = template && isListTemplate(template) ? [template[0]] : [undefined, template];
-    if (Array.isArray(value)) return value.map((item) => this.read(item, items) ?? null);
-    if (isReference(value)) return this.readEntity(value, templateFor(value.$entity[0]));
+    if (Array.isArray(value)) {
+      return value.map((item) => this.read(item, items) ?? null);
+    }
+    if (isReference(value)) {
+      return this.readEntity(value, templateFor(value.$entity[0]));
+    }
     return isRecord(value) ? this.readFields(value, fields) : value;
   }
 
@@ -118,7 +126,9 @@ export class EntityStore {
   update(type: string, id: Id, change: (entity: Entity) => Entity, details?: ChangeDetails): boolean {
     const entry = this.find(type, id);
     const entity = this.get(type, id);
-    if (!entry || !entity) return false;
+    if (!entry || !entity) {
+      return false;
+    }
     const fields = this.storeFields(copy(change(entity)), templateFor(type).schema);
     this.merge(type, entry.record._localId as string, entry.remoteId, fields);
     this.report(details ?? { action: 'update' });
@@ -128,13 +138,19 @@ export class EntityStore {
   remove(type: string, ids: Id[], details: ChangeDetails = { action: 'delete' }): void {
     for (const id of ids) {
       const entry = this.find(type, id);
-      if (!entry) continue;
+      if (!entry) {
+        continue;
+      }
       const localId = entry.record._localId as string;
       this.tables.get(type)?.delete(localId);
-      if (entry.remoteId !== undefined) this.localIds.get(type)?.delete(entry.remoteId);
+      if (entry.remoteId !== undefined) {
+        this.localIds.get(type)?.delete(entry.remoteId);
+      }
       this.gone.push({ type, localId, remoteId: entry.remoteId });
     }
-    if (this.gone.length > 0) this.forgetReferences();
+    if (this.gone.length > 0) {
+      this.forgetReferences();
+    }
     this.report(details);
   }
 
@@ -150,7 +166,9 @@ export class EntityStore {
     this.reset();
     this.nextId = saved.nextId;
     for (const [type, rows] of Object.entries(saved.types)) {
-      for (const [localId, remoteId, record] of rows) this.set(type, localId, remoteId ?? undefined, record);
+      for (const [localId, remoteId, record] of rows) {
+        this.set(type, localId, remoteId ?? undefined, record);
+      }
     }
   }
 
@@ -166,13 +184,19 @@ export class EntityStore {
     if (isListTemplate(template)) {
       return Array.isArray(value) ? value.map((item) => this.storeAt(item, template[0])) : value;
     }
-    if (!isRecord(value) || isReference(value)) return value;
-    if (!isEntityTemplate(template)) return this.storeFields(value, template);
+    if (!isRecord(value) || isReference(value)) {
+      return value;
+    }
+    if (!isEntityTemplate(template)) {
+      return this.storeFields(value, template);
+    }
     const record = this.storeFields(value, relationsOf(template));
     const type = template._key;
     const remoteId = this.remoteIdOf(value, template);
     const localId = this.localIdFor(type, remoteId, idText(value._localId));
-    if (localId === undefined) return record;
+    if (localId === undefined) {
+      return record;
+    }
     value._localId = localId;
     this.merge(type, localId, remoteId, record);
     return { $entity: [type, localId] } satisfies Reference;
@@ -181,7 +205,9 @@ export class EntityStore {
   private storeFields(record: Entity, templates: TemplateRecord): Entity {
     const kept = { ...record };
     for (const [field, template] of Object.entries(templates)) {
-      if (field in record) kept[field] = this.storeAt(record[field], template);
+      if (field in record) {
+        kept[field] = this.storeAt(record[field], template);
+      }
     }
     return kept;
   }
@@ -199,12 +225,18 @@ export class EntityStore {
     given: string | undefined,
   ): string | undefined {
     const known = remoteId === undefined ? undefined : this.localIds.get(type)?.get(remoteId);
-    if (known !== undefined) return known;
-    if (!typesWithOwnIds.has(type)) return remoteId ?? given;
+    if (known !== undefined) {
+      return known;
+    }
+    if (!typesWithOwnIds.has(type)) {
+      return remoteId ?? given;
+    }
     const holder = given === undefined ? undefined : this.tables.get(type)?.get(given);
     const mayUseGiven = !holder || holder.remoteId === undefined || remoteId === undefined;
     if (given !== undefined && mayUseGiven) {
-      if (Number(given) >= this.nextId) this.nextId = Number(given) + 1;
+      if (Number(given) >= this.nextId) {
+        this.nextId = Number(given) + 1;
+      }
       return given;
     }
     return remoteId === undefined ? undefined : this.newLocalId();
@@ -213,7 +245,9 @@ export class EntityStore {
   private merge(type: string, localId: string, remoteId: string | undefined, fields: Entity): void {
     const entry = this.tables.get(type)?.get(localId);
     const record: Entity = { ...entry?.record, ...fields, _localId: localId };
-    if (entry && isDeepEqual(entry.record, record)) return;
+    if (entry && isDeepEqual(entry.record, record)) {
+      return;
+    }
     this.set(type, localId, remoteId ?? entry?.remoteId, record);
     this.noteChange(type, localId);
   }
@@ -224,7 +258,9 @@ export class EntityStore {
       this.localIds.set(type, new Map());
     }
     this.tables.get(type)?.set(localId, { remoteId, record });
-    if (remoteId !== undefined) this.localIds.get(type)?.set(remoteId, localId);
+    if (remoteId !== undefined) {
+      this.localIds.get(type)?.set(remoteId, localId);
+    }
   }
 
   private find(type: string, id: Id, by?: string): Entry | undefined {
@@ -244,7 +280,9 @@ export class EntityStore {
     if (!entry) {
       return isRecord(value) && !isReference(value) ? this.readFields(value, template.schema) : undefined;
     }
-    if (this.reading.has(entry)) return undefined;
+    if (this.reading.has(entry)) {
+      return undefined;
+    }
     this.reading.add(entry);
     try {
       return this.readFields(entry.record, template.schema);
@@ -254,7 +292,9 @@ export class EntityStore {
   }
 
   private entryAt(value: unknown, template: EntityTemplate): Entry | undefined {
-    if (isReference(value)) return this.tables.get(value.$entity[0])?.get(value.$entity[1]);
+    if (isReference(value)) {
+      return this.tables.get(value.$entity[0])?.get(value.$entity[1]);
+    }
     const type = template._key;
     if (!isRecord(value)) {
       const id = idText(value);
@@ -269,7 +309,9 @@ export class EntityStore {
     const answer: Entity = {};
     for (const [field, value] of Object.entries(record)) {
       const read = this.read(value, templates[field]);
-      if (read !== undefined) answer[field] = read;
+      if (read !== undefined) {
+        answer[field] = read;
+      }
     }
     return answer;
   }
@@ -277,14 +319,18 @@ export class EntityStore {
   private forgetReferences(): void {
     const gone = new Set(this.gone.map(({ type, localId }) => `${type} ${localId}`));
     const without = (value: unknown): unknown => {
-      if (isReference(value)) return gone.has(value.$entity.join(' ')) ? undefined : value;
+      if (isReference(value)) {
+        return gone.has(value.$entity.join(' ')) ? undefined : value;
+      }
       if (Array.isArray(value)) {
         const rest = value.map(without);
         return rest.every((item, at) => item === value[at])
           ? value
           : rest.filter((item) => item !== undefined);
       }
-      if (!isRecord(value)) return value;
+      if (!isRecord(value)) {
+        return value;
+      }
       const fields = Object.entries(value).map(([field, inner]) => [field, without(inner)] as const);
       const touched = fields.some(([field, inner]) => inner !== value[field]);
       return touched ? Object.fromEntries(fields.filter(([, inner]) => inner !== undefined)) : value;
@@ -292,7 +338,9 @@ export class EntityStore {
     for (const [type, table] of this.tables) {
       for (const [localId, entry] of table) {
         const record = without(entry.record) as Entity;
-        if (record === entry.record) continue;
+        if (record === entry.record) {
+          continue;
+        }
         table.set(localId, { ...entry, record });
         this.noteChange(type, localId);
       }
@@ -301,8 +349,11 @@ export class EntityStore {
 
   private noteChange(type: string, localId: string): void {
     const ids = this.changed.get(type);
-    if (ids) ids.add(localId);
-    else this.changed.set(type, new Set([localId]));
+    if (ids) {
+      ids.add(localId);
+    } else {
+      this.changed.set(type, new Set([localId]));
+    }
   }
 
   /** Those who lose an entity hear of the loss by its name; whatever else changed with it was updated. */
@@ -312,16 +363,24 @@ export class EntityStore {
       const key = `${type} ${with_.action}`;
       const change = changes.get(key) ?? { ...with_, type, localId: [], remoteId: [] };
       change.localId.push(localId);
-      if (remoteId !== undefined) change.remoteId.push(remoteId);
+      if (remoteId !== undefined) {
+        change.remoteId.push(remoteId);
+      }
       changes.set(key, change);
     };
-    for (const { type, localId, remoteId } of this.gone) add(type, details, localId, remoteId);
+    for (const { type, localId, remoteId } of this.gone) {
+      add(type, details, localId, remoteId);
+    }
     const others = this.gone.length > 0 ? { action: 'update' } : details;
     for (const [type, ids] of this.changed) {
-      for (const localId of ids) add(type, others, localId, this.tables.get(type)?.get(localId)?.remoteId);
+      for (const localId of ids) {
+        add(type, others, localId, this.tables.get(type)?.get(localId)?.remoteId);
+      }
     }
     this.gone = [];
     this.changed.clear();
-    if (changes.size > 0) this.onChange([...changes.values()]);
+    if (changes.size > 0) {
+      this.onChange([...changes.values()]);
+    }
   }
 }

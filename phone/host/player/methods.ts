@@ -83,14 +83,18 @@ export function playerMethods({
     }));
     const chosen = await offer('目录', choices);
     const track = list.find(({ trackId }) => trackId === chosen);
-    if (track) await player.play({ ...item, ...track }, -1, true);
+    if (track) {
+      await player.play({ ...item, ...track }, -1, true);
+    }
   }
 
   async function offerSpeeds(playListId: string): Promise<void> {
     const now = player.speedOf(playListId);
     const choices = SPEEDS.map((speed) => ({ id: String(speed), name: `${speed}x`, strong: speed === now }));
     const chosen = await offer('倍速播放', choices);
-    if (chosen !== STAY) player.setSpeed(playListId, Number(chosen));
+    if (chosen !== STAY) {
+      player.setSpeed(playListId, Number(chosen));
+    }
   }
 
   async function offerSleep(): Promise<void> {
@@ -102,22 +106,30 @@ export function playerMethods({
     const running = String(player.chosenTiming);
     const choices = timings.map((timing) => ({ ...timing, strong: timing.id === running }));
     const chosen = await offer('定时关闭', choices);
-    if (chosen !== STAY) player.setTiming(chosen === TRACK_END ? chosen : Number(chosen));
+    if (chosen !== STAY) {
+      player.setTiming(chosen === TRACK_END ? chosen : Number(chosen));
+    }
   }
 
   /** A request without a track shares the album, not the track at which it would go on playing. */
   async function share(request: PlayRequest): Promise<void> {
     const { albumId, trackId } = itemFor(request);
     const shared = request.trackId ? { albumId, trackId } : { albumId };
-    if (await offerShare(shared)) channel.emit({ subevent: 'SharePanelClick' });
+    if (await offerShare(shared)) {
+      channel.emit({ subevent: 'SharePanelClick' });
+    }
   }
 
   /** A request that names nothing means what is loaded. */
   async function start(request: PlayRequest): Promise<void> {
     const item = itemFor(request);
-    if (!item.trackId && !item.playListId) player.resume();
-    else if (tracks.exists(item.trackId)) await player.play(item, request.seekTime);
-    else surface.showTip({ type: 'error', message: '音频已删除' });
+    if (!item.trackId && !item.playListId) {
+      player.resume();
+    } else if (tracks.exists(item.trackId)) {
+      await player.play(item, request.seekTime);
+    } else {
+      surface.showTip({ type: 'error', message: '音频已删除' });
+    }
   }
 
   function step(by: 1 | -1, request: PlayRequest): void {
@@ -142,7 +154,9 @@ export function playerMethods({
     checkStatus: () => player.sendStatus(),
     changeWavefilter: ({ wavefilter }) => player.filterMusic(wavefilter === 1),
     async subscribe({ albumId, playListId, toSubscribe }) {
-      if (promptGuestLogin()) return;
+      if (promptGuestLogin()) {
+        return;
+      }
       try {
         await subscribe(String(albumId || playListId), toSubscribe === 1);
       } catch {
@@ -164,14 +178,18 @@ export function playerMethods({
   return {
     PlayerCommandToNative(command: Command) {
       const run = commands[command.command];
-      if (!run) throw new Error(`not simulated: player command "${command.command}"`);
+      if (!run) {
+        throw new Error(`not simulated: player command "${command.command}"`);
+      }
       return run(command);
     },
     getPlayerStatus: () => ({ data: player.status() }),
     triggerAutoPlay: start,
     getAutoPlayInfo(request: PlayRequest) {
       const { trackId, playListId } = itemFor(request);
-      if (!trackId && !playListId) return {};
+      if (!trackId && !playListId) {
+        return {};
+      }
       tracks.info(trackId);
       return { trackId, progress: tracks.history(trackId)?.progress ?? 0, hashDeviceId };
     },

@@ -32,7 +32,9 @@ function start() {
   let events: Record<string, unknown>[] = [];
   host.channel.listen((_, event) => events.push(event as Record<string, unknown>));
   const settle = async () => {
-    for (let turn = 0; turn < 20; turn++) await null;
+    for (let turn = 0; turn < 20; turn++) {
+      await null;
+    }
     host.channel.flush();
   };
   return {

@@ -109,7 +109,9 @@ export class Player {
     this.saved.item = item;
     this.saved.elapse = this.within(from >= 0 ? from : this.placeIn(item.trackId));
     this.state = 'loading';
-    if (isFromCatalogue) this.sendCommand('selectCatalog');
+    if (isFromCatalogue) {
+      this.sendCommand('selectCatalog');
+    }
     this.sendCommand('prepare');
     this.sendStatus();
     this.environment.onPlaybackChange();
@@ -117,17 +119,25 @@ export class Player {
       () => true,
       () => false,
     );
-    if (load !== this.loads || this.state !== 'loading') return;
-    if (!arrived) this.environment.showMessage('网络不给力，请稍后再试');
+    if (load !== this.loads || this.state !== 'loading') {
+      return;
+    }
+    if (!arrived) {
+      this.environment.showMessage('网络不给力，请稍后再试');
+    }
     this.setState(arrived && this.mayPlay() ? 'playing' : 'pause');
   }
 
   pause(): void {
-    if (this.state === 'playing' || this.state === 'loading') this.setState('pause');
+    if (this.state === 'playing' || this.state === 'loading') {
+      this.setState('pause');
+    }
   }
 
   resume(): void {
-    if (this.state === 'pause' && this.mayPlay()) this.setState('playing');
+    if (this.state === 'pause' && this.mayPlay()) {
+      this.setState('playing');
+    }
   }
 
   /** Plays on from there. */
@@ -135,14 +145,19 @@ export class Player {
     this.countTime();
     this.saved.elapse = this.within(seconds);
     this.sendCommand('seekEnd');
-    if (this.state !== 'loading' && this.mayPlay()) this.setState('playing');
-    else this.sendStatus();
+    if (this.state !== 'loading' && this.mayPlay()) {
+      this.setState('playing');
+    } else {
+      this.sendStatus();
+    }
   }
 
   /** False when there is no further track in that direction. */
   step(by: 1 | -1, from = this.saved.item): boolean {
     const next = from && this.neighbour(from, by);
-    if (!next) return false;
+    if (!next) {
+      return false;
+    }
     void this.play(next);
     return true;
   }
@@ -177,7 +192,9 @@ export class Player {
     const { timingRest: _, ...status } = this.status();
     this.environment.sendEvent({ subevent: 'PlayerStatusToRN', ...status });
     // A seek, another track or another speed changes the seconds until then.
-    if (this.timing === 'trackEnd') this.sendCommand('updateTiming');
+    if (this.timing === 'trackEnd') {
+      this.sendCommand('updateTiming');
+    }
   }
 
   save(): SavedPlayer {
@@ -187,7 +204,9 @@ export class Player {
   load(saved: SavedPlayer): void {
     this.reset();
     this.saved = { ...asNew(), ...saved };
-    if (!this.saved.item) return;
+    if (!this.saved.item) {
+      return;
+    }
     this.duration = this.environment.seconds(this.saved.item);
     this.state = 'pause';
   }
@@ -216,7 +235,9 @@ export class Player {
 
   private mayPlay(): boolean {
     const limit = this.saved.item && this.environment.limit(this.saved.item);
-    if (limit) this.environment.showMessage(limit);
+    if (limit) {
+      this.environment.showMessage(limit);
+    }
     return !limit;
   }
 
@@ -229,7 +250,9 @@ export class Player {
   private setState(state: Status): void {
     this.countTime();
     this.state = state;
-    if (state !== 'playing') this.remember();
+    if (state !== 'playing') {
+      this.remember();
+    }
     this.sendStatus();
     this.environment.onPlaybackChange();
     this.run();
@@ -239,7 +262,9 @@ export class Player {
   private run(): void {
     this.stopClock?.();
     this.stopClock = undefined;
-    if (this.state !== 'playing' && this.sleepAt === undefined) return;
+    if (this.state !== 'playing' && this.sleepAt === undefined) {
+      return;
+    }
     this.lastTick = this.environment.clock.now();
     this.stopClock = this.environment.clock.after(SECOND, () => this.tick());
   }
@@ -248,11 +273,16 @@ export class Player {
     this.countTime();
     const isAtEnd = this.state === 'playing' && this.duration > 0 && this.saved.elapse >= this.duration;
     const isAsleep = this.timing === 'trackEnd' ? isAtEnd : this.timing > 0 && this.timingRest() === 0;
-    if (isAsleep) this.setTiming(0);
-    else if (this.sleepAt !== undefined) this.sendCommand('updateTiming');
-    if (this.state === 'playing' && (isAsleep || !this.mayPlay())) this.setState('pause');
-    else if (isAtEnd) this.finish();
-    else {
+    if (isAsleep) {
+      this.setTiming(0);
+    } else if (this.sleepAt !== undefined) {
+      this.sendCommand('updateTiming');
+    }
+    if (this.state === 'playing' && (isAsleep || !this.mayPlay())) {
+      this.setState('pause');
+    } else if (isAtEnd) {
+      this.finish();
+    } else {
       if (this.state === 'playing') {
         this.remember();
         this.sendStatus();
@@ -265,8 +295,11 @@ export class Player {
     const item = this.saved.item as PlayItem;
     this.remember();
     const next = this.neighbour(item, 1);
-    if (next) void this.play(next);
-    else this.setState('stop');
+    if (next) {
+      void this.play(next);
+    } else {
+      this.setState('stop');
+    }
   }
 
   private countTime(): void {
@@ -274,7 +307,9 @@ export class Player {
     const seconds = (now - this.lastTick) / SECOND;
     this.lastTick = now;
     const { item, elapse } = this.saved;
-    if (this.state !== 'playing' || !item) return;
+    if (this.state !== 'playing' || !item) {
+      return;
+    }
     this.saved.elapse = this.within(elapse + seconds * this.speedOf(item.playListId));
     this.environment.countSeconds(item, seconds);
   }
@@ -282,9 +317,13 @@ export class Player {
   /** Remembers how far the track has been heard. */
   private remember(): void {
     const { item, elapse } = this.saved;
-    if (!item || this.state === 'loading') return;
+    if (!item || this.state === 'loading') {
+      return;
+    }
     this.saved.places[item.trackId] = elapse;
-    if (this.duration > 0) this.environment.saveProgress(item, Math.floor((elapse / this.duration) * 100));
+    if (this.duration > 0) {
+      this.environment.saveProgress(item, Math.floor((elapse / this.duration) * 100));
+    }
     this.environment.onChange();
   }
 

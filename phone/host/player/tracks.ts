@@ -17,7 +17,9 @@ export class Tracks {
   /** Throws the server's error for a track that is gone. */
   info(trackId: string): Entity {
     const stored = this.entities.get('trackInfo', trackId);
-    if (stored) return stored;
+    if (stored) {
+      return stored;
+    }
     return this.server.world.entity('trackInfo', trackId, this.viewer()) as Entity;
   }
 
@@ -58,7 +60,9 @@ export class Tracks {
   /** How far the viewer has heard a track, here or on another device. */
   history(trackId: string) {
     const heard = this.server.world.listened(this.viewer(), trackId);
-    if (!heard) return undefined;
+    if (!heard) {
+      return undefined;
+    }
     const { progress, time: lastPlayTime } = heard;
     return { progress, isFinish: progress >= 100, duration: this.seconds(trackId), lastPlayTime };
   }
@@ -91,7 +95,9 @@ export class Tracks {
 
   private ofAlbum(albumId: string): Track[] {
     const fromWorld = tryGet(() => this.server.world.trackIds(albumId));
-    if (fromWorld) return fromWorld.map((trackId) => ({ albumId, trackId }));
+    if (fromWorld) {
+      return fromWorld.map((trackId) => ({ albumId, trackId }));
+    }
     const rows = this.entities.get('album', albumId)?.trackList;
     return (Array.isArray(rows) ? rows : [])
       .map((row) => row?.trackInfo)

@@ -15,7 +15,9 @@ export default function FittedText({ minimumFontScale = 0.3, ref, ...props }: Pr
   // biome-ignore lint/correctness/useExhaustiveDependencies: another text or size starts from its full size again.
   useLayoutEffect(() => {
     const observer = new ResizeObserver(() => setFit({ scale: 1 }));
-    if (element.current?.parentElement) observer.observe(element.current.parentElement);
+    if (element.current?.parentElement) {
+      observer.observe(element.current.parentElement);
+    }
     return () => observer.disconnect();
   }, [props.children, fontSize]);
 

@@ -21,16 +21,22 @@ function monthOf(seconds: number): number {
 
 function changeInfo({ state, body }: RequestContext, album: AlbumFacts) {
   const { cover, title, intro } = (body.updateAlbumInfo ?? {}) as Record<string, string | undefined>;
-  if (!title?.trim() || !intro?.trim() || !cover?.startsWith('https://')) return refused('专辑信息不完整');
+  if (!title?.trim() || !intro?.trim() || !cover?.startsWith('https://')) {
+    return refused('专辑信息不完整');
+  }
   const edit = albumEdits(state)[album.id];
   const times = (edit?.times ?? []).filter((time) => monthOf(time) === monthOf(state.now()));
-  if (times.length >= EDITS_PER_MONTH) throw new ServerError(-2961, '本月修改次数已用完');
+  if (times.length >= EDITS_PER_MONTH) {
+    throw new ServerError(-2961, '本月修改次数已用完');
+  }
   albumEdits(state)[album.id] = { ...edit, name: title, intro, cover, times: [...times, state.now()] };
   return { succ: 1 };
 }
 
 function changeOrder({ state, body }: RequestContext, album: AlbumFacts) {
-  if (body.version !== versionOf(state, 'tracks', album.id)) return refused('节目列表已有变动');
+  if (body.version !== versionOf(state, 'tracks', album.id)) {
+    return refused('节目列表已有变动');
+  }
   const moves = (body.updateTrackList ?? []) as { trackId: string; idx: number }[];
   const indexes = tracksOf(state, album);
   const before = indexes.map((index) => trackIdxOf(state, album, index));
@@ -39,7 +45,9 @@ function changeOrder({ state, body }: RequestContext, album: AlbumFacts) {
   );
   const isOwn = moves.every((move) => readTrackId(move.trackId)?.albumId === album.id);
   // Tracks only exchange their numbers.
-  if (!isOwn || !before.every((idx) => after.includes(idx))) return refused('节目顺序不正确');
+  if (!isOwn || !before.every((idx) => after.includes(idx))) {
+    return refused('节目顺序不正确');
+  }
   const order = Object.fromEntries(indexes.map((index, at) => [index, after[at]]));
   albumEdits(state)[album.id] = { ...albumEdits(state)[album.id], order };
   countUp(state, 'tracks', album.id);
@@ -49,9 +57,13 @@ function changeOrder({ state, body }: RequestContext, album: AlbumFacts) {
 export const albumEditAnswers: Answers = {
   '/album/edit'(context) {
     const { state, viewer, body } = context;
-    if (body.updateType !== NEW_ORDER && body.updateType !== NEW_INFO) return refused('未知的修改');
+    if (body.updateType !== NEW_ORDER && body.updateType !== NEW_INFO) {
+      return refused('未知的修改');
+    }
     const album = findAlbum(state, body.albumId);
-    if (album.reader !== viewer) return refused('只有作者可以修改专辑');
+    if (album.reader !== viewer) {
+      return refused('只有作者可以修改专辑');
+    }
     return body.updateType === NEW_ORDER ? changeOrder(context, album) : changeInfo(context, album);
   },
 };

@@ -10,7 +10,9 @@ export const albumPageAnswers: Answers = {
   /** The book in the reading app. */
   '/album/related'({ state, text }) {
     const album = findAlbum(state, text('albumId'));
-    if (album.form !== 'book' && album.id !== 'a169') return {};
+    if (album.form !== 'book' && album.id !== 'a169') {
+      return {};
+    }
     return {
       lkScheme: `lektra://book?id=b${album.id.slice(1)}`,
       lkBookInfo: {

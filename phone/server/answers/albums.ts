@@ -29,7 +29,9 @@ export const albumAnswers: Answers = {
     const comesAfter = (id: string) => {
       const place = readTrackId(id)?.index ?? 0;
       // Topped tracks stand on the first page.
-      if (last && isTopped(state, album, place)) return false;
+      if (last && isTopped(state, album, place)) {
+        return false;
+      }
       const index = trackIdxOf(state, album, place);
       return !last || (newestFirst(album) ? index < last : index > last);
     };
@@ -54,7 +56,9 @@ export const albumAnswers: Answers = {
   '/album/sketch'({ state, viewer, text }) {
     const album = findAlbum(state, text('albumId'));
     const isAuthor = album.isTopic ? album.tracks > 0 && state.person(viewer) : album.reader === viewer;
-    if (!isAuthor) return { sketchTrackList: [], users: [] };
+    if (!isAuthor) {
+      return { sketchTrackList: [], users: [] };
+    }
     const createTime = state.start - 7200;
     const trackInfo = {
       trackId: `d${album.id.slice(1)}`,
@@ -75,7 +79,9 @@ export const albumAnswers: Answers = {
   /** A mark that the listener has reached: half of the album, most of it, or all. Lists of tracks have none. */
   '/album/listendata'({ state, viewer, text }) {
     const album = state.album(text('albumId'));
-    if (!album || album.isTopic) return {};
+    if (!album || album.isTopic) {
+      return {};
+    }
     const share = heardShare(state, viewer, album);
     const progress = MILESTONES.find((mark) => share >= mark);
     return progress ? { type: 'progress', progress, giftId: `gift-${album.id}-${progress}` } : {};

@@ -16,22 +16,34 @@ export const applicationAnswers: Answers = {
 
   '/podcastreg/update'(context) {
     const { state, viewer, body } = context;
-    if (!mayApply(context)) return refused('当前账号无法申请音频号');
+    if (!mayApply(context)) {
+      return refused('当前账号无法申请音频号');
+    }
     const data = { ...(body.data as Record<string, unknown>) };
     const title = String(data.title ?? '').trim();
-    if (!title) return refused('请填写音频号名称');
-    if (state.albums.some(({ name }) => name === title)) return refused('该名称已被使用，请换一个');
+    if (!title) {
+      return refused('请填写音频号名称');
+    }
+    if (state.albums.some(({ name }) => name === title)) {
+      return refused('该名称已被使用，请换一个');
+    }
     applicationOf(state, viewer).data = data;
     return { succ: 1 };
   },
 
   '/phone/verify'(context) {
     const { state, viewer, body } = context;
-    if (!mayApply(context)) return refused('当前账号无法申请音频号');
+    if (!mayApply(context)) {
+      return refused('当前账号无法申请音频号');
+    }
     const application = applicationOf(state, viewer);
     const tel = String(body.tel ?? '');
-    if (tel === BOUND) throw new ServerError(-2042, '手机号已绑定');
-    if (!/^1\d{10}$/.test(tel)) return refused('手机号格式不正确');
+    if (tel === BOUND) {
+      throw new ServerError(-2042, '手机号已绑定');
+    }
+    if (!/^1\d{10}$/.test(tel)) {
+      return refused('手机号格式不正确');
+    }
     if (body.cmd === 'get') {
       const code = state.dice.whole(`code/${tel}/${state.now()}`, 100000, 999999);
       application.sent = { tel, code: String(code) };

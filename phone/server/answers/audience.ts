@@ -26,7 +26,9 @@ function subscribedText(days: number): string {
 export function albumCommentList({ state, viewer, text, number }: RequestContext) {
   const album = findAlbum(state, text('albumId'));
   const last = number('lastRank');
-  if (!last) clearNews(state, album, viewer, 'newReviewCnt');
+  if (!last) {
+    clearNews(state, album, viewer, 'newReviewCnt');
+  }
   const synckey = trackIdsOf(state, album).reduce(
     (sum, id) => sum + versionOf(state, 'comments', id) - 1,
     versionOf(state, 'tracks', album.id) * 1000,

@@ -103,7 +103,9 @@ function categoryList(context: RequestContext) {
 function categoryDetail(context: RequestContext) {
   const theme = context.text('categoryId');
   const albums = albumsOf(context, theme);
-  if (albums.length === 0) throw new ServerError(-404, `unknown category: ${theme}`);
+  if (albums.length === 0) {
+    throw new ServerError(-404, `unknown category: ${theme}`);
+  }
   const row = (type: string, name: string, desc: string, list: AlbumFacts[]) => ({
     id: `${theme}_${type}`,
     type,

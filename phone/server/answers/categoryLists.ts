@@ -74,7 +74,9 @@ function classify(context: RequestContext, shelf: Shelf, id: string) {
     (album.rhythm === 'done' ? FINISHED : RUNNING) | (album.access === 'all' ? FREE : FOR_MEMBERS);
   const albums = shelf.albums.filter((album) => (marksOf(album) & number('filter')) === number('filter'));
   const updated = (album: AlbumFacts) => publishedAt(state, album, album.tracks);
-  if (number('sort') === LATEST) albums.sort((a, b) => updated(b) - updated(a));
+  if (number('sort') === LATEST) {
+    albums.sort((a, b) => updated(b) - updated(a));
+  }
   const { entries, hasMore } = pageAfter(
     context,
     number('sort') === MOST_HEARD ? byHeard(context.state, albums) : albums,

@@ -74,7 +74,9 @@ function figures({ state, viewer }: RequestContext, album: AlbumFacts | undefine
 }
 
 function rise(now: number, before: number): string {
-  if (before === 0) return '-';
+  if (before === 0) {
+    return '-';
+  }
   const percent = Math.round((100 * (now - before)) / before);
   return `${percent > 0 ? '+' : ''}${percent}%`;
 }
@@ -86,7 +88,9 @@ export const creatorAnswers: Answers = {
   '/mine/podcasts'(context) {
     const { state, viewer, number } = context;
     const album = ownPodcast(context);
-    if (!album) return { trackList: [], hasMore: false };
+    if (!album) {
+      return { trackList: [], hasMore: false };
+    }
     const all = trackIdsOf(state, album)
       .map((id) => trackInfo(state, id))
       .sort((one, other) => other.srcCtime - one.srcCtime);

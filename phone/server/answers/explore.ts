@@ -64,7 +64,9 @@ function feedPage(context: RequestContext, sessionId: string, start: number, cou
 function relatedPage(context: RequestContext, sessionId: string) {
   const { state, text } = context;
   const opened = state.album(text('itemId').split('-').at(-1) ?? '');
-  if (!opened) return { sessionId, itemList: [], users: [] };
+  if (!opened) {
+    return { sessionId, itemList: [], users: [] };
+  }
   const turn = advanceCursor(context, `explore/${sessionId}/related`, 0, 1);
   const album = related(state, opened)[turn % 5];
   const itemId = `${sessionId}-related${turn}-${album.id}`;
@@ -78,7 +80,9 @@ function relatedPage(context: RequestContext, sessionId: string) {
 export const exploreAnswers: Answers = {
   '/waterfall/explore'(context) {
     const sessionId = context.text('sessionId');
-    if (context.text('dataType') === 'related') return relatedPage(context, sessionId);
+    if (context.text('dataType') === 'related') {
+      return relatedPage(context, sessionId);
+    }
     const count = context.number('count') || FIRST_PAGE;
     if (sessionId) {
       return feedPage(

@@ -99,7 +99,9 @@ export const cards = {
       .slice(0, LATEST)
       .map((heard) => ({ heard, share: Math.floor(heardShare(state, viewer, heard)) }))
       .filter(({ share }) => share < 100);
-    if (begun.length === 0) return rankedCard(context, album);
+    if (begun.length === 0) {
+      return rankedCard(context, album);
+    }
     const { heard, share } = begun[position % begun.length];
     return { ...albumCard(context, heard), listenProgress: share };
   },

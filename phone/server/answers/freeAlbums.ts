@@ -23,7 +23,9 @@ function freeAlbum(context: RequestContext, recvType: number) {
   const { state, viewer, text } = context;
   const heard = findAlbum(state, text('albumId'));
   const locked = offered(state).filter((album) => isLocked(state, context, album));
-  if (locked.length === 0) return undefined;
+  if (locked.length === 0) {
+    return undefined;
+  }
   const { id } = locked.includes(heard) ? heard : state.dice.pick(`${heard.id}/free`, locked);
   return {
     source: 2,
@@ -40,15 +42,23 @@ export const freeAlbumAnswers: Answers = {
   '/welfare/aftertimelimit'(context) {
     const turn = findTrack(context.state, context.text('trackId')).index % 3;
     const album = turn === 0 ? undefined : freeAlbum(context, turn === 1 ? DIRECTLY : BY_SHARING);
-    if (!album) return { welfares: [membership, moreTime] };
+    if (!album) {
+      return { welfares: [membership, moreTime] };
+    }
     return { welfares: [album, album.recvType === DIRECTLY ? membership : moreTime] };
   },
 
   '/album/free_recv'({ state, viewer, body }) {
     const album = state.album(String(body.albumId));
-    if (!album) return { succ: 0, errmsg: '专辑不存在' };
-    if (!state.person(viewer)) return { succ: 0, errmsg: '请先登录' };
-    if (hasReceived(state, viewer, album.id)) return { succ: 0, errmsg: '已经领取过了' };
+    if (!album) {
+      return { succ: 0, errmsg: '专辑不存在' };
+    }
+    if (!state.person(viewer)) {
+      return { succ: 0, errmsg: '请先登录' };
+    }
+    if (hasReceived(state, viewer, album.id)) {
+      return { succ: 0, errmsg: '已经领取过了' };
+    }
     receive(state, viewer, album.id, 'lyrics');
     return { succ: 1 };
   },

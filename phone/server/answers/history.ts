@@ -25,7 +25,9 @@ const BROWSER = 1001;
 
 function openedFromStart({ state, viewer }: RequestContext, album: AlbumFacts): Visit | undefined {
   const key = `opened/${album.id}`;
-  if (viewer !== BROWSER || state.first.includes(album) || !state.dice.chance(key, 0.2)) return undefined;
+  if (viewer !== BROWSER || state.first.includes(album) || !state.dice.chance(key, 0.2)) {
+    return undefined;
+  }
   const isRecent = state.dice.chance(`${key}/recent`, 0.08);
   return {
     time: isRecent ? weekStart(state) + 1 : state.start - state.dice.whole(`${key}/time`, 8, 200) * DAY,
@@ -90,7 +92,9 @@ export const historyAnswers: Answers = {
 
   '/report/browse'({ state, viewer, body }) {
     for (const { albumId, trackId } of Array.isArray(body.items) ? body.items : []) {
-      if (!state.album(albumId)) continue;
+      if (!state.album(albumId)) {
+        continue;
+      }
       opened(state)[viewer] = { ...opened(state)[viewer], [albumId]: { time: state.now(), trackId } };
       delete removed(state)[viewer]?.[albumId];
     }

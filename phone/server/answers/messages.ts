@@ -41,12 +41,16 @@ export const messageAnswers: Answers = {
   },
 
   '/notifications/read'(context) {
-    for (const notice of named(context)) notice.isRead = 1;
+    for (const notice of named(context)) {
+      notice.isRead = 1;
+    }
     return { succ: 1 };
   },
 
   '/notifications/delete'(context) {
-    for (const notice of named(context)) notice.removed = ++inboxOf(context.state, context.viewer).version;
+    for (const notice of named(context)) {
+      notice.removed = ++inboxOf(context.state, context.viewer).version;
+    }
     return { succ: 1 };
   },
 
@@ -60,10 +64,16 @@ export const messageAnswers: Answers = {
 
   '/presentalbum/receive'({ state, viewer, text }) {
     const { id } = findAlbum(state, text('albumId'));
-    if (!state.person(viewer)) return { status: 1, message: '登录后才能领取' };
+    if (!state.person(viewer)) {
+      return { status: 1, message: '登录后才能领取' };
+    }
     const claimed = claimedGifts(state)[viewer];
-    if (claimed && claimed !== id) return { status: -1, message: '每人只能领取一张专辑' };
-    if (!claimed) receive(state, viewer, id, 'gift');
+    if (claimed && claimed !== id) {
+      return { status: -1, message: '每人只能领取一张专辑' };
+    }
+    if (!claimed) {
+      receive(state, viewer, id, 'gift');
+    }
     claimedGifts(state)[viewer] = id;
     return { status: 0 };
   },

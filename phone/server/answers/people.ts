@@ -65,7 +65,9 @@ function friendList({ state, viewer, text, number }: RequestContext) {
   const { entries, hasMore } = page(all, ({ idx }) => idx > number('maxIdx'), number('count'));
   const opensOwnFollowers = kind === 'follower' && vid === viewer && !number('maxIdx');
   const lastNewVid = opensOwnFollowers ? newFollowers(state, vid).at(-1) : undefined;
-  if (opensOwnFollowers) seeFollowers(state, vid);
+  if (opensOwnFollowers) {
+    seeFollowers(state, vid);
+  }
   return {
     friendList: entries.map(({ person, idx }) => ({
       user: user(state, person.vid, viewer),

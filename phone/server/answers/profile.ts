@@ -22,8 +22,11 @@ function fold(timeline: ReviewFacts[]): ReviewFacts[][] {
   const runs: ReviewFacts[][] = [];
   for (const review of timeline) {
     const last = runs.at(-1);
-    if (review.type === TRACK_LIKE && last?.[0].type === TRACK_LIKE) last.push(review);
-    else runs.push([review]);
+    if (review.type === TRACK_LIKE && last?.[0].type === TRACK_LIKE) {
+      last.push(review);
+    } else {
+      runs.push([review]);
+    }
   }
   return runs.flatMap((run) => (run.length >= FOLDED_FROM ? [run] : run.map((review) => [review])));
 }

@@ -54,8 +54,12 @@ const NAMES = new Map([
 
 function entriesOf(context: RequestContext, id: string, section?: SectionFacts): (string | AlbumFacts)[] {
   const { state } = context;
-  if (id === WEEKLY) return mixed(state, id, offered(state)).slice(0, 10);
-  if (id === HOT_TRACKS) return tracksFrom(state, 'hot').slice(0, 50);
+  if (id === WEEKLY) {
+    return mixed(state, id, offered(state)).slice(0, 10);
+  }
+  if (id === HOT_TRACKS) {
+    return tracksFrom(state, 'hot').slice(0, 50);
+  }
   const tracks = section ? sectionTracks(context, section) : [];
   return tracks.length ? tracks : albumsFrom(state, section?.source ?? (id || 'hot'));
 }
@@ -90,7 +94,9 @@ function peersOf(id: string): string[] {
       .map((section) => section.id),
     HOT_TRACKS,
   ];
-  if (peers.includes(id)) return peers;
+  if (peers.includes(id)) {
+    return peers;
+  }
   return allSections().some((section) => section.id === id && isRanking(section)) ? [id, ...peers] : [id];
 }
 
@@ -119,7 +125,9 @@ export function topList(context: RequestContext) {
 /** The themes, the fullest first. */
 export function categories({ state }: RequestContext) {
   const counts = new Map<string, number>();
-  for (const { theme } of offered(state)) counts.set(theme, (counts.get(theme) ?? 0) + 1);
+  for (const { theme } of offered(state)) {
+    counts.set(theme, (counts.get(theme) ?? 0) + 1);
+  }
   return [...counts]
     .sort(([, a], [, b]) => b - a)
     .map(([theme, count]) => ({

@@ -22,16 +22,24 @@ function suggestions({ state }: RequestContext, album: AlbumFacts | undefined): 
   return related(state, album)
     .slice(0, 72)
     .map((other, i) => {
-      if (i % 9 === 4) return { album: other, topic: topics[Math.floor(i / 9) % topics.length] };
-      if (i % 4 === 2) return { album: other, track: trackIdsOf(state, other)[0] };
+      if (i % 9 === 4) {
+        return { album: other, topic: topics[Math.floor(i / 9) % topics.length] };
+      }
+      if (i % 4 === 2) {
+        return { album: other, track: trackIdsOf(state, other)[0] };
+      }
       return { album: other };
     });
 }
 
 function suggestionItem(context: RequestContext, { album, topic, track }: Suggestion, source: string) {
-  if (topic) return topicItem(context, topic, source);
+  if (topic) {
+    return topicItem(context, topic, source);
+  }
   const item = albumItem(context, album, source);
-  if (!track) return item;
+  if (!track) {
+    return item;
+  }
   const { state, viewer } = context;
   return {
     ...item,
@@ -51,7 +59,9 @@ function relateRecommend(context: RequestContext) {
     from === 'xiangqing'
       ? related(state, album).map((other) => ({ album: other }))
       : suggestions(context, album);
-  if (!text('sessionId')) resetCursor(context, name, 0);
+  if (!text('sessionId')) {
+    resetCursor(context, name, 0);
+  }
   const { entries, hasMore } = nextEntries(context, name, all, count, count);
   const items = entries.map((entry) => suggestionItem(context, entry, from));
   return {

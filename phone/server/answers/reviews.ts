@@ -63,7 +63,9 @@ function ratingsOfAlbum(context: RequestContext) {
 
 /** Only a list of several pages has hot comments. */
 function hotAmong({ state, viewer }: RequestContext, reviews: ReviewFacts[]): ReviewFacts[] {
-  if (reviews.length <= PAGE) return [];
+  if (reviews.length <= PAGE) {
+    return [];
+  }
   const own = reviews.filter(
     ({ author, createTime }) => author === viewer && createTime > state.now() - FRESH,
   );
@@ -139,10 +141,18 @@ function commentsOfReview({ state, viewer, text, number }: RequestContext) {
 export const reviewAnswers: Answers = {
   '/review/list'(context) {
     const type = context.number('type');
-    if (type === OF_ALBUM) return ratingsOfAlbum(context);
-    if (type === OF_TRACK) return commentsOfTrack(context);
-    if (type === OF_ALL_TRACKS) return albumCommentList(context);
-    if (type === OF_USER_ON_ALBUM) return timelineList(context);
+    if (type === OF_ALBUM) {
+      return ratingsOfAlbum(context);
+    }
+    if (type === OF_TRACK) {
+      return commentsOfTrack(context);
+    }
+    if (type === OF_ALL_TRACKS) {
+      return albumCommentList(context);
+    }
+    if (type === OF_USER_ON_ALBUM) {
+      return timelineList(context);
+    }
     throw new ServerError(-400, `unknown type of /review/list: ${type}`);
   },
 
@@ -152,18 +162,29 @@ export const reviewAnswers: Answers = {
   '/review/getcomment': commentsOfReview,
 
   '/review/manage'({ state, viewer, body: { reviewId, type } }) {
-    if (type !== PIN && type !== DELETE && type !== UNPIN) return refusal('不支持的操作');
+    if (type !== PIN && type !== DELETE && type !== UNPIN) {
+      return refusal('不支持的操作');
+    }
     const { id, albumId, trackId } = findReview(state, reviewId);
-    if (!trackId || findAlbum(state, albumId).reader !== viewer) return refusal('只有主播可以管理评论');
-    if (type === DELETE) worldActions(state).remove(id);
-    else setPinned(state, trackId, id, type === PIN);
+    if (!trackId || findAlbum(state, albumId).reader !== viewer) {
+      return refusal('只有主播可以管理评论');
+    }
+    if (type === DELETE) {
+      worldActions(state).remove(id);
+    } else {
+      setPinned(state, trackId, id, type === PIN);
+    }
     return { succ: 1 };
   },
 
   /** The world has no editors: whoever is logged in and has the phone's editor switch on counts as one. */
   '/review/admin'({ state, viewer, body: { reviewId, op_private } }) {
-    if (op_private !== HIDE && op_private !== SHOW) return refusal('不支持的操作');
-    if (!state.person(viewer)) return refusal('请先登录');
+    if (op_private !== HIDE && op_private !== SHOW) {
+      return refusal('不支持的操作');
+    }
+    if (!state.person(viewer)) {
+      return refusal('请先登录');
+    }
     setHidden(state, findReview(state, reviewId), op_private === HIDE);
     return { succ: 1 };
   },

@@ -69,7 +69,9 @@ export const searchAnswers: Answers = {
   /** A listener misses something: a title with an author, or the album of an id. */
   /** With `albumId` the viewer asks to be told when that book becomes an album. */
   '/album/notfound'({ state, viewer, body }) {
-    if (body.albumId) waitForBook(state, body.albumId, viewer);
+    if (body.albumId) {
+      waitForBook(state, body.albumId, viewer);
+    }
     return { succ: 1 };
   },
 };

@@ -62,7 +62,9 @@ const attached = (context: RequestContext, albums: AlbumFacts[]) =>
 /** A podcaster with enough albums shows them. */
 function authorRecord(context: RequestContext, person: PersonFacts) {
   const albums = ownAlbums(context, person);
-  if (albums.length < 3) return userRecord(context, person);
+  if (albums.length < 3) {
+    return userRecord(context, person);
+  }
   return {
     ...userRecord(context, person),
     userInfoExtra: { authorScheme: `orvia://userProfile?userVid=${person.vid}`, utm: marks.utm },
@@ -138,7 +140,9 @@ function firstAlbums(context: RequestContext, albums: AlbumFacts[], keyword: str
   const first = albums.slice(0, FIRST_ALBUMS);
   return first.map((album, i) => () => {
     const record = albumRecord(context, album);
-    if (i < first.length - 1) return record;
+    if (i < first.length - 1) {
+      return record;
+    }
     const block = { ...record, attachAlbumInfo: [record] };
     if (album.author === keyword) {
       const scopeScheme = topicLink(authorTopic(context.state, keyword).id);

@@ -58,14 +58,18 @@ export const WELFARE_LINK = 'orvia://newUserWelfare';
 /** A section's albums, all of them; a section that turns has an order of its own. */
 function sectionAlbums({ state }: RequestContext, { id, kind, source }: SectionFacts): AlbumFacts[] {
   const { displayType, webType } = SHAPES[kind];
-  if (displayType !== ALBUMS) return [];
+  if (displayType !== ALBUMS) {
+    return [];
+  }
   const albums = albumsFrom(state, source);
   return webType === CHANGE_BATCH ? mixed(state, id, albums) : albums;
 }
 
 export function sectionTracks({ state }: RequestContext, { id, kind, source }: SectionFacts): string[] {
   const { displayType, webType } = SHAPES[kind];
-  if (displayType !== TRACKS && displayType !== TAGGED_TRACKS) return [];
+  if (displayType !== TRACKS && displayType !== TAGGED_TRACKS) {
+    return [];
+  }
   const tracks =
     displayType === TAGGED_TRACKS
       ? source.split(' ').flatMap((theme) => tracksFrom(state, theme).slice(0, TRACKS_OF_TAG))
@@ -90,7 +94,9 @@ export function program(context: RequestContext, section: SectionFacts) {
   const albums = sectionAlbums(context, section).slice(0, albumCount);
   const tracks = sectionTracks(context, section).slice(0, trackCount);
   const trackItems = tracks.map((track) => trackItem(context, track, id));
-  if (turns) resetCursor(context, id, albums.length || tracks.length);
+  if (turns) {
+    resetCursor(context, id, albums.length || tracks.length);
+  }
   return {
     id,
     name,
@@ -111,7 +117,9 @@ export function program(context: RequestContext, section: SectionFacts) {
 /** More for a section that turns: what its last answer left off before. */
 export function nextBatch(context: RequestContext) {
   const section = allSections().find(({ id }) => id === context.text('section'));
-  if (!section) return { recommendData: { recommendAlbumList: [], recommendTrackList: [] } };
+  if (!section) {
+    return { recommendData: { recommendAlbumList: [], recommendTrackList: [] } };
+  }
   const { id } = section;
   const allAlbums = sectionAlbums(context, section);
   if (allAlbums.length) {

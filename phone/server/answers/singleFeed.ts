@@ -122,7 +122,9 @@ function roomList(context: RequestContext) {
   const { state, viewer } = context;
   const rooms = roomsOf(context).map((room) => ({ ...room, album: albumInfo(state, room.albumid, viewer) }));
   const version = 1 + rooms.length;
-  if (context.number('list_synckey') === version) return { is_update: 0 };
+  if (context.number('list_synckey') === version) {
+    return { is_update: 0 };
+  }
   return {
     is_update: 1,
     list_synckey: version,

@@ -17,7 +17,9 @@ function cardsOf(context: RequestContext, id: string) {
     ...trackItem(context, trackId, id),
   });
   const tracks = section ? sectionTracks(context, section) : [];
-  if (tracks.length) return tracks.map(trackCard);
+  if (tracks.length) {
+    return tracks.map(trackCard);
+  }
   const shelf = findShelf(state, id);
   const albums = shelf ? byHeard(state, shelf.albums) : albumsFrom(state, section?.source ?? id);
   const topics = topicsOf(state).filter(({ members }) => albums.some((album) => members.includes(album.id)));

@@ -64,7 +64,9 @@ export const topicPageAnswers: Answers = {
     const topic = id.startsWith(AUTHOR)
       ? authorTopic(state, id.slice(AUTHOR.length))
       : topics.find((entry) => entry.id === id);
-    if (!topic?.members.length) return {};
+    if (!topic?.members.length) {
+      return {};
+    }
     const albums = albumsOf(state, topic);
     const { contents, albumList, trackList } = topicContents(context, topic, 'topic');
     const others = mixed(state, id, topics)

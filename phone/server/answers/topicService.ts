@@ -35,9 +35,13 @@ export const topicServiceAnswers: Answers = {
 
   '/api/v1/topic/albums/create'({ state, body }) {
     const topic = topicsOf(state).find(({ id }) => id === body.id);
-    if (!topic) return { succ: 0, errmsg: '：主题不存在' };
+    if (!topic) {
+      return { succ: 0, errmsg: '：主题不存在' };
+    }
     const album = findAlbum(state, body.albumIds);
-    if (topic.members.includes(album.id)) return { succ: 0, errmsg: '：专辑已在该主题中' };
+    if (topic.members.includes(album.id)) {
+      return { succ: 0, errmsg: '：专辑已在该主题中' };
+    }
     const added = addedToTopics(state);
     added[topic.id] = [...(added[topic.id] ?? []), album.id];
     return { succ: 1 };

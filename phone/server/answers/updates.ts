@@ -80,7 +80,9 @@ export const updateAnswers: Answers = {
     }
     const session = sessions(state)[viewer];
     const sessionId = `flow-${session?.number}`;
-    if (number('loadmore') && text('sessionId') !== sessionId) return { updateAlbumList: [], hasMore: false };
+    if (number('loadmore') && text('sessionId') !== sessionId) {
+      return { updateAlbumList: [], hasMore: false };
+    }
 
     const from = session.given;
     session.given += number('count') || 16;
@@ -107,7 +109,9 @@ export const updateAnswers: Answers = {
 
   '/subscribe/dislike'({ state, viewer, text }) {
     const album = state.album(text('id'));
-    if (!album) return { succ: 0, errmsg: '专辑不存在' };
+    if (!album) {
+      return { succ: 0, errmsg: '专辑不存在' };
+    }
     disliked(state)[viewer] = [...(disliked(state)[viewer] ?? []), album.id];
     return { succ: 1 };
   },

@@ -59,8 +59,12 @@ export const walletAnswers: Answers = {
   /** Prepares the offer's gift. Only after a share of the welfare web page does it grant the gift too. */
   '/timewallet/exchange'({ state, viewer, body }) {
     const giftId = giftFor(state, viewer, Number(body.idx));
-    if (!giftId) return refused;
-    if (takeShare(state, viewer)) grant(state, viewer, giftId);
+    if (!giftId) {
+      return refused;
+    }
+    if (takeShare(state, viewer)) {
+      grant(state, viewer, giftId);
+    }
     const album = state.dice.pick(giftId, offered(state));
     return {
       succ: 1,

@@ -7,7 +7,9 @@ import { readTrackId } from '../world/trackIds';
 export const weekReportAnswers: Answers = {
   /** The album in which the viewer has come furthest counts as the one heard longest. */
   '/week/report'({ state, viewer }) {
-    if (!state.person(viewer)) return { succ: 1 };
+    if (!state.person(viewer)) {
+      return { succ: 1 };
+    }
     const [longest] = offered(state)
       .map((album) => {
         const last = lastListened(state, viewer, album);

@@ -269,7 +269,9 @@ function readGroups(text: string): Record<string, string[]> {
     if (/^[a-z]+$/i.test(line)) {
       group = [];
       groups[line] = group;
-    } else group.push(line);
+    } else {
+      group.push(line);
+    }
   }
   return groups;
 }

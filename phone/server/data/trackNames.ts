@@ -117,11 +117,17 @@ function spread(names: string[], index: number, total: number): string {
   const nameAt = (track: number) => Math.floor(((track - 1) * names.length) / total);
   const at = nameAt(index);
   let first = index;
-  while (first > 1 && nameAt(first - 1) === at) first--;
+  while (first > 1 && nameAt(first - 1) === at) {
+    first--;
+  }
   let last = index;
-  while (last < total && nameAt(last + 1) === at) last++;
+  while (last < total && nameAt(last + 1) === at) {
+    last++;
+  }
   const length = last - first + 1;
-  if (length === 1) return names[at];
+  if (length === 1) {
+    return names[at];
+  }
   const part =
     length === 2
       ? PARTS[index === first ? 0 : 2]
@@ -134,7 +140,9 @@ function spread(names: string[], index: number, total: number): string {
 function join(theme: string, index: number): string | undefined {
   halves ??= readLines(HALVES);
   const pair = halves.get(LIKE[theme] ?? theme);
-  if (!pair) return undefined;
+  if (!pair) {
+    return undefined;
+  }
   const [firsts, seconds] = pair;
   const first = index % firsts.length;
   return firsts[first] + seconds[(first + Math.floor(index / firsts.length)) % seconds.length];
@@ -146,7 +154,9 @@ export function trackName(album: AlbumFacts, index: number, shift: number): stri
   const names = own.get(album.id)?.[0];
   if (album.form === 'book') {
     // A poem is one track long.
-    if (names && album.theme !== '诗词') return spread(names, index, album.tracks);
+    if (names && album.theme !== '诗词') {
+      return spread(names, index, album.tracks);
+    }
     return names?.[index - 1] ?? '';
   }
   return names?.[index - 1] ?? join(album.theme, (shift % 97) + index) ?? '';
@@ -163,9 +173,17 @@ const CHAPTERS: Record<string, string> = {
 
 export function trackTitle(album: AlbumFacts, index: number, shift: number): string {
   const name = trackName(album, index, shift);
-  if (!name) return `第 ${index} ${CHAPTERS[album.theme] ?? '章'}`;
-  if (album.theme === '诗词') return `第 ${index} 首 ${name}`;
-  if (album.form === 'book' || album.form === 'novel') return `第 ${index} 集 ${name}`;
-  if (album.theme === '助眠') return `第 ${index} 夜 ${name}`;
+  if (!name) {
+    return `第 ${index} ${CHAPTERS[album.theme] ?? '章'}`;
+  }
+  if (album.theme === '诗词') {
+    return `第 ${index} 首 ${name}`;
+  }
+  if (album.form === 'book' || album.form === 'novel') {
+    return `第 ${index} 集 ${name}`;
+  }
+  if (album.theme === '助眠') {
+    return `第 ${index} 夜 ${name}`;
+  }
   return `${[`第 ${index} 期`, `Vol.${index}`, `${index}.`][shift % 3]} ${name}`;
 }

@@ -12,10 +12,14 @@ export function openFont(file) {
 
   function contours(glyph) {
     let at = place(glyph);
-    if (at === place(glyph + 1)) return [];
+    if (at === place(glyph + 1)) {
+      return [];
+    }
     const count = glyf.readInt16BE(at);
     at += 10;
-    if (count < 0) throw new Error(`Glyph ${glyph} is made of others, which this reader does not join.`);
+    if (count < 0) {
+      throw new Error(`Glyph ${glyph} is made of others, which this reader does not join.`);
+    }
     const ends = Array.from({ length: count }, (_, i) => glyf.readUInt16BE(at + i * 2));
     at += count * 2;
     at += 2 + glyf.readUInt16BE(at);
@@ -23,13 +27,16 @@ export function openFont(file) {
     const flags = [];
     while (flags.length < total) {
       const flag = glyf[at++];
-      for (let repeat = flag & 8 ? glyf[at++] : 0; repeat >= 0; repeat--) flags.push(flag);
+      for (let repeat = flag & 8 ? glyf[at++] : 0; repeat >= 0; repeat--) {
+        flags.push(flag);
+      }
     }
     const axis = (short, same) => {
       let value = 0;
       return flags.map((flag) => {
-        if (flag & short) value += flag & same ? glyf[at++] : -glyf[at++];
-        else if (!(flag & same)) {
+        if (flag & short) {
+          value += flag & same ? glyf[at++] : -glyf[at++];
+        } else if (!(flag & same)) {
           value += glyf.readInt16BE(at);
           at += 2;
         }

@@ -51,7 +51,9 @@ function contour(points: Point[]): string {
     const next = ring[i + 1];
     const end = next.on ? next : { x: (point.x + next.x) / 2, y: (point.y + next.y) / 2 };
     path += `Q${point.x} ${point.y} ${end.x} ${end.y}`;
-    if (next.on) i++;
+    if (next.on) {
+      i++;
+    }
   }
   return `${path}Z`;
 }
@@ -64,7 +66,9 @@ export function glyph(character: string, size: number, x: number, y: number): st
       .map((line) => [line[0], line.slice(1)]),
   );
   const outline = outlines.get(character);
-  if (outline === undefined) return '';
+  if (outline === undefined) {
+    return '';
+  }
   const scale = (value: number) => Math.round(value * 1000) / 1000;
   return `<path transform="translate(${scale(x)} ${scale(y)})scale(${scale(size / EM)})" d="${read(outline)}"/>`;
 }

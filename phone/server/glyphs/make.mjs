@@ -26,7 +26,9 @@ const DIGITS = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i))
 const EM = 500;
 
 function write(number) {
-  if (number >= -40 && number < 40) return DIGITS[number + 40];
+  if (number >= -40 && number < 40) {
+    return DIGITS[number + 40];
+  }
   return DIGITS[80 + Math.floor((number + 552) / 92)] + DIGITS[(number + 552) % 92];
 }
 
@@ -54,7 +56,9 @@ const font = openFont(
 );
 const lines = [...characters].sort().map((character) => {
   const contours = font(character);
-  if (!contours) throw new Error(`The font has no "${character}".`);
+  if (!contours) {
+    throw new Error(`The font has no "${character}".`);
+  }
   return character + outline(contours);
 });
 writeFileSync(

@@ -47,7 +47,9 @@ function title(words: string, binding: Binding, left: boolean, wantsSlip: boolea
       glyph(character, size, right - Math.floor(i / rows) * step, baseline + (i % rows) * step),
     )
     .join('');
-  if (!slip) return `<g fill="${binding.ink}">${letters}</g>`;
+  if (!slip) {
+    return `<g fill="${binding.ink}">${letters}</g>`;
+  }
   const ink = binding.ink === binding.light ? binding.shade : binding.ink;
   const paper = `<path fill="${binding.light}" d="M${start} ${baseline - 1.12 * size}h${width}v${rows * step + size / 2}h${-width}Z"/>`;
   return `${paper}<g fill="${ink}">${letters}</g>`;

@@ -46,17 +46,32 @@ const names = new Map<string, string>();
 
 function draw(kind: string, id: string): Picture | undefined {
   if (!words.size) {
-    for (const album of readAlbums()) words.set(album.id, album.cover);
-    for (const book of BOOKS) words.set(book.id, book.title);
-    for (const person of [...readPeople(), SERVICE_ACCOUNT]) names.set(String(person.vid), person.name);
+    for (const album of readAlbums()) {
+      words.set(album.id, album.cover);
+    }
+    for (const book of BOOKS) {
+      words.set(book.id, book.title);
+    }
+    for (const person of [...readPeople(), SERVICE_ACCOUNT]) {
+      names.set(String(person.vid), person.name);
+    }
   }
-  if (kind === 'cover' && words.has(id))
+  if (kind === 'cover' && words.has(id)) {
     return { viewBox: '0 0 100 100', art: drawCover(id, words.get(id) ?? '') };
-  if (kind === 'avatar' && names.has(id)) return drawAvatar(Number(id), names.get(id) ?? '');
-  if (kind === 'icon' && Object.hasOwn(ICONS, id)) return { viewBox: '0 0 28 28', art: ICONS[id] };
-  if (kind === 'background') return drawBanner(id);
+  }
+  if (kind === 'avatar' && names.has(id)) {
+    return drawAvatar(Number(id), names.get(id) ?? '');
+  }
+  if (kind === 'icon' && Object.hasOwn(ICONS, id)) {
+    return { viewBox: '0 0 28 28', art: ICONS[id] };
+  }
+  if (kind === 'background') {
+    return drawBanner(id);
+  }
   const [, width, height] = /-(\d+)x(\d+)$/.exec(id) ?? [];
-  if (kind === 'photo' && width) return drawScene(id, Number(width) / Number(height));
+  if (kind === 'photo' && width) {
+    return drawScene(id, Number(width) / Number(height));
+  }
   return undefined;
 }
 
@@ -65,10 +80,14 @@ function draw(kind: string, id: string): Picture | undefined {
  * address of elsewhere or for a picture that does not exist.
  */
 export function drawPicture(url: string): string | undefined {
-  if (!url.startsWith(`${PICTURES}/`)) return undefined;
+  if (!url.startsWith(`${PICTURES}/`)) {
+    return undefined;
+  }
   const [, kind, size, id] = /^\/(\w+)\/(s|t\d)_([\w-]+)\.\w+/.exec(url.slice(PICTURES.length)) ?? [];
   const picture = url === DEFAULT_PROFILE_COVER ? drawBanner('hills-profile') : kind && draw(kind, id);
-  if (!picture) return undefined;
+  if (!picture) {
+    return undefined;
+  }
   const { viewBox, art, shape = 1 } = picture;
   const width = SIDES[size] ?? SIDES.t8;
   const height = Math.round(width / shape);

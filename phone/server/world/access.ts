@@ -34,8 +34,12 @@ export const accessActions = (state: State) => ({
   limitOf(listener: Listener, trackId: string): Limit | undefined {
     const track = readTrackId(trackId);
     const album = track && state.album(track.albumId);
-    if (album ? isUnlimited(state, listener, album) : listener.isMember) return undefined;
-    if (album && isLocked(state, listener, album) && !isFreeTrack(track.index)) return 'members';
+    if (album ? isUnlimited(state, listener, album) : listener.isMember) {
+      return undefined;
+    }
+    if (album && isLocked(state, listener, album) && !isFreeTrack(track.index)) {
+      return 'members';
+    }
     return freeTimeToday(state, listener.viewer).left > 0 ? undefined : 'time';
   },
 
@@ -59,7 +63,9 @@ export const accessActions = (state: State) => ({
   takeWelfareAlbum(viewer: number): { name: string; left: number } | undefined {
     const left = WELFARE_ALBUMS - welfareOf(state, viewer).recvAlbumCount;
     const album = offered(state).find((each) => isLocked(state, { viewer, isMember: false }, each));
-    if (left === 0 || !album) return undefined;
+    if (left === 0 || !album) {
+      return undefined;
+    }
     receive(state, viewer, album.id, 'welfare');
     return { name: album.name, left: left - 1 };
   },

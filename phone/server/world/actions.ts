@@ -71,11 +71,15 @@ export function worldActions(state: State): WorldActions {
   const world: WorldActions = {
     like(viewer, id, isLike) {
       setByViewer(state.changes.likes, id, findPerson(state, viewer).vid, isLike);
-      if (readTrackId(id)) noteTrackLike(state, viewer, id, isLike);
+      if (readTrackId(id)) {
+        noteTrackLike(state, viewer, id, isLike);
+      }
     },
     follow(viewer, vids, isFollow) {
       const { vid: follower } = findPerson(state, viewer);
-      for (const vid of vids) setByViewer(state.changes.follows, vid, follower, isFollow);
+      for (const vid of vids) {
+        setByViewer(state.changes.follows, vid, follower, isFollow);
+      }
     },
     subscribe(viewer, albumId, isSubscribed) {
       const { id } = findAlbum(state, albumId);
@@ -108,7 +112,9 @@ export function worldActions(state: State): WorldActions {
       };
       if (rating) {
         // A person rates an album once: the new rating takes the place of the earlier one.
-        for (const earlier of ratingsBy(state, author, album)) changes.deleted[earlier] = true;
+        for (const earlier of ratingsBy(state, author, album)) {
+          changes.deleted[earlier] = true;
+        }
         world.rate(viewer, albumId, rating);
       }
       changes.reviews.push(review);
@@ -134,7 +140,9 @@ export function worldActions(state: State): WorldActions {
     },
     remove(id) {
       // An album's author deletes a comment on the server first, and then has the phone delete it too.
-      if (state.changes.deleted[id]) return;
+      if (state.changes.deleted[id]) {
+        return;
+      }
       if (readTrackId(id)) {
         countUp(state, 'tracks', findTrack(state, id).album.id);
         state.changes.anyTrackDeleted = true;
@@ -143,11 +151,15 @@ export function worldActions(state: State): WorldActions {
         // Only the rating that gave the score takes it back.
         const album = state.album(review.albumId);
         const [latest] = album && review.score ? ratingsBy(state, review.author, album) : [];
-        if (latest === review.id) world.rate(review.author, review.albumId, 0);
+        if (latest === review.id) {
+          world.rate(review.author, review.albumId, 0);
+        }
         countUp(state, ...listOf(review));
       } else {
         const commented = reviewOfComment(state, id);
-        if (commented) countUp(state, ...listOf(commented));
+        if (commented) {
+          countUp(state, ...listOf(commented));
+        }
       }
       state.changes.deleted[id] = true;
     },

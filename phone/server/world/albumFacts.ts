@@ -30,14 +30,18 @@ export const lastOpenTrack = ({ access, tracks }: AlbumFacts) =>
 
 export function findAlbum(state: State, id: unknown): AlbumFacts {
   const album = state.album(String(id));
-  if (!album || state.changes.deleted[album.id]) throw notFound('album', id);
+  if (!album || state.changes.deleted[album.id]) {
+    throw notFound('album', id);
+  }
   return album;
 }
 
 /** When a track was published: the newest of a running album within its rhythm, of a finished one long ago. */
 export function publishedAt(state: State, album: AlbumFacts, index: number): number {
   const uploadedAt = contributionOf(state, album, index)?.uploadedAt;
-  if (uploadedAt) return uploadedAt;
+  if (uploadedAt) {
+    return uploadedAt;
+  }
   const { dice, start } = state;
   const step = RHYTHMS[album.rhythm].days * DAY;
   const sinceLast =

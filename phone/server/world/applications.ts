@@ -24,10 +24,16 @@ export const UNDER_REVIEW = 3;
 
 /** 0 may not apply, 1 has the form to fill in, 2 has a number to validate, 3 is being reviewed, 4 is a podcaster. */
 export function applicationStatus(state: State, vid: number): number {
-  if (!state.person(vid)) return 0;
-  if (state.albums.some((album) => album.reader === vid)) return 4;
+  if (!state.person(vid)) {
+    return 0;
+  }
+  if (state.albums.some((album) => album.reader === vid)) {
+    return 4;
+  }
   const { data, tel } = applicationOf(state, vid);
-  if (!data) return 1;
+  if (!data) {
+    return 1;
+  }
   return tel ? UNDER_REVIEW : 2;
 }
 

@@ -8,7 +8,9 @@ const waiting = savedState('waitingForBooks', (): Record<string, number[]> => ({
 
 export function findBook(id: unknown): BookFacts {
   const book = BOOKS.find((entry) => entry.id === String(id));
-  if (!book) throw new ServerError(-2415, `书籍不存在: ${id}`);
+  if (!book) {
+    throw new ServerError(-2415, `书籍不存在: ${id}`);
+  }
   return book;
 }
 

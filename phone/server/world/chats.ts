@@ -105,7 +105,9 @@ function partnersOf(state: State, viewer: number): number[] {
 function setMark(state: State, viewer: number, partner: number, mark: keyof Marks, uuids: string[]): void {
   const marks = marksOf(state, viewer, partner);
   const count = between(state, viewer, partner).findLastIndex(({ uuid }) => uuids.includes(uuid)) + 1;
-  if (count > marks[mark]) chats(state).marks[`${viewer}/${partner}`] = { ...marks, [mark]: count };
+  if (count > marks[mark]) {
+    chats(state).marks[`${viewer}/${partner}`] = { ...marks, [mark]: count };
+  }
 }
 
 export const chatActions = (state: State) => ({
@@ -139,7 +141,9 @@ export const chatActions = (state: State) => ({
     const { messages } = chats(state);
     const asked = messages.find((message) => message.uuid === uuid);
     const replies = asked && REPLIES[asked.to];
-    if (!asked || !replies) return false;
+    if (!asked || !replies) {
+      return false;
+    }
     const turn = messages.filter(
       (message) => message.from === asked.to && message.uuid.endsWith('-reply'),
     ).length;

@@ -44,7 +44,9 @@ function madeWith(state: State, review: ReviewFacts): CommentFacts[] {
       comment.author = state.album(review.albumId)?.reader ?? author;
       comment.text = review.authorsAnswer;
     }
-    if (!asReply) parent = comment;
+    if (!asReply) {
+      parent = comment;
+    }
     comments.push(comment);
   }
   return comments;
@@ -102,7 +104,9 @@ export function commentRecord(state: State, id: unknown, viewer: number) {
   const review = reviewOfComment(state, String(id));
   const records = review && commentRecords(state, review, viewer);
   const comment = records?.all.find((entry) => entry.id === String(id));
-  if (!records || !comment) throw notFound('comment', id);
+  if (!records || !comment) {
+    throw notFound('comment', id);
+  }
   return records.nested(comment);
 }
 

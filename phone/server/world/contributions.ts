@@ -21,6 +21,8 @@ export const lastTrackIndex = (state: State, album: AlbumFacts): number =>
   album.tracks + (uploads(state)[album.id]?.length ?? 0);
 
 export function contributionOf(state: State, album: AlbumFacts, index: number): Contribution | undefined {
-  if (index > album.tracks) return uploads(state)[album.id]?.[index - album.tracks - 1];
+  if (index > album.tracks) {
+    return uploads(state)[album.id]?.[index - album.tracks - 1];
+  }
   return album.isTopic ? TOPIC_TRACKS[index - 1] : undefined;
 }

@@ -31,7 +31,9 @@ export function createState(seed: number, now: () => number): State {
     people,
     person: (vid) => personByVid.get(vid),
     remember<T>(key: string, make: () => T): T {
-      if (!remembered.has(key)) remembered.set(key, make());
+      if (!remembered.has(key)) {
+        remembered.set(key, make());
+      }
       return remembered.get(key) as T;
     },
     given: new Map(),

@@ -12,7 +12,9 @@ import { trackInfo, trackInfoExtra } from './tracks';
 /** A list of tracks that plays like a radio. */
 export function trackList(state: State, id: unknown) {
   const list = trackListsOf(state).find((entry) => entry.id === String(id));
-  if (!list) throw notFound('trackList', id);
+  if (!list) {
+    throw notFound('trackList', id);
+  }
   return {
     tracklistId: list.id,
     name: list.title,

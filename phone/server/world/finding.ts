@@ -26,9 +26,15 @@ function segments(state: State, keyword: string): string[] {
 /** How well an album answers a word; 0 for not at all. */
 function match(state: State, album: AlbumFacts, word: string): number {
   const reader = state.person(album.reader)?.name ?? '';
-  if (album.name.toLowerCase().includes(word)) return album.name.toLowerCase().startsWith(word) ? 5 : 4;
-  if (album.author.toLowerCase().includes(word) || reader.toLowerCase().includes(word)) return 3;
-  if (album.theme.includes(word)) return 2;
+  if (album.name.toLowerCase().includes(word)) {
+    return album.name.toLowerCase().startsWith(word) ? 5 : 4;
+  }
+  if (album.author.toLowerCase().includes(word) || reader.toLowerCase().includes(word)) {
+    return 3;
+  }
+  if (album.theme.includes(word)) {
+    return 2;
+  }
   return album.intro.includes(word) ? 1 : 0;
 }
 

@@ -13,11 +13,15 @@ const WEEK = 7 * DAY;
 export function subscribedFromStart(state: State, vid: number, album: AlbumFacts): number {
   const { dice, start } = state;
   const key = `subscribe/${vid}/${album.id}`;
-  if (!state.person(vid) || album.reader === vid || album.isTopic) return 0;
+  if (!state.person(vid) || album.reader === vid || album.isTopic) {
+    return 0;
+  }
   // The podcasts of the phone's accounts are growing: a few of their subscribers have come these days.
   const isGrowing = SAMPLE_PODCASTS.includes(album.id) && !ACCOUNTS.includes(vid);
   const chance = isGrowing ? 0.55 : state.first.includes(album) ? 0 : 0.14;
-  if (!dice.chance(key, chance)) return 0;
+  if (!dice.chance(key, chance)) {
+    return 0;
+  }
   const age = isGrowing
     ? Math.round(400 * dice.share(`${key}/time`) ** 2.5)
     : dice.whole(`${key}/time`, 1, 400);
@@ -42,9 +46,13 @@ interface Place extends Listened {
 function placeFromStart(state: State, vid: number, album: AlbumFacts): Place | undefined {
   const { dice, start } = state;
   const key = `listen/${vid}/${album.id}`;
-  if (!subscribedFromStart(state, vid, album)) return undefined;
+  if (!subscribedFromStart(state, vid, album)) {
+    return undefined;
+  }
   let index = dice.whole(`${key}/track`, 1, lastOpenTrack(album));
-  while (index > 1 && !isTrackThere(state, album, index)) index--;
+  while (index > 1 && !isTrackThere(state, album, index)) {
+    index--;
+  }
   const age = dice.whole(`${key}/time`, 0, 40 * DAY);
   return {
     trackId: trackId(album.id, index),
@@ -60,7 +68,9 @@ function listenedFromStart(state: State, vid: number, id: string): Listened | un
   const album = track && state.album(track.albumId);
   const place = album && placeFromStart(state, vid, album);
   const last = place && readTrackId(place.trackId);
-  if (!track || !place || !last || track.index > last.index) return undefined;
+  if (!track || !place || !last || track.index > last.index) {
+    return undefined;
+  }
   const { progress, time } = place;
   return track.index === last.index ? { progress, time } : { progress: 100, time: time - DAY };
 }
@@ -82,7 +92,9 @@ export function heardOfAlbum(state: State, vid: number, album: AlbumFacts, how =
     const { progress, time } = how(state, vid, id) ?? {};
     return progress && time ? [{ time, seconds: (progress * durationOf(state, album, id)) / 100_000 }] : [];
   });
-  if (places.length === 0) return undefined;
+  if (places.length === 0) {
+    return undefined;
+  }
   return {
     seconds: Math.floor(places.reduce((sum, { seconds }) => sum + seconds, 0)),
     since: Math.min(...places.map(({ time }) => time)),
@@ -104,8 +116,12 @@ export function lastListened(state: State, vid: number, album: AlbumFacts): Plac
   for (const [id, byViewer] of Object.entries(state.changes.listened)) {
     const heard = byViewer[vid];
     const track = readTrackId(id);
-    if (!heard || track?.albumId !== album.id || !isTrackThere(state, album, track.index)) continue;
-    if (!last || heard.time >= last.time) last = { ...heard, trackId: id };
+    if (!heard || track?.albumId !== album.id || !isTrackThere(state, album, track.index)) {
+      continue;
+    }
+    if (!last || heard.time >= last.time) {
+      last = { ...heard, trackId: id };
+    }
   }
   return last;
 }

@@ -19,7 +19,9 @@ export const pinnedUnder = (state: State, trackId: string): string | undefined =
 
 /** A track has one pinned comment at most. */
 export function setPinned(state: State, trackId: string, reviewId: string, isPinned: boolean): void {
-  if (isPinned || pinnedUnder(state, trackId) === reviewId) pins(state)[trackId] = isPinned ? reviewId : '';
+  if (isPinned || pinnedUnder(state, trackId) === reviewId) {
+    pins(state)[trackId] = isPinned ? reviewId : '';
+  }
   countUp(state, 'comments', trackId);
 }
 

@@ -207,14 +207,17 @@ export function inboxOf(state: State, vid: number): Inbox {
   inboxes(state)[vid] ??= { version: 1, notices: [] };
   const inbox = inboxes(state)[vid];
   for (const notice of inbox.notices) {
-    if (!notice.marked && notice.about.some((id) => state.changes.deleted[id]))
+    if (!notice.marked && notice.about.some((id) => state.changes.deleted[id])) {
       notice.marked = ++inbox.version;
+    }
   }
   return inbox;
 }
 
 function notify(state: State, receiver: number, facts: NoticeFacts): void {
-  if (receiver === facts.vid) return;
+  if (receiver === facts.vid) {
+    return;
+  }
   const inbox = inboxOf(state, receiver);
   const notifId = inbox.notices.length + 1;
   inbox.notices.push({ ...facts, notifId, createTime: state.now(), isRead: 0, added: ++inbox.version });
@@ -228,7 +231,9 @@ function notifyOfLike(state: State, vid: number, id: string): void {
   const review = isReviewId(id) ? findReview(state, id) : reviewOfComment(state, id);
   const liked =
     review?.id === id ? review : review && commentsOf(state, review).find((other) => other.id === id);
-  if (!review || !liked) return;
+  if (!review || !liked) {
+    return;
+  }
   notify(state, liked.author, opinionLiked(vid, review, liked));
 }
 
@@ -237,7 +242,9 @@ export const notifyingActions = (state: State, plain: WorldActions) => ({
   like(viewer: number, id: string, isLike: boolean): void {
     const wasLiked = state.changes.likes[id]?.[viewer] !== undefined;
     plain.like(viewer, id, isLike);
-    if (isLike && !wasLiked) notifyOfLike(state, viewer, id);
+    if (isLike && !wasLiked) {
+      notifyOfLike(state, viewer, id);
+    }
   },
 
   addReview(viewer: number, review: NewReview): string {
@@ -252,7 +259,9 @@ export const notifyingActions = (state: State, plain: WorldActions) => ({
     const all = commentsOf(state, review);
     const answered = all.find((other) => other.id === comment.toCommentId);
     const written = all.find((other) => other.id === id);
-    if (written) notify(state, (answered ?? review).author, commented(review, written, answered));
+    if (written) {
+      notify(state, (answered ?? review).author, commented(review, written, answered));
+    }
     return id;
   },
 

@@ -5,7 +5,9 @@ import type { State } from './state';
 
 export function findPerson(state: State, vid: unknown): PersonFacts {
   const person = state.person(Number(vid));
-  if (!person) throw notFound('user', vid);
+  if (!person) {
+    throw notFound('user', vid);
+  }
   return person;
 }
 
@@ -17,8 +19,12 @@ export const ACCOUNTS = [OWNER, 1002, 1020];
 
 function followedFromStart(state: State, vid: number, followed: number): boolean {
   const [person, other] = [state.person(vid), state.person(followed)];
-  if (!person || !other || vid === followed) return false;
-  if ((vid === OWNER && other.friend) || (followed === OWNER && person.friend)) return true;
+  if (!person || !other || vid === followed) {
+    return false;
+  }
+  if ((vid === OWNER && other.friend) || (followed === OWNER && person.friend)) {
+    return true;
+  }
   return state.dice.chance(`follow/${vid}/${followed}`, other.podcaster ? 0.4 : 0.1);
 }
 

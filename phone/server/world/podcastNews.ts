@@ -64,7 +64,9 @@ function countOf(state: State, album: AlbumFacts, kind: Kind): number {
 
 /** Only the author is told the counts. */
 export function newsOf(state: State, album: AlbumFacts, viewer: number): Partial<PodcastNews> {
-  if (album.reader !== viewer) return {};
+  if (album.reader !== viewer) {
+    return {};
+  }
   return {
     newLikeCnt: countOf(state, album, 'newLikeCnt'),
     newReviewCnt: countOf(state, album, 'newReviewCnt'),
@@ -77,7 +79,9 @@ export function newsOf(state: State, album: AlbumFacts, viewer: number): Partial
  * many entries were new to the viewer.
  */
 export function clearNews(state: State, album: AlbumFacts, viewer: number, kind: Kind): number {
-  if (album.reader !== viewer) return 0;
+  if (album.reader !== viewer) {
+    return 0;
+  }
   const count = countOf(state, album, kind);
   seen(state)[`${album.id}/${kind}`] = actionKeys(state, album, kind);
   return count;

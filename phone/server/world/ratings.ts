@@ -11,8 +11,12 @@ const levelOf = (score: number) => LEVELS[score as keyof typeof LEVELS];
 /** What somebody thought of an album when the world was made. Podcasters keep it to themselves, unless it is told. */
 function firstRating(state: State, album: AlbumFacts, vid: number): number {
   const told = ownOpinions(album.id).find((opinion) => opinion.vid === vid);
-  if (told) return told.score;
-  if (state.person(vid)?.podcaster ?? true) return 0;
+  if (told) {
+    return told.score;
+  }
+  if (state.person(vid)?.podcaster ?? true) {
+    return 0;
+  }
   return firstReviews(state, album).find((review) => review.author === vid)?.score ?? 0;
 }
 
@@ -29,9 +33,13 @@ export function ratingsOf(state: State, album: AlbumFacts, viewer: number) {
   const changed = state.changes.ratings[album.id] ?? {};
   for (const [vid, score] of Object.entries(changed)) {
     const before = levelOf(firstRating(state, album, Number(vid)));
-    if (before) counts[before]--;
+    if (before) {
+      counts[before]--;
+    }
     const after = levelOf(score);
-    if (after) counts[after]++;
+    if (after) {
+      counts[after]++;
+    }
   }
   const all = counts.good + counts.fair + counts.poor;
   return {

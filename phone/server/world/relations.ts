@@ -30,18 +30,26 @@ export const hasFriendScope = (state: State, vid: number) => Boolean(relations(s
 /** Who stands in somebody's lists of people, by the list's name. */
 export function related(state: State, kind: string, vid: number, viewer: number): PersonFacts[] {
   const others = state.people.filter((person) => person.vid !== vid);
-  if (kind === 'following') return others.filter((other) => follows(state, vid, other.vid));
-  if (kind === 'follower') return others.filter((other) => follows(state, other.vid, vid));
+  if (kind === 'following') {
+    return others.filter((other) => follows(state, vid, other.vid));
+  }
+  if (kind === 'follower') {
+    return others.filter((other) => follows(state, other.vid, vid));
+  }
   if (kind === 'mutual') {
     return others.filter((other) => isFriend(state, vid, other.vid) && isFriend(state, viewer, other.vid));
   }
-  if (kind === 'mvFriend' && !hasFriendScope(state, vid)) return [];
+  if (kind === 'mvFriend' && !hasFriendScope(state, vid)) {
+    return [];
+  }
   // Who may be invited, and who came from the messenger.
   return others.filter((other) => isFriend(state, vid, other.vid));
 }
 
 function orderOf(state: State, kind: string, vid: number, other: number): number {
-  if (kind !== 'following' && kind !== 'follower') return 0;
+  if (kind !== 'following' && kind !== 'follower') {
+    return 0;
+  }
   return relations(state).order[kind === 'following' ? `${vid}/${other}` : `${other}/${vid}`] ?? 0;
 }
 
@@ -72,7 +80,9 @@ export const relationActions = (state: State, plain: WorldActions) => ({
   follow(viewer: number, vids: number[], isFollow: boolean): void {
     const fresh = isFollow ? vids.filter((vid) => !follows(state, viewer, vid)) : [];
     plain.follow(viewer, vids, isFollow);
-    for (const vid of fresh) relations(state).order[`${viewer}/${vid}`] = ++relations(state).count;
+    for (const vid of fresh) {
+      relations(state).order[`${viewer}/${vid}`] = ++relations(state).count;
+    }
   },
 
   grantFriendScope(viewer: number): void {

@@ -21,8 +21,12 @@ export const ALBUM_RATING = 7;
 const CHILDREN = ['童话', '儿童', '亲子'];
 
 function kindOf(album: AlbumFacts): Kind {
-  if (album.theme === '助眠') return 'sleep';
-  if (CHILDREN.includes(album.theme)) return 'kids';
+  if (album.theme === '助眠') {
+    return 'sleep';
+  }
+  if (CHILDREN.includes(album.theme)) {
+    return 'kids';
+  }
   return album.form === 'book' || album.form === 'novel' ? 'book' : 'talk';
 }
 
@@ -30,7 +34,9 @@ function kindOf(album: AlbumFacts): Kind {
 function fillIn(state: State, album: AlbumFacts, line: string, key: string): string {
   const index = state.dice.whole(`${key}/track`, 2, album.tracks);
   const track = trackName(album, index, hash(album.id));
-  if ((line.includes('{a}') && album.form !== 'novel') || (line.includes('{t}') && !track)) return '';
+  if ((line.includes('{a}') && album.form !== 'novel') || (line.includes('{t}') && !track)) {
+    return '';
+  }
   const names: Record<string, string> = {
     a: album.author,
     r: state.person(album.reader)?.name ?? '',
@@ -50,7 +56,9 @@ const SHAPES = [
 ];
 
 function photosOf({ dice }: State, id: string): Photo[] {
-  if (!dice.chance(`${id}/photos`, 0.08)) return [];
+  if (!dice.chance(`${id}/photos`, 0.08)) {
+    return [];
+  }
   return Array.from({ length: dice.whole(`${id}/photos/count`, 1, 4) }, (_, i) => {
     const [width, height] = dice.pick(`${id}/photos/${i}`, SHAPES);
     return { url: photoUrl(`${id}-${i}-${width}x${height}`), width, height };
@@ -60,7 +68,9 @@ function photosOf({ dice }: State, id: string): Photo[] {
 /** Popular albums have some thirty reviews beside those that are told, small ones a few. */
 function howMany(state: State, album: AlbumFacts): number {
   const heard = heardOf(state, album);
-  if (heard < 4000) return state.dice.whole(`${album.id}/reviews`, 0, 3);
+  if (heard < 4000) {
+    return state.dice.whole(`${album.id}/reviews`, 0, 3);
+  }
   return Math.round((Math.log10(heard) - 3.2) * 14);
 }
 
@@ -72,7 +82,9 @@ function opinionsAbout(state: State, album: AlbumFacts) {
   const { dice } = state;
   const kind = kindOf(album);
   const lines = [...opinionsOn(kind)];
-  if (kind === 'book' || kind === 'talk') lines.push(...opinionsOn(`${kind}Named`));
+  if (kind === 'book' || kind === 'talk') {
+    lines.push(...opinionsOn(`${kind}Named`));
+  }
   const opinions = dice
     .some(`${album.id}/opinions`, lines, howMany(state, album))
     .map(({ score, text }, i) => ({ score, text: fillIn(state, album, text, `${album.id}/${i}`) }))
@@ -194,6 +206,8 @@ export function findReview(state: State, id: unknown): ReviewFacts {
       ? trackComments(state, `t${place}`)
       : state.changes.reviews.filter((review) => !state.changes.deleted[review.id]);
   const review = list.find((entry) => entry.id === String(id));
-  if (!review) throw notFound('review', id);
+  if (!review) {
+    throw notFound('review', id);
+  }
   return review;
 }

@@ -24,7 +24,9 @@ export const topicRoomsOf = (album: AlbumFacts) =>
     : [];
 
 export function liveRoomOf(state: State, album: AlbumFacts) {
-  if (!LIVE_ALBUMS.includes(album.id)) return undefined;
+  if (!LIVE_ALBUMS.includes(album.id)) {
+    return undefined;
+  }
   const minutes = state.dice.whole(`${album.id}/room/minutes`, 4, 50);
   return {
     roomid: `room-${album.id}`,
@@ -54,9 +56,13 @@ export const liveRoomActions = (state: State) => ({
   liveRoom(roomId: string): LiveRoom | undefined {
     const announced = ANNOUNCED_ROOMS.find(({ roomid }) => roomid === roomId);
     const album = state.album(announced?.albumid ?? roomId.split('-')[1]);
-    if (!album) return undefined;
+    if (!album) {
+      return undefined;
+    }
     const topicRoom = topicRoomsOf(album).find(({ roomid }) => roomid === roomId);
-    if (!announced && !topicRoom && liveRoomOf(state, album)?.roomid !== roomId) return undefined;
+    if (!announced && !topicRoom && liveRoomOf(state, album)?.roomid !== roomId) {
+      return undefined;
+    }
     return {
       title: (announced ?? topicRoom)?.title ?? '正在录制',
       host: topicRoom?.host ?? album.reader,

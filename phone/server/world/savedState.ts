@@ -14,7 +14,9 @@ export function savedState<T extends object>(
   name: string,
   initial: (state: State) => T,
 ): (state: State) => T {
-  if (names.has(name)) throw new Error(`Two pieces of saved state are named "${name}".`);
+  if (names.has(name)) {
+    throw new Error(`Two pieces of saved state are named "${name}".`);
+  }
   names.add(name);
   return (state) => {
     const { declared } = state.changes;

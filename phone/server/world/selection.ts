@@ -87,14 +87,18 @@ export const mixed = <T>(state: State, section: string, list: T[]): T[] =>
 /** The track that an album is known for, among its first. */
 function knownTrack(state: State, album: AlbumFacts): string {
   let index = state.dice.whole(`${album.id}/known`, 1, Math.min(30, album.tracks));
-  while (index > 1 && !isTrackThere(state, album, index)) index--;
+  while (index > 1 && !isTrackThere(state, album, index)) {
+    index--;
+  }
   return trackId(album.id, index);
 }
 
 /** The tracks of a section's source; from albums, the one that each is known for. */
 export function tracksFrom(state: State, source: string): string[] {
   const [kind, id] = source.split(' ');
-  if (kind === 'list') return trackListsOf(state).find((list) => list.id === id)?.members ?? [];
+  if (kind === 'list') {
+    return trackListsOf(state).find((list) => list.id === id)?.members ?? [];
+  }
   if (kind === 'author') {
     const own = offered(state).filter((album) => album.reader === Number(id));
     return own.flatMap((album) => trackIdsOf(state, album).slice(0, 3));

@@ -30,7 +30,9 @@ function formOf(albums: AlbumFacts[]): Form {
 
 export function findShelf(state: State, key: string): Shelf | undefined {
   const albums = offered(state).filter((album) => album.form === key || album.theme === key);
-  if (isForm(key)) return { key, name: '全部', form: key, albums };
+  if (isForm(key)) {
+    return { key, name: '全部', form: key, albums };
+  }
   return albums.length ? { key, name: key, form: formOf(albums), albums } : undefined;
 }
 

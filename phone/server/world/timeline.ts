@@ -54,7 +54,9 @@ export function findLike(state: State, id: unknown): ReviewFacts {
   const [track, vid] = String(id).slice(1).split('-');
   const album = state.album(readTrackId(`t${track}`)?.albumId ?? '');
   const like = album && likesBy(state, album, Number(vid)).find((other) => other.id === id);
-  if (!like) throw notFound('review', id);
+  if (!like) {
+    throw notFound('review', id);
+  }
   return like;
 }
 
@@ -73,7 +75,9 @@ export function timelineOf(state: State, album: AlbumFacts, vid: number): Review
       !deleted[review.trackId],
   );
   const hasLiked = givenLikes(state, album).some((like) => like.vid === vid);
-  if (!regular && !hasLiked && ratings.length + written.length === 0) return [];
+  if (!regular && !hasLiked && ratings.length + written.length === 0) {
+    return [];
+  }
   const earlier = firstTracks(state, album, regular?.comments ?? TRACKS_SEARCHED).flatMap(
     (id) =>
       trackComments(state, id).findLast((review) => isTheirs(review) && !written.includes(review)) ?? [],

@@ -29,10 +29,14 @@ export const isTopped = (state: State, album: AlbumFacts, index: number) =>
 export function tracksOf(state: State, album: AlbumFacts): number[] {
   const places: number[] = [];
   for (let index = 1; index <= lastTrackIndex(state, album); index++) {
-    if (isTrackThere(state, album, index)) places.push(index);
+    if (isTrackThere(state, album, index)) {
+      places.push(index);
+    }
   }
   places.sort((one, other) => trackIdxOf(state, album, one) - trackIdxOf(state, album, other));
-  if (newestFirst(album)) places.reverse();
+  if (newestFirst(album)) {
+    places.reverse();
+  }
   const topped = (index: number) => Number(isTopped(state, album, index));
   return album.isTopic ? places.sort((a, b) => topped(b) - topped(a)) : places;
 }

@@ -25,8 +25,12 @@ export const firstLikeCount = (state: State, album: AlbumFacts) => Math.round(he
 export function noteTrackLike(state: State, vid: number, id: string, isLike: boolean): void {
   const likes = given(state);
   const at = likes.findIndex((like) => like.vid === vid && like.trackId === id);
-  if (isLike && at < 0) likes.push({ vid, trackId: id, time: state.now() });
-  if (!isLike && at >= 0) likes.splice(at, 1);
+  if (isLike && at < 0) {
+    likes.push({ vid, trackId: id, time: state.now() });
+  }
+  if (!isLike && at >= 0) {
+    likes.splice(at, 1);
+  }
 }
 
 function makeLikes(state: State, album: AlbumFacts): TrackLike[] {

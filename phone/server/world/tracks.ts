@@ -18,7 +18,9 @@ interface TrackFacts {
 export function findTrack(state: State, id: unknown): TrackFacts {
   const place = readTrackId(id);
   const album = place && state.album(place.albumId);
-  if (!album || !isTrackThere(state, album, place.index)) throw notFound('track', id);
+  if (!album || !isTrackThere(state, album, place.index)) {
+    throw notFound('track', id);
+  }
   return { id: String(id), album: findAlbum(state, album.id), index: place.index };
 }
 
@@ -64,8 +66,9 @@ export function commentTotalOf(state: State, album: AlbumFacts): number {
   const first = state.remember(`commentTotal/${album.id}`, () => {
     let sum = 0;
     for (let index = 1; index <= album.tracks; index++) {
-      if (index !== album.deletedTrack)
+      if (index !== album.deletedTrack) {
         sum += firstComments(state, { id: trackId(album.id, index), album, index });
+      }
     }
     return sum;
   });

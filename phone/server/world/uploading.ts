@@ -11,7 +11,9 @@ export const uploading = (state: State) => ({
   upload(viewer: number, albumId: string, title: string): string {
     const author = findPerson(state, viewer).vid;
     const album = findAlbum(state, albumId);
-    if (!album.isTopic && album.reader !== author) throw new ServerError(-403, '只能上传到自己的专辑');
+    if (!album.isTopic && album.reader !== author) {
+      throw new ServerError(-403, '只能上传到自己的专辑');
+    }
     const all = uploads(state);
     all[album.id] = [...(all[album.id] ?? []), { title, author, uploadedAt: state.now() }];
     countUp(state, 'tracks', album.id);

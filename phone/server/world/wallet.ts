@@ -57,8 +57,12 @@ export function listeningOf(state: State, vid: number) {
   const monday = weekStart(state);
   const before = WEEK_STARTS[vid]?.seconds ?? 0;
   const days = new Set(daysHeard(state, vid, monday).map(([day]) => Number(day)));
-  if (before) days.add(monday);
-  for (let ago = 1; before && ago < daysSinceMonday(state); ago++) days.add(dayStart(state, ago));
+  if (before) {
+    days.add(monday);
+  }
+  for (let ago = 1; before && ago < daysSinceMonday(state); ago++) {
+    days.add(dayStart(state, ago));
+  }
   return {
     total: totalListenSeconds(state, vid),
     totalDays: Math.max(
@@ -99,7 +103,9 @@ export function giftFor(state: State, vid: number, idx: number): string | undefi
 /** False for a gift that is not the viewer's, or not to be had any more. */
 export function grant(state: State, vid: number, giftId: string): boolean {
   const isOpen = OFFER_HOURS.some((_, idx) => giftFor(state, vid, idx) === giftId);
-  if (isOpen) walletOf(state, vid).granted[giftId] = dayStart(state);
+  if (isOpen) {
+    walletOf(state, vid).granted[giftId] = dayStart(state);
+  }
   return isOpen;
 }
 
@@ -124,8 +130,12 @@ export function freeTimeOn(state: State, vid: number, day: number) {
 export function usedBefore(state: State, vid: number, daysAgo: number): number {
   const usualOf = (ago: number) => state.dice.whole(`used/${vid}/${dayStart(state, ago)}`, -900, 5400);
   const past = daysSinceMonday(state);
-  if (daysAgo === 0) return 0;
-  if (daysAgo > past) return Math.max(0, usualOf(daysAgo));
+  if (daysAgo === 0) {
+    return 0;
+  }
+  if (daysAgo > past) {
+    return Math.max(0, usualOf(daysAgo));
+  }
   const usual = Array.from({ length: past }, (_, i) => Math.max(1, usualOf(i + 1)));
   const most = (WEEK_STARTS[vid]?.seconds ?? 0) / usual.reduce((sum, each) => sum + each, 0);
   return usual[daysAgo - 1] * Math.min(1, most);
@@ -156,12 +166,19 @@ export function walletActions(state: State) {
     },
     /** A link with a gift counts as opened by a friend right away. */
     shareLink(viewer: number, address: string) {
-      if (address.includes('/page/welfare')) walletOf(state, viewer).hasShared = true;
+      if (address.includes('/page/welfare')) {
+        walletOf(state, viewer).hasShared = true;
+      }
       const [, giftId] = /[?&]giftId=([^&]+)/.exec(address) ?? [];
-      if (!giftId) return;
+      if (!giftId) {
+        return;
+      }
       const album = state.person(viewer) && state.album(albumOfGift(giftId) ?? '');
-      if (album) receive(state, viewer, album.id, 'lyrics');
-      else grant(state, viewer, giftId);
+      if (album) {
+        receive(state, viewer, album.id, 'lyrics');
+      } else {
+        grant(state, viewer, giftId);
+      }
     },
   };
 }

@@ -8,7 +8,9 @@ import { button, make } from '../dom';
 const KEPT = 300;
 
 function read({ method, params }: Call): { name: string; content: unknown } {
-  if (method !== 'osslog') return { name: method, content: params };
+  if (method !== 'osslog') {
+    return { name: method, content: params };
+  }
   try {
     return { name: params.logId, content: decodeReport(params.logId, params.content) };
   } catch (error) {
@@ -23,7 +25,9 @@ function row(call: Call): HTMLElement {
   const details = make('details', call.method === 'osslog' ? 'call report' : 'call', line);
   // The whole record is only written out for whoever opens it.
   details.ontoggle = () => {
-    if (details.childElementCount === 1) details.append(make('pre', '', JSON.stringify(content, null, 2)));
+    if (details.childElementCount === 1) {
+      details.append(make('pre', '', JSON.stringify(content, null, 2)));
+    }
   };
   return details;
 }
@@ -39,7 +43,9 @@ export class CallList {
     filter.placeholder = 'Filter calls';
     filter.ariaLabel = 'Filter calls';
     filter.oninput = () => {
-      for (const entry of this.list.children) this.sift(entry as HTMLElement, filter.value);
+      for (const entry of this.list.children) {
+        this.sift(entry as HTMLElement, filter.value);
+      }
     };
     this.sift = (entry, text = filter.value) => {
       entry.hidden = !entry.textContent?.toLowerCase().includes(text.trim().toLowerCase());
@@ -49,7 +55,9 @@ export class CallList {
   }
 
   add(...calls: Call[]): void {
-    if (this.waiting.length === 0) requestAnimationFrame(() => this.write());
+    if (this.waiting.length === 0) {
+      requestAnimationFrame(() => this.write());
+    }
     this.waiting.push(...calls);
   }
 
@@ -58,8 +66,12 @@ export class CallList {
   private write(): void {
     const rows = this.waiting.slice(-KEPT).reverse().map(row);
     this.waiting = [];
-    for (const entry of rows) this.sift(entry);
+    for (const entry of rows) {
+      this.sift(entry);
+    }
     this.list.prepend(...rows);
-    while (this.list.childElementCount > KEPT) this.list.lastElementChild?.remove();
+    while (this.list.childElementCount > KEPT) {
+      this.list.lastElementChild?.remove();
+    }
   }
 }

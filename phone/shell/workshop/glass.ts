@@ -15,8 +15,12 @@ export const frame = document.getElementById('glass') as HTMLIFrameElement;
 export function onGlass(use: (inside: Inside) => void): void {
   const enter = () => {
     const { phone, orviaGlass: host, orviaHost: port } = frame.contentWindow as unknown as typeof globalThis;
-    if (phone && host && port) use({ phone, host, port });
+    if (phone && host && port) {
+      use({ phone, host, port });
+    }
   };
   frame.addEventListener('load', enter);
-  if (frame.contentDocument?.readyState === 'complete') enter();
+  if (frame.contentDocument?.readyState === 'complete') {
+    enter();
+  }
 }

@@ -8,7 +8,9 @@ const HOME = '';
 
 /** Screens of the tests' own come from the dev server alone, and are listed only for whoever searches for them. */
 function testScreens(): string[] {
-  if (!('showBuildError' in window)) return [];
+  if (!('showBuildError' in window)) {
+    return [];
+  }
   return bundles.filter((bundle) => 'tests' in bundle).flatMap(({ screens }) => screens);
 }
 
@@ -39,7 +41,9 @@ export class ScreenList {
     search.oninput = () => this.filter(search.value, list);
     search.onkeydown = ({ key }) => {
       const found = [...this.rows].find(([, row]) => !row.hidden && row !== home);
-      if (key === 'Enter' && found) open(found[0]);
+      if (key === 'Enter' && found) {
+        open(found[0]);
+      }
     };
     this.element.append(
       make('h1', '', 'Orvia'),
@@ -50,7 +54,9 @@ export class ScreenList {
 
   /** The screen that the glass shows now. */
   mark(screen: string): void {
-    for (const [name, row] of this.rows) row.ariaCurrent = name === screen ? 'true' : null;
+    for (const [name, row] of this.rows) {
+      row.ariaCurrent = name === screen ? 'true' : null;
+    }
   }
 
   private row(screen: string, words: string, open: (screen: string) => void): HTMLButtonElement {
@@ -65,6 +71,8 @@ export class ScreenList {
       row.hidden =
         wanted === '' ? screen.startsWith('Test') : !row.textContent?.toLowerCase().includes(wanted);
     }
-    for (const group of list) group.hidden = !group.querySelector('button:not([hidden])');
+    for (const group of list) {
+      group.hidden = !group.querySelector('button:not([hidden])');
+    }
   }
 }

@@ -88,8 +88,11 @@ export function setting(key: string): string {
 
 export function remember(changes: Record<string, string>): void {
   for (const [key, value] of Object.entries(changes)) {
-    if (value === switches.find((row) => row.key === key)?.values[0][0] || value === '') query.delete(key);
-    else query.set(key, value);
+    if (value === switches.find((row) => row.key === key)?.values[0][0] || value === '') {
+      query.delete(key);
+    } else {
+      query.set(key, value);
+    }
   }
   const text = query.toString();
   history.replaceState(null, '', text ? `?${text}` : location.pathname);

@@ -41,10 +41,16 @@ export function switchPanel({ inside, restart, resize }: Actions): HTMLElement {
 
   function choose(key: string, value: string): void {
     remember({ [key]: value });
-    if (key === 'theme') document.documentElement.dataset.theme = value;
-    if (key in live) inside()?.phone.device(live[key](value));
-    else if (key === 'account') inside()?.host.logIn(value as AccountName);
-    else if (key === 'os') restart();
+    if (key === 'theme') {
+      document.documentElement.dataset.theme = value;
+    }
+    if (key in live) {
+      inside()?.phone.device(live[key](value));
+    } else if (key === 'account') {
+      inside()?.host.logIn(value as AccountName);
+    } else if (key === 'os') {
+      restart();
+    }
     resize();
   }
 
@@ -68,7 +74,9 @@ export function switchPanel({ inside, restart, resize }: Actions): HTMLElement {
     host.device.listen(() => {
       const { account } = host.device.current;
       const input = panel.querySelector<HTMLInputElement>(`[name="account"][value="${account}"]`);
-      if (!input || input.checked) return;
+      if (!input || input.checked) {
+        return;
+      }
       input.checked = true;
       remember({ account });
     }),

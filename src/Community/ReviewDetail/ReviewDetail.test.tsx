@@ -36,7 +36,9 @@ test.each<[string, () => unknown, object, string]>([
   ['nothing, nor does the host', refuse('no network'), { localId: 71 }, '加载失败 · 重试'],
   ['nothing, for lack of an id', refuse('no network'), { reviewId: '', localId: 71 }, '数据异常'],
 ])('the server says %s', async (says, reply, props, text) => {
-  if (says.startsWith('malformed')) expectError(/malformed data/);
+  if (says.startsWith('malformed')) {
+    expectError(/malformed data/);
+  }
   phone.entities.put('review', [stored]);
   phone.serve('/review/single', reply);
   await show(props);

@@ -88,7 +88,9 @@ test.each<[string, Sources, string, number]>([
     1,
   ],
 ])('the target is %s', (target, sources, expected, targetIndex) => {
-  if (target.includes('without a local id')) expectError(/no comment localId/);
+  if (target.includes('without a local id')) {
+    expectError(/no comment localId/);
+  }
   const { rows, names, index } = layOut({ commentList: [a], ...sources });
   expect([names, index]).toEqual([expected, targetIndex]);
   expect(rows.filter((row) => row.comment && row.localReviewId !== 'r')).toEqual([]);

@@ -18,7 +18,9 @@ test.each([
   const items = times.map((latestListenTime, idx) => ({ idx, latestListenTime }));
   const rows = buildRows(items, 100);
   const sketch = rows.slice(3).map((row) => {
-    if (row.type === ListItemType.AlbumItem) return `${row.data.idx}${row.closesCard ? '.' : ''}`;
+    if (row.type === ListItemType.AlbumItem) {
+      return `${row.data.idx}${row.closesCard ? '.' : ''}`;
+    }
     return row.type === ListItemType.SectionHeader ? `${row.data.title}${row.data.isFirst ? '*' : ''}` : '_';
   });
   expect(sketch.join(' ')).toBe(expected);

@@ -20,7 +20,9 @@ function albumList(stored: Rows | null | Error | Promise<Rows> = null) {
     );
   const list = createCachedData<Rows>({
     read: async () => {
-      if (stored instanceof Error) throw stored;
+      if (stored instanceof Error) {
+        throw stored;
+      }
       return (await stored) as StoredAnswer<Rows> | null;
     },
     fetch: () => pending(firstPages),

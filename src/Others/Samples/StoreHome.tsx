@@ -14,7 +14,9 @@ function StoreHome({ feed, ...props }: HostProps & { feed?: number | string }) {
   // While rendering: the host takes calls in order, so the list's first read comes after these writes.
   useState(() => {
     const exploreVersion = readLength(feed);
-    if (exploreVersion === undefined) return;
+    if (exploreVersion === undefined) {
+      return;
+    }
     const vid = readId(props.vid);
     storeListApi.saveFeature(vid, { exploreVersion });
     storeListApi.saveMaxSupportVersion(vid, { maxSupportVersion: ExploreVersion.TwoColumns });

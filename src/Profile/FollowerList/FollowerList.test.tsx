@@ -268,7 +268,9 @@ describe('the search', () => {
   test('takes the text as typed, the trimmed one on submit, and only the latest answer', async () => {
     const requests = await openSearch();
     await type('ab ');
-    for (const text of ['ab ', 'ab']) await submit(text);
+    for (const text of ['ab ', 'ab']) {
+      await submit(text);
+    }
     await requests[1].answer(found(1, 2));
     await requests[0].answer(found(7, 1));
     expect([searches(), listed(LIST)]).toEqual([

@@ -130,7 +130,9 @@ describe.each([
     const list = await visit<PagedList>(useList);
     await step(list.current.loadMore);
     phone.serve(path, null);
-    for (const request of order) await requests[request].answer();
+    for (const request of order) {
+      await requests[request].answer();
+    }
     expect(list.current.rows.length).toBeGreaterThan(20);
   });
 });

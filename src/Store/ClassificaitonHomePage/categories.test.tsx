@@ -55,7 +55,9 @@ test("a coloured tile opens the top list with its link's query, and counts the t
     />,
   );
   expect(screen.getAllByTestId('ViewID_CategorySectionItem')).toHaveLength(5);
-  for (const title of ['b', 'dead']) await fireEvent.press(screen.getByText(title));
+  for (const title of ['b', 'dead']) {
+    await fireEvent.press(screen.getByText(title));
+  }
   expect(links()).toEqual(['orvia://storeTopListV2?id=other&x=1&hideNavigationBar=true']);
   expect(reports('ov_category_action_report')).toMatchObject([{ itemid: 'b', indexOfPage: 4 }]);
   expect(splitHead([...fixed.slice(1), ...rest]).head).toEqual([]);

@@ -40,7 +40,9 @@ export function splitHead(subCategories: SubCategory[]): { head: SubCategory[]; 
 export function tileColourOf(subCategory: SubCategory, darkMode: boolean): string | undefined {
   const light = toText(subCategory.coverColor?.coverColorLight).trim();
   const dark = toText(subCategory.coverColor?.coverColorDark).trim();
-  if (light && dark) return darkMode ? dark : light;
+  if (light && dark) {
+    return darkMode ? dark : light;
+  }
   const colors = coverAlbumOf(subCategory)?.coverBoxInfo?.colors;
   return getColorByKey({ colors, key: '6/8', defaultColor: '#cccccc' });
 }

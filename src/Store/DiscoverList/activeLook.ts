@@ -22,7 +22,9 @@ export function createActiveLook(report: (active: boolean) => void): ActiveLook 
   const setLook = (active = false) => {
     if (active !== look) {
       look = active;
-      for (const listener of listeners) listener();
+      for (const listener of listeners) {
+        listener();
+      }
     }
   };
 

@@ -68,8 +68,9 @@ export default function DiscoverTopicList({
         logData={item}
         logConfig={{ width, height, insetTop, insetBottom, intersectPercent: 0.6 }}
         handleExposureReport={(_scope, topics, visible) => {
-          for (const topic of visible && isExposed ? topics : [])
+          for (const topic of visible && isExposed ? topics : []) {
             report(topic, CommAction.comm_action_exposure);
+          }
         }}
       >
         <DiscoverTopicListItem3

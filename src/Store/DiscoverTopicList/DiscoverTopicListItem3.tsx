@@ -49,7 +49,9 @@ const MAIN_COVER = 112;
 
 function bandColour(album: AlbumInfo, darkMode: boolean): string | undefined {
   const colors = album.coverBoxInfo?.colors;
-  if (!colors) return 'transparent';
+  if (!colors) {
+    return 'transparent';
+  }
   return BusinessUtils.getColorByKey({ colors, key: darkMode ? '3/4' : '9/2', alpha: darkMode ? 0.6 : 0.8 });
 }
 
@@ -73,7 +75,9 @@ const TopicCard = memo(function TopicCard({
     />
   );
   const open = () => {
-    if (!topic.topicId) return;
+    if (!topic.topicId) {
+      return;
+    }
     openTopicPage(topic.topicId, 1);
     report(topic, CommAction.comm_action_click);
   };

@@ -53,7 +53,9 @@ export function listTopics(model: TopicTabAnswer | undefined): ListedTopic[] {
   const today = withoutNulls(model?.topicInfosNew);
   return [...today, ...withoutNulls(model?.topicInfosOld)].map((topic, index) => {
     const known = listed.get(topic);
-    if (known?.index === index) return known;
+    if (known?.index === index) {
+      return known;
+    }
     const isNew = index < today.length;
     const entry = { ...topic, index, isNew, isOld: !isNew };
     listed.set(topic, entry);

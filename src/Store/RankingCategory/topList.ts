@@ -31,7 +31,9 @@ export const hasMoreOf = (answer: Answer): boolean => Boolean(answer?.data?.[0]?
 export function appendPage(list: StoreTopListResponse, page: Answer): StoreTopListResponse {
   const child = page?.data?.[0];
   const hasEnded = child?.hasMore === false || child?.hasMore === 0;
-  if (albumsOf(page).length === 0 && !hasEnded) return list;
+  if (albumsOf(page).length === 0 && !hasEnded) {
+    return list;
+  }
   return {
     ...list,
     data: [{ ...list.data?.[0], ...child, albumList: [...albumsOf(list), ...albumsOf(page)] }],
@@ -46,7 +48,9 @@ function leadingColour(list: Answer, key: string): string | undefined {
 
 /** The ranking screen's colours: tinted by the first cover in the light theme. */
 export function rankingColours(list: Answer, darkMode: boolean): { text: string; background: string } {
-  if (darkMode) return { text: 'white', background: 'rgb(21, 21, 21)' };
+  if (darkMode) {
+    return { text: 'white', background: 'rgb(21, 21, 21)' };
+  }
   const tint = leadingColour(list, '9/2');
   return {
     text: leadingColour(list, '3/8') ?? 'black',

@@ -57,11 +57,15 @@ export function createListEngine<State extends SectionListState>(tag: string, ac
   const reload =
     (read: () => Promise<UnknownAction | undefined>): Thunk<State> =>
     async (dispatch, getState) => {
-      if (getState().mainLoadingStatus === 'loading') return Promise.reject('loading');
+      if (getState().mainLoadingStatus === 'loading') {
+        return Promise.reject('loading');
+      }
       dispatch(actions.setMainLoadingStatus('loading'));
       try {
         const show = await read();
-        if (show) dispatch(show);
+        if (show) {
+          dispatch(show);
+        }
       } catch (error) {
         console.log(`${tag} reloadMainData fail:`, error);
       }
@@ -76,19 +80,27 @@ export function createListEngine<State extends SectionListState>(tag: string, ac
     }: SyncPlan<State>): Thunk<State, Promise<{ throttle: 1 } | undefined>> =>
     async (dispatch, getState) => {
       const now = nowInSeconds();
-      if (!force && isThrottled && isFresh(getState(), now)) return { throttle: 1 };
+      if (!force && isThrottled && isFresh(getState(), now)) {
+        return { throttle: 1 };
+      }
       recommendApi.saveUpdateTime(now, timeKey);
       const [take] = await Promise.allSettled([
         fetch(getState, now),
         force && new Promise<void>((resolve) => setTimeout(resolve, FORCED_SYNC_TIME)),
       ]);
       try {
-        if (take.status === 'rejected') throw take.reason;
+        if (take.status === 'rejected') {
+          throw take.reason;
+        }
         dispatch(take.value());
       } catch (error) {
         console.log(`${tag} syncMainData fail:`, error);
-        if (force) showError('加载失败');
-        if (getState().mainLoadingStatus !== 'idle') dispatch(actions.setMainLoadingStatus('fail'));
+        if (force) {
+          showError('加载失败');
+        }
+        if (getState().mainLoadingStatus !== 'idle') {
+          dispatch(actions.setMainLoadingStatus('fail'));
+        }
       }
     };
 
@@ -97,7 +109,9 @@ export function createListEngine<State extends SectionListState>(tag: string, ac
     async (dispatch, getState) => {
       const { sectionId } = tap;
       const page = getState().recommends[sectionId];
-      if (!page) return;
+      if (!page) {
+        return;
+      }
       const { needsMore, changes } = turnAlbums(page, tap.width);
       console.log(
         `${tag} changeRecommend id:`,
@@ -106,15 +120,21 @@ export function createListEngine<State extends SectionListState>(tag: string, ac
         page.albumList.length,
         needsMore,
       );
-      if (changes) dispatch(actions.replaceRecommendAction({ [sectionId]: changes }));
-      if (!needsMore) return;
+      if (changes) {
+        dispatch(actions.replaceRecommendAction({ [sectionId]: changes }));
+      }
+      if (!needsMore) {
+        return;
+      }
       try {
         const { recommendAlbumList: albumList } = await requestMore(tap);
         // A sync may have taken the section away meanwhile.
         const currentPage = getState().recommends[sectionId];
         const toTurn = changes ? undefined : page.currentPageIndex;
         const grown = currentPage && addAlbums(currentPage, { albumList }, tap.width, toTurn);
-        if (!grown) return console.log(`${tag} changeRecommend fetch succ but no data:`, sectionId);
+        if (!grown) {
+          return console.log(`${tag} changeRecommend fetch succ but no data:`, sectionId);
+        }
         recommendApi.save({ albumList }, sectionId);
         dispatch(actions.replaceRecommendAction({ [sectionId]: grown }));
       } catch (error) {
@@ -127,16 +147,24 @@ export function createListEngine<State extends SectionListState>(tag: string, ac
     async (dispatch, getState) => {
       const { sectionId } = tap;
       const page = getState().recommendTracks[sectionId];
-      if (!page) return;
+      if (!page) {
+        return;
+      }
       const { needsMore, changes } = turnTracks(page, tap.pageSize);
       console.log(`${tag} changeRecommendTracks id:`, sectionId, page.currentPageIndex, needsMore);
-      if (changes) dispatch(actions.replaceRecommendTracksAction({ [sectionId]: changes }));
-      if (!needsMore) return;
+      if (changes) {
+        dispatch(actions.replaceRecommendTracksAction({ [sectionId]: changes }));
+      }
+      if (!needsMore) {
+        return;
+      }
       try {
         const answer = await requestMore(tap);
         const currentPage = getState().recommendTracks[sectionId];
         // An empty batch must not take the place of the stored one, or the section would be missing at the next start.
-        if (!currentPage || answer.recommendTrackList.length === 0) return;
+        if (!currentPage || answer.recommendTrackList.length === 0) {
+          return;
+        }
         recommendTrackApi.save({ recommendTrackList: answer.recommendTrackList, users: [] }, sectionId);
         dispatch(
           actions.replaceRecommendTracksAction({

@@ -107,7 +107,9 @@ function insertRelated<State extends SectionListState>(
   preSectionId: string,
 ): State {
   const { data, recommends, recommendTracks } = state;
-  if (!data.program?.some((section) => section?.id === preSectionId)) return state;
+  if (!data.program?.some((section) => section?.id === preSectionId)) {
+    return state;
+  }
   const related = answer.recommendData;
   const isOlder = (section: program | null) =>
     Boolean(related?.id) && section?.id === related?.id && section !== related;
@@ -123,7 +125,9 @@ function insertRelated<State extends SectionListState>(
     preSectionId,
     answer,
   );
-  if (!merge) return state;
+  if (!merge) {
+    return state;
+  }
   return {
     ...state,
     data: { ...merge.newData, program: merge.newData.program?.filter((section) => !isOlder(section)) },

@@ -28,7 +28,9 @@ export function useRelatedSections(
 
   useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => {
     const last = opened.current;
-    if (!isExposed || !last) return;
+    if (!isExposed || !last) {
+      return;
+    }
     opened.current = undefined;
     if (!requestedAlbumIds.current.has(last.albumId)) {
       requestedAlbumIds.current.add(last.albumId);

@@ -9,7 +9,9 @@ function Page({ data }: { data: CategoryDetailData }) {
 
 function parentWith(prop: string, words: string) {
   let node = parentView(screen.getByText(words));
-  while (node && !node.props[prop]) node = parentView(node);
+  while (node && !node.props[prop]) {
+    node = parentView(node);
+  }
   return node;
 }
 

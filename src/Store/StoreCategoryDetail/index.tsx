@@ -23,7 +23,9 @@ function StoreCategoryDetail(props: HostProps & { categoryId?: CategoryId }) {
   const isValid = modelHelper.isInitPropsValid(categoryId);
 
   const load = useCallback(() => {
-    if (!isValid) return console.error(`StoreCategoryDetail initProps error: categoryId=${categoryId}`);
+    if (!isValid) {
+      return console.error(`StoreCategoryDetail initProps error: categoryId=${categoryId}`);
+    }
     loadThenSync(store.dispatch(reloadMainData(categoryId)), () => store.dispatch(syncMainData(categoryId)));
   }, [store, categoryId, isValid]);
   // Before the first paint, or the idle and empty store would show its empty text for a frame.

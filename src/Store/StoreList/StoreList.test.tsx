@@ -64,7 +64,9 @@ test('a refresh starts only with a list on show, and coming back starts one only
     await emit({ subevent: 'TabBarDidSelected', curTabIndex: 0, preTabIndex });
     const { isRefreshing, onRefresh } = result.current;
     // The refresh control's part.
-    if (isRefreshing) await act(async () => [onRefresh(), onRefresh()]);
+    if (isRefreshing) {
+      await act(async () => [onRefresh(), onRefresh()]);
+    }
     return isRefreshing;
   };
   expect(await startsOn(0)).toBe(false);

@@ -84,13 +84,19 @@ const entranceRow: Kind = {
     const reportEntry = (action: CommAction, { scheme, utm }: TopEntrance, row: string) =>
       writeItemOssLog(identity, action, scheme ?? '', ItemType.navigate, row, row, SCENE, '', utm ?? '');
     const onExposureSubListItem = (_scope: string, _data: unknown, visible: boolean) => {
-      if (!visible) return;
+      if (!visible) {
+        return;
+      }
       const row = 'StoreListTopEntrance';
       writeSectionOssLog(identity, CommAction.comm_action_rowexposure, row, row, ItemType.album, SCENE);
-      for (const entry of entries) reportEntry(CommAction.comm_action_exposure, entry, '');
+      for (const entry of entries) {
+        reportEntry(CommAction.comm_action_exposure, entry, '');
+      }
     };
     const onClickSubListItem = (entry: TopEntrance) => {
-      if (entry.scheme) BridgeManager.navigateToURL(entry.scheme, parseQueryString(entry.utm));
+      if (entry.scheme) {
+        BridgeManager.navigateToURL(entry.scheme, parseQueryString(entry.utm));
+      }
       reportEntry(CommAction.comm_action_click, entry, 'SubListItem');
     };
     return (
@@ -224,7 +230,9 @@ export function storeRowKindOf(section: StoreListSection, context: StoreRowConte
     case ItemViewTypes.TrackTagList:
       return tagsRow;
     case ItemViewTypes.Recommend:
-      if (section.recType === AlbumRecType.kDailySelect) return dailySelectionRow;
+      if (section.recType === AlbumRecType.kDailySelect) {
+        return dailySelectionRow;
+      }
       return section.id === 'album_rec' ? mainBatchRow : sharedRowKindOf(section);
     case ItemViewTypes.Column2:
     case ItemViewTypes.Column3:

@@ -21,8 +21,12 @@ export function tagPagesOf(tracks: recommendItem[]): TagPage[] {
   const pages = new Map<string, TagPage>();
   for (const track of tracks) {
     const { title: name, scheme } = track.trackInfoExtra ?? {};
-    if (!name) continue;
-    if (!pages.has(name)) pages.set(name, { name, scheme, tracks: [] });
+    if (!name) {
+      continue;
+    }
+    if (!pages.has(name)) {
+      pages.set(name, { name, scheme, tracks: [] });
+    }
     pages.get(name)?.tracks.push(track);
   }
   return [...pages.values()];

@@ -20,8 +20,9 @@ test('cards show rating or author and the count, open the player, and are stored
   phone.serve('/store/toplist', () => answer);
   await render(<WeeklyCollection {...hostProps} id="weekly" />);
   await pass();
-  for (const words of ['Lektra推荐值：87.5%', '1.2万次收听', '原著: 韩', '9999次收听'])
+  for (const words of ['Lektra推荐值：87.5%', '1.2万次收听', '原著: 韩', '9999次收听']) {
     screen.getByText(words);
+  }
   await fireEvent.press(screen.getByText('北方'));
   expect(links()).toEqual(['orvia://audioPlayer?albumId=a2&ps=0']);
   expect(reports('ov_common_recommend')).toMatchObject([

@@ -62,7 +62,9 @@ function WeeklyList({ screen, weekly, title, subTitle }: WeeklyListProps) {
           },
         );
       const open = () => {
-        if (!albumId) return;
+        if (!albumId) {
+          return;
+        }
         report(CommAction.comm_action_click);
         BridgeManager.navigateToURL(SchemeAction.player, { albumId, ps: 0 });
       };
@@ -101,7 +103,9 @@ function WeeklyList({ screen, weekly, title, subTitle }: WeeklyListProps) {
           offset.setValue(event.nativeEvent.contentOffset.y);
           recheckExposure();
           // The host knows this event only under the top list's name.
-          if (Platform.OS === 'ios') sendScrollEvent(rnAppId, ModuleName.storeTopList, event);
+          if (Platform.OS === 'ios') {
+            sendScrollEvent(rnAppId, ModuleName.storeTopList, event);
+          }
         }}
       />
       <WeeklyHeader

@@ -18,7 +18,9 @@ export function usePullRefresh(run: () => Promise<unknown>) {
   const isRunning = useRef(false);
   const latest = useLatestRef(run);
   const onRefresh = useCallback(() => {
-    if (isRunning.current) return;
+    if (isRunning.current) {
+      return;
+    }
     isRunning.current = true;
     setIsRefreshing(true);
     const end = () => {
@@ -61,8 +63,12 @@ export function useAutoRefresh({
   const waiting = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const start = (isThrottled: boolean, cause: string) => {
-    if (!hasList || isRefreshing || waiting.current) return;
-    if (isThrottled && Math.abs(Date.now() - clock.lastRefresh) <= HOUR) return;
+    if (!hasList || isRefreshing || waiting.current) {
+      return;
+    }
+    if (isThrottled && Math.abs(Date.now() - clock.lastRefresh) <= HOUR) {
+      return;
+    }
     console.log(`[StoreList] do sync from ${cause}`);
     if (isAtTop()) {
       setIsRefreshing(true);
@@ -76,14 +82,18 @@ export function useAutoRefresh({
   };
 
   useHostEvent('TabBarDidSelected', ({ curTabIndex, preTabIndex }) => {
-    if (curTabIndex !== AppTab.explore) return;
+    if (curTabIndex !== AppTab.explore) {
+      return;
+    }
     const isOtherTab = curTabIndex !== preTabIndex;
     start(isOtherTab, isOtherTab ? 'clickDiffTab' : 'clickSameTab');
   });
   useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => isExposed && start(true, 'expose'));
 
   useEffect(() => {
-    if (!hasList) return undefined;
+    if (!hasList) {
+      return undefined;
+    }
     return () => {
       clearTimeout(waiting.current);
       waiting.current = undefined;

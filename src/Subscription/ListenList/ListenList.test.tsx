@@ -88,7 +88,9 @@ test('a stored list shows although the disliked albums cannot be read', async ()
   await mountData();
   await screen.unmountAsync();
   phone.answer('getItem', ({ key }, own) => {
-    if (key.startsWith('ListenListNegativeFeedback')) throw new Error('not readable');
+    if (key.startsWith('ListenListNegativeFeedback')) {
+      throw new Error('not readable');
+    }
     return own();
   });
   await mountScreen(ComponentContainer);

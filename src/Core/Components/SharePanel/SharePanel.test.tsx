@@ -69,7 +69,9 @@ test.each([
     { title: page.title, abstract: page.abstract, webpageUrl: page.webpageUrl },
   ],
 ] as const)('%s on %s hands the host what it needs', async (label, os, shareData, method, record) => {
-  if (method === 'shareOtherWebpage') expectError(/\[SharePanel\] Error: refused/);
+  if (method === 'shareOtherWebpage') {
+    expectError(/\[SharePanel\] Error: refused/);
+  }
   jest.replaceProperty(Platform, 'OS', os);
   const didClickedShare = jest.fn(() => expect(phone.calls(method)).toEqual([]));
   await openPanel({ shareData, didClickedShare });

@@ -75,7 +75,9 @@ test('the rating list pages on although its synckey repeats, and past pages with
 test('a page that a repeated first page has dropped is asked for again', async () => {
   let answerDropped: (() => void) | undefined;
   phone.serve('/review/list', ({ count }) => {
-    if (!count) return { reviews: ratings(90), hasMore: true, clearAll: true };
+    if (!count) {
+      return { reviews: ratings(90), hasMore: true, clearAll: true };
+    }
     const page = { reviews: ratings(80), hasMore: false };
     return answerDropped ? page : new Promise((resolve) => (answerDropped = () => resolve(page)));
   });
@@ -124,7 +126,9 @@ test.each([
     expect([visit, ...(await run('loadReviewList'))]).toEqual([visit, 90, 80, false]);
     expect(asked()[0]).toContain(visit === 3 ? 'synckey,5' : 'synckey,0');
     await close();
-    if (visit === 1) phone.entities.remove('review', ['r90']);
+    if (visit === 1) {
+      phone.entities.remove('review', ['r90']);
+    }
   }
 });
 

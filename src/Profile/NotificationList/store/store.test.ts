@@ -97,7 +97,9 @@ test.each([
   [201, [301], [1, 201]],
   [201, [301, 300], [202]],
 ])('a front page of %i and the new ids %j give pages of %j', async (size, ids, counts) => {
-  if (ids.includes(300)) expectError(/minimum id of new items/);
+  if (ids.includes(300)) {
+    expectError(/minimum id of new items/);
+  }
   cache(downFrom(300, size));
   await open({ synckey: 2, notifyMsgs: notices(...ids) });
   expect(pageCounts()).toEqual(counts);
@@ -147,7 +149,9 @@ test.each([0, 15, 30, 45, 60, 80, 110, 150])('a delete %i turns into a sync lose
   const store = await open();
   phone.serve('/notifications/list', () => ({ synckey: 2, notifyMsgs: notices(6) }));
   const sync = store.dispatch(syncMainData());
-  for (let turn = 0; turn < turns; turn++) await null;
+  for (let turn = 0; turn < turns; turn++) {
+    await null;
+  }
   await Promise.all([sync, store.dispatch(deleteNotifyById(4)), sendReadAck(notices(5))]);
   expect(store.ids()).toEqual([6, 5]);
   expect((await open({ synckey: 2 })).ids()).toEqual([6, 5]);

@@ -50,8 +50,12 @@ export default function CategoryList(props: CategoryListProps) {
     ({ item: section }: ListRenderItemInfo<CategoryListSection>) => {
       const type = sectionTypeOf(section);
       const isSwiped = type === SubCategoryType.SubCategoryType_Hot;
-      if (isHeldBack || (!isSwiped && type !== SubCategoryType.SubCategoryType_Category)) return null;
-      if (isSwiped ? topAlbumsOf(section).length === 0 : !hasTiles(section)) return null;
+      if (isHeldBack || (!isSwiped && type !== SubCategoryType.SubCategoryType_Category)) {
+        return null;
+      }
+      if (isSwiped ? topAlbumsOf(section).length === 0 : !hasTiles(section)) {
+        return null;
+      }
       const { id, title } = section;
       const isHot = isSwiped ? title === '热听榜' : id === '0_热听榜';
       const logConfig = {

@@ -63,7 +63,9 @@ export default function DiscoverCategorySection(props: DiscoverCategorySectionPr
   const open = (subCategory: SubCategory, index: number) => {
     // Only the query of a tile's link counts: every tile opens the same screen.
     const query = /\?(.+)$/.exec(subCategory.scheme ?? '')?.[1];
-    if (!query) return;
+    if (!query) {
+      return;
+    }
     BridgeManager.navigateToURL(SchemeAction.storeTopListV2, {
       ...parseQueryString(query),
       ...parseQueryString(subCategory.utm),

@@ -64,7 +64,9 @@ export default function CatalogueList(props: CatalogueListProps) {
           scrollEventThrottle={16}
           onScroll={(event) => {
             recheckExposure();
-            if (movesTopBar) onScrollOffset(event.nativeEvent.contentOffset.y);
+            if (movesTopBar) {
+              onScrollOffset(event.nativeEvent.contentOffset.y);
+            }
             onScroll?.(event);
           }}
         />

@@ -44,7 +44,9 @@ export default function TileBlock(props: TileSectionProps & { variant: TileVaria
   const { subCategories, darkMode, collapseMaxCount, width, height, insetTop, insetBottom, variant } = props;
   const styles = useEStyleSheetFix(sheet);
   const [isCollapsed, setIsCollapsed] = useState(props.collapse);
-  if (isCollapsed && subCategories.length <= collapseMaxCount) setIsCollapsed(false);
+  if (isCollapsed && subCategories.length <= collapseMaxCount) {
+    setIsCollapsed(false);
+  }
   const viewport = { width, height, insetTop, insetBottom };
   const [coverSize, fontSize] = width <= 320 ? [42, 13] : [48, 15];
   const { block, logScope } = variant;
@@ -53,7 +55,9 @@ export default function TileBlock(props: TileSectionProps & { variant: TileVaria
     const { categoryId, title, subTitle, scheme, utm } = subCategory;
     const album = coverAlbumOf(subCategory);
     const open = () => {
-      if (!scheme) return;
+      if (!scheme) {
+        return;
+      }
       BridgeManager.navigateToURL(scheme, parseQueryString(utm));
       variant.reportTile('click', subCategory, index);
     };

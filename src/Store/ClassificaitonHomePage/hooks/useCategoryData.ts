@@ -25,7 +25,9 @@ export function useCategoryData(from: string, storageKey = from): CategoryData {
       read: () => loadLocalCategoryList(storageKey).catch(() => null),
       async fetch() {
         const answer = await fetchCategoryList(from);
-        if (answer?.synckey) setSynckey(answer.synckey);
+        if (answer?.synckey) {
+          setSynckey(answer.synckey);
+        }
         // An empty catalogue counts too: it replaces the list and the stored copy.
         return answer && withoutNulls(answer.categoryList);
       },

@@ -13,7 +13,9 @@ function topUp(served: recommendItem[], older: recommendItem[], count: number): 
   const list = [...served];
   for (const album of older) {
     const isListed = list.some(({ albumInfo }) => albumInfo?.albumId === album.albumInfo?.albumId);
-    if (list.length < count && !isListed) list.push(album);
+    if (list.length < count && !isListed) {
+      list.push(album);
+    }
   }
   return list;
 }
@@ -31,7 +33,9 @@ export default {
       synckey: current.synckey ?? 0,
       count,
     }).catch((error) => console.log('[ContinueListen] sync continueListen fail:', error));
-    if (!answer?.synckey || answer.synckey === current.synckey) return { changed: false, data: current };
+    if (!answer?.synckey || answer.synckey === current.synckey) {
+      return { changed: false, data: current };
+    }
     const recommendAlbumList = topUp(
       withoutNulls(answer.recommendAlbumList),
       withoutNulls(current.recommendAlbumList),

@@ -115,7 +115,9 @@ export default function DiscoverList(props: HostProps) {
       // A page may go on gliding after another one has been tapped.
       const index = latestTabs.current.findIndex((tab) => createTabKey(tab) === pageKey);
       look.scrollPage(index, offset);
-      if (index === currentIndex.current) look.showPage(index);
+      if (index === currentIndex.current) {
+        look.showPage(index);
+      }
     },
     [look],
   );

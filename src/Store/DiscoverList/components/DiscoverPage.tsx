@@ -48,7 +48,9 @@ const kinds = new Map<DiscoverTabType | undefined, PageKind>([
 /** For a tapped page that has slid in: it was the current one from the start, and its rows were looked for too early. */
 export function recheckExposure(tab?: DiscoverTab): void {
   const kind = kinds.get(tab?.type);
-  if (kind) LogReportWrapper.emitEvent(kind.logScope);
+  if (kind) {
+    LogReportWrapper.emitEvent(kind.logScope);
+  }
 }
 
 const NO_CHIPS: RankChip[] = [];

@@ -41,7 +41,9 @@ export default function DiscoverTabView({
   );
 
   useEffect(() => {
-    for (const tab of tabs) report(tab, CommAction.comm_action_exposure);
+    for (const tab of tabs) {
+      report(tab, CommAction.comm_action_exposure);
+    }
   }, [tabs, report]);
 
   const onChange = (index: number) => {

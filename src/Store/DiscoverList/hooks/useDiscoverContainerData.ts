@@ -47,7 +47,9 @@ export function useDiscoverContainerData() {
   const tabs = useMemo(() => retitle(served, closeRecommend), [served, closeRecommend]);
 
   const resetUnRead = (index: number) => {
-    if (!unReads.includes(index)) return;
+    if (!unReads.includes(index)) {
+      return;
+    }
     setUnReads((previous) => previous.filter((other) => other !== index));
     seenMarks.current = [...new Set([...seenMarks.current, seenMarkOf(tabs[index])])];
     api.setLocalUnReads(vid, seenMarks.current);

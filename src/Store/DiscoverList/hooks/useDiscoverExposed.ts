@@ -44,10 +44,14 @@ export function useDiscoverExposedSend(rnAppId: Id, tabs: DiscoverTab[], tabInde
 
   /** Returns whether the page has heard it by now. */
   const send = (index: number, isExposed: boolean, exposedFrom: DiscoverExposedFrom): boolean => {
-    if (!tabs[index]) return false;
+    if (!tabs[index]) {
+      return false;
+    }
     const event = { pageKey: createTabKey(tabs[index]), isExposed, exposedFrom };
     pages.waiting = isExposed && !pages.mounted.has(event.pageKey) ? event : undefined;
-    if (!pages.waiting) emit(event);
+    if (!pages.waiting) {
+      emit(event);
+    }
     return !pages.waiting;
   };
 
@@ -86,11 +90,15 @@ export function useResetTabIndexEvent(callback: () => void): void {
     const subscription = DeviceEventEmitter.addListener(
       DeviceEventEmitterKey,
       (event: DiscoverExposedEvent) => {
-        if (!event.isExposed) return;
+        if (!event.isExposed) {
+          return;
+        }
         const before = lastShown;
         lastShown = Date.now();
         // The callback hides the page again, so it waits until that page has heard that it is shown.
-        if (before > 0 && lastShown - before > HOUR) Promise.resolve().then(() => latest.current());
+        if (before > 0 && lastShown - before > HOUR) {
+          Promise.resolve().then(() => latest.current());
+        }
       },
     );
     return () => subscription.remove();

@@ -20,7 +20,9 @@ const sync = (params: { albumId: string }): Promise<LiveRecord | null> =>
   });
 
 function save(items: LiveItems | null | undefined): void {
-  if (items) logFailure(LKStorage.setObject(STORAGE_KEY, items), '[Live] save fail:');
+  if (items) {
+    logFailure(LKStorage.setObject(STORAGE_KEY, items), '[Live] save fail:');
+  }
 }
 
 export default {

@@ -11,7 +11,9 @@ export default {
   reload: (): Promise<program> => readStored<program>(STORAGE_KEY, '[NewUserWelfare] reload fail:'),
   sync: (params: object) => BridgeManager.getCGI<program | null>('/newuserwelfare/stat', params),
   save(record: program | null | undefined): void {
-    if (record) logFailure(LKStorage.setObject(STORAGE_KEY, record), '[NewUserWelfare] save fail:');
+    if (record) {
+      logFailure(LKStorage.setObject(STORAGE_KEY, record), '[NewUserWelfare] save fail:');
+    }
   },
   calcCGIParams: () => ({}),
 };

@@ -71,7 +71,9 @@ export default function DiscoverRankingCategoryList(props: DiscoverPageProps) {
 
   const { throttleCallFunction } = useDiscoverExposedTools(pageKey);
   useDiscoverExposedReceive(pageKey, (event) => {
-    if (event.isExposed && scroll.offset <= NEAR_TOP) throttleCallFunction(data.quietSyncData);
+    if (event.isExposed && scroll.offset <= NEAR_TOP) {
+      throttleCallFunction(data.quietSyncData);
+    }
     setIsExposed(event.isExposed);
   });
   useDiscoverSecondSelectedReceive(pageKey, () =>
@@ -87,7 +89,9 @@ export default function DiscoverRankingCategoryList(props: DiscoverPageProps) {
   const { reportCommonRecommend } = useCommonRecommendReport();
   const listTitle = rankList.find(({ categoryId }) => categoryId === listId)?.title ?? '';
   const report = useLatestRef((action: CommAction, { albumInfo }: CardItem, indexOfPage: number) => {
-    if (action === CommAction.comm_action_exposure && !isExposed) return;
+    if (action === CommAction.comm_action_exposure && !isExposed) {
+      return;
+    }
     reportCommonRecommend({
       scene: OvRecomScene.recom_sceneexplore,
       row: 'explore_toplist',

@@ -5,7 +5,9 @@ import { readStored } from 'src/Core/Recommend/api/storedPages';
 import type { CategoryDetailData, CategoryId } from '../domain/networkModel';
 
 function storageKey(categoryId: CategoryId): string {
-  if (!categoryId) throw new Error(`IllegalArguments categoryId:${categoryId}`);
+  if (!categoryId) {
+    throw new Error(`IllegalArguments categoryId:${categoryId}`);
+  }
   return `store/categoryDetail_${categoryId}`;
 }
 
@@ -17,7 +19,9 @@ export default {
     BridgeManager.getCGI<CategoryDetailData | null>('/store/categoryDetail', params).then(keepSynckeyIfSound),
 
   save(categoryId: CategoryId, data: CategoryDetailData | null): void {
-    if (data) LKStorage.setObject(storageKey(categoryId), data);
+    if (data) {
+      LKStorage.setObject(storageKey(categoryId), data);
+    }
   },
 
   calcCGIParams: ({ data }: { data: CategoryDetailData }, categoryId: CategoryId) => ({

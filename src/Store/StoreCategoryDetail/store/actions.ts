@@ -19,11 +19,15 @@ export const replaceListData = createAction(
 export const reloadMainData =
   (categoryId: CategoryId): Thunk<CategoryDetailState> =>
   async (dispatch, getState) => {
-    if (getState().mainLoadingStatus === 'loading') return Promise.reject('loading');
+    if (getState().mainLoadingStatus === 'loading') {
+      return Promise.reject('loading');
+    }
     dispatch(setMainLoadingStatus('loading'));
     try {
       const stored = await api.reload(categoryId);
-      if (!modelHelper.isEmpty(stored)) dispatch(replaceListData(stored, 'idle'));
+      if (!modelHelper.isEmpty(stored)) {
+        dispatch(replaceListData(stored, 'idle'));
+      }
     } catch (error) {
       console.log('[StoreCategoryDetail] reloadMainData fail:', error);
     }
@@ -35,11 +39,17 @@ export const syncMainData =
     const params = api.calcCGIParams(getState(), categoryId);
     try {
       const answer = await api.sync(params);
-      if (!answer) throw new Error('The server sent no answer.');
-      if (answer.synckey !== params.synckey) api.save(categoryId, answer);
+      if (!answer) {
+        throw new Error('The server sent no answer.');
+      }
+      if (answer.synckey !== params.synckey) {
+        api.save(categoryId, answer);
+      }
       dispatch(replaceListData(answer, 'idle'));
     } catch (error) {
       console.log('[StoreCategoryDetail] syncMainData fail:', error);
-      if (getState().mainLoadingStatus !== 'idle') dispatch(setMainLoadingStatus('fail'));
+      if (getState().mainLoadingStatus !== 'idle') {
+        dispatch(setMainLoadingStatus('fail'));
+      }
     }
   };

@@ -46,7 +46,9 @@ export default {
     }),
 
   save(answer: StoreListData | null, parentPage: ParentPage): void {
-    if (answer) store(listKey(parentPage), answer);
+    if (answer) {
+      store(listKey(parentPage), answer);
+    }
   },
 
   calcCGIParams: (state: SectionListState, albumCount: number, utm?: string) => ({

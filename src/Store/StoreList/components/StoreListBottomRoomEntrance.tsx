@@ -30,7 +30,9 @@ function useRoomList(): [model: RoomListModel, check: () => void] {
     fetchRecordingRoomList(synckey.current).then(
       (answer) => {
         // An absent `is_update` counts as changed.
-        if (!answer || !(answer.is_update ?? true)) return;
+        if (!answer || !(answer.is_update ?? true)) {
+          return;
+        }
         synckey.current = answer.list_synckey ?? 0;
         setModel(answer);
       },
@@ -73,14 +75,20 @@ function StoreListBottomRoomEntrance(props: RoomEntranceProps) {
   const [page, setPage] = useState({ isExposed: true });
   useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => {
     setPage({ isExposed: Boolean(isExposed) });
-    if (isExposed) checkRoomList();
+    if (isExposed) {
+      checkRoomList();
+    }
   });
   useEffect(() => {
-    if (roomId && page.isExposed) startAnimation();
+    if (roomId && page.isExposed) {
+      startAnimation();
+    }
     return stopAnimation;
   }, [roomId, page, startAnimation, stopAnimation]);
 
-  if (!choice || !roomId) return null;
+  if (!choice || !roomId) {
+    return null;
+  }
   return (
     <ExploreBottomRoomEntrance
       darkMode={darkMode}

@@ -36,7 +36,9 @@ export function CalcHeight(
   titleType = TitleType.Middle,
   albumList?: recommendItem[] | null,
 ): number {
-  if (!albumList?.length) return 0;
+  if (!albumList?.length) {
+    return 0;
+  }
   return (
     itemPaddingTop +
     CalcTitleStyle(titleType, true).lineHeight +

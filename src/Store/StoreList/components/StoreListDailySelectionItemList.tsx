@@ -114,7 +114,9 @@ export default function StoreListDailySelectionItemList({
   useEffect(() => reportAlbums.current(), [albums.length, albums[0]?.albumInfo?.albumId]);
 
   const changeBatch = () => {
-    if (lock.isClosed) return;
+    if (lock.isClosed) {
+      return;
+    }
     lock.close();
     turn();
     reportSection(logConfig, CommAction.comm_action_rowclick, ItemType.album);
@@ -142,7 +144,9 @@ export default function StoreListDailySelectionItemList({
         logScope={logConfig.logScope}
         logConfig={logConfig.sectionLogConfig}
         handleExposureReport={(_scope, _data, visible) => {
-          if (!visible) return;
+          if (!visible) {
+            return;
+          }
           reportSection(logConfig, CommAction.comm_action_rowexposure, ItemType.album);
           reportAlbums.current();
         }}

@@ -23,10 +23,14 @@ export default function StoreListMultiTagList(props: MultiTagListProps) {
   const tags = useMemo(() => tagPagesOf(withoutNulls(itemData.trackList)), [itemData.trackList]);
   const [tagIndex, turn] = usePageIndex(tags.length);
   const tag = tags[tagIndex];
-  if (!tag) return <View />;
+  if (!tag) {
+    return <View />;
+  }
 
   const changeBatch = () => {
-    if (logConfig) reportSection(logConfig, CommAction.comm_action_rowclick, ItemType.track);
+    if (logConfig) {
+      reportSection(logConfig, CommAction.comm_action_rowclick, ItemType.track);
+    }
     turn();
   };
   const canTurn = tags.length > 1;

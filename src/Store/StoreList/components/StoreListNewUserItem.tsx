@@ -51,9 +51,12 @@ export default function StoreListNewUserItem({
     reportSection({ ...logConfig, logData }, action, ItemType.navigate);
   };
   const handleSectionClick = async () => {
-    if (await BridgeManager.showGuestBonusAlert()) return;
-    if (section.scheme)
+    if (await BridgeManager.showGuestBonusAlert()) {
+      return;
+    }
+    if (section.scheme) {
       BridgeManager.navigateToURL(section.scheme, { ps: 1, ...parseQueryString(section.utm) });
+    }
     report(CommAction.comm_action_rowclick);
     onClick?.();
   };

@@ -18,8 +18,12 @@ interface StoreListTopEntranceItemProps {
 
 /** Two characters are set apart. Outside Android the spacing would also follow the last one and shift the title. */
 function PillTitle({ title }: { title: string }) {
-  if (title.length !== 2) return title;
-  if (Platform.OS === 'android') return <LKText style={styles.spaced}>{title}</LKText>;
+  if (title.length !== 2) {
+    return title;
+  }
+  if (Platform.OS === 'android') {
+    return <LKText style={styles.spaced}>{title}</LKText>;
+  }
   return (
     <>
       <LKText style={styles.spaced}>{title[0]}</LKText>

@@ -72,8 +72,12 @@ export default function StoreSections(props: StoreSectionsProps) {
     ({ itemViewType }) => itemViewType === ItemViewTypes.ContinueListen,
   );
   useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => {
-    if (!isExposed) return;
-    if (marks.isWelfareStale && welfareSection) dispatch(actions.syncNewUserWelfare());
+    if (!isExposed) {
+      return;
+    }
+    if (marks.isWelfareStale && welfareSection) {
+      dispatch(actions.syncNewUserWelfare());
+    }
     marks.isWelfareStale = false;
     if (hasContinueListen && Date.now() - marks.lastContinueListen > CONTINUE_LISTEN_INTERVAL) {
       marks.lastContinueListen = Date.now();

@@ -34,7 +34,9 @@ export function useDismissedRooms(vid: Id) {
     add({ [roomId]: 1 });
     // Another store list may have dismissed rooms meanwhile.
     await read();
-    if (latest.isComplete) saveCanceledRoomList(vid, latest.rooms);
+    if (latest.isComplete) {
+      saveCanceledRoomList(vid, latest.rooms);
+    }
   };
   return { dismissed, dismiss };
 }

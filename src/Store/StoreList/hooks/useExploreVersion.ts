@@ -10,10 +10,14 @@ async function chooseFeed(vid: Id): Promise<ExploreVersion> {
     storeListApi.loadFeature(vid),
     storeListApi.loadMaxSupportVersion(vid),
   ]).catch((error) => console.log('loadFeatureError', error));
-  if (!stored) return NEWEST;
+  if (!stored) {
+    return NEWEST;
+  }
   const [feature, mark] = stored;
   const isUsable = feature?.exploreVersion !== undefined && mark?.maxSupportVersion === NEWEST;
-  if (!isUsable) storeListApi.saveMaxSupportVersion(vid, { maxSupportVersion: NEWEST });
+  if (!isUsable) {
+    storeListApi.saveMaxSupportVersion(vid, { maxSupportVersion: NEWEST });
+  }
   const served = storeListApi.syncFeature().then(
     (answer) => {
       storeListApi.saveFeature(vid, answer);
@@ -31,7 +35,9 @@ async function chooseFeed(vid: Id): Promise<ExploreVersion> {
 export function useExploreVersion(parentPage: ParentPage, vid: Id): ExploreVersion | undefined {
   const [chosen, setChosen] = useState<ExploreVersion>();
   useEffect(() => {
-    if (parentPage) return;
+    if (parentPage) {
+      return;
+    }
     // A feed that this app does not know is shown as the sections.
     chooseFeed(vid).then((version) =>
       setChosen(version in ExploreVersion ? version : ExploreVersion.Sections),

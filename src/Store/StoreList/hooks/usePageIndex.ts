@@ -4,6 +4,8 @@ import { useState } from 'react';
 export function usePageIndex(pageCount: number): [pageIndex: number, turn: () => void] {
   const [pageIndex, setPageIndex] = useState(0);
   const isPastEnd = pageIndex > 0 && pageIndex >= pageCount;
-  if (isPastEnd) setPageIndex(0);
+  if (isPastEnd) {
+    setPageIndex(0);
+  }
   return [isPastEnd ? 0 : pageIndex, () => setPageIndex((index) => (index + 1 < pageCount ? index + 1 : 0))];
 }

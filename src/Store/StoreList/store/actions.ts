@@ -48,7 +48,9 @@ const timeKeyOf = (parentPage: ParentPage) => `StoreList_${parentPage ?? ''}`;
 export const reloadMainData = (parentPage: ParentPage) =>
   engine.reload(async () => {
     const stored = await storeListApi.reload(parentPage);
-    if (modelHelper.isEmpty(stored)) return undefined;
+    if (modelHelper.isEmpty(stored)) {
+      return undefined;
+    }
     const [batches, welfare, continueListen, appInfo, updateTime, liveItems] = await Promise.all([
       readStoredBatches(stored),
       modelHelper.pickNewUserItemFromList(stored) ? newUserWelfareApi.reload() : {},
@@ -80,11 +82,15 @@ export const syncMainData = (force: boolean, parentPage: ParentPage) =>
         ...(parentPage && { version: 2 }),
       };
       const answer = await storeListApi.sync(params);
-      if (!answer) throw new Error('The server sent no list.');
+      if (!answer) {
+        throw new Error('The server sent no list.');
+      }
       // An unchanged list replaces no field, so what is put into the held one meanwhile stays.
       const isNew = answer.synckey !== params.synckey;
       const data = isNew ? answer : {};
-      if (isNew) newUserWelfareApi.save(modelHelper.pickNewUserItemFromList(answer)?.item);
+      if (isNew) {
+        newUserWelfareApi.save(modelHelper.pickNewUserItemFromList(answer)?.item);
+      }
       const state = getState();
       const list = { ...state.data, ...data };
       const [heard, appInfo, liveItems] = await Promise.all([
@@ -99,7 +105,9 @@ export const syncMainData = (force: boolean, parentPage: ParentPage) =>
           `/store/list, params:${JSON.stringify(params)}`,
         );
         // Together with its batches: left between the two, the list would come back without those sections.
-        if (isNew) storeListApi.save(answer, parentPage);
+        if (isNew) {
+          storeListApi.save(answer, parentPage);
+        }
         return replaceListData({
           data,
           ...batches,
@@ -145,7 +153,9 @@ export const syncNewRelationRecommend = (
 export const syncNewUserWelfare = (): Thunk<StoreListState> => async (dispatch) => {
   try {
     const record = await newUserWelfareApi.sync(newUserWelfareApi.calcCGIParams());
-    if (!record) return;
+    if (!record) {
+      return;
+    }
     newUserWelfareApi.save(record);
     dispatch(replaceNewUserWelfare(record));
   } catch (error) {
@@ -159,7 +169,9 @@ export const syncContinueListen =
       getState().continueListen,
       CONTINUE_LISTEN_COUNT,
     );
-    if (changed) dispatch(replaceContinueListen(data));
+    if (changed) {
+      dispatch(replaceContinueListen(data));
+    }
     return data;
   };
 

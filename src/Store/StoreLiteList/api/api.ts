@@ -13,7 +13,9 @@ const LIST = 'store/litelist';
 const CATEGORIES = 'store/litelist/categorylist_';
 
 function calcLocalDataKey(prefix: string, listId: ListId): string {
-  if (!listId.id) throw new Error(`calcLocalDataKey illegal arguments listId:${JSON.stringify(listId)}`);
+  if (!listId.id) {
+    throw new Error(`calcLocalDataKey illegal arguments listId:${JSON.stringify(listId)}`);
+  }
   return `${prefix}_${listId.id}`;
 }
 
@@ -21,8 +23,9 @@ const read = <Value extends object>(prefix: string, listId: ListId) =>
   readStored<Value>(calcLocalDataKey(prefix, listId), '[StoreLiteList] reload fail:');
 
 function write(prefix: string, listId: ListId, value: object | null): void {
-  if (value)
+  if (value) {
     logFailure(LKStorage.setObject(calcLocalDataKey(prefix, listId), value), '[StoreLiteList] save fail:');
+  }
 }
 
 export default {

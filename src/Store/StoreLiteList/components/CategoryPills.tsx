@@ -30,7 +30,9 @@ export default function CategoryPills({ subCategories, channel, context }: Categ
   const styles = useEStyleSheetFix(sheet);
   const { vid, appVersion, viewport } = context;
   const shown = subCategories.slice(0, SHOWN);
-  if (shown.length === 0) return null;
+  if (shown.length === 0) {
+    return null;
+  }
   const side = calcPaddingHorizontal(viewport.width);
   const width = (viewport.width - 2 * side - GAP * shown.length) / (shown.length + 1);
 

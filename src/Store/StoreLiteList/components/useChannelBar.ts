@@ -25,8 +25,9 @@ export function useChannelBar(rnAppId: Id, channel: { id?: string; title: string
 
   useHostEvent('PageNavBarItemClicked', rnAppId, ({ itemTag }) => {
     const open = (isGuest: boolean) => {
-      if (!isGuest && itemTag === NavBarItemTag.applyPodcast)
+      if (!isGuest && itemTag === NavBarItemTag.applyPodcast) {
         BridgeManager.navigateToURL(SchemeAction.applyPodcast, {});
+      }
     };
     logFailure(BridgeManager.showGuestLoginAlert().then(open), 'showGuestLoginAlert fail:');
   });

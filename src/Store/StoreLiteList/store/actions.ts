@@ -58,7 +58,9 @@ async function newCategories(
       synckey,
       utm_source: UtmSource.subStore,
     });
-    if (!answer || (answer.synckey && answer.synckey === synckey)) return undefined;
+    if (!answer || (answer.synckey && answer.synckey === synckey)) {
+      return undefined;
+    }
     api.saveCategories(answer, listId);
     return answer;
   } catch (error) {
@@ -78,7 +80,9 @@ export const syncMainData = (listId: ListId, force: boolean) =>
         api.sync(params),
         newCategories(listId, getState().categories),
       ]);
-      if (!answer) throw new Error('The server sent no list.');
+      if (!answer) {
+        throw new Error('The server sent no list.');
+      }
       // An unchanged list replaces no field, so a related section stays in the held one.
       const data = answer.synckey === params.synckey ? {} : answer;
       return () => {
@@ -86,7 +90,9 @@ export const syncMainData = (listId: ListId, force: boolean) =>
           { ...getState().data, ...data },
           `/store/litelist, params:${JSON.stringify(params)}`,
         );
-        if (data === answer) api.save(answer, listId);
+        if (data === answer) {
+          api.save(answer, listId);
+        }
         return replaceListData({ data, ...batches, categories, updateTime, mainLoadingStatus: 'idle' });
       };
     },

@@ -5,8 +5,12 @@ import { ExploreCardPaddingHorizontal } from './styles';
 
 /** `fewOnPhones`: three covers instead of four on a narrow screen. */
 export function pageSizeOf(fullWidth: number, fewOnPhones: boolean): number {
-  if (fullWidth > 980) return 8;
-  if (fullWidth > 760) return 6;
+  if (fullWidth > 980) {
+    return 8;
+  }
+  if (fullWidth > 760) {
+    return 6;
+  }
   return fullWidth <= 520 && fewOnPhones ? 3 : 4;
 }
 

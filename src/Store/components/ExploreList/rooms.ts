@@ -46,9 +46,13 @@ export function chooseRoom(
 ): { room: Room; related: RoomRelation } | undefined {
   for (const related of withoutNulls(model.roomrelated)) {
     const { roomid } = related;
-    if (!roomid || dismissed[roomid] === 1) continue;
+    if (!roomid || dismissed[roomid] === 1) {
+      continue;
+    }
     const room = withoutNulls(model.roomlist).find((listed) => listed.roomid === roomid);
-    if (room && !isOver(room)) return { room, related };
+    if (room && !isOver(room)) {
+      return { room, related };
+    }
   }
   return undefined;
 }
@@ -71,8 +75,12 @@ export function roomTipTexts(
   const inviter = related.from_vid
     ? withoutNulls(model.users).find(({ vid }) => vid === related.from_vid)
     : undefined;
-  if (!album) console.log('NoAlbumInfo', room.albumid);
-  if (!inviter) console.log('NoInviteUser', related.from_vid);
+  if (!album) {
+    console.log('NoAlbumInfo', room.albumid);
+  }
+  if (!inviter) {
+    console.log('NoInviteUser', related.from_vid);
+  }
   const name = (inviter ? inviter.asAuthorName : album?.authorName) ?? '';
   const phrase = PHRASES[related.related_type ?? 0];
   return { title: `${phrase ? name + phrase : ''}${room.title ?? ''}`, subTitle: album?.name ?? '' };
@@ -80,6 +88,8 @@ export function roomTipTexts(
 
 /** Returns false when the room has no link. */
 export function openRoom({ scheme }: Room, { utm }: RoomRelation): boolean {
-  if (scheme) BridgeManager.navigateToURL(scheme, { ps: 1, ...parseQueryString(utm) });
+  if (scheme) {
+    BridgeManager.navigateToURL(scheme, { ps: 1, ...parseQueryString(utm) });
+  }
   return Boolean(scheme);
 }

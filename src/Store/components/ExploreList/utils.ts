@@ -32,7 +32,9 @@ export const parseExploreListData = (page: Page) =>
   [withoutNulls(page?.entryList), drawnItems(itemsOf(page)), withoutNulls(page?.users)] as const;
 
 export function mergeExploreListData(previous: ExploreListPage, next: Page): ExploreListPage {
-  if (!next) return previous;
+  if (!next) {
+    return previous;
+  }
   return {
     ...previous,
     itemList: drawnItems([...itemsOf(previous), ...itemsOf(next)]),
@@ -48,7 +50,9 @@ export function insertExploreRelatedItem(
 ): ExploreListPage {
   const items = itemsOf(page);
   const place = items.findIndex(({ itemId }) => itemId === cardId);
-  if (!cardId || place < 0) return page;
+  if (!cardId || place < 0) {
+    return page;
+  }
   const itemList = [...items];
   itemsOf(answer)
     .slice(0, RELATED_CARDS)
@@ -68,14 +72,18 @@ export const findNoviceItem = (page: Page): ExploreItem | undefined =>
   itemsOf(page).find(({ UIType }) => UIType === IExploreUIType.NoviceBenefits);
 
 export function removeNoviceBenefitsCard(page: ExploreListPage): ExploreListPage {
-  if (itemsOf(page).length === 0) return page;
+  if (itemsOf(page).length === 0) {
+    return page;
+  }
   const novice = findNoviceItem(page);
   return { ...page, itemList: itemsOf(page).filter((item) => item !== novice) };
 }
 
 /** How many albums the album cards of a request should bring. */
 export function getAlbumCountForWidth(width: number): number {
-  if (width <= 414) return 9;
+  if (width <= 414) {
+    return 9;
+  }
   return width <= 760 ? 18 : 24;
 }
 

@@ -46,7 +46,9 @@ afterEach(() => {
 
 test('a page carries the last five taps, and is dropped when a refresh has replaced the cards', async () => {
   await open('ab');
-  for (const id of 'abcdefgc') feed.onClickCard(id);
+  for (const id of 'abcdefgc') {
+    feed.onClickCard(id);
+  }
   feed.loadMore();
   feed.loadMore();
   feed.onRefresh();

@@ -157,7 +157,9 @@ test('the host is told of each column once, and of both again at the first scrol
   await fireEvent(column(1), 'contentSizeChange', 187, 900);
   await fireEvent(column(2), 'contentSizeChange', 187, 700);
   await fireEvent(column(2), 'contentSizeChange', 187, 800);
-  for (const y of [10, 11, 12]) await scroll(column(2), { y });
+  for (const y of [10, 11, 12]) {
+    await scroll(column(2), { y });
+  }
   expect(screenEvents()).toMatchObject(
     [
       { index: 1, height: 900 },

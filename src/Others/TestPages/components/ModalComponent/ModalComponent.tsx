@@ -43,7 +43,9 @@ export default function ModalComponent(props: HostProps) {
         <TextInput
           key={name}
           ref={(input) => {
-            if (input) inputs.add(input);
+            if (input) {
+              inputs.add(input);
+            }
             return () => void (input && inputs.delete(input));
           }}
           style={[styles.field, index > 0 && styles.next]}

@@ -73,7 +73,9 @@ function UserLine(props: CardCommFooterProps) {
       {item.actionName}
     </LKText>
   );
-  if (!user) return <View style={styles.row}>{action}</View>;
+  if (!user) {
+    return <View style={styles.row}>{action}</View>;
+  }
   const friend = { friendVid: user.vid };
   return (
     <Seen

@@ -97,12 +97,18 @@ function useAlbumPages({ item, rnAppId, fullWidth }: AlbumCardProps, variant: Al
   // A cell that is drawn for the first time does not turn, so the turn ends with the last cell that was there before.
   const cells = useRef({ page: currentPage, now: currentDataList.length, before: 0 }).current;
   useEffect(() => {
-    if (cells.page !== currentPage) cells.before = cells.now;
+    if (cells.page !== currentPage) {
+      cells.before = cells.now;
+    }
     Object.assign(cells, { page: currentPage, now: currentDataList.length });
-    if (cells.before === 0) handlePageFinished();
+    if (cells.before === 0) {
+      handlePageFinished();
+    }
   }, [cells, currentPage, currentDataList.length, handlePageFinished]);
   const onCellTurned = (index: number) => {
-    if (index === Math.min(cells.before, cells.now) - 1) handlePageFinished();
+    if (index === Math.min(cells.before, cells.now) - 1) {
+      handlePageFinished();
+    }
   };
 
   return {
@@ -128,10 +134,14 @@ export default function ExploreAlbumRecommend({
   const albumIds = albums.flatMap(({ albumInfo }) => albumInfo?.albumId || []).join(';');
 
   const reportExposure = () => {
-    if (!item.itemId) return;
+    if (!item.itemId) {
+      return;
+    }
     reportAlbumRow(card, CommAction.comm_action_rowexposure);
     reportCard(card, OvExploreAction.exposure, { albumIds });
-    for (const album of albums) reportAlbumRow(card, CommAction.comm_action_exposure, ROW_ID, album);
+    for (const album of albums) {
+      reportAlbumRow(card, CommAction.comm_action_exposure, ROW_ID, album);
+    }
   };
   const changeBatch = () => {
     turn();

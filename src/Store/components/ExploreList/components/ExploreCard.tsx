@@ -32,7 +32,9 @@ export function usersOfCard(item: ExploreItem, users: User[]): User[] {
     ({ vid }) => vid && (vid === item.fromUserVid || item.roomInfo?.inviteVids?.includes(vid)),
   );
   const before = namedUsers.get(item);
-  if (before?.length === named.length && before.every((user) => named.includes(user))) return before;
+  if (before?.length === named.length && before.every((user) => named.includes(user))) {
+    return before;
+  }
   namedUsers.set(item, named);
   return named;
 }

@@ -61,7 +61,9 @@ export default function ExploreListView({ screen, rnDebug = false, onFlatListScr
   });
 
   useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => {
-    if (!isExposed) return;
+    if (!isExposed) {
+      return;
+    }
     // Taken out before the request, so that a second showing or another tap cannot change what it is for.
     const { pending } = marks;
     marks.pending = undefined;
@@ -71,17 +73,23 @@ export default function ExploreListView({ screen, rnDebug = false, onFlatListScr
       );
       feed.addRelated(pending.cardId, pending.albumId);
     }
-    if (wasNoviceOpened.current) feed.checkNovice();
+    if (wasNoviceOpened.current) {
+      feed.checkNovice();
+    }
     wasNoviceOpened.current = false;
   });
 
   const taps = useMemo(
     (): CardTaps => ({
       onCardOpened(cardId) {
-        if (cardId && !marks.requestedCardIds.has(cardId)) marks.pending = { cardId };
+        if (cardId && !marks.requestedCardIds.has(cardId)) {
+          marks.pending = { cardId };
+        }
       },
       onAlbumOpened(cardId, albumId) {
-        if (cardId && albumId && !marks.requestedAlbumIds.has(albumId)) marks.pending = { cardId, albumId };
+        if (cardId && albumId && !marks.requestedAlbumIds.has(albumId)) {
+          marks.pending = { cardId, albumId };
+        }
       },
       onNoviceOpened() {
         wasNoviceOpened.current = true;
@@ -109,7 +117,9 @@ export default function ExploreListView({ screen, rnDebug = false, onFlatListScr
     [users, noviceItem, taps, rnAppId, vid, appVersion, rnDebug, darkMode, viewport],
   );
 
-  if (!page) return <StatusView status={feed.status} emptyTitle="暂无推荐内容" onRetry={feed.load} />;
+  if (!page) {
+    return <StatusView status={feed.status} emptyTitle="暂无推荐内容" onRetry={feed.load} />;
+  }
   return (
     <PullToRefresh refresh={refresh} insetTop={viewport.insetTop} spinnerLift={18}>
       {(refreshControl) => (

@@ -42,7 +42,9 @@ export default function NoviceBenefitsCard({ onClickedCard, ...card }: NoviceBen
   const { itemSize, columnSpace } = novicePictureLayout(logConfig.width);
   const open = () => {
     console.log('ClickNoviceBenefits', item.itemScheme);
-    if (!item.itemScheme) return;
+    if (!item.itemScheme) {
+      return;
+    }
     onClickedCard?.();
     BridgeManager.navigateToURL(item.itemScheme, parseQueryString(item.utm));
     reportCard(card, OvExploreAction.click, STAND_ALONE);

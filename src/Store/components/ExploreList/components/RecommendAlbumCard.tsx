@@ -17,8 +17,9 @@ export default function RecommendAlbumCard(card: AlbumCardProps) {
     ? () => BridgeManager.navigateToURL(itemScheme, parseQueryString(utm))
     : undefined;
   const openFromTitle = () => {
-    if (albumInfo?.albumId)
+    if (albumInfo?.albumId) {
       logFailure(BridgeManager.saveModels('albumInfo', [{ albumInfo }]), 'saveModels albumInfo error =');
+    }
     reportCard(card, OvExploreAction.click);
     openLink?.();
   };

@@ -20,7 +20,9 @@ interface TrackCardProps extends ExploreCardProps {
 }
 
 function saveModel(name: 'albumInfo' | 'trackInfo', model: object | null | undefined): void {
-  if (model) logFailure(BridgeManager.saveModels(name, [{ [name]: model }]), `saveModels ${name} error =`);
+  if (model) {
+    logFailure(BridgeManager.saveModels(name, [{ [name]: model }]), `saveModels ${name} error =`);
+  }
 }
 
 /** One track of an album. Its body plays the track, and the album's name opens the player without playing. */
@@ -29,7 +31,9 @@ export default function TrackCard({ clickedTrackCard, onClickTitle, ...card }: T
   const { itemId, itemScheme, utm, albumInfo, trackInfo, tagList } = card.item;
 
   const openAlbum = () => {
-    if (!itemScheme) return;
+    if (!itemScheme) {
+      return;
+    }
     onClickTitle(itemId, albumInfo?.albumId);
     saveModel('albumInfo', albumInfo);
     reportCard(card, OvExploreAction.click);
@@ -42,7 +46,9 @@ export default function TrackCard({ clickedTrackCard, onClickTitle, ...card }: T
     });
   };
   const openTrack = () => {
-    if (!itemScheme) return console.log('itemScheme error', itemId);
+    if (!itemScheme) {
+      return console.log('itemScheme error', itemId);
+    }
     saveModel('albumInfo', albumInfo);
     saveModel('trackInfo', trackInfo);
     reportCard(card, OvExploreAction.click);

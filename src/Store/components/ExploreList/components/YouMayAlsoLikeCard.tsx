@@ -55,7 +55,9 @@ export default function YouMayAlsoLikeCard({
       logKey: itemId || 'novice',
       onSeen: () => itemId && report(OvExploreAction.exposure),
       onPress() {
-        if (!itemScheme) return console.log('NoNoviceItem');
+        if (!itemScheme) {
+          return console.log('NoNoviceItem');
+        }
         onClickedCard?.();
         BridgeManager.navigateToURL(itemScheme, {});
         report(OvExploreAction.click);
@@ -63,7 +65,9 @@ export default function YouMayAlsoLikeCard({
     };
   };
   const openStoreList = () => {
-    if (!item.itemScheme) return;
+    if (!item.itemScheme) {
+      return;
+    }
     BridgeManager.navigateToURL(SchemeAction.commonPage, {
       bundleName: BundleName.store,
       moduleName: 'RNStoreSimpleList',

@@ -117,7 +117,9 @@ test('a short first page still turns, to covers that fit, and after 20 batches l
   expect([names(), coverSize()]).toEqual(['def', 275 / 3]);
   await changeBatch();
   expect(names()).toBe('ghi');
-  for (let page = 2; page < 20; page++) await changeBatch();
+  for (let page = 2; page < 20; page++) {
+    await changeBatch();
+  }
   await changeBatch('查看更多');
   expect(links()).toEqual([
     expect.stringContaining('orvia://commonPage?bundleName=store&moduleName=RNStoreSimpleList'),

@@ -20,7 +20,9 @@ export default function useAlbumCoverRippleAnimation({
     const cycle = running.current;
     running.current = undefined;
     cycle?.stop();
-    for (const ring of animations) ring.setValue(0);
+    for (const ring of animations) {
+      ring.setValue(0);
+    }
   }, [animations]);
 
   const startAnimation = useCallback(() => {

@@ -79,7 +79,9 @@ export function useExploreList(vid: Id, width: number) {
       console.log(`${line} res`, itemsOf(answer).length);
       update((shown) => {
         const next = insertExploreRelatedItem(cardId, shown, answer);
-        if (next !== shown) animateNextLayout();
+        if (next !== shown) {
+          animateNextLayout();
+        }
         return next;
       });
     } catch (error) {
@@ -90,7 +92,9 @@ export function useExploreList(vid: Id, width: number) {
   /** Takes the benefit out of the feed once the viewer has taken an album. */
   const checkNovice = async () => {
     try {
-      if (!(await api.fetchNewUserWelfareStat())?.recvAlbumCount) return;
+      if (!(await api.fetchNewUserWelfareStat())?.recvAlbumCount) {
+        return;
+      }
       animateNextLayout();
       update((shown) => ({ ...removeNoviceBenefitsCard(shown), noviceItem: undefined }));
     } catch (error) {

@@ -16,7 +16,9 @@ export function useUpdateMarks(
   const requests = useLatestRequest();
 
   const check = useCallback(() => {
-    if (!isWanted) return;
+    if (!isWanted) {
+      return;
+    }
     const isLatest = requests.begin();
     const albumIds = albums.flatMap(({ albumInfo, albumInfoExtra }) =>
       albumInfoExtra?.isSubscribed && albumInfo?.albumId ? [albumInfo.albumId] : [],
