@@ -1,7 +1,7 @@
 import { type CSSProperties, type ReactNode, useState } from 'react';
 import type { AlbumCoverProps } from 'src/Common/components/AlbumCover/AlbumCover';
 import { FormatCoverUrl } from 'src/Common/components/AlbumCover/coverUrl';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { fill } from './fill';
 import { usePicture } from './pictures';
 import { useTheme } from './theme';
@@ -79,7 +79,12 @@ export function Cover({ children, coverData, darkMode }: AlbumCoverProps & { chi
       <div data-cover={coverUrl} style={{ ...fill, borderRadius: cornerRadius, overflow: 'hidden' }}>
         {/* A little smaller than the picture, or it would shine through at the round corners. */}
         <div
-          style={{ ...fill, inset: 0.5, borderRadius: cornerRadius, background: themeColors(theme, 110) }}
+          style={{
+            ...fill,
+            inset: 0.5,
+            borderRadius: cornerRadius,
+            background: themeColors(theme, Colour.imagePlaceholder),
+          }}
         />
         {address && <Picture address={address} fade={fadeDuration} />}
         {isDark && (

@@ -1,4 +1,4 @@
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { fill } from './fill';
 import { useTheme } from './theme';
 
@@ -9,7 +9,7 @@ export function Download() {
       aria-label="下载"
       fill="none"
       role="img"
-      stroke={themeColors(useTheme(), 9)}
+      stroke={themeColors(useTheme(), Colour.subtitle)}
       strokeLinecap="round"
       strokeLinejoin="round"
       strokeWidth="1.6"

@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { fill } from './fill';
 import { useTheme } from './theme';
 
@@ -26,20 +26,20 @@ function Circle({ label, line, size }: { label?: string; line: number; size: num
       viewBox={`0 0 ${size} ${size}`}
     >
       <g fill="none" strokeWidth={line} transform={`rotate(-90 ${middle} ${middle})`}>
-        <circle cx={middle} cy={middle} r={radius} stroke={themeColors(theme, 0, 0.06)} />
+        <circle cx={middle} cy={middle} r={radius} stroke={themeColors(theme, Colour.text, 0.06)} />
         {share > 0 && (
           <circle
             cx={middle}
             cy={middle}
             r={radius}
-            stroke={themeColors(theme, 17)}
+            stroke={themeColors(theme, Colour.accent)}
             strokeDasharray={`${length * share} ${length}`}
             strokeLinecap="round"
           />
         )}
       </g>
       <text
-        fill={themeColors(theme, 0)}
+        fill={themeColors(theme, Colour.text)}
         fontFamily="DIN-Medium, 'PingFang SC', sans-serif"
         fontSize={figure}
         x={middle}
@@ -49,7 +49,7 @@ function Circle({ label, line, size }: { label?: string; line: number; size: num
       </text>
       {label && (
         <text
-          fill={themeColors(theme, 9)}
+          fill={themeColors(theme, Colour.subtitle)}
           fontFamily="'PingFang SC', sans-serif"
           fontSize={12}
           x={middle}

@@ -3,7 +3,7 @@
 
 import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import type { OVPullRefreshControlProps } from 'src/Common/components/NativeView/OVPullRefreshControl';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import type { PullDetail } from '../kit/scrolling/Overscroll';
 import { type Scroller, scrollerOf } from '../kit/scrolling/Scroller';
 import { smallShadow } from './Cover';
@@ -41,7 +41,7 @@ export function RefreshControl(props: OVPullRefreshControlProps & { children?: R
   const theme = useTheme();
   // Over the rows the spinner needs a ground of its own.
   const ground = isWrapper && {
-    background: themeColors(theme, 101),
+    background: themeColors(theme, Colour.card),
     borderRadius: SIZE / 2,
     boxShadow: smallShadow,
   };

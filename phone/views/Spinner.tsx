@@ -1,5 +1,5 @@
 import type { OVActivityIndicatorProps } from 'src/Common/components/NativeView/OVActivityIndicator';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { fill } from './fill';
 import { useTheme } from './theme';
 
@@ -11,7 +11,7 @@ interface SpinnerProps {
 
 /** The ring stands in the glass's style sheet, so that the browser prepares its picture once and not for each spinner. */
 export function Spinner({ size = 20, colour, turns = true }: SpinnerProps) {
-  const atRest = themeColors(useTheme(), 9);
+  const atRest = themeColors(useTheme(), Colour.subtitle);
   return (
     <div
       className={turns ? 'ring turning' : 'ring'}

@@ -2,7 +2,7 @@
 
 const DIGITS = '0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz#$%*+,-.:;=?@[]^_{|}~';
 
-type Colour = [number, number, number];
+type Rgb = [number, number, number];
 
 function number(text: string): number {
   let value = 0;
@@ -28,11 +28,11 @@ const toPart = (light: number): number => {
 
 const signedSquare = (value: number): number => Math.sign(value) * value * value;
 
-function average(value: number): Colour {
+function average(value: number): Rgb {
   return [toLight(value >> 16), toLight((value >> 8) & 255), toLight(value & 255)];
 }
 
-function wave(value: number, most: number): Colour {
+function wave(value: number, most: number): Rgb {
   const part = (digit: number) => signedSquare((digit - 9) / 9) * most;
   return [part(Math.floor(value / 361)), part(Math.floor(value / 19) % 19), part(value % 19)];
 }
@@ -59,7 +59,7 @@ export function decodeBlurhash(
   const points = new Uint8ClampedArray(width * height * 4);
   for (let y = 0; y < height; y++) {
     for (let x = 0; x < width; x++) {
-      const sum: Colour = [0, 0, 0];
+      const sum: Rgb = [0, 0, 0];
       waves.forEach((colour, index) => {
         const swing =
           Math.cos((Math.PI * x * (index % across)) / width) *

@@ -1,16 +1,16 @@
 import { hairline } from 'src/Common/kit/device';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 
 export default EStyleSheet.create({
-  pageContainer: { flex: 1, backgroundColor: BaseColorsFunc(100) },
+  pageContainer: { flex: 1, backgroundColor: BaseColorsFunc(Colour.page) },
   searchEmptyView: { flex: 1 },
   searchEmptyViewFirstLine: {
     fontSize: 14,
     fontWeight: FontWeightBold,
     textAlign: 'center',
-    color: BaseColorsFunc(8),
+    color: BaseColorsFunc(Colour.description),
   },
   reportFooter: {
     position: 'absolute',
@@ -18,7 +18,7 @@ export default EStyleSheet.create({
     left: 0,
     right: 0,
     borderTopWidth: () => hairline(),
-    borderTopColor: BaseColorsFunc(109),
+    borderTopColor: BaseColorsFunc(Colour.barLine),
     backgroundColor: () =>
       EStyleSheet.value('$theme') === 'dark' ? 'rgba(40, 40, 40, 1)' : 'rgba(252, 252, 252, 1)',
   },
@@ -28,6 +28,6 @@ export default EStyleSheet.create({
     lineHeight: 18,
     fontWeight: FontWeightBold,
     textAlign: 'center',
-    color: BaseColorsFunc(17),
+    color: BaseColorsFunc(Colour.accent),
   },
 });

@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { hairline } from 'src/Common/kit/device';
-import { themeColors } from '../utils/ThemeManager';
+import { Colour, themeColors } from '../utils/ThemeManager';
 import OVVisualEffectView from './EffectView/OVVisualEffectView';
 
 export interface EffectBackgroundHandle {
@@ -62,7 +62,7 @@ export default function EffectBackgroundView(props: EffectBackgroundViewProps) {
 
   const border = {
     borderBottomWidth: hairline(),
-    borderBottomColor: themeColors(darkMode ? 'dark' : 'white', 109),
+    borderBottomColor: themeColors(darkMode ? 'dark' : 'white', Colour.barLine),
   };
   return (
     <Animated.View style={[styles.background, border, style, { opacity: opacity.current }]}>

@@ -1,7 +1,7 @@
 import EStyleSheet from 'src/Common/styleSheet';
 import { baseColorDark } from './baseColorDark';
 import { baseColorWhite } from './baseColorWhite';
-import { BaseColorsFunc, themeColors, themeManager } from './ThemeManager';
+import { BaseColorsFunc, Colour, themeColors, themeManager } from './ThemeManager';
 
 let log: jest.SpyInstance;
 beforeEach(() => {
@@ -11,11 +11,9 @@ afterEach(() => log.mockRestore());
 
 const withAlpha = (color: string, alpha: number) => color.replace('rgb', 'rgba').replace(')', `, ${alpha})`);
 
-test('both palettes answer every index in use, in a form that takes an alpha', () => {
-  for (const palette of [baseColorWhite, baseColorDark]) {
-    expect(palette).toHaveLength(158);
-    expect(palette.filter((color) => !/^rgb\(\d+, \d+, \d+\)$/.test(color))).toEqual([]);
-  }
+test('no two colours share an index', () => {
+  const indices = Object.values(Colour);
+  expect(indices).toEqual([...new Set(indices)]);
 });
 
 test.each([
@@ -23,19 +21,19 @@ test.each([
   ['dark', 9, 1, withAlpha(baseColorDark[9], 1)],
   ['blue', 0, undefined, baseColorWhite[0]],
   ['white', -1, undefined, 'rgb(255, 255, 255)'],
-  ['dark', 158, undefined, 'rgb(255, 255, 255)'],
+  ['dark', 9999, undefined, 'rgb(255, 255, 255)'],
   ['white', 0, [0.04, 0.08], withAlpha(baseColorWhite[0], 0.04)],
   ['dark', 0, [0.04, 0.08], withAlpha(baseColorDark[0], 0.08)],
   ['dark', 0, [0.3], withAlpha(baseColorDark[0], 0.3)],
 ])('theme %s, index %d, alpha %j', (theme, index, alpha, color) => {
-  expect(themeColors(theme, index, alpha)).toBe(color);
+  expect(themeManager.themeColors(theme, index, alpha)).toBe(color);
   expect(log).not.toHaveBeenCalled();
 });
 
 test('what cannot be answered is logged and falls back', () => {
-  expect(themeColors('', 0)).toBe(baseColorWhite[0]);
+  expect(themeColors('', Colour.text)).toBe(baseColorWhite[0]);
   expect(log).toHaveBeenLastCalledWith('themeColors unknown theme:', '');
-  expect(themeColors('dark', 0, [])).toBe(baseColorDark[0]);
+  expect(themeColors('dark', Colour.text, [])).toBe(baseColorDark[0]);
   expect(themeManager._newColorWithAlpha('red', 0.5)).toBe('red');
   expect(log).toHaveBeenCalledTimes(3);
 });
@@ -45,7 +43,7 @@ test('a new alpha replaces the old one', () => {
 });
 
 test('a style sheet colour follows the theme', () => {
-  const card = BaseColorsFunc(101);
+  const card = BaseColorsFunc(Colour.card);
   const size = { $containerWidth: 375, $containerHeight: 812 };
   EStyleSheet.build({ $theme: 'dark', ...size });
   expect(card()).toBe(withAlpha(baseColorDark[101], 1));

@@ -1,13 +1,15 @@
-// Colours by number. Both themes have a colour at each index, and it plays the same part in both; `baseColorWhite`
-// says which.
+// Colours that follow the theme. Their names are in `palette.ts`.
 //
-// - In a style sheet: `color: BaseColorsFunc(3)`, worked out anew at each build of the sheet.
-// - With a theme at hand, from a property for one: `themeColors('dark', 3)`.
+// - In a style sheet: `color: BaseColorsFunc(Colour.title)`, worked out anew at each build of the sheet.
+// - With a theme at hand, from a property for one: `themeColors('dark', Colour.title)`.
 // - An alpha may be one number for both themes or a pair [white, dark].
 
 import EStyleSheet from 'src/Common/styleSheet';
 import { baseColorDark } from './baseColorDark';
 import { baseColorWhite } from './baseColorWhite';
+import { Colour } from './palette';
+
+export { Colour };
 
 export type Alpha = number | readonly number[];
 
@@ -57,14 +59,14 @@ export const themeManager = {
   },
 };
 
-export function themeColors(theme: string | undefined, index: number, alpha?: Alpha): string {
-  return themeManager.themeColors(theme, index, alpha);
+export function themeColors(theme: string | undefined, colour: Colour, alpha?: Alpha): string {
+  return themeManager.themeColors(theme, colour, alpha);
 }
 
 /** A colour for a style sheet: follows the current theme, always in rgba form. */
-export function BaseColorsFunc(index: number, alpha: Alpha = 1): () => string {
-  if (index === undefined) {
-    console.error('error baseColor', index, alpha);
+export function BaseColorsFunc(colour: Colour, alpha: Alpha = 1): () => string {
+  if (colour === undefined) {
+    console.error('error baseColor', colour, alpha);
   }
-  return () => themeColors(EStyleSheet.value('$theme'), index, alpha);
+  return () => themeColors(EStyleSheet.value('$theme'), colour, alpha);
 }

@@ -1,6 +1,6 @@
 // Colour texts: read "#rgb", "#rrggbb", "rgb(r, g, b)" and "rgba(r, g, b, a)", write the last two.
 
-interface Colour {
+interface RgbColour {
   /** 0 to 255. */
   r: number;
   g: number;
@@ -21,7 +21,7 @@ interface HueColour {
 const functional = /^rgba?\(\s*([\d.]+)\s*,\s*([\d.]+)\s*,\s*([\d.]+)\s*(?:,\s*([\d.]+)\s*)?\)$/i;
 
 /** The colour a text stands for, or nothing when it is not one of the four forms. Colours come from the server. */
-export function parseColour(text: unknown): Colour | undefined {
+export function parseColour(text: unknown): RgbColour | undefined {
   const trimmed = String(text).trim();
   const hex = /^#([\da-f]{3}|[\da-f]{6})$/i.exec(trimmed)?.[1];
   if (hex) {
@@ -42,7 +42,7 @@ export function parseColour(text: unknown): Colour | undefined {
 }
 
 /** "rgb(r, g, b)" for a solid colour, else "rgba(r, g, b, a)"; red, green and blue as whole numbers. */
-export function writeColour({ r, g, b, alpha }: Colour): string {
+export function writeColour({ r, g, b, alpha }: RgbColour): string {
   const channels = [r, g, b].map(Math.round).join(', ');
   return alpha === 1 ? `rgb(${channels})` : `rgba(${channels}, ${alpha})`;
 }
@@ -53,7 +53,7 @@ export function withHash(hex: unknown): string {
   return /^([\da-f]{3}){1,2}$/i.test(text) ? `#${text}` : text;
 }
 
-export function rgbToHsl({ r, g, b, alpha }: Colour): HueColour {
+export function rgbToHsl({ r, g, b, alpha }: RgbColour): HueColour {
   const top = Math.max(r, g, b);
   const low = Math.min(r, g, b);
   const span = top - low;
@@ -69,7 +69,7 @@ export function rgbToHsl({ r, g, b, alpha }: Colour): HueColour {
   return { hue, saturation: span / (sum > 255 ? 510 - sum : sum), lightness: sum / 510, alpha };
 }
 
-export function hslToRgb({ hue, saturation, lightness, alpha }: HueColour): Colour {
+export function hslToRgb({ hue, saturation, lightness, alpha }: HueColour): RgbColour {
   const reach = saturation * Math.min(lightness, 1 - lightness);
   const channel = (offset: number) => {
     const step = (offset + hue / 30) % 12;

@@ -4,7 +4,7 @@ import AlbumCover from 'src/Common/components/AlbumCover/AlbumCover';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
@@ -40,7 +40,7 @@ export const AlbumRow = memo(function AlbumRow({
   return (
     <CustomTouchable
       style={[styles.row, { paddingHorizontal: calcPaddingHorizontal(width) }]}
-      activeBackgroundColor={themeColors(darkMode ? 'dark' : 'white', 104)}
+      activeBackgroundColor={themeColors(darkMode ? 'dark' : 'white', Colour.pressedRow)}
       accessibilityRole={isSelected === undefined ? 'button' : 'checkbox'}
       aria-checked={isSelected}
       testID="AlbumSelectRow"
@@ -74,12 +74,12 @@ const sheet = EStyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', height: AlbumSelectListItemHeight },
   cover: { width: COVER_SIZE, height: COVER_SIZE, marginRight: 12 },
   texts: { flex: 1 },
-  name: { fontSize: 15, lineHeight: 20, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
-  author: { marginTop: 8, fontSize: 12, lineHeight: 16, color: BaseColorsFunc(9) },
+  name: { fontSize: 15, lineHeight: 20, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.title) },
+  author: { marginTop: 8, fontSize: 12, lineHeight: 16, color: BaseColorsFunc(Colour.subtitle) },
   header: {
     fontSize: 15,
     lineHeight: AlbumSelectSectionHeaderHeight,
     fontWeight: 'bold',
-    color: BaseColorsFunc(0),
+    color: BaseColorsFunc(Colour.text),
   },
 });

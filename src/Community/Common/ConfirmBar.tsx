@@ -3,7 +3,7 @@ import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EffectBackgroundView from 'src/Common/components/EffectBackgroundView';
 import { hairline } from 'src/Common/kit/device';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -42,7 +42,7 @@ const sheet = EStyleSheet.create({
     right: 0,
     bottom: 0,
     borderTopWidth: () => hairline(),
-    borderTopColor: BaseColorsFunc(109),
+    borderTopColor: BaseColorsFunc(Colour.barLine),
   },
   backdrop: { zIndex: 0, borderBottomWidth: 0 },
   text: {
@@ -50,7 +50,7 @@ const sheet = EStyleSheet.create({
     lineHeight: ConfirmTextHeight,
     fontWeight: 'bold',
     textAlign: 'center',
-    color: BaseColorsFunc(17),
+    color: BaseColorsFunc(Colour.accent),
   },
   idle: { opacity: 0.5 },
 });

@@ -1,6 +1,6 @@
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 
 /** Leads a picker's row. */
@@ -17,6 +17,6 @@ export default function Tick({ isSelected }: { isSelected: boolean }) {
 
 const sheet = EStyleSheet.create({
   tick: { width: 18, height: 18, marginRight: 16 },
-  on: { tintColor: BaseColorsFunc(17) },
-  off: { tintColor: BaseColorsFunc(12) },
+  on: { tintColor: BaseColorsFunc(Colour.accent) },
+  off: { tintColor: BaseColorsFunc(Colour.unchecked) },
 });

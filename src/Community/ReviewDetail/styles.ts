@@ -1,5 +1,5 @@
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 
 /** Side inset of the body, the tab row and the likers. */
 export const SideInset = 20;
@@ -14,7 +14,7 @@ export default EStyleSheet.create({
     lineHeight: 22,
     fontWeight: 'bold',
     textAlign: 'center',
-    color: BaseColorsFunc(8),
+    color: BaseColorsFunc(Colour.description),
   },
-  moreIcon: { width: 24, height: 24, tintColor: BaseColorsFunc(3) },
+  moreIcon: { width: 24, height: 24, tintColor: BaseColorsFunc(Colour.title) },
 });

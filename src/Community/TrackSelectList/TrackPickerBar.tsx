@@ -2,7 +2,7 @@ import type { Ref } from 'react';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import NavigationBar, { type NavigationBarHandle } from 'src/Common/components/NavigationBar/NavigationBar';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 
 interface TrackPickerBarProps {
@@ -24,7 +24,7 @@ export default function TrackPickerBar({ cRef, isAtTop, onJump }: TrackPickerBar
       <LKImage
         imageKey="rightItem"
         source={isAtTop ? require('assets/icon_scroll_bottom.png') : require('assets/icon_scroll_top.png')}
-        style={{ width: 24, height: 24, tintColor: themeColors(darkMode ? 'dark' : 'white', 3) }}
+        style={{ width: 24, height: 24, tintColor: themeColors(darkMode ? 'dark' : 'white', Colour.title) }}
       />
     </CustomTouchable>
   );

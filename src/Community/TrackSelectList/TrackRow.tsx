@@ -5,7 +5,7 @@ import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { hairline } from 'src/Common/kit/device';
 import type { TrackEntry } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -24,7 +24,7 @@ function TrackRow({ entry, isSelected, onPress }: TrackRowProps) {
   return (
     <CustomTouchable
       style={[styles.row, { width, paddingHorizontal: sideInset }]}
-      activeBackgroundColor={themeColors(darkMode ? 'dark' : 'white', 104)}
+      activeBackgroundColor={themeColors(darkMode ? 'dark' : 'white', Colour.pressedRow)}
       accessibilityRole="checkbox"
       aria-checked={isSelected}
       onPress={() => onPress(entry)}
@@ -42,6 +42,11 @@ export default memo(TrackRow);
 
 const sheet = EStyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingVertical: 16 },
-  title: { flex: 1, minHeight: 24, fontSize: 15, lineHeight: 24, color: BaseColorsFunc(3) },
-  line: { position: 'absolute', bottom: 0, height: () => hairline(), backgroundColor: BaseColorsFunc(109) },
+  title: { flex: 1, minHeight: 24, fontSize: 15, lineHeight: 24, color: BaseColorsFunc(Colour.title) },
+  line: {
+    position: 'absolute',
+    bottom: 0,
+    height: () => hairline(),
+    backgroundColor: BaseColorsFunc(Colour.barLine),
+  },
 });

@@ -2,7 +2,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { footerStyleConfig } from './utils/blockMetrics';
 
@@ -41,7 +41,7 @@ const styles = EStyleSheet.create({
     height: footerStyleConfig.height,
     paddingHorizontal: 16,
     borderRadius: 12,
-    backgroundColor: BaseColorsFunc(0, 0.04),
+    backgroundColor: BaseColorsFunc(Colour.text, 0.04),
   },
-  label: { fontSize: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
+  label: { fontSize: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.title) },
 });

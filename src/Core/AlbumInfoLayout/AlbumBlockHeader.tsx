@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useFontChangeEvent } from 'src/Core/hooks/useFontChangeEvent';
 import { CalcSubTitleStyle, CalcTitleStyle, type TitleType } from './utils/blockMetrics';
@@ -125,13 +125,13 @@ const layout = StyleSheet.create({
 });
 
 const styles = EStyleSheet.create({
-  title: { flexShrink: 1, fontFamily: 'SourceHanSerifCN-Bold', color: BaseColorsFunc(2) },
-  subTitle: { color: BaseColorsFunc(9) },
+  title: { flexShrink: 1, fontFamily: 'SourceHanSerifCN-Bold', color: BaseColorsFunc(Colour.sectionTitle) },
+  subTitle: { color: BaseColorsFunc(Colour.subtitle) },
   tailText: {
     marginBottom: 2,
     fontSize: 16,
     lineHeight: 22,
     fontWeight: FontWeightBold,
-    color: BaseColorsFunc(17),
+    color: BaseColorsFunc(Colour.accent),
   },
 });

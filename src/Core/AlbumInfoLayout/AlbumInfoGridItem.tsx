@@ -5,7 +5,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold } from 'src/Core/Constant';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
@@ -99,6 +99,6 @@ function AlbumInfoGridItem({
 export default memo(AlbumInfoGridItem);
 
 const styles = EStyleSheet.create({
-  title: { fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
-  secondLine: { color: BaseColorsFunc(9) },
+  title: { fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.title) },
+  secondLine: { color: BaseColorsFunc(Colour.subtitle) },
 });

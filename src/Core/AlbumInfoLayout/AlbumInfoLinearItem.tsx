@@ -6,7 +6,7 @@ import CustomTouchable from 'src/Common/components/CustomTouchable';
 import LogReportWrapper from 'src/Common/components/LogReportWrapper';
 import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold } from 'src/Core/Constant';
 import { ItemDataType } from 'src/Core/Interface/iEntity';
@@ -135,7 +135,7 @@ const layout = StyleSheet.create({
 });
 
 const styles = EStyleSheet.create({
-  pressed: { backgroundColor: BaseColorsFunc(104) },
+  pressed: { backgroundColor: BaseColorsFunc(Colour.pressedRow) },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -149,17 +149,17 @@ const styles = EStyleSheet.create({
     fontFamily: 'DIN-Medium',
     fontSize: 16,
     lineHeight: 22,
-    color: BaseColorsFunc(9),
+    color: BaseColorsFunc(Colour.subtitle),
   },
-  highRank: { color: BaseColorsFunc(17) },
+  highRank: { color: BaseColorsFunc(Colour.accent) },
   title: {
     flexShrink: 1,
     fontSize: 16,
     lineHeight: 22,
     fontWeight: FontWeightBold,
-    color: BaseColorsFunc(0),
+    color: BaseColorsFunc(Colour.text),
   },
-  secondLine: { marginTop: 7, fontSize: 12, color: BaseColorsFunc(5) },
-  trackLine: { color: BaseColorsFunc(9) },
-  countLine: { marginTop: 8, fontSize: 11, lineHeight: 14, color: BaseColorsFunc(7) },
+  secondLine: { marginTop: 7, fontSize: 12, color: BaseColorsFunc(Colour.label) },
+  trackLine: { color: BaseColorsFunc(Colour.subtitle) },
+  countLine: { marginTop: 8, fontSize: 11, lineHeight: 14, color: BaseColorsFunc(Colour.reviewer) },
 });

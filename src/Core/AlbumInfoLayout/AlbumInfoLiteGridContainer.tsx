@@ -9,7 +9,7 @@ import LogReportWrapper from 'src/Common/components/LogReportWrapper';
 import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
 import { parseQueryString } from 'src/Common/URLUtil';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold, Scheme } from 'src/Core/Constant';
 import { CommAction, ItemType } from 'src/Core/protos/reports';
 import type { program, recommendItem } from 'src/Core/RecommendListSections/records';
@@ -205,7 +205,12 @@ const layout = StyleSheet.create({
 });
 
 const styles = EStyleSheet.create({
-  title: { fontFamily: 'SourceHanSerifCN-Bold', fontSize: 18, lineHeight: 20, color: BaseColorsFunc(2) },
+  title: {
+    fontFamily: 'SourceHanSerifCN-Bold',
+    fontSize: 18,
+    lineHeight: 20,
+    color: BaseColorsFunc(Colour.sectionTitle),
+  },
   tile: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -214,8 +219,8 @@ const styles = EStyleSheet.create({
     paddingRight: 16,
     borderRadius: 8,
     overflow: 'hidden',
-    backgroundColor: BaseColorsFunc(102),
+    backgroundColor: BaseColorsFunc(Colour.chip),
   },
-  name: { flex: 1, lineHeight: 16, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
-  offer: { color: BaseColorsFunc(17) },
+  name: { flex: 1, lineHeight: 16, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.title) },
+  offer: { color: BaseColorsFunc(Colour.accent) },
 });

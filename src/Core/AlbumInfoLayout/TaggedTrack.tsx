@@ -4,7 +4,7 @@ import AlbumCover from 'src/Common/components/AlbumCover/AlbumCover';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
@@ -55,8 +55,8 @@ const layout = StyleSheet.create({
 });
 
 const styles = EStyleSheet.create({
-  title: { fontSize: 15, lineHeight: 21, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
-  secondLine: { marginTop: 4, fontSize: 11, lineHeight: 16, color: BaseColorsFunc(8) },
-  tag: { fontSize: 11, lineHeight: 13, color: BaseColorsFunc(8) },
-  divider: { fontSize: 11, lineHeight: 13, color: BaseColorsFunc(12) },
+  title: { fontSize: 15, lineHeight: 21, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.title) },
+  secondLine: { marginTop: 4, fontSize: 11, lineHeight: 16, color: BaseColorsFunc(Colour.description) },
+  tag: { fontSize: 11, lineHeight: 13, color: BaseColorsFunc(Colour.description) },
+  divider: { fontSize: 11, lineHeight: 13, color: BaseColorsFunc(Colour.unchecked) },
 });

@@ -7,7 +7,7 @@ import { hairline } from 'src/Common/kit/device';
 import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
 import { parseQueryString } from 'src/Common/URLUtil';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { CommAction, ItemType, OvRecomScene } from 'src/Core/protos/reports';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
 import AlbumBlockFooter from './AlbumBlockFooter';
@@ -207,6 +207,6 @@ const layout = StyleSheet.create({
 const styles = EStyleSheet.create({
   separator: {
     marginHorizontal: () => calcPaddingHorizontal(EStyleSheet.value('$containerWidth')),
-    backgroundColor: BaseColorsFunc(0, 0.08),
+    backgroundColor: BaseColorsFunc(Colour.text, 0.08),
   },
 });

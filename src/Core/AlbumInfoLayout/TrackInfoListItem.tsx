@@ -4,7 +4,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import type { AlbumInfo, TrackInfo } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold } from 'src/Core/Constant';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
@@ -83,7 +83,7 @@ export default function TrackInfoListItem({
 }
 
 const styles = EStyleSheet.create({
-  pressed: { backgroundColor: BaseColorsFunc(104) },
+  pressed: { backgroundColor: BaseColorsFunc(Colour.pressedRow) },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -92,6 +92,6 @@ const styles = EStyleSheet.create({
   },
   cover: { width: COVER_SIZE, height: COVER_SIZE, flexShrink: 0, marginRight: 12 },
   texts: { flex: 1 },
-  title: { fontSize: 14, lineHeight: 19, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
-  secondLine: { marginTop: 4, fontSize: 12, lineHeight: 18, color: BaseColorsFunc(8) },
+  title: { fontSize: 14, lineHeight: 19, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.title) },
+  secondLine: { marginTop: 4, fontSize: 12, lineHeight: 18, color: BaseColorsFunc(Colour.description) },
 });

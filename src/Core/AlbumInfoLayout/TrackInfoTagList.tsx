@@ -5,7 +5,7 @@ import { hairline } from 'src/Common/kit/device';
 import type { AlbumInfo, TrackInfo } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
 import { parseQueryString } from 'src/Common/URLUtil';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { CommAction, ItemType } from 'src/Core/protos/reports';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
 import { logFailure } from 'src/Core/utils/async';
@@ -260,5 +260,5 @@ const layout = StyleSheet.create({
 });
 
 const styles = EStyleSheet.create({
-  line: { backgroundColor: BaseColorsFunc(0, 0.1) },
+  line: { backgroundColor: BaseColorsFunc(Colour.text, 0.1) },
 });

@@ -4,7 +4,7 @@ import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BounceLikeButtom from 'src/Core/Components/BounceLikeButtom';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { logFailure } from 'src/Core/utils/async';
@@ -93,9 +93,9 @@ const sheet = EStyleSheet.create({
     fontSize: 13,
     lineHeight: 18,
     fontFamily: 'DIN-Regular',
-    color: BaseColorsFunc(9),
+    color: BaseColorsFunc(Colour.subtitle),
   },
-  likedCount: { color: BaseColorsFunc(17) },
-  heart: { width: 12, height: 12, tintColor: BaseColorsFunc(9) },
-  likedHeart: { tintColor: BaseColorsFunc(17) },
+  likedCount: { color: BaseColorsFunc(Colour.accent) },
+  heart: { width: 12, height: 12, tintColor: BaseColorsFunc(Colour.subtitle) },
+  likedHeart: { tintColor: BaseColorsFunc(Colour.accent) },
 });

@@ -7,7 +7,7 @@ import UserAvatar from 'src/Common/components/UserAvatar/UserAvatar';
 import type { Id } from 'src/Common/hostRecords';
 import { hairline } from 'src/Common/kit/device';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { isBigScreen } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import AttachmentPictureGrid from 'src/Core/CommunityLayout/Attachment/AttachmentPictureGrid';
@@ -224,7 +224,7 @@ function CommentListContentItem(props: CommentListContentItemProps) {
             isDiehardFans={record.isDiehardFansReview}
             isOwner={record.isOwner}
             isTopping={isRoot && row.isTopping}
-            blockIconColor={look.isInTrackList ? themeColors(theme, 8) : undefined}
+            blockIconColor={look.isInTrackList ? themeColors(theme, Colour.description) : undefined}
           />
         </View>
         {content ? (
@@ -236,7 +236,7 @@ function CommentListContentItem(props: CommentListContentItemProps) {
               numberOfLines={FOLDED_LINES}
               displayAreaWidth={displayWidth}
               readMoreBtn="展开"
-              readMoreColor={themeColors(theme, 20)}
+              readMoreColor={themeColors(theme, Colour.link)}
               canExpand
               headerComponentText={replyUser?.vid ? `回复 ${replyUser.name ?? ''}：` : ''}
               headerComponentStyle={styles.replyPrefix}
@@ -264,28 +264,28 @@ export default memo(CommentListContentItem, sameRowProps);
 
 const sheet = EStyleSheet.create({
   row: { flexDirection: 'row', paddingTop: 16, paddingBottom: 14 },
-  highlight: { ...StyleSheet.absoluteFill, backgroundColor: BaseColorsFunc(17, 0.04) },
+  highlight: { ...StyleSheet.absoluteFill, backgroundColor: BaseColorsFunc(Colour.accent, 0.04) },
   avatar: { width: '100%', height: '100%' },
   column: { flex: 1 },
   authorLine: { flexDirection: 'row', alignItems: 'center', height: 16 },
   authorMargin: { marginRight: 4 },
-  name: { fontSize: 13, lineHeight: 16, fontWeight: FontWeightBold, color: BaseColorsFunc(7) },
-  text: { color: BaseColorsFunc(3) },
-  replyPrefix: { color: BaseColorsFunc(9) },
+  name: { fontSize: 13, lineHeight: 16, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.reviewer) },
+  text: { color: BaseColorsFunc(Colour.title) },
+  replyPrefix: { color: BaseColorsFunc(Colour.subtitle) },
   pictures: { marginTop: 8, marginBottom: 2 },
   footer: { flexDirection: 'row', alignItems: 'center', marginTop: 6 },
-  time: { flexShrink: 1, fontSize: 12, lineHeight: 18, color: BaseColorsFunc(9) },
+  time: { flexShrink: 1, fontSize: 12, lineHeight: 18, color: BaseColorsFunc(Colour.subtitle) },
   delete: { marginLeft: 6 },
-  deleteText: { fontSize: 12, lineHeight: 18, color: BaseColorsFunc(20) },
+  deleteText: { fontSize: 12, lineHeight: 18, color: BaseColorsFunc(Colour.link) },
   space: { flex: 1 },
   manage: { marginLeft: 18, top: -2 },
-  manageIcon: { width: 4, height: 16, tintColor: BaseColorsFunc(9) },
+  manageIcon: { width: 4, height: 16, tintColor: BaseColorsFunc(Colour.subtitle) },
   manageGap: { width: 4 },
   line: {
     position: 'absolute',
     bottom: 0,
     height: () => hairline(),
-    backgroundColor: BaseColorsFunc(0, 0.1),
+    backgroundColor: BaseColorsFunc(Colour.text, 0.1),
   },
-  error: { marginVertical: 26, fontSize: 16, color: BaseColorsFunc(8) },
+  error: { marginVertical: 26, fontSize: 16, color: BaseColorsFunc(Colour.description) },
 });

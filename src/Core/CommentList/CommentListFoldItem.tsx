@@ -5,7 +5,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { hairline } from 'src/Common/kit/device';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import {
   CommentListAvatarSmallMarginRight,
@@ -70,8 +70,8 @@ const sheet = EStyleSheet.create({
     height: CommentListFoldItemHeight,
     paddingLeft: CommentListAvatarSmallSize + CommentListAvatarSmallMarginRight,
   },
-  ruled: { borderBottomWidth: () => hairline(), borderBottomColor: BaseColorsFunc(0, 0.1) },
-  text: { fontSize: 13, color: BaseColorsFunc(7) },
+  ruled: { borderBottomWidth: () => hairline(), borderBottomColor: BaseColorsFunc(Colour.text, 0.1) },
+  text: { fontSize: 13, color: BaseColorsFunc(Colour.reviewer) },
   count: { fontFamily: 'DIN-Regular' },
-  icon: { width: 10, height: 6, marginLeft: 4, tintColor: BaseColorsFunc(9) },
+  icon: { width: 10, height: 6, marginLeft: 4, tintColor: BaseColorsFunc(Colour.subtitle) },
 });

@@ -6,7 +6,7 @@ import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EffectBackgroundView from 'src/Common/components/EffectBackgroundView';
 import { hairline } from 'src/Common/kit/device';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { SchemeAction } from 'src/Core/Constant';
 import { IReviewType } from 'src/Core/Interface/iCommunity';
 import { logFailure } from 'src/Core/utils/async';
@@ -152,7 +152,7 @@ const styles = EStyleSheet.create({
     right: 0,
     bottom: -1,
     paddingHorizontal: 16,
-    borderTopColor: BaseColorsFunc(109),
+    borderTopColor: BaseColorsFunc(Colour.barLine),
   },
   blur: { zIndex: 0, borderBottomWidth: 0 },
   row: { flexDirection: 'row', alignItems: 'center', height: CommunityInputContentHeight },
@@ -162,14 +162,14 @@ const styles = EStyleSheet.create({
     height: CommunityInputHeight,
     paddingHorizontal: 17,
     borderRadius: CommunityInputHeight / 2,
-    backgroundColor: BaseColorsFunc(0, 0.04),
+    backgroundColor: BaseColorsFunc(Colour.text, 0.04),
   },
-  placeholder: { fontSize: 16, color: BaseColorsFunc(9) },
+  placeholder: { fontSize: 16, color: BaseColorsFunc(Colour.subtitle) },
   beside: { flexDirection: 'row', alignItems: 'center', marginLeft: 18 },
   icon: { width: 24, height: 24 },
-  notLiked: { tintColor: BaseColorsFunc(9) },
-  liked: { tintColor: BaseColorsFunc(17) },
-  picker: { tintColor: BaseColorsFunc(5) },
-  count: { marginLeft: 4, fontSize: 12, fontFamily: 'DIN-Medium', color: BaseColorsFunc(9) },
-  likedCount: { color: BaseColorsFunc(17) },
+  notLiked: { tintColor: BaseColorsFunc(Colour.subtitle) },
+  liked: { tintColor: BaseColorsFunc(Colour.accent) },
+  picker: { tintColor: BaseColorsFunc(Colour.label) },
+  count: { marginLeft: 4, fontSize: 12, fontFamily: 'DIN-Medium', color: BaseColorsFunc(Colour.subtitle) },
+  likedCount: { color: BaseColorsFunc(Colour.accent) },
 });

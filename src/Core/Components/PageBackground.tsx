@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 
-/** Fills the screen with a colour of the palette, by default the page's. */
+/** Fills the screen with one colour. */
 export default function PageBackground({
-  colour = 100,
+  colour = Colour.page,
   children,
 }: {
-  colour?: number;
+  colour?: Colour;
   children?: ReactNode;
 }) {
   return <View style={{ flex: 1, backgroundColor: themeColors(useTheme(), colour) }}>{children}</View>;

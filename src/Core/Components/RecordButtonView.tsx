@@ -7,7 +7,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import type { Id } from 'src/Common/hostRecords';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold, RecorderLink, RecorderOpenLink } from 'src/Core/Constant';
 import type { RoomInfo } from 'src/Core/hooks/useRoomInfo';
@@ -113,7 +113,7 @@ export default function RecordButtonView(props: RecordButtonViewProps) {
       eventName: 'UploadLocalAudioTrack',
       data: { albumId: albumId ?? '', type: 'album' },
     });
-  const ink = themeColors(theme, 4);
+  const ink = themeColors(theme, Colour.figure);
   const background = theme === 'dark' ? 'rgba(255, 255, 255, 0.08)' : 'rgba(0, 0, 0, 0.04)';
   return (
     <View style={[styles.row, style]}>

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 
 const pageHeight = () => EStyleSheet.value('$containerHeight');
@@ -22,6 +22,11 @@ export default function SearchEmptyView({ offset = 0 }: { offset?: number }) {
 
 const styles = EStyleSheet.create({
   page: { height: '100%' },
-  title: { fontSize: 15, fontWeight: FontWeightBold, textAlign: 'center', color: BaseColorsFunc(0) },
-  hint: { marginTop: 8, fontSize: 12, textAlign: 'center', color: BaseColorsFunc(9) },
+  title: {
+    fontSize: 15,
+    fontWeight: FontWeightBold,
+    textAlign: 'center',
+    color: BaseColorsFunc(Colour.text),
+  },
+  hint: { marginTop: 8, fontSize: 12, textAlign: 'center', color: BaseColorsFunc(Colour.subtitle) },
 });

@@ -4,7 +4,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { FontWeightBold } from 'src/Core/Constant';
 
@@ -80,9 +80,9 @@ const styles = EStyleSheet.create({
     marginRight: 8,
     paddingHorizontal: 12,
     borderRadius: 8,
-    backgroundColor: BaseColorsFunc(102),
+    backgroundColor: BaseColorsFunc(Colour.chip),
   },
-  keyword: { fontSize: 13, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
+  keyword: { fontSize: 13, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.title) },
   clear: { marginRight: 0 },
   clearIcon: { width: 14, height: 14 },
 });

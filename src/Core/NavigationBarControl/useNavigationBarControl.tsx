@@ -4,7 +4,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import NavigationBar, { type NavigationBarHandle } from 'src/Common/components/NavigationBar/NavigationBar';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -91,7 +91,7 @@ const sheet = EStyleSheet.create({
     fontWeight: FontWeightBold,
     lineHeight: 20,
     textAlign: 'center',
-    color: BaseColorsFunc(0),
+    color: BaseColorsFunc(Colour.text),
   },
-  subTitle: { fontSize: 11, lineHeight: 14, textAlign: 'center', color: BaseColorsFunc(6) },
+  subTitle: { fontSize: 11, lineHeight: 14, textAlign: 'center', color: BaseColorsFunc(Colour.author) },
 });

@@ -6,7 +6,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { hairline } from 'src/Common/kit/device';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import {
@@ -63,7 +63,7 @@ export const SectionSpace = memo(({ side }: { side: number }) => {
 });
 
 const sheet = EStyleSheet.create({
-  background: { paddingTop: ItemHeaderActionSpace, backgroundColor: BaseColorsFunc(100) },
+  background: { paddingTop: ItemHeaderActionSpace, backgroundColor: BaseColorsFunc(Colour.page) },
   head: {
     height: ItemHeightForActionHeader - ItemHeaderActionSpace,
     paddingTop: 16,
@@ -72,19 +72,24 @@ const sheet = EStyleSheet.create({
     justifyContent: 'space-between',
     borderTopLeftRadius: BorderRadius,
     borderTopRightRadius: BorderRadius,
-    backgroundColor: BaseColorsFunc(101),
+    backgroundColor: BaseColorsFunc(Colour.card),
   },
-  title: { fontSize: 16, lineHeight: 24, fontWeight: FontWeightBold, color: BaseColorsFunc(0) },
-  button: { fontSize: 14, lineHeight: 24, color: BaseColorsFunc(5) },
-  pinnedLine: { position: 'absolute', bottom: 0, height: hairline, backgroundColor: BaseColorsFunc(109) },
-  section: { height: ItemHeightForSectionHeader, backgroundColor: BaseColorsFunc(101) },
-  sectionTitle: { fontSize: 14, lineHeight: 17, color: BaseColorsFunc(7) },
+  title: { fontSize: 16, lineHeight: 24, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.text) },
+  button: { fontSize: 14, lineHeight: 24, color: BaseColorsFunc(Colour.label) },
+  pinnedLine: {
+    position: 'absolute',
+    bottom: 0,
+    height: hairline,
+    backgroundColor: BaseColorsFunc(Colour.barLine),
+  },
+  section: { height: ItemHeightForSectionHeader, backgroundColor: BaseColorsFunc(Colour.card) },
+  sectionTitle: { fontSize: 14, lineHeight: 17, color: BaseColorsFunc(Colour.reviewer) },
   lifted: { top: -4 },
   sectionLine: {
     position: 'absolute',
     bottom: 4,
     height: hairline,
-    backgroundColor: BaseColorsFunc(0, 0.12),
+    backgroundColor: BaseColorsFunc(Colour.text, 0.12),
   },
-  space: { height: ItemHeightForSectionHeaderTopSpace, backgroundColor: BaseColorsFunc(101) },
+  space: { height: ItemHeightForSectionHeaderTopSpace, backgroundColor: BaseColorsFunc(Colour.card) },
 });

@@ -1,3 +1,4 @@
+import type { Colour } from 'src/Common/utils/ThemeManager';
 // The list of both history screens: the screen's own head, then the history card with its manage mode.
 
 import {
@@ -41,7 +42,7 @@ interface HistoryListProps {
   /** How far below the page's top the card's head stays pinned. */
   pinTop: number;
   /** Palette index of the rows' titles. */
-  titleColour: number;
+  titleColour: Colour;
   ToolbarFrame: ComponentType<ToolbarFrameProps>;
   /** Wraps the card's head and its pinned copy. */
   ActionHeaderFrame?: ComponentType<{ children: ReactNode }>;

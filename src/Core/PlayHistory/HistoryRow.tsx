@@ -5,7 +5,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -19,7 +19,7 @@ interface Props {
   closesCard: boolean;
   side: number;
   /** Palette index. */
-  titleColour: number;
+  titleColour: Colour;
   editing: boolean;
   isSelected: boolean;
   /** Runs from 0 to 1 as the manage mode begins. */
@@ -96,7 +96,7 @@ function HistoryRow({
 export default memo(HistoryRow);
 
 const sheet = EStyleSheet.create({
-  card: { height: ItemHeightForAlbumRow, backgroundColor: BaseColorsFunc(101) },
+  card: { height: ItemHeightForAlbumRow, backgroundColor: BaseColorsFunc(Colour.card) },
   lastCard: { borderBottomLeftRadius: BorderRadius, borderBottomRightRadius: BorderRadius },
   row: { flex: 1, justifyContent: 'center' },
   tick: { position: 'absolute', left: 16, top: (ItemHeightForAlbumRow - 18) / 2 },
@@ -105,6 +105,6 @@ const sheet = EStyleSheet.create({
   cover: { width: ItemCoverSize, height: ItemCoverSize, marginRight: 16 },
   texts: { flex: 1, marginTop: 2 },
   title: { fontSize: 15, lineHeight: 20, fontWeight: FontWeightBold },
-  track: { marginTop: 7, fontSize: 13, lineHeight: 17, color: BaseColorsFunc(6) },
-  author: { marginTop: 7, fontSize: 11, lineHeight: 14, color: BaseColorsFunc(9) },
+  track: { marginTop: 7, fontSize: 13, lineHeight: 17, color: BaseColorsFunc(Colour.author) },
+  author: { marginTop: 7, fontSize: 11, lineHeight: 14, color: BaseColorsFunc(Colour.subtitle) },
 });

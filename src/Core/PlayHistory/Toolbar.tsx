@@ -5,7 +5,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { hairline, nativeDriver } from 'src/Common/kit/device';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import TickBox from './TickBox';
@@ -121,7 +121,7 @@ const sheet = EStyleSheet.create({
     left: 0,
     right: 0,
     borderTopWidth: hairline,
-    borderTopColor: BaseColorsFunc(106),
+    borderTopColor: BaseColorsFunc(Colour.separator),
     backgroundColor: () =>
       EStyleSheet.value('$theme') === 'dark' ? 'rgba(40, 40, 40, 1)' : 'rgba(252, 252, 252, 1)',
   },
@@ -138,9 +138,9 @@ const sheet = EStyleSheet.create({
     marginTop: 1,
     fontSize: 14,
     fontWeight: FontWeightBold,
-    color: BaseColorsFunc(9),
+    color: BaseColorsFunc(Colour.subtitle),
   },
-  chosen: { color: BaseColorsFunc(17) },
+  chosen: { color: BaseColorsFunc(Colour.accent) },
   disabled: { opacity: 0.5 },
   pill: { height: 35, paddingHorizontal: 28, borderRadius: 18, justifyContent: 'center' },
   pillText: { fontSize: 15, fontWeight: FontWeightBold, color: 'white' },

@@ -1,5 +1,5 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 
 interface Props {
   darkMode?: boolean;
@@ -17,7 +17,7 @@ export function AlbumUpdateRedDot({ darkMode, style, size, albumInfo }: Props) {
     width: size,
     height: size,
     borderRadius: size,
-    backgroundColor: themeColors(darkMode ? 'dark' : 'white', 17),
+    backgroundColor: themeColors(darkMode ? 'dark' : 'white', Colour.accent),
   };
   return <View style={[style, dot]} />;
 }

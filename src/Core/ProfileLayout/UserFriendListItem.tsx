@@ -8,7 +8,7 @@ import UserAvatar from 'src/Common/components/UserAvatar/UserAvatar';
 import type { Id } from 'src/Common/hostRecords';
 import type { User } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import AuthorTitleView from 'src/Core/Components/AuthorTitleView';
 import { FontWeightBold, SchemeAction } from 'src/Core/Constant';
@@ -125,7 +125,7 @@ function UserFriendListItem({
         styles.row,
         { height: itemHeight || (hasBothTexts ? 80 : 72), paddingHorizontal: calcPaddingHorizontal(width) },
       ]}
-      activeBackgroundColor={themeColors(darkMode ? 'dark' : 'white', 0, 0.04)}
+      activeBackgroundColor={themeColors(darkMode ? 'dark' : 'white', Colour.text, 0.04)}
       accessible
       accessibilityLabel={name}
       accessibilityRole="button"
@@ -163,26 +163,26 @@ export default memo(UserFriendListItem);
 
 const styles = EStyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', width: '100%' },
-  number: { marginRight: 10, fontSize: 11, color: BaseColorsFunc(9) },
+  number: { marginRight: 10, fontSize: 11, color: BaseColorsFunc(Colour.subtitle) },
   texts: { flex: 1, marginLeft: 12, marginRight: 12 },
-  name: { fontSize: 15, lineHeight: 22, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
-  badge: { tintColor: BaseColorsFunc(9) },
-  text: { marginTop: 2, fontSize: 11, lineHeight: 16, color: BaseColorsFunc(8) },
-  subText: { marginTop: 4, fontSize: 11, lineHeight: 14, color: BaseColorsFunc(9) },
+  name: { fontSize: 15, lineHeight: 22, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.title) },
+  badge: { tintColor: BaseColorsFunc(Colour.subtitle) },
+  text: { marginTop: 2, fontSize: 11, lineHeight: 16, color: BaseColorsFunc(Colour.description) },
+  subText: { marginTop: 4, fontSize: 11, lineHeight: 14, color: BaseColorsFunc(Colour.subtitle) },
   follow: {
     flexDirection: 'row',
     alignItems: 'center',
     height: 24,
     paddingHorizontal: 10,
     borderRadius: 12,
-    backgroundColor: BaseColorsFunc(0, 0.04),
+    backgroundColor: BaseColorsFunc(Colour.text, 0.04),
   },
-  followIcon: { width: 12, height: 12, tintColor: BaseColorsFunc(6) },
+  followIcon: { width: 12, height: 12, tintColor: BaseColorsFunc(Colour.author) },
   followText: {
     marginLeft: 4,
     fontSize: 12,
     lineHeight: 18,
     fontWeight: FontWeightBold,
-    color: BaseColorsFunc(6),
+    color: BaseColorsFunc(Colour.author),
   },
 });

@@ -6,7 +6,7 @@ import { centredOffset } from 'src/Common/components/BaseUIKit/tabGeometry';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
@@ -92,6 +92,6 @@ const styles = EStyleSheet.create({
     borderRadius: 16,
     overflow: 'hidden',
   },
-  title: { fontSize: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(6) },
+  title: { fontSize: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.author) },
   activeTitle: { color: 'white' },
 });

@@ -5,7 +5,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import OVFreeTimeCircleView from 'src/Common/components/NativeView/OVFreeTimeCircleView';
 import type { AppInfo } from 'src/Common/hostRecords';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -56,11 +56,11 @@ const sheet = EStyleSheet.create({
     borderRadius: 12,
     flexDirection: 'row',
     alignItems: 'center',
-    backgroundColor: BaseColorsFunc(101),
+    backgroundColor: BaseColorsFunc(Colour.card),
   },
   texts: { flex: 1, marginRight: 10 },
-  title: { fontSize: 16, lineHeight: 22, fontWeight: FontWeightBold, color: BaseColorsFunc(0) },
-  detail: { marginTop: 6, fontSize: 12, lineHeight: 16, color: BaseColorsFunc(10) },
+  title: { fontSize: 16, lineHeight: 22, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.text) },
+  detail: { marginTop: 6, fontSize: 12, lineHeight: 16, color: BaseColorsFunc(Colour.hint) },
   badge: { width: 36, height: 36 },
   circle: { width: 48, height: 48 },
 });

@@ -4,7 +4,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -16,7 +16,7 @@ interface Props {
   /** The label while the offer can be claimed. */
   claimText: string;
   /** Palette index of the label while listening is still missing. */
-  pendingColour: number;
+  pendingColour: Colour;
   digitStyle?: StyleProp<TextStyle>;
   onClaim: (item: WeeklyExchangeItem) => void;
 }
@@ -64,8 +64,8 @@ const sheet = EStyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: BaseColorsFunc(0, 0.04),
+    backgroundColor: BaseColorsFunc(Colour.text, 0.04),
   },
-  mark: { width: 12, height: 9, marginRight: 4, tintColor: BaseColorsFunc(17) },
-  label: { fontSize: 12, fontWeight: FontWeightBold, color: BaseColorsFunc(17) },
+  mark: { width: 12, height: 9, marginRight: 4, tintColor: BaseColorsFunc(Colour.accent) },
+  label: { fontSize: 12, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.accent) },
 });

@@ -5,7 +5,7 @@ import CustomTouchable from 'src/Common/components/CustomTouchable';
 import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { halfWidths } from 'src/Core/Components/ReadMoreText/fold';
 import { FontWeightBold } from 'src/Core/Constant';
@@ -157,15 +157,15 @@ const sheet = EStyleSheet.create({
     right: 0,
     bottom: 0,
     height: TopicCardBottomModuleHeightPercent,
-    backgroundColor: BaseColorsFunc(101),
+    backgroundColor: BaseColorsFunc(Colour.card),
   },
   texts: {
     paddingVertical: TopicCardBottomModuleVerticalPadding,
     paddingHorizontal: TopicCardHorizontalPadding,
   },
-  title: { ...TITLE, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
+  title: { ...TITLE, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.title) },
   lightTitle: { color: 'rgba(255,255,255,1)' },
-  listens: { marginTop: 6, fontSize: 11, lineHeight: 16, color: BaseColorsFunc(9) },
+  listens: { marginTop: 6, fontSize: 11, lineHeight: 16, color: BaseColorsFunc(Colour.subtitle) },
   lightListens: { color: 'rgba(255,255,255,0.5)' },
   digits: { fontFamily: 'DIN-Regular', fontSize: 11, lineHeight: 16 },
 });

@@ -9,7 +9,7 @@ import EffectBackgroundView, {
 import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import { type HostProps, readFlag, readId } from 'src/Common/hostProps';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
 import PagedSectionList from 'src/Core/Components/PagedSectionList';
 import SearchBar, { type SearchBarHandle } from 'src/Core/Components/SearchBar/SearchBar';
@@ -147,5 +147,5 @@ export default function UserPicker(props: Props) {
 }
 
 const sheet = EStyleSheet.create({
-  page: { flex: 1, overflow: 'hidden', backgroundColor: BaseColorsFunc(103) },
+  page: { flex: 1, overflow: 'hidden', backgroundColor: BaseColorsFunc(Colour.bar) },
 });

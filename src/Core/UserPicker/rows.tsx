@@ -7,7 +7,7 @@ import UserAvatar from 'src/Common/components/UserAvatar/UserAvatar';
 import { hairline } from 'src/Common/kit/device';
 import type { User } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import AuthorTitleView from 'src/Core/Components/AuthorTitleView';
 import { FontWeightBold } from 'src/Core/Constant';
@@ -73,17 +73,17 @@ export const SectionHeader = memo(({ title }: { title: string }) => {
 const sheet = EStyleSheet.create({
   // Every tap on it belongs to the row.
   user: { flex: 1, flexDirection: 'row', alignItems: 'center', pointerEvents: 'none' },
-  position: { marginRight: 16, fontSize: 14, color: BaseColorsFunc(0) },
+  position: { marginRight: 16, fontSize: 14, color: BaseColorsFunc(Colour.text) },
   avatar: { width: 36, height: 36 },
   nameLine: { marginHorizontal: 12 },
-  name: { fontSize: 16, color: BaseColorsFunc(0) },
+  name: { fontSize: 16, color: BaseColorsFunc(Colour.text) },
   header: {
     height: 40,
     marginTop: 12,
     marginHorizontal: sidePadding,
     paddingTop: 12,
     borderTopWidth: hairline,
-    borderTopColor: BaseColorsFunc(106),
+    borderTopColor: BaseColorsFunc(Colour.separator),
   },
-  title: { fontSize: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
+  title: { fontSize: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.title) },
 });

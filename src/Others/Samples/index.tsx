@@ -10,7 +10,7 @@ import type { HostProps } from 'src/Common/hostProps';
 import { registerScreen } from 'src/Common/screens';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { NativePropsProvider, useDimensionInfo, useRNAppId } from 'src/Core/context/NativePropsContext';
 import { useDataProvider } from 'src/Core/hooks/useDataProvider';
 import { families, type Sample } from './families';
@@ -98,7 +98,7 @@ registerScreen(moduleName, ({ family, ...props }: HostProps & { family?: string 
 ));
 
 const styles = EStyleSheet.create({
-  page: { flex: 1, backgroundColor: BaseColorsFunc(100) },
+  page: { flex: 1, backgroundColor: BaseColorsFunc(Colour.page) },
   tabs: { flexGrow: 0 },
   list: { flex: 1 },
   sample: { paddingBottom: 32 },
@@ -107,6 +107,6 @@ const styles = EStyleSheet.create({
     marginBottom: 10,
     fontSize: 11,
     lineHeight: 16,
-    color: BaseColorsFunc(10),
+    color: BaseColorsFunc(Colour.hint),
   },
 });

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { FlatList } from 'react-native';
 import type { Id } from 'src/Common/hostRecords';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { ModuleName } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { useTopBarBackgroundEvent } from 'src/Core/hooks/useTopBarBackgroundEvent';
@@ -61,4 +61,4 @@ export default function UnreleasedAlbumList({
   );
 }
 
-const sheet = EStyleSheet.create({ list: { flex: 1, backgroundColor: BaseColorsFunc(101) } });
+const sheet = EStyleSheet.create({ list: { flex: 1, backgroundColor: BaseColorsFunc(Colour.card) } });

@@ -4,7 +4,7 @@ import BridgeManager from 'src/Common/BridgeManager';
 import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import AlbumBlurBackgroundView from 'src/Core/Components/AlbumBlurBackgroundView';
 import PlaceholderView from 'src/Core/Components/Placeholder';
 import { ModuleName } from 'src/Core/Constant';
@@ -75,7 +75,7 @@ export default function AlbumDetailPage({ albumId }: { albumId: string }) {
           >
             <PlaceholderView
               style={styles.content}
-              color={themeColors(theme, 100)}
+              color={themeColors(theme, Colour.page)}
               isReady={Boolean(albumInfo)}
               duration={0}
             >
@@ -104,7 +104,7 @@ export default function AlbumDetailPage({ albumId }: { albumId: string }) {
 }
 
 const sheet = EStyleSheet.create({
-  page: { flex: 1, backgroundColor: BaseColorsFunc(100) },
+  page: { flex: 1, backgroundColor: BaseColorsFunc(Colour.page) },
   content: { flex: 1 },
   backdrop: { position: 'absolute', top: -1, left: 0, right: 0, bottom: 0, overflow: 'hidden' },
 });

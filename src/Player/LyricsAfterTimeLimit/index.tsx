@@ -5,7 +5,7 @@ import type { Id } from 'src/Common/hostRecords';
 import { NativeModelProvider } from 'src/Common/NativeModelManager';
 import { registerScreen } from 'src/Common/screens';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import StatusView from 'src/Core/Components/StatusView';
 import { FontWeightBold, ModuleName } from 'src/Core/Constant';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
@@ -72,6 +72,6 @@ const sheet = EStyleSheet.create({
     lineHeight: 28,
     fontWeight: FontWeightBold,
     textAlign: 'center',
-    color: BaseColorsFunc(0),
+    color: BaseColorsFunc(Colour.text),
   },
 });

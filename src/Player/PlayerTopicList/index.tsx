@@ -8,7 +8,7 @@ import type { Id } from 'src/Common/hostRecords';
 import { NativeModelProvider } from 'src/Common/NativeModelManager';
 import { registerScreen, useMountEvent } from 'src/Common/screens';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { BundleName, ModuleName } from 'src/Core/Constant';
 import { supportedTemplates } from 'src/Core/dataSchema';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -64,4 +64,4 @@ export const ComponentContainer = registerScreen(moduleName, (props: PlayerTopic
   </NativeModelProvider>
 ));
 
-const sheet = EStyleSheet.create({ page: { flex: 1, backgroundColor: BaseColorsFunc(100) } });
+const sheet = EStyleSheet.create({ page: { flex: 1, backgroundColor: BaseColorsFunc(Colour.page) } });

@@ -5,7 +5,7 @@ import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { hairline } from 'src/Common/kit/device';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 
@@ -20,7 +20,11 @@ export default function DnDRow({ handlers, children }: Props) {
   const styles = useEStyleSheetFix(sheet);
   const theme = useTheme();
   return (
-    <CustomTouchable accessible={false} style={styles.row} activeBackgroundColor={themeColors(theme, 104)}>
+    <CustomTouchable
+      accessible={false}
+      style={styles.row}
+      activeBackgroundColor={themeColors(theme, Colour.pressedRow)}
+    >
       {children}
       <View {...handlers} style={styles.handle} testID={handlers && 'ViewID_DragHandle'}>
         <LKImage
@@ -43,7 +47,7 @@ const sheet = EStyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     paddingLeft: padding,
-    backgroundColor: BaseColorsFunc(103),
+    backgroundColor: BaseColorsFunc(Colour.bar),
   },
   handle: { alignSelf: 'stretch', justifyContent: 'center', paddingHorizontal: padding },
   icon: { width: ICON, height: ICON },
@@ -53,6 +57,6 @@ const sheet = EStyleSheet.create({
     right: padding,
     bottom: 0,
     borderBottomWidth: hairline,
-    borderBottomColor: BaseColorsFunc(106),
+    borderBottomColor: BaseColorsFunc(Colour.separator),
   },
 });

@@ -6,7 +6,7 @@ import { readId } from 'src/Common/hostProps';
 import type { TrackEntry } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { ModuleName } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import EditorFrame, { useEditorScroll } from '../MyPodcast/components/EditorFrame';
@@ -86,7 +86,7 @@ export default function EditPodcastTrackListView({ screen, items, isSaving, ...p
       statusBarHeight={statusBarHeight}
       navigationBarHeight={navigationBarHeight}
       darkMode={darkMode}
-      backgroundColor={themeColors(theme, 103)}
+      backgroundColor={themeColors(theme, Colour.bar)}
       title="调整顺序"
       isSaving={isSaving}
       onCancel={handleCancel}
@@ -119,5 +119,5 @@ export default function EditPodcastTrackListView({ screen, items, isSaving, ...p
 }
 
 const sheet = EStyleSheet.create({
-  title: { flex: 1, fontSize: 15, lineHeight: 24, color: BaseColorsFunc(0) },
+  title: { flex: 1, fontSize: 15, lineHeight: 24, color: BaseColorsFunc(Colour.text) },
 });

@@ -8,7 +8,7 @@ import type { HostProps } from 'src/Common/hostProps';
 import { NativeModelProvider, useNativeModel } from 'src/Common/NativeModelManager';
 import { registerScreen, useMountEvent } from 'src/Common/screens';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import GradientListHeader from 'src/Core/Components/GradientListHeader';
 import { BundleName, FontWeightBold, ModuleName, SchemeAction } from 'src/Core/Constant';
@@ -178,5 +178,5 @@ export const ComponentContainer = registerScreen(moduleName, (props: Props) => (
 ));
 
 const sheet = EStyleSheet.create({
-  screen: { flex: 1, backgroundColor: BaseColorsFunc(103) },
+  screen: { flex: 1, backgroundColor: BaseColorsFunc(Colour.bar) },
 });

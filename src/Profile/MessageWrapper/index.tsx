@@ -7,7 +7,7 @@ import { type HostProps, readId, readLength } from 'src/Common/hostProps';
 import { registerScreen, useMountEvent } from 'src/Common/screens';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useLatestRef } from 'src/Common/useLatestRef';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { ModuleName } from 'src/Core/Constant';
 import { useBusEvent } from 'src/Core/hooks/useAppEvent';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -153,7 +153,7 @@ function MessageWrapper(props: Props) {
 export const ComponentContainer = registerScreen(moduleName, MessageWrapper);
 
 const sheet = EStyleSheet.create({
-  screen: { flex: 1, backgroundColor: BaseColorsFunc(100) },
+  screen: { flex: 1, backgroundColor: BaseColorsFunc(Colour.page) },
   fill: { flex: 1 },
   control: { width: CONTROL_WIDTH, height: 28 },
 });

@@ -6,7 +6,7 @@ import type { TrackInfo } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
 import { parseQueryString } from 'src/Common/URLUtil';
 import { useLatestRef } from 'src/Common/useLatestRef';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
 import PagedSectionList from 'src/Core/Components/PagedSectionList';
 import { ModuleName, Scheme, SchemeAction } from 'src/Core/Constant';
@@ -134,4 +134,4 @@ export default function MyPodcastList(props: Props) {
   );
 }
 
-const sheet = EStyleSheet.create({ list: { flex: 1, backgroundColor: BaseColorsFunc(100) } });
+const sheet = EStyleSheet.create({ list: { flex: 1, backgroundColor: BaseColorsFunc(Colour.page) } });

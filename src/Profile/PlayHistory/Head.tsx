@@ -3,7 +3,7 @@ import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import type { AppInfo } from 'src/Common/hostRecords';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold } from 'src/Core/Constant';
@@ -75,7 +75,13 @@ export default function Head({ wallet, appInfo }: { wallet: TimeWalletInfo; appI
 const sheet = EStyleSheet.create({
   row: { height: 101, flexDirection: 'row', gap: 12 },
   // No padding at the right: four digits of hours need the room.
-  card: { flex: 1, padding: 12, paddingRight: 0, borderRadius: 12, backgroundColor: BaseColorsFunc(101) },
+  card: {
+    flex: 1,
+    padding: 12,
+    paddingRight: 0,
+    borderRadius: 12,
+    backgroundColor: BaseColorsFunc(Colour.card),
+  },
   icon: { width: 28, height: 28 },
   value: {
     marginTop: 7,
@@ -83,11 +89,17 @@ const sheet = EStyleSheet.create({
     lineHeight: 19,
     height: 21,
     fontWeight: FontWeightBold,
-    color: BaseColorsFunc(0),
+    color: BaseColorsFunc(Colour.text),
   },
   narrowValue: { marginTop: 8 },
   number: { fontFamily: 'DIN-Medium', fontSize: 16, fontWeight: 'normal' },
   narrowNumber: { fontSize: 13 },
-  caption: { marginTop: 4, marginBottom: -2, fontSize: 12, lineHeight: 16, color: BaseColorsFunc(10) },
+  caption: {
+    marginTop: 4,
+    marginBottom: -2,
+    fontSize: 12,
+    lineHeight: 16,
+    color: BaseColorsFunc(Colour.hint),
+  },
   narrowCaption: { marginTop: 5, fontSize: 10, lineHeight: 13 },
 });

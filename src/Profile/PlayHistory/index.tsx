@@ -1,3 +1,4 @@
+import { Colour } from 'src/Common/utils/ThemeManager';
 // The listening history as a page of its own, under today's free time and the viewer's statistics.
 
 import { useMemo } from 'react';
@@ -32,7 +33,7 @@ const Page = withEmptyViewWrapper(({ data }: { data: PlayHistoryData }) => {
       headHeight={HEAD_HEIGHT}
       topInset={insetTop + 8}
       pinTop={statusBarHeight + navigationBarHeight}
-      titleColour={0}
+      titleColour={Colour.text}
       ToolbarFrame={SlidingFrame}
     />
   );

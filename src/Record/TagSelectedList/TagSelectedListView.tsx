@@ -4,7 +4,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import type { Id } from 'src/Common/hostRecords';
 import { hairline } from 'src/Common/kit/device';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import type { TagOption } from './api/api';
@@ -75,8 +75,8 @@ const sheet = EStyleSheet.create({
     justifyContent: 'center',
     height: 58,
     borderBottomWidth: hairline,
-    borderBottomColor: BaseColorsFunc(109),
+    borderBottomColor: BaseColorsFunc(Colour.barLine),
   },
-  title: { fontSize: 18, fontWeight: FontWeightBold, color: BaseColorsFunc(0) },
+  title: { fontSize: 18, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.text) },
   lists: { flex: 1, flexDirection: 'row' },
 });

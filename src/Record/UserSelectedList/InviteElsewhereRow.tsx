@@ -2,7 +2,7 @@ import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { pickerRow } from 'src/Core/UserPicker/rows';
 
@@ -32,6 +32,6 @@ export default function InviteElsewhereRow({
 const sheet = EStyleSheet.create({
   row: pickerRow,
   picture: { width: 36, height: 36 },
-  text: { flex: 1, marginHorizontal: 12, fontSize: 16, color: BaseColorsFunc(0) },
-  arrow: { width: 6, height: 10, tintColor: BaseColorsFunc(11) },
+  text: { flex: 1, marginHorizontal: 12, fontSize: 16, color: BaseColorsFunc(Colour.text) },
+  arrow: { width: 6, height: 10, tintColor: BaseColorsFunc(Colour.arrow) },
 });

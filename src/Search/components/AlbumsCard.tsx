@@ -7,7 +7,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { hairline } from 'src/Common/kit/device';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import {
   calcPaddingHorizontal20,
   calcSpreadLayoutSize,
@@ -82,7 +82,7 @@ const sheet = EStyleSheet.create({
     paddingTop: PADDING,
     paddingHorizontal: PADDING,
     borderRadius: 12,
-    backgroundColor: BaseColorsFunc(101),
+    backgroundColor: BaseColorsFunc(Colour.card),
   },
   row: { marginTop: 14, flexDirection: 'row', justifyContent: 'space-between' },
   all: {
@@ -92,8 +92,8 @@ const sheet = EStyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderTopWidth: () => hairline(),
-    borderTopColor: BaseColorsFunc(106),
+    borderTopColor: BaseColorsFunc(Colour.separator),
   },
-  allText: { fontSize: 13, fontWeight: FontWeightBold, color: BaseColorsFunc(6) },
-  arrow: { width: 6, height: 9, marginLeft: 5, tintColor: BaseColorsFunc(11) },
+  allText: { fontSize: 13, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.author) },
+  arrow: { width: 6, height: 9, marginLeft: 5, tintColor: BaseColorsFunc(Colour.arrow) },
 });

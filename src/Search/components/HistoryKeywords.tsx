@@ -3,7 +3,7 @@ import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -77,10 +77,10 @@ export default function HistoryKeywords({
 const sheet = EStyleSheet.create({
   block: { marginBottom: 18 },
   titleRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  title: { fontSize: 16, fontWeight: FontWeightBold, color: BaseColorsFunc(2) },
+  title: { fontSize: 16, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.sectionTitle) },
   trash: { width: 32, height: 32, marginRight: -7, alignItems: 'center', justifyContent: 'center' },
   // The drawing fills its picture, so the margin of a 24-point icon is left to the button.
-  trashIcon: { width: 16, height: 16, tintColor: BaseColorsFunc(9) },
+  trashIcon: { width: 16, height: 16, tintColor: BaseColorsFunc(Colour.subtitle) },
   chips: { height: 42, flexDirection: 'row', flexWrap: 'wrap', overflow: 'hidden' },
   chip: {
     height: 32,
@@ -90,7 +90,7 @@ const sheet = EStyleSheet.create({
     paddingHorizontal: 14,
     justifyContent: 'center',
     borderRadius: 16,
-    backgroundColor: BaseColorsFunc(102),
+    backgroundColor: BaseColorsFunc(Colour.chip),
   },
-  keyword: { fontSize: 13, color: BaseColorsFunc(5) },
+  keyword: { fontSize: 13, color: BaseColorsFunc(Colour.label) },
 });

@@ -4,7 +4,7 @@ import { Image, View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -65,8 +65,8 @@ const sheet = EStyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
   },
-  linkText: { flexShrink: 1, fontSize: 12, lineHeight: 16, color: BaseColorsFunc(20) },
-  arrow: { width: 6, height: 12, marginLeft: 5, tintColor: BaseColorsFunc(11) },
+  linkText: { flexShrink: 1, fontSize: 12, lineHeight: 16, color: BaseColorsFunc(Colour.link) },
+  arrow: { width: 6, height: 12, marginLeft: 5, tintColor: BaseColorsFunc(Colour.arrow) },
   pill: {
     height: 32,
     paddingLeft: 20,
@@ -74,10 +74,16 @@ const sheet = EStyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     borderRadius: 22,
-    backgroundColor: BaseColorsFunc(102),
+    backgroundColor: BaseColorsFunc(Colour.chip),
   },
-  pillText: { flex: 1, fontSize: 12, lineHeight: 22, fontWeight: FontWeightBold, color: BaseColorsFunc(5) },
-  keyword: { color: BaseColorsFunc(17) },
+  pillText: {
+    flex: 1,
+    fontSize: 12,
+    lineHeight: 22,
+    fontWeight: FontWeightBold,
+    color: BaseColorsFunc(Colour.label),
+  },
+  keyword: { color: BaseColorsFunc(Colour.accent) },
   largePill: { height: 44, marginVertical: 8 },
   largeText: { fontSize: 14 },
   largeArrow: { width: 10, height: 18, marginLeft: 4 },

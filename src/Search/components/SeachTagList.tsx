@@ -5,7 +5,7 @@ import AlbumCover from 'src/Common/components/AlbumCover/AlbumCover';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
@@ -108,7 +108,7 @@ const sheet = EStyleSheet.create({
     fontSize: 16,
     lineHeight: 32,
     fontWeight: FontWeightBold,
-    color: BaseColorsFunc(2),
+    color: BaseColorsFunc(Colour.sectionTitle),
   },
   cards: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 11 },
   card: {
@@ -117,10 +117,16 @@ const sheet = EStyleSheet.create({
     alignItems: 'center',
     borderRadius: 6,
     overflow: 'hidden',
-    backgroundColor: BaseColorsFunc(0, [0.04, 0.08]),
+    backgroundColor: BaseColorsFunc(Colour.text, [0.04, 0.08]),
   },
   // The cover is larger than its frame, which cuts off its own round corners.
   coverFrame: { width: CARD_HEIGHT, height: CARD_HEIGHT, overflow: 'hidden' },
   cover: { width: 60, height: 60, marginTop: -2, marginLeft: -2 },
-  cardTitle: { flex: 1, marginHorizontal: 10, fontSize: 13, lineHeight: 18, color: BaseColorsFunc(3) },
+  cardTitle: {
+    flex: 1,
+    marginHorizontal: 10,
+    fontSize: 13,
+    lineHeight: 18,
+    color: BaseColorsFunc(Colour.title),
+  },
 });

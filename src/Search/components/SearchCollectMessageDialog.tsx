@@ -6,7 +6,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { hairline } from 'src/Common/kit/device';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold, SchemeAction } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { useTimeouts } from 'src/Core/hooks/useTimeouts';
@@ -140,15 +140,15 @@ const sheet = EStyleSheet.create({
     borderRadius: 16,
     // In the dark theme the backdrop alone hardly sets the box apart from the page.
     borderWidth: () => hairline(),
-    borderColor: BaseColorsFunc(109),
-    backgroundColor: BaseColorsFunc(100),
+    borderColor: BaseColorsFunc(Colour.barLine),
+    backgroundColor: BaseColorsFunc(Colour.page),
   },
   title: {
     marginBottom: 24,
     fontSize: 20,
     fontWeight: FontWeightBold,
     textAlign: 'center',
-    color: BaseColorsFunc(0),
+    color: BaseColorsFunc(Colour.text),
   },
   fields: { rowGap: 12 },
   field: {
@@ -158,7 +158,7 @@ const sheet = EStyleSheet.create({
     alignItems: 'center',
     borderRadius: 12,
   },
-  label: { fontSize: 15, fontWeight: FontWeightBold, color: BaseColorsFunc(5) },
+  label: { fontSize: 15, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.label) },
   input: {
     flex: 1,
     minWidth: 0,
@@ -167,7 +167,7 @@ const sheet = EStyleSheet.create({
     padding: 0,
     fontSize: 15,
     fontWeight: FontWeightBold,
-    color: BaseColorsFunc(0),
+    color: BaseColorsFunc(Colour.text),
   },
   buttons: { marginTop: 8, flexDirection: 'row', columnGap: 18 },
   button: {
@@ -177,11 +177,11 @@ const sheet = EStyleSheet.create({
     justifyContent: 'center',
     borderRadius: 12,
     overflow: 'hidden',
-    backgroundColor: BaseColorsFunc(102),
+    backgroundColor: BaseColorsFunc(Colour.chip),
   },
   disabled: { opacity: 0.5 },
   submitText: { color: 'white' },
   link: { marginTop: 24, alignSelf: 'center', flexDirection: 'row', alignItems: 'center' },
-  linkText: { fontSize: 12, color: BaseColorsFunc(9) },
-  linkArrow: { width: 6, height: 8, marginLeft: 4, tintColor: BaseColorsFunc(9) },
+  linkText: { fontSize: 12, color: BaseColorsFunc(Colour.subtitle) },
+  linkArrow: { width: 6, height: 8, marginLeft: 4, tintColor: BaseColorsFunc(Colour.subtitle) },
 });

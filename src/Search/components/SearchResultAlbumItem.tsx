@@ -3,7 +3,7 @@ import AlbumCover from 'src/Common/components/AlbumCover/AlbumCover';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { MACHINE_VOICE } from 'src/Core/BusinessUtils/albumLines';
 import { FontWeightBold } from 'src/Core/Constant';
@@ -118,10 +118,10 @@ const sheet = EStyleSheet.create({
   row: { minHeight: 89, flexDirection: 'row', alignItems: 'center' },
   cover: { width: CoverSize, height: CoverSize },
   texts: { flex: 1, marginLeft: CoverMarginRight, paddingVertical: 15 },
-  title: { fontSize: 15, lineHeight: 20, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
+  title: { fontSize: 15, lineHeight: 20, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.title) },
   line: { marginTop: 4, flexDirection: 'row', alignItems: 'center' },
-  subTitle: { flexShrink: 1, fontSize: 12, lineHeight: 16, color: BaseColorsFunc(6) },
-  info: { flexShrink: 1, fontSize: 11, lineHeight: 14, color: BaseColorsFunc(9) },
+  subTitle: { flexShrink: 1, fontSize: 12, lineHeight: 16, color: BaseColorsFunc(Colour.author) },
+  info: { flexShrink: 1, fontSize: 11, lineHeight: 14, color: BaseColorsFunc(Colour.subtitle) },
   rights: { marginTop: 5 },
   tag: {
     height: 16,
@@ -132,5 +132,5 @@ const sheet = EStyleSheet.create({
     overflow: 'hidden',
   },
   tagText: { fontSize: 9, fontWeight: FontWeightBold },
-  broken: { marginLeft: 20, marginVertical: 20, color: BaseColorsFunc(9) },
+  broken: { marginLeft: 20, marginVertical: 20, color: BaseColorsFunc(Colour.subtitle) },
 });

@@ -3,7 +3,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
 import { parseQueryString } from 'src/Common/URLUtil';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import AlbumInfoGridItem from 'src/Core/AlbumInfoLayout/AlbumInfoGridItem';
 import { isBigScreen, isSuperBigScreen } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { FontWeightBold, Scheme } from 'src/Core/Constant';
@@ -122,8 +122,8 @@ const sheet = EStyleSheet.create({
     fontSize: 16,
     lineHeight: 22,
     fontWeight: FontWeightBold,
-    color: BaseColorsFunc(3),
+    color: BaseColorsFunc(Colour.title),
   },
   mark: { color: '#FF0F54' },
-  count: { flexShrink: 0, fontSize: 12, lineHeight: 22, color: BaseColorsFunc(9) },
+  count: { flexShrink: 0, fontSize: 12, lineHeight: 22, color: BaseColorsFunc(Colour.subtitle) },
 });

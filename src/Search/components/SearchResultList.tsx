@@ -2,7 +2,7 @@ import { memo, useMemo } from 'react';
 import { DeviceEventEmitter, Platform } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
 import PagedSectionList from 'src/Core/Components/PagedSectionList';
@@ -139,13 +139,18 @@ function SearchResultList(props: Props) {
 export default memo(SearchResultList);
 
 const sheet = EStyleSheet.create({
-  sectionTitle: { fontSize: 16, lineHeight: 32, fontWeight: FontWeightBold, color: BaseColorsFunc(2) },
+  sectionTitle: {
+    fontSize: 16,
+    lineHeight: 32,
+    fontWeight: FontWeightBold,
+    color: BaseColorsFunc(Colour.sectionTitle),
+  },
   noAlbums: {
     marginVertical: 59,
     fontSize: 15,
     lineHeight: 22,
     fontWeight: FontWeightBold,
     textAlign: 'center',
-    color: BaseColorsFunc(8),
+    color: BaseColorsFunc(Colour.description),
   },
 });

@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { CommAction, ItemType } from 'src/Core/protos/reports';
@@ -119,7 +119,7 @@ const sheet = EStyleSheet.create({
     lineHeight: 120,
     fontWeight: FontWeightBold,
     textAlign: 'center',
-    color: BaseColorsFunc(8),
+    color: BaseColorsFunc(Colour.description),
   },
-  unknown: { marginLeft: 16, marginVertical: 20, color: BaseColorsFunc(9) },
+  unknown: { marginLeft: 16, marginVertical: 20, color: BaseColorsFunc(Colour.subtitle) },
 });

@@ -4,7 +4,7 @@ import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { CommAction, ItemType } from 'src/Core/protos/reports';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
@@ -77,8 +77,8 @@ const sheet = EStyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     borderRadius: 14,
-    backgroundColor: BaseColorsFunc(102),
+    backgroundColor: BaseColorsFunc(Colour.chip),
   },
-  name: { flexShrink: 1, fontSize: 12, color: BaseColorsFunc(5) },
-  arrow: { width: 6, height: 10, marginLeft: 4, tintColor: BaseColorsFunc(11) },
+  name: { flexShrink: 1, fontSize: 12, color: BaseColorsFunc(Colour.label) },
+  arrow: { width: 6, height: 10, marginLeft: 4, tintColor: BaseColorsFunc(Colour.arrow) },
 });

@@ -4,7 +4,7 @@ import AlbumCover from 'src/Common/components/AlbumCover/AlbumCover';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold, SchemeAction } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -122,16 +122,16 @@ export default function SearchResultTopicCard({ item, list }: RowProps) {
 }
 
 const sheet = EStyleSheet.create({
-  title: { fontSize: 16, lineHeight: 22, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
-  exactMark: { color: BaseColorsFunc(17) },
+  title: { fontSize: 16, lineHeight: 22, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.title) },
+  exactMark: { color: BaseColorsFunc(Colour.accent) },
   subLine: { marginTop: 4, flexDirection: 'row', alignItems: 'center' },
-  fact: { fontSize: 12, lineHeight: 16, color: BaseColorsFunc(9) },
+  fact: { fontSize: 12, lineHeight: 16, color: BaseColorsFunc(Colour.subtitle) },
   contained: { flex: 1 },
   albumTitle: {
     marginTop: 8,
     fontSize: 13,
     lineHeight: 18,
     fontWeight: FontWeightBold,
-    color: BaseColorsFunc(3),
+    color: BaseColorsFunc(Colour.title),
   },
 });

@@ -3,7 +3,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import UserAvatar from 'src/Common/components/UserAvatar/UserAvatar';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -70,7 +70,7 @@ export default function SearchResultUserItem({ item, list }: RowProps) {
 
 const sheet = EStyleSheet.create({
   row: { height: 92, flexDirection: 'row', alignItems: 'center' },
-  pressed: { backgroundColor: BaseColorsFunc(104) },
+  pressed: { backgroundColor: BaseColorsFunc(Colour.pressedRow) },
   avatar: {
     width: CoverSize,
     height: CoverSize,
@@ -78,8 +78,8 @@ const sheet = EStyleSheet.create({
     borderRadius: CoverBorderRadius,
   },
   texts: { flex: 1 },
-  name: { fontSize: 15, lineHeight: 22, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
-  counts: { marginTop: 4, fontSize: 12, lineHeight: 16, color: BaseColorsFunc(6) },
+  name: { fontSize: 15, lineHeight: 22, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.title) },
+  counts: { marginTop: 4, fontSize: 12, lineHeight: 16, color: BaseColorsFunc(Colour.author) },
   digits: { fontFamily: 'DIN-Regular' },
-  desc: { fontSize: 11, lineHeight: 14, color: BaseColorsFunc(9) },
+  desc: { fontSize: 11, lineHeight: 14, color: BaseColorsFunc(Colour.subtitle) },
 });

@@ -4,7 +4,7 @@ import { Platform, View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import PageSpinner from 'src/Core/Components/PageSpinner';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
@@ -47,7 +47,7 @@ export function NothingFound({ insetTop, onPress }: { insetTop: number; onPress:
 
 const sheet = EStyleSheet.create({
   nothing: { flex: 1, alignItems: 'center' },
-  apology: { fontSize: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(8) },
+  apology: { fontSize: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.description) },
   link: { marginTop: 12 },
-  linkText: { fontSize: 13, fontWeight: FontWeightBold, color: BaseColorsFunc(17) },
+  linkText: { fontSize: 13, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.accent) },
 });

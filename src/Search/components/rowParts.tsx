@@ -5,7 +5,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import LogReportWrapper from 'src/Common/components/LogReportWrapper';
 import { hairline } from 'src/Common/kit/device';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { whenSeen } from 'src/Core/OssLog/listReports';
 import { createHighlightComponent } from 'src/Core/Search/UIHelper';
@@ -20,7 +20,7 @@ export const sideOf = ({ contentWidth }: RowContext) => calcPaddingHorizontal20(
 
 /** The hairline along the bottom of a row. */
 export function Separator({ list }: { list: RowContext }) {
-  const backgroundColor = themeColors(useTheme(), 106);
+  const backgroundColor = themeColors(useTheme(), Colour.separator);
   const side = sideOf(list);
   return (
     <View
@@ -40,7 +40,12 @@ export function Separator({ list }: { list: RowContext }) {
 export function Divider() {
   return (
     <View
-      style={{ width: 0.8, height: 12, marginHorizontal: 6, backgroundColor: themeColors(useTheme(), 12) }}
+      style={{
+        width: 0.8,
+        height: 12,
+        marginHorizontal: 6,
+        backgroundColor: themeColors(useTheme(), Colour.unchecked),
+      }}
     />
   );
 }

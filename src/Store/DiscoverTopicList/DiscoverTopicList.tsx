@@ -2,7 +2,7 @@ import { useCallback, useMemo, useRef, useState } from 'react';
 import { type FlatList, type ListRenderItemInfo, View } from 'react-native';
 import LogReportWrapper, { onThrottleScroll } from 'src/Common/components/LogReportWrapper';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { averageAssignFixLength } from 'src/Core/BusinessUtils/layout';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
 import PagedFlatList from 'src/Core/Components/PagedFlatList';
@@ -127,5 +127,5 @@ export default function DiscoverTopicList({
 }
 
 const sheet = EStyleSheet.create({
-  page: { flex: 1, backgroundColor: BaseColorsFunc(100) },
+  page: { flex: 1, backgroundColor: BaseColorsFunc(Colour.page) },
 });

@@ -6,7 +6,7 @@ import CustomTouchable from 'src/Common/components/CustomTouchable';
 import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold } from 'src/Core/Constant';
@@ -177,10 +177,10 @@ const sheet = EStyleSheet.create({
     paddingHorizontal: 16,
     borderBottomLeftRadius: 12,
     borderBottomRightRadius: 12,
-    backgroundColor: BaseColorsFunc(101),
+    backgroundColor: BaseColorsFunc(Colour.card),
   },
   infoAlone: { borderTopLeftRadius: 12, borderTopRightRadius: 12 },
-  title: { fontSize: 16, lineHeight: 22.4, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
-  counts: { marginTop: 4, fontSize: 11, lineHeight: 15.4, color: BaseColorsFunc(9) },
+  title: { fontSize: 16, lineHeight: 22.4, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.title) },
+  counts: { marginTop: 4, fontSize: 11, lineHeight: 15.4, color: BaseColorsFunc(Colour.subtitle) },
   digits: { fontFamily: 'DIN-Regular' },
 });

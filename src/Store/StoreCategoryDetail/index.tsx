@@ -2,7 +2,7 @@ import { useCallback, useLayoutEffect, useState, useSyncExternalStore } from 're
 import { View } from 'react-native';
 import type { HostProps } from 'src/Common/hostProps';
 import { registerScreen } from 'src/Common/screens';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { getTheme } from 'src/Core/BusinessUtils/colors';
 import StatusView from 'src/Core/Components/StatusView';
 import { ModuleName } from 'src/Core/Constant';
@@ -32,7 +32,7 @@ function StoreCategoryDetail(props: HostProps & { categoryId?: CategoryId }) {
   useLayoutEffect(load, [load]);
 
   return (
-    <View style={{ flex: 1, backgroundColor: themeColors(getTheme(screen.darkMode), 103) }}>
+    <View style={{ flex: 1, backgroundColor: themeColors(getTheme(screen.darkMode), Colour.bar) }}>
       {!isValid ? (
         <StatusView status="fail" failTitle="初始化参数错误" onRetry={load} />
       ) : mainLoadingStatus !== 'idle' || modelHelper.isEmpty(data) ? (

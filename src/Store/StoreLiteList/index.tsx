@@ -2,7 +2,7 @@ import { useCallback, useLayoutEffect, useMemo, useState, useSyncExternalStore }
 import { View } from 'react-native';
 import type { HostProps } from 'src/Common/hostProps';
 import { registerScreen } from 'src/Common/screens';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { getTheme } from 'src/Core/BusinessUtils/colors';
 import StatusView from 'src/Core/Components/StatusView';
 import { ModuleName } from 'src/Core/Constant';
@@ -40,7 +40,7 @@ function Channel(props: HostProps & { id?: string }) {
   useLayoutEffect(load, [load]);
 
   return (
-    <View style={{ flex: 1, backgroundColor: themeColors(getTheme(screen.darkMode), 103) }}>
+    <View style={{ flex: 1, backgroundColor: themeColors(getTheme(screen.darkMode), Colour.bar) }}>
       {!id ? (
         <StatusView status="fail" failTitle="初始化参数错误" onRetry={load} />
       ) : mainLoadingStatus !== 'idle' || !sections.some(sharedRowKindOf) ? (

@@ -2,7 +2,7 @@
 
 import { Platform } from 'react-native';
 import { parseColour, writeColour } from 'src/Common/utils/colour';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { type HeaderStyleConfig, styleConfigDefault } from 'src/Core/Components/GradientListHeader/metrics';
 import { getColorByKey } from 'src/Core/contexts/MainColorContext';
 import { toText } from 'src/Core/utils/toText';
@@ -15,7 +15,7 @@ export const headerMetrics = (): HeaderStyleConfig => ({
   titleFontSize: 24,
   titleFontWeight: Platform.OS === 'android' ? 'bold' : '900',
   titleLineHeightTop: 34,
-  colorBg: BaseColorsFunc(100),
+  colorBg: BaseColorsFunc(Colour.page),
   radiusHeight: 0,
   tabPaddingHorizontal: 0,
   tabMarginTop: 0,

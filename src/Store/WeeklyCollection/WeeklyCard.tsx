@@ -4,7 +4,7 @@ import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import BookRating from 'src/Core/Components/BookRating';
 import { FontWeightBold } from 'src/Core/Constant';
@@ -73,7 +73,7 @@ export default function WeeklyCard({ entry, darkMode, onPress }: WeeklyCardProps
 }
 
 const sheet = EStyleSheet.create({
-  card: { padding: 16, borderRadius: 12, backgroundColor: BaseColorsFunc(101) },
+  card: { padding: 16, borderRadius: 12, backgroundColor: BaseColorsFunc(Colour.card) },
   row: { flexDirection: 'row', alignItems: 'center' },
   ratingRow: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginVertical: 6, rowGap: 4 },
   cover: { width: 80, height: 80, marginRight: 16 },
@@ -83,17 +83,17 @@ const sheet = EStyleSheet.create({
     fontSize: 16,
     lineHeight: 22,
     fontWeight: FontWeightBold,
-    color: BaseColorsFunc(0),
+    color: BaseColorsFunc(Colour.text),
   },
   figures: {
     fontFamily: 'DIN',
     fontSize: 11,
     lineHeight: 16,
     fontWeight: FontWeightBold,
-    color: BaseColorsFunc(9),
+    color: BaseColorsFunc(Colour.subtitle),
   },
   line: { flexShrink: 1, marginRight: 6, fontSize: 12 },
   reasonBlock: { marginTop: 12 },
-  reason: { fontSize: 12, lineHeight: 18, color: BaseColorsFunc(9) },
+  reason: { fontSize: 12, lineHeight: 18, color: BaseColorsFunc(Colour.subtitle) },
   symbol: { position: 'absolute', top: 4, left: 0, width: 14, height: 11, opacity: 0.3 },
 });

@@ -3,7 +3,7 @@ import { Animated, StyleSheet } from 'react-native';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import type { ScreenDimensions } from 'src/Common/hostProps';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { getTheme } from 'src/Core/BusinessUtils/colors';
 import GradientListHeader, {
   type HeaderAnimConfig,
@@ -80,7 +80,7 @@ export function WeeklyHeader({
         gradientColors={background}
         showBackButton
         backButtonTintColor={color}
-        radiusAreaInnerStyle={{ backgroundColor: themeColors(theme, 100) }}
+        radiusAreaInnerStyle={{ backgroundColor: themeColors(theme, Colour.page) }}
       />
       <Animated.View
         pointerEvents="none"

@@ -5,7 +5,7 @@ import LogReportWrapper from 'src/Common/components/LogReportWrapper';
 import type { HostProps } from 'src/Common/hostProps';
 import { registerScreen } from 'src/Common/screens';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { ModuleName, SchemeAction } from 'src/Core/Constant';
 import { useCollapseProgress } from 'src/Core/hooks/useCollapseProgress';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -135,6 +135,6 @@ function WeeklyCollection(props: HostProps & { id?: string | number }) {
 export const componentContainer = registerScreen(moduleName, WeeklyCollection);
 
 const sheet = EStyleSheet.create({
-  page: { flex: 1, backgroundColor: BaseColorsFunc(100) },
+  page: { flex: 1, backgroundColor: BaseColorsFunc(Colour.page) },
   place: { marginBottom: 12 },
 });

@@ -4,7 +4,7 @@ import LinearGradient from 'react-native-linear-gradient';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { CORNER_TO_CORNER } from './gradients';
 
@@ -20,7 +20,7 @@ export const PillHeight = 32;
 
 /** An entrance above a list. It takes an equal share of its row. */
 export default function GradientPill({ colors, onPress, children }: GradientPillProps) {
-  const underlay = { backgroundColor: themeColors(useTheme(), 0, 0.04) };
+  const underlay = { backgroundColor: themeColors(useTheme(), Colour.text, 0.04) };
   return (
     <CustomTouchable
       style={[styles.pill, underlay]}

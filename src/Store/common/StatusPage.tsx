@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 import type { ScreenDimensions } from 'src/Common/hostProps';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { BackButton } from 'src/Core/Components/GradientListHeader/Buttons';
 import StatusView from 'src/Core/Components/StatusView';
 
@@ -13,13 +13,13 @@ export default function StatusPage({
 }: ComponentProps<typeof StatusView> & { dimensions: ScreenDimensions }) {
   const theme = useTheme();
   return (
-    <View style={{ flex: 1, backgroundColor: themeColors(theme, 100) }}>
+    <View style={{ flex: 1, backgroundColor: themeColors(theme, Colour.page) }}>
       <StatusView {...status} />
       <BackButton
         statusBarHeight={statusBarHeight}
         navigationBarHeight={navigationBarHeight}
         presentMode={presentMode}
-        tintColor={themeColors(theme, 3)}
+        tintColor={themeColors(theme, Colour.title)}
       />
     </View>
   );

@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import CustomTouchable from '../CustomTouchable';
 import ShadowView, { type ShadowConfig } from '../ShadowView';
 import LKText from './LKText';
@@ -98,7 +98,7 @@ function SegmentedControl({
     <View
       style={[
         styles.control,
-        { width, paddingHorizontal, paddingVertical, backgroundColor: themeColors(theme, 0, 0.06) },
+        { width, paddingHorizontal, paddingVertical, backgroundColor: themeColors(theme, Colour.text, 0.06) },
         style,
       ]}
     >
@@ -131,7 +131,7 @@ function SegmentedControl({
             style={[
               styles.title,
               {
-                color: themeColors(theme, index === initialIndex ? 0 : 7),
+                color: themeColors(theme, index === initialIndex ? Colour.text : Colour.reviewer),
                 letterSpacing: typeof title === 'string' && [...title].length === 2 ? letterSpacing : 0,
               },
               titleStyle,

@@ -10,7 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import CustomTouchable from '../CustomTouchable';
 import LogReportWrapper, { type LogReportWrapperProps, onThrottleScroll } from '../LogReportWrapper';
 import LKText from './LKText';
@@ -82,7 +82,7 @@ function SimpleTabControl({
   style,
 }: SimpleTabControlProps) {
   const theme = useTheme();
-  const color = itemTextColor ?? themeColors(theme, 0);
+  const color = itemTextColor ?? themeColors(theme, Colour.text);
   const scroll = useRef<ScrollView>(null);
   const count = tabs.length;
 

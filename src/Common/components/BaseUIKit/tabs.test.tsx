@@ -1,6 +1,6 @@
 import { Animated, DeviceEventEmitter, Platform, ScrollView, StyleSheet } from 'react-native';
 import EStyleSheet from 'src/Common/styleSheet';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { act, fireEvent, hostViews, parentView, render, screen } from 'tests/screenTest';
 import SegmentedControl from './SegmentedControl';
 import SimpleTabControl, { SimpleTabControlUpdateItemPosition } from './SimpleTabControl';
@@ -58,7 +58,7 @@ describe('SegmentedControl', () => {
     );
     await fireEvent.press(tabs()[1]);
     expect(onChange.mock.calls).toEqual([[1]]);
-    expect(styleOf('朋友们')).toMatchObject({ color: themeColors('white', 0), letterSpacing: 0 });
+    expect(styleOf('朋友们')).toMatchObject({ color: themeColors('white', Colour.text), letterSpacing: 0 });
     expect(screen.getByText('5')).toBeTruthy();
     expect(screen.getByText('999+')).toBeTruthy();
     expect(screen.queryByText('0')).toBeNull();
@@ -110,7 +110,7 @@ describe('SimpleTabControl', () => {
     EStyleSheet.build({ $theme: 'white', ...size });
     await render(<SimpleTabControl tabs={['推荐']} />);
     await act(async () => EStyleSheet.build({ $theme: 'dark', ...size }));
-    expect(styleOf('推荐').color).toBe(themeColors('dark', 0));
+    expect(styleOf('推荐').color).toBe(themeColors('dark', Colour.text));
     await act(async () => EStyleSheet.build({ $theme: 'white', ...size }));
   });
 });

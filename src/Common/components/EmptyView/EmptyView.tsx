@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { Platform, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import LKText from '../BaseUIKit/LKText';
 import CustomTouchable from '../CustomTouchable';
 import OVActivityIndicator from '../NativeView/OVActivityIndicator';
@@ -37,10 +37,12 @@ function EmptyView({ config, style, titleStyle }: EmptyViewProps) {
     <View style={[styles.container, { paddingBottom: paddingBottom() }, containerStyle]}>
       {loading === true && <OVActivityIndicator style={styles.spinner} />}
       {title ? (
-        <LKText style={[styles.title, { color: themeColors(theme, 8) }, titleStyle]}>{title}</LKText>
+        <LKText style={[styles.title, { color: themeColors(theme, Colour.description) }, titleStyle]}>
+          {title}
+        </LKText>
       ) : null}
       {subTitle ? (
-        <LKText style={[styles.subTitle, { color: themeColors(theme, 9) }]}>{subTitle}</LKText>
+        <LKText style={[styles.subTitle, { color: themeColors(theme, Colour.subtitle) }]}>{subTitle}</LKText>
       ) : null}
       {buttonComponent}
       {buttonTitle ? (
@@ -48,14 +50,16 @@ function EmptyView({ config, style, titleStyle }: EmptyViewProps) {
           style={[
             styles.button,
             (title || subTitle) && styles.buttonUnderText,
-            { backgroundColor: themeColors(theme, 0, 0.04) },
+            { backgroundColor: themeColors(theme, Colour.text, 0.04) },
             button,
           ]}
           activeOpacity={0.75}
           accessibilityRole="button"
           onPress={() => buttonAction?.()}
         >
-          <LKText style={[styles.buttonText, { color: themeColors(theme, 3) }]}>{buttonTitle}</LKText>
+          <LKText style={[styles.buttonText, { color: themeColors(theme, Colour.title) }]}>
+            {buttonTitle}
+          </LKText>
         </CustomTouchable>
       ) : null}
     </View>

@@ -1,7 +1,7 @@
 import { memo, type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import { Image, Platform, StyleSheet, TouchableOpacity, View } from 'react-native';
 import NativeBridge from 'src/Common/NativeBridge';
-import { themeColors } from '../../utils/ThemeManager';
+import { Colour, themeColors } from '../../utils/ThemeManager';
 import LKText from '../BaseUIKit/LKText';
 import EffectBackgroundView, { type EffectBackgroundHandle } from '../EffectBackgroundView';
 
@@ -73,7 +73,7 @@ function NavigationBar(props: NavigationBarProps) {
 
   const asSheet = Platform.OS === 'ios' && presentStyle;
   const rowHeight = asSheet ? height - SHEET_STRIP : props.navigationBarHeight;
-  const titleColour = themeColors(darkMode ? 'dark' : 'white', 0);
+  const titleColour = themeColors(darkMode ? 'dark' : 'white', Colour.text);
   return (
     <View style={[styles.bar, { height, backgroundColor: color ?? 'transparent' }]}>
       <EffectBackgroundView

@@ -7,7 +7,7 @@ import UserAvatar from 'src/Common/components/UserAvatar/UserAvatar';
 import type { Id } from 'src/Common/hostRecords';
 import type { Review } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { isBigScreen } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import AttachmentAlbum from 'src/Core/CommunityLayout/Attachment/AttachmentAlbum';
@@ -149,15 +149,15 @@ const sheet = EStyleSheet.create({
   body: { paddingHorizontal: SideInset, paddingTop: 8, paddingBottom: 20, borderRadius: 12 },
   header: { flexDirection: 'row', alignItems: 'center', height: 40 },
   avatar: { width: 40, height: 40, marginRight: 12 },
-  name: { fontSize: 16, lineHeight: 24, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
+  name: { fontSize: 16, lineHeight: 24, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.title) },
   ratingIcon: { marginLeft: 6 },
   ratingText: { marginLeft: 3 },
   content: { marginTop: 16 },
-  text: { fontSize: 17, lineHeight: 28, color: BaseColorsFunc(3) },
+  text: { fontSize: 17, lineHeight: 28, color: BaseColorsFunc(Colour.title) },
   attachment: { marginTop: 16, marginBottom: 4 },
   firstAttachment: { marginTop: 6 },
   footer: { flexDirection: 'row', alignItems: 'center', height: 18, marginTop: 16 },
-  time: { fontSize: 13, lineHeight: 18, color: BaseColorsFunc(9) },
+  time: { fontSize: 13, lineHeight: 18, color: BaseColorsFunc(Colour.subtitle) },
   delete: { marginLeft: 6 },
-  deleteText: { fontSize: 13, lineHeight: 18, color: BaseColorsFunc(20) },
+  deleteText: { fontSize: 13, lineHeight: 18, color: BaseColorsFunc(Colour.link) },
 });

@@ -5,7 +5,7 @@ import UserAvatar from 'src/Common/components/UserAvatar/UserAvatar';
 import type { Id } from 'src/Common/hostRecords';
 import type { User } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import AuthorTitleView from 'src/Core/Components/AuthorTitleView';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -51,7 +51,7 @@ export default memo(ReviewDetailLike);
 
 const sheet = EStyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', height: 52, paddingHorizontal: SideInset },
-  highlight: { ...StyleSheet.absoluteFill, backgroundColor: BaseColorsFunc(17, 0.04) },
+  highlight: { ...StyleSheet.absoluteFill, backgroundColor: BaseColorsFunc(Colour.accent, 0.04) },
   avatar: { width: 32, height: 32, marginRight: 8 },
-  name: { fontSize: 13, lineHeight: 18, fontWeight: FontWeightBold, color: BaseColorsFunc(5) },
+  name: { fontSize: 13, lineHeight: 18, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.label) },
 });

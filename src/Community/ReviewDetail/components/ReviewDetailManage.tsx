@@ -5,7 +5,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import type { Review } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal2 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import BottomModal, { type BottomModalHandle } from 'src/Core/Components/BottomModal';
 import { FontWeightBold } from 'src/Core/Constant';
@@ -77,7 +77,7 @@ export default function ReviewDetailManage({ review }: { review: NonNullable<Rev
 
 const sheet = EStyleSheet.create({
   entry: { marginLeft: 'auto' },
-  entryText: { fontSize: 13, lineHeight: 18, color: BaseColorsFunc(20) },
+  entryText: { fontSize: 13, lineHeight: 18, color: BaseColorsFunc(Colour.link) },
   body: { paddingBottom: 12 },
   choice: {
     alignItems: 'center',
@@ -85,7 +85,7 @@ const sheet = EStyleSheet.create({
     height: 44,
     marginTop: 8,
     borderRadius: 12,
-    backgroundColor: BaseColorsFunc(0, 0.06),
+    backgroundColor: BaseColorsFunc(Colour.text, 0.06),
   },
-  choiceText: { fontSize: 15, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
+  choiceText: { fontSize: 15, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.title) },
 });

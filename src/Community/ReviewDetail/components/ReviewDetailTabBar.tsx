@@ -4,7 +4,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { hairline } from 'src/Common/kit/device';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { SideInset } from '../styles';
 
@@ -49,19 +49,19 @@ const sheet = EStyleSheet.create({
     right: 0,
     bottom: 0,
     height: () => hairline(),
-    backgroundColor: BaseColorsFunc(0, 0.1),
+    backgroundColor: BaseColorsFunc(Colour.text, 0.1),
   },
   tab: { justifyContent: 'center', marginRight: 20 },
   texts: { flexDirection: 'row', alignItems: 'flex-end' },
-  name: { fontSize: 16, lineHeight: 22, color: BaseColorsFunc(7) },
-  value: { fontSize: 13, lineHeight: 22, fontFamily: 'DIN-Medium', color: BaseColorsFunc(7) },
-  active: { fontWeight: 'bold', color: BaseColorsFunc(3) },
+  name: { fontSize: 16, lineHeight: 22, color: BaseColorsFunc(Colour.reviewer) },
+  value: { fontSize: 13, lineHeight: 22, fontFamily: 'DIN-Medium', color: BaseColorsFunc(Colour.reviewer) },
+  active: { fontWeight: 'bold', color: BaseColorsFunc(Colour.title) },
   indicator: {
     position: 'absolute',
     left: 0,
     right: 0,
     bottom: 0,
     height: 2,
-    backgroundColor: BaseColorsFunc(17),
+    backgroundColor: BaseColorsFunc(Colour.accent),
   },
 });

@@ -4,7 +4,7 @@ import AlbumCover from 'src/Common/components/AlbumCover/AlbumCover';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 
 interface AttachmentChipProps {
   albumInfo: AlbumInfo;
@@ -48,8 +48,8 @@ export default function AttachmentChip({
 
 /** Text styles that all chips share. */
 export const chipStyles = EStyleSheet.create({
-  title: { fontSize: 13, lineHeight: 18, color: BaseColorsFunc(3) },
-  secondLine: { marginTop: 2, lineHeight: 16, color: BaseColorsFunc(9) },
+  title: { fontSize: 13, lineHeight: 18, color: BaseColorsFunc(Colour.title) },
+  secondLine: { marginTop: 2, lineHeight: 16, color: BaseColorsFunc(Colour.subtitle) },
 });
 
 const styles = EStyleSheet.create({
@@ -59,7 +59,7 @@ const styles = EStyleSheet.create({
     padding: 8,
     borderRadius: 8,
     overflow: 'hidden',
-    backgroundColor: BaseColorsFunc(0, 0.03),
+    backgroundColor: BaseColorsFunc(Colour.text, 0.03),
   },
   cover: { width: COVER_SIZE, height: COVER_SIZE },
   texts: { flexShrink: 1, marginLeft: 10 },

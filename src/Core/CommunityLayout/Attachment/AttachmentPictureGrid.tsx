@@ -6,7 +6,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import type { Picture } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { layOutPictures, ratioOf } from './utils/pictureLayout';
@@ -123,10 +123,10 @@ export default memo(AttachmentPictureGrid);
 const styles = EStyleSheet.create({
   grid: { borderRadius: 8, overflow: 'hidden' },
   cells: { flexDirection: 'row', flexWrap: 'wrap' },
-  cell: { overflow: 'hidden', backgroundColor: BaseColorsFunc(0, 0.03) },
+  cell: { overflow: 'hidden', backgroundColor: BaseColorsFunc(Colour.text, 0.03) },
   picture: { width: '100%', height: '100%' },
   failure: { alignItems: 'center', justifyContent: 'center' },
-  failureText: { fontSize: 11, color: BaseColorsFunc(0, 0.2) },
+  failureText: { fontSize: 11, color: BaseColorsFunc(Colour.text, 0.2) },
   mark: {
     position: 'absolute',
     left: 0,

@@ -2,7 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import type { AlbumInfo, TrackInfo } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { Scheme } from 'src/Core/Constant';
 import { IReviewType } from 'src/Core/Interface/iCommunity';
@@ -47,5 +47,5 @@ export default function AttachmentTrack({
 }
 
 const styles = EStyleSheet.create({
-  deleted: { fontSize: 11, lineHeight: 18, color: BaseColorsFunc(9) },
+  deleted: { fontSize: 11, lineHeight: 18, color: BaseColorsFunc(Colour.subtitle) },
 });

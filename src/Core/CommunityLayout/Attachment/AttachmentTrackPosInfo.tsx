@@ -3,7 +3,7 @@ import BridgeManager from 'src/Common/BridgeManager';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { SchemeAction } from 'src/Core/Constant';
 
@@ -58,15 +58,15 @@ const styles = EStyleSheet.create({
     paddingHorizontal: 12,
     paddingVertical: 10,
     borderRadius: 8,
-    backgroundColor: BaseColorsFunc(0, 0.04),
+    backgroundColor: BaseColorsFunc(Colour.text, 0.04),
   },
-  text: { fontSize: 14, lineHeight: 20, color: BaseColorsFunc(4) },
-  time: { fontFamily: 'DIN-Medium', color: BaseColorsFunc(17) },
+  text: { fontSize: 14, lineHeight: 20, color: BaseColorsFunc(Colour.figure) },
+  time: { fontFamily: 'DIN-Medium', color: BaseColorsFunc(Colour.accent) },
   underline: {
     position: 'absolute',
     left: 12,
     top: 27,
     height: 1,
-    backgroundColor: BaseColorsFunc(17),
+    backgroundColor: BaseColorsFunc(Colour.accent),
   },
 });

@@ -3,7 +3,7 @@
 import UserAvatar from 'src/Common/components/UserAvatar/UserAvatar';
 import type { User } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import AuthorTitleView from 'src/Core/Components/AuthorTitleView';
 import { FontWeightBold } from 'src/Core/Constant';
 import { openProfile } from 'src/Core/utils/openProfile';
@@ -53,6 +53,6 @@ export function AuthorName({ author, darkMode, showSupportTag, isDiehardFans }: 
 
 const styles = EStyleSheet.create({
   avatar: { width: HeaderAvatarSize, height: HeaderAvatarSize },
-  name: { fontSize: 14, lineHeight: 20, fontWeight: FontWeightBold, color: BaseColorsFunc(7) },
-  badge: { tintColor: BaseColorsFunc(9) },
+  name: { fontSize: 14, lineHeight: 20, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.reviewer) },
+  badge: { tintColor: BaseColorsFunc(Colour.subtitle) },
 });

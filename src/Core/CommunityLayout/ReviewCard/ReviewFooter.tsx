@@ -4,7 +4,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import type { Review } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { likeReview } from 'src/Core/CommunityLayout/likeReview';
 
@@ -86,8 +86,8 @@ const styles = EStyleSheet.create({
     justifyContent: 'space-around',
   },
   figure: { width: 38, height: 20 },
-  icon: { width: 20, height: 20, tintColor: BaseColorsFunc(9) },
-  redIcon: { tintColor: BaseColorsFunc(17) },
+  icon: { width: 20, height: 20, tintColor: BaseColorsFunc(Colour.subtitle) },
+  redIcon: { tintColor: BaseColorsFunc(Colour.accent) },
   // The count is wider than the space beside the icon, so that "999+" does not wrap.
   count: {
     position: 'absolute',
@@ -98,7 +98,7 @@ const styles = EStyleSheet.create({
     fontSize: 12,
     lineHeight: 18,
     fontFamily: 'DIN-Medium',
-    color: BaseColorsFunc(9),
+    color: BaseColorsFunc(Colour.subtitle),
   },
-  redCount: { color: BaseColorsFunc(17) },
+  redCount: { color: BaseColorsFunc(Colour.accent) },
 });

@@ -3,7 +3,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import type { Id } from 'src/Common/hostRecords';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import AlbumRatingView, { type RatingIconMap } from 'src/Core/Components/AlbumRatingView';
 import { FontWeightBold } from 'src/Core/Constant';
@@ -90,11 +90,11 @@ const styles = EStyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1, marginHorizontal: 12 },
   line: { flexDirection: 'row', alignItems: 'center' },
-  rating: { fontSize: 11, fontWeight: FontWeightBold, color: BaseColorsFunc(7) },
+  rating: { fontSize: 11, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.reviewer) },
   dot: { marginHorizontal: 4 },
-  face: { width: 14, height: 14, tintColor: BaseColorsFunc(7) },
+  face: { width: 14, height: 14, tintColor: BaseColorsFunc(Colour.reviewer) },
   secondLine: { height: 16 },
-  subTitle: { flexShrink: 1, fontSize: 11, lineHeight: 16, color: BaseColorsFunc(9) },
+  subTitle: { flexShrink: 1, fontSize: 11, lineHeight: 16, color: BaseColorsFunc(Colour.subtitle) },
   delete: { marginLeft: 8 },
-  deleteText: { fontSize: 11, lineHeight: 16, color: BaseColorsFunc(20) },
+  deleteText: { fontSize: 11, lineHeight: 16, color: BaseColorsFunc(Colour.link) },
 });

@@ -5,7 +5,7 @@ import CustomTouchable from 'src/Common/components/CustomTouchable';
 import type { Id } from 'src/Common/hostRecords';
 import type { Review } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal, isBigScreen } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import ReadMoreText from 'src/Core/Components/ReadMoreText';
@@ -90,7 +90,7 @@ function PostCard({
             fontSize={FONT_SIZE}
             displayAreaWidth={textWidth}
             readMoreBtn="更多"
-            readMoreColor={themeColors(darkMode ? 'dark' : 'white', 20)}
+            readMoreColor={themeColors(darkMode ? 'dark' : 'white', Colour.link)}
             style={styles.text}
           />
         ) : null}
@@ -148,9 +148,15 @@ const styles = EStyleSheet.create({
     paddingTop: 14,
     paddingHorizontal: ReviewCardPaddingHorizontal,
     borderRadius: 12,
-    backgroundColor: BaseColorsFunc(101),
+    backgroundColor: BaseColorsFunc(Colour.card),
   },
   content: { marginLeft: INDENT },
-  text: { marginTop: 8, marginBottom: 2, fontSize: FONT_SIZE, lineHeight: 24, color: BaseColorsFunc(0) },
+  text: {
+    marginTop: 8,
+    marginBottom: 2,
+    fontSize: FONT_SIZE,
+    lineHeight: 24,
+    color: BaseColorsFunc(Colour.text),
+  },
   attachment: { marginTop: 12, marginBottom: 4 },
 });

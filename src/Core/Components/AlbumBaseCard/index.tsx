@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -21,5 +21,5 @@ export default function AlbumBaseCard({ children, style }: AlbumBaseCardProps) {
 }
 
 const sheet = EStyleSheet.create({
-  card: { marginTop: 16, borderRadius: 12, backgroundColor: BaseColorsFunc(101) },
+  card: { marginTop: 16, borderRadius: 12, backgroundColor: BaseColorsFunc(Colour.card) },
 });

@@ -3,7 +3,7 @@ import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { getRatingText, ReviewRatingLevel } from 'src/Core/RatingUtils';
@@ -43,6 +43,6 @@ const sheet = EStyleSheet.create({
   button: { flex: 1 },
   face: { alignItems: 'center' },
   steppedBack: { opacity: 0.65 },
-  icon: { width: 40, height: 40, tintColor: BaseColorsFunc(7) },
-  label: { fontSize: 12, fontWeight: FontWeightBold, color: BaseColorsFunc(7) },
+  icon: { width: 40, height: 40, tintColor: BaseColorsFunc(Colour.reviewer) },
+  label: { fontSize: 12, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.reviewer) },
 });

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import type { AlbumRatingDetail } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -50,11 +50,17 @@ const sheet = EStyleSheet.create({
   panel: { width: '100%', flexDirection: 'row' },
   panelWithScore: { paddingTop: 10, alignItems: 'flex-end' },
   panelWithoutScore: { paddingTop: 20, alignItems: 'center' },
-  score: { height: 44, lineHeight: 44, fontSize: 36, fontFamily: 'DIN-Medium', color: BaseColorsFunc(5) },
+  score: {
+    height: 44,
+    lineHeight: 44,
+    fontSize: 36,
+    fontFamily: 'DIN-Medium',
+    color: BaseColorsFunc(Colour.label),
+  },
   fullScore: { left: -4 },
   percent: { fontSize: 18 },
-  noScore: { top: -5, fontSize: 17, fontWeight: '900', color: BaseColorsFunc(5) },
-  count: { fontSize: 12, fontWeight: FontWeightBold, color: BaseColorsFunc(8) },
+  noScore: { top: -5, fontSize: 17, fontWeight: '900', color: BaseColorsFunc(Colour.label) },
+  count: { fontSize: 12, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.description) },
   bars: { flex: 1, gap: 6 },
   bar: { flexDirection: 'row', alignItems: 'center' },
   barLabel: {
@@ -62,14 +68,14 @@ const sheet = EStyleSheet.create({
     fontSize: 10,
     lineHeight: 14,
     fontWeight: FontWeightBold,
-    color: BaseColorsFunc(0, 0.4),
+    color: BaseColorsFunc(Colour.text, 0.4),
   },
   track: {
     flex: 1,
     height: 5,
     borderRadius: 5,
     overflow: 'hidden',
-    backgroundColor: BaseColorsFunc(0, 0.08),
+    backgroundColor: BaseColorsFunc(Colour.text, 0.08),
   },
-  filled: { height: 5, borderRadius: 5, backgroundColor: BaseColorsFunc(9) },
+  filled: { height: 5, borderRadius: 5, backgroundColor: BaseColorsFunc(Colour.subtitle) },
 });

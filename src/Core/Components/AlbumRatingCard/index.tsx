@@ -4,7 +4,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import { hairline } from 'src/Common/kit/device';
 import type { AlbumInfo, AlbumInfoExtra } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal2 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import AlbumBaseCard from 'src/Core/Components/AlbumBaseCard';
 import { FontWeightBold, SchemeAction } from 'src/Core/Constant';
@@ -76,14 +76,14 @@ export default function AlbumRatingCard({
 const sheet = EStyleSheet.create({
   card: { alignItems: 'center', paddingBottom: 20 },
   heading: { width: '100%', alignItems: 'center', paddingTop: 16, paddingBottom: 10 },
-  line: { position: 'absolute', top: 26, left: 0, right: 0, backgroundColor: BaseColorsFunc(109) },
+  line: { position: 'absolute', top: 26, left: 0, right: 0, backgroundColor: BaseColorsFunc(Colour.barLine) },
   title: {
     paddingHorizontal: 12,
     lineHeight: 20,
     fontSize: 13,
     fontWeight: FontWeightBold,
-    color: BaseColorsFunc(9),
-    backgroundColor: BaseColorsFunc(101),
+    color: BaseColorsFunc(Colour.subtitle),
+    backgroundColor: BaseColorsFunc(Colour.card),
   },
   buttons: { width: '100%', flexDirection: 'row' },
 });

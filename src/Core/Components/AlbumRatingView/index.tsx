@@ -2,7 +2,7 @@ import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle } from 'rea
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { getRatingText, ReviewRatingLevel } from 'src/Core/RatingUtils';
 
 /** The picture of each level; none for a level without one. */
@@ -34,7 +34,7 @@ export default function AlbumRatingView({
   overrideIconMap,
   moduleKey,
 }: AlbumRatingViewProps) {
-  const color = themeColors(useTheme(), 9);
+  const color = themeColors(useTheme(), Colour.subtitle);
   return (
     <>
       <LKImage

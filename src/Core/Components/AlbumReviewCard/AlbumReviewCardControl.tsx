@@ -4,7 +4,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import { hairline } from 'src/Common/kit/device';
 import type { Review } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { likeReview } from 'src/Core/CommunityLayout/likeReview';
 import BounceLikeButtom from 'src/Core/Components/BounceLikeButtom';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -93,11 +93,11 @@ export default function AlbumReviewCardControl({
 }
 
 const sheet = EStyleSheet.create({
-  bar: { height: 48, flexDirection: 'row', borderTopColor: BaseColorsFunc(106) },
+  bar: { height: 48, flexDirection: 'row', borderTopColor: BaseColorsFunc(Colour.separator) },
   half: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   figure: { flexDirection: 'row', alignItems: 'center' },
-  icon: { width: 24, height: 24, tintColor: BaseColorsFunc(9) },
-  redIcon: { tintColor: BaseColorsFunc(17) },
-  count: { marginLeft: 4, fontSize: 14, fontFamily: 'DIN-Medium', color: BaseColorsFunc(9) },
-  redCount: { color: BaseColorsFunc(17) },
+  icon: { width: 24, height: 24, tintColor: BaseColorsFunc(Colour.subtitle) },
+  redIcon: { tintColor: BaseColorsFunc(Colour.accent) },
+  count: { marginLeft: 4, fontSize: 14, fontFamily: 'DIN-Medium', color: BaseColorsFunc(Colour.subtitle) },
+  redCount: { color: BaseColorsFunc(Colour.accent) },
 });

@@ -4,7 +4,7 @@ import UserAvatar from 'src/Common/components/UserAvatar/UserAvatar';
 import type { Review } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import AlbumRatingView from 'src/Core/Components/AlbumRatingView';
 import AuthorTitleView from 'src/Core/Components/AuthorTitleView';
 import { FontWeightBold } from 'src/Core/Constant';
@@ -68,7 +68,12 @@ const sheet = EStyleSheet.create({
   author: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   avatar: { width: 20, height: 20 },
   name: { marginLeft: 6 },
-  nameText: { fontSize: 15, lineHeight: 18, fontWeight: FontWeightBold, color: BaseColorsFunc(7) },
+  nameText: {
+    fontSize: 15,
+    lineHeight: 18,
+    fontWeight: FontWeightBold,
+    color: BaseColorsFunc(Colour.reviewer),
+  },
   ratingIcon: { marginLeft: 6 },
   rating: { marginLeft: 3 },
   friend: {
@@ -78,7 +83,12 @@ const sheet = EStyleSheet.create({
     borderRadius: 9,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: BaseColorsFunc(0, 0.04),
+    backgroundColor: BaseColorsFunc(Colour.text, 0.04),
   },
-  friendText: { fontSize: 10, lineHeight: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(9) },
+  friendText: {
+    fontSize: 10,
+    lineHeight: 14,
+    fontWeight: FontWeightBold,
+    color: BaseColorsFunc(Colour.subtitle),
+  },
 });

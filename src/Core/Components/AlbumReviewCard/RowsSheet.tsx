@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal2 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import BottomModal, { type BottomModalHandle } from 'src/Core/Components/BottomModal';
 import { FontWeightBold } from 'src/Core/Constant';
@@ -34,5 +34,5 @@ export default function RowsSheet({ ref, rows }: { ref?: Ref<BottomModalHandle>;
 
 const sheet = EStyleSheet.create({
   row: { height: 56, justifyContent: 'center', alignItems: 'flex-start' },
-  text: { fontSize: 15, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
+  text: { fontSize: 15, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.title) },
 });

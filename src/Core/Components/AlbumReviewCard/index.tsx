@@ -4,7 +4,7 @@ import BridgeManager from 'src/Common/BridgeManager';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import type { Review } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal, calcPaddingHorizontal2 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import AlbumBaseCard from 'src/Core/Components/AlbumBaseCard';
 import type { BottomModalHandle } from 'src/Core/Components/BottomModal';
@@ -86,6 +86,12 @@ export default memo(AlbumReviewCard);
 
 const sheet = EStyleSheet.create({
   card: { paddingTop: 16 },
-  text: { marginTop: 8, marginBottom: 2, fontSize: FONT_SIZE, lineHeight: 24, color: BaseColorsFunc(3) },
+  text: {
+    marginTop: 8,
+    marginBottom: 2,
+    fontSize: FONT_SIZE,
+    lineHeight: 24,
+    color: BaseColorsFunc(Colour.title),
+  },
   control: { marginTop: 12 },
 });

@@ -4,7 +4,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import type { Id } from 'src/Common/hostRecords';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { createHighlightComponent } from 'src/Core/Search/UIHelper';
 import { openProfile } from 'src/Core/utils/openProfile';
 import { getSuitableIconWithSize } from './iconHelper';
@@ -31,28 +31,28 @@ export interface AuthorTitleViewProps {
   touchable?: boolean;
 }
 
-/** Badges that are words in a frame, in the order they follow the name. `color` is an index of the palette. */
+/** Badges that are words in a frame, in the order they follow the name. */
 const stamps = [
   {
     flag: 'isDiehardFans',
     icon: require('assets/icon_zhiyin.png'),
     imageKey: 'author_dieHard_icon',
     height: 12,
-    color: 10,
+    color: Colour.hint,
   },
   {
     flag: 'isOwner',
     icon: require('assets/icon_avatar_haozhu.png'),
     imageKey: 'author_owner_icon',
     height: 12,
-    color: 9,
+    color: Colour.subtitle,
   },
   {
     flag: 'isTopping',
     icon: require('assets/icon_toppingText.png'),
     imageKey: 'toppingText',
     height: 14,
-    color: 8,
+    color: Colour.description,
   },
 ] as const;
 
@@ -86,7 +86,7 @@ export default function AuthorTitleView(props: AuthorTitleViewProps) {
           darkMode={darkMode}
           style={[
             styles.support,
-            { width: iconSize, height: iconSize, tintColor: themeColors(theme, 8) },
+            { width: iconSize, height: iconSize, tintColor: themeColors(theme, Colour.description) },
             props.iconStyle,
           ]}
         />

@@ -3,7 +3,7 @@ import { Platform, Pressable, View } from 'react-native';
 import EffectBackgroundView from 'src/Common/components/EffectBackgroundView';
 import OVModalView from 'src/Common/components/OVModalView';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { closedSheet, SheetController } from './sheetController';
 
@@ -76,7 +76,7 @@ export default function BottomModal(props: BottomModalProps) {
               // A bar's thin tint turns grey over the dark player, and small texts fade on it. Android does not blur.
               effectForegroundColor={themeColors(
                 darkMode ? 'dark' : 'white',
-                100,
+                Colour.page,
                 Platform.OS === 'android' ? 1 : BLUR_TINT,
               )}
               style={styles.blur}
@@ -98,11 +98,11 @@ const sheet = EStyleSheet.create({
   column: { flex: 1, alignItems: 'center', pointerEvents: 'box-none' },
   outside: { flex: 1, width: '100%' },
   block: { width: '100%', borderTopLeftRadius: 16, borderTopRightRadius: 16, overflow: 'hidden' },
-  background: { backgroundColor: BaseColorsFunc(100) },
+  background: { backgroundColor: BaseColorsFunc(Colour.page) },
   // A second tap on a choice would count twice.
   leaving: { pointerEvents: 'none' },
   blur: { zIndex: -1, borderBottomWidth: 0 },
   strip: { width: '100%', height: ModalIndicatorHeight, alignItems: 'center', justifyContent: 'center' },
-  mark: { width: 36, height: 5, borderRadius: 5, backgroundColor: BaseColorsFunc(0, 0.15) },
+  mark: { width: 36, height: 5, borderRadius: 5, backgroundColor: BaseColorsFunc(Colour.text, 0.15) },
   lightMark: { backgroundColor: 'rgba(255,255,255,0.2)' },
 });

@@ -4,7 +4,7 @@ import LinearGradient from 'react-native-linear-gradient';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { type Category, calcSpreadLayout, TILE_HEIGHT, tileColors } from './categoryTiles';
 
@@ -70,7 +70,7 @@ const styles = EStyleSheet.create({
   title: { fontSize: 16, lineHeight: 22, fontWeight: FontWeightBold, color: 'rgba(255, 255, 255, 1)' },
   subTitle: { marginTop: 1, fontSize: 11, lineHeight: 18, color: 'rgba(255, 255, 255, 0.75)' },
   // A tile without a gradient needs dark texts.
-  plainTile: { backgroundColor: BaseColorsFunc(101) },
-  plainTitle: { color: BaseColorsFunc(3) },
-  plainSubTitle: { color: BaseColorsFunc(9) },
+  plainTile: { backgroundColor: BaseColorsFunc(Colour.card) },
+  plainTitle: { color: BaseColorsFunc(Colour.title) },
+  plainSubTitle: { color: BaseColorsFunc(Colour.subtitle) },
 });

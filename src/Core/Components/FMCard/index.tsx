@@ -8,7 +8,7 @@ import { hairline } from 'src/Common/kit/device';
 import type { TrackList } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold, SchemeAction } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { logFailure } from 'src/Core/utils/async';
@@ -95,7 +95,7 @@ const sheet = EStyleSheet.create({
     lineHeight: 18,
   },
   cover: { width: 36, height: 36 },
-  divider: { height: hairline, marginVertical: 12, backgroundColor: BaseColorsFunc(0, 0.06) },
+  divider: { height: hairline, marginVertical: 12, backgroundColor: BaseColorsFunc(Colour.text, 0.06) },
   player: { height: 38 },
   title: { flexShrink: 1, marginRight: 8, fontSize: 13, lineHeight: 18, fontWeight: FontWeightBold },
 });

@@ -3,7 +3,7 @@ import BridgeManager from 'src/Common/BridgeManager';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import type { Theme } from 'src/Common/styleSheet';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 
 const AROUND = 6;
@@ -61,10 +61,10 @@ export function RightButton({
   theme: Theme;
   onPress?: () => void;
 }) {
-  const color = themeColors(theme, 7);
+  const color = themeColors(theme, Colour.reviewer);
   return (
     <CustomTouchable
-      style={[styles.pill, { backgroundColor: themeColors(theme, 0, 0.04) }]}
+      style={[styles.pill, { backgroundColor: themeColors(theme, Colour.text, 0.04) }]}
       accessibilityRole="button"
       onPress={() => onPress?.()}
     >

@@ -5,7 +5,7 @@ import SimpleTabControl, {
   type SimpleTabControlProps,
 } from 'src/Common/components/BaseUIKit/SimpleTabControl';
 import type { Theme } from 'src/Common/styleSheet';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import type { HeaderStyleConfig } from './metrics';
 import type { AnimatedNumber } from './travel';
@@ -42,7 +42,7 @@ export function TabArea(props: TabAreaProps) {
     paddingTop: tabPaddingTop,
     borderTopLeftRadius: radiusHeight,
     borderTopRightRadius: radiusHeight,
-    backgroundColor: props.tabBarStyle === SEGMENTS ? themeColors(theme, 103) : 'rgba(0, 0, 0, 0)',
+    backgroundColor: props.tabBarStyle === SEGMENTS ? themeColors(theme, Colour.bar) : 'rgba(0, 0, 0, 0)',
   };
   const textTabs = useMemo(() => tabs.map((title) => (typeof title === 'string' ? title : '')), [tabs]);
   const side = calcPaddingHorizontal20(contentWidth);
@@ -56,7 +56,7 @@ export function TabArea(props: TabAreaProps) {
           initialIndex={props.initialIndex}
           onChange={onChange}
           scrollTabValue={scrollTabValue}
-          style={{ backgroundColor: themeColors(theme, 0, 0.04) }}
+          style={{ backgroundColor: themeColors(theme, Colour.text, 0.04) }}
         />
       )}
       {tabBarStyle === TEXTS && (
@@ -92,7 +92,7 @@ export function CurvedEdge({ theme, styleConfig, extraHeight, hidden, style }: C
   const edge = {
     height: 2 * radiusHeight,
     borderRadius: radiusHeight,
-    backgroundColor: themeColors(theme, 103),
+    backgroundColor: themeColors(theme, Colour.bar),
   };
   return (
     <View style={[styles.edge, { height: radiusHeight + extraHeight }]}>

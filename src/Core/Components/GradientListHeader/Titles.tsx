@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Animated, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import type { Theme } from 'src/Common/styleSheet';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { toText } from 'src/Core/utils/toText';
 import type { HeaderAnimConfig, HeaderColour, HeaderStyleConfig } from './metrics';
@@ -33,7 +33,7 @@ interface TitleLineProps extends LineProps {
 export function TitleLine(props: TitleLineProps) {
   const { theme, styleConfig, isOnGradient, hasRightButton, along, config } = props;
   const { title, titleNode, titleStyle, desc } = props;
-  const color = isOnGradient ? themeColors('white', 15) : themeColors(theme, 0);
+  const color = isOnGradient ? themeColors('white', Colour.textOnColour) : themeColors(theme, Colour.text);
   const style = {
     fontSize: along(config.titleFontSize),
     lineHeight: along(config.titleLineHeight),
@@ -64,7 +64,9 @@ export function TitleLine(props: TitleLineProps) {
               styles.slash,
               {
                 marginBottom: along(config.descImageBottom),
-                backgroundColor: isOnGradient ? themeColors('white', 15, 0.75) : themeColors(theme, 0, 0.5),
+                backgroundColor: isOnGradient
+                  ? themeColors('white', Colour.textOnColour, 0.75)
+                  : themeColors(theme, Colour.text, 0.5),
               },
             ]}
           />
@@ -97,7 +99,9 @@ export function SubTitle(props: SubTitleProps) {
     fontSize: styleConfig.subTitleFontSize,
     lineHeight: styleConfig.subTitleLineHeight,
     fontWeight: styleConfig.subTitleFontWeight,
-    color: isOnGradient ? themeColors('white', 15, 0.75) : colourIn(theme, styleConfig.subTitleColor),
+    color: isOnGradient
+      ? themeColors('white', Colour.textOnColour, 0.75)
+      : colourIn(theme, styleConfig.subTitleColor),
   };
   return (
     <View style={{ maxWidth: hasRightButton ? '80%' : '100%' }}>

@@ -4,7 +4,7 @@ import LinearGradient from 'react-native-linear-gradient';
 import { hairline } from 'src/Common/kit/device';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal, navBarTitleLeft } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import type { AnimatedViewStyle } from '../Placeholder';
 import { BackButton, RightButton, ShareButton } from './Buttons';
@@ -142,7 +142,9 @@ function Header(props: GradientListHeaderProps) {
   });
 
   const [tabTop, tabTopInBar] = hasSubTitle ? config.tabTopWithSubTitle : config.tabTopNoSubTitle;
-  const backTint = isOnGradient ? themeColors('white', 15, 0.85) : themeColors(theme, 3);
+  const backTint = isOnGradient
+    ? themeColors('white', Colour.textOnColour, 0.85)
+    : themeColors(theme, Colour.title);
   const bar = { statusBarHeight, navigationBarHeight };
   return (
     <Animated.View style={[styles.header, { height: along(dimensions.containerHeight) }, props.style]}>
@@ -210,7 +212,7 @@ function Header(props: GradientListHeaderProps) {
             <Animated.View
               style={[
                 styles.border,
-                { height: hairline(), backgroundColor: themeColors(theme, 0, 0.08), opacity },
+                { height: hairline(), backgroundColor: themeColors(theme, Colour.text, 0.08), opacity },
               ]}
             />
           )}
@@ -228,7 +230,11 @@ function Header(props: GradientListHeaderProps) {
         <BackButton {...bar} presentMode={presentMode} tintColor={props.backButtonTintColor || backTint} />
       )}
       {props.showRightShareButton && (
-        <ShareButton {...bar} tintColor={themeColors(theme, 0)} onPress={props.clickRightShareButton} />
+        <ShareButton
+          {...bar}
+          tintColor={themeColors(theme, Colour.text)}
+          onPress={props.clickRightShareButton}
+        />
       )}
     </Animated.View>
   );

@@ -8,7 +8,7 @@
 import { Platform, type TextStyle } from 'react-native';
 import type { TabTitle } from 'src/Common/components/BaseUIKit/SegmentedControl';
 import type { Theme } from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 
 export type Pair = readonly [expanded: number, collapsed: number];
@@ -55,7 +55,7 @@ export const styleConfigDefault: HeaderStyleConfig = {
   subTitleMarginTop: 2,
   subTitleFontSize: 13,
   subTitleLineHeight: 18,
-  subTitleColor: BaseColorsFunc(8),
+  subTitleColor: BaseColorsFunc(Colour.description),
   subTitleFontFamily: undefined,
   subTitleFontWeight: 'normal',
   rightButtonMarginTop: 0,
@@ -68,7 +68,7 @@ export const styleConfigDefault: HeaderStyleConfig = {
   tabPaddingTop: 12,
   tabPaddingBottom: 12,
   tabPaddingHorizontal: 12,
-  colorBg: BaseColorsFunc(102),
+  colorBg: BaseColorsFunc(Colour.chip),
   radiusHeight: 20,
   titleLineHeightTop: 26,
 };

@@ -6,7 +6,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { AlbumPageLink, FontWeightBold, SchemeAction } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -131,15 +131,15 @@ const sheet = EStyleSheet.create({
     marginBottom: MultiColumnsSpacing,
     padding: MultiColumnsCardPadding,
     borderRadius: 12,
-    backgroundColor: BaseColorsFunc(101),
+    backgroundColor: BaseColorsFunc(Colour.card),
   },
   title: {
     marginTop: 14,
     fontSize: 14,
     lineHeight: 20,
     fontWeight: FontWeightBold,
-    color: BaseColorsFunc(3),
+    color: BaseColorsFunc(Colour.title),
   },
-  author: { marginTop: 6, fontSize: 12, lineHeight: 16, color: BaseColorsFunc(6) },
-  info: { marginTop: 6, fontSize: 11, lineHeight: 16, color: BaseColorsFunc(9) },
+  author: { marginTop: 6, fontSize: 12, lineHeight: 16, color: BaseColorsFunc(Colour.author) },
+  info: { marginTop: 6, fontSize: 11, lineHeight: 16, color: BaseColorsFunc(Colour.subtitle) },
 });

@@ -5,7 +5,7 @@ import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { type RankingTag, tagColours } from './tagColours';
 
@@ -66,7 +66,7 @@ export default function RankingTagItem({
   const { tint, text, nameLayer, rankLayer } = tagColours(
     tag,
     darkMode,
-    customTitleColor ?? themeColors(theme, 6),
+    customTitleColor ?? themeColors(theme, Colour.author),
   );
   const isSmall = tagStyle === TagListStyle.Small;
   const textStyle = [styles.text, { fontSize: isSmall ? 10 : 11, color: text }];
@@ -80,7 +80,7 @@ export default function RankingTagItem({
     <LKImage
       imageKey="tagArrow"
       source={require('assets/icon_tag_arrow.png')}
-      style={[styles.arrow, { tintColor: text || themeColors(theme, 7) }]}
+      style={[styles.arrow, { tintColor: text || themeColors(theme, Colour.reviewer) }]}
     />
   );
   const segment = (opacity: number, words: ReactNode, end: ReactNode, givesWay = false) => (

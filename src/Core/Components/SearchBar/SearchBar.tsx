@@ -15,7 +15,7 @@ import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import type { Id } from 'src/Common/hostRecords';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { type FieldEvents, type FieldStyle, SearchField, TipField } from './SearchField';
 import { DEFAULT_SEARCH_TIPS, type SearchTip, useSearchTips } from './SearchTips';
@@ -142,7 +142,7 @@ export default function SearchBar(props: SearchBarProps) {
   };
   const background = {
     height,
-    backgroundColor: darkMode ? '#1C1C1C' : themeColors('white', 101),
+    backgroundColor: darkMode ? '#1C1C1C' : themeColors('white', Colour.card),
     opacity: backgroundOpacity,
   };
   return (

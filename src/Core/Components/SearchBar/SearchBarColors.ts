@@ -1,7 +1,7 @@
 // The search bar over the explore feed, in both themes at once: a screen picks by its dark mode, and the host gets the
 // whole table for its own header. Nothing here follows the theme.
 
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import {
   SearchBarMagnifierBC,
   SearchBarTextBC,
@@ -10,8 +10,8 @@ import {
   SearchBarTextInputBC,
 } from './constants';
 
-export const WaterfallSearchBarBackgroundColorWhite = themeColors('white', 100);
-export const WaterfallSearchBarBackgroundColorDark = themeColors('dark', 100);
+export const WaterfallSearchBarBackgroundColorWhite = themeColors('white', Colour.page);
+export const WaterfallSearchBarBackgroundColorDark = themeColors('dark', Colour.page);
 export const WaterfallSearchBarTextFieldBackgroundColorWhite = 'rgba(255, 255, 255, 1)';
 export const WaterfallSearchBarTextFieldBackgroundColorDark = 'rgba(255, 255, 255, 0.05)';
 
@@ -23,12 +23,15 @@ export const WaterfallSearchBarTextFieldBackgroundColorActiveWhite =
 export const WaterfallSearchBarTextFieldBackgroundColorActiveDark =
   WaterfallSearchBarTextFieldBackgroundColorDark;
 
-const inBothThemes = (index: number): string[] => [themeColors('white', index), themeColors('dark', index)];
+const inBothThemes = (colour: Colour): string[] => [
+  themeColors('white', colour),
+  themeColors('dark', colour),
+];
 
 const grounds = [
   WaterfallSearchBarBackgroundColorWhite,
   WaterfallSearchBarBackgroundColorDark,
-  ...inBothThemes(103),
+  ...inBothThemes(Colour.bar),
 ];
 const texts = [...inBothThemes(SearchBarTextBC), ...inBothThemes(SearchBarTextInputBC)];
 const fields = [
@@ -53,6 +56,6 @@ export const NativeWaterfallHeaderAppearanceInfo = {
     ...inBothThemes(SearchBarMagnifierBC),
     ...inBothThemes(SearchBarMagnifierBC),
   ],
-  headerGradientColors: [themeColors('white', 100), themeColors('white', 100)],
+  headerGradientColors: [themeColors('white', Colour.page), themeColors('white', Colour.page)],
   headerGradientHeight: 200,
 };

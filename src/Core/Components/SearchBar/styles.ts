@@ -1,6 +1,6 @@
 import { hairline } from 'src/Common/kit/device';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import {
   SearchBarMagnifierBC,
@@ -44,7 +44,7 @@ const styles = EStyleSheet.create({
     paddingLeft: 0,
     paddingRight: 30,
     fontSize: 14,
-    color: BaseColorsFunc(0),
+    color: BaseColorsFunc(Colour.text),
   },
   placeholder: { color: BaseColorsFunc(SearchBarTextInputBC) },
   clear: {
@@ -72,10 +72,10 @@ const styles = EStyleSheet.create({
     right: 0,
     zIndex: -1,
     borderBottomWidth: () => hairline(),
-    borderBottomColor: BaseColorsFunc(109),
+    borderBottomColor: BaseColorsFunc(Colour.barLine),
   },
   rightButton: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginLeft: 16 },
-  rightButtonText: { fontSize: 15, fontWeight: FontWeightBold, color: BaseColorsFunc(5) },
+  rightButtonText: { fontSize: 15, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.label) },
 });
 
 export default styles;

@@ -4,7 +4,7 @@ import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useDimensionInfo, useRNAppId } from 'src/Core/context/NativePropsContext';
 import { useEmitterEvent } from 'src/Core/hooks/useAppEvent';
@@ -93,10 +93,10 @@ const sheet = EStyleSheet.create({
     borderRadius: 56,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: BaseColorsFunc(101),
+    backgroundColor: BaseColorsFunc(Colour.card),
   },
   icon: { width: 32, height: 32 },
-  more: { tintColor: BaseColorsFunc(4) },
+  more: { tintColor: BaseColorsFunc(Colour.figure) },
   label: {
     marginTop: 7,
     // A long name extends into the space beside it, so that the icons stay evenly spaced.
@@ -104,6 +104,6 @@ const sheet = EStyleSheet.create({
     fontSize: 10,
     lineHeight: 14,
     fontWeight: FontWeightBold,
-    color: BaseColorsFunc(5),
+    color: BaseColorsFunc(Colour.label),
   },
 });

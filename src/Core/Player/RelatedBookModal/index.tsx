@@ -6,7 +6,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal2 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import BottomModal, { type BottomModalHandle } from 'src/Core/Components/BottomModal';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
@@ -74,17 +74,27 @@ export default function RelatedBookModal({
 
 const sheet = EStyleSheet.create({
   book: { marginTop: 12, flexDirection: 'row', alignItems: 'center' },
-  cover: { width: 80, height: 116, borderRadius: 3, backgroundColor: BaseColorsFunc(110) },
+  cover: {
+    width: 80,
+    height: 116,
+    borderRadius: 3,
+    backgroundColor: BaseColorsFunc(Colour.imagePlaceholder),
+  },
   texts: { flexShrink: 1, marginLeft: 16 },
-  title: { fontFamily: 'SourceHanSerifCN-Bold', fontSize: 19, lineHeight: 28, color: BaseColorsFunc(0) },
-  author: { marginTop: 4, fontSize: 14, lineHeight: 20, color: BaseColorsFunc(6) },
+  title: {
+    fontFamily: 'SourceHanSerifCN-Bold',
+    fontSize: 19,
+    lineHeight: 28,
+    color: BaseColorsFunc(Colour.text),
+  },
+  author: { marginTop: 4, fontSize: 14, lineHeight: 20, color: BaseColorsFunc(Colour.author) },
   button: {
     height: 48,
     marginTop: 24,
     borderRadius: 24,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: BaseColorsFunc(17),
+    backgroundColor: BaseColorsFunc(Colour.accent),
   },
   buttonText: { fontSize: 15, fontWeight: 'bold', color: 'white' },
 });

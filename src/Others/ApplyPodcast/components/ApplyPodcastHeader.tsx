@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 
@@ -27,6 +27,12 @@ const sheet = EStyleSheet.create({
   header: { flexDirection: 'row', marginBottom: 23 },
   icon: { width: 28, height: 28, marginRight: 8 },
   texts: { flex: 1 },
-  title: { marginTop: 2, fontSize: 20, lineHeight: 26, fontWeight: FontWeightBold, color: BaseColorsFunc(1) },
-  subTitle: { marginTop: 4, fontSize: 12, lineHeight: 18, color: BaseColorsFunc(6) },
+  title: {
+    marginTop: 2,
+    fontSize: 20,
+    lineHeight: 26,
+    fontWeight: FontWeightBold,
+    color: BaseColorsFunc(Colour.formTitle),
+  },
+  subTitle: { marginTop: 4, fontSize: 12, lineHeight: 18, color: BaseColorsFunc(Colour.author) },
 });

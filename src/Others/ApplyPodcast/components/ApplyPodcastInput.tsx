@@ -11,7 +11,7 @@ import {
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 
 type FieldProps = Pick<
@@ -83,7 +83,7 @@ export default function ApplyPodcastInput(props: Props) {
           value={text}
           accessibilityLabel={label}
           allowFontScaling={false}
-          placeholderTextColor={themeColors(theme, 11)}
+          placeholderTextColor={themeColors(theme, Colour.arrow)}
           style={[styles.field, multiline ? styles.tallField : styles.lowField]}
           onContentSizeChange={onSizeChange}
         />
@@ -95,15 +95,22 @@ export default function ApplyPodcastInput(props: Props) {
 }
 
 const sheet = EStyleSheet.create({
-  card: { borderRadius: 10, backgroundColor: BaseColorsFunc(101) },
+  card: { borderRadius: 10, backgroundColor: BaseColorsFunc(Colour.card) },
   row: { flexDirection: 'row', paddingLeft: 16, paddingRight: 12 },
   lowRow: { alignItems: 'center', height: 54 },
   tallRow: { alignItems: 'flex-start', paddingTop: 16, paddingBottom: 16 },
   aboveFooter: { paddingBottom: 0 },
-  label: { height: 23, fontSize: 15, lineHeight: 23, color: BaseColorsFunc(8) },
+  label: { height: 23, fontSize: 15, lineHeight: 23, color: BaseColorsFunc(Colour.description) },
   tallLabel: { marginTop: 1.5 },
   freeLabel: { marginRight: 16 },
-  field: { flex: 1, minWidth: 0, marginRight: 4, padding: 0, fontSize: 15, color: BaseColorsFunc(3) },
+  field: {
+    flex: 1,
+    minWidth: 0,
+    marginRight: 4,
+    padding: 0,
+    fontSize: 15,
+    color: BaseColorsFunc(Colour.title),
+  },
   lowField: { alignSelf: 'stretch', textAlignVertical: 'center' },
   tallField: {
     height: () => (Platform.OS === 'android' ? 126 : 110),

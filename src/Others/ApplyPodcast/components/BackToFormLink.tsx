@@ -2,7 +2,7 @@ import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { IApplyPodcastStatus, type PageProps } from '../interface';
 
@@ -22,6 +22,6 @@ export default function BackToFormLink({ page, children }: { page: PageProps; ch
 
 const sheet = EStyleSheet.create({
   link: { flexDirection: 'row', alignItems: 'center', alignSelf: 'center', marginTop: 12, padding: 12 },
-  text: { fontSize: 13, lineHeight: 18, color: BaseColorsFunc(6) },
-  arrow: { width: 8, height: 13, marginLeft: 2, tintColor: BaseColorsFunc(6) },
+  text: { fontSize: 13, lineHeight: 18, color: BaseColorsFunc(Colour.author) },
+  arrow: { width: 8, height: 13, marginLeft: 2, tintColor: BaseColorsFunc(Colour.author) },
 });

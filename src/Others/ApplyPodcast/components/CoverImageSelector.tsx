@@ -4,7 +4,7 @@ import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 
@@ -68,11 +68,11 @@ const sheet = EStyleSheet.create({
     height: SIDE,
     overflow: 'hidden',
     borderRadius: 12,
-    backgroundColor: BaseColorsFunc(101),
+    backgroundColor: BaseColorsFunc(Colour.card),
   },
   cover: { position: 'absolute', width: SIDE, height: SIDE },
   mask: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.12)' },
   camera: { width: 24, height: 24 },
-  tinted: { tintColor: BaseColorsFunc(3) },
-  hint: { marginTop: 8, fontSize: 12, lineHeight: 17, color: BaseColorsFunc(7) },
+  tinted: { tintColor: BaseColorsFunc(Colour.title) },
+  hint: { marginTop: 8, fontSize: 12, lineHeight: 17, color: BaseColorsFunc(Colour.reviewer) },
 });

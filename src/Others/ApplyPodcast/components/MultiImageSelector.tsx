@@ -5,7 +5,7 @@ import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { hairline } from 'src/Common/kit/device';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useLatestRef } from 'src/Common/useLatestRef';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 
@@ -85,7 +85,7 @@ const tile = { width: 40, height: 40, borderRadius: 3 };
 const sheet = EStyleSheet.create({
   area: { flexDirection: 'row', flexWrap: 'wrap', padding: 8 },
   place: { padding: 8 },
-  thumbnail: { ...tile, backgroundColor: BaseColorsFunc(110) },
+  thumbnail: { ...tile, backgroundColor: BaseColorsFunc(Colour.imagePlaceholder) },
   // Its centre lies on the thumbnail's corner.
   delete: { position: 'absolute', top: -6, right: -6 },
   deleteIcon: { width: 28, height: 28 },
@@ -94,7 +94,7 @@ const sheet = EStyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: hairline,
-    borderColor: BaseColorsFunc(10),
+    borderColor: BaseColorsFunc(Colour.hint),
   },
-  plus: { width: 16, height: 16, tintColor: BaseColorsFunc(10) },
+  plus: { width: 16, height: 16, tintColor: BaseColorsFunc(Colour.hint) },
 });

@@ -2,7 +2,7 @@ import { type ReactNode, type Ref, useEffect } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal, kListPaddingBottom } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import KeyboardAwareScrollView, {
   type KeyboardAwareHandle,
@@ -59,6 +59,6 @@ export default function PageScrollView({ page, title, spaceAbove = 20, contentSt
 }
 
 const sheet = EStyleSheet.create({
-  page: { flex: 1, backgroundColor: BaseColorsFunc(100) },
+  page: { flex: 1, backgroundColor: BaseColorsFunc(Colour.page) },
   content: { paddingHorizontal: () => calcPaddingHorizontal(EStyleSheet.value('$containerWidth')) },
 });

@@ -2,7 +2,7 @@ import { useEffect, useLayoutEffect, useState } from 'react';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { calcRemainTime, RESEND_WAIT } from '../countdown';
 
@@ -60,8 +60,8 @@ const sheet = EStyleSheet.create({
     paddingVertical: 5,
     paddingHorizontal: 12,
     borderRadius: 8,
-    backgroundColor: BaseColorsFunc(0, 0.04),
+    backgroundColor: BaseColorsFunc(Colour.text, 0.04),
   },
-  text: { fontSize: 11, lineHeight: 18, color: BaseColorsFunc(3) },
+  text: { fontSize: 11, lineHeight: 18, color: BaseColorsFunc(Colour.title) },
   disabled: { opacity: 0.5 },
 });

@@ -1,7 +1,7 @@
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import ApplyPodcastButton from '../components/ApplyPodcastButton';
 import ApplyPodcastInput from '../components/ApplyPodcastInput';
@@ -76,7 +76,7 @@ export default function ApplyPodcastPhoneValidatePage(props: PageProps & PhoneOp
 
 const sheet = EStyleSheet.create({
   clear: { marginLeft: 12 },
-  clearIcon: { width: 14, height: 14, tintColor: BaseColorsFunc(11) },
+  clearIcon: { width: 14, height: 14, tintColor: BaseColorsFunc(Colour.arrow) },
   code: { marginTop: 12 },
   button: { marginTop: 24 },
 });

@@ -5,7 +5,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { hairline } from 'src/Common/kit/device';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import settings from 'src/settings';
@@ -53,8 +53,8 @@ const sheet = EStyleSheet.create({
     overflow: 'hidden',
     borderRadius: 16,
     borderWidth: hairline,
-    borderColor: BaseColorsFunc(0, 0.08),
-    backgroundColor: BaseColorsFunc(101),
+    borderColor: BaseColorsFunc(Colour.text, 0.08),
+    backgroundColor: BaseColorsFunc(Colour.card),
   },
   picture: { padding: QUIET_ZONE, borderRadius: 8, backgroundColor: '#FFFFFF' },
   band: {
@@ -67,6 +67,12 @@ const sheet = EStyleSheet.create({
     backgroundColor: () =>
       EStyleSheet.value('$theme') === 'dark' ? 'rgba(255, 255, 255, 0.02)' : 'rgba(0, 0, 0, 0.02)',
   },
-  id: { flexShrink: 1, padding: 4, fontSize: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(1) },
-  copy: { marginLeft: 4, fontSize: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(17) },
+  id: {
+    flexShrink: 1,
+    padding: 4,
+    fontSize: 14,
+    fontWeight: FontWeightBold,
+    color: BaseColorsFunc(Colour.formTitle),
+  },
+  copy: { marginLeft: 4, fontSize: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.accent) },
 });

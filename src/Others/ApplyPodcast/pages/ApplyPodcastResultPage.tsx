@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import BackToFormLink from '../components/BackToFormLink';
@@ -51,7 +51,7 @@ const sheet = EStyleSheet.create({
     fontSize: 20,
     lineHeight: 28,
     fontWeight: FontWeightBold,
-    color: BaseColorsFunc(0),
+    color: BaseColorsFunc(Colour.text),
   },
   card: {
     alignSelf: 'stretch',
@@ -59,18 +59,29 @@ const sheet = EStyleSheet.create({
     padding: 20,
     paddingTop: 14,
     borderRadius: 12,
-    backgroundColor: BaseColorsFunc(101),
+    backgroundColor: BaseColorsFunc(Colour.card),
   },
   heading: {
     marginBottom: 12,
     fontSize: 14,
     lineHeight: 20,
     fontWeight: FontWeightBold,
-    color: BaseColorsFunc(5),
+    color: BaseColorsFunc(Colour.label),
   },
   row: { flexDirection: 'row', alignItems: 'center' },
-  cover: { width: 88, height: 88, marginRight: 16, borderRadius: 6, backgroundColor: BaseColorsFunc(110) },
+  cover: {
+    width: 88,
+    height: 88,
+    marginRight: 16,
+    borderRadius: 6,
+    backgroundColor: BaseColorsFunc(Colour.imagePlaceholder),
+  },
   texts: { flex: 1 },
-  title: { fontSize: 18, lineHeight: 24, fontFamily: 'SourceHanSerifCN-Bold', color: BaseColorsFunc(0) },
-  intro: { marginTop: 6, fontSize: 12, lineHeight: 18, color: BaseColorsFunc(9) },
+  title: {
+    fontSize: 18,
+    lineHeight: 24,
+    fontFamily: 'SourceHanSerifCN-Bold',
+    color: BaseColorsFunc(Colour.text),
+  },
+  intro: { marginTop: 6, fontSize: 12, lineHeight: 18, color: BaseColorsFunc(Colour.subtitle) },
 });

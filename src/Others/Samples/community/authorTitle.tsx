@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import AuthorTitleView, { type AuthorTitleViewProps } from 'src/Core/Components/AuthorTitleView';
 import { FontWeightBold } from 'src/Core/Constant';
 
@@ -14,7 +14,7 @@ const lines = (darkMode: boolean, all: AuthorTitleViewProps[]) => (
         userVid={1053}
         iconSize={14}
         darkMode={darkMode}
-        textStyle={[styles.name, { color: themeColors(darkMode ? 'dark' : 'white', 7) }]}
+        textStyle={[styles.name, { color: themeColors(darkMode ? 'dark' : 'white', Colour.reviewer) }]}
         {...line}
       />
     ))}
@@ -37,7 +37,11 @@ export const samples = [
     render: (darkMode: boolean) =>
       lines(darkMode, [
         { userName: 'Lin 的夜航船', highlightKeywords: ['lin', '夜航'] },
-        { userName: '林溪', ...everyBadge, blockIconColor: themeColors(darkMode ? 'dark' : 'white', 17) },
+        {
+          userName: '林溪',
+          ...everyBadge,
+          blockIconColor: themeColors(darkMode ? 'dark' : 'white', Colour.accent),
+        },
       ]),
   },
 ];

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import EmotionTextView, { type EmotionTextViewProps } from 'src/Core/Components/EmotionTextView';
 
 const text = (darkMode: boolean, props: EmotionTextViewProps) => (
   <View style={styles.box}>
-    <LKText style={[styles.text, { color: themeColors(darkMode ? 'dark' : 'white', 3) }]}>
+    <LKText style={[styles.text, { color: themeColors(darkMode ? 'dark' : 'white', Colour.title) }]}>
       <EmotionTextView {...props} />
     </LKText>
   </View>

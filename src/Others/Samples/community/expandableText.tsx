@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import ReadMoreText, { type ReadMoreTextProps } from 'src/Core/Components/ReadMoreText';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 
@@ -16,10 +16,10 @@ function Text({ darkMode, ...props }: Partial<ReadMoreTextProps> & { darkMode: b
         numberOfLines={2}
         displayAreaWidth={width - 36}
         fontSize={16}
-        style={{ fontSize: 16, lineHeight: 24, color: themeColors(theme, 3) }}
+        style={{ fontSize: 16, lineHeight: 24, color: themeColors(theme, Colour.title) }}
         readMoreBtn="展开"
-        readMoreColor={themeColors(theme, 20)}
-        headerComponentStyle={{ color: themeColors(theme, 20) }}
+        readMoreColor={themeColors(theme, Colour.link)}
+        headerComponentStyle={{ color: themeColors(theme, Colour.link) }}
         {...props}
       />
     </View>

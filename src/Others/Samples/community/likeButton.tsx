@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import BounceLikeButtom from 'src/Core/Components/BounceLikeButtom';
 
 export const samples = [
@@ -13,7 +13,7 @@ export const samples = [
           likeCount={7}
           hitSlop={{ top: 10, bottom: 10, left: 10, right: 10 }}
           renderLikeComponent={(isLike, count) => {
-            const color = themeColors(darkMode ? 'dark' : 'white', isLike ? 17 : 9);
+            const color = themeColors(darkMode ? 'dark' : 'white', isLike ? Colour.accent : Colour.subtitle);
             return (
               <View style={styles.figure}>
                 <LKImage

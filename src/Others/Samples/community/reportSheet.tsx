@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import ReportActionModal from 'src/Core/Components/AlbumReviewCard/ReportActionModal';
 import type { BottomModalHandle } from 'src/Core/Components/BottomModal';
 
@@ -11,7 +11,13 @@ function Report({ darkMode }: { darkMode: boolean }) {
   return (
     <View style={{ paddingHorizontal: 18 }}>
       <CustomTouchable accessibilityRole="button" onPress={() => sheet.current?.show()}>
-        <LKText style={{ fontSize: 16, lineHeight: 24, color: themeColors(darkMode ? 'dark' : 'white', 17) }}>
+        <LKText
+          style={{
+            fontSize: 16,
+            lineHeight: 24,
+            color: themeColors(darkMode ? 'dark' : 'white', Colour.accent),
+          }}
+        >
           举报一条点评
         </LKText>
       </CustomTouchable>

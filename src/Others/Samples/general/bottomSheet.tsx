@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import BottomModal, { type BottomModalHandle, type BottomModalProps } from 'src/Core/Components/BottomModal';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
@@ -14,11 +14,11 @@ function Sheet({ label, darkMode, ...props }: BottomModalProps & { label: string
   const { width, modalInsetBottom } = useDimensionInfo();
   const paddingHorizontal = calcPaddingHorizontal(width);
   const theme = darkMode ? 'dark' : 'white';
-  const text = { fontSize: 16, lineHeight: 24, color: themeColors(theme, 3) };
+  const text = { fontSize: 16, lineHeight: 24, color: themeColors(theme, Colour.title) };
   return (
     <View style={{ paddingHorizontal }}>
       <CustomTouchable accessibilityRole="button" onPress={() => sheet.current?.show()}>
-        <LKText style={[text, { color: themeColors(theme, 17) }]}>{label}</LKText>
+        <LKText style={[text, { color: themeColors(theme, Colour.accent) }]}>{label}</LKText>
       </CustomTouchable>
       <BottomModal ref={sheet} darkMode={darkMode} {...props}>
         <View style={{ paddingHorizontal, paddingBottom: modalInsetBottom + 16 }}>

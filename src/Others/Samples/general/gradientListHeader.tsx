@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Animated, View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import GradientListHeader, {
   type GradientListHeaderProps,
@@ -29,7 +29,7 @@ function List({ darkMode, ...props }: Partial<GradientListHeaderProps> & { darkM
   });
   const theme = darkMode ? 'dark' : 'white';
   return (
-    <View style={{ height: 300, overflow: 'hidden', backgroundColor: themeColors(theme, 103) }}>
+    <View style={{ height: 300, overflow: 'hidden', backgroundColor: themeColors(theme, Colour.bar) }}>
       <Animated.ScrollView
         nestedScrollEnabled
         scrollEventThrottle={16}
@@ -42,7 +42,7 @@ function List({ darkMode, ...props }: Partial<GradientListHeaderProps> & { darkM
         }}
       >
         {rows.map((row) => (
-          <LKText key={row} style={{ fontSize: 16, lineHeight: 48, color: themeColors(theme, 3) }}>
+          <LKText key={row} style={{ fontSize: 16, lineHeight: 48, color: themeColors(theme, Colour.title) }}>
             {row}
           </LKText>
         ))}
@@ -97,14 +97,16 @@ export const samples = [
     render: (darkMode: boolean) => (
       <List
         darkMode={darkMode}
-        titleNode={<LKText style={{ color: themeColors(darkMode ? 'dark' : 'white', 0) }}>历史</LKText>}
-        backButtonTintColor={themeColors(darkMode ? 'dark' : 'white', 0)}
+        titleNode={
+          <LKText style={{ color: themeColors(darkMode ? 'dark' : 'white', Colour.text) }}>历史</LKText>
+        }
+        backButtonTintColor={themeColors(darkMode ? 'dark' : 'white', Colour.text)}
         tabs={['全部', '先秦', '两汉', '魏晋', '隋唐']}
         tabBarStyle={2}
         styleConfig={{ ...styleConfigDefault, tabPaddingHorizontal: 0 }}
         gradientColors={['rgba(76, 110, 172, 0.4)', 'rgba(76, 110, 172, 0)']}
         gradientDirection={1}
-        style={{ backgroundColor: themeColors(darkMode ? 'dark' : 'white', 100) }}
+        style={{ backgroundColor: themeColors(darkMode ? 'dark' : 'white', Colour.page) }}
       />
     ),
   },

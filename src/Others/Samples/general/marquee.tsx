@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import MarqueeHorizontal, { MarqueeType } from 'src/Core/Components/MarqueeHorizontal';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 
@@ -11,7 +11,7 @@ interface LineProps {
 
 function Line({ texts, darkMode, type }: LineProps) {
   const { width } = useDimensionInfo();
-  const color = themeColors(darkMode ? 'dark' : 'white', 0);
+  const color = themeColors(darkMode ? 'dark' : 'white', Colour.text);
   return (
     <View style={{ paddingHorizontal: 18 }}>
       <MarqueeHorizontal

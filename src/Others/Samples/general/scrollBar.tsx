@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { Animated, type ScrollView, View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import CustomScrollBarWrapper, {
   type CustomScrollBarHandle,
@@ -51,7 +51,11 @@ function LongList({ darkMode }: { darkMode: boolean }) {
           {rows.map((row) => (
             <LKText
               key={row}
-              style={{ fontSize: 16, lineHeight: 48, color: themeColors(darkMode ? 'dark' : 'white', 3) }}
+              style={{
+                fontSize: 16,
+                lineHeight: 48,
+                color: themeColors(darkMode ? 'dark' : 'white', Colour.title),
+              }}
             >
               {row}
             </LKText>

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import SearchBar, {
   SearchBarExtraHeight,
@@ -41,7 +41,7 @@ function Field(props: FieldProps) {
           marginHorizontal: calcPaddingHorizontal(width),
           fontSize: 12,
           lineHeight: 16,
-          color: themeColors(darkMode ? 'dark' : 'white', 9),
+          color: themeColors(darkMode ? 'dark' : 'white', Colour.subtitle),
         }}
       >
         {wanted && `去找“${wanted}”`}
@@ -57,7 +57,7 @@ function OverList({ darkMode }: { darkMode: boolean }) {
   const theme = darkMode ? 'dark' : 'white';
   const height = BARS + SearchBarExtraHeight;
   return (
-    <View style={{ height: 220, overflow: 'hidden', backgroundColor: themeColors(theme, 103) }}>
+    <View style={{ height: 220, overflow: 'hidden', backgroundColor: themeColors(theme, Colour.bar) }}>
       <ScrollView
         nestedScrollEnabled
         scrollEventThrottle={16}
@@ -67,7 +67,7 @@ function OverList({ darkMode }: { darkMode: boolean }) {
         contentContainerStyle={{ paddingTop: height, paddingHorizontal: calcPaddingHorizontal(width) }}
       >
         {rows.map((row) => (
-          <LKText key={row} style={{ fontSize: 16, lineHeight: 48, color: themeColors(theme, 3) }}>
+          <LKText key={row} style={{ fontSize: 16, lineHeight: 48, color: themeColors(theme, Colour.title) }}>
             {row}
           </LKText>
         ))}

@@ -1,7 +1,7 @@
 import { DeviceEventEmitter, View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import SharePanel, { RNShowSharePanel } from 'src/Core/Components/SharePanel';
 import { useRNAppId } from 'src/Core/context/NativePropsContext';
 
@@ -20,7 +20,13 @@ function Panel({ darkMode }: { darkMode: boolean }) {
         accessibilityRole="button"
         onPress={() => DeviceEventEmitter.emit(RNShowSharePanel, rnAppId)}
       >
-        <LKText style={{ fontSize: 16, lineHeight: 24, color: themeColors(darkMode ? 'dark' : 'white', 17) }}>
+        <LKText
+          style={{
+            fontSize: 16,
+            lineHeight: 24,
+            color: themeColors(darkMode ? 'dark' : 'white', Colour.accent),
+          }}
+        >
           打开分享面板
         </LKText>
       </CustomTouchable>

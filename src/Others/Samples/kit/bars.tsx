@@ -6,7 +6,7 @@ import NavigationBar, {
   type NavigationBarHandle,
   type NavigationBarProps,
 } from 'src/Common/components/NavigationBar/NavigationBar';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 
 const HEIGHT = 44;
 
@@ -14,7 +14,7 @@ const Share = ({ darkMode }: { darkMode: boolean }) => (
   <CustomTouchable accessibilityRole="button" accessibilityLabel="分享" onPress={() => {}}>
     <Image
       source={require('assets/icon_navigation_share.png')}
-      tintColor={themeColors(darkMode ? 'dark' : 'white', 3)}
+      tintColor={themeColors(darkMode ? 'dark' : 'white', Colour.title)}
     />
   </CustomTouchable>
 );
@@ -45,7 +45,10 @@ function Page({ darkMode }: { darkMode: boolean }) {
         }
       >
         {lines.map((line) => (
-          <LKText key={line} style={[styles.line, { color: themeColors(darkMode ? 'dark' : 'white', 3) }]}>
+          <LKText
+            key={line}
+            style={[styles.line, { color: themeColors(darkMode ? 'dark' : 'white', Colour.title) }]}
+          >
             {line}
           </LKText>
         ))}

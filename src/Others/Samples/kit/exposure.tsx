@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import LogReportWrapper, { onThrottleScroll } from 'src/Common/components/LogReportWrapper';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 
 /** The sheet tells this scope when it is scrolled. */
 export const SCOPE = 'samples';
@@ -19,9 +19,11 @@ function Day({ name, darkMode }: { name: string; darkMode: boolean }) {
       logKey={name}
       logConfig={{ width, height, insetTop: 0, insetBottom: 0 }}
       handleExposureReport={(_scope, _data, visible) => setSeen(visible)}
-      style={[styles.day, { backgroundColor: themeColors(theme, 102) }]}
+      style={[styles.day, { backgroundColor: themeColors(theme, Colour.chip) }]}
     >
-      <LKText style={[styles.name, { color: themeColors(theme, isSeen ? 0 : 12) }]}>周{name}</LKText>
+      <LKText style={[styles.name, { color: themeColors(theme, isSeen ? Colour.text : Colour.unchecked) }]}>
+        周{name}
+      </LKText>
     </LogReportWrapper>
   );
 }

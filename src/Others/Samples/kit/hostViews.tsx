@@ -11,7 +11,7 @@ import OVListeningTimerCircleView from 'src/Common/components/NativeView/OVListe
 import OVPullRefreshControl from 'src/Common/components/NativeView/OVPullRefreshControl';
 import OVSoundView from 'src/Common/components/NativeView/OVSoundView';
 import ShadowView from 'src/Common/components/ShadowView';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { harbour } from '../community/things';
 
 const themeOf = (darkMode: boolean) => (darkMode ? 'dark' : 'white');
@@ -24,7 +24,7 @@ export const samples = [
   {
     title: 'Signs of waiting, of sound at rest and in motion, and to download',
     render: (darkMode: boolean) => {
-      const tintColor = themeColors(themeOf(darkMode), 17);
+      const tintColor = themeColors(themeOf(darkMode), Colour.accent);
       return row(
         <>
           <OVActivityIndicator style={{ width: 40, height: 25 }} />
@@ -52,7 +52,9 @@ export const samples = [
       row(
         <>
           <View style={styles.square}>
-            <LKText style={{ fontSize: 40, color: themeColors(themeOf(darkMode), 17) }}>雾港</LKText>
+            <LKText style={{ fontSize: 40, color: themeColors(themeOf(darkMode), Colour.accent) }}>
+              雾港
+            </LKText>
             <OVVisualEffectView style={styles.lowerHalf} effectStyle={darkMode ? 2 : 1} />
           </View>
           <OVAlbumCoverWithBlur
@@ -72,7 +74,7 @@ export const samples = [
     render: (darkMode: boolean) =>
       row(
         <ShadowView
-          style={[styles.card, { backgroundColor: themeColors(themeOf(darkMode), 101) }]}
+          style={[styles.card, { backgroundColor: themeColors(themeOf(darkMode), Colour.card) }]}
           shadowConfig={{ radius: 12, alpha: 0.2, elevation: 8 }}
         />,
       ),
@@ -85,7 +87,7 @@ export const samples = [
           <ScrollView
             refreshControl={Platform.OS === 'ios' ? <OVPullRefreshControl {...refreshing} /> : undefined}
           >
-            <LKText style={{ paddingHorizontal: 18, color: themeColors(themeOf(darkMode), 3) }}>
+            <LKText style={{ paddingHorizontal: 18, color: themeColors(themeOf(darkMode), Colour.title) }}>
               第 1 集
             </LKText>
           </ScrollView>

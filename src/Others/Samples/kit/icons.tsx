@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { pictures } from './pictures.generated';
 
 const themes = ['white', 'dark'] as const;
@@ -15,19 +15,22 @@ function Icons({ group, darkMode }: { group: string; darkMode: boolean }) {
           <View key={name} style={styles.cell}>
             <View style={styles.pair}>
               {themes.map((theme) => (
-                <View key={theme} style={[styles.background, { backgroundColor: themeColors(theme, 101) }]}>
+                <View
+                  key={theme}
+                  style={[styles.background, { backgroundColor: themeColors(theme, Colour.card) }]}
+                >
                   <Image
                     source={picture}
                     resizeMode="contain"
                     style={styles.icon}
-                    tintColor={isTinted ? themeColors(theme, 3) : undefined}
+                    tintColor={isTinted ? themeColors(theme, Colour.title) : undefined}
                   />
                 </View>
               ))}
             </View>
             <LKText
               numberOfLines={1}
-              style={[styles.name, { color: themeColors(darkMode ? 'dark' : 'white', 9) }]}
+              style={[styles.name, { color: themeColors(darkMode ? 'dark' : 'white', Colour.subtitle) }]}
             >
               {name.replace('icon_', '')}
             </LKText>

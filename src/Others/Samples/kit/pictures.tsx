@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { photo } from '../community/things';
 
 const missing = { uri: 'https://img.orvia.example/photo/s_missing.jpg' };
@@ -10,8 +10,8 @@ export const samples = [
   {
     title: 'Pictures: filling their place, whole, tinted; missing with another in their place, and without',
     render: (darkMode: boolean) => {
-      const color = (index: number) => themeColors(darkMode ? 'dark' : 'white', index);
-      const style = [styles.picture, { backgroundColor: color(110) }];
+      const color = (colour: Colour) => themeColors(darkMode ? 'dark' : 'white', colour);
+      const style = [styles.picture, { backgroundColor: color(Colour.imagePlaceholder) }];
       return (
         <View style={styles.row}>
           <LKImage imageKey="filling" source={{ uri: photo(0, 1200, 800).url }} style={style} />
@@ -25,7 +25,7 @@ export const samples = [
             imageKey="tinted"
             source={require('assets/icon_player_like.png')}
             resizeMode="center"
-            style={[style, { tintColor: color(17) }]}
+            style={[style, { tintColor: color(Colour.accent) }]}
           />
           <LKImage
             imageKey="missing"
@@ -34,7 +34,7 @@ export const samples = [
             style={style}
           />
           <LKImage imageKey="missing" source={missing} style={style}>
-            <LKText style={[styles.words, { color: color(9) }]}>图片</LKText>
+            <LKText style={[styles.words, { color: color(Colour.subtitle) }]}>图片</LKText>
           </LKImage>
         </View>
       );

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 
 /** The fonts that screens name, and the phone's own. */
 const fonts = [
@@ -22,18 +22,20 @@ export const samples = [
   {
     title: 'The given fonts, regular and bold',
     render: (darkMode: boolean) => {
-      const color = (index: number) => themeColors(darkMode ? 'dark' : 'white', index);
+      const color = (colour: Colour) => themeColors(darkMode ? 'dark' : 'white', colour);
       return (
         <View style={styles.list}>
           {fonts.map((fontFamily) => (
             <View key={fontFamily ?? ''}>
-              <LKText style={[styles.name, { color: color(10) }]}>{fontFamily ?? "the phone's own"}</LKText>
+              <LKText style={[styles.name, { color: color(Colour.hint) }]}>
+                {fontFamily ?? "the phone's own"}
+              </LKText>
               <View style={styles.line}>
                 {(['normal', 'bold'] as const).map((fontWeight) => (
                   <LKText
                     key={fontWeight}
                     numberOfLines={1}
-                    style={[styles.words, { fontFamily, fontWeight, color: color(3) }]}
+                    style={[styles.words, { fontFamily, fontWeight, color: color(Colour.title) }]}
                   >
                     雾港 · 128 集 03:45
                   </LKText>
@@ -53,7 +55,7 @@ export const samples = [
           <LKText
             key={fontSize}
             numberOfLines={1}
-            style={{ fontSize, color: themeColors(darkMode ? 'dark' : 'white', 3) }}
+            style={{ fontSize, color: themeColors(darkMode ? 'dark' : 'white', Colour.title) }}
           >
             {fontSize} 海雾封港的第七天，灯塔管理员收到一封没有寄信人的信
           </LKText>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import OVModalView, { type OVModalViewProps } from 'src/Common/components/OVModalView';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 
 const themeOf = (darkMode: boolean) => (darkMode ? 'dark' : 'white');
 
@@ -14,7 +14,7 @@ function Opener({
 }: { darkMode: boolean } & Pick<OVModalViewProps, 'animationType'>) {
   const [visible, setVisible] = useState(false);
   const [animateHide, setAnimateHide] = useState(false);
-  const color = (index: number) => themeColors(themeOf(darkMode), index);
+  const color = (colour: Colour) => themeColors(themeOf(darkMode), colour);
   const close = () => {
     setVisible(false);
     setAnimateHide(false);
@@ -23,10 +23,10 @@ function Opener({
     <>
       <CustomTouchable
         accessibilityRole="button"
-        style={[styles.button, { backgroundColor: color(111) }]}
+        style={[styles.button, { backgroundColor: color(Colour.neutralButton) }]}
         onPress={() => setVisible(true)}
       >
-        <LKText style={[styles.name, { color: color(3) }]}>{animationType}</LKText>
+        <LKText style={[styles.name, { color: color(Colour.title) }]}>{animationType}</LKText>
       </CustomTouchable>
       <OVModalView
         visible={visible}
@@ -35,8 +35,8 @@ function Opener({
         onRequestClose={close}
       >
         <CustomTouchable activeOpacity={1} style={{ flex: 1 }} onPress={() => setAnimateHide(true)} />
-        <View style={[styles.panel, { backgroundColor: color(101) }]}>
-          <LKText style={[styles.name, { color: color(3) }]}>定时关闭</LKText>
+        <View style={[styles.panel, { backgroundColor: color(Colour.card) }]}>
+          <LKText style={[styles.name, { color: color(Colour.title) }]}>定时关闭</LKText>
         </View>
       </OVModalView>
     </>
@@ -47,14 +47,18 @@ export const samples = [
   {
     title: 'A row takes a ground while it is pressed, other things fade',
     render: (darkMode: boolean) => {
-      const color = (index: number) => themeColors(themeOf(darkMode), index);
+      const color = (colour: Colour) => themeColors(themeOf(darkMode), colour);
       return (
         <View>
-          <CustomTouchable activeBackgroundColor={color(104)} style={styles.row} onPress={() => {}}>
-            <LKText style={{ fontSize: 15, color: color(3) }}>第 3 集 码头上的口琴</LKText>
+          <CustomTouchable
+            activeBackgroundColor={color(Colour.pressedRow)}
+            style={styles.row}
+            onPress={() => {}}
+          >
+            <LKText style={{ fontSize: 15, color: color(Colour.title) }}>第 3 集 码头上的口琴</LKText>
           </CustomTouchable>
           <CustomTouchable style={styles.row} onPress={() => {}}>
-            <LKText style={{ fontSize: 15, color: color(20) }}>查看全部</LKText>
+            <LKText style={{ fontSize: 15, color: color(Colour.link) }}>查看全部</LKText>
           </CustomTouchable>
         </View>
       );

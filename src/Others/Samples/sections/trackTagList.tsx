@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { TitleType } from 'src/Core/AlbumInfoLayout/AlbumBlockHeader';
 import RollingOverListItem, { RollingOverDirection } from 'src/Core/AlbumInfoLayout/RollingOverListItem';
 import TrackInfoTagList from 'src/Core/AlbumInfoLayout/TrackInfoTagList';
@@ -38,7 +38,7 @@ const words = ['春', '夏', '秋', '冬'];
 function Cards({ darkMode }: { darkMode: boolean }) {
   const [page, setPage] = useState(0);
   const theme = darkMode ? 'dark' : 'white';
-  const card = { width: 72, height: 72, backgroundColor: themeColors(theme, 102), borderRadius: 8 };
+  const card = { width: 72, height: 72, backgroundColor: themeColors(theme, Colour.chip), borderRadius: 8 };
   return (
     <View style={{ flexDirection: 'row', gap: 12, paddingHorizontal: 18 }}>
       {[0, 1, 2].map((index) => (
@@ -53,7 +53,12 @@ function Cards({ darkMode }: { darkMode: boolean }) {
           >
             <CustomTouchable onPress={() => setPage(page + 1)}>
               <LKText
-                style={{ fontSize: 24, lineHeight: 72, textAlign: 'center', color: themeColors(theme, 3) }}
+                style={{
+                  fontSize: 24,
+                  lineHeight: 72,
+                  textAlign: 'center',
+                  color: themeColors(theme, Colour.title),
+                }}
               >
                 {words[(page + index) % words.length]}
               </LKText>

@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 
 export default function Entry({ name, onPress }: { name: string; onPress: () => void }) {
@@ -14,5 +14,5 @@ export default function Entry({ name, onPress }: { name: string; onPress: () => 
 
 const styles = EStyleSheet.create({
   entry: { marginTop: 20 },
-  name: { fontSize: 16, fontWeight: FontWeightBold, color: BaseColorsFunc(17) },
+  name: { fontSize: 16, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.accent) },
 });

@@ -4,7 +4,7 @@ import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import { hairline } from 'src/Common/kit/device';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { ratingBadge } from 'src/Core/Components/BookRating/badges';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -79,7 +79,12 @@ const sheet = EStyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   cover: { width: COVER, height: COVER, marginRight: 16 },
   texts: { flex: 1 },
-  title: { fontSize: 20, lineHeight: 27, fontFamily: 'SourceHanSerifCN-Bold', color: BaseColorsFunc(0) },
+  title: {
+    fontSize: 20,
+    lineHeight: 27,
+    fontFamily: 'SourceHanSerifCN-Bold',
+    color: BaseColorsFunc(Colour.text),
+  },
   secondLine: {
     marginTop: 8,
     rowGap: 6,
@@ -87,14 +92,14 @@ const sheet = EStyleSheet.create({
     flexWrap: () => (EStyleSheet.value('$containerWidth') < 360 ? 'wrap' : 'nowrap'),
   },
   authorAndRating: { flexShrink: 1 },
-  author: { flexShrink: 1, fontSize: 12, fontWeight: FontWeightBold, color: BaseColorsFunc(5) },
+  author: { flexShrink: 1, fontSize: 12, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.label) },
   separator: {
     height: 10,
     marginHorizontal: 6,
     borderLeftWidth: hairline,
-    borderLeftColor: BaseColorsFunc(11),
+    borderLeftColor: BaseColorsFunc(Colour.arrow),
   },
-  rating: { marginRight: 6, fontSize: 12, color: BaseColorsFunc(6) },
+  rating: { marginRight: 6, fontSize: 12, color: BaseColorsFunc(Colour.author) },
   digits: { fontFamily: 'DIN-Medium' },
   badge: { height: BADGE_HEIGHT },
   waiting: {
@@ -102,6 +107,6 @@ const sheet = EStyleSheet.create({
     fontSize: 11,
     lineHeight: 13,
     fontFamily: 'DIN-Medium',
-    color: BaseColorsFunc(8),
+    color: BaseColorsFunc(Colour.description),
   },
 });

@@ -6,7 +6,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { hairline } from 'src/Common/kit/device';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import ReadMoreText from 'src/Core/Components/ReadMoreText';
 import { FontWeightBold } from 'src/Core/Constant';
@@ -52,7 +52,7 @@ function UnreleasedAlbumHeader({ bookInfoData, width, darkMode, onNotificationPr
             content={toText(bookInfo?.SimpleInfo?.intro).trim()}
             numberOfLines={2}
             readMoreBtn="展开"
-            readMoreColor={themeColors(darkMode ? 'dark' : 'white', 20)}
+            readMoreColor={themeColors(darkMode ? 'dark' : 'white', Colour.link)}
             displayAreaWidth={width - 2 * paddingHorizontal}
             fontSize={INTRO_SIZE}
             style={styles.intro}
@@ -91,7 +91,7 @@ function UnreleasedAlbumHeader({ bookInfoData, width, darkMode, onNotificationPr
 export default memo(UnreleasedAlbumHeader);
 
 const sheet = EStyleSheet.create({
-  header: { paddingTop: 4, backgroundColor: BaseColorsFunc(100) },
+  header: { paddingTop: 4, backgroundColor: BaseColorsFunc(Colour.page) },
   // Colours the space under the bars, and what a pull beyond the top uncovers.
   above: {
     position: 'absolute',
@@ -99,11 +99,11 @@ const sheet = EStyleSheet.create({
     left: 0,
     right: 0,
     height: 400,
-    backgroundColor: BaseColorsFunc(100),
+    backgroundColor: BaseColorsFunc(Colour.page),
   },
   content: { paddingBottom: 20 },
   introPlace: { marginTop: 18 },
-  intro: { fontSize: INTRO_SIZE, lineHeight: 20, color: BaseColorsFunc(8) },
+  intro: { fontSize: INTRO_SIZE, lineHeight: 20, color: BaseColorsFunc(Colour.description) },
   buttons: { flexDirection: 'row', columnGap: 12, marginTop: 16 },
   button: {
     flex: 1,
@@ -112,12 +112,12 @@ const sheet = EStyleSheet.create({
     justifyContent: 'center',
     height: 40,
     borderRadius: 10,
-    backgroundColor: BaseColorsFunc(101),
+    backgroundColor: BaseColorsFunc(Colour.card),
   },
   done: { opacity: 0.7 },
   icon: { width: 20, height: 20, marginRight: 4 },
-  bell: { tintColor: BaseColorsFunc(4) },
-  buttonText: { fontSize: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(4) },
+  bell: { tintColor: BaseColorsFunc(Colour.figure) },
+  buttonText: { fontSize: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.figure) },
   readText: { color: 'rgba(27, 136, 238, 1)' },
   catalogue: {
     justifyContent: 'center',
@@ -125,9 +125,9 @@ const sheet = EStyleSheet.create({
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
     borderBottomWidth: hairline,
-    borderBottomColor: BaseColorsFunc(109),
-    backgroundColor: BaseColorsFunc(101),
+    borderBottomColor: BaseColorsFunc(Colour.barLine),
+    backgroundColor: BaseColorsFunc(Colour.card),
   },
-  catalogueTitle: { fontSize: 17, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
+  catalogueTitle: { fontSize: 17, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.title) },
   chapterCount: { fontSize: 12 },
 });

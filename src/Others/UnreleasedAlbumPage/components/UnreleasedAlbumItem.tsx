@@ -3,7 +3,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { hairline } from 'src/Common/kit/device';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import type { BookInfo, Chapter } from '../api/api';
@@ -36,7 +36,7 @@ const sheet = EStyleSheet.create({
     height: 52,
     marginHorizontal: () => calcPaddingHorizontal(EStyleSheet.value('$containerWidth')),
     borderBottomWidth: hairline,
-    borderBottomColor: BaseColorsFunc(109),
+    borderBottomColor: BaseColorsFunc(Colour.barLine),
   },
-  title: { fontSize: 15, color: BaseColorsFunc(3) },
+  title: { fontSize: 15, color: BaseColorsFunc(Colour.title) },
 });

@@ -3,7 +3,7 @@ import { Keyboard, Platform, View } from 'react-native';
 import type { Id } from 'src/Common/hostRecords';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
 import PagedFlatList from 'src/Core/Components/PagedFlatList';
 import SearchBar, { type SearchBarHandle } from 'src/Core/Components/SearchBar/SearchBar';
@@ -81,7 +81,7 @@ export default function AddToTopic({ albumId }: { albumId: Id }) {
 }
 
 const sheet = EStyleSheet.create({
-  page: { flex: 1, backgroundColor: BaseColorsFunc(103) },
+  page: { flex: 1, backgroundColor: BaseColorsFunc(Colour.bar) },
   body: { flex: 1 },
   list: { paddingTop: 40, paddingBottom: 104 },
 });

@@ -7,7 +7,7 @@ import CustomTouchable from 'src/Common/components/CustomTouchable';
 import type { Id } from 'src/Common/hostRecords';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useHostEvent } from 'src/Common/useHostEvent';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useRNAppId } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -108,10 +108,10 @@ export default memo(AddToTopicItem);
 
 const sheet = EStyleSheet.create({
   row: { marginTop: 20, marginLeft: 15, flexDirection: 'row', alignItems: 'center' },
-  icon: { width: 80, height: 80, borderRadius: 8, backgroundColor: BaseColorsFunc(14) },
+  icon: { width: 80, height: 80, borderRadius: 8, backgroundColor: BaseColorsFunc(Colour.topicIcon) },
   texts: { flex: 1, marginLeft: 12, marginRight: 10, gap: 8 },
-  name: { fontSize: 14, lineHeight: 20, fontWeight: FontWeightBold, color: BaseColorsFunc(0) },
-  detail: { fontSize: 12, lineHeight: 17, color: BaseColorsFunc(9) },
+  name: { fontSize: 14, lineHeight: 20, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.text) },
+  detail: { fontSize: 12, lineHeight: 17, color: BaseColorsFunc(Colour.subtitle) },
   add: { width: 80, height: 40, marginRight: 10, paddingLeft: 30, justifyContent: 'center' },
-  addText: { fontSize: 15, fontWeight: FontWeightBold, color: BaseColorsFunc(17) },
+  addText: { fontSize: 15, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.accent) },
 });

@@ -7,7 +7,7 @@ import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { nativeDriver } from 'src/Common/kit/device';
 import type { AlbumInfo, AlbumInfoExtra, Review } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { BundleName, FontWeightBold, ModuleName, SchemeAction } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
@@ -175,7 +175,7 @@ const sheet = EStyleSheet.create({
     left: 0,
     right: 0,
     pointerEvents: 'none',
-    backgroundColor: BaseColorsFunc(100),
+    backgroundColor: BaseColorsFunc(Colour.page),
   },
   moreReviews: {
     height: 48,
@@ -184,7 +184,7 @@ const sheet = EStyleSheet.create({
     borderRadius: 12,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: BaseColorsFunc(101),
+    backgroundColor: BaseColorsFunc(Colour.card),
   },
-  moreReviewsText: { fontSize: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(6) },
+  moreReviewsText: { fontSize: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.author) },
 });

@@ -8,7 +8,7 @@ import { PlayerCommand } from 'src/Common/Interface/iPlayer';
 import { hairline, nativeDriver } from 'src/Common/kit/device';
 import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import AlbumBlurBackgroundView from 'src/Core/Components/AlbumBlurBackgroundView';
 import type { BottomModalHandle } from 'src/Core/Components/BottomModal';
 import { FontWeightBold } from 'src/Core/Constant';
@@ -140,7 +140,7 @@ function NavigationBar({ albumInfo, scrollY, isEmpty = false }: NavigationBarPro
   const isAuthor = useIsAuthor(albumInfo);
   const isCrowded = hasBook || isAuthor;
   // Without an album there is no backdrop, and white would not show on the light page.
-  const tint = albumInfo ? WHITE : themeColors(theme, 3);
+  const tint = albumInfo ? WHITE : themeColors(theme, Colour.title);
   const corner = Platform.OS === 'android' ? -1 : 0;
 
   const openBook = () => {

@@ -6,7 +6,7 @@ import CustomTouchable from 'src/Common/components/CustomTouchable';
 import LogReportWrapper from 'src/Common/components/LogReportWrapper';
 import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { FontWeightBold, SchemeAction } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -71,5 +71,11 @@ export default function RecommendAlbumItem({
 
 const sheet = EStyleSheet.create({
   cell: { marginTop: 12 },
-  name: { marginTop: 8, fontSize: 13, lineHeight: 18, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
+  name: {
+    marginTop: 8,
+    fontSize: 13,
+    lineHeight: 18,
+    fontWeight: FontWeightBold,
+    color: BaseColorsFunc(Colour.title),
+  },
 });

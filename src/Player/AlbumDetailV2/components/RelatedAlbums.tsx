@@ -7,7 +7,7 @@ import type { Id } from 'src/Common/hostRecords';
 import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import AlbumBaseCard from 'src/Core/Components/AlbumBaseCard';
 import { FontWeightBold } from 'src/Core/Constant';
@@ -74,7 +74,12 @@ export default memo(RelatedAlbums);
 
 const sheet = EStyleSheet.create({
   panel: { paddingVertical: 16, overflow: 'hidden' },
-  title: { fontFamily: 'SourceHanSerifCN-Bold', fontSize: 17, lineHeight: 24, color: BaseColorsFunc(2) },
+  title: {
+    fontFamily: 'SourceHanSerifCN-Bold',
+    fontSize: 17,
+    lineHeight: 24,
+    color: BaseColorsFunc(Colour.sectionTitle),
+  },
   row: { flexDirection: 'row', justifyContent: 'space-between' },
   more: {
     height: 40,
@@ -82,7 +87,7 @@ const sheet = EStyleSheet.create({
     borderRadius: 10,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: BaseColorsFunc(0, 0.04),
+    backgroundColor: BaseColorsFunc(Colour.text, 0.04),
   },
-  moreText: { fontSize: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(6) },
+  moreText: { fontSize: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.author) },
 });

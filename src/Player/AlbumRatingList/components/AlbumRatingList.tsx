@@ -6,7 +6,7 @@ import { ignoreUnhandled } from 'src/Common/hostCall';
 import type { Review } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
 import PagedFlatList from 'src/Core/Components/PagedFlatList';
 import StatusView from 'src/Core/Components/StatusView';
@@ -107,7 +107,7 @@ export default function AlbumRatingList({ albumId }: { albumId: string }) {
 }
 
 const sheet = EStyleSheet.create({
-  page: { flex: 1, backgroundColor: BaseColorsFunc(100) },
+  page: { flex: 1, backgroundColor: BaseColorsFunc(Colour.page) },
   content: { flexGrow: 1 },
   waiting: { flex: 1, minHeight: 64, alignItems: 'center', justifyContent: 'center' },
   spinner: { width: 32, height: 20 },

@@ -4,7 +4,7 @@ import LinearGradient from 'react-native-linear-gradient';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 
@@ -82,13 +82,13 @@ const sheet = EStyleSheet.create({
     paddingHorizontal: 14,
     borderRadius: 12,
     overflow: 'hidden',
-    backgroundColor: BaseColorsFunc(0, 0.05),
+    backgroundColor: BaseColorsFunc(Colour.text, 0.05),
   },
   texts: { flex: 1, marginRight: 8 },
-  name: { fontSize: 15, lineHeight: 24, fontWeight: FontWeightBold, color: BaseColorsFunc(0) },
+  name: { fontSize: 15, lineHeight: 24, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.text) },
   digits: { fontSize: 22, fontFamily: 'DIN-Bold' },
   unit: { fontSize: 12 },
-  info: { fontSize: 12, lineHeight: 18, color: BaseColorsFunc(9) },
+  info: { fontSize: 12, lineHeight: 18, color: BaseColorsFunc(Colour.subtitle) },
   white: { color: '#fff' },
   button: {
     alignItems: 'center',
@@ -96,9 +96,9 @@ const sheet = EStyleSheet.create({
     width: 72,
     height: 28,
     borderRadius: 14,
-    backgroundColor: BaseColorsFunc(17, 0.08),
+    backgroundColor: BaseColorsFunc(Colour.accent, 0.08),
   },
   whiteButton: { backgroundColor: '#fff' },
-  buttonText: { fontSize: 12, fontWeight: 'bold', color: BaseColorsFunc(17) },
+  buttonText: { fontSize: 12, fontWeight: 'bold', color: BaseColorsFunc(Colour.accent) },
   warmText: { color: '#D8124F' },
 });

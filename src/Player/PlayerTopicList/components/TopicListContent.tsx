@@ -5,7 +5,7 @@ import type { Id } from 'src/Common/hostRecords';
 import type { TrackSketch, User } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useHostEvent } from 'src/Common/useHostEvent';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
 import PagedFlatList from 'src/Core/Components/PagedFlatList';
@@ -126,6 +126,12 @@ export default function TopicListContent(props: TopicListContentProps) {
 const sheet = EStyleSheet.create({
   page: { flex: 1 },
   row: { justifyContent: 'space-between' },
-  cell: { marginTop: GAP, borderRadius: 12, backgroundColor: BaseColorsFunc(101) },
-  barBackdrop: { position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: BaseColorsFunc(101) },
+  cell: { marginTop: GAP, borderRadius: 12, backgroundColor: BaseColorsFunc(Colour.card) },
+  barBackdrop: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    backgroundColor: BaseColorsFunc(Colour.card),
+  },
 });

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 
 export default function TopicListEmptyItem() {
@@ -15,5 +15,5 @@ export default function TopicListEmptyItem() {
 
 const sheet = EStyleSheet.create({
   row: { height: 300, alignItems: 'center', justifyContent: 'center' },
-  text: { fontSize: 14, fontWeight: 'bold', color: BaseColorsFunc(8) },
+  text: { fontSize: 14, fontWeight: 'bold', color: BaseColorsFunc(Colour.description) },
 });

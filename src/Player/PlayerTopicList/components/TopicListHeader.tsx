@@ -8,7 +8,7 @@ import type { Id } from 'src/Common/hostRecords';
 import { hairline } from 'src/Common/kit/device';
 import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold, ModuleName } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import type { AlbumInfoAnswer } from 'src/Core/Network/CommApi';
@@ -151,20 +151,25 @@ const sheet = EStyleSheet.create({
     right: 0,
     bottom: 0,
     height: 600,
-    backgroundColor: BaseColorsFunc(101),
+    backgroundColor: BaseColorsFunc(Colour.card),
   },
   summary: { marginBottom: 16, flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1, marginLeft: 14 },
-  title: { fontFamily: 'SourceHanSerifCN-Bold', lineHeight: 26, color: BaseColorsFunc(0) },
+  title: { fontFamily: 'SourceHanSerifCN-Bold', lineHeight: 26, color: BaseColorsFunc(Colour.text) },
   introBox: { marginTop: 5 },
-  intro: { fontSize: 12, lineHeight: 17, color: BaseColorsFunc(8) },
-  participants: { fontSize: 12, lineHeight: 16, fontWeight: FontWeightBold, color: BaseColorsFunc(9) },
+  intro: { fontSize: 12, lineHeight: 17, color: BaseColorsFunc(Colour.description) },
+  participants: {
+    fontSize: 12,
+    lineHeight: 16,
+    fontWeight: FontWeightBold,
+    color: BaseColorsFunc(Colour.subtitle),
+  },
   line: {
     position: 'absolute',
     left: 0,
     right: 0,
     bottom: 0,
     height: hairline,
-    backgroundColor: BaseColorsFunc(109),
+    backgroundColor: BaseColorsFunc(Colour.barLine),
   },
 });

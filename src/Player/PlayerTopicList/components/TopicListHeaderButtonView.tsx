@@ -6,7 +6,7 @@ import CustomTouchable from 'src/Common/components/CustomTouchable';
 import type { Id } from 'src/Common/hostRecords';
 import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold, ModuleName, RecorderOpenLink } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 
@@ -48,10 +48,10 @@ export default function TopicListHeaderButtonView({ rnAppId, albumInfo }: Button
 const sheet = EStyleSheet.create({
   row: { height: 40, flexDirection: 'row', gap: 10 },
   button: { borderRadius: 10, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  record: { flex: 1, backgroundColor: BaseColorsFunc(17) },
-  upload: { width: 90, backgroundColor: BaseColorsFunc(111) },
+  record: { flex: 1, backgroundColor: BaseColorsFunc(Colour.accent) },
+  upload: { width: 90, backgroundColor: BaseColorsFunc(Colour.neutralButton) },
   icon: { width: 18, height: 18, marginRight: 4 },
-  uploadIcon: { tintColor: BaseColorsFunc(3) },
+  uploadIcon: { tintColor: BaseColorsFunc(Colour.title) },
   recordText: { fontSize: 14, fontWeight: 'bold', color: 'white' },
-  uploadText: { fontSize: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
+  uploadText: { fontSize: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.title) },
 });

@@ -10,7 +10,7 @@ import type { AppInfo, Id } from 'src/Common/hostRecords';
 import { hairline } from 'src/Common/kit/device';
 import type { TrackEntry, User } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import AuthorTitleView from 'src/Core/Components/AuthorTitleView';
 import { FontWeightBold, ModuleName, SchemeAction } from 'src/Core/Constant';
@@ -143,25 +143,25 @@ const sheet = EStyleSheet.create({
   card: { height: 166, padding: 14 },
   author: { alignSelf: 'flex-start', maxWidth: '100%', flexDirection: 'row', alignItems: 'center' },
   avatar: { width: 20, height: 20, marginRight: 6 },
-  name: { fontSize: 12, color: BaseColorsFunc(7) },
+  name: { fontSize: 12, color: BaseColorsFunc(Colour.reviewer) },
   title: {
     marginTop: 12,
     fontSize: 15,
     lineHeight: 22,
     fontWeight: FontWeightBold,
-    color: BaseColorsFunc(0),
+    color: BaseColorsFunc(Colour.text),
   },
   footer: { marginTop: 'auto', flexDirection: 'row', alignItems: 'center' },
   mark: { width: 12, height: 12, marginRight: 4 },
-  pin: { tintColor: BaseColorsFunc(9) },
-  microphone: { tintColor: BaseColorsFunc(17) },
-  note: { flexShrink: 1, fontSize: 11, lineHeight: 16, color: BaseColorsFunc(9) },
-  accent: { fontWeight: FontWeightBold, color: BaseColorsFunc(17) },
+  pin: { tintColor: BaseColorsFunc(Colour.subtitle) },
+  microphone: { tintColor: BaseColorsFunc(Colour.accent) },
+  note: { flexShrink: 1, fontSize: 11, lineHeight: 16, color: BaseColorsFunc(Colour.subtitle) },
+  accent: { fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.accent) },
   sketchTag: {
     paddingHorizontal: 5,
     borderRadius: 3,
     borderWidth: hairline,
-    borderColor: BaseColorsFunc(11),
+    borderColor: BaseColorsFunc(Colour.arrow),
   },
-  sketchText: { fontSize: 10, lineHeight: 16, color: BaseColorsFunc(8) },
+  sketchText: { fontSize: 10, lineHeight: 16, color: BaseColorsFunc(Colour.description) },
 });

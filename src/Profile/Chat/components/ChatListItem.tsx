@@ -8,7 +8,7 @@ import type { Id } from 'src/Common/hostRecords';
 import { hairline } from 'src/Common/kit/device';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { formatTimeRelative } from 'src/Core/BusinessUtils/times';
 import EmotionTextView from 'src/Core/Components/EmotionTextView';
@@ -38,7 +38,7 @@ function ChatListItem({ session, rnAppId }: { session: IChatSession; rnAppId: Id
   return (
     <CustomTouchable
       style={styles.row}
-      activeBackgroundColor={themeColors(theme, 104)}
+      activeBackgroundColor={themeColors(theme, Colour.pressedRow)}
       testID="ViewID_ChatListItem"
       onPress={open}
       onLongPress={() => confirmDeleteSession(rnAppId, Number(user?.vid))}
@@ -108,16 +108,22 @@ const sheet = EStyleSheet.create({
   column: { flex: 1, marginLeft: 12 },
   line: { flexDirection: 'row', alignItems: 'center' },
   secondLine: { marginTop: 3 },
-  name: { flex: 1, fontSize: 15, lineHeight: 22, fontWeight: FontWeightBold, color: BaseColorsFunc(0) },
-  time: { marginLeft: 12, fontSize: 11, lineHeight: 14, color: BaseColorsFunc(10) },
+  name: {
+    flex: 1,
+    fontSize: 15,
+    lineHeight: 22,
+    fontWeight: FontWeightBold,
+    color: BaseColorsFunc(Colour.text),
+  },
+  time: { marginLeft: 12, fontSize: 11, lineHeight: 14, color: BaseColorsFunc(Colour.hint) },
   warning: { width: 14, height: 14, marginRight: 4 },
-  intro: { flex: 1, fontSize: 13, lineHeight: 18, color: BaseColorsFunc(9) },
+  intro: { flex: 1, fontSize: 13, lineHeight: 18, color: BaseColorsFunc(Colour.subtitle) },
   separator: {
     position: 'absolute',
     left: () => side() + 60,
     right: side,
     bottom: 0,
     height: hairline,
-    backgroundColor: BaseColorsFunc(106),
+    backgroundColor: BaseColorsFunc(Colour.separator),
   },
 });

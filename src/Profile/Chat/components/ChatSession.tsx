@@ -8,7 +8,7 @@ import type { ThemeEventProps } from 'src/Common/components/ThemeEventWrapper';
 import { viewTag } from 'src/Common/kit/viewTag';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useHostEvent } from 'src/Common/useHostEvent';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcInsetBottomWithNotchedScreen } from 'src/Core/BusinessUtils/layout';
 import type { BottomModalHandle } from 'src/Core/Components/BottomModal';
 import FakeInputFooter, {
@@ -161,6 +161,6 @@ export default function ChatSession({
 }
 
 const sheet = EStyleSheet.create({
-  page: { flex: 1, overflow: 'hidden', backgroundColor: BaseColorsFunc(100) },
-  loading: { ...StyleSheet.absoluteFill, backgroundColor: BaseColorsFunc(100) },
+  page: { flex: 1, overflow: 'hidden', backgroundColor: BaseColorsFunc(Colour.page) },
+  loading: { ...StyleSheet.absoluteFill, backgroundColor: BaseColorsFunc(Colour.page) },
 });

@@ -5,7 +5,7 @@ import CustomTouchable from 'src/Common/components/CustomTouchable';
 import NavigationBar, { type NavigationBarHandle } from 'src/Common/components/NavigationBar/NavigationBar';
 import type { ThemeEventProps } from 'src/Common/components/ThemeEventWrapper';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { openProfile } from 'src/Core/utils/openProfile';
@@ -82,7 +82,12 @@ export default function ChatSessionBar({
 
 const sheet = EStyleSheet.create({
   // The padding keeps a long name clear of both buttons.
-  title: { paddingHorizontal: 72, fontSize: 17, fontWeight: FontWeightBold, color: BaseColorsFunc(0) },
+  title: {
+    paddingHorizontal: 72,
+    fontSize: 17,
+    fontWeight: FontWeightBold,
+    color: BaseColorsFunc(Colour.text),
+  },
   button: { marginLeft: 16 },
-  icon: { width: 24, height: 24, tintColor: BaseColorsFunc(3) },
+  icon: { width: 24, height: 24, tintColor: BaseColorsFunc(Colour.title) },
 });

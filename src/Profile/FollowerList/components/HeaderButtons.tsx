@@ -2,7 +2,7 @@ import { Image } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { useFollowUser } from 'src/Core/ProfileLayout/hooks/useFollowUser';
@@ -25,7 +25,7 @@ export function SearchEntry({ onPress }: { onPress: () => void }) {
 export function FollowButton({ userVid, isFollow }: { userVid: string; isFollow: boolean }) {
   const styles = useEStyleSheetFix(sheet);
   const followUser = useFollowUser();
-  const onRed = themeColors('dark', 0);
+  const onRed = themeColors('dark', Colour.text);
   return (
     <CustomTouchable
       style={[styles.pill, styles.follow, !isFollow && styles.red]}
@@ -54,12 +54,12 @@ const sheet = EStyleSheet.create({
     justifyContent: 'center',
     height: 24,
     borderRadius: 12,
-    backgroundColor: BaseColorsFunc(0, 0.04),
+    backgroundColor: BaseColorsFunc(Colour.text, 0.04),
   },
   search: { width: 64 },
   follow: { paddingVertical: 3, paddingHorizontal: 10 },
-  red: { backgroundColor: BaseColorsFunc(17) },
-  icon: { width: 12, height: 12, marginRight: 4, tintColor: BaseColorsFunc(6) },
+  red: { backgroundColor: BaseColorsFunc(Colour.accent) },
+  icon: { width: 12, height: 12, marginRight: 4, tintColor: BaseColorsFunc(Colour.author) },
   searchIcon: { marginRight: 5 },
-  text: { fontSize: 12, lineHeight: 18, fontWeight: FontWeightBold, color: BaseColorsFunc(6) },
+  text: { fontSize: 12, lineHeight: 18, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.author) },
 });

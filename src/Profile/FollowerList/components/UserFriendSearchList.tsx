@@ -10,7 +10,7 @@ import { NativeModelProvider } from 'src/Common/NativeModelManager';
 import type { User } from 'src/Common/NativeModelManager/records';
 import { registerScreen, useMountEvent } from 'src/Common/screens';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
 import PagedFlatList from 'src/Core/Components/PagedFlatList';
 import SearchBar, {
@@ -174,5 +174,5 @@ export const ComponentContainer = registerScreen(ModuleName.followerListSearch, 
 });
 
 const sheet = EStyleSheet.create({
-  page: { flex: 1, backgroundColor: BaseColorsFunc(103) },
+  page: { flex: 1, backgroundColor: BaseColorsFunc(Colour.bar) },
 });

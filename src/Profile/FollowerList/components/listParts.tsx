@@ -6,7 +6,7 @@ import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { EmptyViewPaddingBottom } from 'src/Common/components/EmptyView/EmptyView';
 import { hairline } from 'src/Common/kit/device';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold } from 'src/Core/Constant';
@@ -51,7 +51,7 @@ export function PermissionButton({ onPress }: { onPress: () => void }) {
   );
 }
 
-const lineColour = BaseColorsFunc(0, 0.1);
+const lineColour = BaseColorsFunc(Colour.text, 0.1);
 
 const sheet = EStyleSheet.create({
   note: { paddingTop: 20, paddingBottom: 10, borderTopWidth: hairline, borderColor: lineColour },
@@ -63,11 +63,16 @@ const sheet = EStyleSheet.create({
     borderBottomWidth: hairline,
     borderColor: lineColour,
   },
-  faintText: { fontSize: 12, lineHeight: 18, textAlign: 'center', color: BaseColorsFunc(10) },
+  faintText: { fontSize: 12, lineHeight: 18, textAlign: 'center', color: BaseColorsFunc(Colour.hint) },
   digits: { fontFamily: 'DIN-Regular' },
   // On a screen that is wider than high, the middle of a whole square would lie below the lower edge.
   square: { flexShrink: 1, alignItems: 'center', justifyContent: 'center' },
-  emptyText: { fontSize: 14, lineHeight: 20, fontWeight: FontWeightBold, color: BaseColorsFunc(7) },
+  emptyText: {
+    fontSize: 14,
+    lineHeight: 20,
+    fontWeight: FontWeightBold,
+    color: BaseColorsFunc(Colour.reviewer),
+  },
   centre: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: EmptyViewPaddingBottom },
   button: {
     flexDirection: 'row',
@@ -75,8 +80,8 @@ const sheet = EStyleSheet.create({
     height: 48,
     paddingHorizontal: 30,
     borderRadius: 24,
-    backgroundColor: BaseColorsFunc(0, 0.04),
+    backgroundColor: BaseColorsFunc(Colour.text, 0.04),
   },
-  buttonText: { fontSize: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
-  arrow: { width: 8, height: 13, marginLeft: 2, tintColor: BaseColorsFunc(3) },
+  buttonText: { fontSize: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.title) },
+  arrow: { width: 8, height: 13, marginLeft: 2, tintColor: BaseColorsFunc(Colour.title) },
 });

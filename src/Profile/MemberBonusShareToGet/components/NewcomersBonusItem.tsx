@@ -3,7 +3,7 @@ import LinearGradient from 'react-native-linear-gradient';
 import BridgeManager from 'src/Common/BridgeManager';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import type { FreeMember } from 'src/Core/TimeWallet/records';
 
@@ -38,7 +38,7 @@ export default function NewcomersBonusItem({ freeMember }: { freeMember?: FreeMe
   );
 }
 
-const white = themeColors('white', 15);
+const white = themeColors('white', Colour.textOnColour);
 
 const styles = StyleSheet.create({
   card: {
@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
   },
   title: { fontSize: 20, lineHeight: 28, fontWeight: '600', color: white },
-  offer: { fontSize: 12, lineHeight: 17, color: themeColors('white', 15, 0.7) },
+  offer: { fontSize: 12, lineHeight: 17, color: themeColors('white', Colour.textOnColour, 0.7) },
   pill: {
     width: 88,
     height: 32,

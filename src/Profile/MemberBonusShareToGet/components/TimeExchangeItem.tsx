@@ -4,7 +4,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import LogReportWrapper from 'src/Common/components/LogReportWrapper';
 import type { AppInfo } from 'src/Common/hostRecords';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import SharePanel, { VisibleItemType } from 'src/Core/Components/SharePanel';
 import { FontWeightBold } from 'src/Core/Constant';
@@ -84,7 +84,7 @@ export default function TimeExchangeItem({
             <OfferButton
               item={item}
               claimText="领取"
-              pendingColour={6}
+              pendingColour={Colour.author}
               digitStyle={styles.missingMinutes}
               onClaim={claim.showExchangeTimePanel}
             />
@@ -117,17 +117,17 @@ const sheet = EStyleSheet.create({
     backgroundColor: () => (EStyleSheet.value('$theme') === 'dark' ? 'rgba(38, 38, 38, 1)' : 'white'),
   },
   band: { height: 60, paddingHorizontal: 16, justifyContent: 'center' },
-  bandTitle: { fontSize: 20, fontWeight: '600', color: themeColors('white', 15) },
+  bandTitle: { fontSize: 20, fontWeight: '600', color: themeColors('white', Colour.textOnColour) },
   rows: { paddingHorizontal: 16 },
   row: { height: 74, flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1 },
-  title: { fontSize: 12, lineHeight: 17, fontWeight: FontWeightBold, color: BaseColorsFunc(10) },
+  title: { fontSize: 12, lineHeight: 17, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.hint) },
   subtitle: {
     marginTop: 4,
     fontSize: 14,
     lineHeight: 20,
     fontWeight: FontWeightBold,
-    color: BaseColorsFunc(3),
+    color: BaseColorsFunc(Colour.title),
   },
   missingMinutes: { fontFamily: 'DIN-Bold' },
 });

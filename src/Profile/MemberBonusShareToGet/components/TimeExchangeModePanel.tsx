@@ -4,7 +4,7 @@ import LinearGradient from 'react-native-linear-gradient';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import BottomModal, { type BottomModalHandle } from 'src/Core/Components/BottomModal';
 import { FontWeightBold } from 'src/Core/Constant';
@@ -57,7 +57,7 @@ const sheet = EStyleSheet.create({
     lineHeight: 26,
     fontWeight: FontWeightBold,
     textAlign: 'center',
-    color: BaseColorsFunc(3),
+    color: BaseColorsFunc(Colour.title),
   },
   reason: {
     marginTop: 8,
@@ -65,7 +65,7 @@ const sheet = EStyleSheet.create({
     fontSize: 14,
     lineHeight: 20,
     textAlign: 'center',
-    color: BaseColorsFunc(5),
+    color: BaseColorsFunc(Colour.label),
   },
   button: { marginBottom: 16 },
   fill: { height: 48, borderRadius: 24, alignItems: 'center', justifyContent: 'center' },

@@ -7,7 +7,7 @@ import NavigationBar from 'src/Common/components/NavigationBar/NavigationBar';
 import { useMountEvent } from 'src/Common/screens';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useHostEvent } from 'src/Common/useHostEvent';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal, kListPaddingBottom } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { FontWeightBold, ModuleName } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
@@ -87,7 +87,7 @@ export default function WelfareLibraryList() {
 }
 
 const sheet = EStyleSheet.create({
-  page: { flex: 1, backgroundColor: BaseColorsFunc(100) },
-  title: { fontSize: 17, fontWeight: FontWeightBold, color: BaseColorsFunc(6) },
-  journal: { fontSize: 15, color: BaseColorsFunc(5) },
+  page: { flex: 1, backgroundColor: BaseColorsFunc(Colour.page) },
+  title: { fontSize: 17, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.author) },
+  journal: { fontSize: 15, color: BaseColorsFunc(Colour.label) },
 });

@@ -4,7 +4,7 @@ import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 
@@ -79,7 +79,7 @@ const sheet = EStyleSheet.create({
     marginBottom: 12,
     paddingHorizontal: 16,
     borderRadius: 12,
-    backgroundColor: BaseColorsFunc(101),
+    backgroundColor: BaseColorsFunc(Colour.card),
   },
   icon: { width: 28, height: 28 },
   texts: { flex: 1, marginLeft: 14 },
@@ -89,10 +89,16 @@ const sheet = EStyleSheet.create({
     fontSize: 16,
     lineHeight: 24,
     fontWeight: FontWeightBold,
-    color: BaseColorsFunc(0),
+    color: BaseColorsFunc(Colour.text),
   },
-  redPoint: { width: 8, height: 8, marginLeft: 5, borderRadius: 4, backgroundColor: BaseColorsFunc(17) },
-  line: { marginTop: 1, fontSize: 12, lineHeight: 17, color: BaseColorsFunc(8) },
+  redPoint: {
+    width: 8,
+    height: 8,
+    marginLeft: 5,
+    borderRadius: 4,
+    backgroundColor: BaseColorsFunc(Colour.accent),
+  },
+  line: { marginTop: 1, fontSize: 12, lineHeight: 17, color: BaseColorsFunc(Colour.description) },
   button: {
     justifyContent: 'center',
     maxWidth: '45%',
@@ -100,7 +106,7 @@ const sheet = EStyleSheet.create({
     marginLeft: 8,
     paddingHorizontal: 13,
     borderRadius: 14,
-    backgroundColor: BaseColorsFunc(17, 0.08),
+    backgroundColor: BaseColorsFunc(Colour.accent, 0.08),
   },
-  buttonText: { fontSize: 12, fontWeight: FontWeightBold, color: BaseColorsFunc(17) },
+  buttonText: { fontSize: 12, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.accent) },
 });

@@ -6,7 +6,7 @@ import CustomTouchable from 'src/Common/components/CustomTouchable';
 import UserAvatar from 'src/Common/components/UserAvatar/UserAvatar';
 import type { User } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold, SchemeAction } from 'src/Core/Constant';
 import { useUserVid } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -54,6 +54,12 @@ export default memo(MineHeaderItem);
 const sheet = EStyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', height: 56, marginVertical: 16 },
   avatar: { width: 60, height: 60 },
-  name: { flex: 1, marginHorizontal: 12, fontSize: 20, fontWeight: FontWeightBold, color: BaseColorsFunc(0) },
-  arrow: { width: 5, height: 9, tintColor: BaseColorsFunc(6) },
+  name: {
+    flex: 1,
+    marginHorizontal: 12,
+    fontSize: 20,
+    fontWeight: FontWeightBold,
+    color: BaseColorsFunc(Colour.text),
+  },
+  arrow: { width: 5, height: 9, tintColor: BaseColorsFunc(Colour.author) },
 });

@@ -4,7 +4,7 @@ import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapp
 import { useMountEvent } from 'src/Common/screens';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useHostEvent } from 'src/Common/useHostEvent';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { ModuleName } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
@@ -62,5 +62,5 @@ export default function MineList() {
 }
 
 const sheet = EStyleSheet.create({
-  page: { flex: 1, backgroundColor: BaseColorsFunc(100) },
+  page: { flex: 1, backgroundColor: BaseColorsFunc(Colour.page) },
 });

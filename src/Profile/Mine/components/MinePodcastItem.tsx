@@ -6,7 +6,7 @@ import type { Id } from 'src/Common/hostRecords';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { useLatestRef } from 'src/Common/useLatestRef';
-import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { BundleName, ModuleName, RecorderLink, RecorderOpenLink, SchemeAction } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -132,8 +132,13 @@ const sheet = EStyleSheet.create({
     marginLeft: 5,
     paddingHorizontal: 4,
     borderRadius: 7,
-    backgroundColor: BaseColorsFunc(17),
+    backgroundColor: BaseColorsFunc(Colour.accent),
   },
-  badgeText: { fontFamily: 'DIN-Bold', fontSize: 10, lineHeight: 14, color: themeColors('white', 15) },
-  arrow: { width: 5, height: 9, marginLeft: 5, tintColor: BaseColorsFunc(8) },
+  badgeText: {
+    fontFamily: 'DIN-Bold',
+    fontSize: 10,
+    lineHeight: 14,
+    color: themeColors('white', Colour.textOnColour),
+  },
+  arrow: { width: 5, height: 9, marginLeft: 5, tintColor: BaseColorsFunc(Colour.description) },
 });

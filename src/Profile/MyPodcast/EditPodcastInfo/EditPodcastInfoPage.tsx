@@ -9,7 +9,7 @@ import { readId } from 'src/Common/hostProps';
 import { hairline } from 'src/Common/kit/device';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import KeyboardAwareScrollView, {
   type KeyboardAwareHandle,
 } from 'src/Core/Components/KeyboardAwareScrollView';
@@ -56,7 +56,7 @@ export default function EditPodcastInfoPage(props: CreatorScreenProps) {
       statusBarHeight={statusBarHeight}
       navigationBarHeight={navigationBarHeight}
       darkMode={darkMode}
-      backgroundColor={themeColors(theme, 100)}
+      backgroundColor={themeColors(theme, Colour.page)}
       titleNode={
         <>
           <LKText style={styles.title}>编辑音频号信息</LKText>
@@ -132,8 +132,8 @@ export default function EditPodcastInfoPage(props: CreatorScreenProps) {
 }
 
 const sheet = EStyleSheet.create({
-  title: { fontSize: 14, lineHeight: 20, fontWeight: FontWeightBold, color: BaseColorsFunc(0) },
-  subTitle: { marginTop: 2, fontSize: 11, lineHeight: 14, color: BaseColorsFunc(6) },
+  title: { fontSize: 14, lineHeight: 20, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.text) },
+  subTitle: { marginTop: 2, fontSize: 11, lineHeight: 14, color: BaseColorsFunc(Colour.author) },
   content: { paddingTop: 88, paddingBottom: 16 },
   coverButton: { alignSelf: 'center', marginVertical: 24 },
   cover: { width: COVER, height: COVER },
@@ -143,13 +143,24 @@ const sheet = EStyleSheet.create({
     justifyContent: 'center',
     borderRadius: 8,
     borderWidth: hairline,
-    borderColor: BaseColorsFunc(110),
-    backgroundColor: themeColors('white', 0, 0.12),
+    borderColor: BaseColorsFunc(Colour.imagePlaceholder),
+    backgroundColor: themeColors('white', Colour.text, 0.12),
   },
   camera: { width: 24, height: 24 },
-  box: { flexDirection: 'row', marginHorizontal: 16, borderRadius: 12, backgroundColor: BaseColorsFunc(101) },
+  box: {
+    flexDirection: 'row',
+    marginHorizontal: 16,
+    borderRadius: 12,
+    backgroundColor: BaseColorsFunc(Colour.card),
+  },
   tallBox: { minHeight: 120, marginTop: 12 },
-  label: { marginVertical: 16, marginLeft: 16, fontSize: 15, lineHeight: 22, color: BaseColorsFunc(7) },
+  label: {
+    marginVertical: 16,
+    marginLeft: 16,
+    fontSize: 15,
+    lineHeight: 22,
+    color: BaseColorsFunc(Colour.reviewer),
+  },
   input: {
     flex: 1,
     marginTop: 15,
@@ -159,7 +170,7 @@ const sheet = EStyleSheet.create({
     fontSize: 15,
     lineHeight: 22,
     textAlignVertical: 'top',
-    color: BaseColorsFunc(3),
+    color: BaseColorsFunc(Colour.title),
   },
   // With its margins the box is then 240 high.
   tallInput: { maxHeight: 211 },

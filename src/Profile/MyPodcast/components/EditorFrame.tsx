@@ -8,7 +8,7 @@ import OVActivityIndicator from 'src/Common/components/NativeView/OVActivityIndi
 import NavigationBar, { type NavigationBarHandle } from 'src/Common/components/NavigationBar/NavigationBar';
 import type { Id } from 'src/Common/hostRecords';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
@@ -77,16 +77,16 @@ export default function EditorFrame(props: Props) {
 const sheet = EStyleSheet.create({
   page: { flex: 1 },
   cancel: { justifyContent: 'center', width: 64, height: '100%' },
-  cancelText: { fontSize: 15, fontWeight: FontWeightBold, color: BaseColorsFunc(5) },
+  cancelText: { fontSize: 15, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.label) },
   save: {
     alignItems: 'center',
     justifyContent: 'center',
     width: 64,
     height: 24,
     borderRadius: 12,
-    backgroundColor: BaseColorsFunc(17, 0.15),
+    backgroundColor: BaseColorsFunc(Colour.accent, 0.15),
   },
-  saveText: { fontSize: 15, fontWeight: FontWeightBold, color: BaseColorsFunc(17) },
+  saveText: { fontSize: 15, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.accent) },
   saving: { position: 'absolute', top: 450, left: 0, right: 0, alignItems: 'center', pointerEvents: 'none' },
   indicator: { width: 40, height: 25 },
 });

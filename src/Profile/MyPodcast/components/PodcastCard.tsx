@@ -4,7 +4,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { panel } from './panel';
@@ -57,14 +57,14 @@ const sheet = EStyleSheet.create({
     fontSize: 18,
     lineHeight: 24,
     fontFamily: 'SourceHanSerifCN-Bold',
-    color: BaseColorsFunc(0),
+    color: BaseColorsFunc(Colour.text),
   },
   share: {
     justifyContent: 'center',
     height: 28,
     paddingHorizontal: 12,
     borderRadius: 14,
-    backgroundColor: BaseColorsFunc(110),
+    backgroundColor: BaseColorsFunc(Colour.imagePlaceholder),
   },
-  shareText: { fontSize: 12, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
+  shareText: { fontSize: 12, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.title) },
 });

@@ -7,7 +7,7 @@ import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { hairline } from 'src/Common/kit/device';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useContainerWidth } from 'src/Core/hooks/useContainerWidth';
@@ -59,7 +59,7 @@ export const TrackRow = memo(({ item, isLast, onPress }: TrackRowProps) => {
       accessibilityRole="button"
       testID={`ViewID_PublishedTrack_${trackInfo?.trackId}`}
       style={[styles.row, isLast && styles.last]}
-      activeBackgroundColor={themeColors(theme, 104)}
+      activeBackgroundColor={themeColors(theme, Colour.pressedRow)}
       onPress={() => onPress(item)}
     >
       <LKText numberOfLines={2} style={styles.title}>
@@ -85,30 +85,35 @@ const sheet = EStyleSheet.create({
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
     borderBottomWidth: hairline,
-    borderBottomColor: BaseColorsFunc(106),
+    borderBottomColor: BaseColorsFunc(Colour.separator),
   },
-  heading: { fontSize: 16, fontWeight: FontWeightBold, color: BaseColorsFunc(0) },
+  heading: { fontSize: 16, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.text) },
   count: {
     marginTop: 3,
     marginLeft: 2,
     fontSize: 12,
     fontFamily: 'DIN-Medium',
     fontWeight: FontWeightBold,
-    color: BaseColorsFunc(6),
+    color: BaseColorsFunc(Colour.author),
   },
   empty: { ...panel, alignItems: 'center', justifyContent: 'center', height: 102 },
-  emptyText: { fontSize: 15, lineHeight: 22, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
+  emptyText: {
+    fontSize: 15,
+    lineHeight: 22,
+    fontWeight: FontWeightBold,
+    color: BaseColorsFunc(Colour.title),
+  },
   last: { borderBottomLeftRadius: 16, borderBottomRightRadius: 16 },
   row: { ...panel, justifyContent: 'center', height: TRACK_ROW_HEIGHT },
-  title: { fontSize: 15, lineHeight: 20, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
+  title: { fontSize: 15, lineHeight: 20, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.title) },
   facts: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 8 },
-  fact: { fontSize: 11, lineHeight: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(9) },
+  fact: { fontSize: 11, lineHeight: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.subtitle) },
   line: {
     position: 'absolute',
     left: 20,
     right: 20,
     bottom: 0,
     borderBottomWidth: hairline,
-    borderBottomColor: BaseColorsFunc(106),
+    borderBottomColor: BaseColorsFunc(Colour.separator),
   },
 });

@@ -5,7 +5,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { hairline } from 'src/Common/kit/device';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { panel } from './panel';
@@ -53,11 +53,17 @@ const sheet = EStyleSheet.create({
     alignItems: 'center',
     height: 52,
     borderBottomWidth: hairline,
-    borderBottomColor: BaseColorsFunc(106),
+    borderBottomColor: BaseColorsFunc(Colour.separator),
   },
-  title: { flex: 1, fontSize: 16, lineHeight: 22, fontWeight: FontWeightBold, color: BaseColorsFunc(0) },
-  more: { fontSize: 12, lineHeight: 17, color: BaseColorsFunc(6) },
-  arrow: { width: 6, height: 11, marginLeft: 3, tintColor: BaseColorsFunc(6) },
+  title: {
+    flex: 1,
+    fontSize: 16,
+    lineHeight: 22,
+    fontWeight: FontWeightBold,
+    color: BaseColorsFunc(Colour.text),
+  },
+  more: { fontSize: 12, lineHeight: 17, color: BaseColorsFunc(Colour.author) },
+  arrow: { width: 6, height: 11, marginLeft: 3, tintColor: BaseColorsFunc(Colour.author) },
   figures: { flexDirection: 'row', marginTop: 23, marginBottom: 25 },
   column: { flex: 1, alignItems: 'center' },
   figure: {
@@ -65,7 +71,13 @@ const sheet = EStyleSheet.create({
     lineHeight: 28,
     fontFamily: 'DIN-Medium',
     fontWeight: FontWeightBold,
-    color: BaseColorsFunc(0),
+    color: BaseColorsFunc(Colour.text),
   },
-  label: { marginTop: 4, fontSize: 11, lineHeight: 16, fontWeight: FontWeightBold, color: BaseColorsFunc(6) },
+  label: {
+    marginTop: 4,
+    fontSize: 11,
+    lineHeight: 16,
+    fontWeight: FontWeightBold,
+    color: BaseColorsFunc(Colour.author),
+  },
 });

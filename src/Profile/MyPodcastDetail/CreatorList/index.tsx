@@ -7,7 +7,7 @@ import BridgeManager from 'src/Common/BridgeManager';
 import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import { readId } from 'src/Common/hostProps';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import GradientListHeader, { styleConfigDefault } from 'src/Core/Components/GradientListHeader';
 import PagedFlatList from 'src/Core/Components/PagedFlatList';
 import { useCollapseProgress } from 'src/Core/hooks/useCollapseProgress';
@@ -79,7 +79,9 @@ export default function CreatorList<Row>({ look, screen, status, isEmpty, rows, 
   );
 
   return (
-    <View style={[styles.whole, { backgroundColor: themeColors(theme, isEmpty ? 100 : look.background) }]}>
+    <View
+      style={[styles.whole, { backgroundColor: themeColors(theme, isEmpty ? Colour.page : look.background) }]}
+    >
       {showsList ? (
         <PagedFlatList
           style={styles.whole}
@@ -105,7 +107,7 @@ export default function CreatorList<Row>({ look, screen, status, isEmpty, rows, 
             emptyViewIsEmpty={isEmpty}
             emptyViewRetry={props.onRetry}
             emptyViewEmptyTitle={look.emptyTitle}
-            emptyViewTitleStyle={[styles.emptyTitle, { color: themeColors(theme, 7) }]}
+            emptyViewTitleStyle={[styles.emptyTitle, { color: themeColors(theme, Colour.reviewer) }]}
             emptyViewButtonComponent={props.emptyButton}
           />
         </View>

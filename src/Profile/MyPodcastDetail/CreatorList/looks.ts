@@ -1,6 +1,6 @@
 // How the lists of subscribers, likes and comments differ.
 
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { kListPaddingBottom } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { type HeaderStyleConfig, styleConfigDefault } from 'src/Core/Components/GradientListHeader/metrics';
 import { ModuleName } from 'src/Core/Constant';
@@ -13,8 +13,8 @@ export interface ListLook {
   header: HeaderStyleConfig;
   /** The header's background fades in as it collapses. */
   fadesIn: boolean;
-  /** Palette index of the ground behind the rows. */
-  background: number;
+  /** The background behind the rows. */
+  background: Colour;
   /** The content begins this far above the end of a header with a rounded edge. */
   overlap: number;
   spaceBelow: number;
@@ -22,8 +22,12 @@ export interface ListLook {
   endThreshold: number;
 }
 
-const header = { ...styleConfigDefault, titleLineHeightTop: 34, subTitleColor: BaseColorsFunc(9) };
-const flatHeader = { ...header, tabMarginTop: 4, radiusHeight: 0, colorBg: BaseColorsFunc(100) };
+const header = {
+  ...styleConfigDefault,
+  titleLineHeightTop: 34,
+  subTitleColor: BaseColorsFunc(Colour.subtitle),
+};
+const flatHeader = { ...header, tabMarginTop: 4, radiusHeight: 0, colorBg: BaseColorsFunc(Colour.page) };
 
 export const fansLook: ListLook = {
   moduleName: ModuleName.podcastFansList,
@@ -31,7 +35,7 @@ export const fansLook: ListLook = {
   emptyTitle: '暂无订阅者',
   header,
   fadesIn: false,
-  background: 103,
+  background: Colour.bar,
   overlap: 8,
   spaceBelow: 106,
   firstRows: 40,
@@ -45,7 +49,7 @@ export const likesLook: ListLook = {
   emptyTitle: '暂无点赞',
   header: flatHeader,
   fadesIn: true,
-  background: 100,
+  background: Colour.page,
   overlap: 18,
   spaceBelow: kListPaddingBottom,
   firstRows: 10,

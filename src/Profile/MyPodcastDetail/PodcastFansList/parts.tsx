@@ -6,7 +6,7 @@ import type { Id } from 'src/Common/hostRecords';
 import { hairline } from 'src/Common/kit/device';
 import type { User } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import UserFriendListItem from 'src/Core/ProfileLayout/UserFriendListItem';
@@ -80,16 +80,16 @@ const sheet = EStyleSheet.create({
     marginHorizontal: 20,
     borderTopWidth: hairline,
     borderBottomWidth: hairline,
-    borderColor: BaseColorsFunc(0, 0.1),
+    borderColor: BaseColorsFunc(Colour.text, 0.1),
   },
   closing: {
     marginHorizontal: 20,
     paddingTop: 32,
     borderTopWidth: hairline,
-    borderColor: BaseColorsFunc(106),
+    borderColor: BaseColorsFunc(Colour.separator),
   },
-  note: { fontSize: 12, lineHeight: 18, textAlign: 'center', color: BaseColorsFunc(10) },
+  note: { fontSize: 12, lineHeight: 18, textAlign: 'center', color: BaseColorsFunc(Colour.hint) },
   digits: { fontFamily: 'DIN-Regular' },
   subscribe: { marginTop: 14 },
-  subscribeText: { fontSize: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(17) },
+  subscribeText: { fontSize: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.accent) },
 });

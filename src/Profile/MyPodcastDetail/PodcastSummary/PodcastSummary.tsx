@@ -5,7 +5,7 @@ import { readFlag, readId } from 'src/Common/hostProps';
 import { sendMountEvent } from 'src/Common/screens';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { useHostEvent } from 'src/Common/useHostEvent';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { kListPaddingBottom } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import GradientListHeader from 'src/Core/Components/GradientListHeader';
 import { ModuleName } from 'src/Core/Constant';
@@ -79,7 +79,7 @@ export default function PodcastSummary({ screen, dashboards, fetchDetailData }: 
   const { progress, onScroll } = useCollapseProgress(expanded - collapsed);
 
   return (
-    <View style={[styles.whole, { backgroundColor: themeColors(theme, 103) }]}>
+    <View style={[styles.whole, { backgroundColor: themeColors(theme, Colour.bar) }]}>
       <ScrollView
         style={styles.whole}
         contentContainerStyle={{

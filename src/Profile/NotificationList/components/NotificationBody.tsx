@@ -3,7 +3,7 @@
 import { Image, type ImageSourcePropType, View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import EmotionTextView from 'src/Core/Components/EmotionTextView';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { NotifyType, type ShownNotifyMsg } from '../domain/model';
@@ -99,12 +99,12 @@ export function KindBody({ item }: { item: ShownNotifyMsg }) {
 
 const sheet = EStyleSheet.create({
   titleLine: { marginTop: 5 },
-  title: { fontSize: 16, lineHeight: 24, color: BaseColorsFunc(0) },
-  prefix: { color: BaseColorsFunc(7) },
+  title: { fontSize: 16, lineHeight: 24, color: BaseColorsFunc(Colour.text) },
+  prefix: { color: BaseColorsFunc(Colour.reviewer) },
   icon: { position: 'absolute', left: 0, top: 4, width: 16, height: 16 },
-  tinted: { tintColor: BaseColorsFunc(9) },
+  tinted: { tintColor: BaseColorsFunc(Colour.subtitle) },
   quoteLine: { flexDirection: 'row' },
-  quote: { marginTop: 5, fontSize: 14, lineHeight: 18, color: BaseColorsFunc(9) },
+  quote: { marginTop: 5, fontSize: 14, lineHeight: 18, color: BaseColorsFunc(Colour.subtitle) },
   shrinking: { flexShrink: 1 },
   rest: { flexShrink: 0, maxWidth: '85%' },
   tips: { marginTop: 4 },

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import { hairline } from 'src/Common/kit/device';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal2 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 
@@ -24,7 +24,7 @@ const sheet = EStyleSheet.create({
     justifyContent: 'center',
     marginHorizontal: () => calcPaddingHorizontal2(EStyleSheet.value('$containerWidth')),
     borderBottomWidth: hairline,
-    borderBottomColor: BaseColorsFunc(106),
+    borderBottomColor: BaseColorsFunc(Colour.separator),
   },
-  text: { fontSize: 12, lineHeight: 18, color: BaseColorsFunc(10) },
+  text: { fontSize: 12, lineHeight: 18, color: BaseColorsFunc(Colour.hint) },
 });

@@ -7,7 +7,7 @@ import { hairline } from 'src/Common/kit/device';
 import { isDeepEqual } from 'src/Common/NativeModelManager/utils';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal2 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { formatTimeRelative } from 'src/Core/BusinessUtils/times';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -39,7 +39,7 @@ function NotificationItem({ item, isLastOfSection, onPress, onLongPress }: Props
   return (
     <CustomTouchable
       style={styles.row}
-      activeBackgroundColor={themeColors(theme, 104)}
+      activeBackgroundColor={themeColors(theme, Colour.pressedRow)}
       testID="ViewID_NotificationItem"
       onPress={() => void onPress(notifId)}
       onLongPress={() => onLongPress(notifId)}
@@ -75,15 +75,15 @@ const sheet = EStyleSheet.create({
   avatar: { width: 36, height: 36, marginTop: 20, marginRight: 14 },
   column: { flex: 1, paddingTop: 16, paddingBottom: 18 },
   header: { flexDirection: 'row', alignItems: 'center' },
-  name: { flex: 1, fontSize: 14, lineHeight: 18, color: BaseColorsFunc(5) },
-  time: { marginLeft: 20, fontSize: 11, lineHeight: 12, color: BaseColorsFunc(10) },
+  name: { flex: 1, fontSize: 14, lineHeight: 18, color: BaseColorsFunc(Colour.label) },
+  time: { marginLeft: 20, fontSize: 11, lineHeight: 12, color: BaseColorsFunc(Colour.hint) },
   line: {
     position: 'absolute',
     left: () => side() + 50,
     right: side,
     bottom: 0,
     height: hairline,
-    backgroundColor: BaseColorsFunc(106),
+    backgroundColor: BaseColorsFunc(Colour.separator),
   },
   sectionLine: { left: side },
 });

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -52,20 +52,26 @@ const sheet = EStyleSheet.create({
     fontSize: 13,
     lineHeight: 18,
     fontWeight: FontWeightBold,
-    color: BaseColorsFunc(8),
+    color: BaseColorsFunc(Colour.description),
   },
   row: {
     height: 56,
     paddingHorizontal: 16,
     flexDirection: 'row',
     alignItems: 'center',
-    backgroundColor: BaseColorsFunc(101),
+    backgroundColor: BaseColorsFunc(Colour.card),
   },
   first: { borderTopLeftRadius: 16, borderTopRightRadius: 16 },
   last: { borderBottomLeftRadius: 16, borderBottomRightRadius: 16 },
-  message: { flex: 1, marginRight: 12, fontSize: 15, fontWeight: FontWeightBold, color: BaseColorsFunc(0) },
+  message: {
+    flex: 1,
+    marginRight: 12,
+    fontSize: 15,
+    fontWeight: FontWeightBold,
+    color: BaseColorsFunc(Colour.text),
+  },
   number: { marginLeft: 2, fontFamily: 'DIN-Medium', fontSize: 20, lineHeight: 24 },
   unit: { marginLeft: 2, fontSize: 11, lineHeight: 19, fontWeight: FontWeightBold },
-  gain: { color: BaseColorsFunc(17) },
-  use: { color: BaseColorsFunc(3) },
+  gain: { color: BaseColorsFunc(Colour.accent) },
+  use: { color: BaseColorsFunc(Colour.title) },
 });

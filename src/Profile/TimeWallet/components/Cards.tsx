@@ -6,7 +6,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import OVListeningTimerCircleView from 'src/Common/components/NativeView/OVListeningTimerCircleView';
 import type { AppInfo } from 'src/Common/hostRecords';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -88,13 +88,13 @@ const sheet = EStyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     borderRadius: 12,
-    backgroundColor: BaseColorsFunc(101),
+    backgroundColor: BaseColorsFunc(Colour.card),
   },
   icon: { width: 28, height: 28, marginRight: () => (isNarrow() ? 6 : 10) },
   totalTexts: { flex: 1 },
-  value: { fontSize: 10, lineHeight: 22, fontWeight: FontWeightBold, color: BaseColorsFunc(0) },
+  value: { fontSize: 10, lineHeight: 22, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.text) },
   number: { fontFamily: 'DIN-Medium', fontSize: () => (isNarrow() ? 15 : 18), fontWeight: 'normal' },
-  caption: { marginTop: 2, fontSize: 12, lineHeight: 16, color: BaseColorsFunc(9) },
+  caption: { marginTop: 2, fontSize: 12, lineHeight: 16, color: BaseColorsFunc(Colour.subtitle) },
   member: { height: 196, marginTop: 15, borderRadius: 12, alignItems: 'center', justifyContent: 'center' },
   memberTitle: { fontSize: 18, lineHeight: 26, fontWeight: FontWeightBold, color: 'white' },
   memberCard: { width: 200, height: 90, marginTop: 20 },
@@ -104,15 +104,21 @@ const sheet = EStyleSheet.create({
     paddingHorizontal: 16,
     borderRadius: 12,
     alignItems: 'center',
-    backgroundColor: BaseColorsFunc(101),
+    backgroundColor: BaseColorsFunc(Colour.card),
   },
   dailyGain: {
     fontSize: 17,
     lineHeight: 24,
     fontWeight: FontWeightBold,
     textAlign: 'center',
-    color: BaseColorsFunc(0),
+    color: BaseColorsFunc(Colour.text),
   },
-  remark: { marginTop: 4, fontSize: 12, lineHeight: 17, textAlign: 'center', color: BaseColorsFunc(9) },
+  remark: {
+    marginTop: 4,
+    fontSize: 12,
+    lineHeight: 17,
+    textAlign: 'center',
+    color: BaseColorsFunc(Colour.subtitle),
+  },
   circle: { width: 184, height: 184, marginTop: 20 },
 });

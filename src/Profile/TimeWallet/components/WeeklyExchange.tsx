@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import LinearGradient from 'react-native-linear-gradient';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -45,7 +45,7 @@ function WeeklyExchange({ data, onClaim }: Props) {
               {BusinessUtils.formatTextWithNumber(offerSubtitle(item, '可领取'))}
             </LKText>
           </View>
-          <OfferButton item={item} claimText="分享领取" pendingColour={0} onClaim={onClaim} />
+          <OfferButton item={item} claimText="分享领取" pendingColour={Colour.text} onClaim={onClaim} />
         </View>
       ))}
     </View>
@@ -60,7 +60,7 @@ const sheet = EStyleSheet.create({
     paddingBottom: 8,
     borderRadius: 12,
     overflow: 'hidden',
-    backgroundColor: BaseColorsFunc(101),
+    backgroundColor: BaseColorsFunc(Colour.card),
   },
   band: {
     height: 64,
@@ -75,6 +75,6 @@ const sheet = EStyleSheet.create({
   minutes: { fontFamily: 'DIN-Medium', fontSize: 24, fontWeight: 'normal' },
   row: { minHeight: 64, paddingHorizontal: 16, flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1 },
-  title: { fontSize: 15, lineHeight: 21, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
-  subtitle: { marginTop: 2, fontSize: 12, lineHeight: 17, color: BaseColorsFunc(9) },
+  title: { fontSize: 15, lineHeight: 21, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.title) },
+  subtitle: { marginTop: 2, fontSize: 12, lineHeight: 17, color: BaseColorsFunc(Colour.subtitle) },
 });

@@ -5,7 +5,7 @@ import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWra
 import type { Id } from 'src/Common/hostRecords';
 import { useMultiNativeModel } from 'src/Common/NativeModelManager';
 import { useHostEvent } from 'src/Common/useHostEvent';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { ModuleName } from 'src/Core/Constant';
 import { useFollowSafeRequests } from 'src/Core/hooks/useFollowSafeRequests';
 import { latestRequest, useLatestRequest } from 'src/Core/utils/async';
@@ -123,7 +123,10 @@ export default function ProfileAttentionView({ userVid, rnAppId, insetBottom, ..
         }
       />
       <View
-        style={{ height: insetBottom, backgroundColor: themeColors(header.darkMode ? 'dark' : 'white', 101) }}
+        style={{
+          height: insetBottom,
+          backgroundColor: themeColors(header.darkMode ? 'dark' : 'white', Colour.card),
+        }}
       />
     </View>
   );

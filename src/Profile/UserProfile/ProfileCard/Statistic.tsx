@@ -3,7 +3,7 @@ import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 
@@ -44,11 +44,17 @@ export default function Statistic({ label, count, newCount, onPress }: Props) {
 
 const sheet = EStyleSheet.create({
   item: { flex: 1, alignItems: 'center' },
-  count: { fontFamily: 'DIN-Regular', fontSize: 18, lineHeight: 24, color: BaseColorsFunc(3) },
-  unit: { marginLeft: 1, fontSize: 10, lineHeight: 19, color: BaseColorsFunc(3) },
+  count: { fontFamily: 'DIN-Regular', fontSize: 18, lineHeight: 24, color: BaseColorsFunc(Colour.title) },
+  unit: { marginLeft: 1, fontSize: 10, lineHeight: 19, color: BaseColorsFunc(Colour.title) },
   line: { maxWidth: '100%', marginTop: 2, flexDirection: 'row', alignItems: 'center' },
-  label: { flexShrink: 1, fontSize: 11, lineHeight: 16, color: BaseColorsFunc(9) },
-  news: { marginLeft: 1, fontFamily: 'DIN-Medium', fontSize: 12, lineHeight: 16, color: BaseColorsFunc(17) },
-  arrow: { width: 4, height: 7, marginLeft: 2, tintColor: BaseColorsFunc(11) },
-  newsArrow: { tintColor: BaseColorsFunc(17) },
+  label: { flexShrink: 1, fontSize: 11, lineHeight: 16, color: BaseColorsFunc(Colour.subtitle) },
+  news: {
+    marginLeft: 1,
+    fontFamily: 'DIN-Medium',
+    fontSize: 12,
+    lineHeight: 16,
+    color: BaseColorsFunc(Colour.accent),
+  },
+  arrow: { width: 4, height: 7, marginLeft: 2, tintColor: BaseColorsFunc(Colour.arrow) },
+  newsArrow: { tintColor: BaseColorsFunc(Colour.accent) },
 });

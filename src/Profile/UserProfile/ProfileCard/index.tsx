@@ -12,7 +12,7 @@ import type { Id } from 'src/Common/hostRecords';
 import type { User } from 'src/Common/NativeModelManager/records';
 import { registerScreen } from 'src/Common/screens';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { BundleName, FontWeightBold, ModuleName, Scheme, SchemeAction } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { useFontChangeEvent } from 'src/Core/hooks/useFontChangeEvent';
@@ -163,13 +163,24 @@ export const ComponentContainer = registerScreen(moduleName, (props: HostProps &
 });
 
 const sheet = EStyleSheet.create({
-  card: { borderRadius: 10, backgroundColor: BaseColorsFunc(101) },
-  title: { margin: 16, fontSize: 15, lineHeight: 22, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
+  card: { borderRadius: 10, backgroundColor: BaseColorsFunc(Colour.card) },
+  title: {
+    margin: 16,
+    fontSize: 15,
+    lineHeight: 22,
+    fontWeight: FontWeightBold,
+    color: BaseColorsFunc(Colour.title),
+  },
   noTitle: { height: 20 },
   album: { height: COVER, marginHorizontal: 16, flexDirection: 'row', alignItems: 'center' },
   cover: { width: COVER, height: COVER },
   texts: { flex: 1, marginLeft: 16 },
-  name: { fontFamily: 'SourceHanSerifCN-Bold', fontSize: 18, lineHeight: 24, color: BaseColorsFunc(2) },
-  line: { marginTop: 5, fontSize: 12, lineHeight: 17, color: BaseColorsFunc(8) },
+  name: {
+    fontFamily: 'SourceHanSerifCN-Bold',
+    fontSize: 18,
+    lineHeight: 24,
+    color: BaseColorsFunc(Colour.sectionTitle),
+  },
+  line: { marginTop: 5, fontSize: 12, lineHeight: 17, color: BaseColorsFunc(Colour.description) },
   statistics: { marginVertical: 18, marginHorizontal: 4, flexDirection: 'row' },
 });

@@ -7,7 +7,7 @@ import type { Id } from 'src/Common/hostRecords';
 import { nativeDriver } from 'src/Common/kit/device';
 import { useMountEvent } from 'src/Common/screens';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal, kListPaddingBottom } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import LoadMoreFooterView from 'src/Core/Components/LoadMoreFooterView';
 import PageBackground from 'src/Core/Components/PageBackground';
@@ -223,7 +223,7 @@ const sheet = EStyleSheet.create({
     fontSize: 15,
     lineHeight: 22,
     fontWeight: FontWeightBold,
-    color: BaseColorsFunc(3),
+    color: BaseColorsFunc(Colour.title),
   },
   empty: {
     marginTop: 48,
@@ -231,6 +231,6 @@ const sheet = EStyleSheet.create({
     lineHeight: 24,
     fontWeight: FontWeightBold,
     textAlign: 'center',
-    color: BaseColorsFunc(9),
+    color: BaseColorsFunc(Colour.subtitle),
   },
 });

@@ -6,7 +6,7 @@ import { type ThemeEventProps, withThemeEventWrapper } from 'src/Common/componen
 import { readId } from 'src/Common/hostProps';
 import type { Id } from 'src/Common/hostRecords';
 import { registerScreen, useMountEvent } from 'src/Common/screens';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import GradientListHeader, {
   type HeaderStyleConfig,
   styleConfigDefault,
@@ -35,7 +35,7 @@ const styleConfig: HeaderStyleConfig = {
   subTitleLineHeight: 18,
   subTitleFontFamily: 'DIN-Medium',
   subTitleFontWeight: FontWeightBold,
-  subTitleColor: BaseColorsFunc(7),
+  subTitleColor: BaseColorsFunc(Colour.reviewer),
 };
 
 const RowSeparator = () => <Separator inset={16} />;
@@ -93,7 +93,7 @@ function ProfilePodcastDetailList(props: ThemeEventProps & { userVid?: Id; rnApp
   );
 
   return (
-    <PageBackground colour={103}>
+    <PageBackground colour={Colour.bar}>
       {status !== 'idle' && <StatusView status={status} onRetry={refresh} />}
       {podcasts.length > 0 && (
         <Animated.FlatList

@@ -7,7 +7,7 @@ import CustomTouchable from 'src/Common/components/CustomTouchable';
 import LogReportWrapper from 'src/Common/components/LogReportWrapper';
 import type { Id } from 'src/Common/hostRecords';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold, SchemeAction } from 'src/Core/Constant';
@@ -125,8 +125,14 @@ const sheet = EStyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   cover: { width: COVER, height: COVER },
   texts: { flex: 1, marginLeft: 16 },
-  name: { fontSize: 17, lineHeight: 23, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
-  line: { marginTop: 6, fontSize: 12, lineHeight: 17, fontWeight: FontWeightBold, color: BaseColorsFunc(6) },
+  name: { fontSize: 17, lineHeight: 23, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.title) },
+  line: {
+    marginTop: 6,
+    fontSize: 12,
+    lineHeight: 17,
+    fontWeight: FontWeightBold,
+    color: BaseColorsFunc(Colour.author),
+  },
   score: { fontFamily: 'DIN-Bold' },
-  counts: { marginTop: 6, fontSize: 11, lineHeight: 15, color: BaseColorsFunc(9) },
+  counts: { marginTop: 6, fontSize: 11, lineHeight: 15, color: BaseColorsFunc(Colour.subtitle) },
 });

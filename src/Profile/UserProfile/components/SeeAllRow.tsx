@@ -1,7 +1,7 @@
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -24,5 +24,5 @@ export default function SeeAllRow({ text, onPress }: { text: string; onPress: ()
 
 const sheet = EStyleSheet.create({
   row: { height: 48, paddingHorizontal: 16, alignItems: 'center', justifyContent: 'center' },
-  text: { fontSize: 13, lineHeight: 18.2, fontWeight: FontWeightBold, color: BaseColorsFunc(6) },
+  text: { fontSize: 13, lineHeight: 18.2, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.author) },
 });

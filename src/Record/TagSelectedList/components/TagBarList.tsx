@@ -4,7 +4,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { hairline } from 'src/Common/kit/device';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import type { TagOption } from '../api/api';
@@ -85,9 +85,16 @@ export default function TagBarList({ options, targetIndex = 0, insetBottom, onCl
 }
 
 const sheet = EStyleSheet.create({
-  bar: { width: SideBarWidth, borderRightWidth: hairline, borderRightColor: BaseColorsFunc(109) },
+  bar: { width: SideBarWidth, borderRightWidth: hairline, borderRightColor: BaseColorsFunc(Colour.barLine) },
   item: { alignItems: 'center', justifyContent: 'center', height: ITEM_HEIGHT, paddingHorizontal: 8 },
-  mark: { position: 'absolute', top: 10, left: 0, width: 4, height: 32, backgroundColor: BaseColorsFunc(17) },
-  text: { fontSize: 15, color: BaseColorsFunc(6) },
-  targetText: { fontWeight: FontWeightBold, color: BaseColorsFunc(17) },
+  mark: {
+    position: 'absolute',
+    top: 10,
+    left: 0,
+    width: 4,
+    height: 32,
+    backgroundColor: BaseColorsFunc(Colour.accent),
+  },
+  text: { fontSize: 15, color: BaseColorsFunc(Colour.author) },
+  targetText: { fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.accent) },
 });

@@ -6,7 +6,7 @@ import CustomTouchable from 'src/Common/components/CustomTouchable';
 import type { Id } from 'src/Common/hostRecords';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useLatestRef } from 'src/Common/useLatestRef';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEmitterEvent } from 'src/Core/hooks/useAppEvent';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -152,7 +152,7 @@ const sheet = EStyleSheet.create({
     fontSize: 13,
     lineHeight: SectionHeaderHeight,
     fontWeight: FontWeightBold,
-    color: BaseColorsFunc(6),
+    color: BaseColorsFunc(Colour.author),
   },
   chips: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 15 },
   chip: {
@@ -162,7 +162,7 @@ const sheet = EStyleSheet.create({
     marginBottom: CategoryItemMarginBottom,
     paddingHorizontal: 12,
     borderRadius: 8,
-    backgroundColor: BaseColorsFunc(0, 0.04),
+    backgroundColor: BaseColorsFunc(Colour.text, 0.04),
   },
-  chipText: { fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
+  chipText: { fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.title) },
 });

@@ -3,7 +3,7 @@ import { type ListRenderItemInfo, View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import { type HostProps, readLength } from 'src/Common/hostProps';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { ModuleName } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -121,7 +121,7 @@ const sheet = EStyleSheet.create({
     fontFamily: 'SourceHanSerifCN-Bold',
     fontSize: 20,
     lineHeight: 24,
-    color: BaseColorsFunc(3),
+    color: BaseColorsFunc(Colour.title),
   },
   hot: { color: 'rgb(255, 125, 0)' },
 });

@@ -5,7 +5,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import LogReportWrapper, { type LogConfig } from 'src/Common/components/LogReportWrapper';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold, Scheme } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -73,10 +73,16 @@ const sheet = EStyleSheet.create({
   row: { height: 104, flexDirection: 'row', alignItems: 'center' },
   cover: { width: 80, height: 80 },
   rankColumn: { width: 40, height: 80, alignItems: 'center' },
-  rank: { marginTop: 9, fontFamily: 'DIN-Medium', fontSize: 16, lineHeight: 20, color: BaseColorsFunc(3) },
-  highRank: { color: BaseColorsFunc(17) },
+  rank: {
+    marginTop: 9,
+    fontFamily: 'DIN-Medium',
+    fontSize: 16,
+    lineHeight: 20,
+    color: BaseColorsFunc(Colour.title),
+  },
+  highRank: { color: BaseColorsFunc(Colour.accent) },
   texts: { flex: 1, marginRight: 20 },
-  name: { fontSize: 16, lineHeight: 22, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
-  author: { marginTop: 6, fontSize: 12, lineHeight: 16, color: BaseColorsFunc(6) },
-  counts: { marginTop: 6, fontSize: 11, lineHeight: 14, color: BaseColorsFunc(8) },
+  name: { fontSize: 16, lineHeight: 22, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.title) },
+  author: { marginTop: 6, fontSize: 12, lineHeight: 16, color: BaseColorsFunc(Colour.author) },
+  counts: { marginTop: 6, fontSize: 11, lineHeight: 14, color: BaseColorsFunc(Colour.description) },
 });

@@ -6,7 +6,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import LogReportWrapper from 'src/Common/components/LogReportWrapper';
 import EStyleSheet from 'src/Common/styleSheet';
 import { parseQueryString } from 'src/Common/URLUtil';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import AlbumBlockFooter from 'src/Core/AlbumInfoLayout/AlbumBlockFooter';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { FontWeightBold } from 'src/Core/Constant';
@@ -154,6 +154,6 @@ const sheet = EStyleSheet.create({
   section: { marginTop: 8, marginBottom: 20 },
   footer: { marginTop: 10 },
   hint: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingRight: 12 },
-  hintText: { fontSize: 11, lineHeight: 15, fontWeight: FontWeightBold, color: BaseColorsFunc(10) },
-  hintArrow: { width: 8, height: 13, marginLeft: 2, tintColor: BaseColorsFunc(10) },
+  hintText: { fontSize: 11, lineHeight: 15, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.hint) },
+  hintArrow: { width: 8, height: 13, marginLeft: 2, tintColor: BaseColorsFunc(Colour.hint) },
 });

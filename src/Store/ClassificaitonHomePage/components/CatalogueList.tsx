@@ -3,7 +3,7 @@ import { FlatList, type FlatListProps, type ListRenderItem, View } from 'react-n
 import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import StatusView from 'src/Core/Components/StatusView';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { useExposureRecheck } from 'src/Core/hooks/useExposureRecheck';
@@ -76,5 +76,5 @@ export default function CatalogueList(props: CatalogueListProps) {
 }
 
 const sheet = EStyleSheet.create({
-  page: { flex: 1, backgroundColor: BaseColorsFunc(100) },
+  page: { flex: 1, backgroundColor: BaseColorsFunc(Colour.page) },
 });

@@ -9,7 +9,7 @@ import CustomTouchable from 'src/Common/components/CustomTouchable';
 import LogReportWrapper from 'src/Common/components/LogReportWrapper';
 import EStyleSheet from 'src/Common/styleSheet';
 import { parseQueryString } from 'src/Common/URLUtil';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold } from 'src/Core/Constant';
@@ -147,18 +147,23 @@ const sheet = EStyleSheet.create({
     paddingLeft: 12,
     paddingRight: 6,
     borderRadius: 10,
-    backgroundColor: BaseColorsFunc(0, 0.04),
+    backgroundColor: BaseColorsFunc(Colour.text, 0.04),
   },
   texts: { flex: 1, marginLeft: 8 },
-  title: { lineHeight: 20, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
-  subTitle: { marginTop: 2, fontSize: 11, lineHeight: 14, color: BaseColorsFunc(10) },
+  title: { lineHeight: 20, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.title) },
+  subTitle: { marginTop: 2, fontSize: 11, lineHeight: 14, color: BaseColorsFunc(Colour.hint) },
   reveal: {
     height: 44,
     alignItems: 'center',
     justifyContent: 'center',
     marginBottom: 20,
     borderRadius: 12,
-    backgroundColor: BaseColorsFunc(0, 0.04),
+    backgroundColor: BaseColorsFunc(Colour.text, 0.04),
   },
-  revealText: { fontSize: 14, lineHeight: 18, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
+  revealText: {
+    fontSize: 14,
+    lineHeight: 18,
+    fontWeight: FontWeightBold,
+    color: BaseColorsFunc(Colour.title),
+  },
 });

@@ -15,7 +15,7 @@ import { sendMountEvent } from 'src/Common/screens';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { useLatestRef } from 'src/Common/useLatestRef';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import StatusView from 'src/Core/Components/StatusView';
 import { ModuleName } from 'src/Core/Constant';
@@ -192,5 +192,5 @@ export default function DiscoverList(props: HostProps) {
 }
 
 const sheet = EStyleSheet.create({
-  container: { flex: 1, backgroundColor: BaseColorsFunc(100) },
+  container: { flex: 1, backgroundColor: BaseColorsFunc(Colour.page) },
 });

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { getTheme } from 'src/Core/BusinessUtils/colors';
 import * as Colors from 'src/Core/Components/SearchBar/SearchBarColors';
 
@@ -45,7 +45,7 @@ export function useDiscoverSearchBarAppearance(
     return {
       searchBarBackgroundColor: bar,
       searchBarTextFieldBackgroundColor: field,
-      searchBarBorderBottomColor: themeColors(theme, 109, active && hasNoRankList ? undefined : 0),
+      searchBarBorderBottomColor: themeColors(theme, Colour.barLine, active && hasNoRankList ? undefined : 0),
     };
   }, [darkMode, active, hasNoRankList]);
 }

@@ -3,7 +3,7 @@ import { type FlatList, View } from 'react-native';
 import { onThrottleScroll } from 'src/Common/components/LogReportWrapper';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useLatestRef } from 'src/Common/useLatestRef';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import MultiColumnsBaseListView from 'src/Core/Components/MultiColumnsCardList/MultiColumnsBaseListView';
 import type { CardExposureRecord, CardItem } from 'src/Core/Components/MultiColumnsCardList/records';
@@ -141,5 +141,5 @@ export default function DiscoverRankingCategoryList(props: DiscoverPageProps) {
 }
 
 const sheet = EStyleSheet.create({
-  page: { flex: 1, backgroundColor: BaseColorsFunc(100) },
+  page: { flex: 1, backgroundColor: BaseColorsFunc(Colour.page) },
 });

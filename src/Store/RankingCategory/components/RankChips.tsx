@@ -4,7 +4,7 @@ import LinearGradient from 'react-native-linear-gradient';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { LEFT_TO_RIGHT } from 'src/Store/common/gradients';
@@ -62,6 +62,6 @@ const sheet = EStyleSheet.create({
       EStyleSheet.value('$theme') === 'dark' ? 'rgba(38, 38, 38, 1)' : 'rgba(0, 0, 0, 0.04)',
   },
   fill: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 },
-  title: { fontSize: 13, lineHeight: 18, fontWeight: FontWeightBold, color: BaseColorsFunc(6) },
+  title: { fontSize: 13, lineHeight: 18, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.author) },
   activeTitle: { color: '#FFFFFF' },
 });

@@ -7,7 +7,7 @@ import { hairline } from 'src/Common/kit/device';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { parseQueryString } from 'src/Common/URLUtil';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold, Scheme } from 'src/Core/Constant';
 import { useContainerWidth } from 'src/Core/hooks/useContainerWidth';
@@ -100,17 +100,17 @@ const sheet = EStyleSheet.create({
     alignItems: 'center',
     padding: PADDING,
     borderRadius: 12,
-    backgroundColor: BaseColorsFunc(101),
+    backgroundColor: BaseColorsFunc(Colour.card),
   },
   cover: { width: COVER_SIZE, height: COVER_SIZE },
   rankColumn: { width: 38, alignItems: 'center' },
-  rank: { fontFamily: 'DIN-Medium', fontSize: 16, lineHeight: 20, color: BaseColorsFunc(3) },
+  rank: { fontFamily: 'DIN-Medium', fontSize: 16, lineHeight: 20, color: BaseColorsFunc(Colour.title) },
   texts: { flex: 1 },
-  name: { fontSize: 15, lineHeight: 22, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
+  name: { fontSize: 15, lineHeight: 22, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.title) },
   secondLine: { flexDirection: 'row', alignItems: 'center', marginTop: 5 },
-  author: { flexShrink: 1, fontSize: 12, lineHeight: 16, color: BaseColorsFunc(6) },
-  separator: { height: 10, marginHorizontal: 8, backgroundColor: BaseColorsFunc(8) },
-  rating: { flexShrink: 0, fontSize: 12, lineHeight: 16, color: BaseColorsFunc(5) },
+  author: { flexShrink: 1, fontSize: 12, lineHeight: 16, color: BaseColorsFunc(Colour.author) },
+  separator: { height: 10, marginHorizontal: 8, backgroundColor: BaseColorsFunc(Colour.description) },
+  rating: { flexShrink: 0, fontSize: 12, lineHeight: 16, color: BaseColorsFunc(Colour.label) },
   digits: { fontFamily: 'DIN-Regular' },
-  info: { marginTop: 8, fontSize: 11, lineHeight: 14, color: BaseColorsFunc(9) },
+  info: { marginTop: 8, fontSize: 11, lineHeight: 14, color: BaseColorsFunc(Colour.subtitle) },
 });

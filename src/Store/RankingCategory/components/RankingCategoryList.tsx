@@ -6,7 +6,7 @@ import LKRecyclerListView from 'src/Common/components/LKRecyclerListView';
 import LogReportWrapper, { onThrottleScroll } from 'src/Common/components/LogReportWrapper';
 import type { HostProps } from 'src/Common/hostProps';
 import { useMountEvent } from 'src/Common/screens';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { getTheme } from 'src/Core/BusinessUtils/colors';
 import GradientListHeader, {
@@ -160,7 +160,7 @@ function RankedAlbums({ categoryData, loadMoreData }: RankedAlbumsProps) {
         gradientColors={null}
         showBackButton
         backButtonTintColor={colours.text}
-        radiusAreaInnerStyle={{ backgroundColor: themeColors(getTheme(darkMode), 100) }}
+        radiusAreaInnerStyle={{ backgroundColor: themeColors(getTheme(darkMode), Colour.page) }}
       />
     </View>
   );

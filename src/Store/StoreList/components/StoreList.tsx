@@ -3,7 +3,7 @@ import { Animated, View } from 'react-native';
 import { type HostProps, readFlag } from 'src/Common/hostProps';
 import { sendMountEvent } from 'src/Common/screens';
 import { useHostEvent } from 'src/Common/useHostEvent';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { getTheme } from 'src/Core/BusinessUtils/colors';
 import { SearchBarExtraHeight } from 'src/Core/Components/SearchBar/SearchBar';
 import StatusView from 'src/Core/Components/StatusView';
@@ -105,7 +105,7 @@ export default function StoreList(props: StoreListProps) {
   };
 
   const isChosen = exploreVersion !== undefined;
-  const background = exploreVersion === ExploreVersion.Sections ? 103 : 100;
+  const background = exploreVersion === ExploreVersion.Sections ? Colour.bar : Colour.page;
   return (
     <View style={{ flex: 1, backgroundColor: themeColors(getTheme(darkMode), background) }}>
       {renderContent()}

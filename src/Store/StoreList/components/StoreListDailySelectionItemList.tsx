@@ -7,7 +7,7 @@ import LogReportWrapper from 'src/Common/components/LogReportWrapper';
 import { hairline } from 'src/Common/kit/device';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useLatestRef } from 'src/Common/useLatestRef';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import AlbumBlockFooter from 'src/Core/AlbumInfoLayout/AlbumBlockFooter';
 import AlbumBlockHeader, {
   CalcSubTitleStyle,
@@ -176,11 +176,11 @@ export default function StoreListDailySelectionItemList({
 const sheet = EStyleSheet.create({
   header: { paddingTop: itemPaddingTop },
   rows: { marginTop: ROWS_MARGIN_TOP },
-  divided: { borderTopColor: BaseColorsFunc(0, 0.1) },
+  divided: { borderTopColor: BaseColorsFunc(Colour.text, 0.1) },
   album: { height: ROW_HEIGHT, flexDirection: 'row', alignItems: 'center' },
   cover: { width: coverData.coverSize, height: coverData.coverSize },
   texts: { flex: 1, marginLeft: 16 },
-  name: { fontSize: 16, lineHeight: 22, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
-  intro: { marginTop: 6, fontSize: 12, lineHeight: 18, color: BaseColorsFunc(8) },
+  name: { fontSize: 16, lineHeight: 22, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.title) },
+  intro: { marginTop: 6, fontSize: 12, lineHeight: 18, color: BaseColorsFunc(Colour.description) },
   footer: { marginTop: 10, marginBottom: 12 },
 });

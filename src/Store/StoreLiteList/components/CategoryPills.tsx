@@ -4,7 +4,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import LogReportWrapper from 'src/Common/components/LogReportWrapper';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { writeItemOssLog } from 'src/Core/BusinessUtils/reports';
 import { FontWeightBold, SchemeAction } from 'src/Core/Constant';
@@ -92,12 +92,12 @@ export default function CategoryPills({ subCategories, channel, context }: Categ
 
 const sheet = EStyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', marginTop: -2, marginBottom: 15 },
-  pill: { height: 32, borderRadius: 16, backgroundColor: BaseColorsFunc(102) },
+  pill: { height: 32, borderRadius: 16, backgroundColor: BaseColorsFunc(Colour.chip) },
   title: {
     fontSize: 13,
     lineHeight: 32,
     fontWeight: FontWeightBold,
     textAlign: 'center',
-    color: BaseColorsFunc(5),
+    color: BaseColorsFunc(Colour.label),
   },
 });

@@ -6,7 +6,7 @@ import NavigationBar from 'src/Common/components/NavigationBar/NavigationBar';
 import { hairline } from 'src/Common/kit/device';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useLatestRef } from 'src/Common/useLatestRef';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import AlbumInfoLinearItem, { AlbumInfoLinearItemHeight } from 'src/Core/AlbumInfoLayout/AlbumInfoLinearItem';
 import PageSpinner from 'src/Core/Components/PageSpinner';
 import { ModuleName } from 'src/Core/Constant';
@@ -244,11 +244,11 @@ export default function ClassifyDetailPage(props: Props) {
 }
 
 const sheet = EStyleSheet.create({
-  page: { flex: 1, overflow: 'hidden', backgroundColor: BaseColorsFunc(100) },
-  background: { backgroundColor: BaseColorsFunc(100) },
+  page: { flex: 1, overflow: 'hidden', backgroundColor: BaseColorsFunc(Colour.page) },
+  background: { backgroundColor: BaseColorsFunc(Colour.page) },
   across: { position: 'absolute', top: 0, left: 0, right: 0 },
-  chips: { paddingBottom: 10, backgroundColor: BaseColorsFunc(100) },
-  separator: { height: () => hairline(), backgroundColor: BaseColorsFunc(109) },
+  chips: { paddingBottom: 10, backgroundColor: BaseColorsFunc(Colour.page) },
+  separator: { height: () => hairline(), backgroundColor: BaseColorsFunc(Colour.barLine) },
   insetSeparator: { marginHorizontal: 20 },
   mask: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   row: { paddingHorizontal: 16 },

@@ -1,7 +1,7 @@
 import { Image, Pressable, View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 
@@ -44,6 +44,6 @@ export default function ClassifyTitle(props: Props) {
 const sheet = EStyleSheet.create({
   // The padding balances the arrow, so that the text stands in the middle of the bar.
   title: { maxWidth: '75%', flexDirection: 'row', alignItems: 'center', paddingLeft: 12 },
-  text: { flexShrink: 1, fontSize: 17, fontWeight: FontWeightBold, color: BaseColorsFunc(0) },
+  text: { flexShrink: 1, fontSize: 17, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.text) },
   arrow: { width: 8, height: 9, marginLeft: 4 },
 });

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import GradientListHeader, {
   type GradientListHeaderProps,
@@ -49,10 +49,10 @@ function Header(props: GradientHeaderProps) {
       {...props}
       titleStyle={styles.title}
       titleNode={titleNode == null ? undefined : <LKText style={styles.title}>{titleNode}</LKText>}
-      backButtonTintColor={themeColors(theme, 3)}
+      backButtonTintColor={themeColors(theme, Colour.title)}
       tabBarComponent={tabBarStyle === SEGMENTS ? undefined : pills || <View />}
       tabAreaStyle={{
-        backgroundColor: themeColors(theme, 103),
+        backgroundColor: themeColors(theme, Colour.bar),
         alignItems: pills ? 'stretch' : 'center',
         // The pills bring the side inset themselves, and scroll from edge to edge.
         paddingHorizontal: pills ? 0 : calcPaddingHorizontal(contentWidth),

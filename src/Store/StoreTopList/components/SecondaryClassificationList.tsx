@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { OvCategoryAction, OvCategoryItemtype, OvCategoryScene } from 'src/Core/protos/reports';
@@ -73,6 +73,6 @@ export default function SecondaryClassificationList(props: Props) {
 const sheet = EStyleSheet.create({
   // The space around the text takes touches too.
   chip: { paddingTop: 6, paddingBottom: 4 },
-  text: { fontSize: 14, lineHeight: 21, textAlign: 'center', color: BaseColorsFunc(5) },
-  highlighted: { fontWeight: FontWeightBold, color: BaseColorsFunc(17) },
+  text: { fontSize: 14, lineHeight: 21, textAlign: 'center', color: BaseColorsFunc(Colour.label) },
+  highlighted: { fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.accent) },
 });

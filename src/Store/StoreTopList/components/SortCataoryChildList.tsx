@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { OvCategoryAction, OvCategoryItemtype, OvCategoryScene } from 'src/Core/protos/reports';
 import OVCategoryOssLog from '../common/OVCategoryOssLog';
@@ -75,16 +75,16 @@ export default function SortCataoryChildList(props: Props) {
 }
 
 const sheet = EStyleSheet.create({
-  list: { backgroundColor: BaseColorsFunc(100) },
+  list: { backgroundColor: BaseColorsFunc(Colour.page) },
   option: {
     height: 32,
     marginVertical: 15,
     paddingHorizontal: 8,
     borderRadius: 16,
     justifyContent: 'center',
-    backgroundColor: BaseColorsFunc(0, [0.04, 0.08]),
+    backgroundColor: BaseColorsFunc(Colour.text, [0.04, 0.08]),
   },
-  chosen: { backgroundColor: BaseColorsFunc(17, 0.1) },
-  text: { textAlign: 'center', color: BaseColorsFunc(5) },
-  chosenText: { color: BaseColorsFunc(17) },
+  chosen: { backgroundColor: BaseColorsFunc(Colour.accent, 0.1) },
+  text: { textAlign: 'center', color: BaseColorsFunc(Colour.label) },
+  chosenText: { color: BaseColorsFunc(Colour.accent) },
 });

@@ -2,7 +2,7 @@ import { Image } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import type { Choices, FilterRow } from '../domain/selection';
@@ -56,7 +56,7 @@ export default function SortCataoryList(props: Props) {
 
 const sheet = EStyleSheet.create({
   cell: { height: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  text: { flexShrink: 1, fontSize: 13, color: BaseColorsFunc(9) },
-  openText: { fontWeight: FontWeightBold, color: BaseColorsFunc(17) },
+  text: { flexShrink: 1, fontSize: 13, color: BaseColorsFunc(Colour.subtitle) },
+  openText: { fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.accent) },
   arrow: { width: 8, height: 9, marginLeft: 4 },
 });

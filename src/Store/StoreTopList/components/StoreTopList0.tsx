@@ -3,7 +3,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import { hairline } from 'src/Common/kit/device';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import AlbumInfoLinearItem, {
   AlbumInfoLinearItemHeight,
   TrackInfoLinearItemHeight,
@@ -137,7 +137,11 @@ export default function StoreTopList0(props: TopListPageProps) {
     });
   }, [rnAppId, barTitle]);
 
-  const separator = { top: barHeight, height: hairline(), backgroundColor: themeColors(theme, 0, 0.1) };
+  const separator = {
+    top: barHeight,
+    height: hairline(),
+    backgroundColor: themeColors(theme, Colour.text, 0.1),
+  };
   return (
     <View style={[styles.fill, styles.rankBackground]}>
       {viewPagerNode}

@@ -2,7 +2,7 @@ import { memo, useCallback, useMemo } from 'react';
 import { FlatList, type ListRenderItemInfo, View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import type { SectionLogConfig } from 'src/Core/AlbumInfoLayout/utils/sectionLog';
 import { ModuleName } from 'src/Core/Constant';
@@ -134,7 +134,7 @@ const sheet = EStyleSheet.create({
     fontFamily: 'SourceHanSerifCN-Bold',
     fontSize: 20,
     lineHeight: 24,
-    color: BaseColorsFunc(3),
+    color: BaseColorsFunc(Colour.title),
   },
   hotTitle: { color: 'rgb(255, 125, 0)' },
   pickedTitle: { color: '#FF3C5A' },

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import AlbumInfoLinearItem, { AlbumInfoLinearItemHeight } from 'src/Core/AlbumInfoLayout/AlbumInfoLinearItem';
 import { kListPaddingBottom } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import PageSpinner from 'src/Core/Components/PageSpinner';
@@ -199,7 +199,12 @@ export default function StoreTopList2(props: TopListPageProps & { data: StoreTop
 }
 
 const sheet = EStyleSheet.create({
-  page: { flex: 1, backgroundColor: BaseColorsFunc(103) },
+  page: { flex: 1, backgroundColor: BaseColorsFunc(Colour.bar) },
   centred: { flex: 1, justifyContent: 'center' },
-  emptyText: { fontSize: 15, fontWeight: FontWeightBold, textAlign: 'center', color: BaseColorsFunc(5) },
+  emptyText: {
+    fontSize: 15,
+    fontWeight: FontWeightBold,
+    textAlign: 'center',
+    color: BaseColorsFunc(Colour.label),
+  },
 });

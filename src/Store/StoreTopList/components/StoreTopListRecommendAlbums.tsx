@@ -6,7 +6,7 @@ import LogReportWrapper from 'src/Common/components/LogReportWrapper';
 import type { AlbumInfoExtra } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
 import { parseQueryString } from 'src/Common/URLUtil';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import type { SectionLogConfig } from 'src/Core/AlbumInfoLayout/utils/sectionLog';
 import { FontWeightBold, Scheme } from 'src/Core/Constant';
@@ -93,18 +93,18 @@ export default function StoreTopListRecommendAlbums({ albums, darkMode, logConfi
 const sheet = EStyleSheet.create({
   block: { marginTop: 5, marginBottom: 12 },
   row: { flexDirection: 'row', alignItems: 'center', paddingVertical: 12 },
-  pressed: { backgroundColor: BaseColorsFunc(104) },
+  pressed: { backgroundColor: BaseColorsFunc(Colour.pressedRow) },
   cover: { width: COVER, height: COVER },
   texts: { flex: 1, marginLeft: 16 },
-  name: { fontSize: 16, lineHeight: 22, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
+  name: { fontSize: 16, lineHeight: 22, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.title) },
   quote: { marginTop: 7 },
-  intro: { fontSize: 13, lineHeight: 20, color: BaseColorsFunc(8) },
+  intro: { fontSize: 13, lineHeight: 20, color: BaseColorsFunc(Colour.description) },
   quoteIcon: {
     position: 'absolute',
     top: 2,
     left: 0,
     width: 18,
     height: 13,
-    tintColor: BaseColorsFunc(0, 0.12),
+    tintColor: BaseColorsFunc(Colour.text, 0.12),
   },
 });

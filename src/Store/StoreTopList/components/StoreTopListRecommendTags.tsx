@@ -4,7 +4,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import LogReportWrapper from 'src/Common/components/LogReportWrapper';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import type { SectionLogConfig } from 'src/Core/AlbumInfoLayout/utils/sectionLog';
 import { FontWeightBold } from 'src/Core/Constant';
@@ -96,7 +96,7 @@ const sheet = EStyleSheet.create({
     paddingHorizontal: 6,
     borderRadius: 16,
     justifyContent: 'center',
-    backgroundColor: BaseColorsFunc(0, 0.04),
+    backgroundColor: BaseColorsFunc(Colour.text, 0.04),
   },
-  text: { textAlign: 'center', fontWeight: FontWeightBold, color: BaseColorsFunc(5) },
+  text: { textAlign: 'center', fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.label) },
 });

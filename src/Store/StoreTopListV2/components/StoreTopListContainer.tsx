@@ -4,7 +4,7 @@ import { SimpleTabControlUpdateItemPosition } from 'src/Common/components/BaseUI
 import type { Id } from 'src/Common/hostRecords';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useLatestRef } from 'src/Common/useLatestRef';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import GradientListHeader from 'src/Core/Components/GradientListHeader';
 import PageSpinner from 'src/Core/Components/PageSpinner';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
@@ -135,7 +135,7 @@ export default function StoreTopListContainer({ id = '' }: { id?: Id }) {
 }
 
 const sheet = EStyleSheet.create({
-  page: { flex: 1, backgroundColor: BaseColorsFunc(100) },
-  header: { backgroundColor: BaseColorsFunc(100) },
-  title: { color: BaseColorsFunc(0) },
+  page: { flex: 1, backgroundColor: BaseColorsFunc(Colour.page) },
+  header: { backgroundColor: BaseColorsFunc(Colour.page) },
+  title: { color: BaseColorsFunc(Colour.text) },
 });

@@ -5,7 +5,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import LogReportWrapper from 'src/Common/components/LogReportWrapper';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold } from 'src/Core/Constant';
@@ -123,7 +123,7 @@ const sheet = EStyleSheet.create({
     lineHeight: 20,
     fontWeight: FontWeightBold,
     textAlign: 'center',
-    color: BaseColorsFunc(3),
+    color: BaseColorsFunc(Colour.title),
   },
   info: {
     height: 18,
@@ -131,7 +131,7 @@ const sheet = EStyleSheet.create({
     fontSize: 12,
     lineHeight: 18,
     textAlign: 'center',
-    color: BaseColorsFunc(9),
+    color: BaseColorsFunc(Colour.subtitle),
   },
   digits: { fontFamily: 'DIN-Regular' },
 });

@@ -3,7 +3,7 @@ import BridgeManager from 'src/Common/BridgeManager';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { FontWeightBold, SchemeAction } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
@@ -68,7 +68,7 @@ const sheet = EStyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     borderRadius: 10,
-    backgroundColor: BaseColorsFunc(101),
+    backgroundColor: BaseColorsFunc(Colour.card),
   },
   text: {
     flex: 1,
@@ -76,16 +76,16 @@ const sheet = EStyleSheet.create({
     fontSize: 15,
     lineHeight: 22,
     fontWeight: FontWeightBold,
-    color: BaseColorsFunc(0),
+    color: BaseColorsFunc(Colour.text),
   },
   button: {
     height: 30,
     paddingHorizontal: 12,
     justifyContent: 'center',
     borderRadius: 42,
-    backgroundColor: BaseColorsFunc(17),
+    backgroundColor: BaseColorsFunc(Colour.accent),
   },
-  faintButton: { backgroundColor: BaseColorsFunc(0, [0.04, 0.08]) },
+  faintButton: { backgroundColor: BaseColorsFunc(Colour.text, [0.04, 0.08]) },
   buttonText: { fontSize: 12, fontWeight: 'bold', color: '#FFFFFF' },
   faintText: { color: '#777777' },
 });

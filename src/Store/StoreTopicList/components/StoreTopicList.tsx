@@ -3,7 +3,7 @@ import { DeviceEventEmitter, SectionList, View } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal20, kListPaddingBottom } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { AuthorStringType } from 'src/Core/Components/MultiColumnsCardList/MultiColumnsCard';
 import MultiColumnsCardsItem from 'src/Core/Components/MultiColumnsCardList/MultiColumnsCardsItem';
@@ -180,13 +180,13 @@ export default function StoreTopicList({ topicId }: { topicId: string }) {
 }
 
 const sheet = EStyleSheet.create({
-  page: { flex: 1, backgroundColor: BaseColorsFunc(100) },
+  page: { flex: 1, backgroundColor: BaseColorsFunc(Colour.page) },
   spaceOverCards: { height: 20 },
   sectionTitle: {
     marginTop: 24,
     fontSize: 16,
     lineHeight: 22,
     fontWeight: FontWeightBold,
-    color: BaseColorsFunc(2),
+    color: BaseColorsFunc(Colour.sectionTitle),
   },
 });

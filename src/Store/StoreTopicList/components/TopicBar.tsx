@@ -5,7 +5,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import NavigationBar, { type NavigationBarHandle } from 'src/Common/components/NavigationBar/NavigationBar';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -92,7 +92,7 @@ const sheet = EStyleSheet.create({
     fontSize: 17,
     lineHeight: 24,
     fontWeight: FontWeightBold,
-    color: BaseColorsFunc(0),
+    color: BaseColorsFunc(Colour.text),
   },
   back: { width: 12, height: 24 },
   share: { width: 24, height: 24 },

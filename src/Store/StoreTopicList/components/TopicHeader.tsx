@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal24 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import ReadMoreText from 'src/Core/Components/ReadMoreText';
@@ -29,7 +29,7 @@ export default memo(function TopicHeader({ topicInfo }: { topicInfo: TopicInfo }
             content={description}
             numberOfLines={5}
             readMoreBtn="更多"
-            readMoreColor={themeColors('white', 20)}
+            readMoreColor={themeColors('white', Colour.link)}
             fontSize={13}
             canExpand
             displayAreaWidth={width - 2 * side}
@@ -42,9 +42,9 @@ export default memo(function TopicHeader({ topicInfo }: { topicInfo: TopicInfo }
 });
 
 const sheet = EStyleSheet.create({
-  title: { fontSize: 24, lineHeight: 34, fontWeight: FontWeightBold, color: BaseColorsFunc(0) },
-  counts: { marginTop: 4, fontSize: 15, lineHeight: 22, color: BaseColorsFunc(5) },
+  title: { fontSize: 24, lineHeight: 34, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.text) },
+  counts: { marginTop: 4, fontSize: 15, lineHeight: 22, color: BaseColorsFunc(Colour.label) },
   digits: { fontFamily: 'DIN-Regular' },
   descriptionBox: { marginTop: 6 },
-  description: { fontSize: 13, lineHeight: 20, color: BaseColorsFunc(8) },
+  description: { fontSize: 13, lineHeight: 20, color: BaseColorsFunc(Colour.description) },
 });

@@ -1,7 +1,7 @@
 // What the cards of the feed share. Each card keeps the rest of its styles beside its code.
 
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { FontWeightBold } from 'src/Core/Constant';
 
@@ -21,10 +21,10 @@ export default EStyleSheet.create({
     marginBottom: ExploreTrackItemSpace,
     paddingHorizontal: ExploreCardPaddingHorizontal,
     borderRadius: 12,
-    backgroundColor: BaseColorsFunc(101),
+    backgroundColor: BaseColorsFunc(Colour.card),
   },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingTop: 15 },
   headerLeft: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', marginRight: 10 },
   headerTitle: { flexShrink: 1, fontSize: 14, lineHeight: 20, fontWeight: FontWeightBold, color: '#45AAF3' },
-  redTitle: { color: BaseColorsFunc(17) },
+  redTitle: { color: BaseColorsFunc(Colour.accent) },
 });

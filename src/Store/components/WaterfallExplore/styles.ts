@@ -1,5 +1,5 @@
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 
 /** Half the gap between the columns, in points. */
@@ -12,14 +12,19 @@ export const cardWidthFor = (feedWidth: number): number =>
 const FOOTER_REACH = 22;
 
 export const feedStyles = EStyleSheet.create({
-  page: { flex: 1, backgroundColor: BaseColorsFunc(100) },
-  columns: { flex: 1, flexDirection: 'row', backgroundColor: BaseColorsFunc(100) },
+  page: { flex: 1, backgroundColor: BaseColorsFunc(Colour.page) },
+  columns: { flex: 1, flexDirection: 'row', backgroundColor: BaseColorsFunc(Colour.page) },
   column: { flex: 1 },
   hiddenColumn: { opacity: 0.99 },
   list: { flex: 1, overflow: 'visible' },
   leftCell: { marginRight: WaterfallListSpace },
   rightCell: { marginLeft: WaterfallListSpace },
-  card: { marginBottom: 12, borderRadius: 12, overflow: 'hidden', backgroundColor: BaseColorsFunc(101) },
+  card: {
+    marginBottom: 12,
+    borderRadius: 12,
+    overflow: 'hidden',
+    backgroundColor: BaseColorsFunc(Colour.card),
+  },
   footer: { height: 64, justifyContent: 'center', paddingHorizontal: WaterfallListSpace },
   leftFooter: { marginRight: -FOOTER_REACH, alignItems: 'flex-end' },
   rightFooter: { marginLeft: -FOOTER_REACH, alignItems: 'flex-start', opacity: 0 },

@@ -9,7 +9,7 @@ import LogReportWrapper from 'src/Common/components/LogReportWrapper';
 import type { Id } from 'src/Common/hostRecords';
 import EStyleSheet from 'src/Common/styleSheet';
 import { parseQueryString } from 'src/Common/URLUtil';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold, Scheme } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -234,14 +234,20 @@ function ListenListItem(props: Props) {
 export default memo(ListenListItem);
 
 const sheet = EStyleSheet.create({
-  heading: { marginTop: 8, marginBottom: 20, fontSize: 12, textAlign: 'center', color: BaseColorsFunc(10) },
+  heading: {
+    marginTop: 8,
+    marginBottom: 20,
+    fontSize: 12,
+    textAlign: 'center',
+    color: BaseColorsFunc(Colour.hint),
+  },
   card: {
     height: 130,
     marginBottom: 11,
     padding: 16,
     borderRadius: 12,
     overflow: 'hidden',
-    backgroundColor: BaseColorsFunc(101),
+    backgroundColor: BaseColorsFunc(Colour.card),
   },
   titleRow: {
     maxWidth: '100%',
@@ -258,9 +264,9 @@ const sheet = EStyleSheet.create({
     fontSize: 13,
     lineHeight: 20,
     fontWeight: FontWeightBold,
-    color: BaseColorsFunc(8),
+    color: BaseColorsFunc(Colour.description),
   },
-  arrow: { width: 5, height: 9, tintColor: BaseColorsFunc(11) },
+  arrow: { width: 5, height: 9, tintColor: BaseColorsFunc(Colour.arrow) },
   body: { flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1, marginRight: 14 },
   update: {
@@ -269,7 +275,7 @@ const sheet = EStyleSheet.create({
     fontSize: 16,
     lineHeight: 24,
     fontWeight: FontWeightBold,
-    color: BaseColorsFunc(3),
+    color: BaseColorsFunc(Colour.title),
   },
   cover: { width: COVER, height: COVER },
 });

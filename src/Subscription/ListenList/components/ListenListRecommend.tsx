@@ -7,7 +7,7 @@ import LogReportWrapper from 'src/Common/components/LogReportWrapper';
 import type { Id } from 'src/Common/hostRecords';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useHostEvent } from 'src/Common/useHostEvent';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { FontWeightBold, ModuleName, Scheme } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
@@ -168,16 +168,16 @@ export default function ListenListRecommend(props: ListenListRecommendProps) {
 }
 
 const sheet = EStyleSheet.create({
-  card: { padding: 16, paddingTop: 17, borderRadius: 12, backgroundColor: BaseColorsFunc(101) },
-  title: { fontSize: 17, lineHeight: 24, fontWeight: FontWeightBold, color: BaseColorsFunc(0) },
-  subtitle: { marginTop: 2, fontSize: 12, lineHeight: 17, color: BaseColorsFunc(9) },
+  card: { padding: 16, paddingTop: 17, borderRadius: 12, backgroundColor: BaseColorsFunc(Colour.card) },
+  title: { fontSize: 17, lineHeight: 24, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.text) },
+  subtitle: { marginTop: 2, fontSize: 12, lineHeight: 17, color: BaseColorsFunc(Colour.subtitle) },
   turn: {
     height: 44,
     marginTop: 20,
     borderRadius: 12,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: BaseColorsFunc(0, 0.04),
+    backgroundColor: BaseColorsFunc(Colour.text, 0.04),
   },
-  turnText: { fontSize: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(5) },
+  turnText: { fontSize: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.label) },
 });

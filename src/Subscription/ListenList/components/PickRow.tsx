@@ -4,7 +4,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -69,9 +69,9 @@ const sheet = EStyleSheet.create({
   row: { marginTop: 16, flexDirection: 'row', alignItems: 'center' },
   cover: { width: COVER, height: COVER },
   texts: { flex: 1, marginLeft: 12, marginRight: 8 },
-  name: { fontSize: 15, lineHeight: 21, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
-  author: { marginTop: 4, fontSize: 12, lineHeight: 17, color: BaseColorsFunc(6) },
-  info: { marginTop: 4, fontSize: 11, lineHeight: 16, color: BaseColorsFunc(9) },
+  name: { fontSize: 15, lineHeight: 21, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.title) },
+  author: { marginTop: 4, fontSize: 12, lineHeight: 17, color: BaseColorsFunc(Colour.author) },
+  info: { marginTop: 4, fontSize: 11, lineHeight: 16, color: BaseColorsFunc(Colour.subtitle) },
   // As the third line it lies below the button, so the counts can use that room on a narrow phone.
   wideInfo: { marginRight: -BUTTON_WIDTH },
   button: {
@@ -80,9 +80,9 @@ const sheet = EStyleSheet.create({
     borderRadius: 13,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: BaseColorsFunc(17, 0.08),
+    backgroundColor: BaseColorsFunc(Colour.accent, 0.08),
   },
-  taken: { backgroundColor: BaseColorsFunc(0, 0.04) },
-  label: { fontSize: 12, fontWeight: FontWeightBold, color: BaseColorsFunc(17) },
-  takenLabel: { color: BaseColorsFunc(9) },
+  taken: { backgroundColor: BaseColorsFunc(Colour.text, 0.04) },
+  label: { fontSize: 12, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.accent) },
+  takenLabel: { color: BaseColorsFunc(Colour.subtitle) },
 });

@@ -3,7 +3,7 @@ import BridgeManager from 'src/Common/BridgeManager';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import type { ListenHistory } from 'src/Common/hostRecords';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { useLatestRequest } from 'src/Core/utils/async';
 import type { FlowItem } from '../api';
@@ -66,6 +66,6 @@ export default function ProgressLine({ item, isPlaying, ref }: Props) {
 }
 
 const sheet = EStyleSheet.create({
-  line: { fontFamily: 'PingFang SC', fontSize: 11, lineHeight: 16, color: BaseColorsFunc(9) },
+  line: { fontFamily: 'PingFang SC', fontSize: 11, lineHeight: 16, color: BaseColorsFunc(Colour.subtitle) },
   figures: { fontFamily: 'DIN' },
 });

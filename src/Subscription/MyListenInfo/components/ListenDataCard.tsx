@@ -5,7 +5,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import type { AppInfo } from 'src/Common/hostRecords';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { BundleName, FontWeightBold, ModuleName } from 'src/Core/Constant';
@@ -120,23 +120,28 @@ const sheet = EStyleSheet.create({
     marginTop: HeaderHeightTopSpace,
     padding: commonSpace,
     borderRadius: BorderRadius,
-    backgroundColor: BaseColorsFunc(101),
+    backgroundColor: BaseColorsFunc(Colour.card),
   },
   titleLine: { marginBottom: 20, flexDirection: 'row', alignItems: 'center' },
   icon: { width: 24, height: 24, marginRight: 8 },
-  title: { flex: 1, fontSize: 16, lineHeight: 24, fontWeight: '600', color: BaseColorsFunc(0) },
-  share: { width: 18, height: 18, tintColor: BaseColorsFunc(5) },
+  title: { flex: 1, fontSize: 16, lineHeight: 24, fontWeight: '600', color: BaseColorsFunc(Colour.text) },
+  share: { width: 18, height: 18, tintColor: BaseColorsFunc(Colour.label) },
   columns: { flexDirection: 'row' },
-  caption: { marginBottom: 8, fontSize: 12, lineHeight: 17, color: BaseColorsFunc(9) },
+  caption: { marginBottom: 8, fontSize: 12, lineHeight: 17, color: BaseColorsFunc(Colour.subtitle) },
   figure: { flexDirection: 'row', alignItems: 'center' },
-  count: { fontFamily: 'SharpGroteskMedium18', fontSize: 28, lineHeight: 40, color: BaseColorsFunc(3) },
+  count: {
+    fontFamily: 'SharpGroteskMedium18',
+    fontSize: 28,
+    lineHeight: 40,
+    color: BaseColorsFunc(Colour.title),
+  },
   unit: {
     top: () => (Platform.OS === 'android' ? 5 : 3),
     marginHorizontal: 2,
     fontSize: 12,
     lineHeight: 17,
     fontWeight: FontWeightBold,
-    color: BaseColorsFunc(3),
+    color: BaseColorsFunc(Colour.title),
   },
-  week: { fontSize: 12, lineHeight: 17, color: BaseColorsFunc(6) },
+  week: { fontSize: 12, lineHeight: 17, color: BaseColorsFunc(Colour.author) },
 });

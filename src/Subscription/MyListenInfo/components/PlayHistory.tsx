@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import type { RecyclerListHandle } from 'src/Common/components/LKRecyclerListView';
 import { useHostEvent } from 'src/Common/useHostEvent';
+import { Colour } from 'src/Common/utils/ThemeManager';
 import { ModuleName } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import HistoryList from 'src/Core/PlayHistory/HistoryList';
@@ -56,7 +57,7 @@ export default function PlayHistory({ data }: { data: PlayHistoryData }) {
       head={head}
       headHeight={HeaderHeight + HeaderHeightTopSpace}
       {...topOfPage(nativeProps)}
-      titleColour={3}
+      titleColour={Colour.title}
       ToolbarFrame={FadingFrame}
       ActionHeaderFrame={HistoryExposure}
       hidesFooter={!hasScrolled}

@@ -3,7 +3,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import type { AlbumInfo, TrackInfo } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold, Scheme } from 'src/Core/Constant';
@@ -89,7 +89,7 @@ const styles = EStyleSheet.create({
     paddingVertical: 16,
     paddingHorizontal: ReviewCardPaddingHorizontal,
     borderRadius: 12,
-    backgroundColor: BaseColorsFunc(101),
+    backgroundColor: BaseColorsFunc(Colour.card),
   },
   texts: { flex: 1, marginLeft: 12 },
   title: { flexDirection: 'row', alignItems: 'center' },
@@ -98,9 +98,9 @@ const styles = EStyleSheet.create({
     fontSize: 11,
     lineHeight: 20,
     fontWeight: FontWeightBold,
-    color: BaseColorsFunc(7),
+    color: BaseColorsFunc(Colour.reviewer),
   },
-  time: { flexShrink: 0, height: 16, fontSize: 11, lineHeight: 16, color: BaseColorsFunc(10) },
+  time: { flexShrink: 0, height: 16, fontSize: 11, lineHeight: 16, color: BaseColorsFunc(Colour.hint) },
   bold: { fontWeight: FontWeightBold },
   track: { marginTop: 8 },
 });

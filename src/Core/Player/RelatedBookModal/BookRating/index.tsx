@@ -1,7 +1,7 @@
 import { Image, View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { ratingBadge } from 'src/Core/Components/BookRating/badges';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -27,6 +27,11 @@ export default function BookRating({ newRating = 0 }: { newRating?: number }) {
 
 const sheet = EStyleSheet.create({
   row: { marginTop: 10, flexDirection: 'row', alignItems: 'center' },
-  text: { fontFamily: 'DIN-Regular', fontSize: 13, fontWeight: FontWeightBold, color: BaseColorsFunc(6) },
+  text: {
+    fontFamily: 'DIN-Regular',
+    fontSize: 13,
+    fontWeight: FontWeightBold,
+    color: BaseColorsFunc(Colour.author),
+  },
   badge: { height: BADGE_HEIGHT, marginLeft: 2 },
 });

@@ -6,7 +6,7 @@ import OVModalView from 'src/Common/components/OVModalView';
 import type { HostProps } from 'src/Common/hostProps';
 import { hairline } from 'src/Common/kit/device';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 import Entry from '../Entry';
 import ModalTestView from './ModalTestView';
@@ -68,10 +68,10 @@ const styles = EStyleSheet.create({
     height: 34,
     width: '100%',
     borderWidth: hairline,
-    borderColor: BaseColorsFunc(0, 0.3),
+    borderColor: BaseColorsFunc(Colour.text, 0.3),
     borderRadius: 6,
     paddingHorizontal: 8,
-    color: BaseColorsFunc(0),
+    color: BaseColorsFunc(Colour.text),
   },
   next: { marginTop: 8 },
 });

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 import { hairline } from 'src/Common/kit/device';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 
 export default function ModalTestView({ onClick }: { onClick: () => void }) {
@@ -35,7 +35,7 @@ const styles = EStyleSheet.create({
     height: 36,
     marginBottom: 20,
     borderWidth: hairline,
-    borderColor: BaseColorsFunc(0, 0.3),
+    borderColor: BaseColorsFunc(Colour.text, 0.3),
     borderRadius: 6,
   },
   label: { fontSize: 17, fontWeight: FontWeightBold },

@@ -4,7 +4,7 @@ import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 
 export const AlbumExtraModalButtonHeight = 104;
@@ -43,8 +43,8 @@ const sheet = EStyleSheet.create({
     borderRadius: 28,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: BaseColorsFunc(101),
+    backgroundColor: BaseColorsFunc(Colour.card),
   },
-  icon: { width: 32, height: 32, tintColor: BaseColorsFunc(3) },
-  label: { marginTop: 8, fontSize: 12, lineHeight: 17, color: BaseColorsFunc(6) },
+  icon: { width: 32, height: 32, tintColor: BaseColorsFunc(Colour.title) },
+  label: { marginTop: 8, fontSize: 12, lineHeight: 17, color: BaseColorsFunc(Colour.author) },
 });

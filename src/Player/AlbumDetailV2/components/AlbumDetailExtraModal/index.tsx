@@ -8,7 +8,7 @@ import { hairline } from 'src/Common/kit/device';
 import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal2 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import BottomModal, { type BottomModalHandle } from 'src/Core/Components/BottomModal';
@@ -74,8 +74,8 @@ const sheet = EStyleSheet.create({
   summary: { flexDirection: 'row', alignItems: 'center', paddingTop: 8, paddingBottom: 16 },
   cover: { width: 48, height: 48 },
   texts: { flex: 1, marginLeft: 12 },
-  name: { fontSize: 16, lineHeight: 22, fontWeight: FontWeightBold, color: BaseColorsFunc(0) },
-  facts: { marginTop: 4, fontSize: 12, lineHeight: 17, color: BaseColorsFunc(9) },
+  name: { fontSize: 16, lineHeight: 22, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.text) },
+  facts: { marginTop: 4, fontSize: 12, lineHeight: 17, color: BaseColorsFunc(Colour.subtitle) },
   digits: { fontFamily: 'DIN-Regular' },
-  divider: { height: hairline, backgroundColor: BaseColorsFunc(109) },
+  divider: { height: hairline, backgroundColor: BaseColorsFunc(Colour.barLine) },
 });

@@ -4,7 +4,7 @@ import { LinearGradient } from 'react-native-linear-gradient';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import ShadowView from 'src/Common/components/ShadowView';
 import { hairline } from 'src/Common/kit/device';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 import {
@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
   // A shadow around the pill, which sets it off from a light cover without a grey rim on the white.
   edge: {
     borderRadius: PILL_HEIGHT / 2 + 1,
-    borderColor: themeColors('white', 0, 0.1),
+    borderColor: themeColors('white', Colour.text, 0.1),
     shadowColor: 'black',
     shadowOffset: { width: 0, height: 2 },
     shadowOpacity: 0.2,
@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
     borderRadius: PILL_HEIGHT / 2,
     backgroundColor: 'white',
   },
-  time: { marginBottom: 1, fontFamily: 'DIN-Medium', fontSize: 9, color: themeColors('white', 5) },
+  time: { marginBottom: 1, fontFamily: 'DIN-Medium', fontSize: 9, color: themeColors('white', Colour.label) },
   // The line's area is taller than the row and extends above it.
   floating: {
     position: 'absolute',

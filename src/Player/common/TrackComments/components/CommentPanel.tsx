@@ -6,7 +6,7 @@ import { hairline } from 'src/Common/kit/device';
 import type { AlbumInfo, TrackInfo, TrackInfoExtra } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { ModalIndicatorHeight } from 'src/Core/Components/BottomModal';
 import { useDimensionInfo, useRNAppId } from 'src/Core/context/NativePropsContext';
@@ -79,8 +79,8 @@ const Footer = memo(function Footer({
           style={styles.like}
           iconStyle={styles.likeIcon}
           textStyle={styles.likeCount}
-          color={themeColors(theme, 7)}
-          activeColor={themeColors(theme, 17)}
+          color={themeColors(theme, Colour.reviewer)}
+          activeColor={themeColors(theme, Colour.accent)}
           hitSlop={10}
           accessibilityProps={LIKE_LABEL}
         />
@@ -137,19 +137,19 @@ const sheet = EStyleSheet.create({
     paddingTop: 12,
     paddingBottom: 10,
     borderBottomWidth: () => hairline(),
-    borderBottomColor: BaseColorsFunc(0, 0.1),
+    borderBottomColor: BaseColorsFunc(Colour.text, 0.1),
   },
-  title: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: BaseColorsFunc(0) },
-  count: { fontSize: 12, lineHeight: 20, fontWeight: 'bold', color: BaseColorsFunc(9) },
-  footer: { borderTopWidth: () => hairline(), borderTopColor: BaseColorsFunc(0, 0.1) },
+  title: { fontSize: 16, lineHeight: 22, fontWeight: 'bold', color: BaseColorsFunc(Colour.text) },
+  count: { fontSize: 12, lineHeight: 20, fontWeight: 'bold', color: BaseColorsFunc(Colour.subtitle) },
+  footer: { borderTopWidth: () => hairline(), borderTopColor: BaseColorsFunc(Colour.text, 0.1) },
   inputRow: { flexDirection: 'row', height: CommentFooterHeight, paddingVertical: 8 },
   input: {
     flex: 1,
     justifyContent: 'center',
     paddingHorizontal: 16,
-    backgroundColor: BaseColorsFunc(0, 0.05),
+    backgroundColor: BaseColorsFunc(Colour.text, 0.05),
   },
-  placeholder: { fontSize: 16, color: BaseColorsFunc(9) },
+  placeholder: { fontSize: 16, color: BaseColorsFunc(Colour.subtitle) },
   like: { justifyContent: 'center', marginLeft: 16 },
   likeIcon: { width: 24, height: 24 },
   likeCount: { marginLeft: 2, fontSize: 12 },

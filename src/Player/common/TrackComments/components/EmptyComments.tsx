@@ -3,7 +3,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import StatusView from 'src/Core/Components/StatusView';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 
@@ -44,5 +44,5 @@ export default function EmptyComments(props: EmptyCommentsProps) {
 const sheet = EStyleSheet.create({
   box: { alignItems: 'center', padding: 72 },
   area: { alignItems: 'center', justifyContent: 'center', paddingBottom: 72 },
-  invitation: { fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: BaseColorsFunc(8) },
+  invitation: { fontSize: 14, lineHeight: 20, fontWeight: 'bold', color: BaseColorsFunc(Colour.description) },
 });

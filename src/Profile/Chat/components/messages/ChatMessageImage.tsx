@@ -5,7 +5,7 @@ import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { addressOf, getPictureThumbnail } from 'src/Core/CommunityLayout/Attachment/utils/pictureUtils';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import type { ChatPicture } from '../../domain/model';
@@ -73,8 +73,8 @@ const sheet = EStyleSheet.create({
     marginHorizontal: PICTURE_MARGIN,
     borderRadius: 8,
     overflow: 'hidden',
-    backgroundColor: BaseColorsFunc(0, 0.03),
+    backgroundColor: BaseColorsFunc(Colour.text, 0.03),
   },
   failed: { marginBottom: 4, alignItems: 'center', justifyContent: 'center' },
-  failedText: { fontSize: 11, color: BaseColorsFunc(0, 0.2) },
+  failedText: { fontSize: 11, color: BaseColorsFunc(Colour.text, 0.2) },
 });

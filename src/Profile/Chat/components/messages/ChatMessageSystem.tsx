@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 
 export default function ChatMessageSystem({ content, iconNode }: { content?: string; iconNode?: ReactNode }) {
@@ -26,7 +26,7 @@ const sheet = EStyleSheet.create({
     paddingVertical: 4,
     paddingHorizontal: 18,
     borderRadius: 8,
-    backgroundColor: BaseColorsFunc(0, 0.04),
+    backgroundColor: BaseColorsFunc(Colour.text, 0.04),
   },
-  text: { flexShrink: 1, fontSize: 12, lineHeight: 16, color: BaseColorsFunc(8) },
+  text: { flexShrink: 1, fontSize: 12, lineHeight: 16, color: BaseColorsFunc(Colour.description) },
 });

@@ -2,7 +2,7 @@ import { Platform } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import EmotionTextView from 'src/Core/Components/EmotionTextView';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { splitHighlights } from '../../domain/highlights';
@@ -34,6 +34,12 @@ export default function ChatMessageText({
 }
 
 const sheet = EStyleSheet.create({
-  text: { marginHorizontal: 12, marginVertical: 9, fontSize: 16, lineHeight: 22, color: BaseColorsFunc(0) },
-  highlight: { color: BaseColorsFunc(17) },
+  text: {
+    marginHorizontal: 12,
+    marginVertical: 9,
+    fontSize: 16,
+    lineHeight: 22,
+    color: BaseColorsFunc(Colour.text),
+  },
+  highlight: { color: BaseColorsFunc(Colour.accent) },
 });

@@ -1,6 +1,6 @@
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { formatTimeRelative } from 'src/Core/BusinessUtils/times';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 
@@ -11,5 +11,11 @@ export default function ChatMessageTime({ time }: { time: number }) {
 }
 
 const sheet = EStyleSheet.create({
-  time: { marginTop: 24, fontSize: 12, lineHeight: 16, textAlign: 'center', color: BaseColorsFunc(9) },
+  time: {
+    marginTop: 24,
+    fontSize: 12,
+    lineHeight: 16,
+    textAlign: 'center',
+    color: BaseColorsFunc(Colour.subtitle),
+  },
 });

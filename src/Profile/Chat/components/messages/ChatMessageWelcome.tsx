@@ -5,7 +5,7 @@ import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { hairline } from 'src/Common/kit/device';
 import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { albumAuthorString } from 'src/Core/BusinessUtils/albumLines';
 import { FontWeightBold } from 'src/Core/Constant';
 import { jumpToPlayer } from 'src/Core/Constant/Scheme';
@@ -112,18 +112,23 @@ export default function ChatMessageWelcome(props: Props) {
   );
 }
 
-const lineAbove = { borderTopWidth: hairline, borderTopColor: BaseColorsFunc(106) };
+const lineAbove = { borderTopWidth: hairline, borderTopColor: BaseColorsFunc(Colour.separator) };
 
 const sheet = EStyleSheet.create({
   body: { paddingTop: 9, paddingHorizontal: 12 },
-  text: { fontSize: 16, lineHeight: 22, color: BaseColorsFunc(0) },
+  text: { fontSize: 16, lineHeight: 22, color: BaseColorsFunc(Colour.text) },
   album: { ...lineAbove, flexDirection: 'row', alignItems: 'center', marginTop: 9, paddingVertical: 12 },
   albumTexts: { flexShrink: 1, marginLeft: 10 },
-  name: { fontSize: 14, lineHeight: 20, fontFamily: 'SourceHanSerifCN-Bold', color: BaseColorsFunc(3) },
-  author: { marginTop: 6, fontSize: 11, color: BaseColorsFunc(8) },
+  name: {
+    fontSize: 14,
+    lineHeight: 20,
+    fontFamily: 'SourceHanSerifCN-Bold',
+    color: BaseColorsFunc(Colour.title),
+  },
+  author: { marginTop: 6, fontSize: 11, color: BaseColorsFunc(Colour.description) },
   button: { ...lineAbove, height: 44, alignItems: 'center', justifyContent: 'center' },
   dimmed: { opacity: 0.5 },
-  buttonText: { fontSize: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(17) },
+  buttonText: { fontSize: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.accent) },
   debug: {
     position: 'absolute',
     top: 2,

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import type { DashboardOption } from '../../api/records';
@@ -58,7 +58,7 @@ const sheet = EStyleSheet.create({
     fontSize: 13,
     lineHeight: 18,
     fontWeight: FontWeightBold,
-    color: BaseColorsFunc(6),
+    color: BaseColorsFunc(Colour.author),
   },
   chips: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   chip: {
@@ -66,9 +66,9 @@ const sheet = EStyleSheet.create({
     height: 24,
     marginVertical: 3,
     borderRadius: 12,
-    backgroundColor: BaseColorsFunc(102),
+    backgroundColor: BaseColorsFunc(Colour.chip),
   },
-  chosenChip: { backgroundColor: BaseColorsFunc(17) },
-  text: { fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
+  chosenChip: { backgroundColor: BaseColorsFunc(Colour.accent) },
+  text: { fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.title) },
   chosenText: { color: '#ffffff' },
 });

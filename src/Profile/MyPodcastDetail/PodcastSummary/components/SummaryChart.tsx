@@ -6,7 +6,7 @@ import { LineChart } from 'react-native-chart-kit';
 import Svg from 'react-native-svg';
 import { hairline } from 'src/Common/kit/device';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { type Dot, dayLabels, labelStep, nearestDot, segmentCount, valueLabel } from '../chartRules';
 import type { DashboardSeries } from '../dashboard';
@@ -48,17 +48,17 @@ const SeriesLine = memo(({ series, width, dots }: LineProps) => {
       }}
       chartConfig={{
         decimalPlaces: 0,
-        color: () => themeColors(theme, 17),
-        labelColor: () => themeColors(theme, 6),
+        color: () => themeColors(theme, Colour.accent),
+        labelColor: () => themeColors(theme, Colour.author),
         strokeWidth: 4,
         fillShadowGradientOpacity: 0.1,
-        backgroundGradientFrom: themeColors(theme, 103),
+        backgroundGradientFrom: themeColors(theme, Colour.bar),
         backgroundGradientFromOpacity: 0,
-        backgroundGradientTo: themeColors(theme, 103),
+        backgroundGradientTo: themeColors(theme, Colour.bar),
         backgroundGradientToOpacity: 1,
         propsForDots: { r: 1 },
         propsForBackgroundLines: {
-          stroke: themeColors(theme, 106),
+          stroke: themeColors(theme, Colour.separator),
           strokeWidth: hairline(),
           strokeDasharray: '',
         },

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import { hairline } from 'src/Common/kit/device';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -35,16 +35,16 @@ const sheet = EStyleSheet.create({
     flexDirection: 'row',
     marginBottom: 24,
     borderBottomWidth: hairline,
-    borderBottomColor: BaseColorsFunc(0, 0.15),
+    borderBottomColor: BaseColorsFunc(Colour.text, 0.15),
   },
   tile: { flex: 1, marginBottom: 12, paddingTop: 16, paddingBottom: 17 },
-  count: { fontSize: 24, fontFamily: 'DIN-Medium', color: BaseColorsFunc(3) },
-  unit: { marginBottom: 4, fontSize: 10, fontWeight: FontWeightBold, color: BaseColorsFunc(0) },
+  count: { fontSize: 24, fontFamily: 'DIN-Medium', color: BaseColorsFunc(Colour.title) },
+  unit: { marginBottom: 4, fontSize: 10, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.text) },
   title: {
     marginTop: 6,
     fontSize: 11,
     fontWeight: FontWeightBold,
     textAlign: 'center',
-    color: BaseColorsFunc(6),
+    color: BaseColorsFunc(Colour.author),
   },
 });

@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import { Circle, G, Line, Rect, Text } from 'react-native-svg';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { changeColour, type Dot, TOOLTIP, tooltipDate, tooltipPlace } from '../chartRules';
 import type { DashboardSeries } from '../dashboard';
 
@@ -23,7 +23,7 @@ export default function Tooltip({ dot, series, title, screenWidth }: Props) {
   if (dot.index >= series.x.length) {
     return null;
   }
-  const accent = themeColors(theme, 17);
+  const accent = themeColors(theme, Colour.accent);
   const { left, top } = tooltipPlace(dot, screenWidth);
   const { dayRise, weekRise } = series.hint[dot.index];
   const lines = [
@@ -41,18 +41,23 @@ export default function Tooltip({ dot, series, title, screenWidth }: Props) {
         x={left}
         y={top}
         rx={8}
-        fill={themeColors(theme, 102)}
+        fill={themeColors(theme, Colour.chip)}
         testID="ViewID_ChartTooltip"
       />
-      <Text x={left + 48} y={top + 21} textAnchor="middle" fill={themeColors(theme, 6)}>
+      <Text x={left + 48} y={top + 21} textAnchor="middle" fill={themeColors(theme, Colour.author)}>
         {tooltipDate(series.x[dot.index])}
       </Text>
       {lines.map(({ y, label, value }) => (
         <Fragment key={y}>
-          <Text x={left + 8} y={y} fontWeight="bold" fill={themeColors(theme, 3)}>
+          <Text x={left + 8} y={y} fontWeight="bold" fill={themeColors(theme, Colour.title)}>
             {label}
           </Text>
-          <Text x={left + 84} y={y} textAnchor="end" fill={changeColour(value) ?? themeColors(theme, 0)}>
+          <Text
+            x={left + 84}
+            y={y}
+            textAnchor="end"
+            fill={changeColour(value) ?? themeColors(theme, Colour.text)}
+          >
             {value}
           </Text>
         </Fragment>

@@ -4,7 +4,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import type { User } from 'src/Common/NativeModelManager/records';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { sameId } from 'src/Core/utils/ids';
@@ -48,9 +48,9 @@ function Button({
   const styles = useEStyleSheetFix(HeaderStyle);
   const theme = useTheme();
   const [backgroundColor, color] = {
-    accent: [themeColors(theme, 17), 'white'],
-    neutral: [themeColors(theme, 111), themeColors(theme, 6)],
-    faint: [themeColors(theme, 0, 0.04), themeColors(theme, 4)],
+    accent: [themeColors(theme, Colour.accent), 'white'],
+    neutral: [themeColors(theme, Colour.neutralButton), themeColors(theme, Colour.author)],
+    faint: [themeColors(theme, Colour.text, 0.04), themeColors(theme, Colour.figure)],
   }[look];
   return (
     <CustomTouchable

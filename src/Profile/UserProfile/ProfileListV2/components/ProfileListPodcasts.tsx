@@ -4,7 +4,7 @@ import BridgeManager from 'src/Common/BridgeManager';
 import LogReportWrapper from 'src/Common/components/LogReportWrapper';
 import type { User } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { BundleName, ModuleName, SchemeAction } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
@@ -75,6 +75,6 @@ function ProfileListPodcasts({ publishPodcastList, userInfo, roomInfoList }: Pro
 export default memo(ProfileListPodcasts);
 
 const sheet = EStyleSheet.create({
-  card: { borderRadius: 12, backgroundColor: BaseColorsFunc(101) },
+  card: { borderRadius: 12, backgroundColor: BaseColorsFunc(Colour.card) },
   row: { marginTop: 15, marginBottom: 16 },
 });

@@ -3,7 +3,7 @@ import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold, RecorderLink } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -41,13 +41,13 @@ const sheet = EStyleSheet.create({
     alignItems: 'center',
     alignSelf: 'flex-start',
   },
-  icon: { width: 12, height: 12, marginRight: 4, tintColor: BaseColorsFunc(17) },
+  icon: { width: 12, height: 12, marginRight: 4, tintColor: BaseColorsFunc(Colour.accent) },
   text: {
     flexShrink: 1,
     fontSize: 11,
     lineHeight: 15,
     fontWeight: FontWeightBold,
-    color: BaseColorsFunc(17),
+    color: BaseColorsFunc(Colour.accent),
   },
-  arrow: { width: 4, height: 7, marginLeft: 4, tintColor: BaseColorsFunc(17) },
+  arrow: { width: 4, height: 7, marginLeft: 4, tintColor: BaseColorsFunc(Colour.accent) },
 });

@@ -4,7 +4,7 @@ import BridgeManager from 'src/Common/BridgeManager';
 import LogReportWrapper from 'src/Common/components/LogReportWrapper';
 import type { AlbumInfo, Review, User } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { SchemeAction } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
@@ -109,5 +109,5 @@ function ProfileTimelineCard(props: Props) {
 export default memo(ProfileTimelineCard);
 
 const sheet = EStyleSheet.create({
-  card: { marginBottom: 12, paddingTop: 16, borderRadius: 12, backgroundColor: BaseColorsFunc(101) },
+  card: { marginBottom: 12, paddingTop: 16, borderRadius: 12, backgroundColor: BaseColorsFunc(Colour.card) },
 });

@@ -6,7 +6,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import type { Id } from 'src/Common/hostRecords';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { BundleName, FontWeightBold, ModuleName, SchemeAction } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -63,11 +63,11 @@ export default function ProfilePodcastMultiCard({ podcasts, newSum, vid, width, 
 }
 
 const sheet = EStyleSheet.create({
-  card: { padding: MARGIN, borderRadius: 10, backgroundColor: BaseColorsFunc(101) },
-  title: { fontSize: 15, lineHeight: 22, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
+  card: { padding: MARGIN, borderRadius: 10, backgroundColor: BaseColorsFunc(Colour.card) },
+  title: { fontSize: 15, lineHeight: 22, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.title) },
   strip: { marginTop: 15, flexDirection: 'row' },
   cover: { width: COVER, height: COVER, marginRight: GAP },
   end: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
-  news: { marginRight: 4, fontFamily: 'DIN-Bold', fontSize: 14, color: themeColors('white', 17) },
-  arrow: { width: 6, height: 10, tintColor: BaseColorsFunc(11) },
+  news: { marginRight: 4, fontFamily: 'DIN-Bold', fontSize: 14, color: themeColors('white', Colour.accent) },
+  arrow: { width: 6, height: 10, tintColor: BaseColorsFunc(Colour.arrow) },
 });

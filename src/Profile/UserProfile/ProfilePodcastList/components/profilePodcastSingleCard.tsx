@@ -5,7 +5,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import type { Id } from 'src/Common/hostRecords';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import RecordButtonView from 'src/Core/Components/RecordButtonView';
 import { FontWeightBold, ModuleName, SchemeAction } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -76,19 +76,30 @@ export default function ProfilePodcastSingleCard({
 }
 
 const sheet = EStyleSheet.create({
-  card: { borderRadius: 10, backgroundColor: BaseColorsFunc(101) },
+  card: { borderRadius: 10, backgroundColor: BaseColorsFunc(Colour.card) },
   titleLine: { marginTop: 13, marginHorizontal: 16, flexDirection: 'row', alignItems: 'center' },
-  title: { flex: 1, fontSize: 15, lineHeight: 22, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
+  title: {
+    flex: 1,
+    fontSize: 15,
+    lineHeight: 22,
+    fontWeight: FontWeightBold,
+    color: BaseColorsFunc(Colour.title),
+  },
   badge: {
     minWidth: 14,
     height: 14,
     paddingHorizontal: 4,
     borderRadius: 7,
     alignItems: 'center',
-    backgroundColor: BaseColorsFunc(17),
+    backgroundColor: BaseColorsFunc(Colour.accent),
   },
-  badgeText: { fontFamily: 'DIN-Bold', fontSize: 10, lineHeight: 14, color: themeColors('white', 15) },
-  arrow: { width: 6, height: 10, marginLeft: 4, tintColor: BaseColorsFunc(17) },
+  badgeText: {
+    fontFamily: 'DIN-Bold',
+    fontSize: 10,
+    lineHeight: 14,
+    color: themeColors('white', Colour.textOnColour),
+  },
+  arrow: { width: 6, height: 10, marginLeft: 4, tintColor: BaseColorsFunc(Colour.accent) },
   row: { marginTop: 15, marginBottom: 16 },
   record: { marginHorizontal: 16, marginBottom: 16 },
 });

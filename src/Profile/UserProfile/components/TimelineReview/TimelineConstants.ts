@@ -1,3 +1,4 @@
+import { Colour } from 'src/Common/utils/ThemeManager';
 import { fullMinutes, splitMinutes } from 'src/Core/TimeWallet/offers';
 
 /** Where a piece of a timeline stands. There are two cases: on the timeline page, and in a card of the profile. */
@@ -9,8 +10,9 @@ export const TimelineReviewFrom = {
 
 export type TimelineReviewFrom = (typeof TimelineReviewFrom)[keyof typeof TimelineReviewFrom];
 
-/** Palette index of what lies behind the timeline. */
-export const surfaceOf = (from: TimelineReviewFrom) => (from === TimelineReviewFrom.Normal ? 103 : 101);
+/** The background behind the timeline. */
+export const surfaceOf = (from: TimelineReviewFrom) =>
+  from === TimelineReviewFrom.Normal ? Colour.bar : Colour.card;
 
 export function listenTimeString(seconds: number): string {
   const { hours, minutes } = splitMinutes(fullMinutes(seconds));

@@ -1,7 +1,7 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -34,5 +34,5 @@ export default function TimelineReviewFooter({ from, listenCreateTime, style }: 
 
 const sheet = EStyleSheet.create({
   line: { marginTop: -5, marginBottom: 6, flexDirection: 'row', alignItems: 'center', gap: 3 },
-  text: { fontSize: 13, lineHeight: 18, fontWeight: FontWeightBold, color: BaseColorsFunc(7) },
+  text: { fontSize: 13, lineHeight: 18, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.reviewer) },
 });

@@ -5,7 +5,7 @@ import CustomTouchable from 'src/Common/components/CustomTouchable';
 import UserAvatar from 'src/Common/components/UserAvatar/UserAvatar';
 import type { AlbumInfo, User } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
@@ -94,8 +94,8 @@ const sheet = EStyleSheet.create({
     fontSize: 15,
     lineHeight: 22,
     fontWeight: FontWeightBold,
-    color: BaseColorsFunc(3),
+    color: BaseColorsFunc(Colour.title),
   },
   largeTitle: { marginTop: -4, fontSize: 18, lineHeight: 28 },
-  listened: { marginTop: 2, fontSize: 12, lineHeight: 18, color: BaseColorsFunc(9) },
+  listened: { marginTop: 2, fontSize: 12, lineHeight: 18, color: BaseColorsFunc(Colour.subtitle) },
 });

@@ -6,7 +6,7 @@ import LogReportWrapper, { type LogConfig } from 'src/Common/components/LogRepor
 import type { Id } from 'src/Common/hostRecords';
 import type { Review } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal, isSuperBigScreen } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import AttachmentPictureGrid from 'src/Core/CommunityLayout/Attachment/AttachmentPictureGrid';
 import { useReviewDeletion } from 'src/Core/CommunityLayout/ReviewCard/utils/useReviewDeletion';
@@ -145,7 +145,7 @@ function TimelineReviewItem(props: Props) {
               fontSize={16}
               displayAreaWidth={width}
               readMoreBtn="更多"
-              readMoreColor={themeColors(darkMode ? 'dark' : 'white', 20)}
+              readMoreColor={themeColors(darkMode ? 'dark' : 'white', Colour.link)}
               canExpand
             />
           )}
@@ -177,6 +177,6 @@ function TimelineReviewItem(props: Props) {
 export default memo(TimelineReviewItem);
 
 const sheet = EStyleSheet.create({
-  text: { marginTop: -2, marginBottom: 6, fontSize: 16, lineHeight: 24, color: BaseColorsFunc(3) },
+  text: { marginTop: -2, marginBottom: 6, fontSize: 16, lineHeight: 24, color: BaseColorsFunc(Colour.title) },
   pictures: { marginBottom: 10 },
 });

@@ -7,7 +7,7 @@ import CustomTouchable from 'src/Common/components/CustomTouchable';
 import type { Review } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -95,9 +95,14 @@ export function UnfoldRow({ onPress }: { onPress: () => void }) {
 
 const sheet = EStyleSheet.create({
   headerLine: { marginTop: -5, flexDirection: 'row', alignItems: 'center' },
-  action: { fontSize: 13, lineHeight: 18, fontWeight: FontWeightBold, color: BaseColorsFunc(7) },
-  face: { width: 18, height: 18, marginLeft: 4, marginRight: 2, tintColor: BaseColorsFunc(7) },
-  time: { flexShrink: 1, marginLeft: 3, fontSize: 11, lineHeight: 13, color: BaseColorsFunc(10) },
+  action: {
+    fontSize: 13,
+    lineHeight: 18,
+    fontWeight: FontWeightBold,
+    color: BaseColorsFunc(Colour.reviewer),
+  },
+  face: { width: 18, height: 18, marginLeft: 4, marginRight: 2, tintColor: BaseColorsFunc(Colour.reviewer) },
+  time: { flexShrink: 1, marginLeft: 3, fontSize: 11, lineHeight: 13, color: BaseColorsFunc(Colour.hint) },
   delete: { paddingHorizontal: 5, fontSize: 11, lineHeight: 15, color: '#657695' },
   track: {
     paddingVertical: 8,
@@ -105,11 +110,16 @@ const sheet = EStyleSheet.create({
     borderRadius: 6,
     flexDirection: 'row',
     alignItems: 'center',
-    backgroundColor: BaseColorsFunc(0, 0.04),
+    backgroundColor: BaseColorsFunc(Colour.text, 0.04),
   },
-  trackTitle: { flex: 1, fontSize: 13, lineHeight: 22, color: BaseColorsFunc(5) },
+  trackTitle: { flex: 1, fontSize: 13, lineHeight: 22, color: BaseColorsFunc(Colour.label) },
   play: { width: 20, height: 20, marginLeft: 8, marginTop: 1 },
   unfold: { marginTop: 13, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  unfoldText: { fontSize: 12, lineHeight: 18, fontWeight: FontWeightBold, color: BaseColorsFunc(9) },
+  unfoldText: {
+    fontSize: 12,
+    lineHeight: 18,
+    fontWeight: FontWeightBold,
+    color: BaseColorsFunc(Colour.subtitle),
+  },
   folder: { width: 10, height: 10, marginLeft: 2, marginTop: 1 },
 });

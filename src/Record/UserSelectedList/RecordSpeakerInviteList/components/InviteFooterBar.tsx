@@ -7,7 +7,7 @@ import UserAvatar from 'src/Common/components/UserAvatar/UserAvatar';
 import { hairline } from 'src/Common/kit/device';
 import type { User } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -104,7 +104,7 @@ const sheet = EStyleSheet.create({
     zIndex: 10,
     paddingHorizontal: sidePadding,
     borderTopWidth: hairline,
-    borderTopColor: BaseColorsFunc(109),
+    borderTopColor: BaseColorsFunc(Colour.barLine),
   },
   background: { zIndex: -1, borderBottomWidth: 0 },
   row: { flexDirection: 'row', alignItems: 'center', height: ScrollViewHeight },
@@ -117,7 +117,7 @@ const sheet = EStyleSheet.create({
     width: 92,
     height: 36,
     borderRadius: 8,
-    backgroundColor: BaseColorsFunc(17, 0.1),
+    backgroundColor: BaseColorsFunc(Colour.accent, 0.1),
   },
-  buttonText: { fontSize: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(17) },
+  buttonText: { fontSize: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.accent) },
 });

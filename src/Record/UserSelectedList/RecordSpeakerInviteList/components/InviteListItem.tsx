@@ -3,7 +3,7 @@ import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import type { User } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { type PickerRowProps, PickerUser, pickerRow } from 'src/Core/UserPicker/rows';
 
@@ -42,5 +42,5 @@ const sheet = EStyleSheet.create({
   row: pickerRow,
   invited: { opacity: 0.5 },
   mark: { width: 17, height: 17 },
-  openMark: { tintColor: BaseColorsFunc(12) },
+  openMark: { tintColor: BaseColorsFunc(Colour.unchecked) },
 });

@@ -2,7 +2,7 @@ import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 
@@ -71,8 +71,8 @@ const sheet = EStyleSheet.create({
     height: 24,
     paddingHorizontal: 10,
     borderRadius: 12,
-    backgroundColor: BaseColorsFunc(0, 0.04),
+    backgroundColor: BaseColorsFunc(Colour.text, 0.04),
   },
-  picture: { marginRight: 5, tintColor: BaseColorsFunc(6) },
-  label: { fontSize: 12, fontWeight: FontWeightBold, color: BaseColorsFunc(6) },
+  picture: { marginRight: 5, tintColor: BaseColorsFunc(Colour.author) },
+  label: { fontSize: 12, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.author) },
 });

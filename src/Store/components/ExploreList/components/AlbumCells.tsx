@@ -5,7 +5,7 @@ import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import AlbumInfoGridItem, { styleConfig } from 'src/Core/AlbumInfoLayout/AlbumInfoGridItem';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -71,5 +71,5 @@ export function BenefitCell({ size, showsName, onPress }: CellProps & { onPress:
 const sheet = EStyleSheet.create({
   badgePlace: { position: 'absolute', top: 0, right: 0 },
   badge: { width: 32, height: 18 },
-  name: { fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
+  name: { fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.title) },
 });

@@ -1,7 +1,7 @@
 import { Animated, StyleSheet, View } from 'react-native';
 import AlbumCover from 'src/Common/components/AlbumCover/AlbumCover';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { getTheme } from 'src/Core/BusinessUtils/colors';
 import { albumOfRoom, openRoom, type Room, type RoomListModel, type RoomRelation } from '../rooms';
 
@@ -33,7 +33,7 @@ export default function AlbumCoverRippleView(props: AlbumCoverRippleViewProps) {
     animationExpand = 14,
     borderWidth = 2,
   } = props;
-  const backgroundColor = props.animateColor ?? themeColors(getTheme(darkMode), 17);
+  const backgroundColor = props.animateColor ?? themeColors(getTheme(darkMode), Colour.accent);
   const disc = albumSize + 2 * borderWidth;
   const square = { width: albumSize, height: albumSize };
 

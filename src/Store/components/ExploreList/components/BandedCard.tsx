@@ -5,7 +5,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { hairline } from 'src/Common/kit/device';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -91,10 +91,10 @@ export default function BandedCard({ card, mark, time, title, isShortTitle, ...p
 
 const sheet = EStyleSheet.create({
   trackItem: { height: ExploreTrackItemHeight },
-  time: { fontSize: 11, color: BaseColorsFunc(10) },
+  time: { fontSize: 11, color: BaseColorsFunc(Colour.hint) },
   body: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1 },
-  title: { fontSize: 16, lineHeight: 22, fontWeight: FontWeightBold, color: BaseColorsFunc(0) },
+  title: { fontSize: 16, lineHeight: 22, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.text) },
   cover: { width: coverData.coverSize, height: coverData.coverSize, marginLeft: 16 },
-  footer: { height: 44, justifyContent: 'center', borderTopColor: BaseColorsFunc(106) },
+  footer: { height: 44, justifyContent: 'center', borderTopColor: BaseColorsFunc(Colour.separator) },
 });

@@ -6,7 +6,7 @@ import UserAvatar from 'src/Common/components/UserAvatar/UserAvatar';
 import type { User } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
 import { parseQueryString } from 'src/Common/URLUtil';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import AuthorTitleView from 'src/Core/Components/AuthorTitleView';
 import { SchemeAction } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -135,7 +135,7 @@ const sheet = EStyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   shrinking: { flexShrink: 1 },
   tag: { height: 30, justifyContent: 'center', marginRight: 8 },
-  label: { fontSize: 12, color: BaseColorsFunc(9) },
+  label: { fontSize: 12, color: BaseColorsFunc(Colour.subtitle) },
   avatar: { width: 20, height: 20, marginRight: 6 },
   action: { flexGrow: 1, flexShrink: 1, marginLeft: 3 },
 });

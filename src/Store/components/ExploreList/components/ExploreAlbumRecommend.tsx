@@ -8,7 +8,7 @@ import CustomTouchable from 'src/Common/components/CustomTouchable';
 import type { Id } from 'src/Common/hostRecords';
 import EStyleSheet from 'src/Common/styleSheet';
 import { parseQueryString } from 'src/Common/URLUtil';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import RollingOverListItem, { RollingOverDirection } from 'src/Core/AlbumInfoLayout/RollingOverListItem';
 import { writeItemOssLog } from 'src/Core/BusinessUtils/reports';
 import { FontWeightBold, Scheme } from 'src/Core/Constant';
@@ -248,8 +248,8 @@ const sheet = EStyleSheet.create({
     alignItems: 'center',
     justifyContent: 'flex-end',
   },
-  buttonText: { fontSize: 11, fontWeight: FontWeightBold, color: BaseColorsFunc(8) },
-  arrow: { width: 4, height: 7, marginLeft: 3, tintColor: BaseColorsFunc(9) },
+  buttonText: { fontSize: 11, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.description) },
+  arrow: { width: 4, height: 7, marginLeft: 3, tintColor: BaseColorsFunc(Colour.subtitle) },
   cells: { flexDirection: 'row', alignItems: 'flex-start', marginTop: 16 },
   fill: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 },
 });

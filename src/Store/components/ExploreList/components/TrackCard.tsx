@@ -3,7 +3,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import type { User } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
 import { parseQueryString } from 'src/Common/URLUtil';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { formatTimeRelative } from 'src/Core/BusinessUtils/times';
 import { SchemeAction } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -76,5 +76,5 @@ export default function TrackCard({ clickedTrackCard, onClickTitle, ...card }: T
 }
 
 const sheet = EStyleSheet.create({
-  author: { marginTop: 8, fontSize: 11, color: BaseColorsFunc(9) },
+  author: { marginTop: 8, fontSize: 11, color: BaseColorsFunc(Colour.subtitle) },
 });

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { BundleName, FontWeightBold, SchemeAction } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { CommAction, OvExploreAction } from 'src/Core/protos/reports';
@@ -103,5 +103,5 @@ export default function YouMayAlsoLikeCard({
 
 const sheet = EStyleSheet.create({
   empty: { height: ExploreTrackItemHeight, alignItems: 'center', justifyContent: 'center' },
-  emptyText: { fontSize: 13, fontWeight: FontWeightBold, color: BaseColorsFunc(10) },
+  emptyText: { fontSize: 13, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.hint) },
 });

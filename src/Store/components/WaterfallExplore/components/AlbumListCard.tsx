@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -64,9 +64,20 @@ export default function AlbumListCard(card: ExploreCardProps) {
 
 const sheet = EStyleSheet.create({
   content: { minHeight: MIN_HEIGHT, padding: PADDING, paddingBottom: 1 },
-  title: { fontFamily: 'SourceHanSerifCN-Bold', fontSize: 18, lineHeight: 26, color: BaseColorsFunc(0) },
-  subTitle: { marginTop: 3, fontSize: 10, lineHeight: 14, color: BaseColorsFunc(9) },
+  title: {
+    fontFamily: 'SourceHanSerifCN-Bold',
+    fontSize: 18,
+    lineHeight: 26,
+    color: BaseColorsFunc(Colour.text),
+  },
+  subTitle: { marginTop: 3, fontSize: 10, lineHeight: 14, color: BaseColorsFunc(Colour.subtitle) },
   grid: { marginTop: 13, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
   album: { marginBottom: 12 },
-  name: { marginTop: 8, fontSize: 10, lineHeight: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(3) },
+  name: {
+    marginTop: 8,
+    fontSize: 10,
+    lineHeight: 14,
+    fontWeight: FontWeightBold,
+    color: BaseColorsFunc(Colour.title),
+  },
 });

@@ -3,7 +3,7 @@ import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-nati
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -55,7 +55,7 @@ export default function AlbumRow({
 const sheet = EStyleSheet.create({
   row: { marginTop: 8, padding: 8, flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
   texts: { flex: 1, marginLeft: 8 },
-  name: { fontSize: 12, lineHeight: 16, fontWeight: FontWeightBold, color: BaseColorsFunc(0) },
+  name: { fontSize: 12, lineHeight: 16, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.text) },
   listenLine: { marginTop: 3, flexDirection: 'row', flexWrap: 'wrap' },
   listens: { fontSize: 10, lineHeight: 14 },
 });

@@ -1,7 +1,7 @@
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 
 /** Stands in a card whose item came without albums. */
@@ -17,5 +17,5 @@ export default function LoadFailed({ minHeight, onPress }: { minHeight: number; 
 }
 
 const sheet = EStyleSheet.create({
-  text: { marginTop: 90, fontSize: 13, textAlign: 'center', color: BaseColorsFunc(5) },
+  text: { marginTop: 90, fontSize: 13, textAlign: 'center', color: BaseColorsFunc(Colour.label) },
 });

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import type { ExploreCardProps } from '../interface';
@@ -30,6 +30,6 @@ const sheet = EStyleSheet.create({
     lineHeight: 20,
     fontWeight: FontWeightBold,
     textAlign: 'center',
-    color: BaseColorsFunc(6),
+    color: BaseColorsFunc(Colour.author),
   },
 });

@@ -6,7 +6,7 @@ import CustomTouchable from 'src/Common/components/CustomTouchable';
 import UserAvatar from 'src/Common/components/UserAvatar/UserAvatar';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import AuthorTitleView from 'src/Core/Components/AuthorTitleView';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -104,8 +104,14 @@ export default function RecUserCard(card: ExploreCardProps) {
 const sheet = EStyleSheet.create({
   content: { alignItems: 'center', paddingHorizontal: 12, paddingVertical: 20 },
   avatar: { width: 100, height: 100, marginBottom: 12 },
-  name: { fontSize: 14, lineHeight: 20, fontWeight: FontWeightBold, color: BaseColorsFunc(0) },
-  channel: { marginTop: 4, fontSize: 12, lineHeight: 17, textAlign: 'center', color: BaseColorsFunc(8) },
+  name: { fontSize: 14, lineHeight: 20, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.text) },
+  channel: {
+    marginTop: 4,
+    fontSize: 12,
+    lineHeight: 17,
+    textAlign: 'center',
+    color: BaseColorsFunc(Colour.description),
+  },
   button: {
     width: 88,
     height: 30,
@@ -114,10 +120,10 @@ const sheet = EStyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: BaseColorsFunc(17),
+    backgroundColor: BaseColorsFunc(Colour.accent),
   },
-  followedButton: { backgroundColor: BaseColorsFunc(111) },
+  followedButton: { backgroundColor: BaseColorsFunc(Colour.neutralButton) },
   icon: { width: 12, height: 12, marginRight: 4 },
   label: { fontSize: 12, fontWeight: 'bold', color: 'white' },
-  followedLabel: { color: BaseColorsFunc(8) },
+  followedLabel: { color: BaseColorsFunc(Colour.description) },
 });

@@ -2,7 +2,7 @@ import BridgeManager from 'src/Common/BridgeManager';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold, SchemeAction } from 'src/Core/Constant';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
@@ -70,7 +70,13 @@ const sheet = EStyleSheet.create({
     lineHeight: 20,
     fontWeight: FontWeightBold,
     textAlign: 'center',
-    color: BaseColorsFunc(0),
+    color: BaseColorsFunc(Colour.text),
   },
-  reason: { marginTop: 6, fontSize: 10, lineHeight: 14, textAlign: 'center', color: BaseColorsFunc(9) },
+  reason: {
+    marginTop: 6,
+    fontSize: 10,
+    lineHeight: 14,
+    textAlign: 'center',
+    color: BaseColorsFunc(Colour.subtitle),
+  },
 });

@@ -17,7 +17,7 @@ import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { nativeDriver } from 'src/Common/kit/device';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useLatestRef } from 'src/Common/useLatestRef';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { SearchBarExtraHeight } from 'src/Core/Components/SearchBar/SearchBar';
@@ -212,9 +212,9 @@ const sheet = EStyleSheet.create({
     borderRadius: 48,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: BaseColorsFunc(101),
+    backgroundColor: BaseColorsFunc(Colour.card),
   },
   icon: { width: 48, height: 48, borderRadius: 48 },
   fallback: { width: 28, height: 28 },
-  title: { marginTop: 8, fontSize: 12, lineHeight: 16, color: BaseColorsFunc(6) },
+  title: { marginTop: 8, fontSize: 12, lineHeight: 16, color: BaseColorsFunc(Colour.author) },
 });

@@ -6,7 +6,7 @@ import CustomTouchable from 'src/Common/components/CustomTouchable';
 import OVSoundView from 'src/Common/components/NativeView/OVSoundView';
 import { PlayListType, PlayStatus } from 'src/Common/Interface/iPlayer';
 import { nativeDriver } from 'src/Common/kit/device';
-import { themeColors } from 'src/Common/utils/ThemeManager';
+import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold, SchemeAction } from 'src/Core/Constant';
 import { usePlayerBaseStatus, usePlayerTimingStatus } from 'src/Core/context/PlayerStatusContext';
@@ -100,7 +100,7 @@ export default function AlbumHeaderListenStat({
         {isInPlayer && player.playStatus === PlayStatus.PlayStatus_Playing ? (
           <OVSoundView
             style={styles.sound}
-            viewData={{ tintColor: themeColors('dark', 0, 0.9), startAnim: true }}
+            viewData={{ tintColor: themeColors('dark', Colour.text, 0.9), startAnim: true }}
           />
         ) : (
           <Image source={require('assets/icon_album_listen.png')} style={styles.play} />

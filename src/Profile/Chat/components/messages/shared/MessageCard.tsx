@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import MessageBubble, { type SideProps } from './MessageBubble';
@@ -47,8 +47,8 @@ const sheet = EStyleSheet.create({
     lineHeight: 16,
     fontFamily: 'SourceHanSerifCN-Bold',
     fontWeight: FontWeightBold,
-    color: BaseColorsFunc(0),
+    color: BaseColorsFunc(Colour.text),
   },
-  subtitle: { marginTop: 2, fontSize: 10, lineHeight: 14, color: BaseColorsFunc(9) },
-  deleted: { fontSize: 11, lineHeight: 18, color: BaseColorsFunc(9) },
+  subtitle: { marginTop: 2, fontSize: 10, lineHeight: 14, color: BaseColorsFunc(Colour.subtitle) },
+  deleted: { fontSize: 11, lineHeight: 18, color: BaseColorsFunc(Colour.subtitle) },
 });

@@ -5,7 +5,7 @@ import UserAvatar from 'src/Common/components/UserAvatar/UserAvatar';
 import type { User } from 'src/Common/NativeModelManager/records';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import AuthorTitleView from 'src/Core/Components/AuthorTitleView';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 
@@ -54,7 +54,7 @@ export default function FriendLine({ friend, action, likesIt, onPress }: FriendL
 const sheet = EStyleSheet.create({
   line: { maxWidth: '100%', marginTop: 10, flexDirection: 'row', alignItems: 'center' },
   avatar: { width: 20, height: 20, marginRight: 4 },
-  name: { fontSize: 12, color: BaseColorsFunc(6) },
-  mark: { width: 16, height: 16, marginLeft: 3, marginRight: -2, tintColor: BaseColorsFunc(9) },
-  action: { maxWidth: '60%', marginLeft: 3, fontSize: 12, color: BaseColorsFunc(9) },
+  name: { fontSize: 12, color: BaseColorsFunc(Colour.author) },
+  mark: { width: 16, height: 16, marginLeft: 3, marginRight: -2, tintColor: BaseColorsFunc(Colour.subtitle) },
+  action: { maxWidth: '60%', marginLeft: 3, fontSize: 12, color: BaseColorsFunc(Colour.subtitle) },
 });

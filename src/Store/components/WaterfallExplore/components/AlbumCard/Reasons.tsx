@@ -4,7 +4,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
-import { BaseColorsFunc, themeColors } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import BookRating from 'src/Core/Components/BookRating';
 import RankingTagItem, { TagListStyle } from 'src/Core/Components/RankingTag/RankingTagItem';
@@ -58,7 +58,7 @@ export default function Reasons({ card, onTagExposure, onTagPress }: ReasonsProp
               tag={tag}
               darkMode={theme === 'dark'}
               tagStyle={TagListStyle.Small}
-              customTitleColor={themeColors(theme, 8)}
+              customTitleColor={themeColors(theme, Colour.description)}
             />
           ))}
           {pills}
@@ -106,12 +106,18 @@ const sheet = EStyleSheet.create({
     paddingHorizontal: 8,
     borderRadius: 4,
     justifyContent: 'center',
-    backgroundColor: BaseColorsFunc(0, 0.05),
+    backgroundColor: BaseColorsFunc(Colour.text, 0.05),
   },
-  pillText: { fontSize: 10, fontWeight: FontWeightBold, color: BaseColorsFunc(8) },
+  pillText: { fontSize: 10, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.description) },
   highlight: { backgroundColor: 'rgba(255, 60, 90, 0.08)' },
   highlightText: { color: 'rgb(255, 60, 90)' },
-  reason: { marginTop: 8, fontSize: 11, lineHeight: 16, textAlign: 'center', color: BaseColorsFunc(9) },
+  reason: {
+    marginTop: 8,
+    fontSize: 11,
+    lineHeight: 16,
+    textAlign: 'center',
+    color: BaseColorsFunc(Colour.subtitle),
+  },
   digits: { fontFamily: 'DIN-Regular' },
   progress: {
     alignSelf: 'stretch',
@@ -127,7 +133,7 @@ const sheet = EStyleSheet.create({
     fontSize: 11,
     lineHeight: 16,
     fontWeight: FontWeightBold,
-    color: BaseColorsFunc(17),
+    color: BaseColorsFunc(Colour.accent),
   },
-  arrow: { width: 5, height: 9, marginLeft: 2, tintColor: BaseColorsFunc(17) },
+  arrow: { width: 5, height: 9, marginLeft: 2, tintColor: BaseColorsFunc(Colour.accent) },
 });

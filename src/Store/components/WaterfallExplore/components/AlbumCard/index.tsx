@@ -6,7 +6,7 @@ import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { viewTag } from 'src/Common/kit/viewTag';
 import EStyleSheet from 'src/Common/styleSheet';
 import { parseQueryString } from 'src/Common/URLUtil';
-import { BaseColorsFunc } from 'src/Common/utils/ThemeManager';
+import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import {
   DistanceFromNavToAlbumCover,
   TrackPlayerCoverSize,
@@ -157,14 +157,20 @@ const sheet = EStyleSheet.create({
     lineHeight: 20,
     fontWeight: FontWeightBold,
     textAlign: 'center',
-    color: BaseColorsFunc(0),
+    color: BaseColorsFunc(Colour.text),
   },
-  author: { maxWidth: '100%', marginTop: 4, fontSize: 12, lineHeight: 17, color: BaseColorsFunc(8) },
+  author: {
+    maxWidth: '100%',
+    marginTop: 4,
+    fontSize: 12,
+    lineHeight: 17,
+    color: BaseColorsFunc(Colour.description),
+  },
   hint: {
     marginTop: 8,
     padding: 4,
     fontSize: 9,
-    color: BaseColorsFunc(9),
-    backgroundColor: BaseColorsFunc(102),
+    color: BaseColorsFunc(Colour.subtitle),
+    backgroundColor: BaseColorsFunc(Colour.chip),
   },
 });
