@@ -60,11 +60,11 @@ class ReportWriter extends Writer {
   }
 }
 
-/** The defaults, overridden by the given values that are truthy. */
-export function withDefaults<Fields extends object>(defaults: Fields, given: object): Fields {
-  const fields = { ...defaults };
+/** The given values, with the default in place of each that is absent, 0 or empty. Every field needs a default. */
+export function withDefaults<Fields extends object>(defaults: Required<Fields>, given: Fields): Fields {
+  const fields: Fields = { ...defaults };
   for (const name of Object.keys(defaults) as (keyof Fields)[]) {
-    fields[name] = (given as Fields)[name] || defaults[name];
+    fields[name] = given[name] || defaults[name];
   }
   return fields;
 }
