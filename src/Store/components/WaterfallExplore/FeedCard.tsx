@@ -55,7 +55,8 @@ function FeedCard({ item, cardIndex, users, setting }: FeedCardProps) {
   const { feed, logConfig, cardWidth, exposed, forceOssLogReportCount } = setting;
   const plain = { item, cardIndex, logConfig, exposed, onClickCard: feed.onClickCard };
   const counted = { ...plain, forceOssLogReportCount };
-  switch (kindOf(item)) {
+  const kind = kindOf(item);
+  switch (kind) {
     case Kind.Album:
       return (
         <AlbumCard {...counted} users={users} cardWidth={cardWidth} onClickCard={feed.onClickAlbumCard} />
@@ -88,6 +89,7 @@ function FeedCard({ item, cardIndex, users, setting }: FeedCardProps) {
     case Kind.WeeklyLuckyDraw:
       return <WeeklyLuckyDrawCard {...counted} handleClickDisappear={feed.handleClickDisappear} />;
     default:
+      kind satisfies undefined; // Every kind of the enum needs a card above.
       return <NotSupportCard />;
   }
 }

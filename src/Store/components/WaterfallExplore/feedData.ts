@@ -8,27 +8,18 @@ import { type ExploreFeedPage, type ExploreItem, WaterfallExploreUIType as Kind 
 
 type MaybePage = ExploreFeedPage | null | undefined;
 
-const SHOWN_KINDS = new Set<unknown>([
-  Kind.Album,
-  Kind.Category,
-  Kind.Tag,
-  Kind.YouMayAlsoLike,
-  Kind.NoviceBenefit,
-  Kind.FreeMember,
-  Kind.Flip,
-  Kind.WeeklyCollection,
-  Kind.RankingCategory,
-  Kind.FM,
-  Kind.Topic,
-  Kind.WeeklyLuckyDraw,
-]);
+/** Kinds that have a card but are left out of the feed, like the kinds that the app does not know. */
+const HIDDEN_KINDS = [Kind.RecUser, Kind.RecordRoom];
+
+const isShownKind = (kind?: Kind): boolean =>
+  typeof kind === 'number' && kind in Kind && !HIDDEN_KINDS.includes(kind);
 
 export const hasKnownOffer = ({ freeMember }: ExploreItem): boolean =>
   freeMember?.freeMemberType === 5 || freeMember?.freeMemberType === 6;
 
 function isShown(item: ExploreItem, now: number): boolean {
   const expiry = item.timeUntil ?? 0;
-  if (!SHOWN_KINDS.has(item.UIType) || (expiry > 0 && expiry < now)) {
+  if (!isShownKind(item.UIType) || (expiry > 0 && expiry < now)) {
     return false;
   }
   if (item.UIType === Kind.FreeMember && !hasKnownOffer(item)) {

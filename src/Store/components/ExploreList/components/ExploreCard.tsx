@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, type ReactElement } from 'react';
 import ShadowView from 'src/Common/components/ShadowView';
 import type { Id } from 'src/Common/hostRecords';
 import type { User } from 'src/Common/NativeModelManager/records';
@@ -39,7 +39,7 @@ export function usersOfCard(item: ExploreItem, users: User[]): User[] {
   return named;
 }
 
-function cardOfKind({ users, noviceItem, taps, rnAppId, rnDebug, ...card }: AnyCardProps) {
+function cardOfKind({ users, noviceItem, taps, rnAppId, rnDebug, ...card }: AnyCardProps): ReactElement {
   const albumRow = { ...card, rnAppId, fullWidth: card.logConfig.width, onClickAlbum: taps.onAlbumOpened };
   switch (card.item.UIType) {
     case IExploreUIType.Recording:
@@ -56,7 +56,9 @@ function cardOfKind({ users, noviceItem, taps, rnAppId, rnDebug, ...card }: AnyC
       );
     case IExploreUIType.AlbumRecommend:
       return <RecommendAlbumCard {...albumRow} />;
-    default:
+    case IExploreUIType.Tag:
+    case IExploreUIType.UserAction:
+    case undefined:
       return (
         <TrackCard
           {...card}
