@@ -2,7 +2,10 @@ import OvCommRecommendOssLog from 'src/Core/OssLog/OvCommRecommendOssLog';
 import type { Identity } from 'src/Core/OssLog/writeReport';
 import { type CommAction, type ItemType, OvRecomScene } from 'src/Core/protos/reports';
 
-export { writeItemOssLog, writeSectionOssLog } from 'src/Core/OssLog/listReports';
+export {
+  writeItemAtPosition as writeItemOssLog,
+  writeSectionAtPosition as writeSectionOssLog,
+} from 'src/Core/OssLog/listReports';
 
 interface OssLog {
   baseInfo: Identity;

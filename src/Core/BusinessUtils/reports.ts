@@ -1,4 +1,5 @@
 import OvCommRecommendOssLog from 'src/Core/OssLog/OvCommRecommendOssLog';
+import type { OvRecomScene } from 'src/Core/protos/reports';
 import { nowInSeconds } from 'src/Core/utils/clock';
 
 type Identity = Parameters<typeof OvCommRecommendOssLog>[0];
@@ -11,7 +12,7 @@ export function writeItemOssLog(
   itemtype: number,
   row: string,
   rowid: string,
-  scene: number,
+  scene: OvRecomScene,
   hints = '',
   utm = '',
 ): void {
@@ -39,7 +40,7 @@ export function writeSectionOssLog(
   row: string,
   rowid: string,
   itemtype: number,
-  scene: number,
+  scene: OvRecomScene,
   hints = '',
   utm = '',
 ): void {

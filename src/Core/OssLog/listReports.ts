@@ -1,12 +1,12 @@
-// Reports of the search and of the category overview. Unlike those of `BusinessUtils` they carry the item's position,
-// and their scene is always the search.
+// Reports of the search and of the category overview: they take the item's position, and their scene is always the
+// search. `writeItemOssLog` of `BusinessUtils` takes a scene in the same place, and no position.
 
 import { AppState } from 'react-native';
 import { type CommAction, type ItemType, OvRecomScene } from 'src/Core/protos/reports';
 import OvCommRecommendOssLog from './OvCommRecommendOssLog';
 import type { Identity } from './writeReport';
 
-export function writeItemOssLog(
+export function writeItemAtPosition(
   identity: Identity,
   action: CommAction,
   itemid: string,
@@ -33,7 +33,7 @@ export function writeItemOssLog(
   });
 }
 
-export function writeSectionOssLog(
+export function writeSectionAtPosition(
   identity: Identity,
   action: CommAction,
   row: string,
@@ -44,7 +44,7 @@ export function writeSectionOssLog(
   utm?: string,
   context?: string,
 ): void {
-  writeItemOssLog(identity, action, '', itemtype, row, rowid, indexOfPage, hints, utm, context);
+  writeItemAtPosition(identity, action, '', itemtype, row, rowid, indexOfPage, hints, utm, context);
 }
 
 /** An exposure handler that calls `report` only for a visible item of this scope, and never in the background. */

@@ -7,8 +7,8 @@ import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { writeItemAtPosition } from 'src/Core/OssLog/listReports';
 import { CommAction, ItemType } from 'src/Core/protos/reports';
-import { writeItemOssLog } from '../utils';
 
 interface Props {
   historyKeywords: string[];
@@ -29,7 +29,7 @@ export default function HistoryKeywords({
   }
   const handleItemClick = (keyword: string, index: number) => {
     handleClickHistoryKeyword(keyword);
-    writeItemOssLog(
+    writeItemAtPosition(
       { vid, appVersion },
       CommAction.comm_action_click,
       keyword,

@@ -10,10 +10,10 @@ import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalc
 import { FontWeightBold } from 'src/Core/Constant';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { writeItemAtPosition } from 'src/Core/OssLog/listReports';
 import { CommAction, ItemType } from 'src/Core/protos/reports';
 import { dismissKeyboardOnDrag } from 'src/Core/utils/keyboard';
 import type { HotSearch } from '../domain/records';
-import { writeItemOssLog } from '../utils';
 
 interface Props {
   recommendTagList: HotSearch[];
@@ -33,7 +33,7 @@ export default function SeachTagList({ recommendTagList, shouldRender, headerCom
     (action: CommAction, { albumInfo, hint }: HotSearch, index: number) => {
       const id = albumInfo?.albumId ?? '';
       const utm = `utm_source=search&utm_campaign=hot_search&utm_term=${id}`;
-      writeItemOssLog(
+      writeItemAtPosition(
         { vid, appVersion },
         action,
         id,

@@ -8,11 +8,11 @@ import AlbumInfoGridItem from 'src/Core/AlbumInfoLayout/AlbumInfoGridItem';
 import { isBigScreen, isSuperBigScreen } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { FontWeightBold, Scheme } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { writeItemAtPosition, writeSectionAtPosition } from 'src/Core/OssLog/listReports';
 import { CommAction, ItemType } from 'src/Core/protos/reports';
 import type { SearchResultRecord } from '../domain/records';
 import type { RowProps } from '../domain/rowContext';
 import { attachedAlbumsOf } from '../domain/searchModel';
-import { writeItemOssLog, writeSectionOssLog } from '../utils';
 import AlbumsCard, { cellLayoutOf } from './AlbumsCard';
 import { highlight } from './rowParts';
 
@@ -53,11 +53,12 @@ export default function SearchResultAttachAlbums({ item, list }: RowProps) {
 
   // The shown albums' ids go into `hints` for what is seen, and into `context` for what is tapped.
   const reportBlock = (action: CommAction, hints?: string, context?: string) =>
-    isReported && writeSectionOssLog(identity, action, row, keyword, type, index, hints, item.utm, context);
+    isReported &&
+    writeSectionAtPosition(identity, action, row, keyword, type, index, hints, item.utm, context);
   const reportAlbum = (action: CommAction, album: SearchResultRecord, hints?: string, context?: string) => {
     const albumId = album.albumInfo?.albumId ?? '';
     if (isReported) {
-      writeItemOssLog(
+      writeItemAtPosition(
         identity,
         action,
         albumId,

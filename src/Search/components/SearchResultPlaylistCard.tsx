@@ -12,6 +12,7 @@ import { FontWeightBold, SchemeAction } from 'src/Core/Constant';
 import { usePlayerBaseStatus } from 'src/Core/context/PlayerStatusContext';
 import { getColorByKey } from 'src/Core/contexts/MainColorContext';
 import { AlbumType } from 'src/Core/Interface/iEntity';
+import { writeItemAtPosition } from 'src/Core/OssLog/listReports';
 import { CommAction, ItemType } from 'src/Core/protos/reports';
 import { logFailure } from 'src/Core/utils/async';
 import { sameId } from 'src/Core/utils/ids';
@@ -19,7 +20,6 @@ import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { CoverMarginRight, CoverSize } from '../constants';
 import type { SearchResultRecord } from '../domain/records';
 import type { RowProps } from '../domain/rowContext';
-import { writeItemOssLog } from '../utils';
 import { Exposure, sideOf } from './rowParts';
 
 const GREY = '#92939B';
@@ -79,7 +79,7 @@ export default function SearchResultPlaylistCard({ item, list }: RowProps) {
   const color = getColorByKey({ colors, key: darkMode ? '3/4' : '6/6' });
 
   const report = (action: CommAction) =>
-    writeItemOssLog(
+    writeItemAtPosition(
       list.identity,
       action,
       id,

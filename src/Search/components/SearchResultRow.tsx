@@ -4,13 +4,13 @@ import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { writeItemAtPosition } from 'src/Core/OssLog/listReports';
 import { CommAction, ItemType } from 'src/Core/protos/reports';
 import { EmptyAlbum } from 'src/Core/Search/SearchUtils';
 import { Scope } from '../constants';
 import type { AlbumMap } from '../domain/records';
 import type { RowProps } from '../domain/rowContext';
 import { attachedAlbumsOf, trackEntriesOf } from '../domain/searchModel';
-import { writeItemOssLog } from '../utils';
 import { Exposure } from './rowParts';
 import SearchResultAlbumBlock from './SearchResultAlbumBlock';
 import SearchResultAlbumItem from './SearchResultAlbumItem';
@@ -33,7 +33,7 @@ function SearchResultRow({ item, list, albums, enableBottomBorder }: Props) {
   const row = { item, list };
 
   const reportSeen = (id: string | undefined, type: ItemType) =>
-    writeItemOssLog(
+    writeItemAtPosition(
       list.identity,
       CommAction.comm_action_exposure,
       id ?? '',

@@ -6,11 +6,11 @@ import CustomTouchable from 'src/Common/components/CustomTouchable';
 import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { writeItemAtPosition } from 'src/Core/OssLog/listReports';
 import { CommAction, ItemType } from 'src/Core/protos/reports';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import type { TagInfo } from '../domain/records';
 import type { RowProps } from '../domain/rowContext';
-import { writeItemOssLog } from '../utils';
 import { Exposure, highlight, sideOf } from './rowParts';
 import SearchResultAttachAlbums from './SearchResultAttachAlbums';
 
@@ -20,7 +20,7 @@ export function SearchResultAttachTags({ item, list }: RowProps) {
   const renderTag = ({ tagId, tagName, scheme }: TagInfo, place: number) => {
     const row = `AttachTags_${tagId ?? ''}_${tagName ?? ''}`;
     const report = (action: CommAction) =>
-      writeItemOssLog(
+      writeItemAtPosition(
         list.identity,
         action,
         tagId ?? '',

@@ -7,11 +7,11 @@ import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
+import { writeItemAtPosition } from 'src/Core/OssLog/listReports';
 import { CommAction, ItemType } from 'src/Core/protos/reports';
 import { openProfile } from 'src/Core/utils/openProfile';
 import { CoverBorderRadius, CoverMarginRight, CoverSize } from '../constants';
 import type { RowProps } from '../domain/rowContext';
-import { writeItemOssLog } from '../utils';
 import { highlight, Separator, sideOf } from './rowParts';
 
 export default function SearchResultUserItem({ item, list }: RowProps) {
@@ -21,7 +21,7 @@ export default function SearchResultUserItem({ item, list }: RowProps) {
   const hasListens = (totalListeningCount ?? 0) > 0;
   const open = () => {
     openProfile(userInfo?.vid);
-    writeItemOssLog(
+    writeItemAtPosition(
       list.identity,
       CommAction.comm_action_click,
       String(userInfo?.vid ?? ''),

@@ -3,6 +3,7 @@
 import BridgeManager from 'src/Common/BridgeManager';
 import { parseQueryString } from 'src/Common/URLUtil';
 import { Scheme } from 'src/Core/Constant';
+import { writeItemAtPosition } from 'src/Core/OssLog/listReports';
 import type { Identity } from 'src/Core/OssLog/writeReport';
 import { CommAction, ItemType } from 'src/Core/protos/reports';
 import { logFailure } from 'src/Core/utils/async';
@@ -11,7 +12,6 @@ import { Scope } from '../constants';
 import { logInfo } from '../log';
 import type { SearchStore } from '../store';
 import { getScopeState } from '../store/selectors';
-import { writeItemOssLog } from '../utils';
 import type { ResultHandlers } from './rowContext';
 
 interface Screen {
@@ -69,7 +69,7 @@ export function createResultHandlers(screen: Screen): ResultHandlers {
       }
       const id = trackInfo ? trackId : (albumInfo?.albumId ?? '');
       fetchClickReport(id, index, (trackInfo ? trackInfo.title : albumInfo?.name) ?? '', albumInfo?.type);
-      writeItemOssLog(
+      writeItemAtPosition(
         identity,
         CommAction.comm_action_click,
         id,

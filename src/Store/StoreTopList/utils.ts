@@ -1,1 +1,4 @@
-export { writeItemOssLog, writeSectionOssLog } from 'src/Core/OssLog/listReports';
+export {
+  writeItemAtPosition as writeItemOssLog,
+  writeSectionAtPosition as writeSectionOssLog,
+} from 'src/Core/OssLog/listReports';

@@ -12,11 +12,10 @@ import type { SectionLogConfig } from 'src/Core/AlbumInfoLayout/utils/sectionLog
 import { FontWeightBold, Scheme } from 'src/Core/Constant';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
-import { whenSeen } from 'src/Core/OssLog/listReports';
+import { whenSeen, writeItemAtPosition } from 'src/Core/OssLog/listReports';
 import { CommAction, ItemType } from 'src/Core/protos/reports';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
 import { OssLogStoreTopList1Scope } from '../constants';
-import { writeItemOssLog } from '../utils';
 
 interface RecommendedAlbum extends recommendItem {
   albumInfoExtra?: (AlbumInfoExtra & { customIntro?: string }) | null;
@@ -43,7 +42,7 @@ export default function StoreTopListRecommendAlbums({ albums, darkMode, logConfi
     const { albumInfo, albumInfoExtra, utm } = album;
     const albumId = albumInfo?.albumId ?? '';
     const report = (action: CommAction) =>
-      writeItemOssLog(logBaseInfo, action, albumId, ItemType.album, sectionType, sectionId, index);
+      writeItemAtPosition(logBaseInfo, action, albumId, ItemType.album, sectionType, sectionId, index);
     const open = () => {
       Scheme.jumpToPlayer(album, parseQueryString(utm));
       report(CommAction.comm_action_click);

@@ -9,11 +9,10 @@ import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalc
 import type { SectionLogConfig } from 'src/Core/AlbumInfoLayout/utils/sectionLog';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
-import { whenSeen } from 'src/Core/OssLog/listReports';
+import { whenSeen, writeItemAtPosition } from 'src/Core/OssLog/listReports';
 import { CommAction, ItemType } from 'src/Core/protos/reports';
 import { OssLogStoreTopList1Scope } from '../constants';
 import type { RecommendTag } from '../domain/records';
-import { writeItemOssLog } from '../utils';
 
 interface Props {
   width: number;
@@ -39,7 +38,7 @@ export default function StoreTopListRecommendTags({
 
   const report = (action: CommAction, tag: RecommendTag, index: number) => {
     const itemid = `${tag.categoryId ?? ''}_${tag.tagName ?? ''}`;
-    writeItemOssLog(
+    writeItemAtPosition(
       logConfig.logBaseInfo ?? {},
       action,
       itemid,
