@@ -1,5 +1,5 @@
+import type { AccountName } from '../server/data/accounts';
 import { steppedClock } from './clock';
-import type { AccountName } from './device';
 import { Host } from './host';
 import { headless } from './surface';
 

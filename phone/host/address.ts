@@ -1,6 +1,7 @@
 // What the glass's address asks for. An address is written by hand, so what cannot be read is said, not guessed.
 
-import type { DeviceState } from './device';
+import { accountNames } from '../server/data/accounts';
+import { type DeviceState, networks } from './device';
 import { pageConfigOf } from './pages';
 
 interface GlassAddress {
@@ -56,8 +57,8 @@ export function readAddress(search: string): GlassAddress {
     device: {
       os: oneOf('os', ['ios', 'android', 'web']),
       theme: oneOf('theme', ['white', 'dark']),
-      network: oneOf('network', ['good', 'slow', 'failing', 'none']),
-      account: oneOf('account', ['listener', 'guest', 'member', 'podcaster', 'newcomer']),
+      network: oneOf('network', networks),
+      account: oneOf('account', accountNames),
       recommend: oneOf('recommend', ['on', 'off']),
       fontScale: readScale(),
       editor: oneOf('editor', ['0', '1']) === '1',

@@ -12,10 +12,10 @@ import {
   SchemeAction,
 } from 'src/Core/Constant/names';
 import { paths } from '../server';
+import type { AccountName } from '../server/data/accounts';
 import { leaves, requests } from '../server/sampleRequests';
 import { hasScreen } from '../shell/bundles';
 import { steppedClock } from './clock';
-import type { AccountName } from './device';
 import { Host } from './host';
 import { headless, isScreen, type Page } from './surface';
 

@@ -1,9 +1,12 @@
 // The phone in somebody's hand: how large, which theme, which network, whose account.
 
 import type { Device } from '../port';
+import { type AccountName, accounts } from '../server/data/accounts';
 
-type Network = 'good' | 'slow' | 'failing' | 'none';
-export type AccountName = 'listener' | 'guest' | 'member' | 'podcaster' | 'newcomer';
+/** The first holds when no other is named. */
+export const networks = ['good', 'slow', 'failing', 'none'] as const;
+
+type Network = (typeof networks)[number];
 
 export interface DeviceChange {
   theme?: 'white' | 'dark';
@@ -24,16 +27,6 @@ export interface Account {
   isGuest: boolean;
   isMember: boolean;
 }
-
-/** Becoming a member is no change of person: the listener keeps what the phone stores for them. */
-const accounts: Record<AccountName, Account> = {
-  listener: { vid: 1001, isGuest: false, isMember: false },
-  member: { vid: 1001, isGuest: false, isMember: true },
-  podcaster: { vid: 1002, isGuest: false, isMember: false },
-  // Has no album, and so may apply to become a podcaster.
-  newcomer: { vid: 1020, isGuest: false, isMember: false },
-  guest: { vid: 1000, isGuest: true, isMember: false },
-};
 
 export interface DeviceState extends Device {
   network: Network;

@@ -6,6 +6,7 @@
 
 import { buildURL } from 'src/Common/URLUtil';
 import type { Server } from '../server';
+import type { AccountName } from '../server/data/accounts';
 import { Access } from './access';
 import { accountMethods, DEVICE_ID, profileOf } from './account';
 import { albumPages } from './albumPages';
@@ -15,7 +16,7 @@ import { type Clock, realClock } from './clock';
 import { type CommentTarget, Composer } from './composer';
 import { CrashRecorder } from './crashRecorder';
 import { albumEditEvents, deliverVerifyCodes } from './creator';
-import { type AccountName, type DeviceChange, DeviceHolder, type DeviceState } from './device';
+import { type DeviceChange, DeviceHolder, type DeviceState } from './device';
 import { dialogMethods } from './dialogs';
 import { Dispatcher, notSimulated } from './dispatcher';
 import { emoticonMethods } from './emoticons';

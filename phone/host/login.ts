@@ -1,8 +1,9 @@
 // Being a guest, a listener or a member: what the phone asks for before it lets somebody go on.
 
+import type { AccountName } from '../server/data/accounts';
 import { MONTHLY_PRICE } from '../server/data/membership';
 import type { Clock } from './clock';
-import type { AccountName, DeviceHolder } from './device';
+import type { DeviceHolder } from './device';
 import type { Methods } from './dispatcher';
 import type { HostSurface } from './surface';
 

@@ -1,3 +1,4 @@
+import { accounts } from '../data/accounts';
 import type { PersonFacts } from '../data/people';
 import { notFound } from '../errors';
 import { avatarUrl, backgroundUrl } from '../pictures/addresses';
@@ -15,7 +16,7 @@ export function findPerson(state: State, vid: unknown): PersonFacts {
 const OWNER = 1001;
 
 /** Those who can hold the phone. What they like and subscribe to by hand must not be there already. */
-export const ACCOUNTS = [OWNER, 1002, 1020];
+export const ACCOUNTS = Object.values(accounts).flatMap(({ vid, isGuest }) => (isGuest ? [] : [vid]));
 
 function followedFromStart(state: State, vid: number, followed: number): boolean {
   const [person, other] = [state.person(vid), state.person(followed)];

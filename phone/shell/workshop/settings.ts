@@ -1,6 +1,8 @@
 // What the workshop is set to. It stands in the address, so that a reload and a sent link lead to the same phone; the
 // glass reads the same words.
 
+import { networks } from '../../host/device';
+import { accountNames } from '../../server/data/accounts';
 import { frame } from './glass';
 
 export interface Switch {
@@ -9,6 +11,9 @@ export interface Switch {
   /** Value and label; the first is what holds when the address says nothing. */
   values: [string, string][];
 }
+
+/** A value with itself as its label: "Slow" for "slow". */
+const labelled = (value: string): [string, string] => [value, value[0].toUpperCase() + value.slice(1)];
 
 const prefersDark = matchMedia('(prefers-color-scheme: dark)').matches;
 const themes: [string, string][] = [
@@ -52,23 +57,12 @@ export const switches: Switch[] = [
   {
     key: 'network',
     name: 'Network',
-    values: [
-      ['good', 'Good'],
-      ['slow', 'Slow'],
-      ['failing', 'Failing'],
-      ['none', 'None'],
-    ],
+    values: networks.map(labelled),
   },
   {
     key: 'account',
     name: 'Account',
-    values: [
-      ['listener', 'Listener'],
-      ['guest', 'Guest'],
-      ['member', 'Member'],
-      ['podcaster', 'Podcaster'],
-      ['newcomer', 'Newcomer'],
-    ],
+    values: accountNames.map(labelled),
   },
   {
     key: 'editor',

@@ -1,7 +1,7 @@
 // The switches of the phone, and the way back to a phone as new.
 
 import type { DeviceChange } from '../../host/control';
-import type { AccountName } from '../../host/device';
+import type { AccountName } from '../../server/data/accounts';
 import { button, make } from '../dom';
 import { type Inside, onGlass } from './glass';
 import { remember, type Switch, setting, switches } from './settings';
