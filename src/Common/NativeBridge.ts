@@ -10,7 +10,7 @@ import { callHost, ignoreUnhandled, notifyHost, openPage } from './hostCall';
 import { addEventListener, removeEventListener } from './hostChannel';
 import type * as Host from './hostRecords';
 import type { Id } from './hostRecords';
-import type { PlayerStatus } from './Interface/iPlayer';
+import type { PlayerCommandRecord, PlayerStatus } from './Interface/iPlayer';
 import type { ScreenEvent } from './screenEvents';
 import { buildURL } from './URLUtil';
 
@@ -232,7 +232,8 @@ const chat = {
 };
 
 const player = {
-  playerCommandToNative: (command: object) => notifyHost('PlayerCommandToNative', { ...command }),
+  /** The one way to send the player a command. */
+  playerCommandToNative: (command: PlayerCommandRecord) => notifyHost('PlayerCommandToNative', { ...command }),
   getPlayerStatus: () => callHost<{ data?: PlayerStatus }>('getPlayerStatus', {}),
   getAlbumListenHistory: (albumId: Id) =>
     callHost<Host.AlbumListenHistory>('getAlbumListenHistory', { albumId }),

@@ -49,7 +49,7 @@ function text(content, { x, y, size, font, weight = 400, more = '' }) {
 const drawings = {
   ...feedDrawings,
 
-  /** Fifteen seconds back or ahead: a turning arrow round the figure. */
+  /** The player's skip buttons: a turning arrow round the seconds that they move, which are `SKIP` in `useTransport.ts`. */
   jump: ({ arrow, size }) =>
     icon({ icon: arrow, size }) + text('15', { x: 14, y: 17.3, size: 8.5, font: 'DIN-Bold' }),
 

@@ -4,12 +4,12 @@ import type { PlayerCommandRecord, PlayListType } from 'src/Common/Interface/iPl
 import { useRNAppId } from 'src/Core/context/NativePropsContext';
 
 export function sendPlayerCommand(command: PlayerCommandRecord): void {
-  BridgeManager.nativeNoCallback('PlayerCommandToNative', { ...command });
+  BridgeManager.playerCommandToNative(command);
 }
 
 /**
  * Returns a function that sends commands for one play item. A command's own fields override the item's, but never
- * `rnAppId`.
+ * `rnAppId`. The player's hook of this name adds no play list and logs elsewhere; the album page's adds only `rnAppId`.
  */
 export default function usePlayerCommand(
   albumId?: string,

@@ -5,7 +5,7 @@ import { sendPlayerCommand } from 'src/Core/hooks/usePlayerCommand';
 
 export { sendPlayerCommand };
 
-/** Sends a command with this screen's id, and nothing else added. */
+/** Unlike the hook of `src/Core/hooks` it adds nothing to a command but the screen's `rnAppId`. */
 export default function usePlayerCommand(): (command: PlayerCommandRecord) => void {
   const rnAppId = useRNAppId();
   return useCallback((command) => sendPlayerCommand({ ...command, rnAppId }), [rnAppId]);

@@ -69,7 +69,7 @@ export function usePlayer(
       playerLogger.info('sendPlayerCommand: ', JSON.stringify(command));
       update(afterSending(latestState.current, command.command));
       const { shownItem: item, rnAppId: screen } = latest.current;
-      BridgeManager.nativeNoCallback('PlayerCommandToNative', {
+      BridgeManager.playerCommandToNative({
         ...command,
         rnAppId: screen,
         playListType: command.playListType ?? item.playListType,

@@ -6,12 +6,12 @@ import { playerLogger } from '../logger/playerLogger';
 
 export function sendPlayerCommand(command: PlayerCommandRecord): void {
   playerLogger.info('playercommand params', command);
-  BridgeManager.nativeNoCallback('PlayerCommandToNative', { ...command });
+  BridgeManager.playerCommandToNative(command);
 }
 
 /**
  * Returns a function that sends commands for one track. A command's own fields override the track's, but never
- * `rnAppId`.
+ * `rnAppId`. Unlike the hook of `src/Core/hooks` it adds no play list, and writes to the player's log.
  */
 export default function usePlayerCommand(
   albumId?: string,

@@ -26,7 +26,7 @@ interface SkipButtonProps {
   onPress(): void;
 }
 
-/** Goes 15 seconds back or ahead. */
+/** Skips some seconds back or ahead; the icon says how many. */
 export default memo(function SkipButton({ way, darkMode, disabled, onPress }: SkipButtonProps) {
   const { imageKey, source, ...names } = ways[way];
   return (

@@ -9,6 +9,7 @@ import { MilestoneScene } from '../../hooks/useMilestone';
 import useTrackPlayerOssLog from '../../logger/useTrackPlayerOssLog';
 import type { ToolbarProps } from './props';
 
+/** Seconds that the skip buttons move. Their icons show the figure too: `jump` in `tools/icons/drawings.mjs`. */
 const SKIP = 15;
 
 /** The actions of the toolbar's controls. They keep their identity, so that a tick of the player renders no button. */

@@ -1,5 +1,8 @@
 // The requests behind a track's comment list, and the ids they have brought. Every full load begins a visit; an answer
 // changes the list only while the visit that asked for it lasts.
+//
+// The comments are ordered by `rank`, which is also the cursor of their pages. Another order must be asked for in
+// `../api/comment.ts`, stored under its own key (`useCommentListTemplate.ts`) and sorted in `flattenReviews.ts`.
 
 import { useRef, useState } from 'react';
 import type { Id } from 'src/Common/hostRecords';
