@@ -233,7 +233,8 @@ const chat = {
 
 const player = {
   /** The one way to send the player a command. */
-  playerCommandToNative: (command: PlayerCommandRecord) => notifyHost('PlayerCommandToNative', { ...command }),
+  playerCommandToNative: (command: PlayerCommandRecord) =>
+    notifyHost('PlayerCommandToNative', { ...command }),
   getPlayerStatus: () => callHost<{ data?: PlayerStatus }>('getPlayerStatus', {}),
   getAlbumListenHistory: (albumId: Id) =>
     callHost<Host.AlbumListenHistory>('getAlbumListenHistory', { albumId }),

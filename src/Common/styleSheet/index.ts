@@ -7,6 +7,7 @@
 // - A build may run while a screen is being drawn, so listeners hear of it a moment later, never inside `build`.
 
 import { Dimensions, type ImageStyle, type TextStyle, type ViewStyle } from 'react-native';
+import { createListeners } from 'src/Common/listeners';
 
 export type Theme = 'white' | 'dark';
 
@@ -26,7 +27,7 @@ let globals: Partial<StyleGlobals> = {};
 let version = 0;
 let recordedWidth: number | undefined;
 let recordedHeight: number | undefined;
-const listeners = new Set<() => void>();
+const listeners = createListeners();
 let noticeQueued = false;
 
 function settle(style: Record<string, unknown>): Record<string, unknown> {
@@ -64,9 +65,7 @@ function notifyLater(): void {
   noticeQueued = true;
   queueMicrotask(() => {
     noticeQueued = false;
-    for (const listener of [...listeners]) {
-      listener();
-    }
+    listeners.notify();
   });
 }
 
@@ -100,14 +99,6 @@ function value<Name extends keyof StyleGlobals>(name: Name): StyleGlobals[Name] 
   return first[name];
 }
 
-/** Calls the listener after each build that changed a global. Returns the function that unsubscribes it. */
-function onBuild(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
-}
-
 /** The size of the container that screens are laid out in. */
 const container = {
   get width(): number {
@@ -124,6 +115,13 @@ const container = {
   },
 };
 
-const EStyleSheet = { create, build, value, onBuild, container };
+const EStyleSheet = {
+  create,
+  build,
+  value,
+  /** Calls the listener after each build that changed a global. Returns the function that unsubscribes it. */
+  onBuild: listeners.subscribe,
+  container,
+};
 
 export default EStyleSheet;

@@ -63,6 +63,16 @@ export function msToHourMinuteStringBase(duration: number): string {
   return `${hours} 小时 ${minutes === 0 ? '' : `${minutes} 分钟`}`;
 }
 
+/** Minutes of a listening time, each counted as soon as it has begun. */
+export const startedMinutes = (seconds: number | null | undefined): number =>
+  Math.max(0, Math.ceil((Number(seconds) || 0) / 60));
+
+/** Minutes of a listening time that are complete. */
+export const fullMinutes = (seconds: number | null | undefined): number =>
+  Math.max(0, Math.floor((Number(seconds) || 0) / 60));
+
+export const splitMinutes = (total: number) => ({ hours: Math.floor(total / 60), minutes: total % 60 });
+
 /** How long a machine voice takes for a text, in milliseconds. */
 export function getTTSDurationFrom(characters: number): number {
   return characters * SECONDS_PER_CHARACTER * 1000;

@@ -1,5 +1,5 @@
 import type { AppInfo } from 'src/Common/hostRecords';
-import { fullMinutes, startedMinutes } from './offers';
+import { fullMinutes, startedMinutes } from 'src/Core/BusinessUtils/times';
 import type { TimeWalletInfo } from './records';
 
 /** The two lines of the free-time card. */

@@ -1,18 +1,9 @@
 // The rules of the weekly offers, which the wallet page and the welfare page share.
 
+import { startedMinutes } from 'src/Core/BusinessUtils/times';
 import type { TimeWalletExchangeResult, TimeWalletInfo, WeeklyExchangeItem } from './records';
 
 type OfferState = 'pending' | 'claimable' | 'claimed';
-
-/** Every started minute counts. */
-export const startedMinutes = (seconds: number | null | undefined): number =>
-  Math.max(0, Math.ceil((Number(seconds) || 0) / 60));
-
-/** Only completed minutes count. */
-export const fullMinutes = (seconds: number | null | undefined): number =>
-  Math.max(0, Math.floor((Number(seconds) || 0) / 60));
-
-export const splitMinutes = (total: number) => ({ hours: Math.floor(total / 60), minutes: total % 60 });
 
 export const offersOf = (wallet: TimeWalletInfo | null | undefined): WeeklyExchangeItem[] =>
   Array.isArray(wallet?.items) ? wallet.items.filter((item) => item != null) : [];

@@ -13,7 +13,7 @@
 
 import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { StoredAnswer } from 'src/Common/LKStorage';
-import { createListeners } from './listeners';
+import { createListeners } from 'src/Common/listeners';
 import { createPaging } from './paging';
 import { shareStructure } from './structuralSharing';
 

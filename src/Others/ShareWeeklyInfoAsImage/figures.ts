@@ -1,3 +1,5 @@
+import { splitMinutes, startedMinutes } from 'src/Core/BusinessUtils/times';
+
 /** The card's width in points. Its design was drawn 315 wide. */
 export const defaultSize = 375;
 
@@ -6,14 +8,8 @@ export const sizeTransferFunc = (size: number) => Math.ceil((size * defaultSize)
 
 export const cardHeight = (hasAlbum: boolean) => sizeTransferFunc(hasAlbum ? 470 : 360);
 
-/** A minute that has begun counts, and sixty of them are an hour. */
-function hoursAndMinutes(seconds: number | undefined) {
-  const minutes = Math.ceil((seconds || 0) / 60);
-  return { hours: Math.floor(minutes / 60), minutes: minutes % 60 };
-}
-
 export function weekLine(seconds: number | undefined, days: number | undefined): string {
-  const { hours, minutes } = hoursAndMinutes(seconds);
+  const { hours, minutes } = splitMinutes(startedMinutes(seconds));
   if (hours === 0 && minutes === 0) {
     return '本周尚未收听';
   }
@@ -21,6 +17,6 @@ export function weekLine(seconds: number | undefined, days: number | undefined):
 }
 
 export function totalTime(seconds: number | undefined): { value: number; unit: string } {
-  const { hours, minutes } = hoursAndMinutes(seconds);
+  const { hours, minutes } = splitMinutes(startedMinutes(seconds));
   return hours > 0 ? { value: hours, unit: '小时' } : { value: minutes, unit: '分钟' };
 }

@@ -6,11 +6,11 @@ import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import BusinessUtils from 'src/Core/BusinessUtils';
+import { splitMinutes, startedMinutes } from 'src/Core/BusinessUtils/times';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import FreeTimeCard from 'src/Core/TimeWallet/FreeTimeCard';
-import { splitMinutes, startedMinutes } from 'src/Core/TimeWallet/offers';
 import type { TimeWalletInfo } from 'src/Core/TimeWallet/records';
 
 export const HEAD_HEIGHT = 189;

@@ -1,6 +1,8 @@
 // Whether the search bar has its "active" look: the page under it is scrolled away from its top. This lives outside
 // React's state, so that scrolling renders the header and nothing else.
 
+import { createListeners } from 'src/Common/listeners';
+
 export interface ActiveLook {
   get(): boolean;
   subscribe(listener: () => void): () => void;
@@ -15,25 +17,20 @@ export interface ActiveLook {
 /** `report` hears each change of the look outside a swipe. */
 export function createActiveLook(report: (active: boolean) => void): ActiveLook {
   const scrolled: Record<number, boolean> = {};
-  const listeners = new Set<() => void>();
+  const { subscribe, notify } = createListeners();
   let look = false;
   let reported = false;
 
   const setLook = (active = false) => {
     if (active !== look) {
       look = active;
-      for (const listener of listeners) {
-        listener();
-      }
+      notify();
     }
   };
 
   return {
     get: () => look,
-    subscribe(listener) {
-      listeners.add(listener);
-      return () => listeners.delete(listener);
-    },
+    subscribe,
     scrollPage(index, offset) {
       scrolled[index] = offset > 0;
     },

@@ -1,5 +1,6 @@
 import BridgeManager from 'src/Common/BridgeManager';
 import LKStorage from 'src/Common/LKStorage';
+import { createListeners } from 'src/Common/listeners';
 import type { TrackSketch, User } from 'src/Common/NativeModelManager/records';
 import { trackSketchSchema, userSchema } from 'src/Core/dataSchema';
 import { logFailure } from 'src/Core/utils/async';
@@ -30,16 +31,13 @@ function asIds(value: unknown): string[] {
  */
 export class AlbumSketches {
   private state: SketchState = { ids: [] };
-  private readonly listeners = new Set<() => void>();
+  private readonly listeners = createListeners();
 
   constructor(private readonly albumId: string) {}
 
   readonly getState = (): SketchState => this.state;
 
-  readonly subscribe = (listener: () => void): (() => void) => {
-    this.listeners.add(listener);
-    return () => this.listeners.delete(listener);
-  };
+  readonly subscribe = this.listeners.subscribe;
 
   /** The ids on this device and those stored at the last visit. */
   readonly load = async (): Promise<string[]> => {
@@ -84,11 +82,9 @@ export class AlbumSketches {
     this.update({ ids: this.state.ids.filter((id) => id !== localId) });
   }
 
-  private update(change: Partial<SketchState>): void {
-    this.state = { ...this.state, ...change };
-    for (const listener of this.listeners) {
-      listener();
-    }
+  private update(news: Partial<SketchState>): void {
+    this.state = { ...this.state, ...news };
+    this.listeners.notify();
   }
 
   private get storageKey(): string {

@@ -8,9 +8,9 @@ import type { AppInfo } from 'src/Common/hostRecords';
 import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
+import { fullMinutes, splitMinutes } from 'src/Core/BusinessUtils/times';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
-import { fullMinutes, splitMinutes } from 'src/Core/TimeWallet/offers';
 import type { TimeWalletInfo } from 'src/Core/TimeWallet/records';
 
 function Total({ icon, value, caption }: { icon: ImageSourcePropType; value: string; caption: string }) {

@@ -5,10 +5,11 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
+import { fullMinutes } from 'src/Core/BusinessUtils/times';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import OfferButton from 'src/Core/TimeWallet/OfferButton';
-import { fullMinutes, offerSubtitle, offersOf, offerTitle } from 'src/Core/TimeWallet/offers';
+import { offerSubtitle, offersOf, offerTitle } from 'src/Core/TimeWallet/offers';
 import type { TimeWalletInfo, WeeklyExchangeItem } from 'src/Core/TimeWallet/records';
 
 interface Props {

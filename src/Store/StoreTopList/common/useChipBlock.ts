@@ -2,7 +2,7 @@ import { useMemo, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
-import type { AlignedList } from './useAlignedPager';
+import type { AlignedList } from 'src/Store/common/useAlignedPager';
 
 /**
  * Moves the header of the classify page with its list: the chips pass under the bar, the filter row stays below it.

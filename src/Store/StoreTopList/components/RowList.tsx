@@ -7,7 +7,7 @@ import type { SectionLogConfig } from 'src/Core/AlbumInfoLayout/utils/sectionLog
 import { ModuleName } from 'src/Core/Constant';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
-import type { AlignedList } from '../common/useAlignedPager';
+import type { AlignedList } from 'src/Store/common/useAlignedPager';
 import type { LoadMoreStatus } from '../domain/records';
 import styles from '../styles';
 import { LoadMoreFooter } from './PageStates';

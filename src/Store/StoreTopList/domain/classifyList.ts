@@ -2,9 +2,9 @@
 // remembers which selection they belong to and never appends another's page to them.
 
 import LKStorage from 'src/Common/LKStorage';
+import { createListeners } from 'src/Common/listeners';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
 import { latestRequest } from 'src/Core/utils/async';
-import { createListeners } from 'src/Core/utils/listeners';
 import { createPaging } from 'src/Core/utils/paging';
 import { showError } from 'src/Core/utils/showError';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';

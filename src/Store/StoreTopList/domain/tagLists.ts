@@ -2,8 +2,8 @@
 // requested for the old ones cannot reach it.
 
 import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
+import { createListeners } from 'src/Common/listeners';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
-import { createListeners } from 'src/Core/utils/listeners';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { PAGE_SIZE, topListApi } from '../api/api';
 import { ListType, type StoreTopListResponse } from './records';

@@ -13,7 +13,7 @@ import { whenSeen } from 'src/Core/OssLog/listReports';
 import { OvCatogoryActionReport } from 'src/Core/protos/category/OssReportCategoryAction';
 import { OvCategoryAction, OvCategoryItemtype, OvCategoryScene } from 'src/Core/protos/reports';
 import { sameId } from 'src/Core/utils/ids';
-import { useAlignedPager } from 'src/Store/StoreTopList/common/useAlignedPager';
+import { useAlignedPager } from 'src/Store/common/useAlignedPager';
 import { StoreTopListContainerScope } from '../constants';
 import { gradientOf, headerMetrics } from '../header';
 import { type CardList, type StoreTopListData, useStoreTopListData } from '../hooks/useStoreTopListData';

@@ -18,7 +18,7 @@ import { whenSeen } from 'src/Core/OssLog/listReports';
 import type { Identity } from 'src/Core/OssLog/writeReport';
 import { OvCatogoryActionReport } from 'src/Core/protos/category/OssReportCategoryAction';
 import { OvCategoryAction, OvCategoryItemtype, OvCategoryScene } from 'src/Core/protos/reports';
-import type { ListBinding } from 'src/Store/StoreTopList/common/useAlignedPager';
+import type { ListBinding } from 'src/Store/common/useAlignedPager';
 import { StoreTopListV2Scope } from '../constants';
 import { headerMetrics } from '../header';
 import { useStoreTopListData } from '../hooks/useStoreTopListData';

@@ -1,11 +1,11 @@
 import { useEffect, useMemo, useSyncExternalStore } from 'react';
 import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { Id } from 'src/Common/hostRecords';
+import { createListeners } from 'src/Common/listeners';
 import { normalize } from 'src/Common/NativeModelManager/normalize';
 import { useMountEvent } from 'src/Common/screens';
 import { ModuleName } from 'src/Core/Constant';
 import { selectRecord } from 'src/Core/Network/selectRecord';
-import { createListeners } from 'src/Core/utils/listeners';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import api, { singleTopicTemplate } from '../api/api';
 import type { SingleTopic, StoredTopic } from './records';

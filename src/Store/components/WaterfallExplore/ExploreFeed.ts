@@ -4,6 +4,7 @@
 import { LayoutAnimation, Platform } from 'react-native';
 import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { Id } from 'src/Common/hostRecords';
+import { createListeners } from 'src/Common/listeners';
 import { type CachedData, createCachedData } from 'src/Core/utils/cachedData';
 import { showError } from 'src/Core/utils/showError';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
@@ -66,7 +67,7 @@ export class ExploreFeed {
     exposed: false,
     forceOssLogReportCount: 0,
   };
-  private readonly listeners = new Set<() => void>();
+  private readonly listeners = createListeners();
   private readonly timers = new Set<ReturnType<typeof setTimeout>>();
   private cached?: CachedData<ExploreFeedPage>;
   private closeCached?: () => void;
@@ -80,10 +81,7 @@ export class ExploreFeed {
 
   readonly getState = (): FeedState => this.state;
 
-  readonly subscribe = (listener: () => void): (() => void) => {
-    this.listeners.add(listener);
-    return () => this.listeners.delete(listener);
-  };
+  readonly subscribe = this.listeners.subscribe;
 
   /** Loads the feed of this viewer, in place of another's. */
   open(vid: Id | undefined): void {
@@ -278,9 +276,7 @@ export class ExploreFeed {
     const names = Object.keys(change) as (keyof FeedState)[];
     if (names.some((name) => change[name] !== this.state[name])) {
       this.state = { ...this.state, ...change };
-      for (const listener of this.listeners) {
-        listener();
-      }
+      this.listeners.notify();
     }
   }
 }

@@ -1,5 +1,5 @@
 import { Colour } from 'src/Common/utils/ThemeManager';
-import { fullMinutes, splitMinutes } from 'src/Core/TimeWallet/offers';
+import { fullMinutes, splitMinutes } from 'src/Core/BusinessUtils/times';
 
 /** Where a piece of a timeline stands. There are two cases: on the timeline page, and in a card of the profile. */
 export const TimelineReviewFrom = {
