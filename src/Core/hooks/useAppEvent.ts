@@ -1,11 +1,15 @@
-// Listening to events that screens send to one another; the host's have `useHostEvent`. Handlers need no `useCallback`.
+// Hooks for events that screens send to each other. For events of the host use `useHostEvent`. Handlers need
+// no `useCallback`.
 
 import { useEffect, useLayoutEffect } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import EventBus, { type BusEvents } from 'src/Common/EventBus';
 import { useLatestRef } from 'src/Common/useLatestRef';
 
-/** Listens to the event bus. It starts in a layout effect, so it hears what a child emits in its first `useEffect`. */
+/**
+ * Listens to the event bus. It subscribes in a layout effect, so it also receives what a child emits in its
+ * first `useEffect`.
+ */
 export function useBusEvent<Name extends keyof BusEvents>(
   name: Name,
   handler: (payload?: BusEvents[Name]) => void,

@@ -2,8 +2,8 @@ import { type DependencyList, useEffect, useMemo, useSyncExternalStore } from 'r
 import { type CachedDataSource, createCachedData } from 'src/Core/utils/cachedData';
 
 /**
- * What a component shows of the stored answer, the server's answer and further pages; the rules are in
- * `src/Core/utils/cachedData.ts`. It loads by itself, and anew when a dependency changes.
+ * Loads the stored answer, the server's answer and further pages for a component. The rules are in
+ * `src/Core/utils/cachedData.ts`. It loads on mount, and again when a dependency changes.
  *
  *     const { data, status, load } = useCachedData(
  *       () => ({
@@ -15,14 +15,15 @@ import { type CachedDataSource, createCachedData } from 'src/Core/utils/cachedDa
  *       [vid],
  *     );
  *
- * The source keeps the values of the render that made it. Variables of its own can hold what belongs to one list, such
- * as the cursor of the last answer. `getState` gives the current state to callbacks, which may run before the next render.
+ * `createSource` runs only on mount and when a dependency changes, so its functions see the values of that
+ * render. Variables inside it can hold what belongs to one list, such as the cursor of the last answer.
+ * Callbacks that may run before the next render read the current state with `getState`.
  */
 export function useCachedData<Data, Page = Data>(
   createSource: () => CachedDataSource<Data, Page>,
   dependencies: DependencyList,
 ) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the linter checks the caller's list.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the linter checks the list at each call.
   const cached = useMemo(() => createCachedData(createSource()), dependencies);
   const state = useSyncExternalStore(cached.subscribe, cached.getState);
   useEffect(() => cached.open(), [cached]);

@@ -4,8 +4,8 @@ import type { Id } from 'src/Common/hostRecords';
 import { useHostEvent } from 'src/Common/useHostEvent';
 
 /**
- * Closes the screen once, as soon as `isOver` is true. The host closes whichever page is on top, so a screen that another
- * page covers waits until it is exposed again.
+ * Closes the screen once, as soon as `isOver` is true. The host closes whichever page is on top, so a screen
+ * that is covered by another page waits until it is exposed again.
  */
 export function useCloseWhen(isOver: boolean, rnAppId: Id | undefined): void {
   const [isExposed, setExposed] = useState(true);

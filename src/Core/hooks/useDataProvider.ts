@@ -8,9 +8,10 @@ interface Rows<Row> {
 }
 
 /**
- * The recycling list's rows. The provider is replaced with the data and never changed. It is empty in the first render,
- * unless `isFilledAtOnce`: a list that is given its size then draws its rows in that render.
- * `getStableId` may be an inline function that reads `data`: the one that came with the provider's rows is used.
+ * Returns the data provider of a recycling list. New data creates a new provider; a provider is never
+ * modified. It is empty in the first render, unless `isFilledAtOnce`: a list whose size is known then draws
+ * its rows in that render. `getStableId` may be an inline function that reads `data`: the one passed with the
+ * provider's rows is used.
  */
 export function useDataProvider<Row>(
   data: Row[],
@@ -18,7 +19,8 @@ export function useDataProvider<Row>(
   getStableId?: (index: number) => string,
   isFilledAtOnce = false,
 ): DataProvider {
-  // While it takes a new provider, the list still asks the old one for the new rows' ids. So all share one function.
+  // While the list switches providers, it asks the old one for the ids of the new rows. So all providers
+  // share this function.
   const stableIdOf = (index: number): string =>
     (index < shown.current.provider.getSize() ? shown.current.getStableId?.(index) : undefined) ??
     `#${index}`;

@@ -1,12 +1,12 @@
 import { useEffect, useMemo } from 'react';
 
 interface DelayedCall {
-  /** Calls the function after the delay (in ms), unless `resetDelay` comes first. */
+  /** Calls the function after `delay` milliseconds, unless `resetDelay` is called first. */
   triggerDelayFunc: (key: string, delay: number, call: () => void) => void;
   resetDelay: () => void;
 }
 
-/** A call that happens only when something takes long, such as a loading tip for a slow request. */
+/** For a call that should happen only if something takes long, such as a loading tip for a slow request. */
 export function useDelayCallback(key: string): DelayedCall {
   const delayed = useMemo(() => {
     const timers = new Set<ReturnType<typeof setTimeout>>();

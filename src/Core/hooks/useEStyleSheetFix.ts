@@ -7,14 +7,14 @@ const containerSize = () =>
   `${EStyleSheet.value('$containerWidth')}x${EStyleSheet.value('$containerHeight')}`;
 
 /**
- * A copy of a style sheet that is renewed with the theme and the container's size. The component renders again when
- * either changes, even inside a memoised row, and needs no provider. A sheet itself keeps its identity for ever, so
- * whatever is memoised must depend on this copy.
+ * Returns a copy of a style sheet, with a new identity after each change of theme or container size. The
+ * component renders again after such a change, even inside a memoised row, and needs no provider. The sheet
+ * itself always keeps its identity, so memoised values must depend on this copy.
  */
 export function useEStyleSheetFix<Styles extends object>(styles: Styles): Styles {
   const theme = useTheme();
-  // The sheet's size is that of whichever screen built it last. A provider knows this screen's own, so a panel that
-  // opens above the page does not restyle it.
+  // The style sheet has the size of the screen that built it last. A provider knows the size of its own
+  // screen, so a panel that opens above the page does not restyle the page.
   const own = useContext(NativePropsContext)?.dimensionInfo;
   const size = useSyncExternalStore(EStyleSheet.onBuild, () =>
     own ? `${own.width}x${own.height}` : containerSize(),

@@ -5,26 +5,30 @@ import { logFailure } from 'src/Core/utils/async';
 type Request<Answer> = () => Promise<Answer>;
 
 /**
- * For requests whose answers hold users. One that was sent before the viewer followed or unfollowed somebody may answer
- * with the old state, which the host then stores. So it is sent again, until nothing has changed meanwhile.
+ * For requests whose answers contain users. If the viewer follows or unfollows somebody while a request is
+ * running, its answer may hold the old state, which the host then stores. The request is therefore repeated
+ * until no follow has happened while it ran.
  */
 export function useFollowSafeRequests() {
   const [requests] = useState(() => {
     let follows = 0;
 
-    /** Resolves with the last answer. When a repeat fails, that is the one before it. */
-    async function requestFresh<Answer>(request: Request<Answer>): Promise<Answer> {
+    /** Resolves with the last answer. If a repeat fails, resolves with the answer before it. */
+    async function requestNewest<Answer>(request: Request<Answer>): Promise<Answer> {
       const before = follows;
       const answer = await request();
-      return follows === before ? answer : requestFresh(request).catch(() => answer);
+      return follows === before ? answer : requestNewest(request).catch(() => answer);
     }
 
-    /** Resolves with the first answer, for lists: only that one says who is new. The repeats are for the host's store. */
-    async function requestOnce<Answer>(request: Request<Answer>): Promise<Answer> {
+    /**
+     * Resolves with the first answer; the repeats only update the host's store. For lists, because only the
+     * first answer tells which users are new.
+     */
+    async function requestFirst<Answer>(request: Request<Answer>): Promise<Answer> {
       const before = follows;
       const answer = await request();
       if (follows !== before) {
-        logFailure(requestFresh(request), 'asking again after a follow failed');
+        logFailure(requestNewest(request), 'asking again after a follow failed');
       }
       return answer;
     }
@@ -32,7 +36,7 @@ export function useFollowSafeRequests() {
     const countFollow = () => {
       follows += 1;
     };
-    return { askNewest: requestFresh, askFirst: requestOnce, countFollow };
+    return { requestNewest, requestFirst, countFollow };
   });
 
   useHostEvent('NativeModelUpdate', ({ type, action }) => {

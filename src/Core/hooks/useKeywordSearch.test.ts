@@ -1,7 +1,7 @@
 import { renderHook, step } from 'tests/screenTest';
 import { useKeywordSearch } from './useKeywordSearch';
 
-/** A search whose server answers when the test says so, with rows that are letters. */
+/** A search in which each row is a letter and each request waits until the test answers it. */
 async function openSearch() {
   const asked: string[] = [];
   const waiting: ((rows: string | Error) => void)[] = [];
@@ -33,7 +33,7 @@ type Search = Awaited<ReturnType<typeof openSearch>>;
 
 const noNetwork = new Error('no network');
 
-/** What the viewer does, what is requested, and the status and rows in the end. */
+/** Title, the viewer's actions, the expected requests, and the expected status and rows. */
 const cases: [string, (search: Search) => Promise<unknown>, string[], string][] = [
   [
     'a text is searched as typed once typing has paused',

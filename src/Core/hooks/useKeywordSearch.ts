@@ -11,18 +11,21 @@ export interface SearchPage {
 }
 
 interface SearchSource<Page extends SearchPage> {
-  /** Requests a keyword's first page, or the one after `shown`. Its rows follow those, and its other fields replace them. */
+  /**
+   * Requests the first page for a keyword, or the page after `shown`. The new rows are appended to those
+   * shown; all other fields are replaced.
+   */
   fetch(keyword: string, shown?: Page): Promise<Page>;
   onError(error: unknown, step: 'search' | 'loadMore'): void;
 }
 
 /**
- * The search behind a search bar: a text is searched once typing has paused, or at once when it is submitted.
+ * The search behind a search bar. A text is searched after a pause in typing, or immediately on submit.
  *
  * - An empty text ends the search. The same text again does nothing, unless its search has failed.
- * - Answers of an earlier search are dropped, further pages too.
- * - After a failed search the rows of the search before stay, and page on by their own keyword. The status is "fail" only
- *   if there are none.
+ * - Answers and further pages of an earlier search are dropped.
+ * - After a failed search the rows of the previous search stay, and further pages use its keyword. The status
+ *   is "fail" only if there are no rows.
  */
 export function useKeywordSearch<Page extends SearchPage>({ fetch, onError }: SearchSource<Page>) {
   const [keyword, setKeyword] = useState('');
@@ -31,7 +34,7 @@ export function useKeywordSearch<Page extends SearchPage>({ fetch, onError }: Se
   const [isLoadingMore, setLoadingMore] = useState(false);
   const [paging] = useState(() => createPaging(setLoadingMore));
   const requests = useLatestRequest();
-  /** The text that need not be searched again. */
+  /** The text searched last. Undefined after a failure, so that the same text can be searched again. */
   const lastSearched = useRef<string | undefined>('');
 
   async function search(text: string): Promise<void> {
@@ -82,7 +85,7 @@ export function useKeywordSearch<Page extends SearchPage>({ fetch, onError }: Se
   }
 
   return {
-    /** What is searched. Empty while there is no search. */
+    /** The keyword of the current search. Empty if there is none. */
     keyword,
     status: status === 'fail' && hasRows ? 'idle' : status,
     found: found?.page,

@@ -65,7 +65,7 @@ test('follows the theme, the size and the switches, with the styles rebuilt firs
   expect(built()).toHaveLength(3);
 });
 
-test('two events before a draw: the later one wins', async () => {
+test('of two events before a render the later one wins', async () => {
   const { result } = await renderHook(() => useNativeChangedEvent(initial));
   await act(() => {
     phone.emit({ subevent: 'ThemeChanged', darkMode: true });
@@ -75,7 +75,7 @@ test('two events before a draw: the later one wins', async () => {
   expect(EStyleSheet.value('$theme')).toBe('white');
 });
 
-test('takes the theme of the app information, unless an event was faster', async () => {
+test('takes the theme from the app information, unless an event has arrived first', async () => {
   phone.answer('getAppInfo', () => ({ darkMode: true }));
   const { result } = await renderHook(() => useNativeChangedEvent(initial));
   expect(result.current.darkMode).toBe(true);
@@ -92,7 +92,7 @@ test('takes the theme of the app information, unless an event was faster', async
   expect(late.result.current.darkMode).toBe(true);
 });
 
-test('reads properties that travelled in a link', async () => {
+test('reads properties that arrive as texts, from a link', async () => {
   const texts = { ...initial, rnAppId: '7', width: '320', darkMode: 'false', teenMode: '1' };
   const { result } = await renderHook(() => useNativeChangedEvent(texts));
   expect(result.current).toMatchObject({ darkMode: false, teenMode: true, dimensionInfo: { width: 320 } });

@@ -35,7 +35,10 @@ const compared = [
   'modalInsetBottom',
 ] as const;
 
-/** The held dimensions overridden by the event's, or the same object when nothing relevant differs. */
+/**
+ * Returns the previous dimensions with the event's values, or the same object if no relevant value has
+ * changed.
+ */
 function withEvent(previous: ScreenDimensions, event: Partial<ScreenDimensions>): ScreenDimensions {
   const insets = event.safeAreaInsets ?? previous.safeAreaInsets;
   const insetsStay = sameInsets(insets, previous.safeAreaInsets);
@@ -63,8 +66,8 @@ function firstDimensions(props: HostProps): ScreenDimensions {
 }
 
 /**
- * Theme, size and switches of a screen, kept current by the host's events. The style sheet is always rebuilt before
- * the values change, so the drawing that follows reads the new styles.
+ * Theme, size and settings of a screen, updated by events of the host. The style sheet is always rebuilt
+ * before the values change, so the next render reads the new styles.
  */
 export function useNativeChangedEvent(initial: HostProps): NativeChanges {
   const [shown, setShown] = useState<NativeChanges>(() => {
@@ -77,7 +80,8 @@ export function useNativeChangedEvent(initial: HostProps): NativeChanges {
     buildStyles(first.dimensionInfo.width, first.dimensionInfo.height, first.darkMode);
     return first;
   });
-  // Two events may arrive before the first has rendered, so each is compared with this ref and not with `shown`.
+  // Two events may arrive before the first has rendered, so each is compared with this ref and not with
+  // `shown`.
   const latest = useRef(shown);
   const hasThemeEvent = useRef(false);
   const { rnAppId } = initial;
@@ -126,7 +130,7 @@ export function useNativeChangedEvent(initial: HostProps): NativeChanges {
     let mounted = true;
     BridgeManager.getAppInfo().then(
       (info) => {
-        // An event that came meanwhile is newer than this answer.
+        // An event that has arrived meanwhile is newer than this answer.
         if (mounted && !hasThemeEvent.current) {
           updateTheme(info?.darkMode);
         }

@@ -8,7 +8,9 @@ export enum DataLoadingState {
   Failed = 'Failed',
 }
 
-/** Wraps a request and exposes the loading state of its latest call. Each call still resolves with its own answer. */
+/**
+ * Wraps a request and returns the loading state of its latest call. Each call resolves with its own answer.
+ */
 export function useNetworkData<Arguments extends unknown[], Answer>(
   fetcher: (...args: Arguments) => Promise<Answer>,
 ): [run: (...args: Arguments) => Promise<Answer>, state: DataLoadingState] {

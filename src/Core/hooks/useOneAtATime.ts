@@ -2,8 +2,8 @@ import { useCallback, useRef } from 'react';
 import { useLatestRef } from 'src/Common/useLatestRef';
 
 /**
- * For taps and events that count once, however fast they come: while one call is under way, further ones do nothing.
- * After a call that resolves with true, none does anything any more.
+ * For actions that must not run twice, however fast the viewer taps: while one call is running, further calls
+ * do nothing. After a call that resolves with true, all further calls do nothing.
  *
  *     const claim = useOneAtATime(async () => {
  *       await requestGift(giftId);
@@ -11,17 +11,17 @@ import { useLatestRef } from 'src/Common/useLatestRef';
  */
 export function useOneAtATime<Arguments extends unknown[]>(run: (...args: Arguments) => unknown) {
   const latest = useLatestRef(run);
-  const isClosed = useRef(false);
+  const isBlocked = useRef(false);
   return useCallback(async (...args: Arguments): Promise<void> => {
-    if (isClosed.current) {
+    if (isBlocked.current) {
       return;
     }
-    isClosed.current = true;
+    isBlocked.current = true;
     let isLast = false;
     try {
       isLast = (await latest.current(...args)) === true;
     } finally {
-      isClosed.current = isLast;
+      isBlocked.current = isLast;
     }
   }, []);
 }

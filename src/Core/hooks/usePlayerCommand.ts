@@ -8,8 +8,9 @@ export function sendPlayerCommand(command: PlayerCommandRecord): void {
 }
 
 /**
- * Returns a function that sends commands for one play item. A command's own fields override the item's, but never
- * `rnAppId`. The player's hook of this name adds no play list and logs elsewhere; the album page's adds only `rnAppId`.
+ * Returns a function that sends commands for one play item. The command's fields override the item's; only
+ * `rnAppId` is always the screen's own. The hook of the same name in `src/Player` adds no play list and logs
+ * differently; the one of the album page adds only `rnAppId`.
  */
 export default function usePlayerCommand(
   albumId?: string,

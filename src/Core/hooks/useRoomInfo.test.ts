@@ -41,7 +41,7 @@ test('an album never shows the room of another', async () => {
   expect(asked()).toEqual(['a1', 'a2', 'a3']);
 });
 
-test('follows the room: closed, seen again, and kept when the look fails', async () => {
+test('reloads when the room closes or the screen is exposed, and keeps the room after a failure', async () => {
   const { result } = await show('a1');
   phone.clearCalls();
   await act(() => {

@@ -12,7 +12,7 @@ export interface RoomInfo {
   create_time?: number;
 }
 
-/** The room in which this album is being recorded right now, if there is one. */
+/** The live room in which this album is being recorded, if there is one. */
 export function useRoomInfo(albumId: string | undefined, rnAppId: Id): RoomInfo | undefined {
   const [found, setFound] = useState<{ request: number; albumId?: string; room?: RoomInfo }>({ request: 0 });
   const requests = useRef(0);
@@ -25,7 +25,8 @@ export function useRoomInfo(albumId: string | undefined, rnAppId: Id): RoomInfo 
     try {
       const answer = await BridgeManager.getCGI<Partial<RoomInfo> | null>('/room/album', { albumId });
       const room = answer?.roomid ? (answer as RoomInfo) : undefined;
-      // Only a later answer outdates this one. A later request alone does not, for it may fail.
+      // An answer is dropped only after the answer to a later request. The later request alone may still
+      // fail.
       setFound((previous) => (previous.request > request ? previous : { request, albumId, room }));
     } catch (error) {
       console.log('[useRoomInfo] syncRecordingInfo failed', error);

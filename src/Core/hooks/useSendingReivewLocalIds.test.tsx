@@ -27,7 +27,7 @@ const liked = (albumId: string) => ({
 beforeEach(() => void jest.spyOn(console, 'log').mockImplementation(() => {}));
 afterEach(() => jest.restoreAllMocks());
 
-test('gathers what is written for the albums shown, and tells of the rest', async () => {
+test('lists new reviews of the target albums, and reports those of other albums', async () => {
   const createReviewCallback = jest.fn();
   const { result } = await renderHook(() =>
     useSendingReivewLocalIds({ targetAlbumIds, reviewTypes, createReviewCallback }),

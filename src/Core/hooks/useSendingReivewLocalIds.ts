@@ -12,25 +12,25 @@ import { sameId } from 'src/Core/utils/ids';
 
 type AlbumId = Id | undefined;
 
-interface Wanted {
+interface Options {
   targetAlbumIds: readonly Id[];
   reviewTypes: readonly IReviewType[];
-  /** A track of one of the albums was liked. */
+  /** Called when the viewer likes a track of one of the albums. */
   likeActionCallback?: (albumId: AlbumId, localIds?: string[], remoteIds?: string[]) => void;
   /**
-   * A review was written. `isNewElsewhere`: for an album that the screen does not show, and not the one of the last
-   * such review either.
+   * Called when the viewer writes a review of one of the types, for any album. `isNewElsewhere` is true if it
+   * is not for one of `targetAlbumIds`, and not for the same album as the previous such review.
    */
   createReviewCallback?: (albumId: AlbumId, isNewElsewhere: boolean) => void;
 }
 
-/** The reviews that the viewer writes for these albums while the screen lives, newest first, by local id. */
+/** Local ids of the reviews that the viewer has written for these albums since the mount, newest first. */
 export function useSendingReivewLocalIds({
   targetAlbumIds,
   reviewTypes,
   likeActionCallback,
   createReviewCallback,
-}: Wanted): { sendingLocalIds: string[] } {
+}: Options): { sendingLocalIds: string[] } {
   useSendingModelEvent();
   const [sendingLocalIds, setSendingLocalIds] = useState<string[]>([]);
   const lastOtherAlbum = useRef<AlbumId>('');

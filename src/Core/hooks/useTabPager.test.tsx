@@ -49,21 +49,24 @@ test('the pager opens on the default tab once the tabs are known, and loads that
   expect([pager.tabIndex, scrollPage(), mounted, heard]).toEqual([2, 2, ['c'], ['index 2']]);
 });
 
-test.each(['before', 'after'])('a swipe counts at rest, with the page reported %s that', async (when) => {
-  await render(<Tabs tabs={['a', 'b']} />);
-  renders = 0;
-  await state('dragging');
-  await scroll(0, 0.75);
-  if (when === 'before') {
+test.each(['before', 'after'])(
+  'a swipe changes the tab at rest, when the page is reported %s that',
+  async (when) => {
+    await render(<Tabs tabs={['a', 'b']} />);
+    renders = 0;
+    await state('dragging');
+    await scroll(0, 0.75);
+    if (when === 'before') {
+      await selected(1);
+    }
+    expect([scrollPage(), renders, heard]).toEqual([0.75, 0, []]);
+    await state('idle');
     await selected(1);
-  }
-  expect([scrollPage(), renders, heard]).toEqual([0.75, 0, []]);
-  await state('idle');
-  await selected(1);
-  expect([pager.tabIndex, mounted, heard]).toEqual([1, ['a', 'b'], ['index 1', '0 to 1']]);
-});
+    expect([pager.tabIndex, mounted, heard]).toEqual([1, ['a', 'b'], ['index 1', '0 to 1']]);
+  },
+);
 
-test('quick taps end on the last tab, and a finger can take over', async () => {
+test('quick taps end on the last tab, and a swipe can interrupt them', async () => {
   await render(<Tabs tabs={['a', 'b', 'c', 'd']} />);
   await tap(1);
   await tap(3);

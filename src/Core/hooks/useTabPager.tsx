@@ -1,10 +1,11 @@
 // A horizontal pager with one lazily loaded page per tab.
 //
-// - A page is loaded when it first becomes the current one, and stays mounted for as long as its key is in the list.
-// - A tapped tab is current at once; a swiped page becomes current when the pager has come to rest.
-// - A new list keeps the current index, clamped to its length. That is no switch: only `onChangedTabIndex` hears of it.
-// - A swipe moves `scrollPage` without rendering. `renderPageView` runs for every page whenever the caller renders, so
-//   it should return memoised components.
+// - A page loads when it first becomes current, and stays mounted as long as its key is in the list.
+// - A tapped tab becomes current immediately. A swiped page becomes current when the pager has come to rest.
+// - When the list of tabs changes, the current index stays, clamped to the new length. Only
+//   `onChangedTabIndex` is called for this, not `onSwitchTab`.
+// - A swipe updates `scrollPage` without rendering. `renderPageView` runs for every page on each render of
+//   the caller, so it should return memoised components.
 
 import { type ReactNode, type Ref, useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
@@ -23,21 +24,29 @@ type RenderPageView<Tab> = (tab: Tab, index: number, tabIndex: number, isLoaded:
 export interface TabPagerOptions<Tab> {
   /** The pager fills its parent by default. */
   style?: StyleProp<ViewStyle>;
-  /** The page to open on. It is read when the list first has tabs. */
+  /** The first page to show. It is read when the list first has tabs. */
   defaultTabIndex?: number;
-  /** Identifies a page across lists. By default a tab that is a string is its own key, and any other goes by index. */
+  /**
+   * Identifies a page when the list changes. By default a string tab is its own key, and any other tab's key
+   * is its index.
+   */
   getPageKey?: (tab: Tab, index: number) => string;
-  /** Identifies the list. When it changes, the pager is put back on the current index; no page is remounted. */
+  /**
+   * Identifies the list. When it changes, the pager moves back to the current index. No page is remounted.
+   */
   viewPagerKey?: string;
-  /** Also call `onSwitchTab`, with equal indexes, when the current tab is selected again. */
+  /** Also calls `onSwitchTab`, with two equal indexes, when the current tab is selected again. */
   switchOnReselect?: boolean;
-  /** `onSelectTab` moves to the page without animation. */
+  /** Makes `onSelectTab` change the page without animation. */
   jumpOnSelect?: boolean;
   /** False turns swiping off. */
   scrollEnabled?: boolean;
-  /** The current index has changed, for whatever reason. Called before `onSwitchTab`. */
+  /** Called after every change of the current index, before `onSwitchTab`. */
   onChangedTabIndex?: (index: number) => void;
-  /** A swipe or `onSelectTab` has changed the page. A page opened for the first time mounts after this call. */
+  /**
+   * Called when a swipe or `onSelectTab` has changed the page. A page that opens for the first time mounts
+   * after this call.
+   */
   onSwitchTab?: (newIndex: number, oldIndex: number) => void;
   onPageScroll?: (event: PagerViewOnPageScrollEvent) => void;
 }
@@ -48,18 +57,18 @@ export interface TabPager {
   tabIndex: number;
   /** Moves to a page. The function keeps its identity. */
   onSelectTab: (index: number) => void;
-  /** Page index plus fraction, driven in script: for the `scrollTabValue` of a tab bar. */
+  /** Scroll position in pages, with fractions, for the `scrollTabValue` of a tab bar. Not driven natively. */
   scrollPage: Animated.Value;
 }
 
 const defaultPageKey = (tab: unknown, index: number) => (typeof tab === 'string' ? tab : String(index));
 
-/** Numbers each key by its occurrence, because a server may send two tabs with one title. */
+/** Adds a number to each key, because the server may send two tabs with the same title. */
 function uniqueKeys(keys: string[]): string[] {
   return keys.map((key, index) => `${keys.slice(0, index).filter((other) => other === key).length}:${key}`);
 }
 
-/** The current index, and which pages have been current. */
+/** The current index, and the keys of the pages that have been current. */
 function useOpenedPages(keys: string[], defaultTabIndex: number) {
   const [chosen, setChosen] = useState<number | null>(null);
   const [opened, setOpened] = useState<string[]>([]);
@@ -95,7 +104,7 @@ export function useTabPager<Tab>(
     /** The position that the native pager last reported. */
     position: tabIndex,
     isResting: true,
-    /** True from a tap until the pager reaches that page. Reports of other pages are stale meanwhile. */
+    /** True from a tap until the pager reaches that page. Meanwhile, events about other pages are ignored. */
     isHeadingForTap: false,
   }).current;
 
@@ -137,7 +146,8 @@ export function useTabPager<Tab>(
         motion.isHeadingForTap = false;
       }
     };
-    // Phones differ in whether they report the new page before or after coming to rest, so both events end here.
+    // Some phones report the new page before the pager has come to rest, others after. So both events call
+    // this.
     const settle = () => {
       const index = Math.round(motion.position);
       const isOtherPage = index !== motion.index && index >= 0 && index < latest.current.count;
@@ -166,7 +176,8 @@ export function useTabPager<Tab>(
     };
   }, [motion, scrollPage, switchTo]);
 
-  // When pages come, go or move, native pagers differ in which one they keep in view.
+  // When pages are added, removed or moved, native pagers differ in which page they keep in view. So the
+  // position is set again.
   const listKey = JSON.stringify([viewPagerKey, keys, keys.length === 0 && tabIndex]);
   const shown = useRef({ listKey, hasPager: keys.length > 0 });
   useLayoutEffect(() => {
@@ -216,7 +227,10 @@ interface PagesProps {
   children: ReactNode;
 }
 
-/** Opens on the page that is current when it mounts, which may be later than the hook's first render. */
+/**
+ * Keeps the page that is current on mount as `initialPage`. The mount may be later than the hook's first
+ * render.
+ */
 function Pages({ pager, style, tabIndex, scrollEnabled = true, events, children }: PagesProps) {
   const [initialPage] = useState(tabIndex);
   return (

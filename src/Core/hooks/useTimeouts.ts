@@ -1,13 +1,15 @@
 import { useEffect, useState } from 'react';
 
-/** Calls the function after the delay (in ms). Returns the function that cancels it. */
-type Later = (delay: number, call: () => void) => () => void;
+/** Calls the function after `delay` milliseconds. Returns a function that cancels the call. */
+type SetTimer = (delay: number, call: () => void) => () => void;
 
-/** Timers that end with the component: after unmount none fires, not even one that a late answer starts. */
-export function useTimeouts(): Later {
+/**
+ * Timers that stop with the component: after the unmount none fires, not even one that a late answer starts.
+ */
+export function useTimeouts(): SetTimer {
   const [timers] = useState(() => {
     const pending = new Set<ReturnType<typeof setTimeout>>();
-    const later: Later = (delay, call) => {
+    const later: SetTimer = (delay, call) => {
       const timer = setTimeout(() => {
         if (pending.delete(timer) && !timers.hasEnded) {
           call();

@@ -10,8 +10,9 @@ interface TopBarExternalData {
 }
 
 /**
- * Shows the host's bar background once a list has been scrolled by the trigger distance. Give the record to the list
- * as `externalData`, with which iOS does it by itself, and the handler each vertical offset, with which Android does.
+ * Shows the background of the host's navigation bar once a list has been scrolled by `triggerDistance`
+ * points. Pass `externalData` to the list, which is enough on iOS, and call `onScrollOffset` with each
+ * vertical offset, which Android needs.
  */
 export function useTopBarBackgroundEvent(
   rnAppId: Id,
@@ -19,7 +20,7 @@ export function useTopBarBackgroundEvent(
   triggerDistance: number,
 ): [externalData: TopBarExternalData, onScrollOffset: (offset: number) => void] {
   const onAndroid = Platform.OS === 'android';
-  // A list at rest has offset 0, which must not count as scrolled.
+  // A list that has not been scrolled has offset 0, which must not count as reached.
   const distance = onAndroid && triggerDistance === 0 ? 1 : triggerDistance;
   const wasReached = useRef(false);
 

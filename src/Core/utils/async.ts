@@ -1,13 +1,13 @@
-// Calls that nobody waits for, and answers that come too late.
+// Helpers for promises that nobody awaits, and for answers that arrive too late.
 
 import { useCallback, useEffect, useRef, useState } from 'react';
 
-/** For a call whose answer nobody needs: a failure is logged under the tag, and that is all. */
+/** For a call whose result nobody needs. Logs a failure under the tag. */
 export function logFailure(promise: Promise<unknown>, tag: string): void {
   promise.catch((error) => console.error(tag, error));
 }
 
-/** For an answer that the caller can do without: a failure is logged under the tag, and gives undefined as null does. */
+/** Resolves with undefined in place of null, and also after a failure, which is logged under the tag. */
 export function orUndefined<Value>(promise: Promise<Value | null>, tag: string): Promise<Value | undefined> {
   return promise.then(
     (value) => value ?? undefined,
@@ -19,7 +19,8 @@ export function orUndefined<Value>(promise: Promise<Value | null>, tag: string):
 }
 
 /**
- * Tells the answer to the newest request from those that come too late. One for each kind of request.
+ * Tells whether an answer belongs to the latest request, so that late answers can be ignored.
+ * Create one for each kind of request.
  *
  *     const isLatest = requests.begin();
  *     const answer = await load(albumId);
@@ -28,7 +29,7 @@ export function orUndefined<Value>(promise: Promise<Value | null>, tag: string):
 export interface LatestRequest {
   /** Returns a test that is true until the next request begins or `cancel` is called. */
   begin(): () => boolean;
-  /** The answer under way counts as late from now on. */
+  /** Makes the answer to the latest request count as late. */
   cancel(): void;
 }
 
@@ -46,14 +47,16 @@ export function latestRequest(): LatestRequest {
   };
 }
 
-/** `latestRequest` for a component. After the unmount no answer counts as the newest. */
+/** `latestRequest` for a component. After the unmount every answer counts as late. */
 export function useLatestRequest(): LatestRequest {
   const [requests] = useState(latestRequest);
   useEffect(() => requests.cancel, [requests]);
   return requests;
 }
 
-/** Tells whether the component is still mounted, for work that goes on across several requests. */
+/**
+ * Returns a function that tells whether the component is still mounted. For work that spans several requests.
+ */
 export function useIsMounted(): () => boolean {
   const isMounted = useRef(true);
   useEffect(() => {
@@ -65,5 +68,8 @@ export function useIsMounted(): () => boolean {
   return useCallback(() => isMounted.current, []);
 }
 
-/** Lets React render what has been set so far. Between a stored answer and the request, so that the first comes first. */
+/**
+ * Resolves after React has rendered the state set so far. Awaited between showing a stored answer and sending
+ * the request, so that the stored answer appears first.
+ */
 export const afterRender = () => new Promise<void>((resolve) => setTimeout(resolve));

@@ -6,7 +6,9 @@ interface Rows {
   hasMore?: boolean;
 }
 
-/** Albums named by one letter each. A request waits until the test answers it, in whatever order. */
+/**
+ * A list of albums whose ids are single letters. Each request waits until the test answers it, in any order.
+ */
 function albumList(stored: Rows | null | Error | Promise<Rows> = null) {
   type Answer = Rows | null | Error;
   const firstPages: ((answer: Answer) => void)[] = [];
@@ -55,7 +57,10 @@ const xy = { ids: 'xy', hasMore: true };
 
 beforeEach(() => jest.useFakeTimers());
 
-/** What is stored, what happens, and then the rows on screen, the status, what was saved, and the rows asked on from. */
+/**
+ * Title, stored rows, actions, and the expected result: rows on screen, status, saved rows, and for each
+ * further page the rows that it was requested after (`asked`).
+ */
 const cases: [string, Rows | null | Error, (list: List) => Promise<unknown>, object][] = [
   [
     'a stored answer shows until the server has answered',
@@ -160,7 +165,7 @@ const cases: [string, Rows | null | Error, (list: List) => Promise<unknown>, obj
     { shown: 'xyz', asked: ['ab', 'xy'], hasMore: false },
   ],
   [
-    'so is a page that came just before',
+    'a page that came just before its rows are replaced is dropped, and the next one is requested',
     null,
     async (list) => {
       await list.first(0, ab);
@@ -269,7 +274,7 @@ test('a failed page is reported, and can be requested again', async () => {
   expect(list.getState().data?.ids).toBe('abcd');
 });
 
-test('nothing is requested before it is known what to request', async () => {
+test('nothing is requested while the source is not ready', async () => {
   const read = jest.fn();
   const list = createCachedData({ isReady: false, read, fetch: read, save: read, onError: read });
   list.open();
@@ -293,7 +298,7 @@ test('an answer that brings nothing new renders nothing', async () => {
   expect(render).not.toHaveBeenCalled();
 });
 
-test('a stored answer on which the screen fails is replaced', async () => {
+test('a stored answer that crashes the screen is replaced', async () => {
   const list = albumList(ab);
   const close = list.open();
   list.subscribe(close);

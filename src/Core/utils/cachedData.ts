@@ -1,15 +1,17 @@
-// Loads what a screen shows: the stored answer first, then the server's answer, then further pages. A screen gives only
-// its requests; `useCachedData` connects them to a component. These rules hold for all screens:
+// Loads what a screen shows: first the stored answer, then the server's, then further pages. A screen only
+// supplies its requests; `useCachedData` connects them to a component. These rules hold for all screens:
 //
-// - The newest answer wins, on screen and in the storage. It is stored even after the screen has closed, because the
-//   stored copy may be what made the screen fail.
-// - "fail" means that there is nothing to show. Once there is, a failure changes nothing on screen.
-// - Further pages are requested one at a time, and belong to the first page that they followed. When another first page
-//   replaces the rows, those pages go, and the next page is requested at once if the list had reached its end: a list
-//   reports its end only once for rows of the same length.
-// - `refresh` brings a list back to its first page. `refreshQuietly` keeps the rows if a page has been added meanwhile.
-// - An answer equal to the data on screen when it was requested changes nothing, so what the viewer has done since stays.
-//   In any other answer the parts that are equal keep their identity, so that only changed rows render again.
+// - The newest answer wins, on screen and in the storage. It is stored even after the screen has closed,
+//   because the stored copy may be what crashed the screen.
+// - The status "fail" means that there is nothing to show. A failure never removes data from the screen.
+// - Further pages are requested one at a time. A changed first page replaces all rows, so the further pages
+//   go too. If the list had already reported its end, the next page is requested at once, because a list
+//   reports its end only once for the same number of rows.
+// - `refresh` returns a list to its first page. `refreshQuietly` keeps the rows if a page has been added
+//   meanwhile.
+// - If an answer equals the data that was on screen when it was requested, nothing changes, and what the
+//   viewer has edited since then stays. In any other answer the unchanged parts keep their identity, so that
+//   only changed rows render again.
 
 import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { StoredAnswer } from 'src/Common/LKStorage';
@@ -17,26 +19,37 @@ import { createListeners } from 'src/Common/listeners';
 import { createPaging } from './paging';
 import { shareStructure } from './structuralSharing';
 
-/** What failed: reading the stored answer, or a request by what it was made for. */
+/** "read" reads the stored answer. The others are requests to the server. */
 export type RequestKind = 'read' | 'load' | 'refresh' | 'refreshQuietly' | 'loadMore';
 
-/** `Data` is what the screen shows, a further page included; `Page` is the answer for a further page. */
+/**
+ * `Data` is everything that the screen shows, further pages included. `Page` is the server's answer for one
+ * further page.
+ */
 export interface CachedDataSource<Data, Page = Data> {
-  /** False while it is not known yet what to request. Nothing is loaded then, and the status stays "loading". */
+  /**
+   * False while it is not known yet what to request. Nothing is loaded then, and the status stays "loading".
+   */
   isReady?: boolean;
-  /** The copy that `save` has stored, read with `LKStorage.getAnswer`. If this rejects, the load has failed. */
+  /** Reads what `save` has stored, with `LKStorage.getAnswer`. If this rejects, the load has failed. */
   read(): Promise<StoredAnswer<Data> | null>;
   /**
-   * Requests the first page. `shown` is the data on screen, for requests that send its `synckey` back; `kind` is "load",
-   * "refresh" or "refreshQuietly".
+   * Requests the first page. `shown` is the data on screen, for requests that send its `synckey` back. `kind`
+   * is "load", "refresh" or "refreshQuietly".
    */
   fetch(shown: Data | undefined, kind: RequestKind): Promise<Data | null | undefined>;
   save(answer: Data): unknown;
-  /** An answer that is not usable is neither shown nor stored. Without this, every answer but null is. */
+  /**
+   * Returns false for an answer that must be neither shown nor stored. Without it, only null and undefined
+   * are unusable.
+   */
   isUsable?(data: Data): boolean;
   onError(error: unknown, kind: RequestKind): void;
   nextPage?: {
-    /** Whether the server has more than `data`. `isStored`: it comes from an earlier visit, with that visit's cursor. */
+    /**
+     * Whether the server has a page after `data`. `isStored` is true for data of an earlier visit, whose
+     * cursor may be outdated.
+     */
     exists(data: Data, isStored: boolean): unknown;
     fetch(data: Data): Promise<Page | null | undefined>;
     append(data: Data, page: Page): Data;
@@ -46,7 +59,9 @@ export interface CachedDataSource<Data, Page = Data> {
 export interface CachedDataState<Data> {
   data: Data | undefined;
   status: LoadingStatus;
-  /** The last load or refresh has failed. Only a screen that must not pass old data for new needs this. */
+  /**
+   * True if the last load or refresh has failed. Only for screens that must not present old data as current.
+   */
   hasFailed: boolean;
   hasMore: boolean;
   isLoadingMore: boolean;
@@ -67,12 +82,12 @@ export function createCachedData<Data, Page = Data>(source: CachedDataSource<Dat
   };
   let isOpen = false;
   let isStored = false;
-  /** The list has reported its end, and will not do so again for as many rows. */
+  /** True once the list has reported its end. It does not report it again for the same number of rows. */
   let hasReachedEnd = false;
   let pagesAdded = 0;
   let requestsSent = 0;
   let newestAnswer = 0;
-  /** Loads whose end the viewer waits for; a quiet refresh is none of them. */
+  /** Number of loads and refreshes in progress. Quiet refreshes do not count. */
   let loadsUnderWay = 0;
 
   function change(fields: Partial<CachedDataState<Data>>): void {
@@ -132,13 +147,14 @@ export function createCachedData<Data, Page = Data>(source: CachedDataSource<Dat
       }
       isStored = false;
       if (isUnchanged) {
-        // Stored rows may have a next page now that the server has confirmed them.
+        // Updates `hasMore`: rows confirmed by the server may have a next page.
         change({});
       } else {
-        // The list may not have measured the new page yet, and then takes the next rows for those before it.
+        // The list may not have measured the added page yet. It then sees no change in length and does not
+        // report its end again.
         hasReachedEnd ||= hasNewPage;
         paging.reset();
-        // Another answer may have come meanwhile.
+        // Compares again, because another answer may have changed the data meanwhile.
         change({ data: shareStructure(state.data, next) as Data });
       }
       if (hasReachedEnd) {
@@ -163,7 +179,7 @@ export function createCachedData<Data, Page = Data>(source: CachedDataSource<Dat
     change({});
   }
 
-  /** Shows the stored answer if there is nothing to show yet, then the server's. For the retry button too. */
+  /** Shows the stored answer if there is no data yet, then the server's answer. Also for the retry button. */
   const load = () =>
     whileLoading(async () => {
       try {
@@ -175,21 +191,22 @@ export function createCachedData<Data, Page = Data>(source: CachedDataSource<Dat
         change({ hasFailed: true });
         return;
       }
-      // A screen that has crashed on the stored answer is closed by now, and still needs another answer stored.
+      // Also sent if the screen has closed: it may have crashed on the stored answer, which must then be
+      // replaced.
       await request('load');
     });
 
-  /** For the viewer's pull. Resolves when the server has answered or failed. */
+  /** For pull-to-refresh. Resolves when the server has answered or the request has failed. */
   const refresh = () => whileLoading(() => request('refresh'));
 
-  /** For a return to the screen: a failure is not shown. */
+  /** For a viewer who returns to the screen. A failure is not shown. */
   function refreshQuietly(): void {
     if (source.isReady !== false) {
       request('refreshQuietly');
     }
   }
 
-  /** For the list's end. Does nothing while a page is under way, and after the last one. */
+  /** For the list's `onEndReached`. Does nothing while a page is loading or after the last page. */
   function loadMore(): void {
     const { data } = state;
     if (!nextPage || data === undefined) {
@@ -212,14 +229,17 @@ export function createCachedData<Data, Page = Data>(source: CachedDataSource<Dat
     });
   }
 
-  /** For what the viewer does to the data. Nothing is stored. */
+  /** Applies an edit by the viewer to the data on screen. It is not stored. */
   function update(edit: (data: Data) => Data): void {
     if (state.data !== undefined) {
       change({ data: edit(state.data) });
     }
   }
 
-  /** Starts the first load. Returns the function that closes it: answers still on their way are stored, not shown. */
+  /**
+   * Starts the first load. Returns a function that closes the screen's data: later answers are stored but not
+   * shown.
+   */
   function open(): () => void {
     isOpen = true;
     load();

@@ -3,7 +3,10 @@ import BridgeManager from 'src/Common/BridgeManager';
 const FEATURE = 'share_to_mivo_friend';
 const [TO_FRIEND, TO_FEED] = [0, 1];
 
-/** Where a free offer is shared. To the feed when the feature is "0" or the host fails to answer; else to a friend. */
+/**
+ * Whether a free offer is shared to a friend or to the feed. It is the feed if the feature is "0" or cannot
+ * be read.
+ */
 export async function chooseShareTarget(log = console.log): Promise<number> {
   try {
     const features = await BridgeManager.getFeatures({ keys: [FEATURE] });

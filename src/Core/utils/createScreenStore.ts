@@ -1,10 +1,9 @@
 import type { Action } from '@reduxjs/toolkit';
 import { configureStore, type Reducer, type ThunkAction, type UnknownAction } from '@reduxjs/toolkit';
 
-/** An asynchronous action of a screen's store. */
 export type Thunk<State, Result = Promise<void>> = ThunkAction<Result, State, unknown, UnknownAction>;
 
-/** A new store with asynchronous actions. Each of those gets `extraArgument` as its third argument. */
+/** Creates a store with thunks. Each thunk gets `extraArgument` as its third argument. */
 export function createScreenStore<State, Actions extends Action = UnknownAction, Extra = undefined>(
   reducer: Reducer<State, Actions>,
   extraArgument?: Extra,
@@ -12,7 +11,7 @@ export function createScreenStore<State, Actions extends Action = UnknownAction,
   return configureStore({
     reducer,
     devTools: false,
-    // In development the two checks would walk every album of the list at each action.
+    // These two development checks would traverse every album of the list on each action.
     middleware: (defaults) =>
       defaults({
         thunk: { extraArgument: extraArgument as Extra },
@@ -22,7 +21,10 @@ export function createScreenStore<State, Actions extends Action = UnknownAction,
   });
 }
 
-/** Shows the stored answer, then asks the server. Does nothing while another load is under way. */
+/**
+ * Calls `sync` after `reload` has shown the stored answer. `reload` rejects while another load is in
+ * progress, and `sync` is then not called.
+ */
 export function loadThenSync(reload: Promise<unknown>, sync: () => unknown): void {
   reload.then(sync, (reason) => console.log('load refused:', reason));
 }

@@ -1,6 +1,6 @@
 import { Keyboard, Platform } from 'react-native';
 
-/** Scroll view props that put the keyboard away: on iOS during a drag, on Android at its end. */
+/** Scroll view props that dismiss the keyboard: during a drag on iOS, at the end of a drag on Android. */
 export const dismissKeyboardOnDrag = () =>
   Platform.OS === 'android'
     ? { onScrollEndDrag: () => Keyboard.dismiss() }

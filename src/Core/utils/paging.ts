@@ -1,37 +1,43 @@
-// The further pages of a list: one at a time, and never onto rows that they were not asked for.
+// Loads the further pages of a list, one at a time. A page is dropped if the rows that it should follow have
+// been replaced.
 //
-//     const [paging] = useState(() => createPaging(setLoadingMore));   // beside a store: one for each of its lists
+//     const [paging] = useState(() => createPaging(setLoadingMore));   // in a store: one for each list
 //
 //     const showFirstPage = (page) => {
-//       const wasAtEnd = paging.reset();
+//       const wasLoadingMore = paging.reset();
 //       setRows(page.items);
-//       if (wasAtEnd && page.hasMore) loadMore();   // with the new page's cursor
+//       if (wasLoadingMore && page.hasMore) loadMore();   // with the new page's cursor
 //     };
 //     const loadMore = () =>
 //       paging.next({
-//         ask: () => Api.list(cursor),
-//         take: (page) => setRows((held) => [...held, ...page.items]),
-//         fail: () => setFooter('failed'),
+//         fetch: () => Api.list(cursor),
+//         onPage: (page) => setRows((previous) => [...previous, ...page.items]),
+//         onError: () => setFooter('failed'),
 //       });
 //
-// First pages that overtake one another are a matter for `latestRequest`.
+// For first pages that arrive in the wrong order, use `latestRequest`.
 
 interface FurtherPage<Page> {
-  /** Called at once, unless a page is under way. A store marks its list as loading here. */
+  /** Called immediately, unless a page is already loading. A store marks its list as loading here. */
   fetch(): Promise<Page>;
-  /** Appends the page to the current rows. It may request the next page at once. */
+  /** Appends the page to the current rows. It may request the next page immediately. */
   onPage(page: Page): void;
   /** `fetch` failed, or `onPage` threw. Without it the error is logged. */
   onError?(error: unknown): void;
 }
 
 export interface Paging {
-  /** Does nothing while a page is under way. Resolves when the page has been taken, has failed or was dropped. */
+  /**
+   * Does nothing while a page is loading. Resolves after `onPage` or `onError`, or when the page has been
+   * dropped.
+   */
   next<Page>(page: FurtherPage<Page>): Promise<void>;
   /**
-   * For whenever the rows are replaced or emptied, and when their question changes (another keyword, another track).
-   * The page under way calls neither `onPage` nor `onError`, and the new rows can page at once. Answers whether there was one:
-   * a list whose length stays the same does not report its end again, so then ask for the new rows' next page at once.
+   * Call this whenever the rows are replaced or emptied, and when the query changes (another keyword, another
+   * track). The page that is loading is dropped: neither `onPage` nor `onError` is called for it.
+   *
+   * Returns whether a page was loading. If so, request the next page of the new rows at once, because a list
+   * whose length stays the same does not report its end again.
    */
   reset(): boolean;
   isLoading(): boolean;
@@ -39,38 +45,38 @@ export interface Paging {
 
 const logPagingError = (error: unknown) => console.log('further page failed', error);
 
-/** `onLoading` hears each change of `isLoading()`. */
+/** `onLoading` is called on each change of `isLoading()`. */
 export function createPaging(onLoading?: (isLoading: boolean) => void): Paging {
-  let underWay: object | undefined;
+  let loadingPage: object | undefined;
 
-  const free = (): boolean => {
-    if (!underWay) {
+  const stopLoading = (): boolean => {
+    if (!loadingPage) {
       return false;
     }
-    underWay = undefined;
+    loadingPage = undefined;
     onLoading?.(false);
     return true;
   };
 
   async function next<Page>({ fetch, onPage, onError = logPagingError }: FurtherPage<Page>): Promise<void> {
-    if (underWay) {
+    if (loadingPage) {
       return;
     }
-    const mine = {};
-    underWay = mine;
+    const thisPage = {};
+    loadingPage = thisPage;
     onLoading?.(true);
     let page: Page;
     try {
       page = await fetch();
     } catch (error) {
-      if (underWay === mine) {
-        free();
+      if (loadingPage === thisPage) {
+        stopLoading();
         onError(error);
       }
       return;
     }
-    if (underWay === mine) {
-      free();
+    if (loadingPage === thisPage) {
+      stopLoading();
       try {
         onPage(page);
       } catch (error) {
@@ -79,5 +85,5 @@ export function createPaging(onLoading?: (isLoading: boolean) => void): Paging {
     }
   }
 
-  return { next, reset: free, isLoading: () => underWay !== undefined };
+  return { next, reset: stopLoading, isLoading: () => loadingPage !== undefined };
 }

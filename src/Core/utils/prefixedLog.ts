@@ -1,4 +1,4 @@
-/** A screen's log functions: each line begins with the prefix. */
+/** Log functions for a screen. Each line begins with the prefix. */
 export function prefixedLog(prefix: string) {
   return {
     logInfo: (...parts: unknown[]) => console.log(prefix, ...parts),

@@ -4,14 +4,14 @@ import type { Id } from 'src/Common/hostRecords';
 
 export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
-/** Tells the host how a list has scrolled. */
+/** Sends a list's scroll position to the host. */
 export function sendScrollEvent(rnAppId: Id, moduleName: string, event: ScrollEvent): void {
   const { contentInset, contentOffset, contentSize } = event.nativeEvent;
   const data = { contentInset, contentOffset, contentSize };
   BridgeManager.onJSEvent({ rnAppId, moduleName, eventName: 'RNOnScrollEvent', data });
 }
 
-/** The same for screens whose host page must not hear of a pull beyond the top. */
+/** Sends nothing while the list is pulled down beyond its top. */
 export function sendScrollEventUnlessPulled(rnAppId: Id, moduleName: string, event: ScrollEvent): void {
   if (event.nativeEvent.contentOffset.y >= 0) {
     sendScrollEvent(rnAppId, moduleName, event);

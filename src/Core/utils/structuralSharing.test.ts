@@ -14,8 +14,8 @@ test.each([
   ['another row', { albums: [{ id: 1, tags: ['a'] }, { id: 3 }], hasMore: true }, [false, true]],
   ['a row less', { albums: [{ id: 1, tags: ['a'] }], hasMore: true }, [false, true]],
   ['a changed first row', { albums: [{ id: 1, tags: ['b'] }, { id: 2 }], hasMore: true }, [false, false]],
-])('%s keeps what has not changed', (_, next, [isHeld, hasHeldRow]) => {
+])('%s keeps what has not changed', (_, next, [isSame, hasSameRow]) => {
   const kept = shareStructure<typeof next>(previous, next);
   expect(kept).toStrictEqual(next);
-  expect([kept === previous, kept.albums[0] === previous.albums[0]]).toEqual([isHeld, hasHeldRow]);
+  expect([kept === previous, kept.albums[0] === previous.albums[0]]).toEqual([isSame, hasSameRow]);
 });

@@ -1,10 +1,11 @@
-// Each answer of the server or the host is made of new objects. These keep the old ones where nothing has changed.
+// Every answer of the server or the host consists of new objects. These functions reuse the previous objects
+// where nothing has changed, so that memoised components do not render again.
 
 import { isRecord } from 'src/Common/NativeModelManager/normalize';
 
 /**
- * The held value if the next one is equal to it, so that memoised components do not render again. Otherwise the next one,
- * in which every part that is equal to the held value's is the held object.
+ * Returns `previous` if `next` is equal to it. Otherwise returns a copy of `next` in which every part that
+ * has not changed is the previous object.
  */
 export function shareStructure<Value>(previous: Value, next: Value): Value;
 export function shareStructure(previous: unknown, next: unknown): unknown {
@@ -29,7 +30,7 @@ export function shareStructure(previous: unknown, next: unknown): unknown {
     : Object.fromEntries(fields);
 }
 
-/** The next list, with each unchanged item being the held object. An unchanged list is the held list. */
+/** Like `shareStructure`, but compares each item with the previous item of the same id. */
 export function shareStructureById<Item>(
   previous: Item[],
   next: Item[],

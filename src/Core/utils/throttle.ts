@@ -1,21 +1,24 @@
-/** Calls at once, then at most once per interval. Calls within an interval result in one call at its end. */
-export function throttle(act: () => void, interval: number): () => void {
+/**
+ * Returns a function that calls `callback` at once, and then at most once per `interval` milliseconds. Calls
+ * during an interval result in a single call at its end.
+ */
+export function throttle(callback: () => void, interval: number): () => void {
   let isWaiting = false;
-  let isMissed = false;
+  let wasCalledMeanwhile = false;
   const call = () => {
     if (isWaiting) {
-      isMissed = true;
+      wasCalledMeanwhile = true;
       return;
     }
     isWaiting = true;
     setTimeout(() => {
       isWaiting = false;
-      if (isMissed) {
-        isMissed = false;
+      if (wasCalledMeanwhile) {
+        wasCalledMeanwhile = false;
         call();
       }
     }, interval);
-    act();
+    callback();
   };
   return call;
 }

@@ -1,3 +1,6 @@
-/** A text of the server, which may send a number in its place. Empty for anything else. */
+/**
+ * Reads a text from a server's answer, which may hold a number instead. Returns an empty text for anything
+ * else.
+ */
 export const toText = (value: unknown): string =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : '';

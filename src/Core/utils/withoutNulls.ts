@@ -4,8 +4,8 @@ const NONE: never[] = [];
 const cleaned = new WeakMap<object, unknown[]>();
 
 /**
- * A list from the server without its null entries; an absent list counts as empty. The same list always gives the same
- * array, so this can be called during render without `useMemo`. Do not change the result.
+ * A list from the server without its null entries; an absent list counts as empty. The same list always gives
+ * the same array, so this can be called during render without `useMemo`. Do not change the result.
  */
 export function withoutNulls<Entry>(list: ServerList<Entry>): Entry[] {
   if (!Array.isArray(list)) {

@@ -13,7 +13,7 @@ export interface SketchAnswer {
 }
 
 interface SketchState {
-  /** Local ids, in the order in which they came. */
+  /** Local ids of the sketches. */
   ids: readonly string[];
   /** The server's last answer. */
   answer?: SketchAnswer;
@@ -26,8 +26,8 @@ function asIds(value: unknown): string[] {
 }
 
 /**
- * Which sketches one album has, on this device and on the server. Each album has an object of its own, so an answer
- * that comes after the page has turned to another album changes nothing there.
+ * The sketches of one album, on this device and on the server. Each album has its own instance, so a late
+ * answer does not affect an album that the page has switched to meanwhile.
  */
 export class AlbumSketches {
   private state: SketchState = { ids: [] };
@@ -39,7 +39,7 @@ export class AlbumSketches {
 
   readonly subscribe = this.listeners.subscribe;
 
-  /** The ids on this device and those stored at the last visit. */
+  /** Loads the ids on this device and those stored on the last visit. */
   readonly load = async (): Promise<string[]> => {
     const [onDevice, stored] = await Promise.all([this.readDevice(), this.readStored()]);
     if (stored.length === 0) {
@@ -50,7 +50,7 @@ export class AlbumSketches {
     return ids;
   };
 
-  /** Requests the server's sketches, and lists them after the given ids that the server does not know. */
+  /** Requests the server's sketches. The given ids that the server does not know are listed before them. */
   readonly sync = async (localIds: readonly string[]): Promise<void> => {
     try {
       const answer = await BridgeManager.templateGet<SketchAnswer | null>(
@@ -70,14 +70,17 @@ export class AlbumSketches {
     }
   };
 
-  /** Moves a sketch that the host is sending to the front of the list, and stores that order. */
+  /** Moves a sketch that is being uploaded to the front of the list, and stores the new order. */
   moveToFront(localId: string): void {
     const ids = toFront(this.state.ids, localId);
     this.store(ids);
     this.update({ ids });
   }
 
-  /** A published sketch has become a track. It stays stored: the album's track list decides whether it still shows. */
+  /**
+   * Removes a published sketch from the list. It stays in the storage: on the next visit, the album's track
+   * list decides whether it is still shown.
+   */
   remove(localId: string): void {
     this.update({ ids: this.state.ids.filter((id) => id !== localId) });
   }

@@ -12,7 +12,7 @@ import { sameId } from 'src/Core/utils/ids';
 import { AlbumSketches, type SketchAnswer } from './AlbumSketches';
 import { inOrder, newestTrackIds } from './sketches';
 
-/** Milliseconds until the server lists a published sketch among the album's tracks. */
+/** Milliseconds to wait until the server lists a published sketch among the album's tracks. */
 const RELOAD_DELAY = 1000;
 
 interface TrackSketchData {
@@ -20,15 +20,15 @@ interface TrackSketchData {
   trackSketchUsers: User[];
   /** The server's last answer. */
   trackSketchModel?: SketchAnswer;
-  /** Call this first. It never rejects. */
+  /** Call this first. Never rejects. */
   loadTrackSketchList: () => Promise<string[]>;
   /** Call this with the result of `loadTrackSketchList`. */
   syncTrackSketchList: (localIds: readonly string[]) => Promise<void>;
 }
 
 /**
- * An album's recordings that are not published yet. `reload` is called when one has been, to fetch the album's tracks;
- * `album` holds the tracks as the screen has them.
+ * The recordings of an album that are not published yet. `reload` is called after one has been published, to
+ * load the album's tracks again. `album` holds the tracks that the screen shows.
  */
 export function useTrackSketchData(
   _rnAppId: Id,
@@ -81,7 +81,9 @@ export function useTrackSketchData(
   };
 }
 
-/** Calls `reload` a moment later, unless the component has gone by then. */
+/**
+ * Returns a function that calls `reload` after `RELOAD_DELAY`, unless the component has unmounted by then.
+ */
 function useReloadLater(reload: (albumId: string) => unknown): (albumId: string) => void {
   const latest = useLatestRef(reload);
   const [timers] = useState(() => new Set<ReturnType<typeof setTimeout>>());
@@ -91,7 +93,7 @@ function useReloadLater(reload: (albumId: string) => unknown): (albumId: string)
   };
 }
 
-/** The people who recorded the sketches. They are looked up anew only when somebody new is among them. */
+/** The users who recorded the sketches. They are loaded again only when there is a new one among them. */
 function useAuthors(sketches: readonly TrackSketch[], isAlbumKnown: boolean): User[] {
   const [vids, setVids] = useState<readonly string[]>([]);
   useEffect(() => {

@@ -1,7 +1,7 @@
 import type { Album, TrackSketch } from 'src/Common/NativeModelManager/records';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 
-/** Puts the ids that the list lacks in front of it, in their own order. */
+/** Adds the ids that are missing from the list to its front, in their own order. */
 export function withMissingInFront(list: readonly string[], ids: readonly string[]): string[] {
   return [...new Set(ids.filter((id) => !list.includes(id))), ...list];
 }
@@ -18,20 +18,23 @@ function indexOf({ trackInfo }: TrackSketch): number | null {
   return trackInfo?.trackIdx ?? null;
 }
 
-/** Recordings without a place in the album come first, newest first; the others follow, last place first. */
+/**
+ * Sorts recordings without a track number first, from newest to oldest. The others follow, from the highest
+ * track number to the lowest. Recordings without a duration are left out.
+ */
 export function inOrder(sketches: readonly (TrackSketch | null | undefined)[]): TrackSketch[] {
   const recorded = sketches.filter((sketch): sketch is TrackSketch => Boolean(sketch?.trackInfo?.duration));
   const placed = recorded.filter((sketch) => indexOf(sketch) !== null);
-  const loose = recorded.filter((sketch) => indexOf(sketch) === null);
+  const unplaced = recorded.filter((sketch) => indexOf(sketch) === null);
   return [
-    ...loose.sort((one, other) => timeOf(other) - timeOf(one)),
+    ...unplaced.sort((one, other) => timeOf(other) - timeOf(one)),
     ...placed.sort((one, other) => Number(indexOf(other)) - Number(indexOf(one))),
   ];
 }
 
 const NEWEST_TRACKS = 10;
 
-/** The album's newest tracks: a sketch among them has been published. */
+/** Ids of the album's newest tracks. A sketch with one of these ids has been published. */
 export function newestTrackIds(album: Album | null | undefined): string[] {
   return withoutNulls(album?.trackList)
     .slice(0, NEWEST_TRACKS)

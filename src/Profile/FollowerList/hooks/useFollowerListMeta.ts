@@ -23,7 +23,7 @@ export function useFollowerListMeta(userVid: string, selfVid: Id) {
   const [meta, setMeta] = useState<FriendListMeta>({});
   const [listUserCounts, setCounts] = useState(() => countsOf({}));
   const [sticky] = useState(createStickyForce);
-  const { askNewest } = useFollowSafeRequests();
+  const { requestNewest } = useFollowSafeRequests();
 
   const initFollowerListMeta = useCallback(
     async (force?: number) => {
@@ -37,14 +37,14 @@ export function useFollowerListMeta(userVid: string, selfVid: Id) {
       if (stored) {
         show(stored);
       }
-      const answer = await askNewest(() => Api.getFriendMeta(userVid, forced));
+      const answer = await requestNewest(() => Api.getFriendMeta(userVid, forced));
       sticky.answered();
       if (answer && Object.keys(answer).length > 0) {
         LKStorage.setObject(key, answer);
         show(answer);
       }
     },
-    [askNewest, sticky, userVid],
+    [requestNewest, sticky, userVid],
   );
 
   useEffect(() => {

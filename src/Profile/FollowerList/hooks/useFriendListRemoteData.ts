@@ -67,7 +67,7 @@ export function useFriendListRemoteData(type: FriendListKey, userVid: string) {
   const [sticky] = useState(createStickyForce);
   const [paging] = useState(() => createPaging());
   const loads = useLatestRequest();
-  const { askFirst } = useFollowSafeRequests();
+  const { requestFirst } = useFollowSafeRequests();
 
   /** Since the first page was asked for. Its answer may be older than they are. */
   const follows = useRef<ChangeIds[]>([]);
@@ -150,7 +150,7 @@ export function useFriendListRemoteData(type: FriendListKey, userVid: string) {
           loadMoreData();
         }
       };
-      const request = askFirst(() =>
+      const request = requestFirst(() =>
         Api.getFriendListData(type, userVid, 0, pageSyncDataCount, undefined, forced),
       ).then(take);
       request.catch(() => isLatest() && setFirstPage('failed'));
@@ -158,7 +158,7 @@ export function useFriendListRemoteData(type: FriendListKey, userVid: string) {
         await request;
       }
     },
-    [askFirst, loads, cursor, expectMore, loadMoreData, paging, sticky, type, userVid],
+    [requestFirst, loads, cursor, expectMore, loadMoreData, paging, sticky, type, userVid],
   );
 
   const { rows, isReading } = useRows(ids, infos);

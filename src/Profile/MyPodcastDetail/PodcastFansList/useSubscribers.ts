@@ -14,7 +14,7 @@ const NEW_SESSION = 1;
 
 export function useSubscribers(albumId: string, authorVid: Id) {
   const [isSubscribed, setSubscribed] = useState(false);
-  const { askFirst } = useFollowSafeRequests();
+  const { requestFirst } = useFollowSafeRequests();
   const { data, status, load, loadMore } = useCachedData<FansAnswer>(
     () => ({
       async read() {
@@ -23,7 +23,7 @@ export function useSubscribers(albumId: string, authorVid: Id) {
       },
       async fetch() {
         const query = { albumId, maxIdx: 0, count: PAGE, authorVid };
-        const answer = (await askFirst(() => podcastDetailApi.syncFansData(query))) ?? {};
+        const answer = (await requestFirst(() => podcastDetailApi.syncFansData(query))) ?? {};
         return hasNobody(answer) ? { ...answer, userList: [] } : answer;
       },
       // Those who are new now will not be at the next visit.
@@ -43,7 +43,7 @@ export function useSubscribers(albumId: string, authorVid: Id) {
         append: withFurtherPage,
       },
     }),
-    [albumId, authorVid, askFirst],
+    [albumId, authorVid, requestFirst],
   );
 
   async function subscribe() {

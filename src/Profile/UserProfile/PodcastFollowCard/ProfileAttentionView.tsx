@@ -30,13 +30,13 @@ function useShownUser(userVid: Id) {
   const [[userInfo]] = useMultiNativeModel('user', ids);
   const requests = useLatestRequest();
   const [savedRequests] = useState(latestRequest);
-  const { askNewest } = useFollowSafeRequests();
+  const { requestNewest } = useFollowSafeRequests();
 
   const syncUser = useCallback(async () => {
     const isLatest = requests.begin();
     const isNewest = savedRequests.begin();
     // The request logs its own failure.
-    const answer = await askNewest(() => ProfileApi.syncUser(userVid)).catch(() => null);
+    const answer = await requestNewest(() => ProfileApi.syncUser(userVid)).catch(() => null);
     if (answer?.userInfoExtra && isNewest()) {
       // Also when the card has gone: a stored record that broke it would break it at every opening.
       ProfileApi.saveUserInfoExtra(userVid, answer.userInfoExtra);
@@ -51,7 +51,7 @@ function useShownUser(userVid: Id) {
     if (isLatest()) {
       setStatus(answer?.userInfo ? 'idle' : 'fail');
     }
-  }, [userVid, requests, savedRequests, askNewest]);
+  }, [userVid, requests, savedRequests, requestNewest]);
 
   useEffect(() => {
     const isLatest = requests.begin();

@@ -26,7 +26,7 @@ export function useProfileUser(userVid: Id, rnAppId: Id, viewer: Identity) {
   const [userInfoExtra, setExtra] = useState<UserInfoExtra>();
   const [podcasts, setPodcasts] = useState<PodcastEntry[]>([]);
   const { roomInfoMap, syncRooms } = useLiveRooms();
-  const { askNewest } = useFollowSafeRequests();
+  const { requestNewest } = useFollowSafeRequests();
   const alertId = `${rnAppId}_${userVid}`;
 
   const [actions] = useState(() => {
@@ -81,7 +81,7 @@ export function useProfileUser(userVid: Id, rnAppId: Id, viewer: Identity) {
     }
 
     async function syncUserData(): Promise<void> {
-      const answer = await askNewest(() => ProfileApi.syncUser(userVid));
+      const answer = await requestNewest(() => ProfileApi.syncUser(userVid));
       if (answer?.userInfo) {
         ProfileApi.saveUserInfo(userVid, answer.userInfo);
         showUser(answer.userInfo);
