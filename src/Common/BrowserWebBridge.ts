@@ -1,6 +1,6 @@
 import NativeBridge from './NativeBridge';
 
-/** In a browser the stand-in host offers the same modules as a phone, so the same operations serve. */
+/** The browser's stand-in host has the same native modules as a phone, so `NativeBridge` works there too. */
 const BrowserWebBridge = NativeBridge;
 
 export default BrowserWebBridge;

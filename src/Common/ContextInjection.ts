@@ -1,13 +1,13 @@
 import { crashReporter } from './crashReporter';
 import NativeBridge from './NativeBridge';
 
-/** Puts what the host knows of app and viewer into the crash reports. */
+/** Adds the host's information about the app and the viewer to the crash reports. */
 export class ContextInjection {
   static instance: ContextInjection | undefined;
 
   vid: number | null = null;
 
-  /** Requests the app info from the host, and does so again at each call until the viewer's id is known. */
+  /** Each call requests the app info from the host, until the viewer's id is known. */
   static getInstance(): ContextInjection {
     ContextInjection.instance ??= new ContextInjection();
     ContextInjection.instance.setUserContext();

@@ -23,11 +23,11 @@ beforeEach(() => {
   startCrashReporter(crashes);
   registerBundle('store', ['RNStoreTopicList']);
   expectError(/^rn fatal error: ErrorBoundary/);
-  // React's own words.
+  // Logged by React.
   expectError(/The above error occurred in the <Screen> component/);
 });
 
-it('reports a failed screen by bundle and version, and has it loaded anew', async () => {
+it('reports a failed screen by bundle and version, and reloads it', async () => {
   const reload = jest.spyOn(NativeBridge, 'reloadModule').mockImplementation(() => {});
   const Root = withErrorBoundaryOptions(Screen, { moduleName: 'RNStoreTopicList' });
   const thrown = Object.assign(new Error('broken'), { stack: 'at seg-12.js:1\nat seg-3_js:2' });
@@ -75,13 +75,13 @@ it.each([
     Object.freeze(Object.assign(new Error('cold'), { stack: 'at seg-1.js' })),
     'Error: cold',
   ],
-])('outlives a screen that throws %s', async (_, thrown, title) => {
+])('shows the failure page when a screen throws %s', async (_, thrown, title) => {
   const Root = withErrorBoundaryOptions(Screen);
   const page = await render(<Root thrown={thrown} rnDebug="1" />);
   expect(page.getByText(title)).toBeTruthy();
 });
 
-it('tells a viewer nothing of the inside, and shows nothing at all when asked to', async () => {
+it('shows the error itself only in debug mode, and nothing at all with hideError', async () => {
   const Root = withErrorBoundaryOptions(Screen, { moduleName: 'RNMine' });
   const page = await render(<Root thrown={new Error('secret')} rnDebug="false" />);
   expect(page.queryByText(/secret/)).toBeNull();

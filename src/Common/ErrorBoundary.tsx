@@ -13,9 +13,11 @@ import NativeBridge from './NativeBridge';
 interface ErrorBoundaryOptions {
   /** The name under which the screen is registered. */
   moduleName?: string;
-  /** Show nothing in place of the failure page. */
+  /** Shows nothing instead of the failure page. */
   hideError?: boolean;
-  /** For a part of a screen, such as a row: shown in place of the failure page until the part gets other props. */
+  /**
+   * For a part of a screen, such as a row: shown instead of the failure page until the part gets new props.
+   */
   fallback?: ReactNode;
 }
 
@@ -28,11 +30,11 @@ interface State {
 
 const SEGMENT_NAME = /seg-\d+.js/g;
 
-/** On phones a stack trace names a bundle by its load order. This puts the bundle's name there instead. */
+/** In a phone's stack traces, a bundle is called "seg-3.js" or the like. This inserts its real name. */
 function nameBundleInStack(error: unknown, bundleName: string): void {
   const { stack } = (error ?? {}) as { stack?: unknown };
   if (typeof stack === 'string') {
-    // A frozen error keeps its stack as it is.
+    // `Reflect.set` does not throw if the error is frozen.
     Reflect.set(
       error as object,
       'stack',
@@ -63,7 +65,7 @@ export function withErrorBoundaryOptions<Props extends object>(
     }
 
     _clickReload = (): void => {
-      // A stored answer may have broken the screen, and would break it again until the server has another one.
+      // A stored answer may have caused the crash, and would cause it again after the reload.
       LKStorage.removeAnswersReadSince(this._openedAt);
       NativeBridge.reloadModule(registrationOf(moduleName).bundleName, moduleName);
     };
@@ -157,7 +159,7 @@ const styles = StyleSheet.create({
   retry: { fontSize: 17, fontWeight: 'bold', color: 'rgb(27, 136, 238)', marginBottom: 10 },
   message: { fontSize: 13, color: 'rgb(133, 140, 150)' },
   traceId: { position: 'absolute', bottom: 100, fontSize: 8, color: 'rgb(200, 204, 210)' },
-  // Placed below the middle, where the button is: on a small phone the panel would otherwise hide the button.
+  // Starts below the middle of the page, so that it does not cover the retry button on a small phone.
   panelSpace: {
     position: 'absolute',
     top: '55%',

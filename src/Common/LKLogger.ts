@@ -1,4 +1,4 @@
-// `console` is looked up at each call, so code that replaces its methods later also gets these lines.
+// `console` is looked up at each call, so that code that replaces its methods later receives these lines too.
 
 export function debug(..._details: unknown[]): void {}
 

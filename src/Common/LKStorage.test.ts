@@ -11,7 +11,7 @@ test('a stored answer is parsed again only when it has changed', async () => {
   expect(await read()).toBeNull();
 });
 
-test('an answer is dropped however many others have been read after it', async () => {
+test('removing answers also removes one that was read many answers ago', async () => {
   await LKStorage.setObject('first', { synckey: 1 });
   for (const key of ['first', ...Array.from({ length: 99 }, (_, index) => `other ${index}`)]) {
     await LKStorage.getAnswer(key);

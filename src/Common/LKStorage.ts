@@ -1,5 +1,5 @@
-// The key-value store: JSON values under string keys, kept by the host for each account. Keys are used as given, so a
-// value that belongs to one user or album needs that id in its key.
+// Key-value storage for JSON values. The host keeps a separate store for each account.
+// A value that belongs to one user or album needs that id in its key.
 
 import { ignoreUnhandled } from './hostCall';
 import NativeBridge from './NativeBridge';
@@ -18,41 +18,41 @@ function read<Value>(key: string, text: unknown): Value | null {
 
 declare const isStoredAnswer: unique symbol;
 
-/** What `getAnswer` has read. Where a type asks for it, a value read in another way does not compile. */
+/** A value that was read with `getAnswer`. A type can demand this, so that other values do not compile. */
 export type StoredAnswer<Value> = Value & { readonly [isStoredAnswer]: true };
 
-/** When each key was last read with `getAnswer`, in milliseconds. */
+/** Time of the last `getAnswer` for each key, in milliseconds. */
 const answersRead = new Map<string, number>();
 
-/** The answers that were read last, the newest at the end. */
+/** Parsed answers by key, least recently read first. */
 const parsed = new Map<string, { text: unknown; value: unknown }>();
-const MOST_PARSED = 50;
+const MAX_PARSED = 50;
 
 function readAnswer<Value>(key: string, text: unknown): Value | null {
   const cached = parsed.get(key);
   const answer = cached && cached.text === text ? cached : { text, value: read<Value>(key, text) };
   parsed.delete(key);
   parsed.set(key, answer);
-  if (parsed.size > MOST_PARSED) {
+  if (parsed.size > MAX_PARSED) {
     parsed.delete(parsed.keys().next().value as string);
   }
   return answer.value as Value | null;
 }
 
 const LKStorage = {
-  /** The stored value, or null when there is none. Rejected when the host cannot read its store. */
+  /** Returns the stored value, or null if there is none. Rejects if the host cannot read its store. */
   getObject: <Value = unknown>(key: string): Promise<Value | null> =>
     ignoreUnhandled(NativeBridge.getItem(key).then((text) => read<Value>(key, text))),
 
   /**
-   * The same for a copy of the server's answer that a later answer may leave in place. When the screen that has read it
-   * fails and is loaded anew, the copy is removed. A `synckey` under a key of its own is read in the same way: if it
-   * stayed, the server would answer that nothing is new.
+   * Reads a stored copy of a server's answer. If the screen that has read it crashes and is reloaded, the
+   * copy is removed, because it may have caused the crash. A `synckey` with its own key is read in this way
+   * too: if it were kept, the server would answer that nothing is new.
    *
-   * Parsing the store's list takes a quarter of the time in which its page opens. So as long as an answer stays the same,
-   * all who read it get the same value. Nobody may change it in place.
+   * Parsing a large answer is slow, so everyone gets the same object until the stored text changes. Never
+   * modify it.
    *
-   * `convert` turns what is stored into what the screen uses: `getAnswer(key, (topics: Topic[]) => withoutNulls(topics))`.
+   * `convert` turns the stored value into what the screen uses, as in `getAnswer(key, withoutNulls)`.
    */
   getAnswer<Stored = unknown, Value = Stored>(
     key: string,
@@ -66,7 +66,7 @@ const LKStorage = {
     return ignoreUnhandled(read);
   },
 
-  /** Removes the answers that were read since this time. */
+  /** Removes the answers that were read since this time, in milliseconds. */
   removeAnswersReadSince(since: number): void {
     for (const [key, time] of answersRead) {
       if (time >= since) {

@@ -3,14 +3,14 @@ export interface Registration {
   version: string;
 }
 
-/** Which bundle a registered screen came in, and its version. */
+/** The bundle and the version of each registered screen, by the screen's name. */
 export const registry: Record<string, Registration | undefined> = {};
 
 export function registerModule(moduleName?: string, bundleName = '', version = ''): void {
   registry[moduleName || 'unknown'] = { bundleName, version };
 }
 
-/** The bundle and version of a module, empty texts when it has no record. */
+/** The bundle and the version of a screen. Both are empty if it is not registered. */
 export function registrationOf(moduleName: string): Registration {
   return registry[moduleName] ?? { bundleName: '', version: '' };
 }

@@ -106,13 +106,13 @@ describe('what reaches the host', () => {
       'getPlayListSpeed',
       { playListId: 'a1' },
     ],
-    ['a picture pick without wishes', (b) => b.pickImages(), 'pickImages', {}],
+    ['a picture pick without options', (b) => b.pickImages(), 'pickImages', {}],
     ['a telemetry record', (b) => b.writeOSSLog('id', 'text'), 'osslog', { logId: 'id', content: 'text' }],
   ];
   it.each(cases)('%s', (_, call, method, record) => {
     call(NativeBridge);
     const calls = [...noCallback.mock.calls, ...withCallback.mock.calls];
-    // Strictly: a field that is there without a value is another record than one without the field.
+    // `toStrictEqual` also fails for a field that is present but undefined.
     expect(calls).toStrictEqual([[method, record]]);
   });
 
@@ -141,19 +141,19 @@ describe('what comes back', () => {
     await expect(unreadable).rejects.toThrow('The answer to /a is no JSON');
   });
 
-  it('rejects when the host cannot be asked', async () => {
+  it('rejects when the host lacks the native method', async () => {
     expectError(/method callNativeMethodWithCallback not exists!!!/);
     NativeModules.LKRCTManager = {};
     await expect(NativeBridge.getAppInfo()).rejects.toBeUndefined();
   });
 
-  it('lets callers forget a failing call, and tells those who follow it', async () => {
+  it('rejects for callers that await a failed call, and lets others ignore it', async () => {
     withCallback.mockImplementation(() => Promise.reject(new Error('-2031')));
     NativeBridge.getCGI('/a');
     NativeBridge.getModels('user', [1]);
     NativeBridge.showAd({ rnAppId: 1, scene: 's' });
     await expect(NativeBridge.likeModel({ type: 'review', id: '1', isLike: true })).rejects.toThrow('-2031');
-    // An unheard rejection fails the test a moment later.
+    // An unhandled rejection would fail the test by now.
     await new Promise(setImmediate);
   });
 });
@@ -179,7 +179,7 @@ describe("the host's events", () => {
     expect(stranger).not.toHaveBeenCalled();
   });
 
-  it('pass a failing listener, and skip one removed on the way', () => {
+  it('reach the other listeners when one throws, but none that was removed meanwhile', () => {
     const log = jest.spyOn(console, 'error').mockImplementation(() => {});
     const removed = jest.fn();
     const last = jest.fn();

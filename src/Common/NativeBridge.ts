@@ -1,9 +1,17 @@
-// The road from the screens to the host: one function per host operation, and the host's events.
+// Everything that a screen can ask of the native host app: server requests, storage, dialogs, navigation, the
+// player and the account. Screens import it as `BridgeManager`:
 //
-// - Calls go out at once, in the order they are made. Who needs an order chains on the promises.
-// - A promise is rejected with the host's error, whose message holds the server's code where there is one. Who has no
-//   use for the answer may let it go: an unheard rejection is no failure of the program.
-// - Answers come from outside. Name the shape you expect (`getCGI<Answer>`), and read its fields as if they may be missing.
+//   const { version } = await BridgeManager.getAppInfo();
+//   const profile = await BridgeManager.getCGI<Profile | null>('/user/profile', { vid });
+//   BridgeManager.showTips({ type: 'success', message: '已保存' });
+//
+// - Nobody validates what the host and the server return. Treat every field as one that may be missing.
+// - A failed call rejects with the host's error. Its message contains the server's error code, if any.
+// - Calls are sent at once, in order. They may finish in another order: if one depends on another, await it.
+// - To listen to the host, use `useHostEvent`.
+//
+// To add a host method, add a function to the group below that fits. Use `callHost` if the host returns
+// something, else `notifyHost`. For the browser, add the method to a module of `phone/host/` as well.
 
 import { stringifyQuery } from './bridgeUtil';
 import { callHost, ignoreUnhandled, notifyHost, openPage } from './hostCall';
@@ -16,7 +24,7 @@ import { buildURL } from './URLUtil';
 
 const isEmpty = (id: Id | null | undefined): boolean => id === undefined || id === null || id === '';
 
-/** A web request through the host. The server's answer may arrive as text. */
+/** Sends a web request through the host, which may return the server's answer as JSON text. */
 async function requestServer<Answer>(
   method: 'getCGI' | 'postCGI',
   path: string,
@@ -33,7 +41,7 @@ async function requestServer<Answer>(
   }
 }
 
-/** What both template requests share; `host` and `sync` are missing unless given. */
+/** The params of `templateGet` and `templatePost`. `host` and `sync` are left out if undefined. */
 function templateRequest(
   path: string,
   query: object | undefined,
@@ -60,7 +68,7 @@ const general = {
   log: (logString: string) => notifyHost('log', { logString }),
   /** `content` is one telemetry record in Base64. */
   writeOSSLog: (logId: string, content: string) => notifyHost('osslog', { logId, content }),
-  /** The host loads the bundle anew and mounts the screen again. */
+  /** Makes the host load the bundle again and remount the screen. */
   reloadModule: (bundleName: string, moduleName: string) =>
     notifyHost('reloadModule', { bundleName, moduleName }),
   getAppInfo: () => callHost<Host.AppInfo>('getAppInfo', {}),
@@ -73,9 +81,9 @@ const general = {
 const pages = {
   showTips: (tip: Host.Tip) => notifyHost('showTips', tip),
   hideTips: () => notifyHost('hideTips', {}),
-  /** The choice comes back as the host's event "AlertSelectionEvent". */
+  /** The viewer's choice arrives as the host event "AlertSelectionEvent". */
   showAlert: (alert: Host.Alert) => notifyHost('showAlert', alert),
-  /** Answers 1 when confirmed. */
+  /** Resolves with 1 if the viewer confirms. */
   showConfirmDialog: ({ title, cancelTitle, ensureTitle }: Host.ConfirmDialog) =>
     callHost<number>('showConfirmDialog', { title, cancelTitle, ensureTitle }),
   showWebviewDialog: (title: string, url: string, actions: Host.DialogAction[], dismissActionId: string) =>
@@ -90,7 +98,7 @@ const pages = {
     console.log('navigate to URL', url);
     openPage(url);
   },
-  /** Opens the link as a picker that answers to the calling session. */
+  /** Opens the picker screen at `scheme`. `source` is its session id, which it sends back with its result. */
   jumpWithSession: (scheme: string, source: string) => {
     if (!scheme || !source) {
       console.error('jumpWithSession error', scheme, source);
@@ -98,7 +106,7 @@ const pages = {
     return callHost('jumpWithSession', { scheme, source });
   },
   previewImages: (preview: Host.PicturePreview) => notifyHost('previewImages', preview),
-  /** Answers the local address of the one picture chosen; rejected when none is. */
+  /** Resolves with the local address of the picture that the viewer picks. Rejects if they pick none. */
   pickImages: (options: { maskType?: number } = {}) => callHost<string>('pickImages', options),
   updatePictureToByrn: (upload: Host.PictureUpload) =>
     callHost<{ location?: string }>('updatePictureToByrn', upload),
@@ -114,12 +122,14 @@ const pages = {
 };
 
 const requests = {
-  /** `path` belongs to the host's own server unless it is a whole address. */
+  /** `path` is a path on the app's own server, or a complete URL. */
   getCGI: <Answer = unknown>(path: string, params: object = {}) =>
     ignoreUnhandled(requestServer<Answer>('getCGI', path, params)),
   postCGI: <Answer = unknown>(path: string, params: object = {}) =>
     ignoreUnhandled(requestServer<Answer>('postCGI', path, params)),
-  /** The host also stores every entity that the template finds in the answer, and marks it with its `_localId`. */
+  /**
+   * Like `getCGI`, but the host also stores the entities that `standard` describes, and adds a `_localId`.
+   */
   templateGet: <Answer = unknown>(
     path: string,
     query?: object,
@@ -143,7 +153,7 @@ const stores = {
   getItem: (key: string) => callHost<unknown>('getItem', { key }),
   setItem: (key: string, value: unknown) => callHost('setItem', { key, value }),
   removeItem: (key: string) => callHost('removeItem', { key }),
-  /** Models the host does not hold are left out. */
+  /** Leaves out models that the host does not have. */
   getModels: <Model = unknown>(name: string, ids: readonly Id[]) =>
     ignoreUnhandled(
       callHost<(Model | null)[] | null>('getModels', { name, ids: ids.map(String) }).then((models) =>
@@ -164,7 +174,9 @@ const stores = {
       standard,
       rnAppId,
     }),
-  /** `origin` comes back with each id replaced by its entity, as the template says. */
+  /**
+   * Resolves with a copy of `origin` in which entities replace their ids. `standard` says where the ids are.
+   */
   selectMultiObjects: <Answer = unknown>(origin: object, standard: Host.Standard, rnAppId?: Id) =>
     callHost<Answer>('selectMultiObjects', { origin, standard, rnAppId }),
   updateObjectLocalExtra: (extras: Host.LocalExtra[]) => callHost('updateObjectLocalExtra', { extras }),
@@ -192,7 +204,7 @@ const stores = {
 };
 
 const account = {
-  // These answer true when the host has shown its prompt: the caller then stops.
+  // These resolve with true if the host has shown its prompt. The caller should then stop.
   showGuestLoginAlert: () => callHost<boolean>('showGuestLoginAlert', {}),
   showGuestOrAccountLoginAlert: () => callHost<boolean>('showGuestOrAccountLoginAlert', {}),
   showGuestBonusAlert: () => callHost<boolean>('showGuestBonusAlert', {}),
@@ -206,13 +218,13 @@ const account = {
   showPushAuthorizationAlertView: (scene: unknown) => callHost('showPushAuthorizationAlertView', { scene }),
   showFriendHelpAlertView: (albumId: Id, trackId: Id) =>
     callHost('showFriendHelpAlertView', { albumId, trackId }),
-  /** Answers whether the advertisement was shown; the reward comes as the host's event "AdOnReward". */
+  /** Resolves with whether the advertisement was shown. The reward arrives as the host event "AdOnReward". */
   showAd: (request: { rnAppId: Id; scene: string }) => callHost<boolean>('showAd', request),
   preloadAd: () => callHost('preloadAd', {}),
 };
 
 const sharing = {
-  // All answer whether something was shared.
+  // These resolve with whether something was shared.
   shareOtherWebpage: (share: Host.Share) => callHost<boolean>('shareOtherWebpage', share),
   shareWeiboWebpage: (share: Host.Share) => callHost<boolean>('shareWeiboWebpage', share),
   shareMivoWebpage: (share: Host.MivoShare) => callHost<boolean>('shareMivoWebpage', share),
@@ -220,7 +232,7 @@ const sharing = {
 };
 
 const chat = {
-  /** `sync` false reads what the host has stored, true asks the chat server first. */
+  /** With `sync`, the host asks the chat server first. Without it, it returns what it has stored. */
   getChatSessionList: <Answer = unknown>(request: { sync: boolean; count: number }) =>
     callHost<Answer>('getChatSessionList', request),
   getChatSession: <Answer = unknown>(request: { vid: Id; sync: boolean; count: number; offset: number }) =>
@@ -245,7 +257,7 @@ const player = {
     callHost('triggerAutoPlay', isEmpty(trackId) ? { albumId } : { albumId, trackId }),
   triggerAutoPlayList: ({ playListType, playListId, trackId }: Host.PlayListRequest) =>
     callHost('triggerAutoPlay', { playListType, playListId, trackId }),
-  /** Asks which track and progress the player would start with. */
+  /** Resolves with the track and the progress that the player would start with. */
   getAutoPlayInfo: ({ playListType, playListId, trackId }: Host.PlayListRequest) => {
     console.log('getAutoPlayInfo', playListType, playListId, trackId);
     const playList = { playListType, playListId };

@@ -1,15 +1,15 @@
 import { buildURL, parseQueryString } from './URLUtil';
 
-describe('an address with parameters', () => {
+describe('buildURL', () => {
   const cases: [string, string, object | undefined, string][] = [
     ['stays as it is without any', 'orvia://search', {}, 'orvia://search'],
     ['keeps their order', 'orvia://a', { b: 1, a: true }, 'orvia://a?b=1&a=true'],
-    ['goes on with a query', 'orvia://a?b=1', { c: 2 }, 'orvia://a?b=1&c=2'],
-    ['opens no second query', 'orvia://a?', { c: 2 }, 'orvia://a?c=2'],
-    ['doubles no joint', 'orvia://a?b=1&', { c: 2 }, 'orvia://a?b=1&c=2'],
+    ['extends a query', 'orvia://a?b=1', { c: 2 }, 'orvia://a?b=1&c=2'],
+    ['adds no second "?"', 'orvia://a?', { c: 2 }, 'orvia://a?c=2'],
+    ['adds no second "&"', 'orvia://a?b=1&', { c: 2 }, 'orvia://a?b=1&c=2'],
     ['leaves the fragment last', 'https://a.b/c#d', { e: 1 }, 'https://a.b/c?e=1#d'],
     [
-      'writes an empty text, leaves out what is absent',
+      'keeps an empty text, leaves out undefined and null',
       'a://b',
       { t: '', u: undefined, n: null },
       'a://b?t=',
@@ -21,22 +21,22 @@ describe('an address with parameters', () => {
     expect(buildURL(base, params)).toBe(url);
   });
 
-  it('brings every value whole to its reader, and adds no parameter of the value', () => {
+  it('keeps special characters in a value, and does not read them as further parameters', () => {
     const params = { keyword: 'R&B=好听?#1 100%+', url: 'https://a.b/c?d=e%20f&albumId=2', albumId: '1' };
     expect(parseQueryString(buildURL('orvia://search?albumId=0', params))).toEqual(params);
   });
 });
 
-describe('the parameters of a text', () => {
+describe('parseQueryString reads', () => {
   const cases: [string, string | undefined, object][] = [
-    ['absent', undefined, {}],
-    ['bare', 'utm_source=a&b=%E5%A5%BD', { utm_source: 'a', b: '好' }],
-    ['an address without a query', 'orvia://search', {}],
-    ['an address', 'orvia://a?b=1&b=2#c', { b: '2' }],
+    ['nothing', undefined, {}],
+    ['a query string', 'utm_source=a&b=%E5%A5%BD', { utm_source: 'a', b: '好' }],
+    ['a URL without a query', 'orvia://search', {}],
+    ['a URL', 'orvia://a?b=1&b=2#c', { b: '2' }],
     ['a key alone', 'a&b=', { a: '', b: '' }],
     ['a value with "=" and "+"', 'a=b=c+d', { a: 'b=c+d' }],
-    ['a bare one with "?" in a value', 'a=谁?&b=1', { a: '谁?', b: '1' }],
-    ['broken escapes beside sound ones', 'a=100%&b=%E5%A5%BD%2', { a: '100%', b: '好%2' }],
+    ['a query string with "?" in a value', 'a=谁?&b=1', { a: '谁?', b: '1' }],
+    ['broken escapes beside valid ones', 'a=100%&b=%E5%A5%BD%2', { a: '100%', b: '好%2' }],
   ];
   it.each(cases)('%s', (_, text, params) => {
     expect(parseQueryString(text)).toEqual(params);

@@ -1,13 +1,13 @@
-// Addresses and their parameters.
+// Builds URLs and reads their query parameters.
 //
-// `buildURL` encodes every key and value exactly once, and whoever reads the link decodes once: a value arrives as
-// the caller gave it. Never encode a value before handing it over, unless its receiver decodes it a second time.
+// `buildURL` encodes each key and value once, so pass values that are not encoded. The one exception is a
+// value that its reader decodes twice.
 
 function queryText(value: unknown): string {
   return typeof value === 'object' ? JSON.stringify(value) : String(value);
 }
 
-/** A text that was cut inside an emoji ends in half a surrogate pair, on which `encodeURIComponent` throws. */
+/** Replaces half an emoji, which is left where a text was cut. `encodeURIComponent` would throw on it. */
 function encode(text: string): string {
   const whole = text.replace(/[\uD800-\uDBFF][\uDC00-\uDFFF]|[\uD800-\uDFFF]/g, (found) =>
     found.length === 2 ? found : '\uFFFD',
@@ -15,7 +15,7 @@ function encode(text: string): string {
   return encodeURIComponent(whole);
 }
 
-/** The address with the parameters added to its query, in their order. Absent and null values are left out. */
+/** Adds the parameters to the URL's query. Leaves out undefined and null. */
 export function buildURL(base: string, params?: object | null): string {
   const pairs = Object.entries(params ?? {})
     .filter(([, value]) => value !== undefined && value !== null)
@@ -34,7 +34,7 @@ function decode(text: string): string {
   try {
     return decodeURIComponent(text);
   } catch {
-    // A text with a lone "%" still has its valid escapes decoded.
+    // The text contains a lone "%": decode only the valid escapes.
     return text.replace(/(?:%[0-9a-f]{2})+/gi, (escapes) => {
       try {
         return decodeURIComponent(escapes);
@@ -48,7 +48,7 @@ function decode(text: string): string {
 function queryOf(text: string): string {
   const isAddress = /^[a-z][a-z0-9+.-]*:\/\//i.test(text);
   if (!isAddress) {
-    // In a bare query a "?" may belong to a value.
+    // Only a "?" before the first "=" starts the query. A later one belongs to a value.
     return text.replace(/^[^=?]*\?/, '');
   }
   const address = text.split('#', 1)[0] ?? '';
@@ -56,7 +56,7 @@ function queryOf(text: string): string {
   return queryAt < 0 ? '' : address.slice(queryAt + 1);
 }
 
-/** The parameters of an address or of a bare query text. A repeated key keeps its last value. */
+/** Reads the parameters of a URL or of a query string. If a key is repeated, its last value counts. */
 export function parseQueryString(text?: string | null): Record<string, string> {
   const params: Record<string, string> = {};
   for (const pair of queryOf(text ?? '').split('&')) {

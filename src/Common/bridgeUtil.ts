@@ -1,4 +1,4 @@
-/** Every value as text, for the host's template requests take nothing else. Undefined is left out; null is "null". */
+/** Converts the values to strings, as the host's template requests need them. Leaves out undefined. */
 export function stringifyQuery(query: object): Record<string, string> {
   const texts: Record<string, string> = {};
   for (const [key, value] of Object.entries(query)) {

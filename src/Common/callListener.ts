@@ -1,9 +1,6 @@
 import { crashReporter } from 'src/Common/crashReporter';
 
-/**
- * Calls one of several listeners, and logs and reports an error instead of throwing it: a fault in one screen must not
- * keep events from the others.
- */
+/** Calls a listener. An error is logged and reported, not thrown, so that the next listeners are called. */
 export function callListener<Event>(listener: (event: Event) => void, event: Event, name: string): void {
   try {
     listener(event);

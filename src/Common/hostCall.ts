@@ -10,18 +10,19 @@ interface HostModules {
   };
 }
 
-// Looked up at each call: the host may bring its modules after this one has loaded.
+// The functions below read the modules from here at each call: the host may add them later.
 const host = NativeModules as HostModules;
 
 /**
- * Marks a promise as handled. Callers that await it still get the rejection, but ignoring it is no unhandled rejection.
+ * Prevents an "unhandled rejection" error if nobody awaits the promise. Callers that do still get the
+ * rejection.
  */
 export function ignoreUnhandled<Answer>(promise: Promise<Answer>): Promise<Answer> {
   promise.catch(() => {});
   return promise;
 }
 
-/** Calls a host method that gives no answer. */
+/** Calls a host method that returns nothing. */
 export function notifyHost(method: string, params: unknown): void {
   if (!host.LKRCTManager?.callNativeMethodNoCallback) {
     console.error('method callNativeMethodNoCallback not exists!!!');
@@ -30,7 +31,7 @@ export function notifyHost(method: string, params: unknown): void {
   host.LKRCTManager.callNativeMethodNoCallback(method, params);
 }
 
-/** Calls a host method that answers. The caller names the answer's type. */
+/** Calls a host method that returns something. `Answer` is not checked at run time. */
 export function callHost<Answer = unknown>(method: string, params: unknown): Promise<Answer> {
   if (!host.LKRCTManager?.callNativeMethodWithCallback) {
     console.error('method callNativeMethodWithCallback not exists!!!');

@@ -16,7 +16,7 @@ export function addEventListener(name: string, handler: HostEventHandler): void 
   subscriptions.get(handler)?.remove();
   emitter ??= new NativeEventEmitter(NativeModules.LKRCTManager);
   const subscription = emitter.addListener(LKRCTNativeEvent, (event: HostEvent | null | undefined) => {
-    // The emitter still calls a handler that was removed while the event was on its way.
+    // The emitter also calls handlers that another handler of the same event has just removed.
     if (!event || subscriptions.get(handler) !== subscription) {
       return;
     }

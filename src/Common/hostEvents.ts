@@ -1,5 +1,7 @@
-// What the host tells the screens. The host may leave any field out. Function components listen with `useHostEvent`.
-// A class receives every event: it tests `subevent` first, then `isSameScreen` for the kinds that concern one screen.
+// The events that the host sends to the screens. Any field may be missing.
+//
+// Function components listen with `useHostEvent`. Classes use `BridgeManager.addEventListener`, which calls
+// them for all events: check `subevent`, and for events of one screen also `isSameScreen`.
 
 import type { ScreenDimensions } from 'src/Common/hostProps';
 import type { PlayerCommand, PlayerStatus, PlayItem } from 'src/Common/Interface/iPlayer';
@@ -8,7 +10,7 @@ export const LKRCTNativeEvent = 'LKRCTNativeEvent';
 
 type Nothing = Record<never, never>;
 
-/** Events that concern the one screen named by `rnAppId`. */
+/** Events for one screen, whose id is in `rnAppId`. */
 interface OneScreenEvents {
   AdOnReward: { scene: string };
   AlertSelectionEvent: { alertId: string; actionId: string };
@@ -16,7 +18,7 @@ interface OneScreenEvents {
   PageDimensionChanged: ScreenDimensions;
   PageNavBarItemClicked: { itemTag: string };
   ShouldForceAddTopBarBg: { force: boolean };
-  /** Concerns every comment panel when it names no screen. */
+  /** Without an `rnAppId` it is for all comment panels. */
   ShowCommentList: { albumInfo: object; trackInfo: object; trackInfoExtra: object };
   TopicListTabSecondSelected: Nothing;
   UpdateProfilePanelActionEvent: { actions: object[] };
@@ -24,7 +26,7 @@ interface OneScreenEvents {
   ViewWillDisappear: Nothing;
 }
 
-/** Events that every listening screen acts on. */
+/** Events for all screens. */
 interface AllScreensEvents {
   ChatUnreadCountChange: { type: string; vid: number };
   CloseRecommendChanged: { closeRecommend: boolean };
@@ -46,7 +48,7 @@ interface AllScreensEvents {
     localId: string[];
     remoteId: string[];
     albumId: string;
-    /** 1 followed, 2 no longer followed; only with the action "follow". */
+    /** For the action "follow": 1 followed, 2 unfollowed. */
     operType: number;
   };
   PageRefresh: { type: string; albumId: string };
@@ -72,7 +74,7 @@ interface AllScreensEvents {
   SharePanelClick: Nothing;
   SubscribeTabDidSelected: { curTabIndex: number };
   SyncMineInfo: Nothing;
-  /** Equal indexes: the selected tab was tapped again. */
+  /** Both indexes are equal when the selected tab is tapped again. */
   TabBarDidSelected: { curTabIndex: number; preTabIndex: number };
   TeenModeChanged: { teenMode: boolean };
   ThemeChanged: { darkMode: boolean };

@@ -1,5 +1,5 @@
-// The initial props that the host gives every screen. They may come from a link, where each value is a string ("12",
-// "false"); the readers below convert them.
+// The initial props that the host gives each screen. Props from a link are strings, such as "12" and "false".
+// Read them with the functions below.
 
 import EStyleSheet, { type StyleGlobals } from 'src/Common/styleSheet';
 import type { Id } from './hostRecords';
@@ -43,7 +43,7 @@ export interface HostProps {
   statusBarHeight?: Text<number>;
   navigationBarHeight?: Text<number>;
   safeAreaInsets?: SafeAreaInsets;
-  /** Some pages pass the sizes in this record. It supplies those that are missing above. */
+  /** Some pages pass their sizes here. They are used where the props above are missing. */
   dimensionInfo?: Partial<ScreenDimensions>;
 }
 
@@ -56,21 +56,18 @@ export function readLength(value: unknown): number | undefined {
   return typeof length === 'number' && Number.isFinite(length) ? length : undefined;
 }
 
-/**
- * An id as a number, 0 when absent. A string too long for a number stays a string, because rounding would change the
- * id.
- */
+/** Returns the id as a number, or 0 if there is none. An id that is too long for a number stays a string. */
 export function readId(value: unknown): Id {
   const id = Number(value || 0);
   return typeof value === 'string' && value !== '' && String(id) !== value ? value : id;
 }
 
-/** A screen that was given no id has 0. */
+/** A missing id equals 0. */
 export function isSameScreen(rnAppId: unknown, other: unknown): boolean {
   return String(rnAppId ?? 0) === String(other ?? 0);
 }
 
-/** Rebuilds all style sheets for this size and theme. Call it before setting the state that renders the change. */
+/** Rebuilds all style sheets for this size and theme. Call it before setting state that depends on them. */
 export function buildStyles(width: number, height: number, darkMode: boolean): void {
   const globals: StyleGlobals = {
     $containerWidth: width,

@@ -1,6 +1,6 @@
-// The records that cross the bridge with the host's named operations.
+// The types of the records that `NativeBridge` sends to the host and receives from it.
 
-/** Ids come as numbers from some sources and as texts from others: compare them with `sameId`. */
+/** The same id may be a number in one place and a string in another. Compare ids with `sameId`. */
 export type Id = string | number;
 
 export interface AppInfo {
@@ -17,7 +17,7 @@ export interface AppInfo {
 
 export interface Tip {
   type: 'error' | 'success' | 'info' | 'loading';
-  /** A "loading" tip has none; it stays until `hideTips`. */
+  /** A "loading" tip has no message, and stays until `hideTips`. */
   message?: string;
 }
 
@@ -26,7 +26,7 @@ export interface Alert {
   alertId: string;
   title?: string;
   desc?: string;
-  /** `style` 1 stands out. */
+  /** `style` 1 highlights the action. */
   actions: { name: string; style: 0 | 1; actionId: string }[];
 }
 
@@ -72,7 +72,7 @@ export interface PicturePreview {
   urls: string[];
   targetIndex: number;
   thumbUrls?: string[];
-  /** Native view tags of the thumbnails, 0 for none. */
+  /** Native view tags of the thumbnails, 0 where there is none. */
   reactTags?: number[];
   targetWidth?: number;
   targetHeight?: number;
@@ -84,7 +84,7 @@ export interface PicturePreview {
 export interface PictureUpload {
   /** The picture's local address. */
   url: string;
-  /** 6 a cover, 7 a certification picture. */
+  /** 6: cover, 7: certification picture. */
   mode: number;
 }
 
@@ -96,12 +96,12 @@ export interface OtherApp {
 
 export interface RequestOptions {
   host?: string;
-  /** Fetch from the server before answering. */
+  /** Requests the server first, instead of returning what the host has stored. */
   sync?: boolean;
   selectMode?: boolean;
 }
 
-/** An entity template or a record or list of them, as the host reads it. */
+/** Tells the host where an answer contains entities. See `Template` in `NativeModelManager/OVEntity.ts`. */
 export type Standard = object;
 
 export interface LocalExtra {
@@ -118,7 +118,7 @@ export interface Share {
 }
 
 export interface MivoShare extends Share {
-  /** 0 to a friend, 1 to the Vimmel feed. */
+  /** 0: to a friend, 1: to the Vimmel feed. */
   scene?: number;
   selectedIndex?: number;
 }

@@ -1,5 +1,4 @@
-// The base bundle's exports for the other bundles. Each module exists once at run time, whether it is imported from
-// here or by its own path. Inside `src/Common`, import the modules directly.
+// What the base bundle exports to the other bundles. Inside `src/Common`, import the modules directly.
 
 import * as ErrorBoundary from './ErrorBoundary';
 import * as iBridge from './Interface/iBridge';

@@ -11,7 +11,7 @@ beforeEach(() => {
 });
 
 describe('the module registry', () => {
-  it('files a module without a name as unknown, and keeps the latest record', () => {
+  it('registers a module without a name as "unknown", and keeps the latest record', () => {
     registerModule('', 'store', '1');
     registerModule('RNSearch', 'search', '1');
     registerModule('RNSearch');
@@ -21,7 +21,7 @@ describe('the module registry', () => {
 });
 
 describe('storage', () => {
-  it('gives back what was stored', async () => {
+  it('returns what was stored', async () => {
     const store = new Map<string, unknown>();
     jest.spyOn(NativeBridge, 'setItem').mockImplementation(async (key, value) => store.set(key, value));
     jest.spyOn(NativeBridge, 'getItem').mockImplementation(async (key) => store.get(key) ?? null);
@@ -37,7 +37,7 @@ describe('storage', () => {
     expect(await LKStorage.getObject('key')).toBeNull();
   });
 
-  it('takes an unreadable value for none, and hides no failure of the host', async () => {
+  it('returns null for an unreadable value, and rejects when the host fails', async () => {
     const warning = jest.spyOn(console, 'warn').mockImplementation(() => {});
     jest
       .spyOn(NativeBridge, 'getItem')
@@ -50,7 +50,7 @@ describe('storage', () => {
 });
 
 describe('the event bus', () => {
-  it('calls listeners in order, past a failing one, until they are taken off', () => {
+  it('calls listeners in order until they are removed, even if one throws', () => {
     expectError(/a listener failed on updateChatListUnreadCount/);
     const heard: string[] = [];
     const failing = () => {
@@ -76,13 +76,13 @@ describe('crash reports', () => {
     startCrashReporter(service);
   });
 
-  it('leave out what only tells of the network', async () => {
+  it('leave out network errors', async () => {
     expect(await crashReporter.capture(new Error('request timeout of 10s'))).toBe('');
     expect(await crashReporter.capture(null)).toBe('id');
     expect(service.capture).toHaveBeenCalledTimes(1);
   });
 
-  it("carry the host's app information, asked for until it names the viewer", async () => {
+  it("contain the host's app info, which is requested until the viewer's id is known", async () => {
     expectError(/no app information/);
     const ask = jest
       .spyOn(NativeBridge, 'getAppInfo')

@@ -1,4 +1,5 @@
-// What the screens tell the host with `onJSEvent`. The host answers, where it answers at all, with an event of its own.
+// The events that screens send to the host with `BridgeManager.onJSEvent`. Nothing is returned: the host may
+// send an event of its own in response (`hostEvents.ts`).
 
 import type { Id } from './hostRecords';
 
@@ -13,7 +14,7 @@ interface ContentHeight {
   index: number;
 }
 
-/** The kinds with a payload, by event name. */
+/** The payloads of the events that have one, by event name. */
 interface ScreenEventData {
   AlbumInfoDidChangeNotify: { albumId: Id };
   BottomModalListView: { viewTag: number; index: number };
@@ -89,7 +90,7 @@ interface ScreenEventData {
   UploadLocalAudioTrack: { type: string; albumId: Id };
 }
 
-/** The kinds without a payload. */
+/** The events without a payload. */
 type PlainScreenEvent =
   | 'CommentOrviaApp'
   | 'LyricsFreeAlbumRecvSuccess'
@@ -98,7 +99,7 @@ type PlainScreenEvent =
   | 'RemovePageEmptyViewLoading'
   | 'SyncTimeWalletInfo';
 
-/** Fields that stand beside `data` instead of in it. */
+/** Fields that are sent beside `data`, not inside it. */
 interface TopLevelFields {
   RNTrackPlayerDidUpdateInfo: { playListType?: string; playListId?: Id; trackId?: Id };
   SharePageAsImageReady: { imageHeight: number; imageWidth: number };

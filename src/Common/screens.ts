@@ -1,9 +1,18 @@
-// How a screen joins the program:
+// Registers screens, so that the host can open them by name. A new screen calls three functions:
 //
-// - its index module calls `registerScreen`, so that the host can mount it by name;
-// - its bundle's entry loads the index modules and calls `registerBundle` with all the names, those included that an
-//   index module of another screen has registered: without its record a failed screen cannot be loaded anew;
-// - it tells the host that it has come up where its page says so, with `useMountEvent` or `sendMountEvent`.
+// 1. In its `index.tsx`, `registerScreen` registers the component under the screen's name:
+//
+//      export const componentContainer = registerScreen(ModuleName.playHistory, PlayHistory);
+//
+// 2. In the bundle's entry file, such as `profile/playHistory.ts`, `registerBundle` lists all of its screens.
+//    A screen that is missing there cannot be reloaded after a crash:
+//
+//      registerBundle('playHistory', [ModuleName.playHistory]);
+//
+// 3. In the component, `useMountEvent(rnAppId, moduleName)` tells the host that the screen has mounted. A
+//    screen that must send other events first calls `sendMountEvent` after them.
+//
+// `docs/building-a-screen.md` lists the other files that a new screen needs.
 
 import { type ComponentClass, type ComponentType, useEffect } from 'react';
 import { AppRegistry } from 'react-native';

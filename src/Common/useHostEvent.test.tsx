@@ -2,7 +2,7 @@ import { memo, useLayoutEffect } from 'react';
 import { emit, render, renderHook } from 'tests/screenTest';
 import { useHostEvent } from './useHostEvent';
 
-test('only the kinds asked for arrive, from any screen, until the unmountAsync', async () => {
+test('the handler receives only its kinds of events, for any screen, until the component unmounts', async () => {
   const heard: string[] = [];
   const { unmountAsync } = await renderHook(() =>
     useHostEvent(['Logout', 'ExposedPage'], ({ subevent }) => heard.push(subevent)),
@@ -22,7 +22,7 @@ test.each([
   [12, undefined, 0],
   [undefined, 12, 0],
   [0, undefined, 1],
-])('screen %p hears an event for screen %p %p times', async (own, named, times) => {
+])('screen %p receives an event for screen %p %p times', async (own, named, times) => {
   const handler = jest.fn();
   await renderHook(() => useHostEvent('ExposedPage', own, handler));
   await emit({ subevent: 'ExposedPage', rnAppId: named });

@@ -1,11 +1,11 @@
-// How a function component listens to the host:
+// Listens to events of the host in a function component:
 //
 //   useHostEvent('DidBecomeActive', reload);
 //   useHostEvent(['Logout', 'SyncMineInfo'], reload);
-//   useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => ...);   // only this screen's
+//   useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => ...);   // only events for this screen
 //
-// The handler of the latest render is called, so it needs no `useCallback`. Events from before the mount are not
-// repeated: a part that mounts late gets the current state from its parent.
+// The handler needs no `useCallback`. Events from before the mount are lost: a component that mounts late
+// must get the current state from its parent.
 
 import { useLayoutEffect } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
@@ -23,12 +23,12 @@ import type { Id } from './hostRecords';
 type Handler<Kind extends HostEventKind> = (event: Extract<HostEvent, { subevent: Kind }>) => void;
 type ScreenId = Id | undefined;
 
-/** Calls the handler for events of these kinds, whichever screen they name. */
+/** Calls the handler for events of these kinds, for any screen. */
 export function useHostEvent<Kind extends HostEventKind>(
   kinds: Kind | readonly Kind[],
   handler: Handler<Kind>,
 ): void;
-/** Calls the handler for events of these kinds that name the screen `rnAppId`. */
+/** Calls the handler for events of these kinds that are for the screen `rnAppId`. */
 export function useHostEvent<Kind extends OneScreenEventKind>(
   kinds: Kind | readonly Kind[],
   rnAppId: ScreenId,
@@ -50,10 +50,10 @@ export function useHostEvent(
   });
 }
 
-/** Every event of every screen, for code that passes events on. Anything else uses `useHostEvent`. */
+/** Receives all events for all screens. Only for code that forwards events; elsewhere use `useHostEvent`. */
 export function useAllHostEvents(handler: HostEventHandler): void {
   const latest = useLatestRef(handler);
-  // At the commit, not after it: the host may send a screen's size as soon as it is mounted.
+  // A layout effect, because the host may send the screen's size as soon as the screen has mounted.
   useLayoutEffect(() => {
     const listener: HostEventHandler = (event) => latest.current(event);
     BridgeManager.addEventListener(LKRCTNativeEvent, listener);

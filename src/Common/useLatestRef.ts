@@ -1,8 +1,8 @@
 import { type RefObject, useInsertionEffect, useRef } from 'react';
 
 /**
- * A ref that holds the value of the latest committed render. Read it in callbacks that must keep their identity
- * (gestures, timers, late answers), never while rendering.
+ * Returns a ref with the value of the latest render. Read it in callbacks that run later or must stay the
+ * same function (gestures, timers, responses), never during a render.
  */
 export function useLatestRef<Value>(value: Value): Readonly<RefObject<Value>> {
   const ref = useRef(value);

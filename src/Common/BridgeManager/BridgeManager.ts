@@ -2,7 +2,7 @@ import { Platform } from 'react-native';
 import BrowserWebBridge from 'src/Common/BrowserWebBridge';
 import NativeBridge from 'src/Common/NativeBridge';
 
-/** The bridge that serves this platform. */
+/** The bridge for the current platform. */
 const BridgeManager = Platform.OS === 'web' ? BrowserWebBridge : NativeBridge;
 
 export default BridgeManager;

@@ -46,7 +46,7 @@ export enum PlayerCommand {
   PlayerCommand_ShowMorePanel = 'showMorePanel',
   PlayerCommand_Download = 'download',
   PlayerCommand_ChangeWavefilter = 'changeWavefilter',
-  /** Asks the host for a "PlayerStatusToRN" event. */
+  /** Makes the host send a "PlayerStatusToRN" event. */
   PlayerCommand_CheckStatus = 'checkStatus',
   // From the host to the screens, in "PlayerCommandToRN".
   PlayerCommand_SeekEnd = 'seekEnd',
@@ -70,14 +70,14 @@ export interface PlayerStatus extends PlayItem {
   /** Seconds. */
   duration?: number;
   speed?: number;
-  /** Seconds left on the sleep clock, 0 when none runs. */
+  /** Seconds left on the sleep timer, 0 when it is off. */
   timingRest?: number;
   /** The background sound is filtered out. */
   wavefilter?: boolean;
-  /** The host's own position record, never read here. */
+  /** The host's own record of the position. Screens do not read it. */
   posInfo?: object;
   isMember?: boolean;
-  /** Free listening seconds left to a non-member. */
+  /** Free listening time left for a non-member, in seconds. */
   remainSeconds?: number;
 }
 
@@ -85,7 +85,7 @@ export interface PlayerStatus extends PlayItem {
 export interface PlayerCommandRecord extends PlayItem {
   command: PlayerCommand;
   rnAppId?: Id;
-  /** Seconds; -1 leaves the position to the host. */
+  /** Position in seconds. With -1 the host decides. */
   seekTime?: number;
   autoPlay?: number;
   toSubscribe?: number;

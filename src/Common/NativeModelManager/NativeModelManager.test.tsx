@@ -23,7 +23,7 @@ const wrapper = ({ children }: { children?: ReactNode }) => (
 
 const reads = () => phone.calls('selectMultiObjects').map(({ params }) => params.origin);
 
-/** Holds the readings back from now on; each is then answered or failed by its number. */
+/** Delays all further reads. The test then answers or fails each one, in any order. */
 function holdBackReads() {
   const pendingReads: { answer: () => Promise<void>; fail: () => Promise<void> }[] = [];
   phone.answer('selectMultiObjects', (_, own) => {
@@ -50,7 +50,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-test('shows what the host has, follows a change and a deletion, and asks for nothing else', async () => {
+test('shows entities of the host, follows changes and deletions, and reads nothing twice', async () => {
   jest.spyOn(Date, 'now').mockReturnValue(1700000000000);
   const ids = ['a1', 'unknown', undefined];
   const drawn: unknown[] = [];
@@ -100,7 +100,7 @@ function Album({ id }: { id: string }) {
   return null;
 }
 
-test('a changed album draws its own readers again and nobody else', async () => {
+test('a changed album renders only the components that show it', async () => {
   phone.entities.put('albumInfoExtra', [{ albumId: 'a1' }, { albumId: 'a2' }]);
   await render(
     <NativeModelProvider templates={templates}>
@@ -116,9 +116,9 @@ test('a changed album draws its own readers again and nobody else', async () => 
 });
 
 test.each([
-  ['what it hid comes back', [], '山中夜话'],
-  ['unless something newer has come', [{ albumId: 'a1', name: '夜话' }], '夜话'],
-])('when a reading fails, %s', async (_, news, name) => {
+  ['the previous entity is shown again', [], '山中夜话'],
+  ['a newer entity stays', [{ albumId: 'a1', name: '夜话' }], '夜话'],
+])('after a failed read, %s', async (_, news, name) => {
   const { result, rerenderAsync } = await renderHook(
     ({ pairId }: { pairId: string }) => ({
       album: useNativeModel('albumInfo', 'a1')[0],
@@ -144,7 +144,7 @@ test.each([
   expect(warn).toHaveBeenCalledWith('[NativeModel] select object failed', expect.any(Error));
 });
 
-test('an answer that comes late neither shows for another id nor ends its loading', async () => {
+test('a late answer is not shown for another id and does not end its loading', async () => {
   const drawn: unknown[] = [];
   const { rerenderAsync } = await renderHook(
     ({ id }: { id: string }) => {
@@ -165,7 +165,7 @@ test('an answer that comes late neither shows for another id nor ends its loadin
   expect(pendingReads).toHaveLength(2);
 });
 
-test('nothing is asked for without an id', async () => {
+test('without an id nothing is read from the host', async () => {
   const none: string[] = [];
   const { result } = await renderHook(
     () => [
@@ -183,7 +183,7 @@ test('nothing is asked for without an id', async () => {
   expect(reads()).toEqual([]);
 });
 
-test('extra data are made from what the host keeps, and go to it with comments as ids', async () => {
+test('new extra data build on the stored data, and are sent to the host with comments as ids', async () => {
   const lin = { vid: 5, name: '林溪' };
   phone.entities.put('comment', [{ _localId: '201', author: lin }, { _localId: '202' }]);
   phone.entities.put('review', [
@@ -234,13 +234,13 @@ test.each([
   ['comment', 0, 1],
   ['chat', 0, 0],
   ['comment', -1, 0],
-])('what has been sent is read again: %s, state %d', async (type, state, count) => {
+])('after a send event for a %s in state %d, it is read again %d times', async (type, state, count) => {
   await renderHook(useSendingModelEvent, { wrapper });
   await emit({ subevent: 'SendStateChange', type, state, _localId: '201' });
   expect(phone.calls('selectObjects')).toHaveLength(count);
 });
 
-test('a list of ids that is made anew at each draw is told of', async () => {
+test('a new array of the same ids in each render causes one warning', async () => {
   const { rerenderAsync } = await renderHook(() => useMultiNativeModel('albumInfo', ['a1']), { wrapper });
   await pass();
   expect(warn).not.toHaveBeenCalled();

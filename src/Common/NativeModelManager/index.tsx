@@ -1,14 +1,18 @@
-// The entities that a screen shows: albums, tracks, users, reviews, comments.
+// Hooks that read albums, tracks, users, reviews and comments by id. The host stores these entities, and a
+// component that shows one renders again when it changes:
 //
-//     const [album, loading] = useNativeModel('albumInfo', albumId);
-//     const [reviews] = useMultiNativeModel('review', localIds);
-//     const [both] = useNativeModel(['albumInfo', 'albumInfoExtra'], albumId);
+//   const [album, loading] = useNativeModel('albumInfo', albumId);
+//   const [reviews] = useMultiNativeModel('review', localIds);
+//   const [both] = useNativeModel(['albumInfo', 'albumInfoExtra'], albumId); // both?.albumInfo?.name
 //
-// - The screen's root stands in a `NativeModelProvider`. What the cache lacks is read from the host; when the host
-//   reports a change, it is read again and whoever shows it draws anew.
-// - Keep a list of ids the same object while the ids are the same: a new list is a new look, and what the host does not
-//   have is asked for again.
-// - Entities are read-only. To change one, ask the host; the change comes back by itself.
+// - The screen's root needs `<NativeModelProvider templates={supportedTemplates} rnAppId={rnAppId}>`.
+// - Pass the same array as long as the ids are the same, for example with `useMemo`. For each new array, the
+//   ids that the host does not have are requested again.
+// - Entities are read-only. To change one, call the host, as `BridgeManager.likeModel` does. The hooks then
+//   return the new version.
+//
+// To add a type of entity, add its fields to `records.ts` and its template to `supportedTemplates` in
+// `src/Core/dataSchema`.
 
 import {
   type ReactNode,
@@ -38,14 +42,12 @@ export const NativeModelEvent = 'NativeModelUpdate';
 export type SetExtra = (ids: readonly Id[], extra: ExtraChange) => Promise<void>;
 
 interface Options {
-  /** Read the ids from the host even when the cache holds them. */
+  /** Reads all ids from the host, also those in the cache. */
   sync?: boolean;
 }
 
-/**
- * How often in a row a new array may hold the same ids before a warning. More suggests an array made in each render.
- */
-const REPEATS_OF_A_REFRESH = 5;
+/** After so many new arrays with the same ids in a row, a warning says that each render makes a new array. */
+const REPEATS_BEFORE_WARNING = 5;
 
 interface ProviderProps {
   templates?: Templates;
@@ -93,7 +95,7 @@ export function useMultiNativeModel<const Type extends TypeNames>(
   );
 
   useEffect(() => {
-    if (__DEV__ && subscription.repeats === REPEATS_OF_A_REFRESH) {
+    if (__DEV__ && subscription.repeats === REPEATS_BEFORE_WARNING) {
       console.warn('[NativeModel] The same ids keep coming in new lists, and are looked up each time:', ids);
     }
     previous.current = subscription;

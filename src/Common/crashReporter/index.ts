@@ -1,15 +1,13 @@
-// The interface to the crash reporter. Calls before start-up has set the service are dropped.
+// Sends crash reports. Calls before `startCrashReporter` do nothing.
 
 export interface CrashService {
   setTag(name: string, value: string): void;
   setExtra(name: string, value: unknown): void;
-  /** Answers the report's id. */
+  /** Resolves with the report's id. */
   capture(error: unknown): Promise<string>;
 }
 
-/**
- * Errors whose message contains one of these come from the viewer's network, not from a fault, and are not reported.
- */
+/** An error whose message contains one of these is a network problem of the viewer, and is not reported. */
 export const ignoredTexts = [
   '请求超时',
   'SSL handshake',
@@ -37,6 +35,6 @@ export function startCrashReporter(next: CrashService): void {
 export const crashReporter: CrashService = {
   setTag: (name, value) => service?.setTag(name, value),
   setExtra: (name, value) => service?.setExtra(name, value),
-  /** Answers the report's id, an empty text when nothing was reported. */
+  /** Resolves with the report's id, or with an empty text if nothing was reported. */
   capture: async (error) => (service && !isIgnored(error) ? service.capture(error) : ''),
 };

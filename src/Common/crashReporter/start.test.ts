@@ -2,7 +2,7 @@ import * as Sentry from '@sentry/react-native';
 import settings from 'src/settings';
 import { startCrashService } from './start';
 
-test('a crash report holds nothing from the console', async () => {
+test('a crash report contains no console lines', async () => {
   jest.replaceProperty(settings, 'crashEndpoint', { ios: 'https://key@crash.example/1', other: '' });
   startCrashService('1.0');
   Sentry.addBreadcrumb({ category: 'touch', message: 'Card' });

@@ -8,7 +8,7 @@ export function startCrashService(release: string): CrashService {
     dsn: Platform.OS === 'ios' ? settings.crashEndpoint.ios : settings.crashEndpoint.other,
     release,
     ignoreErrors: ignoredTexts,
-    // The console's last lines hold what the viewer has searched for, and links with names and ids.
+    // Console lines are left out: they contain the viewer's searches, and links with names and ids.
     beforeBreadcrumb: (breadcrumb) => (breadcrumb.category === 'console' ? null : breadcrumb),
     enableNative: true,
     enableNativeCrashHandling: false,

@@ -1,4 +1,4 @@
-// In a browser the stand-in host keeps the reports, so that tests and developers can read them.
+// In a browser the stand-in host stores the crash reports. Tests and developers can read them there.
 
 import { NativeModules } from 'react-native';
 import { type CrashService, crashReporter } from './index';
@@ -23,12 +23,12 @@ function describe(error: unknown): Omit<CrashReport, 'release'> {
   return { name: name ?? 'Error', message: message ?? String(error), stack: stack ?? '' };
 }
 
-/** A view that resizes during a ResizeObserver callback is notified a frame later. Browsers report that as an error. */
-const isLateSize = (message: string) => message.startsWith('ResizeObserver loop');
+/** Browsers report this harmless error when a view changes its size inside a ResizeObserver callback. */
+const isResizeObserverError = (message: string) => message.startsWith('ResizeObserver loop');
 
 export function startCrashService(release: string): CrashService {
   globalThis.addEventListener?.('error', ({ error, message }) => {
-    if (!isLateSize(message)) {
+    if (!isResizeObserverError(message)) {
       crashReporter.capture(error);
     }
   });

@@ -10,7 +10,7 @@ export function hairline(): number {
   return 1 / PixelRatio.get();
 }
 
-/** Whether an animation may run outside the script thread. Use it as the animation's `useNativeDriver`. */
+/** The value for an animation's `useNativeDriver`. */
 export function nativeDriver(): boolean {
   return Platform.OS !== 'web';
 }

@@ -3,9 +3,8 @@ import { type HostComponent, requireNativeComponent, type ViewProps } from 'reac
 const made = new Map<string, HostComponent<object>>();
 
 /**
- * The component for a native view of the host. React Native allows one component per view name in a runtime, and
- * several bundles use the same views, so all get them here. Only the props listed in `tools/phones/hostViews.mjs` reach
- * the view.
+ * Returns the component for a native view of the host. React Native allows only one component for each name,
+ * so all bundles must get it here. The view receives only the props that `tools/phones/hostViews.mjs` lists.
  */
 export function hostView<Props extends ViewProps = ViewProps>(name: string): HostComponent<Props> {
   let component = made.get(name);

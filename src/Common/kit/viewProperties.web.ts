@@ -1,2 +1,2 @@
-// The browser's kit knows the properties that are for the host.
+// In a browser, the UI kit in `phone/kit` already passes these props on.
 export {};

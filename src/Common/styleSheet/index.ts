@@ -1,10 +1,14 @@
-// The theme style sheet.
+// Style sheets that depend on the theme and on the screen's size:
 //
-// - One set of globals serves the whole runtime: `$theme`, `$containerWidth`, `$containerHeight`. The latest build wins.
-// - Any value in a sheet may be a function; it is worked out anew after each build.
-// - A sheet keeps its identity for ever, its entries are new objects after each build. What is memoised must
-//   therefore hold a copy of the sheet that is renewed with the theme and the size.
-// - A build may run while a screen is being drawn, so listeners hear of it a moment later, never inside `build`.
+//   const sheet = EStyleSheet.create({
+//     card: { width: () => EStyleSheet.value('$containerWidth') / 2, color: BaseColorsFunc(Colour.title) },
+//   });
+//
+// - A value may be a function. It is called again after each `build`, which sets the theme and the size.
+// - All screens share one theme and one size. The latest `build` wins.
+// - After a `build`, the sheet is the same object, but its entries are new ones. Components get them with
+//   `useEStyleSheetFix(sheet)`, which renders again.
+// - `build` may run during a render, so its listeners are called a moment later.
 
 import { Dimensions, type ImageStyle, type TextStyle, type ViewStyle } from 'react-native';
 import { createListeners } from 'src/Common/listeners';
@@ -69,7 +73,7 @@ function notifyLater(): void {
   });
 }
 
-/** Replaces all globals and records the container's size. */
+/** Sets the theme and the size, and makes all sheets compute their values again. */
 function build(next: StyleGlobals): void {
   const changed =
     next.$theme !== globals.$theme ||
@@ -84,7 +88,7 @@ function build(next: StyleGlobals): void {
   }
 }
 
-/** A global's value. Before the first build: the white theme and the window's size. */
+/** The current theme, width or height. Before the first build: the white theme and the window's size. */
 function value<Name extends keyof StyleGlobals>(name: Name): StyleGlobals[Name] {
   const known = globals[name];
   if (known !== undefined) {
@@ -99,7 +103,7 @@ function value<Name extends keyof StyleGlobals>(name: Name): StyleGlobals[Name] 
   return first[name];
 }
 
-/** The size of the container that screens are laid out in. */
+/** The size of the area that the screen fills, in points. */
 const container = {
   get width(): number {
     return recordedWidth ?? value('$containerWidth');
@@ -119,7 +123,9 @@ const EStyleSheet = {
   create,
   build,
   value,
-  /** Calls the listener after each build that changed a global. Returns the function that unsubscribes it. */
+  /**
+   * Calls the listener after each build that changed the theme or the size. Returns the unsubscribe function.
+   */
   onBuild: listeners.subscribe,
   container,
 };

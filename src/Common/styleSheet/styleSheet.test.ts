@@ -7,7 +7,7 @@ test('before the first build the theme is white and the container is the window'
   expect(EStyleSheet.container.width).toBeGreaterThan(0);
 });
 
-test('a build works out late values anew, in the same sheet, and tells its listeners afterwards', async () => {
+test('a build computes function values again, in the same sheet, and calls its listeners afterwards', async () => {
   const sheet = EStyleSheet.create({
     page: { width: () => EStyleSheet.value('$containerWidth') / 2, flexDirection: 'row' },
   });

@@ -4,8 +4,8 @@ import EStyleSheet, { type Theme } from './index';
 const currentTheme = () => EStyleSheet.value('$theme');
 
 /**
- * The current theme. The component renders again when it changes, even inside a memoised row, and needs no provider.
- * For a whole style sheet there is `useEStyleSheetFix`.
+ * Returns the current theme, and renders the component again when it changes. Needs no provider. For a whole
+ * style sheet, use `useEStyleSheetFix`.
  */
 export function useTheme(): Theme {
   return useSyncExternalStore(EStyleSheet.onBuild, currentTheme);

@@ -30,7 +30,7 @@ test.each([
   expect(log).not.toHaveBeenCalled();
 });
 
-test('what cannot be answered is logged and falls back', () => {
+test('an unknown theme, alpha or colour format is logged and falls back', () => {
   expect(themeColors('', Colour.text)).toBe(baseColorWhite[0]);
   expect(log).toHaveBeenLastCalledWith('themeColors unknown theme:', '');
   expect(themeColors('dark', Colour.text, [])).toBe(baseColorDark[0]);

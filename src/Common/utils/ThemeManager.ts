@@ -1,8 +1,8 @@
 // Colours that follow the theme. Their names are in `palette.ts`.
 //
-// - In a style sheet: `color: BaseColorsFunc(Colour.title)`, worked out anew at each build of the sheet.
-// - With a theme at hand, from a property for one: `themeColors('dark', Colour.title)`.
-// - An alpha may be one number for both themes or a pair [white, dark].
+// - In a style sheet: `color: BaseColorsFunc(Colour.title)`.
+// - In a component: `themeColors(useTheme(), Colour.title)`.
+// - Both take an alpha: one number, or a pair [white theme, dark theme].
 
 import EStyleSheet from 'src/Common/styleSheet';
 import { baseColorDark } from './baseColorDark';
@@ -13,7 +13,7 @@ export { Colour };
 
 export type Alpha = number | readonly number[];
 
-const noSuchColour = 'rgb(255, 255, 255)';
+const FALLBACK_COLOUR = 'rgb(255, 255, 255)';
 
 export const themeManager = {
   _themes: {
@@ -26,7 +26,7 @@ export const themeManager = {
       console.log('themeColors unknown theme:', theme);
     }
     const { colors } = theme === 'dark' ? this._themes.dark : this._themes.white;
-    return colors[index] ?? noSuchColour;
+    return colors[index] ?? FALLBACK_COLOUR;
   },
 
   themeColors(theme: string | undefined, index: number, alpha?: Alpha): string {
@@ -63,7 +63,7 @@ export function themeColors(theme: string | undefined, colour: Colour, alpha?: A
   return themeManager.themeColors(theme, colour, alpha);
 }
 
-/** A colour for a style sheet: follows the current theme, always in rgba form. */
+/** A colour for a style sheet, as an rgba() text in the current theme. */
 export function BaseColorsFunc(colour: Colour, alpha: Alpha = 1): () => string {
   if (colour === undefined) {
     console.error('error baseColor', colour, alpha);

@@ -12,7 +12,7 @@ test.each([
 });
 
 test.each<unknown>([null, '', 'red', '#ff88', '#ggg', 'rgb(1, 2)', 'rgb(300, 0, 0)', 'rgb(1.2.3, 0, 0)'])(
-  '"%s" is no colour',
+  '"%s" is not a colour',
   (text) => {
     expect(parseColour(text)).toBeUndefined();
   },
@@ -25,7 +25,7 @@ test.each([
   ['#FF0080', 329.88, 1, 0.5],
   ['#293F67', 218.71, 0.43, 0.282],
   ['#2C5041', 155, 0.29, 0.243],
-])('%s has hue %d and comes back whole', (text, hue, saturation, lightness) => {
+])('%s has hue %d and converts back unchanged', (text, hue, saturation, lightness) => {
   const colour = parseColour(text);
   if (!colour) {
     throw new Error(`${text} was not read`);
@@ -37,7 +37,7 @@ test.each([
   expect(hslToRgb(converted)).toEqual(colour);
 });
 
-test('hues that a rule compares with are exact', () => {
+test('hues of 40 and 60 degrees have no rounding error', () => {
   const hues = ['#FFAA00', '#FFFF00', '#C08000'].map((text) => rgbToHsl(parseColour(text) as never).hue);
   expect(hues).toEqual([40, 60, 40]);
 });

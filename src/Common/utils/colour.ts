@@ -1,4 +1,4 @@
-// Colour texts: read "#rgb", "#rrggbb", "rgb(r, g, b)" and "rgba(r, g, b, a)", write the last two.
+// Reads colours written as "#rgb", "#rrggbb", "rgb(r, g, b)" or "rgba(r, g, b, a)", converts and writes them.
 
 interface RgbColour {
   /** 0 to 255. */
@@ -20,7 +20,7 @@ interface HueColour {
 
 const functional = /^rgba?\(\s*([\d.]+)\s*,\s*([\d.]+)\s*,\s*([\d.]+)\s*(?:,\s*([\d.]+)\s*)?\)$/i;
 
-/** The colour a text stands for, or nothing when it is not one of the four forms. Colours come from the server. */
+/** Parses a colour. Returns undefined for any other text, which the server may send. */
 export function parseColour(text: unknown): RgbColour | undefined {
   const trimmed = String(text).trim();
   const hex = /^#([\da-f]{3}|[\da-f]{6})$/i.exec(trimmed)?.[1];
@@ -41,13 +41,13 @@ export function parseColour(text: unknown): RgbColour | undefined {
   return readable ? { r, g, b, alpha } : undefined;
 }
 
-/** "rgb(r, g, b)" for a solid colour, else "rgba(r, g, b, a)"; red, green and blue as whole numbers. */
+/** Returns "rgb(r, g, b)" for an opaque colour, else "rgba(r, g, b, a)". */
 export function writeColour({ r, g, b, alpha }: RgbColour): string {
   const channels = [r, g, b].map(Math.round).join(', ');
   return alpha === 1 ? `rgb(${channels})` : `rgba(${channels}, ${alpha})`;
 }
 
-/** The server leaves out the "#" of some cover colours. Empty for what is no text. */
+/** Adds the "#" that the server leaves out of some colours. Returns an empty text for anything but a text. */
 export function withHash(hex: unknown): string {
   const text = typeof hex === 'string' ? hex : '';
   return /^([\da-f]{3}){1,2}$/i.test(text) ? `#${text}` : text;
@@ -61,7 +61,7 @@ export function rgbToHsl({ r, g, b, alpha }: RgbColour): HueColour {
   if (span === 0) {
     return { hue: 0, saturation: 0, lightness: sum / 510, alpha };
   }
-  // Integers until the one division, so that a hue of exactly 40 or 60 degrees is not rounded away.
+  // There is only one division, so that hues of exactly 40 and 60 degrees have no rounding error.
   const hue =
     top === r
       ? (60 * (g - b) + (g < b ? 360 * span : 0)) / span

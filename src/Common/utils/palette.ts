@@ -1,5 +1,5 @@
-// The app's colours: each row is one colour in both themes. Screens use them by name, as in `BaseColorsFunc(Colour.title)`.
-// A new colour is a new row with the next free index.
+// The app's colours. Each row is one colour in both themes, and is used by its name:
+// `BaseColorsFunc(Colour.title)`. To add a colour, add a row with an unused index.
 
 import type { Theme } from 'src/Common/styleSheet';
 
@@ -24,13 +24,13 @@ const palette = {
   reviewer: { index: 7, white: 'rgb(86, 80, 74)', dark: 'rgb(189, 184, 178)' },
   /** Introductions and other small second lines. */
   description: { index: 8, white: 'rgb(100, 94, 87)', dark: 'rgb(172, 167, 161)' },
-  /** Subtitles, counts, icons that are not chosen. */
+  /** Subtitles, counts, icons that are not selected. */
   subtitle: { index: 9, white: 'rgb(103, 96, 90)', dark: 'rgb(167, 162, 156)' },
   /** Faint text: hints, footnotes, times. */
   hint: { index: 10, white: 'rgb(128, 121, 114)', dark: 'rgb(137, 133, 127)' },
   /** Small arrows after a text, the magnifier. */
   arrow: { index: 11, white: 'rgb(137, 129, 123)', dark: 'rgb(126, 121, 116)' },
-  /** Unchecked marks, the divider between two texts. */
+  /** Unchecked boxes, the divider between two texts. */
   unchecked: { index: 12, white: 'rgb(178, 171, 164)', dark: 'rgb(86, 82, 77)' },
   /** Background of a topic's icon. */
   topicIcon: { index: 14, white: 'rgb(229, 222, 216)', dark: 'rgb(55, 51, 48)' },
@@ -38,7 +38,7 @@ const palette = {
   textOnColour: { index: 15, white: 'rgb(255, 255, 255)', dark: 'rgb(255, 255, 255)' },
   /** Background of a block inside a dialog. */
   dialogBlock: { index: 16, white: 'rgb(246, 243, 239)', dark: 'rgb(44, 41, 39)' },
-  /** The red: what is new, liked or chosen, and the main button. */
+  /** Red: new, liked and selected items, and the main button. */
   accent: { index: 17, white: 'rgb(198, 27, 59)', dark: 'rgb(247, 75, 92)' },
   /** An accent that no screen uses yet. */
   amber: { index: 18, white: 'rgb(153, 85, 21)', dark: 'rgb(227, 167, 94)' },
@@ -62,9 +62,9 @@ const palette = {
   barLine: { index: 109, white: 'rgb(224, 220, 214)', dark: 'rgb(55, 51, 48)' },
   /** Shown until an image has loaded. */
   imagePlaceholder: { index: 110, white: 'rgb(233, 228, 223)', dark: 'rgb(44, 41, 38)' },
-  /** Background of a button that is not red. */
+  /** Background of a secondary button. */
   neutralButton: { index: 111, white: 'rgb(240, 236, 231)', dark: 'rgb(47, 44, 42)' },
-  /** Title on a card in the other theme's colours: ask for it with that theme. */
+  /** Title on a card in the colours of the other theme. Pass that theme to `themeColors`. */
   invertedTitle: { index: 150, white: 'rgb(29, 24, 20)', dark: 'rgb(241, 236, 230)' },
   /** Subtitle on such a card. */
   invertedSubtitle: { index: 157, white: 'rgb(103, 97, 91)', dark: 'rgb(167, 162, 156)' },
@@ -72,14 +72,14 @@ const palette = {
 
 declare const fromPalette: unique symbol;
 
-/** The index of a colour. It comes from the table `Colour`: a bare number does not compile. */
+/** The index of a colour, taken from the table `Colour`. A plain number does not compile. */
 export type Colour = number & { readonly [fromPalette]: true };
 
 export const Colour = Object.fromEntries(
   Object.entries(palette).map(([name, { index }]) => [name, index]),
 ) as { readonly [Name in keyof typeof palette]: Colour };
 
-/** A theme's colours by index. An index that has no row is white. */
+/** Returns a theme's colours by index. Unused indexes are white. */
 export function colorsOf(theme: Theme): readonly string[] {
   const rows = Object.values(palette);
   const length = Math.max(...rows.map(({ index }) => index)) + 1;

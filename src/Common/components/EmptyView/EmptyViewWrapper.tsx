@@ -1,11 +1,22 @@
-// A screen, or what stands in its place until it has something to show.
+// Wraps the content of a page. While there is nothing to show, a spinner, a retry button or an empty text
+// takes its place:
 //
-//   const AlbumList = withEmptyViewWrapper(View);
+//   const Page = withEmptyViewWrapper(TrackList);
 //
-// - Wrap at module level: a component wrapped while drawing is another one each time, and loads each time.
-// - `emptyViewFetch` runs whenever the wrapper mounts. A screen that mounts it again, because an empty answer brings it
-//   back for one, must see to it that this loads once.
-// - What is wrapped exists only while there is content; its state goes when another view takes its place.
+//   <Page
+//     tracks={tracks}
+//     emptyViewFetch={load}
+//     emptyViewRetry={load}
+//     emptyViewLoadingStatus={status}
+//     emptyViewIsEmpty={tracks.length === 0}
+//   />
+//
+// - Call `withEmptyViewWrapper` at module level. Inside a component, each render would load the page again.
+// - `emptyViewFetch` runs at each mount of the wrapper. A screen that mounts the wrapper only while its list
+//   is empty must guard against loading again after each empty answer.
+// - The content unmounts, and loses its state, whenever the spinner or a text takes its place.
+//
+// The views themselves are drawn by `EmptyView`. A new option is a prop of `EmptyViewWrapperProps`.
 
 import { type ComponentType, memo, type ReactNode, useLayoutEffect } from 'react';
 import EmptyView, { type EmptyViewProps } from './EmptyView';
@@ -13,15 +24,15 @@ import EmptyView, { type EmptyViewProps } from './EmptyView';
 export type LoadingStatus = 'loading' | 'idle' | 'fail';
 
 export interface EmptyViewWrapperProps {
-  /** The screen's first load, unless the screen starts that itself. */
+  /** Starts the first load. Leave it out if the screen does that itself. */
   emptyViewFetch?: () => unknown;
-  /** "loading", "fail", or "idle", which any other value counts as. */
+  /** A `LoadingStatus`. Any other value counts as "idle". */
   emptyViewLoadingStatus?: string;
   emptyViewIsEmpty?: boolean;
   emptyViewRetry?: () => void;
   emptyViewFailTitle?: string;
   emptyViewEmptyTitle?: string;
-  /** Takes the place of the retry button, and stands under the title of the empty state. */
+  /** Replaces the retry button after a failure, and is shown below the empty text. */
   emptyViewButtonComponent?: ReactNode;
   emptyViewStyle?: EmptyViewProps['style'];
   emptyViewTitleStyle?: EmptyViewProps['titleStyle'];
@@ -31,7 +42,7 @@ export default function withEmptyViewWrapper<Props extends object>(Component: Co
   function EmptyViewWrapper(props: Props & EmptyViewWrapperProps) {
     const { emptyViewFetch, emptyViewStyle: style, emptyViewButtonComponent: buttonComponent } = props;
 
-    // biome-ignore lint/correctness/useExhaustiveDependencies: later loads are the screen's own.
+    // biome-ignore lint/correctness/useExhaustiveDependencies: the screen starts all later loads.
     useLayoutEffect(() => {
       console.log('EmptyViewLoadData.');
       emptyViewFetch?.();
