@@ -36,3 +36,10 @@ test('the page in the docs has the same rows, with their bundles and with folder
     ),
   );
 });
+
+test('the page on building a screen quotes the files as they are', () => {
+  const page = readFileSync(path.join(ROOT, 'docs/building-a-screen.md'), 'utf8').replaceAll(/^ {3}/gm, '');
+  for (const file of ['src/Profile/Mine/index.tsx', 'profile/mine.ts']) {
+    expect(page).toContain(`\n${readFileSync(path.join(ROOT, file), 'utf8')}\`\`\``);
+  }
+});
