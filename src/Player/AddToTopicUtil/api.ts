@@ -1,4 +1,4 @@
-// The editors' topic service. It is not the app's server, so its paths are asked by whole address.
+// The editors' topic service runs on a server of its own, so its requests need full URLs.
 
 import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';

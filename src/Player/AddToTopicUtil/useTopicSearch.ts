@@ -5,7 +5,7 @@ import api, { type TopicRecord } from './api';
 interface FoundTopics {
   rows: TopicRecord[];
   hasMore: boolean;
-  /** As the first page tells it. */
+  /** Number of matches, from the first page. */
   total: number;
   /** The last page that was loaded. */
   pageNumber: number;

@@ -35,7 +35,7 @@ export default function AlbumDetailPage({ albumId }: { albumId: string }) {
 
   const isAuthor = useIsAuthor(albumInfo);
   const isOffShelf = Boolean(albumInfo?.off) && !isAuthor && !albumInfoExtra?.offListen;
-  // These two views have no backdrop, and a light status bar would not show on the light page.
+  // Without the dark backdrop, light status bar icons would be invisible in the white theme.
   const isPlain = isOffShelf || data.emptyViewLoadingStatus === 'fail';
   const statusBarLightStyle = !isPlain || theme === 'dark';
 

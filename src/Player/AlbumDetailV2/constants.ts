@@ -1,7 +1,7 @@
-/** The exposure scope of the rating card and the review rows. */
+/** Exposure scope of the rating card and the review rows. */
 export const ReviewListLogScope = 'AlbumDetailPage_ReviewList';
 
 export const KVKeyCombinedAlbumInfo = (albumId: string) => `albumDetail/combinedAlbumInfo_${albumId}`;
 
-/** The in-process event that opens the author's sheet. Its payload is the screen's `rnAppId`. */
+/** Device event that opens the author's sheet. Its payload is the screen's `rnAppId`. */
 export const ShowExtraModalEvent = 'RNShowAlbumDetailExtraModal';

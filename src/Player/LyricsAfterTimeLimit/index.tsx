@@ -23,7 +23,7 @@ export const moduleName = ModuleName.lyricsAfterTimeLimit;
 interface LyricsAfterTimeLimitProps extends HostProps {
   albumId?: Id;
   trackId?: Id;
-  /** The number 0 when the day's free time is used up; anything else when the track is for members. */
+  /** 0 if today's free listening time is used up. Any other value means that the track is for members. */
   isPayTypeMember?: unknown;
 }
 
@@ -42,7 +42,7 @@ function renderOffer(welfare: AfterLimitWelfare, index: number) {
   }
 }
 
-/** Ways to go on listening, on the ground of the host's lyrics page. */
+/** Offers that let the viewer go on listening. They are shown on the background of the host's lyrics page. */
 function LyricsAfterTimeLimit({ albumId, trackId, isPayTypeMember }: LyricsAfterTimeLimitProps) {
   const styles = useEStyleSheetFix(sheet);
   const { welfares, status, retry } = useAfterLimitWelfares(albumId, trackId);

@@ -20,7 +20,7 @@ function shareTitle({ name = '', majorCategoryType = 0, isPodcast }: OfferedAlbu
   }
 }
 
-/** Shares the page through which a friend and the viewer get the album. The outcome is not followed. */
+/** Shares a web page that gives the album to a friend and to the viewer. Does not wait for the outcome. */
 export async function shareFreeAlbum({ albumInfo, recvSource, giftId }: AfterLimitWelfare, senderVid: Id) {
   const album = albumInfo ?? {};
   const query = { senderVid, source: recvSource, albumId: album.albumId, origin: 'mivo', giftId };

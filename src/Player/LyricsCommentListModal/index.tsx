@@ -14,7 +14,7 @@ import CommentListModal from './components/CommentListModal';
 export const moduleName = ModuleName.lyricsCommentListModal;
 export const bundleName = BundleName.lyricsCommentListModal;
 
-/** A clear layer over the host's lyrics page. It shows nothing until the host asks for a track's comments. */
+/** Transparent layer over the host's lyrics page. It is empty until the host requests a track's comments. */
 function LyricsCommentListModal() {
   const rnAppId = useRNAppId();
   const [requested, setRequested] = useState<Partial<TrackComments>>();
@@ -26,7 +26,7 @@ function LyricsCommentListModal() {
     }
   });
 
-  // After the render, because the first event has to build the sheet before it can open it.
+  // In an effect, because the sheet is rendered only after the first request.
   useEffect(() => {
     if (requested) {
       sheet.current?.show();

@@ -5,7 +5,7 @@ import { useTopicListData } from './hooks/useTopicListData';
 import { ComponentContainer as TopicList } from './index';
 import { cardFacts, composeItems, findFirstTrackId, withNextPage } from './utils';
 
-/** A capital letter is a topped track, "n" is the viewer's. */
+/** One track for each letter. Capital letters are pinned tracks; "n" and "N" are the viewer's. */
 const tracks = (ids: string) =>
   [...ids].map((trackId) => ({
     trackInfo: { trackId, authorVid: 'nN'.includes(trackId) ? 1001 : 1004 },

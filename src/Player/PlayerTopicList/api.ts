@@ -8,7 +8,7 @@ const FAILED: RoomList = { error: 1 };
 
 const roomKey = (vid: Id, albumId: string) => `/room/topic/${vid}/${albumId}`;
 
-/** Never rejects: a failure gives a record with `error`. */
+/** Never rejects. After a failure the record has an `error`. */
 export const syncRoomTopicList = (albumId: string): Promise<RoomList | null> =>
   BridgeManager.getCGI<RoomList | null>('/room/topic', { albumid: albumId }).catch(() => FAILED);
 
@@ -18,7 +18,10 @@ export const loadRoomTopicList = (vid: Id, albumId: string): Promise<RoomList | 
 export const saveRoomTopicList = (vid: Id, albumId: string, answer: RoomList | null) =>
   LKStorage.setObject(roomKey(vid, albumId), answer);
 
-/** A failure gives an empty record. This is no template request, which would give each track a sketch's `_localId`. */
+/**
+ * Never rejects. After a failure the record is empty. A template request would not do here: it would add a
+ * `_localId`, which marks sketches.
+ */
 export async function fetchTrackPage(albumId: string, maxIdx = 0, synckey = 0): Promise<TrackPage> {
   const query = { albumId, count: 20, maxIdx, synckey, utm_source: 'playerTopicList', from: 'profile' };
   try {

@@ -1,5 +1,5 @@
-// The tab of a topic album, to which many people contribute. This screen has no `NativePropsProvider`: theme and sizes
-// are passed down as props.
+// Tab of a topic album, to which many people contribute. This screen has no `NativePropsProvider`: theme and
+// sizes are passed down as props.
 
 import { View } from 'react-native';
 import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapper';
@@ -22,7 +22,7 @@ export const bundleName = BundleName.playerTopicList;
 interface PlayerTopicListProps extends HostProps {
   albumId?: Id;
   playingTrackId?: Id;
-  /** "play" while this album is playing. */
+  /** "play" while this album is being played. */
   playStatus?: string;
 }
 

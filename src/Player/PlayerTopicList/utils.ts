@@ -12,7 +12,7 @@ const isTopped = ({ trackInfoExtra }: TrackEntry) => Boolean(trackInfoExtra?.isT
 
 export const tracksOf = (page: TrackPage | null | undefined) => withoutNulls(page?.trackList);
 
-/** The anchor: the first track that is not topped. Whatever arrives in front of it later is new. */
+/** The first track that is not pinned. Tracks that later appear before it are new. */
 export function findFirstTrackId(tracks: readonly TrackEntry[]): string {
   return tracks.find((track) => track.trackInfoExtra && !isTopped(track))?.trackInfo?.trackId ?? '';
 }
@@ -25,16 +25,19 @@ interface Sources {
   vid: Id;
 }
 
-/** The viewer's own new tracks, then sketches, rooms and the other tracks. Sketches alone are not shown. */
+/**
+ * The viewer's own new tracks first, then sketches, rooms and the other tracks. Empty if there are only
+ * sketches.
+ */
 export function composeItems({ sketches, rooms, tracks, firstTrackId, vid }: Sources): TopicItem[] {
   if (rooms.length === 0 && tracks.length === 0) {
     return [];
   }
   const anchor = firstTrackId ? tracks.findIndex((track) => idOf(track) === firstTrackId) : -1;
-  const lifted = tracks.filter(
+  const ownNewTracks = tracks.filter(
     (track, index) => index < anchor && sameId(track.trackInfo?.authorVid, vid) && !isTopped(track),
   );
-  return [...lifted, ...sketches, ...rooms, ...tracks.filter((track) => !lifted.includes(track))];
+  return [...ownNewTracks, ...sketches, ...rooms, ...tracks.filter((track) => !ownNewTracks.includes(track))];
 }
 
 export function withNextPage(previous: TrackPage, page: TrackPage): TrackPage {
@@ -61,12 +64,12 @@ interface CardFacts {
   author?: User | null;
 }
 
-/** The viewer's own record wins over the list's, and a later record over an earlier one. */
+/** A user can be in several records. The viewer's own one is preferred, then the latest in the list. */
 export function cardFacts(item: TopicItem, users: readonly User[], viewer: User | undefined): CardFacts {
   const find = (vid: Id | undefined) => [...users, viewer].findLast((user) => sameId(user?.vid, vid));
   const { trackInfo } = item;
   if (item._localId) {
-    // The host gives the creator as a user record or as a vid.
+    // `createAuthor` is a user record or a `vid`.
     const creator: User | Id | undefined = item.roomInfo?.createAuthor;
     const vid = typeof creator === 'object' ? creator?.vid : creator;
     return { kind: 'sketch', title: trackInfo?.title, author: find(vid || trackInfo?.authorVid) };

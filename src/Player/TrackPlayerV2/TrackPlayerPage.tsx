@@ -10,7 +10,7 @@ import { CommonDataProvider } from './contexts/CommonDataContext';
 import { PlayItemProvider } from './contexts/PlayItemContext';
 import { type TrackPlayerProps, useTrackPlayerPageData } from './hooks/useTrackPlayerPageData';
 
-/** The page's measured size. Until the first layout it is the screen's size. */
+/** Size of the page: the screen's size until the first layout, then the measured one. */
 function useMeasuredSize() {
   const { height } = useDimensionInfo();
   const [size, setSize] = useState(() => ({ width: Dimensions.get('screen').width, height }));
@@ -32,7 +32,7 @@ export default function TrackPlayerPage(props: TrackPlayerProps) {
   const { albumInfo, trackInfo, playListType, playListId } = data;
   const { width, height, onLayout } = useMeasuredSize();
   const screen = Dimensions.get('screen');
-  // The backdrop is deferred: it fades in slowly, and the title should not wait for it.
+  // The backdrop is deferred, so that it does not delay the title. It fades in slowly anyway.
   const backdropAlbum = useDeferredValue(albumInfo);
 
   useEffect(() => {

@@ -1,8 +1,8 @@
-// Sizes that the module row, the interaction row and the comment list share.
+// Sizes shared by the module row, the interaction row and the comment list.
 
-/** Corners of the comment list's translucent section. */
+/** Corner radius of the comment list's translucent section. */
 export const TrackDetailSectionBorderRadius = 12;
-/** Above the comment section's header, and below the last comment. */
+/** Space above the comment section's header and below the last comment. */
 export const TrackPlayerCellGap = 12;
 export const TrackPlayerCardPaddingHorizontal = 0;
 export const TrackPlayerCommonButtonIconSize = 28;

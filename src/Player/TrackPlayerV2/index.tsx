@@ -11,7 +11,10 @@ import TrackPlayerPage from './TrackPlayerPage';
 
 export const moduleName = ModuleName.trackPlayer;
 
-/** The player needs only an album's `paidTracks` and a track list's own fields, not the tracks inside them. */
+/**
+ * The player needs only the `paidTracks` of an album and a track list's own fields. The tracks inside them
+ * are not read.
+ */
 const templates = {
   ...supportedTemplates,
   album: new OVEntity('album', {}, { idAttribute: 'albumId' }),

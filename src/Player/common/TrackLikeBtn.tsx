@@ -19,17 +19,17 @@ export interface TrackLikeBtnProps extends Pick<BounceLikeButtomProps, 'hitSlop'
   trackId?: string;
   playListId?: string;
   style?: StyleProp<ViewStyle>;
-  /** Style of the count. */
+  /** Style of the like count. */
   textStyle?: StyleProp<TextStyle>;
   iconStyle?: StyleProp<ImageStyle>;
   color?: string;
-  /** The colour once the viewer likes the track. */
+  /** Colour while the viewer likes the track. */
   activeColor?: string;
-  /** Called before the host is told. */
+  /** Called before the host receives the like. */
   onChange?: (isLike: boolean) => void;
 }
 
-/** Likes a track. It writes no report: the player's own button adds that. */
+/** Like button for a track. It writes no report; the player's own like button adds that. */
 export default function TrackLikeBtn(props: TrackLikeBtnProps) {
   const { trackInfoExtra, trackId, onChange, style, textStyle, iconStyle } = props;
   const { color, activeColor, hitSlop, accessibilityProps } = props;
@@ -66,7 +66,8 @@ export default function TrackLikeBtn(props: TrackLikeBtnProps) {
   return (
     <View style={style}>
       <BounceLikeButtom
-        // The next track may have as many likes, and would keep the viewer's like for the last one.
+        // Without the key, the viewer's like would stay for the next track if that has the same number of
+        // likes.
         key={trackId}
         isLike={trackInfoExtra?.isLike}
         likeCount={trackInfoExtra?.likeCount}

@@ -15,7 +15,7 @@ import AddToTopicItem from './AddToTopicItem';
 
 const SEARCH_BAR_HEIGHT = 56;
 
-/** An editor's tool: searches the topics, and adds the album to one of them. */
+/** Editor tool that searches the topics and adds the album to one of them. */
 export default function AddToTopic({ albumId }: { albumId: Id }) {
   const styles = useEStyleSheetFix(sheet);
   const darkMode = useTheme() === 'dark';
@@ -26,8 +26,9 @@ export default function AddToTopic({ albumId }: { albumId: Id }) {
   const top = navigationBarHeight + 44;
   const isIOS = Platform.OS === 'ios';
 
-  // A list that comes anew starts at its top, and says nothing of it.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each keyword has a list of its own
+  // Each keyword mounts a new list, which starts at its top without a scroll event. So the search bar is told
+  // here.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once for each keyword
   useEffect(() => searchBar.current?.updateEffectVisibleWithOffset(0), [keyword]);
 
   const body =
@@ -37,7 +38,7 @@ export default function AddToTopic({ albumId }: { albumId: Id }) {
       <PagedFlatList
         contentContainerStyle={styles.list}
         data={items}
-        // Pages may repeat a topic.
+        // The same topic can be on several pages.
         keyExtractor={({ id }, index) =>
           items.findIndex((item) => item.id === id) === index ? `${id}` : `${id}_${index}`
         }

@@ -19,8 +19,11 @@ import { showError } from 'src/Core/utils/showError';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import api, { type RelationOption, type TopicRecord } from '../api';
 
-/** The options in the dialog that was opened last. A topic may stand in two rows, and only the one that asked acts. */
-let offered: RelationOption[] | undefined;
+/**
+ * Options of the dialog that was opened last. Two rows can show the same topic, and so share an alert id:
+ * only the row that opened the dialog reacts to it.
+ */
+let latestOptions: RelationOption[] | undefined;
 
 const textOf = (error: unknown) => (error as Error | undefined)?.message ?? String(error);
 
@@ -64,8 +67,8 @@ function AddToTopicItem({ topicTestInfo: topic, albumId }: { topicTestInfo: Topi
         return;
       }
       options.current = [...withoutNulls(data.options)];
-      offered = options.current;
-      const actions = offered.map(({ label }, index) => ({
+      latestOptions = options.current;
+      const actions = latestOptions.map(({ label }, index) => ({
         name: label ?? '',
         style: 0 as const,
         actionId: `${index}`,
@@ -78,7 +81,7 @@ function AddToTopicItem({ topicTestInfo: topic, albumId }: { topicTestInfo: Topi
   const add = useOneAtATime((option: RelationOption | undefined) => confirmAndAdd(albumId, topic, option));
 
   useHostEvent('AlertSelectionEvent', rnAppId, (event) => {
-    if (event.alertId === alertId && offered === options.current) {
+    if (event.alertId === alertId && latestOptions === options.current) {
       logFailure(add(options.current[Number(event.actionId)]), '[AddToTopic] confirmation failed');
     }
   });

@@ -24,7 +24,9 @@ import useAlbumDetailOssLog from '../loggers/useAlbumDetailOssLog';
 import AlbumHeader from './AlbumHeader';
 import RelatedAlbums from './RelatedAlbums';
 
-/** The page colour reaches this far past the content, in points, for when the list is pulled past its end. */
+/**
+ * Points by which the page colour extends below the content. It shows when the list is pulled past its end.
+ */
 const OVERSCROLL = 1000;
 
 const place: ReviewPlace = {
@@ -42,7 +44,7 @@ type Section = SectionListData<Row, { key: 'reviews' | 'related' }>;
 
 const keyOf = (row: Row) => ('albums' in row ? 'related' : String(row._localId));
 
-/** Hangs from the header's lower edge and hides the backdrop behind all that follows. */
+/** Covers the blurred backdrop with the page colour, from the header's lower edge down. */
 function BackingPanel({ height }: { height: Animated.Value }) {
   const styles = useEStyleSheetFix(sheet);
   return (
@@ -149,7 +151,7 @@ function AlbumDetailList({
       }
       initialNumToRender={1}
       stickySectionHeadersEnabled={false}
-      // Android would drop the backing panel together with the header once that has scrolled away.
+      // Otherwise Android removes the backing panel as soon as the header has scrolled out of view.
       removeClippedSubviews={false}
       showsVerticalScrollIndicator={false}
       scrollEventThrottle={16}

@@ -22,7 +22,7 @@ import { CalcDistTop2Title } from './AlbumHeader/constants';
 
 const WHITE = 'rgb(255, 255, 255)';
 const LINE = 'rgba(255, 255, 255, 0.1)';
-const REACH = { left: 8, right: 8, bottom: 10, top: 10 };
+const HIT_SLOP = { left: 8, right: 8, bottom: 10, top: 10 };
 
 const buttons = {
   back: {
@@ -47,7 +47,7 @@ const buttons = {
     imageKey: 'IconEBook',
     source: require('assets/icon_navigation_book.png'),
     size: { width: 24, height: 24 },
-    hitSlop: REACH,
+    hitSlop: HIT_SLOP,
     style: { marginRight: 24 },
     accessibilityLabel: '电子书',
     accessibilityHint: '点击跳转到LektraAPP查看对应的电子书',
@@ -57,7 +57,7 @@ const buttons = {
     imageKey: 'IconNavShare',
     source: require('assets/icon_nav_share.png'),
     size: { width: 26, height: 26 },
-    hitSlop: REACH,
+    hitSlop: HIT_SLOP,
     style: { marginRight: 16 },
     accessibilityLabel: '分享',
     testID: 'ViewID_PlayerDetailNavBarShareItem',
@@ -66,7 +66,7 @@ const buttons = {
     imageKey: 'IconMore',
     source: require('assets/icon_nav_more.png'),
     size: { width: 24, height: 24 },
-    hitSlop: REACH,
+    hitSlop: HIT_SLOP,
     style: { marginRight: 12 },
     accessibilityLabel: '更多',
     testID: 'ViewID_PlayerDetailNavBarMoreItem',
@@ -90,7 +90,7 @@ function BarButton({
   );
 }
 
-/** An opacity that fades in when the offset passes the threshold, and out when it comes back. */
+/** Opacity that becomes 1 while the page is scrolled past the threshold, and 0 otherwise. */
 function useFadePast(scrollY: Animated.Value, threshold: number, isAnimated: boolean): Animated.Value {
   const [opacity] = useState(() => new Animated.Value(0));
   const wasPast = useRef(false);
@@ -120,26 +120,29 @@ function useFadePast(scrollY: Animated.Value, threshold: number, isAnimated: boo
 interface NavigationBarProps {
   albumInfo?: AlbumInfo;
   scrollY: Animated.Value;
-  /** Only the way back is shown. */
+  /** Shows only the back button. */
   isEmpty?: boolean;
 }
 
-/** The album page's own bar. It is transparent at the top and takes on the backdrop as the page scrolls. */
+/**
+ * The album page's navigation bar. It is transparent at the top and gets the blurred backdrop once the page
+ * scrolls.
+ */
 function NavigationBar({ albumInfo, scrollY, isEmpty = false }: NavigationBarProps) {
   const { rnAppId, width, height, statusBarHeight, navigationBarHeight, presentMode } = useNativeProps();
   const theme = useTheme();
   const sendCommand = usePlayerCommand();
   const [book] = useAlbumRelated(albumInfo?.albumId);
   const bookSheet = useRef<BottomModalHandle>(null);
-  const groundOpacity = useFadePast(scrollY, 0, Platform.OS === 'ios');
+  const backdropOpacity = useFadePast(scrollY, 0, Platform.OS === 'ios');
   const titleOpacity = useFadePast(scrollY, CalcDistTop2Title, true);
-  // Nobody sees the bar's backdrop before the page has been scrolled, so the page's content is drawn first.
+  // The backdrop is invisible until the page scrolls, so the page's content is rendered first.
   const backdropAlbum = useDeferredValue<AlbumInfo | null | undefined>(albumInfo, null);
 
   const hasBook = Boolean(book?.lkScheme && book.lkBookInfo);
   const isAuthor = useIsAuthor(albumInfo);
   const isCrowded = hasBook || isAuthor;
-  // Without an album there is no backdrop, and white would not show on the light page.
+  // Without an album there is no dark backdrop, and white icons would be invisible in the white theme.
   const tint = albumInfo ? WHITE : themeColors(theme, Colour.title);
   const corner = Platform.OS === 'android' ? -1 : 0;
 
@@ -167,7 +170,7 @@ function NavigationBar({ albumInfo, scrollY, isEmpty = false }: NavigationBarPro
       {albumInfo && backdropAlbum && (
         <Animated.View
           testID="ViewID_PlayerDetailNavBarGround"
-          style={[styles.background, { opacity: groundOpacity }]}
+          style={[styles.background, { opacity: backdropOpacity }]}
         >
           <AlbumBlurBackgroundView
             style={[styles.backdrop, { borderBottomWidth: hairline() }]}

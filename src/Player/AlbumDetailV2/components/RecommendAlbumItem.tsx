@@ -23,7 +23,7 @@ interface RecommendAlbumItemProps {
   parentAlbumInfo?: AlbumInfo;
 }
 
-/** One of three related albums. It reports at every check, whether it is in view or not. */
+/** One of three related albums. It reports an exposure at every check, even while it is out of view. */
 export default function RecommendAlbumItem({
   albumInfo,
   darkMode,

@@ -20,7 +20,7 @@ import RecommendAlbumItem from './RecommendAlbumItem';
 
 interface RelatedAlbumsProps {
   albums: AlbumInfo[];
-  /** The topic page behind "查看更多". */
+  /** The topic that "查看更多" opens. */
   topicId: Id | undefined;
   parentAlbumInfo: AlbumInfo;
 }

@@ -13,7 +13,7 @@ export function useAlbumDetailPageData({ albumId }: { albumId: string }) {
   useEffect(() => {
     loadReviewList().catch((error) => console.log('[AlbumDetail] reviews not loaded', error));
   }, [loadReviewList]);
-  // A review changes the album's score.
+  // A new or deleted review changes the album's score.
   useAfterReviewChange(fetchAlbumInfo);
 
   const hasFailed = !albumInfo && loadingStatus === DataLoadingState.Failed && !isModelLoading;

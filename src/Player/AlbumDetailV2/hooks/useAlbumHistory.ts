@@ -4,7 +4,7 @@ import type { AlbumListenHistory } from 'src/Common/hostRecords';
 import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
 import { isLocalHistoryAvaliable } from '../utils/albumDetailDataParser';
 
-/** The track that the viewer heard last. An answer that is not valid leaves an earlier one in place. */
+/** The track that the viewer heard last. An outdated history is ignored, and the earlier one stays. */
 export function useAlbumHistory(albumInfo: AlbumInfo): AlbumListenHistory | undefined {
   const [history, setHistory] = useState<AlbumListenHistory>();
   useEffect(() => {

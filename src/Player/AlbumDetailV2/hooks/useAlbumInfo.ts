@@ -13,7 +13,7 @@ export interface CombinedAlbumInfo {
   albumInfoExtra?: AlbumInfoExtra | null;
 }
 
-/** The album's two entities. Until the host has the album, the copy of the last visit stands in for both. */
+/** The album's two entities. Until the host has them, the copy stored at the last visit is used. */
 export function useAlbumInfo(albumId: string) {
   const [live, isModelLoading] = useNativeModel(['albumInfo', 'albumInfoExtra'], albumId);
   const [stored, setStored] = useState<CombinedAlbumInfo>();
@@ -36,7 +36,7 @@ export function useAlbumInfo(albumId: string) {
   const [fetchAlbumInfo, loadingStatus] = useNetworkData(
     useCallback(async () => {
       const { albumInfo, albumInfoExtra } = (await albumDetailApi.fetchAlbumInfo(albumId)) ?? {};
-      // A stored copy that makes the page fail is replaced here, or the page would fail at each visit.
+      // Stored here as well: if the old copy crashes the page, the effect above never replaces it.
       if (!hasLive.current && sameId(albumInfo?.albumId, albumId)) {
         LKStorage.setObject(KVKeyCombinedAlbumInfo(albumId), { albumInfo, albumInfoExtra });
       }

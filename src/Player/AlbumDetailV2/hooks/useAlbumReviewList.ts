@@ -1,5 +1,5 @@
 import { useReviewList } from 'src/Player/common/hooks/useReviewList';
 import { topReviews } from './useAlbumReviewLocalIdList';
 
-/** The album's first three reviews with words. */
+/** The album's first three reviews that have a text. */
 export const useAlbumReviewList = (albumId: string) => useReviewList(albumId, topReviews);

@@ -13,7 +13,7 @@ interface MineAnswer {
   albumListInfo?: { albumInfo?: AlbumInfo | null; albumInfoExtra?: AlbumInfoExtra | null }[];
 }
 
-/** What is new on the viewer's own album since they last looked. It is asked again whenever the page is shown. */
+/** New likes, reviews and subscribers of the viewer's own album. Loaded again whenever the page is shown. */
 export function useAuthorNewCnt(albumId: string | undefined): NewCounts {
   const [counts, setCounts] = useState<NewCounts>({ newLikeCnt: 0, newReviewCnt: 0, newSubscribeCnt: 0 });
   const requests = useLatestRequest();

@@ -3,7 +3,7 @@ import BridgeManager from 'src/Common/BridgeManager';
 import type { AutoPlayInfo, PlayListRequest } from 'src/Common/hostRecords';
 import { useLatestRequest } from 'src/Core/utils/async';
 
-/** What the host's player would start the list with, and a function that asks again. */
+/** The track that the host's player would start the list with, and a function that loads it again. */
 export function useAutoPlayInfo({
   playListType,
   playListId,

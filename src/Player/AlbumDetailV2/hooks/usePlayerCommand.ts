@@ -5,7 +5,10 @@ import { sendPlayerCommand } from 'src/Core/hooks/usePlayerCommand';
 
 export { sendPlayerCommand };
 
-/** Unlike the hook of `src/Core/hooks` it adds nothing to a command but the screen's `rnAppId`. */
+/**
+ * Sends player commands. Unlike the hook of the same name in `src/Core/hooks`, it adds only the screen's
+ * `rnAppId`.
+ */
 export default function usePlayerCommand(): (command: PlayerCommandRecord) => void {
   const rnAppId = useRNAppId();
   return useCallback((command) => sendPlayerCommand({ ...command, rnAppId }), [rnAppId]);

@@ -8,7 +8,7 @@ import { withoutNulls } from 'src/Core/utils/withoutNulls';
 export interface RecommendBlock {
   type?: number;
   items?: { albumInfo?: AlbumInfo | null }[];
-  /** The topic page that shows more of these. */
+  /** The topic that has more of these albums. */
   detailTopicId?: Id;
 }
 

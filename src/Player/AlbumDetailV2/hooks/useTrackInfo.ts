@@ -3,7 +3,10 @@ import { useNativeModel } from 'src/Common/NativeModelManager';
 import type { TrackInfo } from 'src/Common/NativeModelManager/records';
 import albumDetailApi from '../api';
 
-/** A track's entity. One that the host lacks is fetched once: a deleted track would be asked for without end. */
+/**
+ * The track's entity. If the host does not have it, it is requested only once, because a deleted track never
+ * arrives.
+ */
 export function useTrackInfo(trackId: string | undefined): TrackInfo | undefined {
   const [trackInfo, isLoading] = useNativeModel('trackInfo', trackId);
   const isKnown = Boolean(trackInfo?.trackId);

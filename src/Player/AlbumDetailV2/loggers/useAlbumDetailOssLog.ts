@@ -3,7 +3,7 @@ import { useContextAlbumInfo } from 'src/Core/contexts/AlbumInfoContext';
 import { OvPlayScene } from 'src/Core/protos/reports';
 import { useOVPlayerOssLog } from 'src/Player/common/logger/OVPlayerOssLog';
 
-/** Reports an action on an album's pages. Without an album id it is about the album that the page shows. */
+/** Reports an action on the album page. `albumId` defaults to the album that the page shows. */
 export default function useAlbumDetailOssLog(albumId = '', trackId = '') {
   const shown = useContextAlbumInfo();
   const id = albumId || shown.albumId;

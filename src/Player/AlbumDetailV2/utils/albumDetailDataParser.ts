@@ -4,12 +4,12 @@ import { nowInSeconds } from 'src/Core/utils/clock';
 
 type Maybe<Value> = Value | null | undefined;
 
-/** Seconds for which a listen history is worth showing. */
+/** Seconds after which a listen history is no longer shown. */
 const HISTORY_LIFETIME = 7 * 24 * 3600;
-/** From this progress in percent a track counts as played to the end. */
+/** Progress in percent from which a track counts as finished. */
 const FINISHED = 80;
 
-/** An album that is listed from its first track (`profileOrder` 0) keeps its history at any age. */
+/** For an album listed from its first track (`profileOrder` 0), the history never expires. */
 export function isLocalHistoryAvaliable(
   history: Maybe<AlbumListenHistory>,
   profileOrder: Maybe<number>,

@@ -5,13 +5,13 @@ import { withoutNulls } from 'src/Core/utils/withoutNulls';
 
 type Extra = AlbumInfoExtra | null | undefined;
 
-/** The introduction without blank lines. */
+/** Removes blank lines. */
 export const cleanIntro = (intro: string): string =>
   toText(intro)
     .trim()
     .replace(/\r?\n\s*\n/g, '\n');
 
-/** The lines below an unfolded introduction. */
+/** The lines below the expanded introduction. */
 export function albumFacts(albumInfo: AlbumInfo, extra: Extra): string {
   const status = BusinessUtils.albumUpdateString(albumInfo);
   return [
@@ -28,7 +28,7 @@ interface PersonLink {
   scheme?: string;
 }
 
-/** A single person's link includes the role; a list of people stands behind a `prefix`. */
+/** A single person's link text includes the role. Several people share one `prefix` with the role. */
 export interface AuthorPart {
   prefix?: string;
   links: PersonLink[];
@@ -44,7 +44,6 @@ function writersOf({ bookAuthor, bookAuthorSeg }: AlbumInfo, extra: Extra): Auth
     : undefined;
 }
 
-/** Who wrote the book and who reads it. */
 export function authorParts(
   albumInfo: AlbumInfo,
   extra: Extra,

@@ -28,12 +28,12 @@ const place: ReviewPlace = {
   reportsOnce: false,
 };
 
-/** Screens of reviews that stay mounted: the visible one, and one above and below it. */
+/** Screen heights of reviews that stay mounted: the visible one, one above and one below. */
 const WINDOW_SIZE = 3;
 
 const keyOf = ({ reviewId, _localId }: Review) => String(reviewId || _localId);
 
-/** All of an album's reviews under its rating card. */
+/** The album's rating card, followed by all of its reviews. */
 export default function AlbumRatingList({ albumId }: { albumId: string }) {
   const styles = useEStyleSheetFix(sheet);
   const darkMode = useTheme() === 'dark';
@@ -44,7 +44,7 @@ export default function AlbumRatingList({ albumId }: { albumId: string }) {
   const reports = useReviewReports(useOssLog(albumId), place, reviewList.length > 0);
   const bar = useRef<NavigationBarHandle>(null);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another screen instance starts anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another screen instance loads again
   useEffect(() => void ignoreUnhandled(reloadAlbum()), [reloadAlbum, rnAppId]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: an album that has changed may have new reviews
   useEffect(() => void loadFirstPage(), [loadFirstPage, rnAppId, albumInfo]);

@@ -10,8 +10,8 @@ interface AlbumRecords {
 }
 
 /**
- * The album as the host's store has it, then as the server does. The reload resolves with whichever comes first, and
- * rejects when neither has it.
+ * The album from the host's store, then from the server. `reload` resolves with the first of the two, and
+ * rejects if both fail.
  */
 export default function useAlbumInfo(albumId: string): [AlbumRecords, () => Promise<AlbumRecords>] {
   const [album, setAlbum] = useState<AlbumRecords>({});

@@ -1,5 +1,5 @@
 import { useReviewList } from 'src/Player/common/hooks/useReviewList';
 import { allReviews } from './useAlbumReviewLocalIdList';
 
-/** All of the album's reviews with words. */
+/** All of the album's reviews that have a text. */
 export const useAlbumReviewList = (albumId: string) => useReviewList(albumId, allReviews);

@@ -12,7 +12,7 @@ export type OfferedAlbum = AlbumInfo & { isPodcast?: boolean | number };
 export interface AfterLimitWelfare {
   /** An `AfterLimitWelfareSource`. */
   source?: number;
-  /** The card's second line. */
+  /** Second line of the card. */
   info?: string;
   /** Monthly prices in hundredths of a yuan. */
   membercard?: { price?: number; promoPrice?: number } | null;

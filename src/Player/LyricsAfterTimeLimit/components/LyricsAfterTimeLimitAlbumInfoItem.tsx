@@ -17,7 +17,10 @@ export default function LyricsAfterTimeLimitAlbumInfoItem({ welfare }: { welfare
   const { vid, rnAppId } = useNativeProps();
   const { albumInfo, recvType } = welfare;
 
-  /** Resolves with true when the album was received. Another request would be refused, and called a failure. */
+  /**
+   * Resolves with whether the album was received. `useOneAtATime` then blocks further taps: the server would
+   * refuse them.
+   */
   const receive = async () => {
     try {
       const answer = await obtainFreeAlbum({ ...welfare, albumId: albumInfo?.albumId });

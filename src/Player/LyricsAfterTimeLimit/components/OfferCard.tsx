@@ -9,7 +9,7 @@ import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 
 interface OfferCardProps {
-  /** The first line: large digits with their unit, or a name. */
+  /** First line of the card: large digits with a unit, or a name. */
   figure?: { digits: string; unit: string };
   name?: string;
   info?: string;
@@ -27,7 +27,7 @@ const [LEFT, RIGHT] = [
   { x: 1, y: 0 },
 ];
 
-/** The frame of all three offers: two lines of text and a button. */
+/** Card of an offer: two lines of text and a button. */
 export default function OfferCard({
   figure,
   name,

@@ -5,7 +5,9 @@ import { useLatestRequest } from 'src/Core/utils/async';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { type AfterLimitWelfare, fetchWelfares } from '../api/lyricsWelfare';
 
-/** The offers, and "fail" after a failed request. The status is "loading" only while the viewer's retry runs. */
+/**
+ * The offers and their load status. The first load has no "loading" status; only a retry shows the spinner.
+ */
 export function useAfterLimitWelfares(albumId?: Id, trackId?: Id) {
   const [welfares, setWelfares] = useState<AfterLimitWelfare[]>([]);
   const [status, setStatus] = useState<LoadingStatus>('idle');

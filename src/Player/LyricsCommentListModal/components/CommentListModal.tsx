@@ -12,7 +12,7 @@ import type { CommentListVariant } from 'src/Player/common/TrackComments/compone
 import CommentPanel, { type TrackComments } from 'src/Player/common/TrackComments/components/CommentPanel';
 import TrackLikeBtn from 'src/Player/common/TrackLikeBtn';
 
-/** The track's comments over the host's lyrics page. */
+/** Sheet with the track's comments, over the host's lyrics page. */
 export default function CommentListModal({
   ref,
   ...comments

@@ -57,7 +57,7 @@ export default function TopicListContent(props: TopicListContentProps) {
       }),
     [offset],
   );
-  // The header changes its sizes, which the native driver cannot do.
+  // No `Animated.event`: the header animates its height, which the native driver does not support.
   const onScroll = (event: ScrollEvent) => {
     offset.setValue(event.nativeEvent.contentOffset.y);
     sendScrollEventUnlessPulled(rnAppId, ModuleName.playerTopicList, event);
@@ -101,7 +101,7 @@ export default function TopicListContent(props: TopicListContentProps) {
         renderItem={renderCard}
         ListEmptyComponent={TopicListEmptyItem}
         ListFooterComponent={hasMore ? LoadMoreFooterView : null}
-        // Counted in rows of two cards.
+        // Rows of two cards each.
         initialNumToRender={10}
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}

@@ -20,7 +20,9 @@ export const TopicFixHeaderHeight = 145;
 
 const COVER = 108;
 
-/** Follows the size of its square, which the host's cover view must be told. */
+/**
+ * The host's cover view needs its size in points, so the cover measures itself while the header collapses.
+ */
 function Cover({ albumInfo, darkMode }: { albumInfo: AlbumInfo | undefined; darkMode: boolean }) {
   const [coverSize, setCoverSize] = useState(COVER);
   const { albumId, cover, coverBoxInfo } = albumInfo ?? {};
@@ -51,9 +53,9 @@ interface TopicListHeaderProps {
   darkMode: boolean;
   albumModel: AlbumInfoAnswer;
   insetTop: number;
-  /** The page's side inset, in points. */
+  /** Side inset of the page, in points. */
   side: number;
-  /** From 0, expanded, to 1, collapsed. */
+  /** 0 when expanded, 1 when collapsed. */
   animateValue?: Animated.AnimatedInterpolation<number>;
 }
 

@@ -15,7 +15,7 @@ interface ButtonViewProps {
   albumInfo: AlbumInfo | undefined;
 }
 
-/** The two ways to contribute to a topic album. */
+/** Buttons to record or upload a track for a topic album. */
 export default function TopicListHeaderButtonView({ rnAppId, albumInfo }: ButtonViewProps) {
   const albumId = albumInfo?.albumId ?? '';
   const styles = useEStyleSheetFix(sheet);

@@ -24,7 +24,7 @@ interface TopicListNormalCardProps {
   darkMode: boolean;
   width: number;
   item: TopicItem;
-  /** The people among whom the item's author is looked up. */
+  /** Users to find the item's author in. */
   users: readonly User[];
   cardIndex: number;
   appInfo?: AppInfo;
@@ -32,7 +32,7 @@ interface TopicListNormalCardProps {
   playingTrack: TrackEntry;
 }
 
-/** A track, a sketch or a live room of a topic album. */
+/** Card of a track, a sketch or a live room. */
 function TopicListNormalCard(props: TopicListNormalCardProps) {
   const { rnAppId, darkMode, width, item, users, cardIndex, appInfo, playStatus, playingTrack } = props;
   const styles = useEStyleSheetFix(sheet);

@@ -21,7 +21,7 @@ export interface TopicListState {
   albumInfoModel?: AlbumInfoAnswer;
   roomTopicListModel?: RoomList | null;
   albumListModel: TrackPage;
-  /** Set by the full load alone, so that later uploads can be told from what was there. */
+  /** First unpinned track at the last full load. Tracks before it have been uploaded since. */
   firstTrackId: string;
   appInfo?: AppInfo;
   playStatus: string;
@@ -43,13 +43,13 @@ const hasAlbum = (info: AlbumInfoAnswer | null | undefined) => Boolean(info?.alb
 const hasTracks = (page: TrackPage) => tracksOf(page).length > 0;
 const hasRooms = (rooms: RoomList | null) => withoutNulls(rooms?.roomlist).length > 0;
 
-/** The state for whichever of the two has content. */
-const usableOf = (info: AlbumInfoAnswer, page: TrackPage): Partial<TopicListState> => ({
+/** State fields for the album and the tracks. Empty answers are left out, so that they replace nothing. */
+const nonEmptyState = (info: AlbumInfoAnswer, page: TrackPage): Partial<TopicListState> => ({
   ...(hasAlbum(info) && { albumInfoModel: info }),
   ...(hasTracks(page) && { albumListModel: page, firstTrackId: findFirstTrackId(tracksOf(page)) }),
 });
 
-/** A topic album's rooms, sketches and tracks: the stored ones at once, then the server's. */
+/** A topic album's rooms, sketches and tracks: first the stored ones, then the server's. */
 export function useTopicListData({ rnAppId, vid, albumId, playingTrackId, playStatus }: TopicAlbum) {
   const [state, setState] = useState<TopicListState>({
     ...SHOWN,
@@ -74,7 +74,10 @@ export function useTopicListData({ rnAppId, vid, albumId, playingTrackId, playSt
     }
   }
 
-  /** A page under way was asked for behind the earlier tracks, and would leave a gap behind the new ones. */
+  /**
+   * A pending page continues the old tracks. After the new first page it would leave a gap, so it is
+   * requested again.
+   */
   function repeatPendingPage(firstPage: TrackPage): void {
     if (paging.isLoading()) {
       paging.reset();
@@ -120,7 +123,7 @@ export function useTopicListData({ rnAppId, vid, albumId, playingTrackId, playSt
     ]);
     const isFound = hasRooms(rooms) || hasTracks(page) || hasAlbum(info);
     change({
-      ...usableOf(info, page),
+      ...nonEmptyState(info, page),
       ...(hasRooms(rooms) && { roomTopicListModel: rooms }),
       ...(isFound && SHOWN),
       ...(playingTrack && { playingTrack }),
@@ -138,8 +141,8 @@ export function useTopicListData({ rnAppId, vid, albumId, playingTrackId, playSt
     ]);
     const isFound = hasRooms(rooms) || hasTracks(page) || hasAlbum(info);
     const nothing = rooms?.error || page.error ? FAILED : { ...SHOWN, emptyViewIsEmpty: !wasFound };
-    // A failed room request empties the rooms too: a room that cannot be confirmed is not offered.
-    change({ ...usableOf(info, page), roomTopicListModel: rooms, ...(isFound ? SHOWN : nothing) });
+    // A failed request empties the rooms too, because a room may have closed.
+    change({ ...nonEmptyState(info, page), roomTopicListModel: rooms, ...(isFound ? SHOWN : nothing) });
     saveRoomTopicList(vid, albumId, rooms);
     if (hasTracks(page)) {
       repeatPendingPage(page);
@@ -167,7 +170,7 @@ export function useTopicListData({ rnAppId, vid, albumId, playingTrackId, playSt
   useHostEvent('TrackEditEvent', ({ albumId: editedAlbum, trackId, isDelete }) => {
     if (trackId && sameId(editedAlbum, albumId)) {
       void refreshAlbumInfo();
-      // The event also tells of edits; without the field it means a deletion.
+      // The event is also sent for edits. Without `isDelete` it means a deletion.
       if (isDelete === undefined || isDelete) {
         changeTracks((previous) => withoutTrack(previous, trackId));
       }
@@ -182,7 +185,7 @@ export function useTopicListData({ rnAppId, vid, albumId, playingTrackId, playSt
     if (isExposed && !skipsExposure.current) {
       void refreshRooms();
     }
-    // The first exposure comes with the mount, which loads everything.
+    // The first exposure comes with the mount, which loads everything anyway.
     skipsExposure.current &&= !isExposed;
   });
   useHostEvent('UpdateCurrentPlayingAlbum', ({ albumData, trackData, playStatus: status }) => {

@@ -4,7 +4,7 @@ import BridgeManager from 'src/Common/BridgeManager';
 import { nativeDriver } from 'src/Common/kit/device';
 
 interface PlayerButtonProps extends Omit<PressableProps, 'children' | 'onPressIn' | 'onPressOut'> {
-  /** Diameter in points of the halo that shows while the button is pressed. */
+  /** Diameter in points of the circle that appears behind a pressed button. */
   size: number;
   children?: ReactNode;
 }
@@ -12,7 +12,7 @@ interface PlayerButtonProps extends Omit<PressableProps, 'children' | 'onPressIn
 const PRESS_IN = 150;
 const PRESS_OUT = 250;
 
-/** A button that shrinks while pressed, with a haptic tick. */
+/** Button that shrinks while it is pressed and gives a haptic tick. */
 export default function PlayerButton({ size, children, ...rest }: PlayerButtonProps) {
   const [pressed] = useState(() => new Animated.Value(0));
   const [looks] = useState(() => {

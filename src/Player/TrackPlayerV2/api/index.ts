@@ -1,5 +1,5 @@
-// The player's requests. The host stores the entities of a template request's answer: screens read them from the entity
-// cache, not from the answer.
+// The player's requests. For a template request, the host stores the entities of the answer. Screens read
+// them from the entity cache, not from the answer.
 
 import BridgeManager from 'src/Common/BridgeManager';
 import { ignoreUnhandled } from 'src/Common/hostCall';
@@ -10,7 +10,7 @@ import albumApi from 'src/Player/common/api/albumApi';
 
 export { reviewListLocalSchema, reviewListSchema } from 'src/Player/common/api/albumApi';
 
-/** An album, one track of it when there is a `trackInfo`, or a topic. */
+/** An album, a single track of it (with `trackInfo`), or a topic. */
 export interface RelatedItem extends TopicItem {
   albumInfo?: AlbumInfo | null;
   albumInfoExtra?: AlbumInfoExtra | null;

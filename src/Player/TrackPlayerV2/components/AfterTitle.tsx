@@ -2,12 +2,12 @@ import { type ReactNode, useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 /**
- * Renders its children one frame after the page, so that cover and title appear sooner. It reserves their height
- * meanwhile.
+ * Renders its children in a second pass, so that cover and title appear sooner. Until then it reserves their
+ * height.
  */
 export default function AfterTitle({ height, children }: { height: number; children: ReactNode }) {
-  const isNext = useDeferredValue(true, false);
-  return <View style={[styles.place, { height }]}>{isNext && children}</View>;
+  const isSecondPass = useDeferredValue(true, false);
+  return <View style={[styles.place, { height }]}>{isSecondPass && children}</View>;
 }
 
 const styles = StyleSheet.create({ place: { alignSelf: 'stretch' } });

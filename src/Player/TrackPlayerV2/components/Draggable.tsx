@@ -4,9 +4,9 @@ import { type GestureResponderEvent, type StyleProp, View, type ViewStyle } from
 interface DraggableProps {
   style?: StyleProp<ViewStyle>;
   disabled?: boolean;
-  /** Called with the page coordinates at which the touch began. */
+  /** Called with the page coordinates of the touch. */
   handleTouchStart?(pageX: number, pageY: number): void;
-  /** Called with the distance in points from where the touch began. */
+  /** `dx` and `dy` are the distance in points from the start of the touch. */
   handleTouchMove(dx: number, dy: number): void;
   handleTouchEnd(dx: number, dy: number): void;
   /** Called when another view takes over the touch. */
@@ -16,7 +16,7 @@ interface DraggableProps {
 
 const log = (step: string) => console.log(`[PanResponder]: ${step}`);
 
-/** A view that claims a touch from its start, so that nothing around it scrolls. */
+/** View that becomes the responder as soon as it is touched, so that nothing around it scrolls. */
 export default function Draggable({
   style,
   disabled = false,

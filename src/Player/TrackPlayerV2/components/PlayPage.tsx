@@ -13,7 +13,10 @@ interface PlayPageProps {
   onToggleTouching(isTouching: boolean): void;
 }
 
-/** The free listening time changes while a track plays, so it is read here, where it does not render the other page. */
+/**
+ * The free listening time changes while a track plays. It is read here, so that the other page does not
+ * render each time.
+ */
 export default memo(function PlayPage({ data, coverContainerViewTag, onToggleTouching }: PlayPageProps) {
   const { albumInfo, trackInfo, isPaid } = data;
   const vid = useUserVid();

@@ -16,7 +16,7 @@ interface PlayerPagerProps {
   coverContainerViewTag?: number;
 }
 
-/** The play page and the recommend page side by side, and the bar over both. */
+/** Pager with the play page and the recommend page, below a shared navigation bar. */
 export default function PlayerPager({ data, coverContainerViewTag }: PlayerPagerProps) {
   const { albumInfo, trackInfo, trackListInfo, playListType, playListId } = data;
   const { height, statusBarHeight, navigationBarHeight } = useDimensionInfo();

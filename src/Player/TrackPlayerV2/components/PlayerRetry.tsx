@@ -9,7 +9,7 @@ interface Props {
   onRetry(): void;
 }
 
-/** The spinner or the retry button in white: the player's ground is dark in both themes. */
+/** White spinner or retry button, because the player's background is dark in both themes. */
 export default function PlayerRetry({ status, onRetry }: Props) {
   return (
     <View style={styles.place}>

@@ -12,7 +12,7 @@ interface RecommendPageProps {
   offset: RefObject<number>;
 }
 
-/** The recommendations, with a divider at the top once the list is scrolled. */
+/** The recommendations. While they are scrolled, a divider is shown at the top. */
 export default memo(function RecommendPage({ data, isVisible, offset }: RecommendPageProps) {
   // Deferred, so that the play page renders first.
   const { albumInfo, albumInfoExtra, trackInfo, playListId, status, retry } = useDeferredValue(data);

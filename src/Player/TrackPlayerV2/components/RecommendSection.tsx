@@ -5,7 +5,7 @@ interface RecommendSectionProps extends RecommendListProps {
   albumInfoExtra?: AlbumInfoExtra | null;
 }
 
-/** The player's second page: what to listen to besides the album. */
+/** Other albums, tracks and topics to listen to. */
 export default function RecommendSection(props: RecommendSectionProps) {
   return <RecommendList {...props} />;
 }

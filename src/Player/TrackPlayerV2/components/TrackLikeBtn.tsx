@@ -2,7 +2,7 @@ import { OvPlayerAction } from 'src/Core/protos/reports';
 import UnreportedLikeBtn, { type TrackLikeBtnProps } from 'src/Player/common/TrackLikeBtn';
 import useTrackPlayerOssLog from '../logger/useTrackPlayerOssLog';
 
-/** The player's like button for a track: it reports each change. */
+/** Like button that also reports each change. */
 export default function TrackLikeBtn(props: TrackLikeBtnProps) {
   const report = useTrackPlayerOssLog(props.albumId, props.trackId, props.playListId);
   return (

@@ -21,7 +21,7 @@ interface UnlockAlbumViewProps {
   trackId: string;
 }
 
-/** Friends can help to unlock an album that is for members. */
+/** Button to ask friends for help with unlocking an album that is for members. */
 export default memo(function UnlockAlbumView({ darkMode, albumInfo, trackId }: UnlockAlbumViewProps) {
   const invite = () => {
     const { albumId = '' } = albumInfo;

@@ -1,4 +1,4 @@
-// The player page's measured height, for the parts that size themselves by it.
+// The player page's measured height, for the components whose size depends on it.
 
 import { createContext, type ReactNode, useContext, useMemo } from 'react';
 

@@ -1,4 +1,5 @@
-// The album and track that the player page shows. Telemetry reads it too, so nothing of the page is imported here.
+// The album and the track that the player page shows. Telemetry uses this module too, so it imports nothing
+// from the page.
 
 import { createContext, type ReactNode, useContext, useMemo } from 'react';
 import type { PlayItem } from 'src/Common/Interface/iPlayer';

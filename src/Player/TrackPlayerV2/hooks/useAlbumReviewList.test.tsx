@@ -7,7 +7,7 @@ import { useAlbumReviewList } from './useAlbumReviewList';
 beforeEach(() => jest.spyOn(console, 'log').mockReturnValue());
 afterEach(() => jest.restoreAllMocks());
 
-/** Ranks from 1 up; a page goes down from the highest. */
+/** Ratings with these ranks, each with a text. The server sends the highest rank first. */
 const ratings = (ranks: number[], text = '好听') =>
   ranks.map((rank) => ({
     reviewId: `r${rank}`,

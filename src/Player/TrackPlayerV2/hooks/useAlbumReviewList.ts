@@ -5,7 +5,7 @@ import { IReviewType } from 'src/Core/Interface/iCommunity';
 import { hasWords, lastRankOf, mergeReviews } from 'src/Player/common/utils/albumReviews';
 import { useAlbumReviewLocalIdList } from './useAlbumReviewLocalIdList';
 
-/** The album's reviews to show; they follow the host, and what the viewer writes meanwhile comes first. */
+/** The album's reviews, kept up to date by the host. Those that the viewer is writing come first. */
 export function useAlbumReviewList(albumId: string) {
   const ids = useAlbumReviewLocalIdList(albumId);
   const { reviewLocalIdList, hasMore, reviewCount, loadLocalReviewList, loadMoreReviewList } = ids;

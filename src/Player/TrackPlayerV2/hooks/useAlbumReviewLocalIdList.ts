@@ -21,13 +21,13 @@ interface ReviewIds {
   /** `_localId`s, in the server's order. */
   reviewLocalIdList: string[];
   hasMore: boolean;
-  /** -1 before the first answer, 0 after a failure too. */
+  /** -1 before the first answer, 0 after a failure. */
   reviewCount: number;
 }
 
 /**
- * Stores the first page for the next opening. The ids are written before the synckey, because the server may leave out
- * unchanged reviews once it gets that synckey back.
+ * Stores the first page for the next visit. The ids are written before the synckey: once the server gets that
+ * synckey back, it may leave out unchanged reviews.
  */
 async function storeFirstPage(albumId: string, page: ReviewPage, replaces: boolean): Promise<void> {
   const key = albumReviewLocalIdKV(albumId);
@@ -38,7 +38,7 @@ async function storeFirstPage(albumId: string, page: ReviewPage, replaces: boole
 }
 
 /**
- * The ids of the album's ratings: the stored ones at once, then the server's. The album must not change while mounted.
+ * The ids of the album's ratings: first the stored ones, then the server's. Mount it anew for another album.
  */
 export function useAlbumReviewLocalIdList(albumId: string) {
   const [state, setState] = useState<ReviewIds>({ reviewLocalIdList: [], hasMore: false, reviewCount: -1 });
@@ -62,13 +62,13 @@ export function useAlbumReviewLocalIdList(albumId: string) {
         await paging.next({
           fetch: () => TrackPlayerApi.loadMoreAlbumReviewList(albumId, below).then(readPage),
           onPage: (page) => {
-            // A server whose ranks do not fall would be asked for the same page for ever.
-            const hasMore = page.hasMore && page.silentUntil < below;
+            // If the ranks do not decrease, the same page would be requested forever.
+            const hasMore = page.hasMore && page.continueFromRank < below;
             change(({ reviewLocalIdList }) => ({
               hasMore,
               reviewLocalIdList: union(reviewLocalIdList, page.ids),
             }));
-            rank = hasMore ? page.silentUntil : 0;
+            rank = hasMore ? page.continueFromRank : 0;
           },
           onError: (error) => console.error('[AlbumDetail] loadmore AlbumReviewList failed', error),
         });
@@ -80,19 +80,19 @@ export function useAlbumReviewLocalIdList(albumId: string) {
   const fetchFirstPage = useCallback(async (): Promise<void> => {
     try {
       const stored = await LKStorage.getAnswer<string[]>(albumReviewLocalIdKV(albumId));
-      const isWhole = Boolean(await readStoredReviews(stored));
-      const known = isWhole ? await LKStorage.getAnswer<number>(albumReviewSynckeyKV(albumId)) : 0;
-      const answer = await TrackPlayerApi.getAlbumReviewListWithCount(albumId, known ?? 0, 0, PAGE);
+      const isComplete = Boolean(await readStoredReviews(stored));
+      const storedSynckey = isComplete ? await LKStorage.getAnswer<number>(albumReviewSynckeyKV(albumId)) : 0;
+      const answer = await TrackPlayerApi.getAlbumReviewListWithCount(albumId, storedSynckey ?? 0, 0, PAGE);
       const page = readPage(answer);
-      page.hasMore &&= page.synckey !== known;
-      const wasAtEnd = page.clearAll && paging.reset();
+      page.hasMore &&= page.synckey !== storedSynckey;
+      const wasPaging = page.clearAll && paging.reset();
       change(({ reviewLocalIdList }) => {
         const ids = page.clearAll ? page.ids : union(page.ids, reviewLocalIdList);
         return { reviewLocalIdList: ids, reviewCount: ids.length, hasMore: page.hasMore };
       });
-      const replaces = page.clearAll || !isWhole;
+      const replaces = page.clearAll || !isComplete;
       logFailure(storeFirstPage(albumId, page, replaces), '[AlbumDetail] keep AlbumReviewList failed');
-      if (wasAtEnd || (page.hasMore && page.silentUntil)) {
+      if (wasPaging || (page.hasMore && page.continueFromRank)) {
         await loadMoreReviewList(page.lastRank);
       }
     } catch (error) {
@@ -116,7 +116,7 @@ export function useAlbumReviewLocalIdList(albumId: string) {
       return;
     }
     const ids = stored;
-    // Only the first page is stored. A later load must not put it in place of what has come since.
+    // Only the first page is stored, so it must not replace the pages that have been loaded since.
     change(({ reviewLocalIdList }) => (reviewLocalIdList.length > 0 ? {} : { reviewLocalIdList: ids }));
     ignoreUnhandled(fetchFirstPage());
   }, [albumId, change, fetchFirstPage]);

@@ -2,7 +2,10 @@ import { useEffect, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import { logFailure, useLatestRequest } from 'src/Core/utils/async';
 
-/** Whether friends can help to unlock the album. The last album's answer stands until the new one's is there. */
+/**
+ * Whether friends can help to unlock the album. For a new album, the last album's value stays until the
+ * server has answered.
+ */
 export function useFriendUnlock(albumId: string): [hasInlet: boolean] {
   const [hasInlet, setHasInlet] = useState(false);
   const requests = useLatestRequest();

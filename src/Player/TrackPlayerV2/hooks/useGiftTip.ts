@@ -6,7 +6,9 @@ import { useDelayCallback } from 'src/Core/hooks/useDelayCallback';
 
 const TIP_AFTER = 800;
 
-/** After sharing a gift the listener comes back to the page, and is told what the gift will bring. */
+/**
+ * After sharing a gift, the listener sees a tip on returning to the page. It says what the gift will bring.
+ */
 export function useGiftTip(rnAppId: Id, isGift: boolean): void {
   const isShared = useRef(false);
   const { triggerDelayFunc, resetDelay } = useDelayCallback('giftTip');

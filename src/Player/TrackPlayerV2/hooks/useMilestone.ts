@@ -26,14 +26,14 @@ import { sendPlayerCommand } from './usePlayerCommand';
 export { getMilestoneImage } from '../utils/milestonePictures';
 export { MilestoneScene, MilestoneType } from '../utils/milestones';
 
-/** Milliseconds after the first render during which the start of playback triggers a milestone request. */
+/** For this many milliseconds after the first render, a start of playback triggers a milestone request. */
 const AUTO_REQUEST_TIME = 10_000;
 const RETRY_DELAY = 1000;
 
 const noMilestone: MilestoneState = { current: null, dismissed: null };
 
 export interface MilestoneFace {
-  /** Empty where the milestone has no picture. */
+  /** Empty if the milestone has no picture. */
   image: ImageSourcePropType | '';
   buttonText: string;
 }
@@ -51,31 +51,31 @@ function useMilestoneRequest(playListId: string, show: (milestone: Milestone) =>
 
   const loadMilestoneInfo = useCallback(
     (scene: MilestoneScene) => {
-      const ask = async () => {
-        const asked = history.current;
-        if (!asked) {
+      const request = async () => {
+        const requested = history.current;
+        if (!requested) {
           return;
         }
-        if (!asked.shown) {
+        if (!requested.shown) {
           triggerDelayFunc('milestone', RETRY_DELAY, async () => {
             await history.current?.read();
-            logFailure(ask(), '[useMilestone]');
+            logFailure(request(), '[useMilestone]');
           });
           return;
         }
         const answer = await BridgeManager.getCGI<Milestone>('/album/listendata', {
           scene,
-          albumId: asked.playListId,
+          albumId: requested.playListId,
         });
-        const isStillPlayed = history.current === asked;
-        if (isStillPlayed && isMilestone(answer) && isNewMilestone(answer, asked.shown)) {
+        const isSameList = history.current === requested;
+        if (isSameList && isMilestone(answer) && isNewMilestone(answer, requested.shown)) {
           if (answer.type !== MilestoneType.Reflow) {
-            asked.add(answer);
+            requested.add(answer);
           }
           show(answer);
         }
       };
-      logFailure(ask(), '[useMilestone]');
+      logFailure(request(), '[useMilestone]');
     },
     [triggerDelayFunc, show],
   );
@@ -83,13 +83,13 @@ function useMilestoneRequest(playListId: string, show: (milestone: Milestone) =>
 }
 
 /**
- * What the listener has reached with the play list, on the back of the cover. All that is returned stays the same while
- * a track plays.
+ * The milestone that the listener has reached with the play list, shown on the back of the cover. The
+ * returned values do not change every second, so that the cover does not render while a track plays.
  */
 export function useMilestone(
   playListId: string,
-  /** Turns the card to the milestone, or with false back to the cover. */
-  turn: (toMilestone: boolean) => void,
+  /** Shows the milestone, or with false the cover. */
+  flip: (toMilestone: boolean) => void,
   playListType: PlayListType,
   albumId: string,
   trackId: string,
@@ -102,9 +102,9 @@ export function useMilestone(
   face: MilestoneFace,
 ] {
   const [{ current }, setState] = useState(noMilestone);
-  const [reachedWith, setReachedWith] = useState(playListId);
-  if (reachedWith !== playListId) {
-    setReachedWith(playListId);
+  const [milestoneListId, setMilestoneListId] = useState(playListId);
+  if (milestoneListId !== playListId) {
+    setMilestoneListId(playListId);
     setState(noMilestone);
   }
   const show = useCallback(
@@ -113,31 +113,31 @@ export function useMilestone(
   );
   const { history, loadMilestoneInfo } = useMilestoneRequest(playListId, show);
 
-  const [firstDrawn] = useState(() => Date.now());
+  const [mountTime] = useState(() => Date.now());
   const isPlaying = playStatus === PlayStatus.PlayStatus_Playing;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another play list is asked for as well
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another play list has milestones of its own
   useEffect(() => {
-    if (isPlaying && Date.now() - firstDrawn <= AUTO_REQUEST_TIME) {
+    if (isPlaying && Date.now() - mountTime <= AUTO_REQUEST_TIME) {
       loadMilestoneInfo(MilestoneScene.Play);
     }
-  }, [isPlaying, playListId, firstDrawn, loadMilestoneInfo]);
+  }, [isPlaying, playListId, mountTime, loadMilestoneInfo]);
 
   const isShown = current !== null;
   const wasShown = useRef(false);
   useEffect(() => {
     if (wasShown.current !== isShown) {
       wasShown.current = isShown;
-      turn(isShown);
+      flip(isShown);
     }
-  }, [isShown, turn]);
+  }, [isShown, flip]);
 
   const report = useCallback(
-    (milestone: Milestone, ofGift: OvPlayerAction, ofMark: OvPlayerAction) => {
+    (milestone: Milestone, giftAction: OvPlayerAction, milestoneAction: OvPlayerAction) => {
       const isGift = milestone.type === MilestoneType.Reflow;
       const ids = `albumId=${albumId}&trackId=${trackId}&playListId=${playListId}`;
       writePlayerAction({
         scene: OvPlayScene.track_player,
-        action: isGift ? ofGift : ofMark,
+        action: isGift ? giftAction : milestoneAction,
         actionContext: isGift ? ids : `${ids}&cover_type=${coverTypeOf(milestone)}`,
       });
     },
@@ -181,17 +181,17 @@ export function useMilestone(
 
   useGiftTip(rnAppId, current?.type === MilestoneType.Reflow);
 
-  // The last milestone stays on the card's back while it turns away.
-  const [faced, setFaced] = useState(current);
-  if (current && current !== faced) {
-    setFaced(current);
+  // The last milestone stays on the cover's back while that turns away.
+  const [lastMilestone, setLastMilestone] = useState(current);
+  if (current && current !== lastMilestone) {
+    setLastMilestone(current);
   }
   const face = useMemo<MilestoneFace>(
     () =>
-      faced
-        ? { image: getMilestoneImage(faced), buttonText: milestoneButtonText(faced) }
+      lastMilestone
+        ? { image: getMilestoneImage(lastMilestone), buttonText: milestoneButtonText(lastMilestone) }
         : { image: '', buttonText: '' },
-    [faced],
+    [lastMilestone],
   );
   return [loadMilestoneInfo, handleMilestoneTap, handleMilestoneShare, face];
 }

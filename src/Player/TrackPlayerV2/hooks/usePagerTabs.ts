@@ -9,9 +9,9 @@ import type {
 
 interface PagerTabs {
   pager: RefObject<PagerViewRef | null>;
-  /** The page that is shown, or that the pager is on its way to by a tap. */
+  /** Index of the current page. After a tap on a tab, it is already the page that the pager is moving to. */
   tabIndex: number;
-  /** The pager's position in pages, fractional during a swipe. It changes without a render. */
+  /** Position of the pager in pages, fractional during a swipe. Its changes do not render anything. */
   scrollOffset: Animated.Value;
   setTabIndex(index: number): void;
   pagerEvents: {
@@ -22,18 +22,18 @@ interface PagerTabs {
 }
 
 /**
- * Keeps tabs and pager on the same page. Phones report the new page either before or after the pager comes to rest, so
- * a swipe counts at whichever of the two events comes last.
+ * Keeps tabs and pager on the same page. After a swipe, phones differ in whether they report the new page
+ * before or after the pager has stopped. So the tab changes at the later of the two events.
  */
 export function usePagerTabs(onTabSet: (index: number) => void): PagerTabs {
   const pager = useRef<PagerViewRef>(null);
   const [tabIndex, showTab] = useState(0);
   const [scrollOffset] = useState(() => new Animated.Value(0));
-  const now = useRef({ tabIndex: 0, scrollOffset: 0, isResting: true });
+  const latest = useRef({ tabIndex: 0, scrollOffset: 0, isResting: true });
 
   const setTabIndex = useCallback(
     (index: number) => {
-      now.current.tabIndex = index;
+      latest.current.tabIndex = index;
       pager.current?.setPage(index);
       showTab(index);
       onTabSet(index);
@@ -41,9 +41,9 @@ export function usePagerTabs(onTabSet: (index: number) => void): PagerTabs {
     [onTabSet],
   );
 
-  const settleOn = useCallback(
+  const showSettledPage = useCallback(
     (position: number) => {
-      if (now.current.isResting && position !== now.current.tabIndex) {
+      if (latest.current.isResting && position !== latest.current.tabIndex) {
         setTabIndex(position);
       }
     },
@@ -51,21 +51,21 @@ export function usePagerTabs(onTabSet: (index: number) => void): PagerTabs {
   );
   const onPageScroll = useCallback(
     ({ nativeEvent }: PagerViewOnPageScrollEvent) => {
-      now.current.scrollOffset = nativeEvent.position + nativeEvent.offset;
-      scrollOffset.setValue(now.current.scrollOffset);
+      latest.current.scrollOffset = nativeEvent.position + nativeEvent.offset;
+      scrollOffset.setValue(latest.current.scrollOffset);
     },
     [scrollOffset],
   );
   const onPageSelected = useCallback(
-    ({ nativeEvent }: PagerViewOnPageSelectedEvent) => settleOn(nativeEvent.position),
-    [settleOn],
+    ({ nativeEvent }: PagerViewOnPageSelectedEvent) => showSettledPage(nativeEvent.position),
+    [showSettledPage],
   );
   const onPageScrollStateChanged = useCallback(
     ({ nativeEvent }: PageScrollStateChangedNativeEvent) => {
-      now.current.isResting = nativeEvent.pageScrollState === 'idle';
-      settleOn(Math.round(now.current.scrollOffset));
+      latest.current.isResting = nativeEvent.pageScrollState === 'idle';
+      showSettledPage(Math.round(latest.current.scrollOffset));
     },
-    [settleOn],
+    [showSettledPage],
   );
 
   return {

@@ -3,41 +3,44 @@ import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWra
 import { useLatestRef } from 'src/Common/useLatestRef';
 import { useIsMounted } from 'src/Core/utils/async';
 import { type LoadingPage, runLoadPass } from '../utils/loadPass';
-import { heardPercent, type Listened, type ScreenItem } from '../utils/playItemRequests';
+import { heardPercent, type ListenRecords, type ScreenItem } from '../utils/playItemRequests';
 
 interface Options {
-  /** Start the player once the first item is known. */
+  /** Whether to start playback as soon as the first item is known. */
   autoPlay: boolean;
-  /** Called when the item named no track, with the track that the player would start with. */
+  /** Called if the item has no track, with the track that the player would start with. */
   onTrackFound(item: ScreenItem): void;
 }
 
-/** Least time in milliseconds between two load passes for an item that has failed to load. */
+/** Minimum time in milliseconds between two load passes for an item that has failed to load. */
 const RETRY_DELAY = 5000;
 
 interface Loading {
-  /** Percent of the track that the listener has heard. */
-  heard(trackId?: string): number;
+  /** Percentage of the track that the listener has heard. */
+  progressOf(trackId?: string): number;
   /** The item's track has been deleted. */
   isDeleted: boolean;
   /** The load pass for the item has ended. */
   isSettled: boolean;
-  /** Cancels the auto-play, because playback was started elsewhere. */
+  /** Cancels auto-play, for when playback has been started elsewhere. */
   skipAutoPlay(): void;
-  /** Repeats the load pass, for an item that plays but has not loaded. */
+  /** Repeats the load pass, for an item that is playing although it has failed to load. */
   reload(): void;
-  /** "fail" after a failed load pass, "loading" during its repetition, otherwise "idle". */
+  /** "fail" after a failed load pass, "loading" while the viewer's retry runs, otherwise "idle". */
   status: LoadingStatus;
-  /** Repeats the load pass for the viewer. What it has reported or started already is not done again. */
+  /**
+   * Repeats the load pass at the viewer's request. It does not report the visit or start playback a second
+   * time.
+   */
   retry(): void;
 }
 
 /**
- * Loads the item that the page shows, and starts playback if asked to. Track and album reach the page through the
- * entity cache. Answers for an item that the page has left are ignored.
+ * Loads the item that the page shows, and starts playback if `autoPlay` is set. The page reads the track and
+ * the album from the entity cache. Answers for an earlier item are ignored.
  */
 export function usePlayItemLoading(item: ScreenItem, { autoPlay, onTrackFound }: Options): Loading {
-  const [listened, setListened] = useState<Listened>();
+  const [listenRecords, setListenRecords] = useState<ListenRecords>();
   const [deletedTrackId, setDeletedTrackId] = useState<string>();
   const [settledTrackId, setSettledTrackId] = useState<string>();
   const [failure, setFailure] = useState<{ trackId: string; status: LoadingStatus }>();
@@ -47,9 +50,9 @@ export function usePlayItemLoading(item: ScreenItem, { autoPlay, onTrackFound }:
   const [page] = useState<LoadingPage>(() => ({
     memory: { loadedTrackId: '', mayAutoPlay: autoPlay },
     shownItem: () => (isMounted() ? latest.current.item : undefined),
-    onTrackFound: (learned) => latest.current.onTrackFound(learned),
-    onListened: (next) =>
-      setListened((previous) =>
+    onTrackFound: (found) => latest.current.onTrackFound(found),
+    onListenRecords: (next) =>
+      setListenRecords((previous) =>
         next.remote || previous?.trackId !== next.trackId ? next : { ...next, remote: previous.remote },
       ),
     onDeleted: setDeletedTrackId,
@@ -64,7 +67,7 @@ export function usePlayItemLoading(item: ScreenItem, { autoPlay, onTrackFound }:
     runLoadPass({ playListType, playListId, albumId, trackId }, page);
   }, [page, playListType, playListId, albumId, trackId]);
 
-  const heard = useCallback((id?: string) => heardPercent(listened, id), [listened]);
+  const progressOf = useCallback((id?: string) => heardPercent(listenRecords, id), [listenRecords]);
   const skipAutoPlay = useCallback(() => {
     page.memory.mayAutoPlay = false;
   }, [page]);
@@ -84,7 +87,7 @@ export function usePlayItemLoading(item: ScreenItem, { autoPlay, onTrackFound }:
     }
   }, [page]);
   return {
-    heard,
+    progressOf,
     isDeleted: deletedTrackId === trackId,
     isSettled: settledTrackId === trackId,
     skipAutoPlay,

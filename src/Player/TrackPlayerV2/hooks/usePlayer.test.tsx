@@ -9,7 +9,7 @@ const elsewhere: PlayItem = { playListType: album, playListId: 'a2', albumId: 'a
 
 beforeEach(() => {
   jest.spyOn(console, 'log').mockReturnValue();
-  // The host only listens; each test says itself what it tells.
+  // The stand-in player does not react to commands. Each test sends the player's events itself.
   phone.answer('PlayerCommandToNative', () => undefined);
 });
 afterEach(() => jest.restoreAllMocks());
@@ -17,7 +17,7 @@ afterEach(() => jest.restoreAllMocks());
 async function openOn(shown: PlayItem) {
   const onItemChanged = jest.fn<void, Parameters<OnItemChanged>>();
   const hook = await renderHook(
-    // Everything is handed over anew at each drawing, as a page does that ticks.
+    // New objects and functions at each render, like in a page that renders every second.
     ({ item }: { item: PlayItem }) => usePlayer({ ...item }, 7, (...report) => onItemChanged(...report)),
     { initialProps: { item: shown } },
   );

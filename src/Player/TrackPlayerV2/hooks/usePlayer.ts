@@ -9,7 +9,7 @@ import {
 } from 'src/Common/Interface/iPlayer';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import { useLatestRef } from 'src/Common/useLatestRef';
-import { isWorthALine, playerLogger } from '../logger/playerLogger';
+import { isSampled, playerLogger } from '../logger/playerLogger';
 import {
   afterCommand,
   afterSending,
@@ -19,7 +19,7 @@ import {
   type PlayerPageState,
 } from '../utils/playerPageState';
 
-/** `isRequested` is true when the listener chose the item, here or in the host's catalogue. */
+/** `isRequested` is true if the listener has chosen the item, on this page or in the host's catalogue. */
 export type OnItemChanged = (item: PlayItem, previous: PlayItem, isRequested: boolean) => void;
 
 export type SendPlayerCommand = (command: PlayerCommandRecord) => void;
@@ -29,8 +29,8 @@ export interface Player extends Omit<PlayerPageState, 'isRequested'> {
 }
 
 /**
- * Connects the page to the host's player. The caller may render at each status event, once a second while a track
- * plays; `sendPlayerCommand` keeps its identity.
+ * Connects the page to the host's player. It renders the caller at each status event, which is once a second
+ * during playback. `sendPlayerCommand` keeps its identity.
  */
 export function usePlayer(
   shownItem: PlayItem,
@@ -39,7 +39,7 @@ export function usePlayer(
   initialStatus?: Pick<PlayerStatus, 'elapse' | 'duration' | 'status'>,
 ): Player {
   const [state, setState] = useState(() => initialState(initialStatus));
-  // Several events may arrive before the next render, and each builds on the one before.
+  // Several events can arrive before the next render. Each one is based on the state after the last.
   const latestState = useRef(state);
   const latest = useLatestRef({ shownItem, rnAppId, onItemChanged });
 
@@ -52,13 +52,13 @@ export function usePlayer(
   }, []);
 
   useHostEvent('PlayerStatusToRN', (event) => {
-    if (event.status !== 'playing' || isWorthALine()) {
+    if (event.status !== 'playing' || isSampled()) {
       playerLogger.info('player status: ', event);
     }
     update(...afterStatus(latestState.current, event));
   });
   useHostEvent('PlayerCommandToRN', (event) => {
-    if (!event.timingRest || isWorthALine()) {
+    if (!event.timingRest || isSampled()) {
       playerLogger.info('player command: ', event);
     }
     update(...afterCommand(latestState.current, event, shownItem));
@@ -80,11 +80,11 @@ export function usePlayer(
     [update],
   );
 
-  // The host answers with a status event, which renders again. So this depends on the items' ids, never on their
-  // identity.
+  // The host answers with a status event, which renders again. To avoid a loop, the effect depends on the
+  // items' ids and not on the objects.
   const shownIds = itemIds(shownItem);
   const playingIds = itemIds(state.playingPlayItem);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked again when another item is shown or played
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when another item is shown or played
   useEffect(() => {
     sendPlayerCommand({ command: PlayerCommand.PlayerCommand_CheckStatus });
   }, [sendPlayerCommand, shownIds, playingIds, rnAppId]);

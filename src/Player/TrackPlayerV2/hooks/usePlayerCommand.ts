@@ -10,8 +10,9 @@ export function sendPlayerCommand(command: PlayerCommandRecord): void {
 }
 
 /**
- * Returns a function that sends commands for one track. A command's own fields override the track's, but never
- * `rnAppId`. Unlike the hook of `src/Core/hooks` it adds no play list, and writes to the player's log.
+ * Returns a function that sends commands for a track. The fields of a command override those of the track,
+ * except `rnAppId`. Unlike the hook of the same name in `src/Core/hooks`, it adds no play list and writes to
+ * the player's log.
  */
 export default function usePlayerCommand(
   albumId?: string,

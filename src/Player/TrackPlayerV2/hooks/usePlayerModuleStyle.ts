@@ -1,5 +1,5 @@
-// The play page is one column: cover, title and album, toolbar, interaction row. Everything but the cover has its
-// height; the cover takes what is left.
+// Heights of the play page's rows: cover, title and album, toolbar, interaction row. All heights are fixed
+// except the cover's, which gets the remaining space.
 
 import { useMemo } from 'react';
 import { Platform } from 'react-native';
@@ -12,15 +12,15 @@ export const TrackPlayerAlbumInfoModuleHeight = 58;
 export const TrackPlayerAlbumInfoModuleHeightWhenUnlock = 96;
 export const TrackPlayerAlbumNameHeight = 22;
 export const TrackPlayerSpaceBetweenAlbumNameAndTool = 24;
-/** The toolbar's share of the window's height. */
+/** Height of the toolbar as a share of the window's height. */
 export const TrackPlayerToolModuleHeightProportion = 0.3;
 export const TrackPlayerToolOperationModuleHeight = 28;
 export const TrackPlayerToolProgressModuleHeight = 28;
 export const TrackPlayerToolPlayModuleHeight = 60;
-/** Weights of the toolbar's spaces: above and below its rows, and between them. */
+/** Relative sizes of the spaces in the toolbar: above and below the rows, and between them. */
 export const TrackPlayerToolTopSpaceRatio = 1;
 export const TrackPlayerToolCenterSpaceRatio = 1;
-/** The time that floats above the progress line while it is dragged needs this much space there. */
+/** Space in points needed above the progress line for the large time that is shown during a drag. */
 export const TrackPlayerToolModuleFloatingTimerHeight = 20;
 export const TrackPlayerSpaceBetweenToolAndInteract = 10;
 export const TrackPlayerInteractModuleHeight = 28;
@@ -32,7 +32,7 @@ export const TrackPlayerLargeScreenWidth = 480;
 export const TrackPlayerLargeScreenPaddingHorizontal = 56;
 export const TrackPlayerSmallScreenPaddingHorizontal = 28;
 
-/** The bottom inset where the host reports none. */
+/** Bottom inset in points if the host reports none. */
 export function TrackPlayerSafeInsetBottom(): number {
   return Platform.OS === 'android' ? 24 : 0;
 }
@@ -40,13 +40,16 @@ export function TrackPlayerSafeInsetBottom(): number {
 export interface PlayerModuleStyle {
   ScreenPaddingHorizontal: number;
   TrackPlayerToolHeight: number;
-  /** Above and below the toolbar's rows. Negative in a low window. */
+  /** Space above and below the toolbar's rows. Negative in a low window. */
   ToolModuleMarginTop: number;
   ToolModuleSpaceBetweenOperationAndProgress: number;
   RealTrackPlayerAlbumInfoModuleHeight: number;
-  /** Side of the cover in points. */
+  /** Width and height of the cover, in points. */
   TrackPlayerAlbumCoverHeight: number;
-  /** Points left over with the largest cover; negative when even the smallest does not fit. */
+  /**
+   * Remaining height in points: positive if even the largest cover leaves some, negative if the smallest does
+   * not fit.
+   */
   SpareHeight: number;
 }
 
@@ -55,11 +58,11 @@ type Sizes = Pick<
   'width' | 'height' | 'statusBarHeight' | 'navigationBarHeight' | 'insetBottom'
 >;
 
-function coverSide(left: number, contentWidth: number): number {
-  if (left > contentWidth) {
+function coverSide(available: number, contentWidth: number): number {
+  if (available > contentWidth) {
     return contentWidth;
   }
-  return Math.min(Math.max(left, TrackPlayerMinAlbumCoverHeight), TrackPlayerMaxAlbumCoverHeight);
+  return Math.min(Math.max(available, TrackPlayerMinAlbumCoverHeight), TrackPlayerMaxAlbumCoverHeight);
 }
 
 export function fitPlayerModules(
@@ -92,8 +95,8 @@ export function fitPlayerModules(
     TrackPlayerInteractModuleHeight +
     TrackPlayerMarginBottom +
     (insetBottom > 0 ? insetBottom : TrackPlayerSafeInsetBottom());
-  const left = columnHeight - above - below;
-  const cover = coverSide(left, width - 2 * padding);
+  const available = columnHeight - above - below;
+  const cover = coverSide(available, width - 2 * padding);
   return {
     ScreenPaddingHorizontal: padding,
     TrackPlayerToolHeight: toolHeight,
@@ -101,11 +104,14 @@ export function fitPlayerModules(
     ToolModuleSpaceBetweenOperationAndProgress: toolSpace,
     RealTrackPlayerAlbumInfoModuleHeight: infoHeight,
     TrackPlayerAlbumCoverHeight: cover,
-    SpareHeight: left - cover,
+    SpareHeight: available - cover,
   };
 }
 
-/** The sizes that depend on the screen. `windowHeight` is what the page has measured, 0 before it has. */
+/**
+ * The sizes that depend on the screen. `windowHeight` is the page's measured height, or 0 before the first
+ * layout.
+ */
 export function usePlayerModuleStyle(windowHeight: number, isUnlockShown: boolean): PlayerModuleStyle {
   const { width, height, statusBarHeight, navigationBarHeight, insetBottom } = useDimensionInfo();
   return useMemo(

@@ -18,7 +18,7 @@ test('shows the speed of the play list that is shown, with one decimal', async (
   expect(result.current).toBe(1);
   answers.a2({ speed: 1.25 });
   await waitFor(() => expect(result.current).toBe(1.3));
-  // An answer for the play list before comes late.
+  // A late answer for the previous play list.
   await act(async () => answers.a1({ speed: 3 }));
   expect(result.current).toBe(1.3);
 

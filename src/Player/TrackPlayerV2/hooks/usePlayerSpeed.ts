@@ -8,7 +8,10 @@ const tag = '[usePlayerSpeed]:';
 
 const withOneDecimal = (speed: number) => Math.round(speed * 10) / 10;
 
-/** The speed at which the play list is read. The speed of the last play list stays until the new one's is known. */
+/**
+ * Playback speed of the play list. For a new play list, the last one's speed stays until the new one is
+ * known.
+ */
 export function usePlayerSpeed(playListId?: string, _rnAppId?: Id): [speed: number] {
   const [speed, setSpeed] = useState(1);
   const requests = useLatestRequest();
@@ -31,7 +34,7 @@ export function usePlayerSpeed(playListId?: string, _rnAppId?: Id): [speed: numb
     if (!event.speed || event.playListId !== playListId) {
       return;
     }
-    // This event is newer than any pending answer, which is therefore discarded.
+    // A pending answer is older than this event, so it is ignored.
     requests.cancel();
     setSpeed(withOneDecimal(event.speed));
     console.log(tag, 'callback speed is: ', event.speed);

@@ -9,7 +9,7 @@ beforeAll(() => {
   jest.spyOn(console, 'log').mockReturnValue();
 });
 
-/** Two groups, of which the second is never shown. */
+/** An answer with two groups. Only the first one is shown. */
 const answer = (names: string, more: object = {}) => ({
   subList: [{ items: [...names].map((name) => ({ albumInfo: { name } })) }, { items: [{}] }],
   hasMore: true,
@@ -17,14 +17,14 @@ const answer = (names: string, more: object = {}) => ({
   ...more,
 });
 
-/** Each question waits until the test answers it. */
-function holdQuestions() {
-  const questions: { query: Record<string, unknown>; reply(answer: unknown): void }[] = [];
-  phone.serve(PATH, (query) => new Promise((reply) => questions.push({ query, reply })));
+/** Each request stays pending until the test answers it. */
+function holdRequests() {
+  const requests: { query: Record<string, unknown>; reply(answer: unknown): void }[] = [];
+  phone.serve(PATH, (query) => new Promise((reply) => requests.push({ query, reply })));
   return {
-    queries: () => questions.map(({ query }) => `${query.albumId} ${query.sessionId}`),
+    queries: () => requests.map(({ query }) => `${query.albumId} ${query.sessionId}`),
     reply: async (place: number, given: unknown) => {
-      questions[place].reply(given);
+      requests[place].reply(given);
       await pass();
     },
   };
@@ -43,7 +43,7 @@ async function open(albumId: string, force = true) {
   await pass();
   return {
     list: () => result.current,
-    /** Row by row. */
+    /** The names in each row. */
     names: () =>
       result.current.displayRecommendList.map((row) => row.map((item) => item.albumInfo?.name).join('')),
     show: async (id: string) => {
@@ -52,7 +52,7 @@ async function open(albumId: string, force = true) {
     },
     loadMore: async () => {
       await act(async () => {
-        // A list may reach its end twice before it is drawn again.
+        // A list can report its end twice before it renders again.
         result.current.loadMore();
         result.current.loadMore();
       });
@@ -62,7 +62,7 @@ async function open(albumId: string, force = true) {
 }
 
 test('pages on with the first page’s name, into the rows that are there', async () => {
-  const { queries, reply } = holdQuestions();
+  const { queries, reply } = holdRequests();
   const { list, names, loadMore } = await open('a1');
   expect(list()).toMatchObject({ loadState: LOADING, hasMore: true });
   await reply(0, answer('abc'));
@@ -77,7 +77,7 @@ test('pages on with the first page’s name, into the rows that are there', asyn
 });
 
 test('an album’s late answers are kept for it, and shown under no other', async () => {
-  const { queries, reply } = holdQuestions();
+  const { queries, reply } = holdRequests();
   const { names, loadMore, show } = await open('a1');
   await reply(0, answer('ab'));
   await loadMore();
@@ -89,7 +89,7 @@ test('an album’s late answers are kept for it, and shown under no other', asyn
   expect(phone.storage.get(storeOf('a2'))).toEqual(answer('xy'));
   await loadMore();
   expect(queries()).toEqual(['a1 ', 'a1 s1', 'a2 ', 'a3 ']);
-  // The end was reached too early to ask; now there is a name for it.
+  // The end was reached before the session id was known. The next page follows now.
   await reply(3, answer('pq', { sessionId: 's3' }));
   expect(names()).toEqual(['pq']);
   expect(queries().at(-1)).toBe('a3 s3');

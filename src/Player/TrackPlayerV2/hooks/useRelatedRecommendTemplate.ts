@@ -7,28 +7,28 @@ import { createPaging } from 'src/Core/utils/paging';
 import TrackPlayerApi, { type RelatedAnswer, type RelatedItem } from '../api';
 
 export const LOADING = 0;
-/** The request has brought something to show. */
+/** The request has returned recommendations. */
 export const FINISHED = 1;
-/** The request failed or brought nothing. The previous list stays. */
+/** The request has failed or returned nothing. The previous list stays. */
 export const FAILED = 2;
 
-/** Storage key of the flag that the listener has seen a recommend page. */
+/** Storage key: whether the listener has seen a recommend page. */
 export const trackPlayerRecommendRedPoint = 'player/track_player_recommend_red_point';
 
 interface Recommendations {
   items: RelatedItem[];
   loadState: typeof LOADING | typeof FINISHED | typeof FAILED;
-  /** The first page's request has failed, as opposed to an answer that brings nothing. */
+  /** True only after a failed request, not after an empty answer. */
   hasFailed: boolean;
   hasMore: boolean;
 }
 
-/** The state of one request for an album's recommendations, with its further pages. */
+/** State of a request for an album's recommendations, including its further pages. */
 interface RecommendRequest {
   isLatest(): boolean;
-  /** Identifies the list for the server. It is empty until the first page has arrived. */
+  /** Identifies the list for the server. Empty until the first page has arrived. */
   sessionId: string;
-  /** The list's end was reached before the session id was known. */
+  /** The end of the list was reached before the session id was known. */
   isMoreWanted?: boolean;
 }
 
@@ -42,8 +42,9 @@ function withAnswer(previous: Recommendations, answer: RelatedAnswer): Recommend
 }
 
 /**
- * What the server recommends beside an album, in rows of as many as the window has columns. The last answer shows at
- * once. The server is asked with `force`, and otherwise only while nothing is known and no recommend page has been seen.
+ * Recommendations for an album, in rows with as many items as the window has columns. The stored answer is
+ * shown first. Without `force`, the server is only asked if nothing is stored and no recommend page has been
+ * seen yet.
  */
 export function useRelatedRecommendTemplate(albumId: string, from: string, force = false) {
   const [{ items, loadState, hasFailed, hasMore }, setState] = useState<Recommendations>({

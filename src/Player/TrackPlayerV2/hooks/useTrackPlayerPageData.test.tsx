@@ -65,7 +65,7 @@ test('asks again with the track however late the player names it', async () => {
   });
   phone.answer('getAutoPlayInfo', ({ trackId }, own) => (trackId ? own() : first));
   const { settled } = await open({ albumId: 'a1' });
-  // Within `act` the page renders only after the first pass has ended.
+  // Inside `act`, the page renders only after the first pass has ended.
   await act(() => {
     answerFirst({ trackId: 't1003' });
     return phone.idle();

@@ -14,7 +14,7 @@ import { nextShown, type ShownRecords } from '../utils/shownRecords';
 import { usePaidTracks } from './usePaidTracks';
 import { usePlayItemLoading } from './usePlayItemLoading';
 
-/** What the host opens the player with, besides what it gives every screen. */
+/** Props from the host, in addition to those that every screen gets. */
 export interface TrackPlayerProps extends InitialProps {
   rnAppId?: Id;
   albumId?: string;
@@ -22,31 +22,31 @@ export interface TrackPlayerProps extends InitialProps {
   playListType?: PlayListType;
   playListId?: string;
   autoPlay?: number | boolean;
-  /** Whoever opened the player has started it already. */
+  /** Playback was started before the page was opened. */
   alreadyAutoPlay?: number | boolean;
   targetCommentId?: string;
   targetReviewId?: string;
-  /** The cover that was tapped; the host moves it into place. */
+  /** View tag of the cover that was tapped. The host animates it into place. */
   coverContainerViewTag?: number;
 }
 
 export interface TrackPlayerPageData extends ShownRecords {
-  /** The first read of the entity cache is under way. It is too short to show placeholders for. */
+  /** True during the first read of the entity cache, which is too short for placeholders. */
   isOpening: boolean;
   trackListInfo?: TrackList | null;
   playListType: PlayListType;
   playListId: string;
   currentPlayItem: PlayItem;
-  /** Percent of the shown track. */
+  /** Percentage of the shown track that has been heard. */
   initialProgress: number;
-  /** The reason why nothing can be played, or empty. */
+  /** The reason why nothing can be played. Empty if there is none. */
   emptyViewEmptyTitle: string;
-  /** Other than "idle" only while no track is known, because its load has failed. */
+  /** Load status. Always "idle" once a track is known. */
   status: LoadingStatus;
   retry(): void;
-  /** The viewer owns the track. */
+  /** The viewer has bought the track. */
   isPaid: boolean;
-  /** The host's player has moved to another item and the page goes with it. */
+  /** Shows the item that the host's player has moved to. */
   handlePlayItemChanged(item: PlayItem): void;
 }
 
@@ -60,7 +60,7 @@ function playItemOf({ playListType, playListId, albumId, trackId }: TrackPlayerP
     : { ...ids, playListId: '', playListType: PlayListType.PlayListType_Unknown };
 }
 
-/** The item that the page was opened for. Later changes of the props are ignored. */
+/** The item for which the page was opened. Later changes of the props are ignored. */
 export function useInitialPlayItem(props: TrackPlayerProps): ScreenItem {
   const [item] = useState(() => playItemOf(props));
   return item;
@@ -76,15 +76,18 @@ function useCloseWhenDeleted(trackId: string, rnAppId: Id | undefined): void {
   useCloseWhen(deletedId === trackId, rnAppId);
 }
 
-function useSecondTry(missingTrackId: string, askAgain: () => void): void {
+function useReloadOnPlay(missingTrackId: string, reload: () => void): void {
   useHostEvent('PlayerStatusToRN', ({ status, trackId }) => {
     if (missingTrackId && status === 'playing' && trackId === missingTrackId) {
-      askAgain();
+      reload();
     }
   });
 }
 
-/** Decides which item the page shows, and gathers everything about it. The same record as long as nothing changes. */
+/**
+ * Decides which item the page shows, and collects all data about it. The result keeps its identity while
+ * nothing changes.
+ */
 export function useTrackPlayerPageData(props: TrackPlayerProps): TrackPlayerPageData {
   const { rnAppId, autoPlay, alreadyAutoPlay } = props;
   const [item, setItem] = useState(useInitialPlayItem(props));
@@ -108,7 +111,7 @@ export function useTrackPlayerPageData(props: TrackPlayerProps): TrackPlayerPage
     autoPlay: Boolean(autoPlay) && !alreadyAutoPlay,
     onTrackFound: moveTo,
   });
-  const { heard, isDeleted, isSettled, skipAutoPlay, reload, retry } = loading;
+  const { progressOf, isDeleted, isSettled, skipAutoPlay, reload, retry } = loading;
   const handlePlayItemChanged = useCallback(
     (next: PlayItem) => {
       if (next.playListType && next.playListId && next.trackId) {
@@ -122,7 +125,7 @@ export function useTrackPlayerPageData(props: TrackPlayerProps): TrackPlayerPage
 
   const [track, isReadingTrack] = useNativeModel(['trackInfo', 'trackInfoExtra'], trackId);
   const isItsTrack = track?.trackInfo?.trackId === trackId;
-  useSecondTry(isItsTrack ? '' : trackId, reload);
+  useReloadOnPlay(isItsTrack ? '' : trackId, reload);
   const [album, isReadingAlbum] = useNativeModel(
     ['albumInfo', 'albumInfoExtra'],
     (isItsTrack && track?.trackInfo?.albumId) || albumId,
@@ -134,7 +137,7 @@ export function useTrackPlayerPageData(props: TrackPlayerProps): TrackPlayerPage
     setPrevious(shown);
   }
 
-  // While the next track loads, the controls already refer to it, because the host plays it.
+  // The host plays the next track while that is still loading, so the controls already refer to it.
   const hasArrived = shown.trackInfo?.trackId === trackId;
   const shownAlbumId = (hasArrived && shown.albumInfo?.albumId) || albumId;
   const currentPlayItem = useMemo(
@@ -146,7 +149,7 @@ export function useTrackPlayerPageData(props: TrackPlayerProps): TrackPlayerPage
   if (isOpening && !isReadingTrack && !isReadingAlbum) {
     setOpening(false);
   }
-  const initialProgress = heard(trackId);
+  const initialProgress = progressOf(trackId);
   const emptyViewEmptyTitle = emptyTitle(shown, isDeleted);
   const isPaid = usePaidTracks(albumId).includes(trackId);
   const status = shown.trackInfo ? 'idle' : loading.status;

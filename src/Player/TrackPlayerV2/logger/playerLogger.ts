@@ -6,7 +6,7 @@ export const playerLogger = {
   error: (...details: unknown[]) => console.error(`ERROR ${prefix}`, ...details),
 };
 
-/** Samples frequent events: true for about one call in ten. */
-export function isWorthALine(): boolean {
+/** For logging only a sample of frequent events: true for about one call in ten. */
+export function isSampled(): boolean {
   return Math.random() > 0.9;
 }

@@ -23,6 +23,6 @@ test.each<[string[], object, string]>([
   await new Promise((resolve) => setImmediate(resolve));
   const [report] = phone.calls('osslog');
   const bytes = Buffer.from(report?.params.content, 'base64').toString('latin1');
-  // The last two fields: the action's context, and the scene "track player".
+  // The last two fields are the action's context and the scene "track player".
   expect(bytes.endsWith(`${context}\x28\x04`)).toBe(true);
 });

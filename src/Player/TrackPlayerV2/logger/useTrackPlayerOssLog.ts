@@ -3,7 +3,7 @@ import { OvPlayScene } from 'src/Core/protos/reports';
 import { useOVPlayerOssLog } from 'src/Player/common/logger/OVPlayerOssLog';
 import { useContextPlayItem } from '../contexts/PlayItemContext';
 
-/** Reports about what the player shows; an id that is not given, or empty, is the shown item's. */
+/** Writes reports about the player. Missing or empty ids default to those of the shown item. */
 export default function useTrackPlayerOssLog(
   albumId?: string,
   trackId?: string,

@@ -2,9 +2,12 @@ import LKStorage from 'src/Common/LKStorage';
 import { logFailure } from 'src/Core/utils/async';
 import { type Milestone, MilestoneType } from './milestones';
 
-/** The marks that one play list has shown on this phone, oldest first. Gifts are shown each time and not kept. */
+/**
+ * Milestones of a play list that have been shown on this phone, oldest first. Gifts are not stored, because
+ * they are shown every time.
+ */
 export class MilestoneHistory {
-  /** Undefined until the stored milestones have been read. Nothing may be written before that. */
+  /** Undefined until the stored milestones have been read. Until then nothing may be written. */
   shown?: readonly Milestone[];
   private isReading = false;
 
@@ -12,7 +15,7 @@ export class MilestoneHistory {
     this.read();
   }
 
-  /** Reads the stored milestones. It can be called again after a failure. */
+  /** Reads the stored milestones. Call it again after a failure. */
   async read(): Promise<void> {
     if (this.shown || this.isReading) {
       return;

@@ -13,7 +13,7 @@ export interface PlayRights {
   /** The track's pay type. */
   payType?: number;
   isMember?: boolean;
-  /** Free listening seconds left; absent while the host has not said. */
+  /** Remaining free listening time in seconds. Undefined until the host has reported it. */
   remainSeconds?: number;
   /** The viewer has bought the track. */
   isPaid?: boolean;
@@ -39,7 +39,7 @@ export function getCanPlayStatus({
     : CanPlayStatus.CanPlay;
 }
 
-/** Minutes and seconds; hours are written as minutes. */
+/** Formats as minutes and seconds, even from an hour on. */
 export function formatPlayTime(seconds: number): string {
   return [seconds / 60, seconds % 60].map((part) => String(Math.floor(part) || 0).padStart(2, '0')).join(':');
 }

@@ -1,4 +1,4 @@
-// One load pass: everything the player page asks the host and the server for when it shows an item.
+// A load pass: all requests that the player page makes for the item that it shows.
 
 import BridgeManager from 'src/Common/BridgeManager';
 import { PlayListType } from 'src/Common/Interface/iPlayer';
@@ -7,38 +7,44 @@ import TrackPlayerApi from '../api';
 import {
   fetchTrackAndAlbum,
   isTrackDeleted,
-  type Listened,
-  readListened,
+  type ListenRecords,
+  readListenRecords,
   requestAutoPlayInfo,
   type ScreenItem,
 } from './playItemRequests';
 
-/** What the passes of one page share. */
+/** State shared by all load passes of a page. */
 interface LoadMemory {
-  /** Track whose pass has finished. A further pass for it only refreshes the listen history and the entities. */
+  /**
+   * The track whose load pass has finished. Another pass for it only refreshes the listen history and the
+   * entities.
+   */
   loadedTrackId: string;
-  /** Playback is still to be started. */
+  /** True until playback has been started or auto-play has been cancelled. */
   mayAutoPlay: boolean;
 }
 
-/** The page as a pass sees it. The callbacks are only called while the page still shows the item of the pass. */
+/**
+ * The page, as a load pass uses it. Callbacks are only called while the page still shows the item of the
+ * pass.
+ */
 export interface LoadingPage {
   memory: LoadMemory;
-  /** The item on the page now; none once the page has unmounted. */
+  /** The item that the page shows now. Undefined after the page has unmounted. */
   shownItem(): ScreenItem | undefined;
-  /** The item named no track, and the player would start with this one. The page then runs a second pass for it. */
+  /** The item had no track. The player would start with this one, and the page runs a second pass for it. */
   onTrackFound(item: ScreenItem): void;
-  /** `remote` is absent when the pass did not ask for it again. */
-  onListened(listened: Listened): void;
+  /** `remote` is missing if the pass did not request it. */
+  onListenRecords(listenRecords: ListenRecords): void;
   onDeleted(trackId: string): void;
-  /** A request has failed, or the player names no track. A deleted track is no failure. */
+  /** A request has failed, or there is no track to play. Not called for a deleted track. */
   onFailed(trackId: string): void;
-  /** The pass has ended, in success or failure. */
+  /** The pass has ended, successfully or not. */
   onSettled(trackId: string): void;
 }
 
-/** Reports the visit, and starts playback if the page was opened for that. */
-function announce({ playListType, playListId, albumId, trackId }: ScreenItem, memory: LoadMemory): void {
+/** Reports the visit, and starts playback if it is still wanted. */
+function reportAndPlay({ playListType, playListId, albumId, trackId }: ScreenItem, memory: LoadMemory): void {
   const isAlbum = playListType === PlayListType.PlayListType_Album;
   const browsed = { playListId: isAlbum ? undefined : playListId, albumId, trackId };
   logFailure(TrackPlayerApi.reportBrowseTrackList(browsed), '[TrackPlayer] report browse failed');
@@ -50,26 +56,27 @@ function announce({ playListType, playListId, albumId, trackId }: ScreenItem, me
   }
 }
 
-/** Never rejects. The track and its album reach the page through the entity cache. */
-export async function runLoadPass(asked: ScreenItem, page: LoadingPage): Promise<void> {
-  const { playListType, playListId, albumId } = asked;
+/** Never rejects. The page reads the track and its album from the entity cache. */
+export async function runLoadPass(requested: ScreenItem, page: LoadingPage): Promise<void> {
+  const { playListType, playListId, albumId } = requested;
   const { memory } = page;
-  let { trackId } = asked;
+  let { trackId } = requested;
   const isShown = () => {
     const shown = page.shownItem();
     const isSameList = shown?.playListType === playListType && shown.playListId === playListId;
-    return isSameList && (shown.trackId === asked.trackId || shown.trackId === trackId);
+    return isSameList && (shown.trackId === requested.trackId || shown.trackId === trackId);
   };
-  const showListened = (listened: Listened) => isShown() && page.onListened(listened);
+  const showListenRecords = (listenRecords: ListenRecords) =>
+    isShown() && page.onListenRecords(listenRecords);
 
   try {
     if (trackId && trackId === memory.loadedTrackId) {
-      showListened(await readListened(trackId));
+      showListenRecords(await readListenRecords(trackId));
     } else {
-      const remote = await requestAutoPlayInfo(asked);
+      const remote = await requestAutoPlayInfo(requested);
       if (!trackId && remote.trackId && isShown()) {
         trackId = remote.trackId;
-        page.onTrackFound({ ...asked, trackId });
+        page.onTrackFound({ ...requested, trackId });
       }
       if (!trackId) {
         throw new Error('no track to play');
@@ -79,19 +86,20 @@ export async function runLoadPass(asked: ScreenItem, page: LoadingPage): Promise
       }
       const isTrackList = playListType === PlayListType.PlayListType_TrackList;
       await Promise.all([
-        readListened(trackId, remote).then(showListened),
+        readListenRecords(trackId, remote).then(showListenRecords),
         isTrackList && playListId && TrackPlayerApi.fetchTrackListEntity(playListId),
       ]);
       if (!isShown()) {
         return;
       }
-      announce({ ...asked, trackId }, memory);
+      reportAndPlay({ ...requested, trackId }, memory);
     }
     try {
       await fetchTrackAndAlbum(trackId);
     } finally {
-      // A pass that began without a track leaves this to the second pass, which must ask the player with the track.
-      if (asked.trackId && isShown()) {
+      // Not set by a pass that began without a track: the second pass still has to ask the player about the
+      // track.
+      if (requested.trackId && isShown()) {
         memory.loadedTrackId = trackId;
       }
     }
@@ -104,7 +112,7 @@ export async function runLoadPass(asked: ScreenItem, page: LoadingPage): Promise
     } else {
       page.onDeleted(trackId);
       if (albumId) {
-        // The album's cover is still shown above the notice.
+        // The page still shows the album's cover above the message.
         logFailure(TrackPlayerApi.fetchAlbumEntity(albumId), '[TrackPlayer] fetch album failed');
       }
     }

@@ -38,7 +38,7 @@ const percents: Pictures = {
   100: require('assets/img_percentage_100.png'),
 };
 
-/** Drawn in one colour, for the card to tint. Empty where there is none. */
+/** The pictures have one colour, so that the card can tint them. Returns an empty text if there is none. */
 export function getMilestoneImage({
   type,
   trackCount = 0,

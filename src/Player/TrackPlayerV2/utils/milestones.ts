@@ -1,15 +1,15 @@
-// What a listener reaches with a play list, as the server tells it, and when the player shows it.
+// Milestones that a listener reaches with a play list, and the rules for when the player shows them.
 
 export enum MilestoneType {
   Progress = 'progress',
-  /** A gift for sharing; everything else is a mark that was reached. */
+  /** A gift for sharing the play list. All other types are milestones that the listener has reached. */
   Reflow = 'reflow',
   TrackCount = 'trackCount',
   Duration = 'duration',
   None = 'none',
 }
 
-/** On what occasion the server is asked. */
+/** The event that triggers the request. */
 export enum MilestoneScene {
   Play = 'play',
   Next = 'next',
@@ -18,20 +18,20 @@ export enum MilestoneScene {
   Catalog = 'catalog',
 }
 
-/** Kept and sent back whole; these are the fields that the player reads. */
+/** The server's record. It is stored and sent back unchanged; only these fields are used here. */
 export interface Milestone {
   type?: MilestoneType;
-  /** Percent of the play list. */
+  /** Percentage of the play list that has been heard. */
   progress?: number;
   trackCount?: number;
   /** Hours. */
   duration?: number;
   giftId?: string;
-  /** The gift has been claimed. */
+  /** Whether the gift has been claimed. */
   received?: boolean | number;
 }
 
-/** The value by which two milestones of a type differ; null for a gift. */
+/** The value that distinguishes two milestones of the same type. Null for a gift. */
 function reached({ type, progress, trackCount, duration }: Milestone): number | undefined | null {
   switch (type) {
     case MilestoneType.Progress:
@@ -49,13 +49,15 @@ export function isMilestone(answer: Milestone | null | undefined): answer is Mil
   return answer?.type === MilestoneType.Reflow || (answer != null && reached(answer) !== null);
 }
 
-/** Only what was shown last counts: a mark that comes back after another one is shown again. */
+/**
+ * Compares only with the last milestone shown. An older one is shown again if another one came in between.
+ */
 export function isNewMilestone(answer: Milestone, history: readonly Milestone[]): boolean {
   const last = history.at(-1);
   return !last || last.type !== answer.type || reached(last) !== reached(answer);
 }
 
-/** The name in reports. */
+/** Name of the milestone in reports. */
 export function coverTypeOf(milestone: Milestone): string {
   return `${milestone.type}${reached(milestone) ?? ''}`;
 }
@@ -68,13 +70,13 @@ export function milestoneButtonText({ type, received }: Milestone): string {
 }
 
 export interface MilestoneState {
-  /** Null while the cover shows. */
+  /** Null while the cover is shown. */
   current: Milestone | null;
   /** The last milestone that the listener dismissed. */
   dismissed: Milestone | null;
 }
 
-/** A tap on the cover dismisses the milestone, or shows the last one again. */
+/** The state after a tap on the cover: the tap dismisses the milestone, or shows the last one again. */
 export function afterTap(
   { current, dismissed }: MilestoneState,
   history: readonly Milestone[],

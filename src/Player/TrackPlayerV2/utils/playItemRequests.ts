@@ -1,4 +1,4 @@
-// What the host knows of an item that is about to be shown.
+// Requests to the host about an item that the page is going to show.
 
 import BridgeManager from 'src/Common/BridgeManager';
 import type { AutoPlayInfo, ListenHistory } from 'src/Common/hostRecords';
@@ -7,26 +7,26 @@ import { orUndefined } from 'src/Core/utils/async';
 import { mergeSingleLocalAndRemoteProgress } from 'src/Player/common/utils/mergeProgress';
 import TrackPlayerApi from '../api';
 
-/** An item with every field there, empty where it is not known. */
+/** A play item in which unknown fields are empty strings. */
 export type ScreenItem = Required<PlayItem>;
 
-export interface Listened {
+export interface ListenRecords {
   trackId: string;
   local?: ListenHistory;
   remote?: AutoPlayInfo;
   hashDeviceId?: string;
 }
 
-/** Percent of the track, 0 when it was never heard. */
-export function heardPercent(listened: Listened | undefined, trackId?: string): number {
-  if (!listened || listened.trackId !== trackId) {
+/** Percentage of the track that has been heard. 0 if it has never been played. */
+export function heardPercent(listenRecords: ListenRecords | undefined, trackId?: string): number {
+  if (!listenRecords || listenRecords.trackId !== trackId) {
     return 0;
   }
-  const { local, remote, hashDeviceId } = listened;
+  const { local, remote, hashDeviceId } = listenRecords;
   return Math.max(0, mergeSingleLocalAndRemoteProgress(local, remote, hashDeviceId)?.progress ?? 0);
 }
 
-/** What the player would start with. Rejects when the track was deleted. */
+/** The track that the player would start with. Rejects if the track has been deleted. */
 export async function requestAutoPlayInfo({
   playListType,
   playListId,
@@ -46,7 +46,7 @@ export function isTrackDeleted(error: unknown): boolean {
   return String((error as Error | undefined)?.message ?? error).includes('-2413');
 }
 
-export async function readListened(trackId: string, remote?: AutoPlayInfo): Promise<Listened> {
+export async function readListenRecords(trackId: string, remote?: AutoPlayInfo): Promise<ListenRecords> {
   const [histories, device] = await Promise.all([
     orUndefined(BridgeManager.getTracksListenHistory([trackId]), '[TrackPlayer] get local progress failed'),
     orUndefined(BridgeManager.getDeviceIdHash(), '[TrackPlayer] fetch hash deviceid failed'),
@@ -54,7 +54,7 @@ export async function readListened(trackId: string, remote?: AutoPlayInfo): Prom
   return { trackId, local: histories?.[trackId], remote, hashDeviceId: device?.hashDeviceId };
 }
 
-/** The host stores both and the page reads them from the entity cache. */
+/** The host stores both entities. The page reads them from the entity cache. */
 export async function fetchTrackAndAlbum(trackId: string): Promise<void> {
   const { trackInfo } = await TrackPlayerApi.fetchTrackEntity(trackId);
   console.log('fetch data succ');

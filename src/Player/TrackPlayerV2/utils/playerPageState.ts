@@ -1,5 +1,5 @@
-// How the player page follows the host's player. The events name no screen, so every open player page gets all of them,
-// and tells by the play item which concern it.
+// How the player page follows the host's player. Events do not belong to a screen: every open player page
+// gets all of them, and compares the play items to find those that concern it.
 
 import type { HostEventOf } from 'src/Common/hostEvents';
 import {
@@ -19,9 +19,12 @@ export interface PlayerPageState {
   playStatus: PlayStatus;
   /** True from this page's "seek" until the host has reached that position or moved to another item. */
   seeking: boolean;
-  /** What the host plays. */
+  /** The item in the host's player. */
   playingPlayItem: PlayItem;
-  /** This page, or the host's catalogue, asked for another item, so the next one that comes is wanted. */
+  /**
+   * The listener has chosen another item, on this page or in the host's catalogue. The next item that the
+   * player moves to is that one.
+   */
   isRequested: boolean;
 }
 
@@ -32,7 +35,7 @@ export interface ItemReport {
   isRequested: boolean;
 }
 
-type Step = [course: PlayerPageState, report?: ItemReport];
+type Transition = [state: PlayerPageState, report?: ItemReport];
 
 export function initialState(initial: Partial<PlayerStatus> = {}): PlayerPageState {
   return {
@@ -57,12 +60,12 @@ const itemOf = ({ playListType, playListId, albumId, trackId }: PlayItem): PlayI
   trackId,
 });
 
-function moveTo(state: PlayerPageState, item: PlayItem): Step {
+function moveTo(state: PlayerPageState, item: PlayItem): Transition {
   const report = { item, previous: state.playingPlayItem, isRequested: state.isRequested };
   return [{ ...state, seeking: false, playingPlayItem: item, isRequested: false }, report];
 }
 
-export function afterStatus(state: PlayerPageState, event: PlayerStatus): Step {
+export function afterStatus(state: PlayerPageState, event: PlayerStatus): Transition {
   const { elapse = 0, duration = 0, status = state.playStatus } = event;
   const now = { ...state, elapse, duration, playStatus: status };
   const item = itemOf(event);
@@ -73,7 +76,7 @@ export function afterCommand(
   state: PlayerPageState,
   event: HostEventOf<'PlayerCommandToRN'>,
   shown: PlayItem,
-): Step {
+): Transition {
   const item = itemOf(event);
   const elapse = event.elapse ?? 0;
   const times = { elapse, duration: event.duration || state.duration };
@@ -99,7 +102,7 @@ const itemCommands = new Set([
   PlayerCommand.PlayerCommand_Play,
 ]);
 
-/** The state after this page has sent a command, before the host has answered. */
+/** State after this page has sent a command and before the host has answered. */
 export function afterSending(state: PlayerPageState, command: PlayerCommand): PlayerPageState {
   if (itemCommands.has(command)) {
     return { ...state, isRequested: true };

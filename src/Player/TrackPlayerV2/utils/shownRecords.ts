@@ -1,5 +1,5 @@
-// Which records the player page shows. They come one by one, and the page must never show one item's title beside
-// another one's album: until both are there, it stays with what it showed.
+// Decides which records the player page shows. They arrive one by one, and a track's title must never appear
+// beside another track's album. So the old records stay until both new ones have arrived.
 
 import type { PlayItem } from 'src/Common/Interface/iPlayer';
 import type {
@@ -16,9 +16,9 @@ export interface ShownRecords {
   albumInfoExtra?: AlbumInfoExtra | null;
 }
 
-interface Wanted {
+interface Update {
   item: PlayItem;
-  /** What the entity cache holds for the item; some of it may still be another item's. */
+  /** Records from the entity cache. Some may still belong to the previous item. */
   records: ShownRecords;
   /** The load pass for the item has ended. */
   isSettled: boolean;
@@ -28,7 +28,7 @@ interface Wanted {
 
 export function nextShown(
   shown: ShownRecords,
-  { item, records, isSettled, isDeleted }: Wanted,
+  { item, records, isSettled, isDeleted }: Update,
 ): ShownRecords {
   const { trackInfo, trackInfoExtra, albumInfo, albumInfoExtra } = records;
   if (isDeleted) {
@@ -51,7 +51,7 @@ export function nextShown(
 
 const fields = ['trackInfo', 'trackInfoExtra', 'albumInfo', 'albumInfoExtra'] as const;
 
-/** Returns `before` when no record has changed. */
+/** Returns `before` if no record has changed, to keep its identity. */
 function same(before: ShownRecords, now: ShownRecords): ShownRecords {
   return fields.every((field) => before[field] === now[field]) ? before : now;
 }

@@ -1,9 +1,9 @@
 const INTERVAL = 400;
-const MOST_ATTEMPTS = 11;
+const MAX_ATTEMPTS = 11;
 
 /**
- * The server lists a new comment a moment after it was written: asks every 400 ms, never twice at once, until
- * `attempt` says that it has found something or `isWanted` that nobody waits for it any more.
+ * Waits until the server lists a new comment. Calls `attempt` every 400 ms, one call at a time, until it
+ * resolves with true, `isWanted` returns false or `MAX_ATTEMPTS` is reached.
  */
 export function pollForNewReview(attempt: () => Promise<boolean>, isWanted: () => boolean): void {
   let attempts = 0;
@@ -19,7 +19,7 @@ export function pollForNewReview(attempt: () => Promise<boolean>, isWanted: () =
     isInFlight = true;
     attempts += 1;
     try {
-      if ((await attempt()) || attempts >= MOST_ATTEMPTS) {
+      if ((await attempt()) || attempts >= MAX_ATTEMPTS) {
         clearInterval(timer);
       }
     } catch (error) {

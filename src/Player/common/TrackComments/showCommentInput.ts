@@ -3,7 +3,7 @@ import type { Id } from 'src/Common/hostRecords';
 import { ModuleName } from 'src/Core/Constant';
 import { IReviewType } from 'src/Core/Interface/iCommunity';
 
-/** Has the host open its input for a comment on the track. */
+/** Opens the host's input for a comment on the track. */
 export function showCommentInput(rnAppId: Id, albumId?: string, trackId?: string): void {
   BridgeManager.onJSEvent({
     rnAppId,

@@ -1,5 +1,5 @@
-// Template requests that the player and the album's pages share. The host stores what they bring: screens read it from
-// the entity cache, not from the answer.
+// Template requests shared by the player and the album's pages. The host stores the entities of the answers.
+// Screens read them from the entity cache, not from the answer.
 
 import BridgeManager from 'src/Common/BridgeManager';
 import type { Review, TrackEntry } from 'src/Common/NativeModelManager/records';
@@ -7,20 +7,20 @@ import { reviewLocalSchema, reviewSchema, trackInfoExtraSchema, trackInfoSchema 
 import CommApi from 'src/Core/Network/CommApi';
 import { keepSynckeyIfSound } from 'src/Core/Network/keepSynckeyIfSound';
 
-/** The template for requests of an album's reviews. */
+/** Template for requesting an album's reviews. */
 export const reviewListSchema = { reviews: [reviewSchema] };
-/** Reads an answer as a list of `_localId`s. */
+/** Template for reading an answer as a list of `_localId`s. */
 export const reviewListLocalSchema = { reviews: [reviewLocalSchema] };
 
 export interface ReviewListAnswer {
   reviews?: Review[];
   synckey?: number;
   hasMore?: boolean | number;
-  /** The answer replaces everything that was known before. */
+  /** The answer replaces all reviews that were loaded before. */
   clearAll?: boolean | number;
 }
 
-/** The list type of an album's reviews. It is not the `reviewType` of a review. */
+/** The `type` for an album's reviews. Not to be confused with a review's `reviewType`. */
 const ALBUM_REVIEWS = 6;
 
 const reviewList = (query: object): Promise<ReviewListAnswer> =>
@@ -42,7 +42,7 @@ const albumApi = {
       { sync: false },
     ),
 
-  /** With a `count` the list is asked from its top, whatever the rank. */
+  /** With a `count` the list starts at its top, and `lastRank` is ignored. */
   getAlbumReviewListWithCount: (albumId: string, synckey: number, lastRank = 0, count = 0) =>
     reviewList(count > 0 ? { albumId, synckey, count, lastRank: 0 } : { albumId, synckey, lastRank }),
 

@@ -1,4 +1,4 @@
-// The rating card and the review rows of an album's pages, each in its exposure wrapper.
+// The rating card and the review row of an album's pages. Each reports its own exposure.
 
 import { memo } from 'react';
 import LogReportWrapper from 'src/Common/components/LogReportWrapper';

@@ -6,10 +6,12 @@ import { useHostEvent } from 'src/Common/useHostEvent';
 import { useLatestRef } from 'src/Common/useLatestRef';
 import { useTimeouts } from 'src/Core/hooks/useTimeouts';
 
-/** Milliseconds that the server needs to count a review in or out. */
+/** Milliseconds until the server has included a new review or left out a deleted one. */
 const DELAY = 500;
 
-/** Calls `reload` a moment after a review was written or deleted, for whichever album and on whichever screen. */
+/**
+ * Calls `reload` shortly after the viewer has written or deleted a review, of any album and on any screen.
+ */
 export function useAfterReviewChange(reload: () => unknown): void {
   const later = useTimeouts();
   const latest = useLatestRef(reload);

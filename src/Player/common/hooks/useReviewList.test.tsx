@@ -7,7 +7,7 @@ import { useAlbumReviewList as usePlayerReviews } from 'src/Player/TrackPlayerV2
 import { act, pass, renderHook } from 'tests/screenTest';
 import { useReviewReports } from './useReviewReports';
 
-/** A negative rank is a rating without words. */
+/** Ratings with these ranks. A negative rank makes a rating without a text. */
 const ratings = (...ranks: number[]) =>
   ranks.map((rank) => ({
     reviewId: `r${Math.abs(rank)}`,
@@ -93,7 +93,7 @@ test('a page that a repeated first page has dropped is asked for again', async (
   expect(list.current).toMatchObject({ reviewList: ratings(90, 80), hasMore: false });
 });
 
-// With the old synckey the server would say that nothing is new, and the list would stay empty.
+// With the old synckey the server would report no changes, and the list would stay empty.
 test.each([
   ['rating list', useAllReviews],
   ['player', usePlayerReviews],
@@ -112,7 +112,7 @@ test.each([
   }
 });
 
-// The host may have lost its entities while the ids and their synckey are still stored.
+// The host can lose its entities while the ids and their synckey are still stored.
 test.each([
   ['rating list', useAllReviews],
   ['player', usePlayerReviews],

@@ -1,5 +1,6 @@
-// An album's reviews for the album page and for the rating list. The two differ only in their `ReviewListVariant`.
-// The hooks serve one album for as long as they are mounted, so key the screen by the album's id.
+// An album's reviews, for the album page and for the rating list. The two differ only in their
+// `ReviewListVariant`. Use the album's id as the screen's key, because the hooks do not support another album
+// while mounted.
 
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { ignoreUnhandled } from 'src/Common/hostCall';
@@ -23,9 +24,9 @@ export interface ReviewListVariant {
   lastRankKey: Key;
   /** Without a key `hasMore` is not stored. */
   hasMoreKey?: Key;
-  /** Without a key every first page is asked with the synckey 0. */
+  /** Without a key, the first page is always requested with the synckey 0. */
   synckeyKey?: Key;
-  /** A preview shows this many reviews, and ends each load by asking for the top ones. Without it all are shown. */
+  /** Number of reviews in a preview, which loads only the top ones. Without it, all reviews are shown. */
   limit?: number;
   fetchFirstPage(albumId: string, synckey: number, lastRank: number): Promise<ReviewListAnswer>;
   fetchNextPage(albumId: string, lastRank: number): Promise<ReviewListAnswer>;
@@ -40,7 +41,10 @@ async function readStoredIds(key: string): Promise<string[]> {
   return withoutNulls(await LKStorage.getAnswer<string[]>(key));
 }
 
-/** The ids go first: a server that gets its synckey back may leave out what has not changed. */
+/**
+ * The ids are written before the synckey: once the server gets that synckey back, it may leave out unchanged
+ * reviews.
+ */
 async function storeFirstPage(
   albumId: string,
   variant: ReviewListVariant,
@@ -72,20 +76,21 @@ function createLoaders(
       setIds((previous) => ({ ...previous, hasMore: false }));
       return;
     }
-    // A page without words adds no row, so the list would never reach its end again: paging goes on at once.
+    // A page without any text adds no row, and the list would not report its end again. So the next page
+    // follows at once.
     for (let rank = lastRank; rank > 0 && isMounted(); ) {
       const below = rank;
       rank = 0;
       await paging.next({
         fetch: () => variant.fetchNextPage(albumId, below).then(readPage),
         onPage: (page) => {
-          // A server whose ranks do not fall would be asked for the same page for ever.
-          const hasMore = page.hasMore && page.silentUntil < below;
+          // If the ranks do not decrease, the same page would be requested forever.
+          const hasMore = page.hasMore && page.continueFromRank < below;
           setIds((previous) => ({
             hasMore,
             reviewLocalIdList: union(previous.reviewLocalIdList, page.ids),
           }));
-          rank = hasMore ? page.silentUntil : 0;
+          rank = hasMore ? page.continueFromRank : 0;
         },
         onError: (error) => {
           console.log('[AlbumDetail] loadmore AlbumReviewList failed', error);
@@ -98,12 +103,12 @@ function createLoaders(
   async function refreshReviewList(lastRank: number): Promise<void> {
     const { localIdKey, synckeyKey } = variant;
     let page: ReviewPage;
-    let isWhole = true;
+    let isComplete = true;
     try {
       let synckey: number | null = 0;
       if (synckeyKey) {
-        isWhole = Boolean(await readStoredReviews(await readStoredIds(localIdKey(albumId))));
-        synckey = isWhole ? await LKStorage.getAnswer<number>(synckeyKey(albumId)) : 0;
+        isComplete = Boolean(await readStoredReviews(await readStoredIds(localIdKey(albumId))));
+        synckey = isComplete ? await LKStorage.getAnswer<number>(synckeyKey(albumId)) : 0;
       }
       page = readPage(await variant.fetchFirstPage(albumId, synckey ?? 0, lastRank));
     } catch (error) {
@@ -113,8 +118,9 @@ function createLoaders(
       throw error;
     }
     hasAnswer = true;
-    // A dropped page is asked for again: the list reports its end only once while its rows stay the same.
-    const goesOnFrom = page.clearAll && paging.isLoading() ? page.lastRank : page.silentUntil;
+    // The pending page is dropped, so it is requested again: the list does not report its end twice for the
+    // same rows.
+    const nextRank = page.clearAll && paging.isLoading() ? page.lastRank : page.continueFromRank;
     if (page.clearAll) {
       paging.reset();
     }
@@ -122,10 +128,10 @@ function createLoaders(
       hasMore: page.hasMore,
       reviewLocalIdList: page.clearAll ? page.ids : union(page.ids, previous.reviewLocalIdList),
     }));
-    const replaces = page.clearAll || !isWhole;
+    const replaces = page.clearAll || !isComplete;
     logFailure(storeFirstPage(albumId, variant, page, replaces), '[AlbumDetail] keep AlbumReviewList failed');
-    if (!isPreview && page.hasMore && goesOnFrom) {
-      await loadMoreReviewList(goesOnFrom);
+    if (!isPreview && page.hasMore && nextRank) {
+      await loadMoreReviewList(nextRank);
     }
   }
 
@@ -133,7 +139,7 @@ function createLoaders(
     await refreshReviewList((await LKStorage.getAnswer<number>(variant.lastRankKey(albumId))) ?? 0);
   }
 
-  /** What is stored is only the first page, so it never replaces what the server has sent during this visit. */
+  /** Only the first page is stored, so it must not replace what the server has sent during this visit. */
   function showStored(stored: Partial<ReviewIds>): void {
     if (!hasAnswer) {
       setIds((previous) => ({ ...previous, ...stored }));
@@ -165,7 +171,9 @@ function createLoaders(
   return { loadLocalReviewList, loadMoreReviewList };
 }
 
-/** The `_localId`s of the album's ratings: those of the last visit at once, then the server's. Both loaders may reject. */
+/**
+ * The `_localId`s of the album's ratings: first the stored ones, then the server's. Both loaders can reject.
+ */
 export function useReviewIds(albumId: string, variant: ReviewListVariant) {
   const [ids, setIds] = useState<ReviewIds>({ reviewLocalIdList: [], hasMore: false });
   const isMounted = useIsMounted();
@@ -176,7 +184,7 @@ export function useReviewIds(albumId: string, variant: ReviewListVariant) {
   return { ...ids, ...loaders };
 }
 
-/** The reviews to show. They follow the host's entities, and what the viewer writes meanwhile comes first. */
+/** The reviews to show, kept up to date by the host. Those that the viewer is writing come first. */
 export function useReviewList(albumId: string, variant: ReviewListVariant) {
   const { reviewLocalIdList, hasMore, loadLocalReviewList, loadMoreReviewList } = useReviewIds(
     albumId,

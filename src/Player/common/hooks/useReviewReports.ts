@@ -4,18 +4,21 @@ import { useLatestRef } from 'src/Common/useLatestRef';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 import { OvPlayerAction } from 'src/Core/protos/reports';
 
-/** The page that shows an album's reviews, as its reports tell it. */
+/** Describes the page that shows the reviews, for its reports. */
 export interface ReviewPlace {
-  /** Begins the exposure keys of the rows. */
+  /** Prefix of the rows' exposure keys. */
   name: string;
   scope: string;
   cardKey: string;
   cardScope: string;
-  /** The block and each review are reported once in the page's life, and the first review seen reports the block. */
+  /**
+   * Reports the review block and each review only once while the page is mounted. The first visible review
+   * then also reports the block.
+   */
   reportsOnce: boolean;
 }
 
-/** The viewport in which something counts as seen when half of it is inside. */
+/** Exposure settings: a view counts as seen when half of it is in the viewport. */
 export function useHalfSeenConfig(): LogConfig {
   const { width, height, insetTop, insetBottom } = useDimensionInfo();
   return useMemo(
@@ -26,7 +29,7 @@ export function useHalfSeenConfig(): LogConfig {
 
 export type ReviewReports = ReturnType<typeof useReviewReports>;
 
-/** Keeps its identity while the list changes, so that the cards do not render again. */
+/** The result keeps its identity while the list changes, so that the cards do not render again. */
 export function useReviewReports(
   report: (action: OvPlayerAction, extra?: object) => void,
   place: ReviewPlace,

@@ -1,8 +1,8 @@
 import type { AutoPlayInfo, ListenHistory } from 'src/Common/hostRecords';
 
 /**
- * Merges a track's progress on this phone with the server's. Progress from another device wins; the server's record of
- * this device's own progress is always older than the local one.
+ * Merges a track's progress on this phone with the server's. Progress from another device wins. If the
+ * server's progress came from this device, the local one is newer.
  */
 export function mergeSingleLocalAndRemoteProgress(
   local?: ListenHistory,

@@ -8,12 +8,12 @@ export interface ReviewPage {
   ids: string[];
   synckey?: number;
   hasMore: boolean;
-  /** The page replaces all that was known. */
+  /** The page replaces all reviews that were loaded before. */
   clearAll: boolean;
-  /** The rank of the page's last rating; 0 for an empty page. */
+  /** Rank of the page's last rating. 0 for an empty page. */
   lastRank: number;
-  /** The last rank of a page that holds only ratings without words, else 0. Such a page adds no row, so paging goes on. */
-  silentUntil: number;
+  /** If no rating on the page has a text, the rank from which to load the next page at once. Otherwise 0. */
+  continueFromRank: number;
 }
 
 export function readPage(answer: ReviewListAnswer | null | undefined): ReviewPage {
@@ -24,12 +24,12 @@ export function readPage(answer: ReviewListAnswer | null | undefined): ReviewPag
   const reviews = withoutNulls(answer.reviews);
   const { result } = normalize<{ reviews: (string | Review)[] }>({ reviews }, reviewListLocalSchema);
   return {
-    // A review that the host has not stored has no local id, and stands in the result as a whole record.
+    // Reviews that the host has not stored have no local id. `normalize` leaves them as records.
     ids: result.reviews.filter((id) => typeof id !== 'object'),
     synckey,
     hasMore: Boolean(hasMore),
     clearAll: Boolean(clearAll),
     lastRank: lastRankOf(reviews),
-    silentUntil: reviews.some(hasWords) ? 0 : lastRankOf(reviews),
+    continueFromRank: reviews.some(hasWords) ? 0 : lastRankOf(reviews),
   };
 }

@@ -23,7 +23,7 @@ import ActionButtonGroup from './ActionButtonGroup';
 export { AlbumExtraModalButtonGroupMarginTop } from './ActionButtonGroup';
 export { AlbumExtraModalButtonHeight } from './ModalActionButton';
 
-/** The sheet behind the author's "更多". */
+/** Sheet with the author's actions. It opens from "更多" in the navigation bar. */
 function AlbumDetailExtraModal({ albumInfo }: { albumInfo: AlbumInfo }) {
   const { albumId, name, trackCount, updateTime } = albumInfo;
   const styles = useEStyleSheetFix(sheet);

@@ -1,4 +1,4 @@
-// The header's measures, in points.
+// Sizes of the album header, in points.
 
 export const UICoverSize = 190;
 export const UICoverMarginTop = 12;
@@ -10,8 +10,8 @@ export const UIStatMarginTop = 8;
 export const UIStatHeight = 16;
 export const UIOverflowBackgroundHeight = 1000;
 
-/** The scroll offset at which a title of one line has passed under the bar. */
+/** Scroll offset at which a one-line title is hidden behind the navigation bar. */
 export const CalcDistTop2Title = UICoverMarginTop + UICoverSize + UITitleMarginTop + UITitleHeight;
-/** The same for the statistics line. */
+/** Scroll offset at which the statistics line is hidden behind the navigation bar. */
 export const CalcDistTop2Stat =
   CalcDistTop2Title + UIAuthorMarginTop + UIAuthorHeight + UIStatMarginTop + UIStatHeight;

@@ -35,13 +35,13 @@ const coverData = { coverSize: UICoverSize, coverType: 'large', cornerRadius: 12
 interface AlbumHeaderProps {
   albumInfo: AlbumInfo;
   albumInfoExtra?: AlbumInfoExtra | null;
-  /** Stands below the header, outside its side insets. */
+  /** Rendered below the header, over the full width. */
   footerComponent?: ReactNode;
-  /** Editor mode: a tap on the cover shows the tags and the way to the topic tool. */
+  /** Editor mode: a tap on the cover shows the tags and a link to the topic tool. */
   isBonus?: boolean;
 }
 
-/** The top of the album page, in white over the blurred cover. */
+/** Top of the album page: white text over the blurred cover. */
 function AlbumHeader({ albumInfo, albumInfoExtra, footerComponent, isBonus }: AlbumHeaderProps) {
   const { albumId, name, cover, coverBoxInfo, intro } = albumInfo;
   const { width, statusBarHeight, navigationBarHeight } = useDimensionInfo();

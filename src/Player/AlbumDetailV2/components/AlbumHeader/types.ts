@@ -2,7 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import type { AlbumListenHistory } from 'src/Common/hostRecords';
 import type { AlbumInfo, AlbumInfoExtra } from 'src/Common/NativeModelManager/records';
 
-/** What the header hands to each of its lines. */
+/** Props of every line in the header. */
 export interface HeaderLineProps {
   albumInfo: AlbumInfo;
   albumInfoExtra?: AlbumInfoExtra | null;
@@ -10,7 +10,7 @@ export interface HeaderLineProps {
 }
 
 export interface HeaderControlProps extends HeaderLineProps {
-  /** The track that the header offers to play. */
+  /** The track that the play button starts. */
   firstTrackId?: string;
   localHistory?: AlbumListenHistory;
 }

@@ -2,7 +2,7 @@ import AlbumBackdrop, {
   type AlbumBlurBackgroundViewProps,
 } from 'src/Core/Components/AlbumBlurBackgroundView';
 
-// Lighter than on the album page, because only white content lies on it here.
+// Lighter than on the album page, because everything in front of it is white.
 const shades: AlbumBlurBackgroundViewProps['shades'] = {
   white: ['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.2)'],
   dark: ['rgba(0, 0, 0, 0.2)', 'rgba(0, 0, 0, 0.35)'],

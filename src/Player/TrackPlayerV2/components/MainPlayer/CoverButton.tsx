@@ -7,25 +7,25 @@ import type { MilestoneFace } from '../../hooks/useMilestone';
 import { TrackPlayerSpaceBetweenCoverAndTrackName } from '../../hooks/usePlayerModuleStyle';
 import { COVER_CORNER } from './coverSizes';
 import MilestoneSide from './MilestoneSide';
-import type { CoverTurn } from './useCoverTurn';
+import type { CoverFlip } from './useCoverFlip';
 
 interface CoverButtonProps {
-  /** Side of the cover in points. */
+  /** Width and height of the cover, in points. */
   size: number;
   albumInfo?: AlbumInfo | null;
   darkMode?: boolean;
-  /** The cover from which the player was opened. */
+  /** View tag of the cover that opened the player. The host animates it into place. */
   coverContainerViewTag?: number;
-  coverTurn: CoverTurn;
+  coverFlip: CoverFlip;
   milestoneFace: MilestoneFace;
   onPress(): void;
   onShare(): void;
 }
 
-/** The album's cover, with a milestone on its back once there has been one. */
+/** The album's cover. Once the listener has reached a milestone, it is on the back. */
 export default memo(function CoverButton(props: CoverButtonProps) {
-  const { size, albumInfo, darkMode, coverContainerViewTag, coverTurn, milestoneFace } = props;
-  const { cover, milestone, isTurned } = coverTurn;
+  const { size, albumInfo, darkMode, coverContainerViewTag, coverFlip, milestoneFace } = props;
+  const { cover, milestone, isFlipped } = coverFlip;
   const square = { width: size, height: size };
   const hasBack = Boolean(milestoneFace.buttonText);
   const coverData = useMemo(
@@ -50,7 +50,7 @@ export default memo(function CoverButton(props: CoverButtonProps) {
       >
         <PlaceholderView style={[styles.box, square]} color="#888" isReady={Boolean(albumInfo)}>
           {albumInfo && (
-            // A cover without a back gets no 3D transform, which would blur it slightly.
+            // No 3D transform for a cover without a back, because it would blur the picture slightly.
             <Animated.View style={[square, hasBack && styles.oneSided, hasBack && cover.style]}>
               <AlbumCover darkMode={darkMode} albumInfo={albumInfo} coverData={coverData} style={square} />
             </Animated.View>
@@ -64,7 +64,7 @@ export default memo(function CoverButton(props: CoverButtonProps) {
           colors={albumInfo.coverBoxInfo?.colors}
           darkMode={darkMode}
           side={milestone}
-          isFacing={isTurned}
+          isFacing={isFlipped}
           onShare={props.onShare}
         />
       )}

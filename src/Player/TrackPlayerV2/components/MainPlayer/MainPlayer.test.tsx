@@ -14,7 +14,7 @@ beforeAll(() => {
   jest.spyOn(console, 'log').mockReturnValue();
 });
 beforeEach(() => {
-  // The host only listens; each test says itself what it tells.
+  // The stand-in player does not react to commands. Each test sends the player's events itself.
   phone.answer('PlayerCommandToNative', () => undefined);
   phone.serve('/track/unlock/inlet', () => ({}));
 });

@@ -6,11 +6,11 @@ import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { getColorByKey } from 'src/Core/contexts/MainColorContext';
 import type { MilestoneFace } from '../../hooks/useMilestone';
 import { COVER_CORNER, milestoneSizes } from './coverSizes';
-import type { CoverSide } from './useCoverTurn';
+import type { CoverSide } from './useCoverFlip';
 
 interface MilestoneSideProps {
   face: MilestoneFace;
-  /** Side of the cover in points. */
+  /** Width and height of the cover, in points. */
   size: number;
   colors?: readonly CoverColour[] | null;
   darkMode?: boolean;
@@ -20,8 +20,8 @@ interface MilestoneSideProps {
 }
 
 /**
- * What the listener has reached with this play list, and a way to share it. Taps beside the button go through to what
- * lies below.
+ * Back of the cover: the milestone that the listener has reached with this play list, and a share button.
+ * Taps outside the button reach the view below.
  */
 export default function MilestoneSide(props: MilestoneSideProps) {
   const { face, size, colors, darkMode, side, isFacing, onShare } = props;

@@ -9,19 +9,19 @@ import MarqueeHorizontal from 'src/Core/Components/MarqueeHorizontal';
 import { FontWeightBold } from 'src/Core/Constant';
 import { TrackPlayerAlbumNameHeight } from '../../hooks/usePlayerModuleStyle';
 
-/** Points at either end over which the title fades out. */
+/** Width in points of the fade at both ends of the title. */
 const FADE = 20;
 
 interface TrackTitleProps {
   /** Undefined while the track is not known. */
   title?: string;
   isKnown: boolean;
-  /** Width in points of the info block, padding included. */
+  /** Width of the info block in points, including its padding. */
   width: number;
   padding: number;
 }
 
-/** The track's title, which scrolls when it is too long for its line. */
+/** The track's title. It scrolls if it is too long for one line. */
 export const TrackTitle = memo(function TrackTitle({ title = '', isKnown, width, padding }: TrackTitleProps) {
   if (!isKnown) {
     return <View style={styles.noTitle} />;
@@ -56,12 +56,12 @@ interface AlbumNameProps {
   name?: string;
   isKnown: boolean;
   darkMode?: boolean;
-  /** True while the host animates a cover into place; no placeholders are shown then. */
+  /** True while the host animates a cover into place. No placeholders are shown then. */
   isPlaceholderHidden: boolean;
   onPress(): void;
 }
 
-/** Leads to the album's page. */
+/** The album's name. A tap opens the album's page. */
 export const AlbumName = memo(function AlbumName(props: AlbumNameProps) {
   const { name, isKnown, darkMode, isPlaceholderHidden, onPress } = props;
   if (!isKnown) {

@@ -1,4 +1,4 @@
-// The layout of the play page in a window that is too low for one column.
+// Layout of the play page in a window that is too low for a single column.
 
 import {
   type PlayerModuleStyle,
@@ -8,19 +8,22 @@ import {
   TrackPlayerSpaceBetweenToolAndInteract,
 } from '../../hooks/usePlayerModuleStyle';
 
-/** Points by which each wide gap, below the cover and above the toolbar, may shrink. */
-const TIGHTEST = 18;
+/**
+ * Most points by which each of the two wide gaps may shrink: the one below the cover and the one above the
+ * toolbar.
+ */
+const MAX_GAP_REDUCTION = 18;
 /** Points by which the play button extends below the toolbar's last row. */
 const BELOW_PLAY_BUTTON = 12;
 
 interface Arrangement {
   /** The phone is in landscape, so the controls are beside the cover instead of below it. */
-  isOnItsSide: boolean;
-  /** Width in points of the cover's block, padding included, and of the controls. */
+  isLandscape: boolean;
+  /** Width in points of the cover's block, including its padding, and of the controls. */
   width: number;
   paddingHorizontal: number;
   /** Points to subtract from each wide gap. */
-  tighter: number;
+  gapReduction: number;
   /** Set only in landscape. In portrait the toolbar and the controls keep their own heights. */
   toolbarHeight?: number;
   controlsHeight?: number;
@@ -30,10 +33,10 @@ export function arrange(window: { width: number; height: number }, sizes: Player
   const missing = Math.max(0, -sizes.SpareHeight);
   if (missing === 0 || window.width <= window.height) {
     return {
-      isOnItsSide: false,
+      isLandscape: false,
       width: window.width,
       paddingHorizontal: sizes.ScreenPaddingHorizontal,
-      tighter: Math.min(missing / 2, TIGHTEST),
+      gapReduction: Math.min(missing / 2, MAX_GAP_REDUCTION),
     };
   }
   const coverBlock =
@@ -41,10 +44,10 @@ export function arrange(window: { width: number; height: number }, sizes: Player
     TrackPlayerSpaceBetweenCoverAndTrackName +
     sizes.RealTrackPlayerAlbumInfoModuleHeight;
   return {
-    isOnItsSide: true,
+    isLandscape: true,
     width: window.width / 2,
     paddingHorizontal: TrackPlayerSmallScreenPaddingHorizontal,
-    tighter: 0,
+    gapReduction: 0,
     controlsHeight: coverBlock,
     toolbarHeight:
       coverBlock -

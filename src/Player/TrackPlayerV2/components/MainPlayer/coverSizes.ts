@@ -2,7 +2,7 @@ export const COVER_CORNER = 12;
 
 const PICTURE_RATIO = 420 / 702;
 
-/** Sizes of the milestone card on the cover's back. `side` is the cover's side in points. */
+/** Sizes of the milestone card on the cover's back. `side` is the cover's width in points. */
 export function milestoneSizes(side: number) {
   const isLarge = side > 360;
   const inset = isLarge ? 32 : 20;

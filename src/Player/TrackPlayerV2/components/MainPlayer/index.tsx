@@ -37,9 +37,9 @@ import Toolbar from '../Toolbar';
 import UnlockAlbumView from '../UnlockAlbumView';
 import { arrange } from './arrangement';
 import CoverButton from './CoverButton';
-import { isPlayed, playbackOf } from './playback';
+import { isSameTrack, playbackOf } from './playback';
 import { AlbumName, TrackTitle } from './TitleLines';
-import { useCoverTurn } from './useCoverTurn';
+import { useCoverFlip } from './useCoverFlip';
 
 export interface MainPlayerProps {
   playListType: PlayListType;
@@ -53,33 +53,33 @@ export interface MainPlayerProps {
   onPlayItemChanged?(item: PlayItem): void;
   /** Called when a drag of the time pill starts and ends. */
   onToggleTouching?(isTouching: boolean): void;
-  /** Percent of the track that the listener has heard. */
+  /** Percentage of the track that the listener has heard. */
   initialProgress: number;
   canPlayStatus: CanPlayStatus;
   /** The item that the page shows. */
   currentPlayItem: PlayItem;
-  /** The cover from which the player was opened. */
+  /** View tag of the cover that opened the player. The host animates it into place. */
   coverContainerViewTag?: number;
-  /** The reason why nothing can be played, or empty. */
+  /** The reason why nothing can be played. Empty if there is none. */
   emptyViewEmptyTitle: string;
-  /** Unless "idle", the spinner or the retry button stands in place of the titles. */
+  /** Load status. Unless it is "idle", a spinner or the retry button replaces the titles. */
   status: LoadingStatus;
   onRetry(): void;
 }
 
 /**
- * The page keeps its item while the host plays others, until that item has been played or the listener asks for another
- * one here. From then on the page follows the host's player.
+ * The page first keeps the item that it was opened for, even while the host plays another one. It follows the
+ * host's player once that item has been played or the listener has chosen another one here.
  */
 function useFollowing({ currentPlayItem, onPlayItemChanged }: MainPlayerProps) {
   const hasBeenPlayed = useRef(false);
-  const follow: OnItemChanged = (item, previous, isAsked) => {
-    if (isAsked || (hasBeenPlayed.current && !PlayerUtil.isSamePlayItem(item, previous))) {
+  const follow: OnItemChanged = (item, previous, isRequested) => {
+    if (isRequested || (hasBeenPlayed.current && !PlayerUtil.isSamePlayItem(item, previous))) {
       onPlayItemChanged?.(item);
     }
   };
   const player = usePlayer(currentPlayItem, useRNAppId(), follow);
-  const isCurrent = isPlayed(currentPlayItem, player.playingPlayItem);
+  const isCurrent = isSameTrack(currentPlayItem, player.playingPlayItem);
   useLayoutEffect(() => {
     hasBeenPlayed.current ||= isCurrent;
   }, [isCurrent]);
@@ -89,7 +89,8 @@ function useFollowing({ currentPlayItem, onPlayItemChanged }: MainPlayerProps) {
 const Interact = memo(MainPlayerInteract);
 
 /**
- * The play page. It renders every second while a track plays; the cover, the titles and the rows below are memoised.
+ * The play page. It renders every second while a track plays. The cover, the titles and the lower rows are
+ * memoised.
  */
 export default function MainPlayer(props: MainPlayerProps) {
   const { playListType, playListId, albumInfo, albumInfoExtra, trackInfo } = props;
@@ -109,9 +110,9 @@ export default function MainPlayer(props: MainPlayerProps) {
   });
   const [hasUnlock] = useFriendUnlock(albumId ?? '');
   const sizes = usePlayerModuleStyle(useWindowHeightWithProvider(), hasUnlock);
-  const { isOnItsSide, paddingHorizontal, tighter, ...room } = arrange({ width, height }, sizes);
+  const { isLandscape, paddingHorizontal, gapReduction, ...room } = arrange({ width, height }, sizes);
 
-  const [coverTurn, turn] = useCoverTurn();
+  const [coverFlip, turn] = useCoverFlip();
   const [loadMilestoneInfo, handleMilestoneTap, handleMilestoneShare, milestoneFace] = useMilestone(
     playListId,
     turn,
@@ -155,15 +156,15 @@ export default function MainPlayer(props: MainPlayerProps) {
     <View
       style={[
         styles.column,
-        isOnItsSide && styles.halves,
+        isLandscape && styles.halves,
         { height: columnHeight, paddingTop: Math.max(0, sizes.SpareHeight / 2) },
       ]}
     >
       <View
         style={[
           styles.info,
-          { paddingHorizontal, marginBottom: TrackPlayerSpaceBetweenAlbumNameAndTool - tighter },
-          isOnItsSide && styles.half,
+          { paddingHorizontal, marginBottom: TrackPlayerSpaceBetweenAlbumNameAndTool - gapReduction },
+          isLandscape && styles.half,
         ]}
       >
         <CoverButton
@@ -171,7 +172,7 @@ export default function MainPlayer(props: MainPlayerProps) {
           albumInfo={albumInfo}
           darkMode={darkMode}
           coverContainerViewTag={props.coverContainerViewTag}
-          coverTurn={coverTurn}
+          coverFlip={coverFlip}
           milestoneFace={milestoneFace}
           onPress={handleMilestoneTap}
           onShare={handleMilestoneShare}
@@ -184,7 +185,7 @@ export default function MainPlayer(props: MainPlayerProps) {
           <View
             style={[
               styles.titles,
-              { height: sizes.RealTrackPlayerAlbumInfoModuleHeight, marginTop: -tighter },
+              { height: sizes.RealTrackPlayerAlbumInfoModuleHeight, marginTop: -gapReduction },
             ]}
           >
             {props.status === 'idle' ? (
@@ -213,7 +214,7 @@ export default function MainPlayer(props: MainPlayerProps) {
         )}
       </View>
       {!emptyViewEmptyTitle && (
-        <View style={[styles.controls, isOnItsSide && styles.half, { height: room.controlsHeight }]}>
+        <View style={[styles.controls, isLandscape && styles.half, { height: room.controlsHeight }]}>
           <Toolbar
             {...playback}
             darkMode={darkMode}

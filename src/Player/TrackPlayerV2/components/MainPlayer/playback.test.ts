@@ -1,6 +1,6 @@
 import { PlayListType, PlayStatus } from 'src/Common/Interface/iPlayer';
 import type { Player } from '../../hooks/usePlayer';
-import { isPlayed, playbackOf } from './playback';
+import { isSameTrack, playbackOf } from './playback';
 
 const album = { playListType: PlayListType.PlayListType_Album, playListId: 'a1', albumId: 'a1' };
 const player: Player = {
@@ -18,7 +18,7 @@ test.each([
   ['no track on either side', { trackId: '' }, { trackId: '' }, false],
   ['no track known', {}, {}, false],
 ])('whether the player is at the page: %s', (_, shown, playing, expected) => {
-  expect(isPlayed(shown, playing)).toBe(expected);
+  expect(isSameTrack(shown, playing)).toBe(expected);
 });
 
 const elsewhere = {

@@ -42,7 +42,7 @@ const press = async (label: string) => {
 };
 const likes = () => phone.calls('likeModel').map(({ params }) => params);
 const inputs = () => phone.calls('onJSEvent').map(({ params }) => params);
-/** The panel's heading: there only while the panel is open. */
+/** Heading of the comment panel. It is rendered only while the panel is open. */
 const panel = () => screen.queryByText('评论 ');
 
 test('a like shows at once, and then what the host says', async () => {

@@ -3,7 +3,7 @@ import { hasEnoughRatings } from 'src/Core/Components/AlbumRatingCard/utils';
 
 type RatingMood = 'good' | 'fair' | 'poor';
 
-/** What the rating button shows of an album. */
+/** Face and text of the rating button. */
 export function ratingSummary(rating: AlbumRatingDetail | null | undefined): {
   mood: RatingMood;
   text: string;

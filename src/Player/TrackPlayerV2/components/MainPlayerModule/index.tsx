@@ -15,7 +15,10 @@ export interface MainPlayerModuleProps {
   playListType?: PlayListType;
 }
 
-/** The row of player settings. Each control shows the host's last reported value, and the host asks for a new one. */
+/**
+ * Row of player settings. Each control shows the value that the host reported last. A tap asks the host to
+ * change it.
+ */
 export default function MainPlayerModule(props: MainPlayerModuleProps) {
   const { style, albumInfo, albumInfoExtra, trackInfo, playListId } = props;
   const { playListType = PlayListType.PlayListType_Unknown } = props;

@@ -1,4 +1,4 @@
-// Two labels and a thumb that follows the pages as they are dragged.
+// Switch between the player's two pages. Its thumb follows the pager while a page is dragged.
 
 import { useMemo } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';

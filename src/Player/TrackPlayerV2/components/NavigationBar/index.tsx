@@ -24,7 +24,7 @@ export interface NavigationBarProps {
   albumInfo?: AlbumInfo | null;
   trackInfo?: TrackInfo | null;
   trackListInfo?: TrackList | null;
-  /** There is nothing to play, so nothing to share. */
+  /** There is nothing to play, so the share button is disabled. */
   isEmpty: boolean;
   /** The pager's position: 0 on the play page, 1 on the recommend page. */
   scrollOffset: Animated.Value;
@@ -108,7 +108,10 @@ const ShareButton = memo(({ playListType, playListId, albumInfo, trackInfo, isEm
   );
 });
 
-/** What the bar needs of the pager's position as state: these change twice in a swipe, not at every frame. */
+/**
+ * The parts of the pager's position that the bar needs as state. They change twice during a swipe, not every
+ * frame.
+ */
 function usePagerPlace(scrollOffset: Animated.Value) {
   const [nearestPage, setNearestPage] = useState(0);
   const [isOnRecommendPage, setOnRecommendPage] = useState(false);
@@ -122,7 +125,7 @@ function usePagerPlace(scrollOffset: Animated.Value) {
   return { nearestPage, isOnRecommendPage };
 }
 
-/** The bar over both pages of the player. */
+/** Navigation bar over both pages of the player. */
 export default function NavigationBar(props: NavigationBarProps) {
   const { playListType, playListId, albumInfo, trackInfo, trackListInfo, scrollOffset, setTabIndex } = props;
   const { width, statusBarHeight, navigationBarHeight } = useDimensionInfo();
@@ -188,7 +191,7 @@ const styles = StyleSheet.create({
   share: { marginRight: 16 },
   shareIcon: { width: 24, height: 24, tintColor: 'white' },
   switch: { position: 'absolute' },
-  // Half way between the switch and the cover. It fades out with the play page.
+  // Halfway between the switch and the cover.
   listName: {
     position: 'absolute',
     left: 90,

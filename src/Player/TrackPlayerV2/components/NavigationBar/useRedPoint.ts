@@ -3,7 +3,10 @@ import LKStorage from 'src/Common/LKStorage';
 import { logFailure } from 'src/Core/utils/async';
 import { trackPlayerRecommendRedPoint } from '../../hooks/useRelatedRecommendTemplate';
 
-/** True until the listener has seen the recommend page of any album. That is stored permanently. */
+/**
+ * Whether the switch has a red point: until the listener has seen a recommend page, of whichever album. This
+ * is stored.
+ */
 export function useRedPoint(isRecommendShown: boolean): boolean {
   const [wasSeen, setWasSeen] = useState(true);
   const [isSeen, setIsSeen] = useState(false);

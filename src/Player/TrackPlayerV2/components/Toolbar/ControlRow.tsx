@@ -81,7 +81,7 @@ const CatalogueButton = memo(({ trackCount, isUpdate, ...props }: CatalogueProps
     source={require('assets/icon_player_catalogue.png')}
     caption={BusinessUtils.formatTextWithNumber(`${trackCount || 0}集`, digits)}
   >
-    {/* The dark theme's red, for it lies on the blurred cover. */}
+    {/* Always the dark theme's red, because it is on the blurred cover. */}
     <AlbumUpdateRedDot darkMode albumInfo={{ isUpdate }} size={5} style={styles.redDot} />
   </CaptionedButton>
 ));
@@ -156,7 +156,7 @@ interface ControlRowProps {
   transport: Transport;
 }
 
-/** Transcript, previous, play, next, catalogue. */
+/** Buttons for the transcript, the previous track, play or pause, the next track and the catalogue. */
 export default memo(function ControlRow(props: ControlRowProps) {
   const { darkMode, disabled, playStatus, trackCount, isUpdate, paddingHorizontal, transport } = props;
   const shared = { darkMode, disabled };

@@ -17,8 +17,8 @@ import Draggable from '../Draggable';
 import { PILL_WIDTH, pillOffset, shareOf } from './progress';
 import { type PillDragOptions, usePillDrag } from './usePillDrag';
 
-const PASSED = 'rgba(255, 255, 255, 0.8)';
-const TO_COME = 'rgba(255, 255, 255, 0.2)';
+const PLAYED = 'rgba(255, 255, 255, 0.8)';
+const REMAINING = 'rgba(255, 255, 255, 0.2)';
 const pillShadow = { radius: 14, alpha: 0.2, elevation: 6 };
 
 const SPACE_BESIDE_LINE = 8;
@@ -27,11 +27,11 @@ interface ProgressBarProps extends Omit<PillDragOptions, 'line'> {
   /** Seconds. */
   duration: number;
   disabled: boolean;
-  /** There is room above the line to show the time larger while it is dragged. */
+  /** There is enough space above the line to show the time in large digits during a drag. */
   hasFloatingTime: boolean;
 }
 
-/** The progress line's width in points: estimated until it has been laid out. */
+/** Width of the progress line in points: an estimate until it has been measured. */
 function useLineWidth() {
   const { width } = useDimensionInfo();
   const [measured, setMeasured] = useState<number>();
@@ -45,7 +45,7 @@ function useLineWidth() {
   return [measured ?? estimate, setMeasured] as const;
 }
 
-/** The progress line and its time pill: the one part of the player that changes with every second. */
+/** The progress line and its draggable time pill. Nothing else in the player changes every second. */
 export default function ProgressBar(props: ProgressBarProps) {
   const { duration, disabled, hasFloatingTime, ...drag } = props;
   const [width, setWidth] = useLineWidth();
@@ -59,7 +59,7 @@ export default function ProgressBar(props: ProgressBarProps) {
     <View style={styles.area}>
       <LinearGradient
         style={styles.line}
-        colors={[PASSED, PASSED, TO_COME, TO_COME]}
+        colors={[PLAYED, PLAYED, REMAINING, REMAINING]}
         locations={[0, share, share, 1]}
         start={{ x: 0, y: 0.5 }}
         end={{ x: 1, y: 0.5 }}
@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
     height: AREA_HEIGHT,
     justifyContent: 'center',
   },
-  // A shadow around the pill, which sets it off from a light cover without a grey rim on the white.
+  // Separates the pill from a light cover by a shadow, without a grey edge on the white pill.
   edge: {
     borderRadius: PILL_HEIGHT / 2 + 1,
     borderColor: themeColors('white', Colour.text, 0.1),

@@ -4,7 +4,7 @@ import LKImage from 'src/Common/components/BaseUIKit/LKImage';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { TrackPlayerCommonButtonIconSize } from '../../hooks/usePlayerModuleStyle';
 
-const ways = {
+const directions = {
   back: {
     accessibilityLabel: '后退',
     testID: 'ViewID_PlayerToolBarBack',
@@ -20,15 +20,15 @@ const ways = {
 };
 
 interface SkipButtonProps {
-  way: keyof typeof ways;
+  direction: keyof typeof directions;
   darkMode?: boolean;
   disabled: boolean;
   onPress(): void;
 }
 
-/** Skips some seconds back or ahead; the icon says how many. */
-export default memo(function SkipButton({ way, darkMode, disabled, onPress }: SkipButtonProps) {
-  const { imageKey, source, ...names } = ways[way];
+/** Skips some seconds back or ahead. The icon shows how many. */
+export default memo(function SkipButton({ direction, darkMode, disabled, onPress }: SkipButtonProps) {
+  const { imageKey, source, ...names } = directions[direction];
   return (
     <CustomTouchable
       {...names}

@@ -16,10 +16,7 @@ import type { ToolbarProps } from './props';
 import SkipButton from './SkipButton';
 import { useTransport } from './useTransport';
 
-/**
- * The playback controls. The toolbar renders every second, but of its children only the progress line and the time pill
- * do.
- */
+/** The playback controls. The toolbar renders every second, but of its children only `ProgressBar` does. */
 export default function Toolbar(props: ToolbarProps) {
   const { darkMode, elapse, duration, playStatus, seeking, isCurrentTrack, canPlayStatus } = props;
   const { albumId, trackId, albumInfo, trackCount, moduleComponent, toggleTouching } = props;
@@ -43,7 +40,7 @@ export default function Toolbar(props: ToolbarProps) {
     <View style={[styles.toolbar, { height, paddingVertical: Math.max(0, sizes.ToolModuleMarginTop) }]}>
       {moduleComponent}
       <View style={[styles.progress, { paddingHorizontal }]}>
-        <SkipButton way="back" darkMode={darkMode} disabled={disabled} onPress={transport.back} />
+        <SkipButton direction="back" darkMode={darkMode} disabled={disabled} onPress={transport.back} />
         <ProgressBar
           duration={duration}
           elapse={elapse}
@@ -57,7 +54,7 @@ export default function Toolbar(props: ToolbarProps) {
           onDragging={onDragging}
           onDrop={transport.drop}
         />
-        <SkipButton way="ahead" darkMode={darkMode} disabled={disabled} onPress={transport.ahead} />
+        <SkipButton direction="ahead" darkMode={darkMode} disabled={disabled} onPress={transport.ahead} />
       </View>
       <ControlRow
         darkMode={darkMode}

@@ -1,4 +1,5 @@
-// Positions of the time pill. It stays within the line, so it travels the line's width less its own.
+// Positions of the time pill. It stays within the line, so the distance it travels is the line's width minus
+// its own.
 
 export const PILL_WIDTH = 76;
 
@@ -13,7 +14,7 @@ export interface Line {
 export interface PillDrag {
   /** The track's position in seconds when the drag began. */
   from: number;
-  /** Points that the finger has moved since. */
+  /** Points that the finger has moved so far. */
   dx: number;
 }
 
@@ -23,13 +24,16 @@ export function shareOf(time: number, duration: number): number {
   return duration > 0 && share > 0 ? Math.min(share, 1) : 0;
 }
 
-/** Where in the track the finger has taken the pill, in seconds. */
+/** The time in seconds at the pill's position during a drag. */
 export function draggedTime({ from, dx }: PillDrag, { width, duration }: Line): number {
-  const room = width - PILL_WIDTH;
-  return room > 0 ? shareOf((dx / room) * duration + from, duration) * duration : 0;
+  const travel = width - PILL_WIDTH;
+  return travel > 0 ? shareOf((dx / travel) * duration + from, duration) * duration : 0;
 }
 
-/** The seek time for a drop. It stays a second before the end, or the drag would finish the track. */
+/**
+ * The time in seconds to seek to after a drag. It is at least a second before the end: seeking to the end
+ * would finish the track.
+ */
 export function dropTime(drag: PillDrag, line: Line): number {
   return Math.max(0, Math.min(draggedTime(drag, line), line.duration - 1));
 }

@@ -11,7 +11,7 @@ export interface ToolbarProps {
   duration: number;
   /** Elapsed time of the shown track in seconds. */
   elapse: number;
-  /** Stopped when the host plays another track. */
+  /** "Stop" while the host plays another track. */
   playStatus: PlayStatus;
   albumId?: string;
   trackId?: string;
@@ -19,7 +19,7 @@ export interface ToolbarProps {
   playListId?: string;
   /** True from a seek until the host has reached the new position. */
   seeking: boolean;
-  /** The host's player is at the shown track. */
+  /** The shown track is the one in the host's player. */
   isCurrentTrack: boolean;
   /** Called when a drag of the time pill starts and ends. */
   toggleTouching?(isDragging: boolean): void;

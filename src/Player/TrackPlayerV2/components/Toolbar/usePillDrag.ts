@@ -7,24 +7,27 @@ export interface PillDragOptions {
   line: Line;
   /** Seconds. */
   elapse: number;
-  /** The host has not reached the position of the last seek yet. */
+  /** True from a seek until the host has reached the new position. */
   seeking: boolean;
   trackId?: string;
   isCurrentTrack: boolean;
   playStatus: PlayStatus;
-  /** Whether the track can be played. Only then does the pill wait where it was dropped. */
+  /** Whether the track can be played. If not, a dropped pill returns at once. */
   canPlay: boolean;
   onDragging(isDragging: boolean): void;
   /** Both in seconds. */
   onDrop(time: number, from: number): void;
 }
 
-/** The pill follows the finger, and stays where it was dropped until the host has come there. */
+/**
+ * Time at which the pill is shown. It follows the finger, and then stays at the new time until the host has
+ * reached it.
+ */
 export function usePillDrag(options: PillDragOptions) {
   const { line, elapse, seeking, trackId, isCurrentTrack, playStatus, canPlay, onDragging, onDrop } = options;
   const [drag, setDrag] = useState<PillDrag>();
   const [isDragging, setDragging] = useState(false);
-  const finger = useRef<PillDrag>(undefined);
+  const activeDrag = useRef<PillDrag>(undefined);
   const time = drag ? draggedTime(drag, line) : elapse;
 
   const reportDragging = (next: boolean) => {
@@ -32,12 +35,12 @@ export function usePillDrag(options: PillDragOptions) {
     setDragging(next);
   };
   const release = () => {
-    if (!finger.current) {
+    if (!activeDrag.current) {
       setDrag(undefined);
     }
   };
-  // Before the next picture, or the pill would be seen to go back and come again.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the moment counts, not the function
+  // In a layout effect, because the pill would otherwise jump back and forth for one frame.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when these values change, not with each `release`
   useLayoutEffect(() => {
     if (!seeking) {
       release();
@@ -50,11 +53,11 @@ export function usePillDrag(options: PillDragOptions) {
     }
   }, [isCurrentTrack, playStatus]);
 
-  // The toolbar may unmount during a drag, when the track turns out to be deleted.
+  // The toolbar can unmount during a drag, for example when the track has been deleted.
   const latest = useLatestRef(onDragging);
   useEffect(
     () => () => {
-      if (finger.current) {
+      if (activeDrag.current) {
         latest.current(false);
       }
     },
@@ -65,22 +68,22 @@ export function usePillDrag(options: PillDragOptions) {
     time,
     isDragging,
     handleTouchStart() {
-      finger.current = { from: time, dx: 0 };
-      setDrag(finger.current);
+      activeDrag.current = { from: time, dx: 0 };
+      setDrag(activeDrag.current);
       reportDragging(true);
     },
     handleTouchMove(dx: number) {
-      if (finger.current) {
-        finger.current = { ...finger.current, dx };
-        setDrag(finger.current);
+      if (activeDrag.current) {
+        activeDrag.current = { ...activeDrag.current, dx };
+        setDrag(activeDrag.current);
       }
     },
     handleTouchEnd(dx: number) {
-      if (!finger.current) {
+      if (!activeDrag.current) {
         return;
       }
-      const dropped = { ...finger.current, dx };
-      finger.current = undefined;
+      const dropped = { ...activeDrag.current, dx };
+      activeDrag.current = undefined;
       const isKnown = line.duration > 0;
       setDrag(isKnown && canPlay ? dropped : undefined);
       if (isKnown) {
@@ -89,7 +92,7 @@ export function usePillDrag(options: PillDragOptions) {
       reportDragging(false);
     },
     handleTouchTerminate() {
-      finger.current = undefined;
+      activeDrag.current = undefined;
       setDrag(undefined);
       reportDragging(false);
     },

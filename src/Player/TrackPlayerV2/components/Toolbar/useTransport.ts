@@ -9,10 +9,16 @@ import { MilestoneScene } from '../../hooks/useMilestone';
 import useTrackPlayerOssLog from '../../logger/useTrackPlayerOssLog';
 import type { ToolbarProps } from './props';
 
-/** Seconds that the skip buttons move. Their icons show the figure too: `jump` in `tools/icons/drawings.mjs`. */
+/**
+ * Seconds that the skip buttons skip. Their icons show this number too: see `jump` in
+ * `tools/icons/drawings.mjs`.
+ */
 const SKIP = 15;
 
-/** The actions of the toolbar's controls. They keep their identity, so that a tick of the player renders no button. */
+/**
+ * The actions of the toolbar's buttons. They keep their identity, so that the buttons do not render every
+ * second.
+ */
 export type Transport = ReturnType<typeof transportOf>;
 
 type Now = ToolbarProps & { report: ReturnType<typeof useTrackPlayerOssLog> };
@@ -23,7 +29,7 @@ function transportOf(now: () => Now) {
     return { albumId, trackId };
   };
 
-  /** Seeks to the time. A track that is not playing starts there. */
+  /** Seeks to the time. If the track is not the playing one, it starts there. */
   const goTo = (seekTime: number) => {
     const { playStatus, report, sendPlayerCommand } = now();
     if (playStatus === PlayStatus.PlayStatus_Stop) {
@@ -64,7 +70,7 @@ function transportOf(now: () => Now) {
       goTo(time);
     },
 
-    // These give no haptic tick here, because their buttons do on touch.
+    // No `shake()` here: these buttons give their haptic tick on touch.
     previous: () => moveTo(OvPlayerAction.play_pre, PlayerCommand.PlayerCommand_Prev, MilestoneScene.Prev),
     next: () => moveTo(OvPlayerAction.play_next, PlayerCommand.PlayerCommand_Next, MilestoneScene.Next),
 

@@ -11,9 +11,9 @@ export interface CommentListAnswer {
   topReviews?: Entries<Review> | null;
   targetReview?: Review | null;
   synckey?: number;
-  /** 1: the answer replaces what is held. */
+  /** 1: the answer replaces all comments that were loaded before. */
   clearAll?: number;
-  /** 1: a further page exists. */
+  /** 1: there is a further page. */
   hasMore?: number;
   delReviews?: string[] | null;
 }
@@ -38,7 +38,7 @@ export const commentListLocalSchema = {
   topReviews: [reviewLocalSchema],
 };
 
-/** The `type` that asks "/review/list" for the comments on a track. */
+/** The `type` of "/review/list" for the comments on a track. */
 const OF_TRACK = 2;
 const OPTIONS = { sync: false };
 
@@ -86,7 +86,7 @@ export function fetchSubComments(maxIdx: number, reviewId: string) {
   );
 }
 
-/** Pins, unpins or deletes a comment; for the album's author. */
+/** Pins, unpins or deletes a comment. Only the album's author may do this. */
 export function placeTopReview(request: { reviewId: string; trackId?: string; type: ManageType }) {
   return BridgeManager.postCGI<{ succ?: number } | null>('/review/manage', request);
 }

@@ -41,13 +41,13 @@ export interface CommentListHandle {
   updateCurrentReviewId(): void;
 }
 
-/** What differs between the player's list and the list beside the lyrics. Keep it the same object. */
+/** Differences between the comment list in the player and the one on the lyrics page. Memoise it. */
 export interface CommentListVariant {
-  /** Between a row's author line and its text. */
+  /** Space in points between a row's author line and its text. */
   textGap: number;
   invitationHeight?: number;
   onReviewExposed(context: { post_id: string; authorVid?: Id }): void;
-  /** Once, when the list has its first rows or knows that there are none. */
+  /** Called once, when the list has its first rows or is known to be empty. */
   onReady?(hasRows: boolean): void;
   onScroll?(event: NativeSyntheticEvent<NativeScrollEvent>): void;
   onScrollBeginDrag?(): void;
@@ -64,7 +64,7 @@ interface CommentListProps extends CommentListInput {
 
 /** Points between the list's top and the target row. */
 const TARGET_OFFSET = 24;
-/** How many screens of rows stay mounted. */
+/** Number of screen heights of rows that stay mounted. */
 const WINDOW_SIZE = 5;
 const ANY_PART_VISIBLE = { viewAreaCoveragePercentThreshold: 0 };
 
@@ -83,7 +83,7 @@ function CommentList(props: CommentListProps) {
 
   useImperativeHandle(ref, () => ({ updateCurrentReviewId: () => setCurrentReviewId('') }), []);
 
-  // Before the paint, so that the last track's rows never show under this one.
+  // In a layout effect, so that the last track's rows are never shown for this one.
   useLayoutEffect(() => {
     if (trackId) {
       fetchData().catch((error) => console.log('fetchData err', error));
@@ -98,7 +98,7 @@ function CommentList(props: CommentListProps) {
 
   const isAtComment = Boolean(targetCommentId) && data.targetCommentIndex >= 0;
   const targetIndex = isAtComment ? data.targetCommentIndex : targetReviewId ? data.targetReviewIndex : -1;
-  // The first two rows are in view anyway. For the list, item 0 is the section's header.
+  // The first two rows are visible without scrolling. For the list, item 0 is the section's header.
   const targetScrolling = useScrollToTarget(targetIndex > 1 ? targetIndex : -1, {
     toRow: (index) =>
       list.current?.scrollToLocation({
@@ -110,7 +110,7 @@ function CommentList(props: CommentListProps) {
     toOffset: (y) => list.current?.getScrollResponder()?.scrollTo({ y, animated: false }),
   });
 
-  // The kit does not let this handler change.
+  // React Native does not allow this handler to change.
   const [reportExposure] = useState(() => ({ changed }: { changed: ViewToken<CommentListItem>[] }) => {
     for (const { isViewable, item } of changed) {
       if (isViewable && item?.review?.reviewId) {
@@ -180,7 +180,8 @@ function CommentList(props: CommentListProps) {
           onInvitation={() => albumId && trackId && showCommentInput(rnAppId, albumId, trackId)}
         />
       }
-      // The footer also makes a short list longer once it is scrolled, so that it reports its end again.
+      // The footer also makes a short list longer once it is scrolled, so that the list reports its end
+      // again.
       ListFooterComponent={rows.length > 0 && hasMore && hasScrolled ? LoadMoreFooterView : null}
       onEndReached={() => hasScrolled && rows.length > 0 && data.loadMore()}
       onScroll={(event) => {

@@ -20,18 +20,18 @@ export interface TrackComments {
   albumInfo: AlbumInfo;
   trackInfo: TrackInfo;
   trackInfoExtra?: TrackInfoExtra | null;
-  /** A review or a comment that the listener came for. */
+  /** The review or comment to scroll to, if the panel was opened for one. */
   targetReviewId?: string;
   targetCommentId?: string;
 }
 
-interface FooterLook {
+interface FooterVariant {
   inputRadius: number;
   LikeButton: ComponentType<TrackLikeBtnProps>;
 }
 
-interface CommentPanelProps extends TrackComments, FooterLook {
-  /** The size of the page or window that the sheet covers. */
+interface CommentPanelProps extends TrackComments, FooterVariant {
+  /** Size of the page or window that the sheet covers. */
   width: number;
   height: number;
   listVariant: CommentListVariant;
@@ -49,7 +49,7 @@ const Header = memo(function Header({ reviewCount, sideInset }: { reviewCount?: 
   );
 });
 
-type FooterProps = FooterLook & Pick<TrackLikeBtnProps, 'albumId' | 'trackId' | 'trackInfoExtra'>;
+type FooterProps = FooterVariant & Pick<TrackLikeBtnProps, 'albumId' | 'trackId' | 'trackInfoExtra'>;
 
 const Footer = memo(function Footer({
   inputRadius,
@@ -89,14 +89,20 @@ const Footer = memo(function Footer({
   );
 });
 
-/** The body of a comment sheet, in the player and beside the lyrics: header, list and the fake input. */
+/**
+ * Content of the comment sheet in the player and on the lyrics page: header, list, and a button that looks
+ * like an input.
+ */
 export default function CommentPanel(props: CommentPanelProps) {
   const { albumInfo, trackInfo, trackInfoExtra, width, height } = props;
   const { statusBarHeight, navigationBarHeight } = useDimensionInfo();
   const list = useRef<CommentListHandle>(null);
   const sideInset = calcPaddingHorizontal(width);
 
-  /** Asked when a touch starts that no control has taken; it leaves the touch to the list and the sheet. */
+  /**
+   * Called when a touch starts outside all buttons. Returns false, so that the list and the sheet still get
+   * the touch.
+   */
   const closeManagePanel = () => {
     list.current?.updateCurrentReviewId();
     return false;

@@ -10,12 +10,12 @@ import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 interface EmptyCommentsProps {
   status: LoadingStatus;
   onRetry: () => void;
-  /** The invitation takes taps in an area of this height; without one, only on its text. */
+  /** Height in points of the area that can be tapped. Without it, only the text can be tapped. */
   invitationHeight?: number;
   onInvitation: () => void;
 }
 
-/** In place of the rows: a spinner, the retry button, or the invitation to write the first comment. */
+/** Shown instead of the rows: a spinner, the retry button, or the invitation to write the first comment. */
 export default function EmptyComments(props: EmptyCommentsProps) {
   const { status, invitationHeight, onInvitation } = props;
   const styles = useEStyleSheetFix(sheet);
@@ -26,11 +26,11 @@ export default function EmptyComments(props: EmptyCommentsProps) {
       </View>
     );
   }
-  const fills = invitationHeight !== undefined;
+  const hasArea = invitationHeight !== undefined;
   return (
-    <View style={!fills && styles.box}>
+    <View style={!hasArea && styles.box}>
       <CustomTouchable
-        style={fills && [styles.area, { height: invitationHeight }]}
+        style={hasArea && [styles.area, { height: invitationHeight }]}
         hitSlop={20}
         accessibilityRole="button"
         onPress={onInvitation}

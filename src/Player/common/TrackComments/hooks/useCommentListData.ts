@@ -21,16 +21,19 @@ import { sameId } from 'src/Core/utils/ids';
 import { pollForNewReview } from '../pollForNewReview';
 import { type CommentListInput, useCommentPages } from './useCommentPages';
 
-/** Milliseconds that the server is given after a pin or unpin. */
+/** Milliseconds until the server has applied a pin or unpin. */
 const REFRESH_DELAY = 400;
-/** Where the list goes for a new comment when only pinned ones stand above it. */
+/** Scroll offset in points for a new comment when there are only pinned comments above it. */
 const BELOW_PINNED = 1000;
 
 function isOnTrack({ review }: Review, trackId?: string): boolean {
   return sameId(review?.trackInfo?.trackId ?? (review as { trackId?: string } | undefined)?.trackId, trackId);
 }
 
-/** The rows of a track's comment list, and all that changes them. Nothing is requested before `fetchData` is called. */
+/**
+ * The rows of a track's comment list and everything that changes them. Nothing is requested until `fetchData`
+ * is called.
+ */
 export function useCommentListData(
   input: CommentListInput,
   list: RefObject<SectionList<CommentListItem> | null>,
@@ -44,13 +47,14 @@ export function useCommentListData(
     null,
   );
 
-  const [reviews, readsLatest, setReviewExtra] = useEntities('review', template.reviews);
-  const [hotReviews, readsHot] = useEntities('review', template.hotReviews);
-  const [topReviews, readsPinned] = useEntities('review', template.topReviews);
+  const [reviews, isReadingLatest, setReviewExtra] = useEntities('review', template.reviews);
+  const [hotReviews, isReadingHot] = useEntities('review', template.hotReviews);
+  const [topReviews, isReadingPinned] = useEntities('review', template.topReviews);
   const [[targetEntity]] = useEntities('review', target ? [target.localId] : []);
   const [extraComments] = useEntities('comment', pages.replyIds);
 
-  // The answer names the target comment; the entity loses it when another answer stores the review again.
+  // The target comment is taken from the answer, because the entity loses it as soon as another answer
+  // contains the review.
   const targetReview = useMemo(
     () =>
       targetEntity && isOnTrack(targetEntity, trackId)
@@ -87,7 +91,7 @@ export function useCommentListData(
   );
 
   const [isDataReady, setIsDataReady] = useState(false);
-  const isRead = !readsLatest && !readsHot && !readsPinned;
+  const isRead = !isReadingLatest && !isReadingHot && !isReadingPinned;
   if (!isDataReady && isRead && (loadState === DataLoadingState.Finished || !isEmpty)) {
     setIsDataReady(true);
   }
@@ -110,7 +114,7 @@ export function useCommentListData(
       if (type === ManageType.Pin) {
         scrollToTop();
       }
-      // It runs after the list has closed too, so that the next opening starts from the new order.
+      // Not cancelled when the list closes, so that the next visit starts with the new order.
       setTimeout(() => {
         if (latest.current.trackId === trackId) {
           logFailure(latest.current.pages.refreshFirstPage(), 'refreshFirstPage err');
@@ -135,7 +139,7 @@ export function useCommentListData(
   const showNewReply = async (localId: string) => {
     const isCurrent = pages.currentVisit();
     const localReviewId = (await addLocalComment(localId, rnAppId, setReviewExtra))?.localReviewId;
-    // Otherwise the reply may land behind a fold.
+    // Expands the review's replies, because the new one could be among the hidden ones.
     if (localReviewId && isCurrent()) {
       setUnfoldReviewIds((ids) => [...ids, localReviewId]);
     }

@@ -1,4 +1,5 @@
-// What is stored of a track's comments between visits: the local ids of its reviews, and the server's sync key.
+// The part of a track's comments that is stored between visits: the local ids of its reviews, and the
+// synckey.
 
 import { useMemo } from 'react';
 import LKStorage from 'src/Common/LKStorage';
@@ -7,7 +8,7 @@ import { logFailure } from 'src/Core/utils/async';
 import { union } from 'src/Core/utils/lists';
 import { type CommentListAnswer, commentListLocalSchema } from '../api/comment';
 
-/** Other fields of the answers are carried along unread. */
+/** Also contains the other fields of the answers, which are not used here. */
 export interface CommentListTemplate {
   reviews?: string[];
   hotReviews?: string[];
@@ -20,7 +21,7 @@ export interface CommentListTemplate {
 const idsIn = (list: unknown): string[] =>
   Array.isArray(list) ? list.filter((id) => id && typeof id !== 'object') : [];
 
-/** An answer with local ids in place of its reviews. */
+/** Replaces the reviews of an answer by their local ids. */
 export function templateOf(answer: CommentListAnswer): CommentListTemplate {
   const { result } = normalize<CommentListTemplate>(answer, commentListLocalSchema);
   const { reviews, hotReviews, topReviews, delReviews } = result;
@@ -45,7 +46,7 @@ function mergePinned(next: CommentListTemplate, old: CommentListTemplate): strin
   return unpinned.includes(pinned[0]) ? [] : pinned;
 }
 
-/** The new ids go before the old ones, or after them with `append`. */
+/** Puts the new ids before the old ones, or after them with `append`. */
 export function mergeTemplate({
   newTemplate: next = {},
   oldTemplate: old = {},

@@ -1,8 +1,9 @@
-// The requests behind a track's comment list, and the ids they have brought. Every full load begins a visit; an answer
-// changes the list only while the visit that asked for it lasts.
+// The requests of a track's comment list, and the ids from their answers. Each full load starts a new visit.
+// Answers that were requested during an earlier visit are ignored.
 //
-// The comments are ordered by `rank`, which is also the cursor of their pages. Another order must be asked for in
-// `../api/comment.ts`, stored under its own key (`useCommentListTemplate.ts`) and sorted in `flattenReviews.ts`.
+// The comments are ordered by `rank`, which is also the cursor of their pages. Another order needs changes in
+// three places: the request in `../api/comment.ts`, a storage key of its own in `useCommentListTemplate.ts`,
+// and the sorting in `flattenReviews.ts`.
 
 import { useRef, useState } from 'react';
 import type { Id } from 'src/Common/hostRecords';
@@ -25,7 +26,7 @@ import { type CommentListTemplate, templateOf, useCommentListTemplate } from './
 
 export interface CommentListInput {
   trackId?: string;
-  /** Server ids of the review or comment that the panel was opened at. */
+  /** Server ids of the review or comment for which the panel was opened. */
   targetReviewId?: string;
   targetCommentId?: string;
 }
@@ -33,17 +34,17 @@ export interface CommentListInput {
 interface CommentPages {
   template: CommentListTemplate;
   hasMore: boolean;
-  /** The rank at which the last further page ended. */
+  /** Rank of the last comment on the latest further page. */
   pagedToRank?: number;
   target?: { localId: string; targetComment?: Comment };
-  /** Local ids of the replies fetched through more rows. */
+  /** Local ids of the replies that were loaded by a tap on "more". */
   replyIds: string[];
   replyTotals: ExtraComments['totals'];
 }
 
 const NOTHING: CommentPages = { template: {}, hasMore: true, replyIds: [], replyTotals: {} };
 
-/** Milliseconds that the footer's spinner stays after a page has come. */
+/** Milliseconds for which the footer's spinner stays after a page has arrived. */
 const MERGE_DELAY = { page: 300, lastPage: 800 };
 
 export function useCommentPages({ trackId, targetReviewId, targetCommentId }: CommentListInput, rnAppId: Id) {
@@ -60,7 +61,7 @@ export function useCommentPages({ trackId, targetReviewId, targetCommentId }: Co
     setPages(latestPages.current);
   }
 
-  /** Resolves with the answer, or with nothing after a failure. */
+  /** Resolves with undefined after a failure. */
   async function fetchFirstPage(kept: CommentListTemplate, isCurrent: () => boolean) {
     let stored: CommentListTemplate = {};
     let lastRank = 0;
@@ -95,7 +96,7 @@ export function useCommentPages({ trackId, targetReviewId, targetCommentId }: Co
   }
 
   function showFirstPage(template: CommentListTemplate, { targetReview }: CommentListAnswer): void {
-    // A page under way still follows the same rows when the answer has changed none of them.
+    // If the rows are still the same, a pending page continues them and need not be dropped.
     if (!isDeepEqual(template.reviews, latestPages.current.template.reviews)) {
       paging.reset();
     }
@@ -106,7 +107,7 @@ export function useCommentPages({ trackId, targetReviewId, targetCommentId }: Co
     update({ template, hasMore: true, pagedToRank: undefined, ...(target && { target }) });
   }
 
-  /** Rejected when the first page has failed, or the stored template cannot be read. */
+  /** Rejects if the first page has failed or the stored template cannot be read. */
   async function load(): Promise<CommentListAnswer | undefined> {
     const isCurrent = visits.begin();
     visit.current = isCurrent;
@@ -124,15 +125,16 @@ export function useCommentPages({ trackId, targetReviewId, targetCommentId }: Co
     return answer;
   }
 
-  /** Pages are never stored, so the rows they brought leave the list. */
+  /** Further pages are not stored, so their rows leave the list. */
   async function refreshFirstPage(): Promise<CommentListAnswer | undefined> {
     const isCurrent = visit.current;
     return fetchFirstPage(await loadTemplate(), isCurrent);
   }
 
   /**
-   * A page's rows show only once the host has been asked for its reviews, and the list may report its end in between.
-   * So a page continues where the page before it ended; the last row's rank serves only after the first page.
+   * The rows of a page appear only after the host has returned its reviews. The list can report its end
+   * before that, so a page continues from the last answer. Only the first further page uses the last row's
+   * rank.
    */
   async function loadNextPage(lastRowRank: number): Promise<void> {
     const { hasMore, pagedToRank } = latestPages.current;
@@ -200,7 +202,7 @@ export function useCommentPages({ trackId, targetReviewId, targetCommentId }: Co
     loadNextPage,
     fetchReviewSubComments,
     forgetTarget: () => update({ target: undefined }),
-    /** A test that holds until the track changes or the list goes. */
+    /** Returns a function that is true until the track changes or the list unmounts. */
     currentVisit: () => visit.current,
   };
 }

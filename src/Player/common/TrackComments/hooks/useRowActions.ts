@@ -20,11 +20,11 @@ interface Owner {
   closeManagePanel: () => void;
 }
 
-/** What taps on the rows of a track's list do. The functions keep their identity, so they never redraw a row. */
+/** Actions for taps on the rows. They keep their identity, so that they do not make the rows render. */
 export function useRowActions(owner: Owner) {
   const latest = useLatestRef(owner);
 
-  // The panel closes only with the answer, so it can be tapped again until then.
+  // The panel stays open until the server has answered, so its buttons can be tapped twice.
   const manage = useOneAtATime(async ({ review, localId = '' }: CommentListItem, type: ManageType) => {
     const { trackId, data, closeManagePanel } = latest.current;
     const reviewId = review?.reviewId;

@@ -9,7 +9,7 @@ import useAlbumDetailOssLog from '../../../loggers/useAlbumDetailOssLog';
 import { type AuthorPart, authorParts } from '../../../utils/headerTexts';
 import type { HeaderLineProps } from '../types';
 
-const REACH = { top: 10, left: 10, right: 10 };
+const HIT_SLOP = { top: 10, left: 10, right: 10 };
 
 interface PartProps extends Pick<ViewProps, 'accessibilityRole' | 'accessibilityLabel' | 'testID'> {
   part: AuthorPart;
@@ -20,7 +20,7 @@ interface PartProps extends Pick<ViewProps, 'accessibilityRole' | 'accessibility
 function Part({ part, onShown, onOpen, ...accessibility }: PartProps) {
   const open = (scheme: string) => {
     onOpen();
-    // The person's page is pushed, not presented.
+    // `ps` is 0 for a pushed page and 1 for a modal one.
     BridgeManager.navigateToURL(scheme.replace('&ps=1', '&ps=0'));
   };
   return (
@@ -31,7 +31,7 @@ function Part({ part, onShown, onOpen, ...accessibility }: PartProps) {
           {...accessibility}
           key={`${text} ${scheme}`}
           style={[styles.link, index > 0 && styles.furtherLink]}
-          hitSlop={REACH}
+          hitSlop={HIT_SLOP}
           disabled={!scheme}
           onLayout={onShown}
           onPress={() => scheme && open(scheme)}
@@ -46,7 +46,7 @@ function Part({ part, onShown, onOpen, ...accessibility }: PartProps) {
   );
 }
 
-/** Who wrote the book and who reads it, each name a link. */
+/** Links to the writers and the narrators. */
 function AlbumHeaderAuthor({ albumInfo, albumInfoExtra, style }: HeaderLineProps) {
   const { albumId, bookAuthor, authorName } = albumInfo;
   const report = useAlbumDetailOssLog(albumId);

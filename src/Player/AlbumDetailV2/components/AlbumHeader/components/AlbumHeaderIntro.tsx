@@ -10,7 +10,10 @@ import type { HeaderLineProps } from '../types';
 
 const HALF_WHITE = 'rgba(255, 255, 255, 0.5)';
 
-/** Two lines of the introduction. A tap unfolds the rest, the album's facts and its rights holder. */
+/**
+ * The first two lines of the introduction. A tap shows all of it, with the album's facts and its rights
+ * holder.
+ */
 export default function AlbumHeaderIntro({ albumInfo, albumInfoExtra }: HeaderLineProps) {
   const [isExpanded, setExpanded] = useState(false);
   const intro = cleanIntro(albumInfo.intro ?? '');

@@ -21,13 +21,13 @@ const variants = {
   start: { label: '开始收听节目：', testID: 'ViewID_PlayerDetailStartListen' },
 };
 
-/** Both in seconds. */
+/** Both times are in seconds. */
 function TimeText({ elapse = 0, duration = 0 }: { elapse?: number; duration?: number }) {
   const text = [elapse, duration].map((seconds) => BusinessUtils.formatDuration(seconds * 1000)).join(' / ');
   return <LKText style={styles.time}>{text}</LKText>;
 }
 
-/** The only part of the page that renders every second. */
+/** The only component of the page that renders every second. */
 function TickingTime() {
   const { elapse, duration } = usePlayerTimingStatus();
   return <TimeText elapse={elapse} duration={duration} />;
@@ -58,7 +58,7 @@ function Title({ title }: { title: string }) {
   );
 }
 
-/** Where the listener stands in the album, and the way into the player at that track. */
+/** Shows the track that was played last and its progress. A tap opens the player at that track. */
 export default function AlbumHeaderListenStat({
   albumInfo: { albumId },
   localHistory,

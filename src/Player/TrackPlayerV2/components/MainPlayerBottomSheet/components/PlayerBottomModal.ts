@@ -1,2 +1,4 @@
-/** The comment panel's footer with its input; lists in the player's panels leave room for it. */
+/**
+ * Height in points of the comment panel's footer. Lists in the player's panels leave this space at their end.
+ */
 export const CommentFooterHeight = 52;

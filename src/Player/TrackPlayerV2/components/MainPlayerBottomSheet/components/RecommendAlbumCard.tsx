@@ -12,7 +12,7 @@ import { logFailure } from 'src/Core/utils/async';
 interface RecommendAlbumCardProps {
   albumInfo?: AlbumInfo | null;
   albumInfoExtra?: AlbumInfoExtra | null;
-  /** Set when a track of the album is recommended, not the album itself. */
+  /** Set when a single track of the album is recommended. */
   trackInfo?: TrackInfo | null;
   cardWidth: number;
   onItemClick(): void;
@@ -28,7 +28,7 @@ function open({ albumId = '' }: AlbumInfo, trackInfo?: TrackInfo | null): void {
   }
 }
 
-/** An album or one of its tracks, drawn for the player's dark ground. A track starts playing at a tap. */
+/** Card of an album or of one of its tracks, for the player's dark background. A tap on a track plays it. */
 export default function RecommendAlbumCard(props: RecommendAlbumCardProps) {
   const { albumInfo, albumInfoExtra, trackInfo, cardWidth, onItemClick } = props;
   if (!albumInfo) {

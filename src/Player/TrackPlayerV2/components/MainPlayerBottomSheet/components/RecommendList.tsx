@@ -32,23 +32,23 @@ import { idOf, isTopic, type ShownCard, useRecommendReports } from './useRecomme
 
 export const RecommendListItemLogScope = 'RecommendList_Item';
 
-/** Milliseconds that the pager takes to slide the page in after a tap on the switch. */
-const SLIDE = 600;
+/** Milliseconds after which the pager has reached the page that was tapped in the switch. */
+const SLIDE_TIME = 600;
 const ABOVE_FIRST_ROW = 20;
 const BELOW_LAST_ROW = 32;
-/** Estimated height in points of a card's texts and margins, until it has been measured. */
-const BESIDE_COVER = 138;
+/** Estimated height in points of a card without its cover, used until the card has been measured. */
+const HEIGHT_WITHOUT_COVER = 138;
 
 export interface RecommendListProps {
   albumInfo: AlbumInfo;
   trackInfo?: TrackInfo | null;
   playlistId?: string;
   onScroll?(event: NativeSyntheticEvent<NativeScrollEvent>): void;
-  /** The listener is on this page. */
+  /** True while the pager shows this page. */
   isVisible?: boolean;
 }
 
-const isOtherRow = (one: RelatedItem[], other: RelatedItem[]) =>
+const hasRowChanged = (one: RelatedItem[], other: RelatedItem[]) =>
   one.length !== other.length || one.some((item, place) => item !== other[place]);
 
 export default function RecommendList({ isVisible = true, ...props }: RecommendListProps) {
@@ -60,24 +60,24 @@ export default function RecommendList({ isVisible = true, ...props }: RecommendL
   const { displayRecommendList, loadState, hasMore, loadingMore, loadMore } = recommendations;
   const reports = useRecommendReports({ ...props, isVisible });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what is seen changes with the page
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another page changes what is visible
   useEffect(() => {
     onThrottleScroll(RecommendListItemLogScope);
-    const timer = setTimeout(() => onThrottleScroll(RecommendListItemLogScope), SLIDE);
+    const timer = setTimeout(() => onThrottleScroll(RecommendListItemLogScope), SLIDE_TIME);
     return () => clearTimeout(timer);
   }, [isVisible]);
 
   const columns = calcColumns(window);
   const padding = calcPaddingHorizontal20(width);
   const cardWidth = calcColumnWidth(window, padding);
-  const dataProvider = useDataProvider(displayRecommendList, isOtherRow);
+  const dataProvider = useDataProvider(displayRecommendList, hasRowChanged);
   const layoutProvider = useMemo(
     () =>
       new LayoutProvider(
         () => 'row',
         (_kind, size: Dimension) => {
           size.width = width;
-          size.height = cardWidth + BESIDE_COVER - 2 * MultiColumnsCardPadding + MultiColumnsSpacing;
+          size.height = cardWidth + HEIGHT_WITHOUT_COVER - 2 * MultiColumnsCardPadding + MultiColumnsSpacing;
         },
       ),
     [width, cardWidth],
@@ -96,7 +96,7 @@ export default function RecommendList({ isVisible = true, ...props }: RecommendL
     [onScroll, rnAppId],
   );
 
-  const drawCard = (shown: ShownCard) => {
+  const renderCard = (shown: ShownCard) => {
     const { recommendItem: item, index } = shown;
     const { albumInfo: album, albumInfoExtra, trackInfo } = item;
     if (isTopic(item)) {
@@ -123,20 +123,20 @@ export default function RecommendList({ isVisible = true, ...props }: RecommendL
     ) : null;
   };
 
-  const drawRow = (_kind: unknown, row: RelatedItem[], rowIndex: number) => (
+  const renderRow = (_kind: unknown, row: RelatedItem[], rowIndex: number) => (
     <View style={[styles.row, { paddingHorizontal: padding }]}>
       {fillDataWithPlaceholder(row, window).map((entry, place) => {
         const index = rowIndex * columns + place;
         if (isPlaceholderData(entry)) {
-          // biome-ignore lint/suspicious/noArrayIndexKey: a recycled row reuses the view at each place
+          // biome-ignore lint/suspicious/noArrayIndexKey: recycled rows reuse the view at each position
           return <View key={place} style={{ width: cardWidth, height: 1 }} />;
         }
         const shown = { recommendItem: entry as RelatedItem, index };
-        const card = drawCard(shown);
+        const card = renderCard(shown);
         return (
           card && (
             <LogReportWrapper
-              // biome-ignore lint/suspicious/noArrayIndexKey: a recycled row reuses the card at each place
+              // biome-ignore lint/suspicious/noArrayIndexKey: recycled rows reuse the view at each position
               key={place}
               logKey={`RelatedRecommend_${idOf(shown.recommendItem)}_${isVisible}`}
               logScope={RecommendListItemLogScope}
@@ -170,7 +170,7 @@ export default function RecommendList({ isVisible = true, ...props }: RecommendL
       dataProvider={dataProvider}
       layoutProvider={layoutProvider}
       forceNonDeterministicRendering
-      rowRenderer={drawRow}
+      rowRenderer={renderRow}
       extendedState={{ logConfig, reports, cardWidth, isVisible }}
       renderFooter={() => (loadState === LOADING || hasMore ? <LoadMoreFooterView /> : null)}
       spaceBefore={ABOVE_FIRST_ROW}

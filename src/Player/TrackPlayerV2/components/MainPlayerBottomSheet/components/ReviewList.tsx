@@ -18,7 +18,9 @@ import useTrackPlayerOssLog from '../../../logger/useTrackPlayerOssLog';
 
 export const ReviewListItemLogScope = 'ReviewList_Item';
 
-/** Estimated heights in points of the rating card and of a review card, until they have been measured. */
+/**
+ * Estimated heights in points of the rating card and of a review card, used until they have been measured.
+ */
 const HEAD_HEIGHT = 240;
 const CARD_HEIGHT = 190;
 
@@ -41,12 +43,12 @@ type Row = HeadRow | ReviewRow;
 
 const idOf = (row: Row): string => ('review' in row ? `review ${row.review._localId}` : 'head');
 
-const isOtherRow = (one: Row, other: Row) =>
+const hasRowChanged = (one: Row, other: Row) =>
   'review' in one && 'review' in other
     ? one.review !== other.review || one.index !== other.index
     : one !== other;
 
-/** The panel's telemetry. Each exposure is reported once per opening. */
+/** Telemetry of the panel. Each review's exposure is reported once per opening. */
 function useReports(albumId: string | undefined) {
   const report = useTrackPlayerOssLog(albumId);
   const seen = useRef(new Set<string>());
@@ -82,14 +84,14 @@ function useReports(albumId: string | undefined) {
   );
 }
 
-/** The album's rating card, followed by its reviews. The album must not change while it is mounted. */
+/** The album's rating card, followed by its reviews. Mount it anew for another album. */
 export default function ReviewList({ albumInfo, albumInfoExtra }: ReviewListProps) {
   const { albumId = '' } = albumInfo;
   const { width, height, insetTop, insetBottom } = useDimensionInfo();
   const { reviewList, hasMore, reviewCount, loadReviewList, loadMoreReviewList } =
     useAlbumReviewList(albumId);
   const [load, loadingState] = useNetworkData(loadReviewList);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: an album that has changed may have been rated
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a changed album may have its first rating
   useEffect(() => {
     if (reviewCount <= 0) {
       load();
@@ -116,12 +118,12 @@ export default function ReviewList({ albumInfo, albumInfoExtra }: ReviewListProp
     () => [...head, ...reviewList.map((review, index) => ({ review, index }))],
     [head, reviewList],
   );
-  const dataProvider = useDataProvider(rows, isOtherRow, (index) => idOf(rows[index]));
+  const dataProvider = useDataProvider(rows, hasRowChanged, (index) => idOf(rows[index]));
   const hasHead = head.length > 0;
   const layoutProvider = useMemo(
     () =>
       new LayoutProvider(
-        // A row keeps its measured size while its type stays, so the width is part of the type.
+        // Rows keep their measured size as long as their type stays the same, so the type includes the width.
         (index) => `${hasHead && index === 0 ? 'head' : 'review'} ${width}`,
         (_kind, size: Dimension, index) => {
           size.width = width;
@@ -136,7 +138,7 @@ export default function ReviewList({ albumInfo, albumInfoExtra }: ReviewListProp
     () => ({ width, height, insetTop, insetBottom, intersectPercent: 0.5 }),
     [width, height, insetTop, insetBottom],
   );
-  const drawRow = (_kind: unknown, row: Row) => {
+  const renderRow = (_kind: unknown, row: Row) => {
     if (!('review' in row)) {
       return <AlbumRatingCard {...row} logGoScoreAction={reports.reportScore} />;
     }
@@ -168,7 +170,7 @@ export default function ReviewList({ albumInfo, albumInfoExtra }: ReviewListProp
       dataProvider={dataProvider}
       layoutProvider={layoutProvider}
       forceNonDeterministicRendering
-      rowRenderer={drawRow}
+      rowRenderer={renderRow}
       extendedState={{ logConfig, reports }}
       renderFooter={footer}
       contentContainerStyle={styles.content}
@@ -183,6 +185,6 @@ export default function ReviewList({ albumInfo, albumInfoExtra }: ReviewListProp
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  // Takes back a part of the first card's top margin.
+  // Reduces the first card's top margin.
   content: { marginTop: -5 },
 });

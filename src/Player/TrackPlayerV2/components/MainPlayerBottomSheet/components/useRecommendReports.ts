@@ -7,7 +7,7 @@ import { useContextPlayItem } from '../../../contexts/PlayItemContext';
 
 export interface ShownCard {
   recommendItem: RelatedItem;
-  /** Index among all cards of the page. */
+  /** Position among all cards of the page. */
   index: number;
 }
 
@@ -22,7 +22,7 @@ interface RecommendPlace {
   isVisible: boolean;
 }
 
-/** Reports each card's exposure once while the list is mounted, and every tap. */
+/** Reports every tap, and each card's exposure once while the list is mounted. */
 export function useRecommendReports({ albumInfo, trackInfo, playlistId, isVisible }: RecommendPlace) {
   const { reportCommonRecommend } = useCommonRecommendReport();
   const { albumId: rowid } = useContextPlayItem();

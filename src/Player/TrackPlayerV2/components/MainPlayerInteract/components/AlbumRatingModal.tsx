@@ -12,7 +12,7 @@ interface AlbumRatingModalProps {
   albumInfoExtra: AlbumInfoExtra;
 }
 
-/** What listeners say of the album, over the player. */
+/** Sheet over the player with the album's rating and reviews. */
 export default function AlbumRatingModal({ ref, albumInfo, albumInfoExtra }: AlbumRatingModalProps) {
   const darkMode = useTheme() === 'dark';
   const { width, height, statusBarHeight, navigationBarHeight } = useDimensionInfo();

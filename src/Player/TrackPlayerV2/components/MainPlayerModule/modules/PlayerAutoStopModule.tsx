@@ -13,7 +13,7 @@ import { formatPlayTime } from '../../../utils/dataParser';
 import commonStyles from '../commonStyles';
 import { ModuleHitSlop } from '../constants';
 
-/** A component of its own, so that only this text renders every second. */
+/** A separate component, so that only this text renders every second. */
 function TimeLeft() {
   const { timingRest } = usePlayerTimingStatus();
   return timingRest ? (

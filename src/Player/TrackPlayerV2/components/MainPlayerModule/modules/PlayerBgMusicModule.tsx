@@ -12,7 +12,7 @@ import useTrackPlayerOssLog from '../../../logger/useTrackPlayerOssLog';
 import commonStyles from '../commonStyles';
 import { ModuleHitSlop } from '../constants';
 
-/** The switch for the background music, which is on while the host's filter is off. */
+/** Switch for the background music. The music is on while the host's filter is off. */
 export default function PlayerBgMusicModule() {
   const darkMode = useTheme() === 'dark';
   const isOn = !usePlayerBaseStatus().wavefilter;

@@ -12,7 +12,7 @@ import { usePlayerSpeed } from '../../../hooks/usePlayerSpeed';
 import commonStyles from '../commonStyles';
 import { ModuleColor, ModuleHitSlop, ModuleIconSize } from '../constants';
 
-/** How far the needle leans, in degrees: from 30 to the left at half speed to 30 to the right at three times. */
+/** Angle of the needle in degrees: -30 at half speed, 30 at triple speed. */
 export function needleAngle(speed: number): number {
   return ((speed - 0.5) / 2.5) * 60 - 30;
 }

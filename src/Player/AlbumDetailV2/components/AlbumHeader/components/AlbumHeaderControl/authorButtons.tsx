@@ -11,7 +11,7 @@ import HeaderButton, { ButtonIcon } from './HeaderButton';
 
 const microphone = require('assets/icon_record_face.png');
 
-/** Below this screen width in points, the start time and the audience do not fit on one line. */
+/** Screen width in points below which the start time and the listener count go on two lines. */
 const NARROW = 375;
 
 function RoomLine({ room: { create_time, members_num } }: { room: RoomInfo }) {

@@ -21,13 +21,14 @@ export function PlayButton({ albumInfo, firstTrackId, localHistory, style }: Hea
   const sendCommand = usePlayerCommand();
   const report = useAlbumDetailOssLog(albumId);
 
-  // A radio may be at a track of this album. That is this album, but not the album playing.
+  // A radio can play a track of this album. The album is then the current one, but it is not being played
+  // itself.
   const isThisAlbum = sameId(player.albumId, albumId) || sameId(player.playListId, albumId);
   const isAlbumList = !player.playListType || player.playListType === ALBUM;
-  const isSounding =
+  const isPlayingOrLoading =
     player.playStatus === PlayStatus.PlayStatus_Playing ||
     player.playStatus === PlayStatus.PlayStatus_Loading;
-  const isPlaying = isThisAlbum && isAlbumList && isSounding;
+  const isPlaying = isThisAlbum && isAlbumList && isPlayingOrLoading;
 
   const pause = () => {
     report(OvPlayerAction.pause);
@@ -107,7 +108,7 @@ export function CatalogButton({ albumInfo, style }: HeaderControlProps) {
   );
 }
 
-/** It changes only when the host reports the subscription. */
+/** The button changes once the host has reported the new state, not at the tap. */
 export function SubscribeButton({ albumInfo: { albumId }, albumInfoExtra, style }: HeaderControlProps) {
   const sendCommand = usePlayerCommand();
   const isSubscribed = Boolean(albumInfoExtra?.isSubscribed);

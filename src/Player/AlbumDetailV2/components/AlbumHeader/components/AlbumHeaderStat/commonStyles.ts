@@ -6,7 +6,7 @@ export const UIAlbumHeaderStatTextColor = 'rgba(255, 255, 255, 0.7)';
 export const UIAlbumHeaderStatTextHighlightColor = '#FF3C5A';
 
 export default StyleSheet.create({
-  // Four long counts do not fit on one line of a small phone.
+  // Wraps, because four long counts do not fit on one line of a small phone.
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: 6 },
   item: { flexDirection: 'row', alignItems: 'center', marginHorizontal: 6 },
   text: {

@@ -62,7 +62,7 @@ export function AlbumHeaderStatViewer({ albumInfo, albumInfoExtra, style }: Head
   );
 }
 
-/** The author's four counts, each with what is new and the way to its list. */
+/** Four counts for the album's author, each with its increase. A tap opens the list behind it. */
 export function AlbumHeaderStatAuthor({ albumInfo, albumInfoExtra: extra, style }: HeaderLineProps) {
   const { albumId, authorVid } = albumInfo;
   const { newSubscribeCnt, newLikeCnt, newReviewCnt } = useAuthorNewCnt(albumId);

@@ -18,7 +18,7 @@ export {
 
 interface RankingTagItemProps {
   tag: RankingTag;
-  /** The chip stands on the blurred cover, and looks the same in both themes. */
+  /** Has no effect: the chip looks the same in both themes, because it is on the blurred cover. */
   darkMode?: boolean;
   clickable?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -26,7 +26,7 @@ interface RankingTagItemProps {
   customTitleColor?: string;
 }
 
-/** A tag in the album's header. Unlike the store's pill, every tag has the same colours here. */
+/** Tag in the album's header. Unlike in the store, all tags have the same colours. */
 export default function RankingTagItem({
   tag,
   clickable,

@@ -13,10 +13,10 @@ interface CommentListModalProps extends TrackComments {
   ref?: Ref<BottomModalHandle>;
 }
 
-/** What the empty list leaves to the header and to the space around itself, in points. */
+/** Height in points of the panel's header and of the space around the text of an empty list. */
 const AROUND_INVITATION = 100;
 
-/** The track's comments over the player. */
+/** Sheet over the player with the track's comments. */
 export default function CommentListModal({ ref, ...comments }: CommentListModalProps) {
   return (
     <BottomModal ref={ref} backgroundType="blur" darkMode={useTheme() === 'dark'}>

@@ -18,8 +18,10 @@ import { InteractButtonHitSlop } from '../../constants';
 import type { MainPlayerInteractProps } from '../../props';
 import CommentListModal from './CommentListModal';
 
-/** Milliseconds before the panel opens for a target comment, and before the host's input opens over it. */
-const WAIT = 500;
+/**
+ * Milliseconds until the panel opens for a target comment, and until the host's input opens over the panel.
+ */
+const OPEN_DELAY = 500;
 
 type PlayerCommentButtonProps = Pick<MainPlayerInteractProps, 'albumInfo' | 'trackInfo' | 'trackInfoExtra'>;
 
@@ -31,7 +33,7 @@ export default function PlayerCommentButton(props: PlayerCommentButtonProps) {
   const report = useTrackPlayerOssLog();
   const reviewCount = trackInfoExtra?.reviewCount ?? 0;
 
-  // The panel opens by itself for the comment that the player was opened at, however late its track arrives.
+  // If the player was opened for a comment, the panel opens as soon as the track has loaded.
   const opensForTarget = useRef(Boolean(targetReviewId || targetCommentId));
   const openForTarget = useLatestRef(() => {
     const hasMovedOn = openedTrackId && !sameId(openedTrackId, trackInfo?.trackId);
@@ -43,7 +45,10 @@ export default function PlayerCommentButton(props: PlayerCommentButtonProps) {
   });
   const later = useTimeouts();
   const hasPanel = Boolean(albumInfo && trackInfo);
-  useEffect(() => (hasPanel ? later(WAIT, () => openForTarget.current()) : undefined), [hasPanel, later]);
+  useEffect(
+    () => (hasPanel ? later(OPEN_DELAY, () => openForTarget.current()) : undefined),
+    [hasPanel, later],
+  );
 
   const open = () => {
     if (!sheet.current) {
@@ -57,7 +62,7 @@ export default function PlayerCommentButton(props: PlayerCommentButtonProps) {
       source: 'track_player',
     });
     if (trackInfoExtra?.reviewCount === 0) {
-      setTimeout(() => showCommentInput(rnAppId, albumInfo?.albumId, trackInfo?.trackId), WAIT);
+      setTimeout(() => showCommentInput(rnAppId, albumInfo?.albumId, trackInfo?.trackId), OPEN_DELAY);
     }
   };
 
