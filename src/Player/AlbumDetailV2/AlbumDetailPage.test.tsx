@@ -52,7 +52,7 @@ test.each([
   expect(asked('/mine')).toEqual([]);
 });
 
-test('the stored copy stands in until the host has the album, and a track that never comes is asked for once', async () => {
+test('the stored copy is shown until the host has the album, and a track that never arrives is requested once', async () => {
   await (await open('a169')).unmountAsync();
   phone.entities.remove('albumInfo', ['a169']);
   phone.entities.remove('trackInfo', ['t169001']);
@@ -67,7 +67,7 @@ test('the stored copy stands in until the host has the album, and a track that n
   expect(asked('/track/info')).toHaveLength(1);
 });
 
-test('a stored copy that breaks the page breaks it once', async () => {
+test('a stored copy that crashes the page does so only once', async () => {
   expectError(/Objects are not valid as a React child/);
   phone.storage.set('albumDetail/combinedAlbumInfo_a169', { albumInfo: { albumId: 'a169', name: [[{}]] } });
   phone.answer('selectMultiObjects', async (_params, own) => {
@@ -81,7 +81,7 @@ test('a stored copy that breaks the page breaks it once', async () => {
   screen.getAllByText('雾港来信');
 });
 
-test('what is answered late for one album does not show on the next', async () => {
+test('a late answer for one album is not shown for the next', async () => {
   let answer = () => {};
   phone.serve('/album/related', ({ albumId }, own) =>
     albumId === 'a169' ? new Promise((resolve) => (answer = () => resolve(own()))) : own(),

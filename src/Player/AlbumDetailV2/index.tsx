@@ -18,7 +18,7 @@ function AlbumDetailRoot(props: HostProps & { albumId?: Id }) {
     <NativePropsProvider nativeProps={props}>
       <NativeModelProvider templates={supportedTemplates} rnAppId={rnAppId}>
         <PlayerStatusProvider rnAppId={rnAppId}>
-          {/* The key remounts the page for another album, so that late answers for the last one are ignored. */}
+          {/* The key remounts the page for another album. Late answers for the last one are then ignored. */}
           <AlbumDetailPage key={albumId} albumId={albumId} />
         </PlayerStatusProvider>
       </NativeModelProvider>

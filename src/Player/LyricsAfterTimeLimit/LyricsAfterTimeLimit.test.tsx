@@ -19,7 +19,7 @@ async function show(welfares: unknown[], props?: object) {
   await pass();
 }
 
-test('only offers that can be taken get a card', async () => {
+test('only offers that can be claimed get a card', async () => {
   const member = { source: 1, membercard: { price: 1800, promoPrice: 0 } };
   await show([{ source: 1 }, { source: 4 }, { ...album, recvType: 3 }, member], { isPayTypeMember: '0' });
   screen.getByText('开通会员，收听完整专辑');
@@ -27,7 +27,7 @@ test('only offers that can be taken get a card', async () => {
   expect(screen.getAllByRole('button')).toHaveLength(1);
 });
 
-test('without a network the retry stands under the title', async () => {
+test('without a network, the retry button is below the title', async () => {
   phone.device({ network: 'none' });
   await show([album], { isPayTypeMember: 0 });
   screen.getByText('今日免费收听时长已用完');

@@ -42,7 +42,7 @@ test('a track without comments invites the first, and is reported as empty', asy
   expect(reports()).toMatchObject([{ scene: 'lyrics', actionContext: 'comment=0&source=lyrics' }]);
 });
 
-test('a failed load invites nobody, and is not reported as empty', async () => {
+test('a failed load shows no invitation, and is not reported as empty', async () => {
   phone.device({ network: 'none' });
   await open([]);
   expect([screen.queryByText('留下你的看法'), reports()]).toEqual([null, []]);
@@ -65,7 +65,7 @@ test('the host hears of drags and scrolling, but not of a pull past the top', as
   expect(screenEvents('RNOnScrollEvent')).toMatchObject([{ contentOffset: { y: 30 } }]);
 });
 
-test("the host's debug builds see how far a row has been sent", async () => {
+test("in the host's debug builds, a row shows its sending state", async () => {
   await open([REVIEW], { rnDebug: true });
   const { _localId } = phone.entities.get('review', 'm1') as { _localId: string };
   await emit({ subevent: 'SendStateChange', type: 'review', _localId, state: 3 });

@@ -45,7 +45,7 @@ async function open() {
 
 const asked = () => phone.calls('httpGet').map(({ params }) => params.queries);
 
-test('pages on below the last rating, and past those that say nothing', async () => {
+test('pages continue after the last rating, and skip pages without any text', async () => {
   phone.serve('/review/list', ({ lastRank }) => {
     const pages: Record<string, object> = {
       0: { reviews: ratings([90, 80]), synckey: 5, hasMore: true, clearAll: true },
@@ -104,7 +104,7 @@ test('stops paging past ratings without words when the list closes', async () =>
   expect(asked()).toHaveLength(2);
 });
 
-test('opens on the last visit’s list, without a network too', async () => {
+test('the list of the last visit is shown first, even without a network', async () => {
   phone.serve('/review/list', () => ({
     reviews: ratings([90, 80]),
     synckey: 5,

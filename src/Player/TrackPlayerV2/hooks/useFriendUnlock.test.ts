@@ -1,7 +1,7 @@
 import { act, renderHook } from 'tests/screenTest';
 import { useFriendUnlock } from './useFriendUnlock';
 
-test('an album shows what is true of itself, and the last album until that is known', async () => {
+test("shows the album's own value, and the last album's until that has arrived", async () => {
   const answers: Record<string, (answer: object) => void> = {};
   phone.serve('/track/unlock/inlet', ({ albumId }) => new Promise((resolve) => (answers[albumId] = resolve)));
   const answer = async (albumId: string, hasInlet: boolean) => {

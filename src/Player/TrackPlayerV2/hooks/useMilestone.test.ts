@@ -43,7 +43,7 @@ async function openCard(playListId = 'a1') {
 
 const asked = () => phone.calls('getCGI').map(({ params }) => params.params);
 
-test('a mark turns the card once, and is remembered for the next visit', async () => {
+test('a milestone flips the cover once, and is stored for the next visit', async () => {
   phone.serve('/album/listendata', () => half);
   const card = await openCard();
   await card.ask();
@@ -65,7 +65,7 @@ test('a mark turns the card once, and is remembered for the next visit', async (
   expect(later.turn).toHaveBeenLastCalledWith(true);
 });
 
-test('an answer for a play list that the page has left counts for nothing', async () => {
+test('an answer for an earlier play list is ignored', async () => {
   let answer: (milestone: object) => void = () => {};
   phone.serve('/album/listendata', () => new Promise((resolve) => (answer = resolve)));
   const card = await openCard('a1');
@@ -77,7 +77,7 @@ test('an answer for a play list that the page has left counts for nothing', asyn
   expect(phone.storage.get(storeOf('a2'))).toBeNull();
 });
 
-test('a mark goes with its play list', async () => {
+test('a milestone disappears when the play list changes', async () => {
   phone.serve('/album/listendata', () => half);
   const card = await openCard('a1');
   await card.ask();
@@ -87,7 +87,7 @@ test('a mark goes with its play list', async () => {
   expect(card.turn).toHaveBeenCalledTimes(2);
 });
 
-test('waits for its memory, and writes nothing over one that it could not read', async () => {
+test('requests nothing before the stored milestones have been read, and never overwrites unreadable ones', async () => {
   expectError(/get local milestone error Error: busy/);
   phone.serve('/album/listendata', () => half);
   phone.storage.set(storeOf('a1'), [half]);
@@ -102,7 +102,7 @@ test('waits for its memory, and writes nothing over one that it could not read',
   expect(card.turn).not.toHaveBeenCalled();
 });
 
-test('asks by itself when the player starts soon after the page', async () => {
+test('requests a milestone when playback starts soon after the page has opened', async () => {
   const card = await openCard();
   await card.show('a1', Playing);
   await card.show('a2', Playing);
@@ -114,7 +114,7 @@ test('asks by itself when the player starts soon after the page', async () => {
   expect(asked()).toEqual(before);
 });
 
-test('a gift is shared, and what it brings is told when the listener comes back', async () => {
+test('a gift can be shared, and a tip follows when the listener comes back', async () => {
   phone.serve('/album/listendata', () => gift);
   const card = await openCard();
   await card.ask();

@@ -53,7 +53,7 @@ test('asks for the status when another item is shown or played, not at each tick
   expect(sent()).toHaveLength(3);
 });
 
-test('tells of each new item once, and whether somebody asked for it', async () => {
+test('reports each new item once, and whether the listener has chosen it', async () => {
   const { status, command, send, onItemChanged, player } = await openOn(first);
   const nothingYet = { playListType: 'album', playListId: '', albumId: '', trackId: '' };
   await status(first);
@@ -85,7 +85,7 @@ test('follows the catalogue of the shown play list only', async () => {
   expect(player().duration).toBe(90);
 });
 
-test('is seeking until the host has moved there, or on to another item', async () => {
+test('is seeking until the host has reached the position or moved to another item', async () => {
   const { status, command, send, player } = await openOn(first);
   await status(first, 10);
   await send(PlayerCommand.PlayerCommand_Seek);

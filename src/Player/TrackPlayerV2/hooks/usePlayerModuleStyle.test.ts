@@ -13,7 +13,7 @@ const wideAndHigh = {
 const fitOn = (sizes: Partial<typeof phoneSizes>, windowHeight = 0, isUnlockShown = false) =>
   fitPlayerModules({ ...phoneSizes, ...sizes }, windowHeight, isUnlockShown);
 
-test('the cover takes what the other rows leave', () => {
+test('the cover gets the height that the other rows leave', () => {
   expect(fitOn({})).toEqual({
     ScreenPaddingHorizontal: 28,
     TrackPlayerToolHeight: expect.closeTo(243.6),
@@ -35,12 +35,12 @@ test.each([
   expect(fitOn(sizes, windowHeight).TrackPlayerAlbumCoverHeight).toEqual(side);
 });
 
-test('tells what even the largest cover leaves, and what the smallest one lacks', () => {
+test('the spare height is positive next to the largest cover, and negative if the smallest does not fit', () => {
   expect(fitOn({ ...wideAndHigh, width: 800 }).SpareHeight).toBeCloseTo(1130 - 688);
   expect(fitOn({ height: 480 }).SpareHeight).toBeCloseTo(28 - 120);
 });
 
-test('Android keeps room for its bar where it reports none', () => {
+test('Android leaves space for its system bar even if it reports no inset', () => {
   const side = () => fitOn({ insetBottom: 0 }).TrackPlayerAlbumCoverHeight;
   const elsewhere = side();
   jest.replaceProperty(Platform, 'OS', 'android');

@@ -61,7 +61,7 @@ async function open(albumId: string, force = true) {
   };
 }
 
-test('pages on with the first page’s name, into the rows that are there', async () => {
+test('further pages are requested with the session id of the first, and continue its rows', async () => {
   const { queries, reply } = holdRequests();
   const { list, names, loadMore } = await open('a1');
   expect(list()).toMatchObject({ loadState: LOADING, hasMore: true });
@@ -76,7 +76,7 @@ test('pages on with the first page’s name, into the rows that are there', asyn
   expect(queries()).toEqual(['a1 ', 'a1 s1', 'a1 s1']);
 });
 
-test('an album’s late answers are kept for it, and shown under no other', async () => {
+test('a late answer is stored for its own album, and not shown for another', async () => {
   const { queries, reply } = holdRequests();
   const { names, loadMore, show } = await open('a1');
   await reply(0, answer('ab'));
@@ -99,7 +99,7 @@ test.each<[string, object | null, unknown, boolean, number, string[], number]>([
   ['the last answer stays when the network fails', answer('ab'), null, true, 1, ['ab'], FAILED],
   ['an answer without groups', answer('ab'), { subList: [], hasMore: false }, true, 1, ['ab'], FAILED],
   [
-    'a mere look asks nothing once there is an answer',
+    'without `force`, nothing is requested if an answer is stored',
     answer('ab'),
     answer('cd'),
     false,
@@ -107,7 +107,15 @@ test.each<[string, object | null, unknown, boolean, number, string[], number]>([
     ['ab'],
     FINISHED,
   ],
-  ['a mere look asks when nothing is known', null, answer('cd'), false, 1, ['cd'], FINISHED],
+  [
+    'without `force`, the server is asked if nothing is stored',
+    null,
+    answer('cd'),
+    false,
+    1,
+    ['cd'],
+    FINISHED,
+  ],
 ])('%s', async (_, stored, served, force, asked, shown, loadState) => {
   phone.storage.set(storeOf('a1'), stored);
   phone.serve(PATH, () => served ?? Promise.reject(new Error('no network')));
@@ -117,7 +125,7 @@ test.each<[string, object | null, unknown, boolean, number, string[], number]>([
   expect(phone.calls('getCGI')).toHaveLength(asked);
 });
 
-test('a mere look asks nothing once a recommend page has been seen', async () => {
+test('without `force`, nothing is requested once a recommend page has been seen', async () => {
   phone.storage.set('player/track_player_recommend_red_point', true);
   await open('a1', false);
   expect(phone.calls('getCGI')).toEqual([]);

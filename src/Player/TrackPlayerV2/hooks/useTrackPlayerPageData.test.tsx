@@ -58,7 +58,7 @@ test('an album opened without a track shows the one that the player would start 
   ]);
 });
 
-test('asks again with the track however late the player names it', async () => {
+test('requests auto-play again with the track, however late the player names it', async () => {
   let answerFirst = (_answer: object) => {};
   const first = new Promise((resolve) => {
     answerFirst = resolve;
@@ -95,7 +95,7 @@ test.each<[TrackPlayerProps, number]>([
   expect(sent('triggerAutoPlay')).toHaveLength(times);
 });
 
-test('an answer for an item that the page has left changes nothing', async () => {
+test('an answer for an earlier item is ignored', async () => {
   let answerFirst = (_answer: object) => {};
   phone.answer('getAutoPlayInfo', ({ trackId }, own) =>
     trackId
@@ -113,7 +113,7 @@ test('an answer for an item that the page has left changes nothing', async () =>
   expect(sent('triggerAutoPlay')).toEqual([]);
 });
 
-test('what plays can be paused though it could not be loaded, and is asked for again', async () => {
+test('a playing track that has failed to load can be paused, and is loaded again', async () => {
   const { data, settled, follow } = await open({ albumId: 'a1', trackId: 't1001' });
   await settled();
   const next = { ...otherAlbum, playListId: 'a1', albumId: 'a1', trackId: 't1002' };

@@ -14,7 +14,7 @@ test.each<[string, Milestone[], Milestone, boolean]>([
   expect(isNewMilestone(answer, history)).toBe(isNew);
 });
 
-test('an answer that names no kind the player knows is no milestone', () => {
+test('an answer with an unknown type is no milestone', () => {
   const answers = [
     half,
     { type: Reflow },
@@ -27,6 +27,6 @@ test('an answer that names no kind the player knows is no milestone', () => {
   expect(answers.map(isMilestone)).toEqual([true, true, true, false, false, false, false]);
 });
 
-test('reports name a mark by its value and a gift by its type', () => {
+test('in reports, a gift is named by its type, and other milestones also by their value', () => {
   expect([half, tenHours, { type: Reflow }].map(coverTypeOf)).toEqual(['progress50', 'duration10', 'reflow']);
 });

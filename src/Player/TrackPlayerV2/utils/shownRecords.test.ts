@@ -35,6 +35,6 @@ test.each<[string, ShownRecords, ShownRecords]>([
   expect(shown).toEqual(expected);
 });
 
-test('nothing new is the same record', () => {
+test('without changes, the result keeps its identity', () => {
   expect(step(first, 't1', 'a1', { ...first })).toBe(first);
 });

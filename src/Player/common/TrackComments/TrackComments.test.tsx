@@ -101,7 +101,7 @@ test('an end reported before the last page shows asks for the page after it', as
   expect(list.reviewIds()).toHaveLength(length + 40);
 });
 
-test('what was asked for another track changes nothing in the list, and its poll ends', async () => {
+test('answers for another track are ignored, and its poll ends', async () => {
   const list = await open();
   phone.device({ network: 'slow' });
   await emit({ ...CREATED, trackId: 't1008' });

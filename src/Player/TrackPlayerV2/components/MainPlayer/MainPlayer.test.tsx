@@ -60,7 +60,7 @@ async function show(given: Partial<MainPlayerProps> = {}) {
   };
 }
 
-test('the page stays with its track until that has been played, then goes where the player goes', async () => {
+test('the page keeps its track until that has been played, then follows the player', async () => {
   const { plays, followed } = await show();
   await plays('t8');
   await plays('t9');
@@ -72,7 +72,7 @@ test('the page stays with its track until that has been played, then goes where 
   expect(followed).toEqual(['t3']);
 });
 
-test('the page goes along with what was asked for from it', async () => {
+test('the page follows the player to a track that was chosen on the page', async () => {
   const { plays, followed } = await show();
   await plays('t8');
   await fireEvent.press(screen.getByLabelText('下一首'));
@@ -80,7 +80,7 @@ test('the page goes along with what was asked for from it', async () => {
   expect(followed).toEqual(['t3']);
 });
 
-test('an album opened without a track is not pulled away to what plays elsewhere', async () => {
+test('an album opened without a track does not follow the player to another album', async () => {
   const { plays, followed } = await show({ trackInfo: null, currentPlayItem: { ...album, trackId: '' } });
   await plays('t8');
   expect(followed).toEqual([]);
@@ -95,7 +95,7 @@ test('the catalogue counts the tracks of the list, or else of the album', async 
   expect(screen.getByLabelText('目录')).toHaveTextContent('64集');
 });
 
-test('with nothing to play there are a cover and a reason, no controls', async () => {
+test('with nothing to play, the page shows the cover and the reason, but no controls', async () => {
   await show({ emptyViewEmptyTitle: '音频已删除' });
   expect(screen.getByText('音频已删除')).toBeTruthy();
   expect(screen.getByLabelText('专辑封面')).toBeTruthy();

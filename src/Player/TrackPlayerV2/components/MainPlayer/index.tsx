@@ -112,10 +112,10 @@ export default function MainPlayer(props: MainPlayerProps) {
   const sizes = usePlayerModuleStyle(useWindowHeightWithProvider(), hasUnlock);
   const { isLandscape, paddingHorizontal, gapReduction, ...room } = arrange({ width, height }, sizes);
 
-  const [coverFlip, turn] = useCoverFlip();
+  const [coverFlip, flip] = useCoverFlip();
   const [loadMilestoneInfo, handleMilestoneTap, handleMilestoneShare, milestoneFace] = useMilestone(
     playListId,
-    turn,
+    flip,
     playListType,
     albumId ?? '',
     trackId ?? '',

@@ -17,7 +17,7 @@ test.each([
   ['another track', { trackId: 't2' }, { trackId: 't1' }, false],
   ['no track on either side', { trackId: '' }, { trackId: '' }, false],
   ['no track known', {}, {}, false],
-])('whether the player is at the page: %s', (_, shown, playing, expected) => {
+])("whether the player plays the page's track: %s", (_, shown, playing, expected) => {
   expect(isSameTrack(shown, playing)).toBe(expected);
 });
 
@@ -28,16 +28,21 @@ const elsewhere = {
 };
 
 test.each([
-  ['follows the player at its own track', { ...elsewhere, item: player.playingPlayItem }, 12, 601],
-  ['stands where another track was left', { ...elsewhere, initialProgress: 35 }, 210, 600],
-  ['begins a track anew that is nearly over', { ...elsewhere, initialProgress: 80 }, 0, 600],
+  ["shows the player's times for its own track", { ...elsewhere, item: player.playingPlayItem }, 12, 601],
+  ['shows where another track was left', { ...elsewhere, initialProgress: 35 }, 210, 600],
+  ['starts a nearly finished track from its beginning', { ...elsewhere, initialProgress: 80 }, 0, 600],
   [
-    'reckons how long a machine reads',
+    'estimates the length of text-to-speech',
     { ...elsewhere, albumInfoExtra: { authorTypeName: 'AI朗读' } },
     0,
     189.228,
   ],
-  ['knows no length before the track', { ...elsewhere, trackInfo: undefined, initialProgress: 35 }, 0, 0],
+  [
+    'shows no length until the track is known',
+    { ...elsewhere, trackInfo: undefined, initialProgress: 35 },
+    0,
+    0,
+  ],
 ])('the toolbar %s', (_, shown, elapse, duration) => {
   const isCurrentTrack = shown.item === player.playingPlayItem;
   const playback = playbackOf(player, shown);

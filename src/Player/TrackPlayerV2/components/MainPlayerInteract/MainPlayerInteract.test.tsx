@@ -45,7 +45,7 @@ const inputs = () => phone.calls('onJSEvent').map(({ params }) => params);
 /** Heading of the comment panel. It is rendered only while the panel is open. */
 const panel = () => screen.queryByText('评论 ');
 
-test('a like shows at once, and then what the host says', async () => {
+test('a like shows at once, and is then replaced by the value from the host', async () => {
   const change = await show({ trackInfoExtra: { likeCount: 9999, isLike: 0 } });
   await press('点赞');
   expect(likes()).toEqual([{ type: 'trackInfo', id: 't1', isLike: true }]);
@@ -66,7 +66,7 @@ test('a like stays with its track', async () => {
   screen.getByText('7');
 });
 
-test('who must log in first likes nothing', async () => {
+test('nothing is liked if the viewer has to log in first', async () => {
   phone.answer('showGuestOrAccountLoginAlert', () => true);
   await show({ trackInfoExtra: { likeCount: 7 } });
   await press('点赞');

@@ -44,14 +44,14 @@ test.each([
   ['语速设置', { command: 'setSpeed', ...list, ...track }, 1],
   ['背景音乐', { command: 'changeWavefilter', wavefilter: 1, rnAppId: 7 }, 1],
   ['订阅', { command: 'subscribe', toSubscribe: 1, ...list, ...track }, 0],
-])('%s leaves the choice to the host', async (label, command, ticks) => {
+])('%s sends a command to the host', async (label, command, ticks) => {
   await show();
   await press(label);
   expect(sent()).toEqual([command]);
   expect(phone.calls('shake')).toHaveLength(ticks);
 });
 
-test('shows what the host says, and nothing before it', async () => {
+test('the speed and the remaining time follow the host', async () => {
   await show();
   expect(screen.getByText('1.0x')).toBeTruthy();
   expect(screen.queryByText(/:/)).toBeNull();
@@ -63,7 +63,7 @@ test('shows what the host says, and nothing before it', async () => {
   expect(screen.queryByText(/:/)).toBeNull();
 });
 
-test('the music goes off and on again with the host, the tip comes at once', async () => {
+test('the music switch follows the host, but its tip appears at once', async () => {
   await show();
   await press('背景音乐');
   await press('背景音乐');
@@ -75,7 +75,7 @@ test('the music goes off and on again with the host, the tip comes at once', asy
   expect(tips()).toEqual(['已关闭背景音乐', '已关闭背景音乐', '已开启背景音乐']);
 });
 
-test('a subscription can be taken back, but not before the track is known', async () => {
+test('the subscription can be cancelled, but only once the track is known', async () => {
   await show({ albumInfoExtra: { isSubscribed: true } });
   await press('订阅');
   expect(sent()).toMatchObject([{ toSubscribe: 0 }]);
@@ -84,6 +84,6 @@ test('a subscription can be taken back, but not before the track is known', asyn
   expect(sent()).toHaveLength(1);
 });
 
-test('the needle leans with the speed', () => {
+test("the needle's angle shows the speed", () => {
   expect([0.5, 1, 2, 3].map((speed) => Math.round(needleAngle(speed)))).toEqual([-30, -18, 6, 30]);
 });

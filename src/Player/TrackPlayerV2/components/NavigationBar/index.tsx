@@ -29,7 +29,7 @@ export interface NavigationBarProps {
   /** The pager's position: 0 on the play page, 1 on the recommend page. */
   scrollOffset: Animated.Value;
   setTabIndex(index: number): void;
-  /** There is something to recommend. */
+  /** True if there are recommendations. */
   showRedPoint: boolean;
 }
 

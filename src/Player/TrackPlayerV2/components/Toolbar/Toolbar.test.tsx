@@ -95,7 +95,7 @@ test('nothing can be pressed before the track is known', async () => {
   expect(phone.calls('navigateToURL')).toEqual([]);
 });
 
-test('the pill stays where it was dropped until the host has come there', async () => {
+test('the pill stays where it was dropped until the host has reached that position', async () => {
   const { take, move, drop, sent, change, touching } = await show();
   await take();
   await change({ elapse: 130 });
@@ -115,7 +115,7 @@ test('the pill stays where it was dropped until the host has come there', async 
   ]);
 });
 
-test("the phone's own pager may not take the finger from the pill", async () => {
+test('a native pager cannot take over a drag of the pill', async () => {
   await show();
   const { onResponderGrant } = pill().props;
   await act(() => expect(onResponderGrant({ nativeEvent: { pageX: 0, pageY: 0 } })).toBe(true));
@@ -133,7 +133,7 @@ test('a track that is not playing starts where the pill is dropped, and the pill
   expect(time()).toBe('09:59 / 10:00');
 });
 
-test('the pill waits for no other track than the one it was dropped on', async () => {
+test('the pill returns when another track is shown', async () => {
   const { take, drop, change } = await show({ playStatus: PlayStatus_Stop, isCurrentTrack: false });
   await take();
   await drop(HALF_WAY);
@@ -150,7 +150,7 @@ test('the pill goes back at once where the track may not be played', async () =>
   expect(time()).toBe('01:40 / 10:00');
 });
 
-test('without a length there is nowhere to go', async () => {
+test('without a known length, a drag does not seek', async () => {
   const { take, move, drop, sent, touching } = await show({ duration: 0, elapse: 12 });
   await take();
   await move(HALF_WAY);
@@ -160,11 +160,14 @@ test('without a length there is nowhere to go', async () => {
   expect(touching).toEqual([true, false]);
 });
 
-test.each(['lose', 'unmountAsync'] as const)('a drag that ends by "%s" sets the pages free', async (end) => {
-  const toolbar = await show();
-  await toolbar.take();
-  await toolbar.move(HALF_WAY);
-  await act(() => toolbar[end]());
-  expect(toolbar.touching).toEqual([true, false]);
-  expect(toolbar.sent()).toEqual([]);
-});
+test.each(['lose', 'unmountAsync'] as const)(
+  'after a drag that ends by "%s", the pages can be swiped again',
+  async (end) => {
+    const toolbar = await show();
+    await toolbar.take();
+    await toolbar.move(HALF_WAY);
+    await act(() => toolbar[end]());
+    expect(toolbar.touching).toEqual([true, false]);
+    expect(toolbar.sent()).toEqual([]);
+  },
+);
