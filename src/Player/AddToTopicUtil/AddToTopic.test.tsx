@@ -31,7 +31,7 @@ test.each([
   [{ succ: 0 }, 'error', '添加失败'],
   [{ errmsg: '已满' }, 'error', '添加失败已满'],
 ])(
-  'of two rows of one topic only the asking one adds, and %j is told as %s',
+  'of two rows with the same topic, only the one tapped last adds the album, and the answer %j shows the tip %s',
   async (answer, type, message) => {
     phone.answer('showConfirmDialog', () => 1);
     phone.serve('/api/v1/topic/albums/create', () => answer);

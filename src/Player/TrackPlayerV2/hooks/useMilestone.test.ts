@@ -28,7 +28,7 @@ async function openCard(playListId = 'a1') {
     ...hook,
     turn,
     words: () => card()[3].buttonText,
-    ask: async (scene = MilestoneScene.Play) => {
+    request: async (scene = MilestoneScene.Play) => {
       await act(() => card()[0](scene));
       await pass();
     },
@@ -46,12 +46,12 @@ const asked = () => phone.calls('getCGI').map(({ params }) => params.params);
 test('a milestone flips the cover once, and is stored for the next visit', async () => {
   phone.serve('/album/listendata', () => half);
   const card = await openCard();
-  await card.ask();
+  await card.request();
   expect(card.turn.mock.calls).toEqual([[true]]);
   expect(phone.storage.get(storeOf('a1'))).toEqual([half]);
 
   await card.tap();
-  await card.ask(MilestoneScene.Next);
+  await card.request(MilestoneScene.Next);
   expect(card.turn.mock.calls).toEqual([[true], [false]]);
   expect(card.words()).toBe('邀请好友收听');
   await card.tap();
@@ -59,7 +59,7 @@ test('a milestone flips the cover once, and is stored for the next visit', async
   await card.unmountAsync();
 
   const later = await openCard();
-  await later.ask();
+  await later.request();
   expect(later.turn).not.toHaveBeenCalled();
   await later.tap();
   expect(later.turn).toHaveBeenLastCalledWith(true);
@@ -69,7 +69,7 @@ test('an answer for an earlier play list is ignored', async () => {
   let answer: (milestone: object) => void = () => {};
   phone.serve('/album/listendata', () => new Promise((resolve) => (answer = resolve)));
   const card = await openCard('a1');
-  await card.ask();
+  await card.request();
   await card.show('a2');
   answer(half);
   await pass();
@@ -80,7 +80,7 @@ test('an answer for an earlier play list is ignored', async () => {
 test('a milestone disappears when the play list changes', async () => {
   phone.serve('/album/listendata', () => half);
   const card = await openCard('a1');
-  await card.ask();
+  await card.request();
   await card.show('a2');
   expect(card.turn.mock.calls).toEqual([[true], [false]]);
   await card.tap();
@@ -93,7 +93,7 @@ test('requests nothing before the stored milestones have been read, and never ov
   phone.storage.set(storeOf('a1'), [half]);
   phone.answer('getItem', () => Promise.reject(new Error('busy')));
   const card = await openCard();
-  await card.ask(MilestoneScene.Prev);
+  await card.request(MilestoneScene.Prev);
   await pass(3000);
   expect(asked()).toEqual([]);
   phone.answer('getItem', null);
@@ -117,7 +117,7 @@ test('requests a milestone when playback starts soon after the page has opened',
 test('a gift can be shared, and a tip follows when the listener comes back', async () => {
   phone.serve('/album/listendata', () => gift);
   const card = await openCard();
-  await card.ask();
+  await card.request();
   expect(card.words()).toBe('分享领取');
   await card.share();
   expect(phone.calls('PlayerCommandToNative')[0].params).toMatchObject({
@@ -141,7 +141,7 @@ test('a gift can be shared, and a tip follows when the listener comes back', asy
 
   phone.serve('/album/listendata', () => ({ ...gift, received: 1 }));
   await card.tap();
-  await card.ask();
+  await card.request();
   expect(card.words()).toBe('已领取');
   await card.share();
   expect(card.turn).toHaveBeenLastCalledWith(false);

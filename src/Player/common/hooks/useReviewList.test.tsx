@@ -158,7 +158,7 @@ test.each([
   const report = jest.fn();
   const place = { name: '', scope: '', cardKey: '', cardScope: '', reportsOnce };
   const { result } = await renderHook(() => useReviewReports(report, place, hasReviews));
-  for (let look = 0; look < 2; look++) {
+  for (let exposure = 0; exposure < 2; exposure++) {
     result.current.cardSeen();
     result.current.reviewSeen('r1', 0);
   }

@@ -110,7 +110,7 @@ export default function MainPlayer(props: MainPlayerProps) {
   });
   const [hasUnlock] = useFriendUnlock(albumId ?? '');
   const sizes = usePlayerModuleStyle(useWindowHeightWithProvider(), hasUnlock);
-  const { isLandscape, paddingHorizontal, gapReduction, ...room } = arrange({ width, height }, sizes);
+  const { isLandscape, paddingHorizontal, gapReduction, ...layout } = arrange({ width, height }, sizes);
 
   const [coverFlip, flip] = useCoverFlip();
   const [loadMilestoneInfo, handleMilestoneTap, handleMilestoneShare, milestoneFace] = useMilestone(
@@ -193,7 +193,7 @@ export default function MainPlayer(props: MainPlayerProps) {
                 <TrackTitle
                   title={trackInfo?.title}
                   isKnown={Boolean(trackInfo)}
-                  width={room.width}
+                  width={layout.width}
                   padding={paddingHorizontal}
                 />
                 <AlbumName
@@ -214,7 +214,7 @@ export default function MainPlayer(props: MainPlayerProps) {
         )}
       </View>
       {!emptyViewEmptyTitle && (
-        <View style={[styles.controls, isLandscape && styles.half, { height: room.controlsHeight }]}>
+        <View style={[styles.controls, isLandscape && styles.half, { height: layout.controlsHeight }]}>
           <Toolbar
             {...playback}
             darkMode={darkMode}
@@ -230,7 +230,7 @@ export default function MainPlayer(props: MainPlayerProps) {
             canPlayStatus={props.canPlayStatus}
             loadMilestoneInfo={loadMilestoneInfo}
             moduleComponent={moduleRow}
-            height={room.toolbarHeight}
+            height={layout.toolbarHeight}
             paddingHorizontal={paddingHorizontal}
           />
           <AfterTitle height={TrackPlayerInteractModuleHeight}>
