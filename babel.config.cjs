@@ -1,4 +1,4 @@
-// For unit tests and bundles. The bundler brings the preset itself, with settings for each platform.
+// For unit tests and bundles. The bundler adds the preset itself, with the settings of each platform.
 module.exports = (api) => {
   const bundler = api.caller((caller) => caller?.name === 'metro');
   return {

@@ -1,4 +1,4 @@
-// Unit tests stand beside the code they test; `tests/` holds the journeys in a real browser.
+// Unit tests are beside the code that they test. `tests/` contains the journeys, which run in a real browser.
 module.exports = {
   preset: '@react-native/jest-preset',
   roots: ['<rootDir>/src', '<rootDir>/phone', '<rootDir>/tools'],
@@ -11,7 +11,7 @@ module.exports = {
     'node_modules/(?!((jest-)?react-native[^/]*|@react-native[^/]*|immer|react-redux|@reduxjs/toolkit|reselect|redux|redux-thunk|recyclerlistview|@sentry)/)',
   ],
   setupFilesAfterEnv: ['<rootDir>/tests/setUp.ts'],
-  // For hangs alone: on a busy machine a whole screen may take minutes to compile.
+  // Only stops tests that hang: on a busy machine, compiling a whole screen can take minutes.
   testTimeout: 10 * 60_000,
   cacheDirectory: '<rootDir>/.cache/jest',
 };

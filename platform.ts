@@ -1,5 +1,6 @@
-// The base bundle: everything it reaches exists once, for all bundles. Libraries that other bundles share stand here from
-// the first code on that uses them; one that registers native views must, for two copies of it crash a phone.
+// The entry of the base bundle, which is loaded first. Everything that is imported here exists only once, and
+// all other bundles use it. Add a library here if several bundles need it, or if it registers native views: a
+// second copy would crash on a phone.
 
 import '@react-native-masked-view/masked-view';
 import '@reduxjs/toolkit';

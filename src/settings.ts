@@ -1,22 +1,24 @@
-// Every address and key that is not code. These defaults reach nobody. A build takes another file of this form when
-// `ORVIA_SETTINGS` names one inside the project: ORVIA_SETTINGS=settings.store.ts npm run build
+// All URLs, accounts and keys that differ between development and a release. These defaults are not real. For
+// a release, write a file like this one inside the project and build with it:
+//
+//   ORVIA_SETTINGS=settings.store.ts npm run build
 
 interface Settings {
-  /** Where crash reports go, with the client key in the address. An empty one sends nothing. */
+  /** URL for crash reports, including the client key. If it is empty, nothing is sent. */
   crashEndpoint: { ios: string; other: string };
-  /** The web site whose pages screens open and share. */
+  /** The web site with the pages that screens open and share. */
   site: string;
-  /** The server of the app's own files, such as the default background of a profile. */
+  /** The server for static files, such as the default background of a profile. */
   fileServer: string;
-  /** The name of the app's account on the micro-blog service, without the at sign. */
+  /** The app's account on the micro-blog service, without the "@". */
   microBlogAccount: string;
-  /** The service that keeps the topics' albums. */
+  /** The server that stores the albums of each topic. */
   topicService: string;
-  /** The reading app that some pages open, and where to get it. */
+  /** The reading app that some pages open. */
   readingApp: { appleStoreUrl: string; packageName: string };
-  /** The account on Mivo that takes podcasters' applications: its id, and the text of its QR code. */
+  /** The Mivo account that handles applications of podcasters: its id, and the content of its QR code. */
   officialAccount: { id: string; qrCodeText: string };
-  /** The host name of the storage that holds people's pictures, and makes thumbnails of them when asked. */
+  /** Host name of the server for users' pictures. It can also return thumbnails. */
   pictureHost: string;
 }
 

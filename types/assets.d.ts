@@ -1,5 +1,5 @@
 declare module '*.png' {
-  /** The picture's number in the kit's register of packaged pictures. */
+  /** The picture's id in React Native's asset registry, as `require` returns it. */
   const picture: number;
   export default picture;
 }

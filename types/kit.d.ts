@@ -1,19 +1,19 @@
-// Properties that the host's views understand beyond those of the kit. A property named here reaches the host on a
-// phone and the page in a browser.
+// Props that React Native does not have, but the host reads. `src/Common/kit/viewProperties.ts` makes React
+// Native pass them on.
 
 import 'react-native';
 
 declare module 'react-native' {
   interface ViewProps {
     /**
-     * What a screen says to the host about a view: the part of a bar it is, or the bar that follows a list. A plain view
-     * also needs `collapsable={false}`, for phones leave out views that draw nothing.
+     * Tells the host what a view is, for example a part of the search bar. See `docs/host.md`. A `View` also
+     * needs `collapsable={false}`, because React Native removes views that draw nothing.
      */
     externalData?: object | null;
   }
 
   interface TextInputProps {
-    /** No change is reported while an input method is still composing. */
+    /** Reports no changes while the input method is still composing, for example pinyin. */
     ignoreMarkedTextChange?: boolean;
   }
 }

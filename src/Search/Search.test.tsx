@@ -32,7 +32,7 @@ async function submit() {
 }
 const searches = () => requestsTo(PATH).map(({ keyword, scope }) => `${keyword}/${scope}`);
 
-test('typing searches once it pauses, unless it is being composed, emptied or overtaken by a history tap', async () => {
+test('a pause in typing starts a search, unless text is being composed, was cleared or a history keyword was tapped', async () => {
   phone.storage.set('SEARCH_HISTORY_KEYWORD', { data: ['旧词'] });
   await open();
   await type('y\u2006u');
@@ -46,7 +46,7 @@ test('typing searches once it pauses, unless it is being composed, emptied or ov
   expect(searches()).toEqual(['旧词/0', '雾港/0']);
 });
 
-test('an empty submit searches the tip word, and clearing the field leads back', async () => {
+test('an empty submit searches the suggested word, and clearing the field shows the default page', async () => {
   await open({ defaultKeyword: '鲁迅' });
   await submit();
   expect(searches()).toEqual(['鲁迅/0']);
@@ -57,13 +57,13 @@ test('an empty submit searches the tip word, and clearing the field leads back',
 test.each([
   ['orvia%3A%2F%2Fmine', 'orvia://mine'],
   ['orvia://mine?off=50%', 'orvia://mine?off=50%'],
-])("an empty submit opens the tip's link %s", async (defaultKeywordScheme, link) => {
+])("an empty submit opens the suggestion's link %s", async (defaultKeywordScheme, link) => {
   await open({ defaultKeyword: '鲁迅', defaultKeywordScheme });
   await submit();
   expect([links(), searches()]).toEqual([[link], []]);
 });
 
-test('the selection follows its scope through other tabs, and falls back to the first tab', async () => {
+test('the same scope stays selected when the tabs change, or the first tab if that scope is missing', async () => {
   await open({ keyword: '雨' });
   await tap('主播');
   await type('温迟');
@@ -75,7 +75,7 @@ test('the selection follows its scope through other tabs, and falls back to the 
   screen.getByText('朝花夕拾');
 });
 
-test('a failed tab says so and is searched again by a tap or the return key; a failed search restarts on the first tab', async () => {
+test('a tap or the return key repeats a failed search', async () => {
   await open({ keyword: '雨' });
   phone.device({ network: 'none' });
   await tap('专辑');
@@ -90,17 +90,17 @@ test('a failed tab says so and is searched again by a tap or the return key; a f
   expect(searches()).toEqual(['雨/0', '雨/2', '雨/2', '雨/2', '雪/2', '雪/0', '雾/0']);
 });
 
-test('a tab that an answer moves is not reported as selected again', async () => {
+test('a tab whose position changes is not reported as selected again', async () => {
   const tabs = (...scopes: number[]) => scopes.map((scope) => ({ scope, name: `tab ${scope}` }));
   phone.serve(PATH, ({ scope }) => ({ tabs: scope === 0 ? tabs(0, 4) : tabs(0, 2, 4) }));
   await open({ keyword: 'zzz' });
   await tap('tab 4');
   screen.getByText('tab 2');
-  // The page that the pager opens on, and the tap.
+  // One report for the first page, one for the tap.
   expect(JSON.stringify(reports()).match(/SearchTabSelected/g)).toHaveLength(2);
 });
 
-test('the field keeps its place while the host hides its bar, and follows a bar of another height', async () => {
+test('the field does not move while the host hides its bar, but moves when the bar has a new height', async () => {
   await open();
   const heights: (string | undefined)[] = [];
   for (const navigationBarHeight of [0, 56]) {
@@ -120,7 +120,7 @@ test('a hot search without an album is left out, and the others keep their posit
   expect(JSON.stringify(reports()).match(/"indexOfPage":\d/g)).toEqual(Array(2).fill('"indexOfPage":1'));
 });
 
-test('a track hit starts playing and is reported; one without its album reads as broken', async () => {
+test('a tap on a track plays it and is reported, and a track without its album shows an error', async () => {
   const hit = (trackId: string, albumId: string) => ({
     searchIdx: 3,
     trackInfo: { trackId, albumId, title: trackId },
@@ -143,7 +143,7 @@ test('a track hit starts playing and is reported; one without its album reads as
   });
 });
 
-test('scrolling draws no row, and a further page only its own', async () => {
+test('scrolling renders no rows, and a further page only its own rows', async () => {
   const hit = (searchIdx: number) => ({ searchIdx, albumInfo: { albumId: `a${searchIdx}` } });
   phone.serve(PATH, ({ maxIdx }) => ({
     tabs: [{ name: '全部', scope: 0 }],
@@ -162,7 +162,7 @@ test('scrolling draws no row, and a further page only its own', async () => {
   expect(await run('endReached')).toEqual(['a2', 'a3']);
 });
 
-test('a tap in a tag block names the shown albums in its record', async () => {
+test('the report of a tap in a tag block lists the shown albums', async () => {
   await open({ keyword: '悬疑' });
   await tap('查看全部');
   expect(links()).toEqual([`orvia://storeTopList?id=${encodeURIComponent('tags_悬疑')}`]);
@@ -174,7 +174,7 @@ test('a tap in a tag block names the shown albums in its record', async () => {
 test.each([
   ['雾港来信', { albumId: 'a169', playListId: 'a169' }, '暂停播放'],
   ['夜路同行', { albumId: 'a169' }, '开始播放'],
-])('the card of %s, while %j plays, reads %s', async (keyword, playing, text) => {
+])('the button on the card of %s, while %j plays, is %s', async (keyword, playing, text) => {
   await open({ keyword });
   await emit({
     subevent: 'PlayerCommandToRN',
@@ -211,7 +211,7 @@ describe('the not-found report', () => {
     expect([requestsTo(REPORT)[1], titleField()]).toEqual([{ title: 'zzz', author: '' }, '']);
   });
 
-  test('tells of a failure that comes after it has closed', async () => {
+  test('shows an error if the post fails after it has closed', async () => {
     phone.serve(REPORT, () => new Promise((_resolve, reject) => setTimeout(reject, 3000, new Error('late'))));
     await sendReport();
     await pass(2999);

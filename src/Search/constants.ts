@@ -4,25 +4,25 @@ export const CoverSize = 64;
 export const CoverMarginRight = 16;
 export const CoverBorderRadius = 4;
 
-/** The exposure scope of every result row and card. */
+/** `logScope` of all result rows and cards. */
 export const LogReportKeyResult = `${ModuleName.search}-Result`;
-/** Announced while the default page scrolls. */
+/** `logScope` of the default page. */
 export const LogReportKeyDefault = `${ModuleName.search}-Default`;
 
-/** The not-found footer's height above the bottom inset. */
+/** Height of the not-found footer in points, without the bottom inset. */
 export const FooterContentHeight = 48;
 
-/** The in-process event with which a result list tells its content height. */
+/** Event that a result list emits when its content height changes. */
 export const SearchResultListContentSizeChanged = 'SearchResultListContentSizeChanged';
 
-/** The server names the tabs and their scopes; these few are treated specially. */
+/** Each result tab has a scope, which comes from the server. The app treats these scopes in a special way. */
 export enum Scope {
   /** Also searches the viewer's subscriptions. */
   all = 0,
-  /** Comes in short pages; a hit's footer opens its own link. */
+  /** Has short pages. The footer of a result opens a link from the server. */
   lists = 10,
-  /** A hit's footer is a small link. */
+  /** The footer of a result is a small link. */
   linked = 11,
-  /** Drawn as a playlist card. */
+  /** A result is shown as a playlist card. */
   playlist = 12,
 }

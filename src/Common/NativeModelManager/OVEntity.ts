@@ -1,5 +1,5 @@
-// A template says what one type of entity looks like: its name, the field that holds its id, and which of its fields
-// hold other entities. Templates are plain data, for they also travel to the host as JSON, under these field names.
+// A template describes a type of entity: its name, its id field, and which of its fields contain other
+// entities. Templates are plain data with fixed field names, because the host gets them as JSON.
 
 export interface EntityTemplate {
   _key: string;
@@ -13,14 +13,14 @@ export interface TemplateRecord {
   [field: string]: Template;
 }
 
-/** One entity, a list of one template that all items follow, or a record whose fields hold entities. */
+/** Describes an entity, a list (an array with the template of its items), or a record with entities in it. */
 export type Template = EntityTemplate | readonly Template[] | TemplateRecord;
 
 interface Options {
   idAttribute: string;
-  /** Names the template for the host. */
+  /** The host's name for this template. */
   _uuid?: string;
-  /** The host keeps `_local_extra_data` for the entities of this template. */
+  /** The host stores `_local_extra_data` with these entities. */
   _useExtra?: boolean;
 }
 
@@ -44,7 +44,7 @@ export class OVEntity implements EntityTemplate {
   }
 }
 
-/** Tells an entity template from a record of templates, also after a round trip through JSON. */
+/** Distinguishes an entity template from a record of templates. Also works for templates parsed from JSON. */
 export function isEntityTemplate(template: Template): template is EntityTemplate {
   return typeof (template as EntityTemplate)._key === 'string';
 }

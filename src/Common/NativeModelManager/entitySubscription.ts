@@ -16,11 +16,11 @@ interface View {
 const nothing: View = { objects: [], loading: false };
 
 /**
- * One component's subscription to the cache, for a fixed list of ids and types. It follows the cache, and reads once
- * from the host what the cache lacked at the start. A new list of ids needs a new `EntitySubscription`.
+ * One component's subscription to the cache, for a fixed list of ids and types. `start` reads the entities
+ * that the cache does not have from the host. A new list of ids needs a new `EntitySubscription`.
  */
 export class EntitySubscription implements CacheListener {
-  /** Number of consecutive looks with the same ids. */
+  /** How many subscriptions with the same ids came directly before this one. */
   readonly repeats: number;
   private readonly names: readonly string[];
   private state: 'new' | 'reading' | 'done' = 'new';
@@ -34,8 +34,8 @@ export class EntitySubscription implements CacheListener {
     private readonly cache: NativeModelCache,
     private readonly type: TypeNames,
     private readonly ids: readonly OptionalId[],
-    /** Reads all ids, also those that the cache holds. */
-    private readonly again: boolean,
+    /** Whether to read all ids, also those in the cache. */
+    private readonly readAll: boolean,
     previous?: EntitySubscription,
   ) {
     this.names = typeof type === 'string' ? [type] : type;
@@ -43,7 +43,7 @@ export class EntitySubscription implements CacheListener {
     this.repeats = previous && isDeepEqual(previous.ids, ids) ? previous.repeats + 1 : 0;
   }
 
-  /** The same object until something in it changes. */
+  /** Returns the same object until something in it changes. */
   readonly getView = (): View => {
     const { entities } = this.cache;
     let { objects } = this.view;
@@ -88,7 +88,7 @@ export class EntitySubscription implements CacheListener {
       return;
     }
     this.state = 'reading';
-    if (!this.again) {
+    if (!this.readAll) {
       this.cache.startLoading(this.names, ids);
     }
     const answer = await selectEntities(this.cache, this.names, ids, standard);
@@ -99,7 +99,7 @@ export class EntitySubscription implements CacheListener {
 
   private idsToRead(): Id[] {
     const lacks = (id: Id) => this.names.some((name) => !entityOf(this.cache.entities, name, id));
-    const wanted = this.ids.filter(isWanted).filter((id) => this.again || lacks(id));
+    const wanted = this.ids.filter(isWanted).filter((id) => this.readAll || lacks(id));
     return [...new Set(wanted)];
   }
 

@@ -6,18 +6,18 @@ import type { NewExtra, ShownExtra, StoredExtra, TypeNames } from './records';
 import type { NativeModelCache } from './store';
 
 /**
- * New extra data for all ids, or a function of each entity's own. Build on `stored`: `shown` lacks the comments that
- * this screen has not read.
+ * The new extra data for all ids, or a function that returns it for each entity. Base the result on `stored`:
+ * `shown` lacks comments that this screen has not read.
  */
 export type ExtraChange = NewExtra | ((stored: StoredExtra, shown: ShownExtra) => NewExtra);
 
 /**
- * Extra data that were sent to the host but have not come back yet, keyed by the outdated entity. The next change
- * builds on them.
+ * Extra data that was sent to the host, for entities that the host has not returned again yet. The next
+ * change is based on it.
  */
 const written = new WeakMap<EntityRecord, StoredExtra>();
 
-/** Has the host store extra data beside the entities. They return with the host's next change event. */
+/** Makes the host store extra data with the entities. The entities then change through a host event. */
 export async function setLocalExtra(
   cache: NativeModelCache,
   type: TypeNames,

@@ -1,5 +1,5 @@
-// Splits nested answers into tables of entities, and joins them again. The stand-in host uses this too, so it imports
-// neither React nor the bridge.
+// Splits nested answers into tables of entities, and joins them again. The browser's stand-in host uses this
+// file too, so do not import React or the bridge here.
 
 import type { Id } from 'src/Common/hostRecords';
 import {
@@ -11,7 +11,7 @@ import {
 } from './OVEntity';
 
 export type EntityRecord = Record<string, unknown>;
-/** Entities by id. Null stands for one that is known to be missing. */
+/** Entities by id. Null: the host does not have the entity, or it is still loading. */
 export type EntityTable = Record<string, EntityRecord | null>;
 /** Tables by entity name. */
 export type EntityTables = Record<string, EntityTable>;
@@ -22,13 +22,13 @@ export function isRecord(value: unknown): value is EntityRecord {
 
 export function entityOf(tables: EntityTables, name: string, id: Id): EntityRecord | null | undefined {
   const table = tables[name];
-  // Ids come from links and servers: one called "constructor" must not find what every object inherits.
+  // An id from a link or the server might be "constructor", which every object inherits.
   return table && Object.hasOwn(table, id) ? table[id] : undefined;
 }
 
 /**
- * Replaces each entity at a templated place by its id and gathers the entities themselves, each with its relations
- * as ids. What is an id already stays, and so does an entity without an id, such as a review not sent yet.
+ * Replaces the entities in `data` by their ids, and returns the entities in tables. `template` says where the
+ * entities are. An entity without an id, such as a review that has not been sent yet, stays in place.
  */
 export function normalize<Result = unknown>(
   data: unknown,
@@ -73,7 +73,7 @@ function isId(value: unknown): value is Id {
   return typeof value === 'number' || (typeof value === 'string' && value !== '');
 }
 
-/** State that `denormalize` keeps between calls, so that unchanged results keep their identity. */
+/** State that `denormalize` keeps between calls, so that unchanged results are the same objects. */
 export interface DenormalizeCache {
   /** The last result for each template and stored entity. */
   resolved: WeakMap<EntityTemplate, WeakMap<EntityRecord, EntityRecord>>;
@@ -82,11 +82,11 @@ export interface DenormalizeCache {
 }
 
 /**
- * The reverse: puts the stored entities, with all that belongs to them, in the places of their ids. An entity that
- * no table knows leaves its place absent, one known to be missing leaves null.
+ * The reverse of `normalize`: replaces ids by their entities, including the entities inside these. An id that
+ * is not in the tables becomes undefined, or null if the table contains null.
  *
- * With the same memory from call to call, whatever has not changed is the same object as before. Treat the result as
- * read-only: parts of it are the stored entities themselves.
+ * Pass the same cache each time to get the same objects for unchanged entities. Never modify the result: it
+ * contains the stored entities themselves.
  */
 export function denormalize<Result = unknown>(
   input: unknown,
@@ -94,7 +94,7 @@ export function denormalize<Result = unknown>(
   tables: EntityTables,
   { resolved, onLookUp }: DenormalizeCache = { resolved: new WeakMap() },
 ): Result {
-  // `last` is what the same value gave the last time; it is given back when nothing in it differs.
+  // `last` is the previous result for the same value. It is returned again if nothing has changed.
   function fill(value: unknown, at: Template, last: unknown): unknown {
     if (isListTemplate(at)) {
       return Array.isArray(value) ? fillList(value, at[0], last) : value;

@@ -1,5 +1,5 @@
-// How the cache reads from the host. A failed read is not retried until the entity is requested again or the host
-// reports a change.
+// Reads entities from the host into the cache. A failed read is repeated only when a component requests the
+// entity again or the host reports a change.
 
 import BridgeManager from 'src/Common/BridgeManager';
 import type { HostEventOf } from 'src/Common/hostEvents';
@@ -12,7 +12,7 @@ import { processEventSyncResult, processMultiSyncResult, processSyncResult } fro
 
 type Standard = Record<string, [EntityTemplate]>;
 
-/** The templates that the host needs to read these types. Types without a template on this screen are left out. */
+/** Returns the templates that the host needs to read these types. Leaves out types without a template. */
 export function templatesFor(cache: NativeModelCache, names: readonly string[]): Standard {
   const standard: Standard = {};
   for (const name of names) {
@@ -32,7 +32,7 @@ function templateOf(cache: NativeModelCache, name: string): EntityTemplate | und
   return template;
 }
 
-async function selectWithTimes(
+async function selectAndLogTime(
   cache: NativeModelCache,
   action: string,
   about: string,
@@ -48,7 +48,7 @@ async function selectWithTimes(
   return answer;
 }
 
-/** Reads the ids in each of the types. Resolves with undefined when the read fails. */
+/** Reads the entities with these ids, for each of the types. Resolves with undefined after a failure. */
 export async function selectEntities(
   cache: NativeModelCache,
   names: readonly string[],
@@ -58,7 +58,7 @@ export async function selectEntities(
   const origin = Object.fromEntries(names.map((name) => [name, ids]));
   const about = `models=${names.join(',')} itemCount=${ids.length}`;
   try {
-    const answer = await selectWithTimes(cache, 'initialSelectMultiObjects', about, origin, standard);
+    const answer = await selectAndLogTime(cache, 'initialSelectMultiObjects', about, origin, standard);
     return isRecord(answer) ? processMultiSyncResult(answer, ids, standard) : undefined;
   } catch (error) {
     console.warn('[NativeModel] select object failed', error);
@@ -66,7 +66,7 @@ export async function selectEntities(
   }
 }
 
-/** Reads the changed entities again, as far as this screen's cache holds them. */
+/** Reads the changed entities again, if they are in this screen's cache. */
 export async function refreshChangedEntities(
   cache: NativeModelCache,
   { type, action, localId, remoteId }: HostEventOf<'NativeModelUpdate'>,
@@ -85,7 +85,7 @@ export async function refreshChangedEntities(
   const standard: Standard = { [type]: [template] };
   const about = `event=${action} models=${type} itemCount=${ids.length}`;
   try {
-    const answer = await selectWithTimes(cache, 'eventSelectMultiObjects', about, origin, standard);
+    const answer = await selectAndLogTime(cache, 'eventSelectMultiObjects', about, origin, standard);
     cache.dispatch({
       type: NativeModelActionType.MODEL_UPDATE,
       payload: processEventSyncResult(answer, origin, standard),
@@ -95,7 +95,7 @@ export async function refreshChangedEntities(
   }
 }
 
-/** Reads the ids again, cached or not, and resolves with all tables of the cache. */
+/** Reads the entities again, even if they are cached, and resolves with the whole cache. */
 export async function refetchEntities(
   cache: NativeModelCache,
   name: string,

@@ -1,10 +1,10 @@
-// The entities as screens read them: with the users, comments and tracks that belong to them in place. The host may
-// leave any field out; 0 and absent are not the same.
+// The types of the entities that the hooks return. Related users, comments and tracks are included as
+// objects. Any field may be missing, which does not mean 0.
 
 import type { CoverBoxInfo } from 'src/Common/components/AlbumCover/coverData';
 
 type Flag = boolean | number;
-/** Null: known to be missing. */
+/** Null: the host does not have this entity. */
 type Related<Entity> = Entity | null;
 
 export interface AlbumInfo {
@@ -22,13 +22,13 @@ export interface AlbumInfo {
   resourceType?: number;
   majorCategoryType?: number;
   trackCount?: number;
-  /** Bits: 1 default, 2 members only, 4 free trial. */
+  /** Bit field. 1: default, 2: members only, 4: free trial. */
   payType?: number;
   /** Seconds. */
   srcMtime?: number;
   /** Seconds. */
   updateTime?: number;
-  /** Rankings and categories that the album is in, with its place there. */
+  /** Rankings and categories that contain the album, and its rank there. */
   tagList?: { name?: string; scheme?: string; rank?: number }[];
   /** 1: taken down. */
   off?: number;
@@ -43,7 +43,7 @@ export interface AlbumInfo {
   profileOrder?: number;
 }
 
-/** What listeners think of an album. */
+/** How listeners have rated an album. */
 export interface AlbumRatingDetail {
   /** Percent; 0 while nobody has rated. */
   score?: number;
@@ -54,7 +54,7 @@ export interface AlbumRatingDetail {
   myRating?: number;
 }
 
-/** The viewer's relation to an album, and the album's counts. */
+/** An album's counts, and the viewer's own state, such as subscription and progress. */
 export interface AlbumInfoExtra {
   albumId?: string;
   isSubscribed?: Flag;
@@ -74,7 +74,7 @@ export interface AlbumInfoExtra {
   trackProgress?: number;
   /** Seconds. */
   trackDuration?: number;
-  /** 0 continue, 1 updated, 2 finished. */
+  /** 0: continue, 1: updated, 2: finished. */
   listenType?: number;
   offListen?: Flag;
   /** Milliseconds. */
@@ -86,7 +86,7 @@ export interface AlbumInfoExtra {
   bookAuthorScheme?: string;
   /** How many people have contributed to a topic album. */
   participants?: number;
-  /** What is new on the viewer's own album since they last looked. */
+  /** New likes, reviews and subscriptions of the viewer's own album since their last visit. */
   newLikeCnt?: number;
   newReviewCnt?: number;
   newSubscribeCnt?: number;
@@ -99,7 +99,7 @@ export interface AlbumInfoExtra {
 export interface TrackInfo {
   trackId?: string;
   albumId?: string;
-  /** Empty: the track was deleted. */
+  /** Empty if the track has been deleted. */
   title?: string;
   /** Milliseconds. */
   duration?: number;
@@ -122,7 +122,7 @@ export interface TrackInfoExtra {
   isLike?: Flag;
   /** Pinned by the author. */
   isTop?: Flag;
-  /** The cursor from which the next page of a list starts. */
+  /** Cursor of a list's next page. */
   rankIdx?: number;
   title?: string;
   tagList?: { name?: string; scheme?: string }[];
@@ -268,26 +268,26 @@ export type TypeNames = string | readonly string[];
 type RecordOf<Name extends string> = Name extends keyof Records ? Records[Name] : Record<string, unknown>;
 
 /**
- * What a screen reads of one id: the entity of the type, or one of each type under the type's name. Null while it is
- * being read and when the host has none.
+ * The result for one id: the entity, or for several types an object with one entity for each type. Null while
+ * an entity loads, and if the host does not have it.
  */
 export type EntityResult<Type extends TypeNames> = Type extends string
   ? RecordOf<Type> | null
   : { [Name in Type[number]]: RecordOf<Name> | null };
 
-/** Extra data as the host stores them beside an entity: comments are `_localId`s. */
+/** Extra data as the host stores it with an entity: comments are `_localId`s. */
 export interface StoredExtra {
   localComments?: string[];
   [field: string]: unknown;
 }
 
-/** Extra data as screens read them: comments are records. */
+/** Extra data as screens read it: comments are objects. */
 export interface ShownExtra {
   localComments?: (Related<Comment> | undefined)[];
   [field: string]: unknown;
 }
 
-/** Extra data as screens write them: comments may be `_localId`s or records. */
+/** Extra data as screens write it: comments may be `_localId`s or objects. */
 export interface NewExtra {
   localComments?: (string | Comment)[];
   [field: string]: unknown;

@@ -1,5 +1,4 @@
-// One screen's entity cache. The object keeps its identity. A reader is notified only when an entity that it shows has
-// changed, so that other components do not render again.
+// The entity cache of one screen. When an entity changes, only the components that show it render again.
 
 import { createContext } from 'react';
 import type { Id } from 'src/Common/hostRecords';
@@ -8,11 +7,11 @@ import { type DenormalizeCache, type EntityRecord, type EntityTables, entityOf }
 import type { EntityTemplate } from './OVEntity';
 import { generateInitialEntities, mergeEntities } from './utils';
 
-/** The types that a cache keeps, each with the template of the entity of that name. */
+/** The templates of all types that a cache can contain, by type name. */
 export type Templates = Readonly<Record<string, EntityTemplate>>;
 
 interface NativeModelState {
-  /** An id without an entry was never requested. Null means that it is loading or that the host does not have it. */
+  /** No entry: never requested. Null: still loading, or the host does not have the entity. */
   entities: EntityTables;
   templates: Templates;
   rnAppId?: Id;
@@ -41,7 +40,7 @@ function nativeModelReducer(state: NativeModelState, action: NativeModelAction):
   }
 }
 
-/** A key that identifies one entity across all types. */
+/** Returns a key that is unique across all types. */
 export function entityKey(name: string, id: Id): string {
   return `${name} ${id}`;
 }
@@ -52,10 +51,10 @@ export interface CacheListener {
 }
 
 export class NativeModelCache implements NativeModelState {
-  /** Denormalized entities, shared so that an unchanged entity is the same object for all readers. */
+  /** Denormalized entities. All components get the same object for an unchanged entity. */
   readonly resolved: DenormalizeCache['resolved'] = new WeakMap();
   private readonly listeners = new Set<CacheListener>();
-  /** The previous values of entities that are set to null while they load. They are restored if the read fails. */
+  /** Entities that are null while they load again. They are restored if the read fails. */
   private readonly hidden = new Map<string, EntityRecord>();
 
   constructor(
@@ -75,7 +74,7 @@ export class NativeModelCache implements NativeModelState {
     return this.state.rnAppId;
   }
 
-  /** Subscribes the reader to changes, and returns the function that unsubscribes it. */
+  /** Returns the function that removes the listener. */
   addListener(listener: CacheListener): () => void {
     this.listeners.add(listener);
     return () => this.listeners.delete(listener);
@@ -92,7 +91,7 @@ export class NativeModelCache implements NativeModelState {
       for (const id of Object.keys(table)) {
         const key = entityKey(name, id);
         this.hidden.delete(key);
-        // Readers already show null for an id without an entry, so setting it to null is no change for them.
+        // Components get null for an id without an entry too, so a new null is no change for them.
         if ((entityOf(before, name, id) ?? null) !== (entityOf(this.entities, name, id) ?? null)) {
           changed.push(key);
         }
@@ -105,7 +104,7 @@ export class NativeModelCache implements NativeModelState {
     }
   };
 
-  /** Shows null for the ids while they are read. */
+  /** Sets the entities to null while they load. */
   startLoading(names: readonly string[], ids: readonly Id[]): void {
     const previousEntities: [place: string, entity: EntityRecord][] = [];
     for (const name of names) {
@@ -124,8 +123,8 @@ export class NativeModelCache implements NativeModelState {
   }
 
   /**
-   * Stores the result of a read. After a failure the ids get their previous values back, unless newer ones have
-   * arrived.
+   * Stores the result of a read. After a failure (`answer` is undefined) it restores the previous entities,
+   * unless newer ones have arrived.
    */
   finishLoading(names: readonly string[], ids: readonly Id[], answer?: EntityTables): void {
     const before: EntityTables = {};
@@ -143,7 +142,7 @@ export class NativeModelCache implements NativeModelState {
   }
 }
 
-/** Outside any provider no type is known and nothing is kept. */
+/** Used outside a provider. It has no templates and stores nothing. */
 const noCache = new NativeModelCache(defaultState, (state) => state);
 
 export const NativeModelContext = createContext<

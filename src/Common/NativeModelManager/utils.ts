@@ -1,4 +1,4 @@
-// Pure functions on tables of entities. None changes its arguments.
+// Pure functions for tables of entities.
 
 import type { Id } from 'src/Common/hostRecords';
 import { type EntityTable, type EntityTables, entityOf, isRecord, normalize } from './normalize';
@@ -22,8 +22,8 @@ export function isDeepEqual(one: unknown, other: unknown): boolean {
 }
 
 /**
- * Replaces entries of the base with those of the update, each as a whole. Equal entries and tables keep their identity,
- * so that nothing renders again for them.
+ * Replaces entities of `base` with those of `update`. Entities and tables that are equal stay the same
+ * objects, so that nothing renders again for them.
  */
 export function mergeEntities(base: EntityTables, update: EntityTables): EntityTables {
   let merged = base;
@@ -39,7 +39,7 @@ export function mergeEntities(base: EntityTables, update: EntityTables): EntityT
   return merged;
 }
 
-/** Tables with null for each id, as shown while the ids load. */
+/** Returns tables that contain null for each id, to be used while the entities load. */
 export function generateInitialEntities(names: readonly string[], ids: readonly Id[]): EntityTables {
   return Object.fromEntries(names.map((name) => [name, missing(ids)]));
 }
@@ -48,7 +48,7 @@ function missing(ids: readonly Id[]): EntityTable {
   return Object.fromEntries(ids.map((id) => [id, null]));
 }
 
-/** The entities in the answer to a first read. An id that the answer lacks is left unchanged. */
+/** Returns the entities in the answer to a first read. Ids that are missing there do not change. */
 export function processMultiSyncResult(
   answer: unknown,
   _ids: readonly Id[],
@@ -57,7 +57,7 @@ export function processMultiSyncResult(
   return isRecord(answer) ? normalize(answer, standard).entities : {};
 }
 
-/** The entities in the answer to a read after a change event. An id that the answer lacks has been deleted. */
+/** Returns the entities in the answer to a read after a change event. Ids missing there become null. */
 export function processEventSyncResult(
   answer: unknown,
   origin: Readonly<Record<string, readonly Id[]>>,
@@ -74,7 +74,7 @@ export function processEventSyncResult(
   return mergeEntities(gone, normalize(answer, standard).entities);
 }
 
-/** The entities in an answer that is keyed by id. Empty entries stay empty. */
+/** Returns the entities in an answer whose keys are ids. */
 export function processSyncResult(answer: unknown, name: string, template: EntityTemplate): EntityTables {
   if (!isRecord(answer)) {
     return {};

@@ -3,9 +3,9 @@ import { Pressable, type PressableProps, type StyleProp, type View, type ViewSty
 
 export interface CustomTouchableProps extends Omit<PressableProps, 'style' | 'children'> {
   style?: StyleProp<ViewStyle>;
-  /** Opacity while pressed; 1 for no fade. By default the touchable fades unless it has an `activeBackgroundColor`. */
+  /** Opacity while pressed. The default is 0.7, or 1 if there is an `activeBackgroundColor`. */
   activeOpacity?: number;
-  /** The background while pressed. */
+  /** Background colour while pressed. */
   activeBackgroundColor?: string;
   children?: ReactNode;
   ref?: Ref<View>;

@@ -5,10 +5,10 @@ import { Colour, themeColors } from '../utils/ThemeManager';
 import OVVisualEffectView from './EffectView/OVVisualEffectView';
 
 export interface EffectBackgroundHandle {
-  /** Call this with every scroll offset. The background shows once the offset is past `reachOffset`. */
+  /** Call this for each scroll event. The background is visible when the offset is above `reachOffset`. */
   updateVisibleWithOffset: (offset: number) => void;
   updateVisible: (visible: boolean) => void;
-  /** Shows the background whatever the offset, until it is called with false. */
+  /** With true, the background stays visible at any offset, until a call with false. */
   updateForce: (force: boolean) => void;
 }
 
@@ -22,8 +22,8 @@ interface EffectBackgroundViewProps {
 }
 
 /**
- * The blurred ground of a bar, which appears as content scrolls beneath it. Its opacity is written straight to the
- * view: scrolling never redraws the bar.
+ * A bar's blurred background, which appears when content scrolls under the bar. It changes an animated
+ * opacity, so that the bar does not render while the list scrolls.
  */
 export default function EffectBackgroundView(props: EffectBackgroundViewProps) {
   const { cRef, style, darkMode = false, defaultVisible = false, reachOffset = 0 } = props;

@@ -2,12 +2,12 @@ import { type ComponentType, createRef, PureComponent, type ReactNode } from 're
 import BridgeManager from 'src/Common/BridgeManager';
 import { type HostEvent, LKRCTNativeEvent } from 'src/Common/hostEvents';
 
-/** What a class screen may define to receive the host's events. */
+/** A class component that defines this method receives the host's events. */
 export interface NativeEventReceiver {
   onNativeEvent?: (event: HostEvent) => void;
 }
 
-/** Hands every event of the host to the screen's own `onNativeEvent`. A screen that is a plain function gets none. */
+/** Passes all host events to `onNativeEvent` of a class component. Function components use `useHostEvent`. */
 export function withNativeEventWrapper<Props extends object>(
   Screen: ComponentType<Props>,
 ): ComponentType<Props> {

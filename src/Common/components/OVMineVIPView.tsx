@@ -1,6 +1,6 @@
 import { View, type ViewProps } from 'react-native';
 
-/** The frame of the membership panel on the viewer's own page. */
+/** The container of the membership panel on the "me" tab. */
 export default function OVMineVIPView(props: ViewProps) {
   return <View {...props} />;
 }

@@ -10,12 +10,12 @@ export interface OVModalViewProps {
   mask?: boolean;
   inputAction?: number;
   zIndex?: number;
-  /** Asks the host to play the hide animation; it then calls `onRequestClose`. */
+  /** Set this to true to close the modal with an animation. The host then calls `onRequestClose`. */
   animateHide?: boolean;
   onShow?: () => void;
   didShow?: () => void;
   willClose?: () => void;
-  /** The host asks to close the modal. Respond by setting `visible` to false. */
+  /** Called when the modal has been closed or swiped away. Set `visible` to false here. */
   onRequestClose?: () => void;
   children?: ReactNode;
 }
@@ -31,8 +31,8 @@ let nextIdentifier = 0;
 const alwaysClaim = () => true;
 
 /**
- * The host's modal container. It disappears at once when `visible` turns false; `animateHide` closes it with an
- * animation.
+ * Shows its children above the whole page, in a modal view of the host. To close it with an animation, use
+ * `animateHide`: with `visible={false}` it disappears at once.
  */
 export default class OVModalView extends Component<OVModalViewProps> {
   readonly _identifier = nextIdentifier++;

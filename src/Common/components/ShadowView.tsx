@@ -16,7 +16,7 @@ const LKCardShadowContainer = hostView<ViewProps & { shadowData: ShadowConfig }>
 
 const DEFAULT_SHADOW: Required<ShadowConfig> = { radius: 12, alpha: 0.2, elevation: 34 };
 
-/** A card's shadow. Android's host draws it; elsewhere the style does. */
+/** A container with a shadow. Only Android uses `shadowConfig`; elsewhere the shadow comes from `style`. */
 export default function ShadowView(props: ShadowViewProps) {
   const { shadowConfig, style, children } = props;
   const shadowData = useMemo(

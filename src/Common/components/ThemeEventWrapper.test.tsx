@@ -27,7 +27,7 @@ class SilentScreen extends Component {
   }
 }
 
-test('a class screen gets theme and size as properties and the events that concern it', async () => {
+test('a class screen gets the theme and its size as props, and only its own size events', async () => {
   phone.answer('getAppInfo', () => ({ darkMode: true }));
   const Mounted = withThemeEventWrapper(Screen);
   const { unmountAsync } = await render(<Mounted {...initial} albumId="a1" />);
@@ -54,7 +54,7 @@ test('a class screen gets theme and size as properties and the events that conce
     statusBarHeight: 47,
     darkMode: false,
   });
-  // After a rotation a new theme is laid out for the new size.
+  // The theme event must keep the size from the event before it.
   expect(EStyleSheet.value('$containerWidth')).toBe(812);
   expect(EStyleSheet.value('$theme')).toBe('white');
 
@@ -63,7 +63,7 @@ test('a class screen gets theme and size as properties and the events that conce
   expect(received).toHaveLength(2);
 });
 
-test('a screen without a handler, or without an instance, is no error', async () => {
+test('a class without onNativeEvent and a function component do not throw', async () => {
   for (const AnyScreen of [SilentScreen, () => null]) {
     const Mounted = withThemeEventWrapper(AnyScreen);
     await render(<Mounted {...initial} />);

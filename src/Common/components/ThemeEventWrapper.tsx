@@ -12,12 +12,12 @@ import {
 import EStyleSheet from 'src/Common/styleSheet';
 import { type NativeEventReceiver, withNativeEventWrapper } from './NativeEventWrapper';
 
-/** The props that the wrapper keeps current. They override the host's initial props. */
+/** The props that the wrapper keeps up to date. They override the host's initial props. */
 export interface ThemeEventProps extends Omit<ScreenDimensions, 'modalInsetBottom' | 'safeAreaInsets'> {
   darkMode: boolean;
 }
 
-/** The wrapped screen's type: it takes the host's initial props instead of those that the wrapper adds. */
+/** The type of the wrapped screen: its props are the host's initial props instead of `ThemeEventProps`. */
 type HostMounted<Props> = ComponentType<Omit<Props, keyof ThemeEventProps> & HostProps>;
 
 const followedSizes = [
@@ -32,8 +32,9 @@ const followedSizes = [
 ] as const;
 
 /**
- * Gives a class screen its theme and size, kept current by host events. Each event is then passed to the screen's
- * `onNativeEvent`, except for size changes of other screens.
+ * Passes the current theme and size to a class component, and updates them after host events. The component's
+ * `onNativeEvent` receives these events too, except for size changes of other screens. Function components
+ * use `NativePropsProvider`.
  */
 export function withThemeEventWrapper<Props extends object>(
   Screen: ComponentType<Props>,
@@ -41,7 +42,7 @@ export function withThemeEventWrapper<Props extends object>(
   class ThemeEventWrapper extends PureComponent<HostProps, ThemeEventProps> {
     childrenRef = createRef<NativeEventReceiver>();
     mounted = false;
-    // Two events may arrive before the state has been updated, so a new theme is compared with this field.
+    // A field, because two events may arrive before the state has been updated.
     darkMode = readFlag(this.props.darkMode);
     hasThemeEvent = false;
 
@@ -70,7 +71,7 @@ export function withThemeEventWrapper<Props extends object>(
       this.mounted = true;
       BridgeManager.getAppInfo().then(
         (info) => {
-          // An event that came meanwhile is newer than this answer.
+          // A theme event that has arrived meanwhile is newer than this answer.
           if (this.mounted && !this.hasThemeEvent) {
             this.updateTheme(info?.darkMode);
           }

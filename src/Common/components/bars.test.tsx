@@ -21,7 +21,7 @@ async function background(defaultVisible = false) {
   };
 }
 
-test('the background follows the offset', async () => {
+test('the background is visible above a scroll offset', async () => {
   const after = await background();
   expect(opacity()).toBe(0);
   expect(await after((bar) => bar.updateVisibleWithOffset(0))).toBe(0);
@@ -29,7 +29,7 @@ test('the background follows the offset', async () => {
   expect(await after((bar) => bar.updateVisibleWithOffset(-20))).toBe(0);
 });
 
-test('a forced background stays, and returns to what the offset asked for meanwhile', async () => {
+test('a forced background stays visible, and then depends on the latest offset again', async () => {
   const after = await background();
   expect(await after((bar) => bar.updateForce(true))).toBe(1);
   expect(await after((bar) => bar.updateVisibleWithOffset(-1))).toBe(1);
@@ -39,13 +39,13 @@ test('a forced background stays, and returns to what the offset asked for meanwh
   expect(await after((bar) => bar.updateForce(false))).toBe(1);
 });
 
-test('ending a force that never began leaves the background as it is', async () => {
+test('updateForce(false) without a force before it changes nothing', async () => {
   const after = await background();
   await after((bar) => bar.updateVisibleWithOffset(9));
   expect(await after((bar) => bar.updateForce(false))).toBe(1);
 });
 
-test('forcing twice remembers the background as shown', async () => {
+test('after two calls of updateForce(true), the background stays visible', async () => {
   const after = await background();
   await after((bar) => bar.updateForce(true));
   await after((bar) => bar.updateForce(true));
@@ -62,7 +62,7 @@ test.each([
   expect(title).toHaveTextContent('章节');
 });
 
-test('the back button goes back once, or does what its owner wants', async () => {
+test('the back button goes back, or calls backButtonAction if there is one', async () => {
   const navigateBack = jest.spyOn(NativeBridge, 'navigateBack').mockImplementation(() => {});
   const own = jest.fn();
   const bar = { height: 88, navigationBarHeight: 44, showBackButton: true };

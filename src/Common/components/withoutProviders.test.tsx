@@ -1,4 +1,4 @@
-// Screens exist that have none of the providers, so what all screens draw with must do with properties alone.
+// Some screens have no providers. So the shared components must work with props alone.
 
 import type { ReactElement } from 'react';
 import { Platform, View } from 'react-native';
@@ -60,7 +60,7 @@ const others: Record<string, ReactElement> = {
 
 afterEach(() => jest.restoreAllMocks());
 
-test('every component of the facade is tried here', () => {
+test('this test covers all components that the base bundle exports', () => {
   const { ContextInjection, ...exported } = Common;
   const components = Object.entries(exported).filter(
     ([, value]) => typeof value === 'function' || Object(value).$$typeof,
@@ -68,8 +68,8 @@ test('every component of the facade is tried here', () => {
   expect(components.map(([name]) => name).sort()).toEqual(Object.keys(facade).sort());
 });
 
-describe.each(['ios', 'android', 'web'] as const)('on %s, with nothing around it', (os) => {
-  test.each(Object.entries({ ...facade, ...others }))('%s draws', async (_name, element) => {
+describe.each(['ios', 'android', 'web'] as const)('on %s, without providers', (os) => {
+  test.each(Object.entries({ ...facade, ...others }))('%s renders', async (_name, element) => {
     jest.replaceProperty(Platform, 'OS', os);
     jest.spyOn(console, 'log').mockReturnValue();
     await render(element);

@@ -18,7 +18,7 @@ test.each([
   ['0', {}, { applyStatus: 0 }],
   [undefined, { status: 1, data: { certifications: '{' } }, { loadStatus: 'fail' }],
   [undefined, null, { loadStatus: 'fail' }],
-])('opened with status %s and answered %j', async (status, answer, state) => {
+])('the state after opening with status %s and the answer %j', async (status, answer, state) => {
   phone.serve('/podcastreg/get', () => answer);
   const { result } = await renderHook(() => useApplyPodcastData(7, status));
   await step(result.current.fetchApplyPodcastData);
@@ -29,7 +29,7 @@ test.each([
   ['accepted', () => ({ actionId: 'accept' }), [true, 0, 0]],
   ['declined', () => ({ actionId: 'cancel' }), [null, 1, 0]],
   ['not shown', () => Promise.reject(new Error('no dialog')), [null, 0, 1]],
-])('an agreement that is %s', async (_, reply, storedClosedFailed) => {
+])('the agreement dialog is %s', async (_, reply, storedClosedFailed) => {
   phone.answer('showWebviewDialog', reply);
   const onFailure = jest.fn();
   await renderHook(() => useAgreement(onFailure));
@@ -64,7 +64,7 @@ describe('the form', () => {
     return { form: result, ...options };
   }
 
-  test('opening writes nothing, and a stored form that is read after the first typing is dropped', async () => {
+  test('opening the form stores nothing, and the stored form is ignored if the viewer has already typed', async () => {
     let read = (_text: string) => {};
     phone.answer('getItem', () => new Promise((resolve) => (read = resolve)));
     const { form } = await open();
@@ -74,7 +74,7 @@ describe('the form', () => {
     expect(form.current.formData).toEqual(completeApplyData({ title: '新' }));
   });
 
-  test('after a failed upload only the rest is uploaded, and unknown fields go back', async () => {
+  test('after a failed upload only the remaining pictures are uploaded, and unknown fields are sent back', async () => {
     const { form, onChangeStatus } = await open(filled);
     phone.answer('updatePictureToByrn', ({ url }) => ({ location: url === '/2' ? '' : `https://x${url}` }));
     await step(() => [form.current.handleSubmitForm(), form.current.handleSubmitForm()]);
@@ -95,7 +95,7 @@ describe('the form', () => {
     expect(onChangeStatus).toHaveBeenCalledWith(2);
   });
 
-  test('what is changed during an upload stays changed', async () => {
+  test('changes during an upload are kept', async () => {
     const { form } = await open(filled);
     phone.answer('updatePictureToByrn', ({ url }) => {
       if (url === '/1') {
@@ -113,7 +113,7 @@ describe('the form', () => {
   test.each([
     ['an error page', () => '<html>502', '申请失败，请重试'],
     ['a failure', () => Promise.reject(new Error('请求超时')), '请求超时'],
-  ])('%s in place of the answer is told in words for the applicant', async (_, reply, message) => {
+  ])('%s instead of an answer shows a readable message', async (_, reply, message) => {
     const { form } = await open({
       ...filled,
       cover: 'https://x/c',
@@ -135,7 +135,7 @@ describe('the form', () => {
   });
 });
 
-test('each code that is sent asks for the focus anew', async () => {
+test('each new code moves the focus to its field again', async () => {
   let answer = () => {};
   phone.serve('/phone/verify', () => new Promise((resolve) => (answer = () => resolve({ succ: 1 }))));
   const options = { didAppear: true, onValidate: jest.fn(), onChangeStatus: jest.fn() };

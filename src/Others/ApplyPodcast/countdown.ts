@@ -1,7 +1,7 @@
-/** Seconds until another verification code can be asked for. */
+/** Seconds until the viewer can request another verification code. */
 export const RESEND_WAIT = 60;
 
-/** The whole seconds that are left of `length` seconds. `start` and `now` are in milliseconds. */
+/** Returns how many of `length` seconds remain. `start` and `now` are in milliseconds. */
 export function calcRemainTime(length: number, start?: number | null, now?: number): number {
   if (!start || !now || now < start) {
     return 0;

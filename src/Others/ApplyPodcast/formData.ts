@@ -5,7 +5,7 @@ export type LooseApplyData = Partial<Omit<IApplyPodcastData, 'certifications'>> 
   certifications?: Partial<IApplyPodcastData['certifications']> | null;
 };
 
-/** A record from the server or the store with all its fields in place. Without one: the empty form. */
+/** Adds missing fields to a form from the server or the storage. Without `data`, returns an empty form. */
 export function completeApplyData(data: LooseApplyData = {}): IApplyPodcastData {
   const { title, cover, intro, certifications } = data;
   return {

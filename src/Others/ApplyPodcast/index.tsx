@@ -1,5 +1,5 @@
-// The application to become a podcaster. The server says how far it has come, and each state has a page; after that
-// the pages move the state on by themselves.
+// The application to become a podcaster. The server returns the status of the application, and each status
+// has its own page. The pages then set the next status themselves.
 
 import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import { type HostProps, readId } from 'src/Common/hostProps';

@@ -1,7 +1,7 @@
 import type { Id } from 'src/Common/hostRecords';
 
 export enum IApplyPodcastStatus {
-  /** Cannot apply in the app. */
+  /** The viewer cannot apply in the app. */
   NoPromission = 0,
   FillUpProfile = 1,
   PhoneValidate = 2,
@@ -9,16 +9,16 @@ export enum IApplyPodcastStatus {
   Succeed = 4,
 }
 
-/** Pictures are local paths until they are uploaded. Further fields of the server's stay in the record. */
+/** Pictures are local paths until they have been uploaded. Unknown fields from the server are kept. */
 export interface IApplyPodcastData {
   title: string;
   cover: string;
   intro: string;
-  /** What the applicant says about themself. */
+  /** The applicant's description of themselves. */
   certifications: { text: string; images: string[] };
 }
 
-/** What every page of the application gets from the screen. */
+/** The props that all pages of the application have. */
 export interface PageProps {
   rnAppId: Id;
   insetTop: number;

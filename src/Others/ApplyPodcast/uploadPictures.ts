@@ -3,7 +3,7 @@ import BridgeManager from 'src/Common/BridgeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import type { IApplyPodcastData } from './interface';
 
-/** The form, which may be edited while an upload is under way. */
+/** Access to the current form, because the viewer can edit it during an upload. */
 export interface LiveForm {
   get(): IApplyPodcastData;
   set(form: IApplyPodcastData): void;
@@ -44,8 +44,8 @@ async function handleUploadImage(form: LiveForm, path: string): Promise<string> 
 }
 
 /**
- * Uploads the cover and then the pictures that are still local, one after another. Each address takes the place of its
- * path at once, so after a failure the next attempt uploads only the rest.
+ * Uploads the cover and then the pictures that are still local, one after another. Each URL replaces its
+ * local path at once, so that after a failure only the remaining pictures are uploaded.
  */
 export async function uploadPictures(form: LiveForm): Promise<void> {
   const uploaded = new Set<string>();

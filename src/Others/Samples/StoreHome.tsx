@@ -7,11 +7,11 @@ import storeListApi, { ExploreVersion } from 'src/Store/StoreList/api/api';
 export const moduleName = 'RNSampleStoreHome';
 
 /**
- * The store list without a parent, which no screen of the app mounts. With `feed` (0, 1 or 2) it stores that choice
- * first; without it the server chooses.
+ * The store list as a screen of its own, which the app itself never shows. `feed` (0, 1 or 2) sets the
+ * version of the explore feed. Without it the server decides.
  */
 function StoreHome({ feed, ...props }: HostProps & { feed?: number | string }) {
-  // While rendering: the host takes calls in order, so the list's first read comes after these writes.
+  // Stored during the first render, so that the list reads these values when it mounts.
   useState(() => {
     const exploreVersion = readLength(feed);
     if (exploreVersion === undefined) {

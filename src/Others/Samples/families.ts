@@ -1,4 +1,5 @@
-// All shared components in their states, by family. A module of samples has to be listed here to be seen.
+// All samples of the shared components, by family. Each family is a tab of the screen `RNSamples`. Add new
+// modules here.
 
 import type { ReactNode } from 'react';
 import * as albumRatingCard from './community/albumRatingCard';

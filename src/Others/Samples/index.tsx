@@ -20,19 +20,20 @@ const moduleName = 'RNSamples';
 
 const names = Object.keys(families);
 
-/** Of most samples. */
+/** Side inset of most samples, in points. */
 const INSET = 18;
 
-/** Before a sample has been drawn and measured. */
-const LIKELY_HEIGHT = 200;
+/** Height of a sample in points, used until it has been measured. */
+const ESTIMATED_HEIGHT = 200;
 
 function layoutFor(width: number): LayoutProvider {
   return new LayoutProvider(
-    // No sample's view is used for another, or its state would go along.
+    // Each row has a type of its own. Otherwise the list would reuse views, and their state, for other
+    // samples.
     (index) => index,
     (_type, size: Dimension) => {
       size.width = width;
-      size.height = LIKELY_HEIGHT;
+      size.height = ESTIMATED_HEIGHT;
     },
   );
 }
@@ -62,31 +63,31 @@ function Family({ name }: { name: string }) {
   );
 }
 
-/** Every shared component in its states, a family at a time. */
+/** Shows all shared components in their different states. Each family of components has a tab. */
 function Samples({ family = names[0] }: { family?: string }) {
   const rnAppId = useRNAppId();
   const { insetTop } = useDimensionInfo();
-  const [chosen, setChosen] = useState(Math.max(0, names.indexOf(family)));
-  const [place] = useState(() => new Animated.Value(chosen));
+  const [selectedIndex, setSelectedIndex] = useState(Math.max(0, names.indexOf(family)));
+  const [tabPosition] = useState(() => new Animated.Value(selectedIndex));
   useEffect(
     () => BridgeManager.setNavigationProps({ rnAppId, moduleName, title: { text: 'Samples' } }),
     [rnAppId],
   );
-  const choose = (index: number) => {
-    place.setValue(index);
-    setChosen(index);
+  const selectTab = (index: number) => {
+    tabPosition.setValue(index);
+    setSelectedIndex(index);
   };
   return (
     <View style={[styles.page, { paddingTop: insetTop }]}>
       <SimpleTabControl
         tabs={names}
-        scrollTabValue={place}
-        onChange={choose}
+        scrollTabValue={tabPosition}
+        onChange={selectTab}
         paddingLeft={INSET}
         paddingRight={INSET}
         style={styles.tabs}
       />
-      <Family key={names[chosen]} name={names[chosen]} />
+      <Family key={names[selectedIndex]} name={names[selectedIndex]} />
     </View>
   );
 }

@@ -12,8 +12,8 @@ export interface BlockProps {
   darkMode: boolean;
 }
 
-/** A cover must be there when the picture is captured. */
-const atOnce = { useCache: true, fadeDuration: 0 };
+/** Shows a cover without a delay, because the host captures this screen as a picture. */
+const withoutDelay = { useCache: true, fadeDuration: 0 };
 
 function AuthorLine({ shared: { albumInfo, albumExtra } }: Pick<BlockProps, 'shared'>) {
   const author = BusinessUtils.albumAuthorString(albumInfo, { albumInfoExtra: albumExtra });
@@ -46,7 +46,7 @@ export function LargeAlbum({ shared, darkMode }: BlockProps) {
         albumInfo={shared.albumInfo}
         darkMode={darkMode}
         coverData={{
-          ...atOnce,
+          ...withoutDelay,
           coverType: 'large',
           coverSize: AlbumSize,
           cornerRadius: 8,
@@ -68,7 +68,7 @@ export function SmallAlbum({ shared, darkMode }: BlockProps) {
         style={styles.smallCover}
         albumInfo={shared.albumInfo}
         darkMode={darkMode}
-        coverData={{ ...atOnce, coverType: 'small', coverSize: SmallAlbumSize }}
+        coverData={{ ...withoutDelay, coverType: 'small', coverSize: SmallAlbumSize }}
       />
       <View style={styles.free}>
         <LKText numberOfLines={2} style={styles.smallName}>

@@ -5,7 +5,7 @@ test.each([
   ['#1A2B3C4D', '#1A2B3C4D'],
   ['1A2B3C', '1A2B3C'],
   [undefined, '#DDDDDD'],
-])("the album's own colour %s tints %s", (hex, tint) => {
+])("the album's colour %s gives the background %s", (hex, tint) => {
   const coverBoxInfo = { colors: [{ key: '6/4', hex: '#000000' }] };
   expect(tintOf({ albumInfo: { colors: [null, { key: '6/4', hex }], coverBoxInfo } })).toBe(tint);
 });
@@ -13,11 +13,11 @@ test.each([
 test.each([
   ['#1A2B3C4D', ['#1A2B3C33', '#1A2B3C00']],
   ['1A2B3C', ['#ffffff', '#ffffff']],
-])('a passage fades from %s', (hex, colours) => {
+])('the gradient of a text excerpt with the colour %s', (hex, colours) => {
   expect(textGradientOf({ albumInfo: { coverBoxInfo: { dominate_color: { hex } } } })).toEqual(colours);
 });
 
-test('a passage is cut after 350 characters, and an intro of blanks is none', () => {
+test('an excerpt is cut after 350 characters, and an intro of only spaces counts as empty', () => {
   const content = '字'.repeat(350);
   expect([quoteOf({ content }), quoteOf({ content: `${content}多` })]).toEqual([content, `${content}...`]);
   expect(trackIntroOf({ trackInfo: { extra: { shareIntro: ' ', intro: '简介' } } })).toBe('');
@@ -26,7 +26,7 @@ test('a passage is cut after 350 characters, and an intro of blanks is none', ()
 test.each([
   [undefined, 'senderVid=7&albumId=a%261&trackId='],
   ['track', 'senderVid=7&albumId=a%261&trackId=t1'],
-])('the link of type %s', (contentType, query) => {
+])('the link of a picture of the type %s', (contentType, query) => {
   const shared = {
     contentType,
     albumInfo: { albumId: 'a&1' },
@@ -41,7 +41,7 @@ test.each([
   ['album', '7', '小满推荐'],
   ['track', 7, '小满推荐'],
   ['mypodcast', 8, '这是我的音频号，分享给你一起听'],
-])('type %s by author %j reads %s', (contentType, authorVid, line) => {
+])('the first line of the type %s by author %j is %s', (contentType, authorVid, line) => {
   const albumInfo = { authorVid: authorVid as number };
   expect(sharerLineOf({ contentType, albumInfo, userInfo: { vid: 7, name: '小满' } })).toBe(line);
 });

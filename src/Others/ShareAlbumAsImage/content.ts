@@ -1,4 +1,4 @@
-// What an album's share picture says, and in which colours.
+// The texts and colours of an album's share picture.
 
 import type { CoverColour } from 'src/Common/components/AlbumCover/coverData';
 import type { HostProps } from 'src/Common/hostProps';
@@ -7,26 +7,27 @@ import { albumShareLink } from 'src/Core/SharePicture';
 import { toText } from 'src/Core/utils/toText';
 
 export interface ShareAlbumProps extends HostProps {
-  /** Its own `colors` take the place of those in `coverBoxInfo`. */
+  /** `colors` overrides the colours in `coverBoxInfo`. */
   albumInfo?: AlbumInfo & { colors?: (Partial<CoverColour> | null)[] | null };
   albumExtra?: AlbumInfoExtra;
   trackInfo?: TrackInfo & { extra?: { shareIntro?: string; intro?: string } | null };
-  /** "album" unless given; "track", "mypodcast" for the sharer's own podcast, or "text" for a passage. */
+  /** "album" (the default), "track", "mypodcast" for the sharer's own podcast, or "text" for an excerpt. */
   contentType?: string;
-  /** The passage. */
+  /** The text of the excerpt. */
   content?: string;
-  /** "image" unless given. With any other the foot carries only the product's name. */
+  /** The default is "image". With any other value, the footer only contains the app's name. */
   shareContext?: string;
-  /** A QR code that the host has made, to be shown in place of ours. */
+  /** Path of a QR code from the host. It replaces the one that this screen would generate. */
   qrcodeFilePath?: string;
   showAvatar?: boolean | number | string;
-  /** The sharer. */
+  /** The person who shares the album. */
   userInfo?: User;
 }
 
 const PLAIN_TINT = '#DDDDDD';
-const LONGEST_QUOTE = 350;
-/** The lines that a track's title and introduction have between them. */
+/** Characters. */
+const MAX_QUOTE_LENGTH = 350;
+/** Number of lines for a track's title and introduction together. */
 const TRACK_LINES = 8;
 
 export const contentTypeOf = (props: ShareAlbumProps) => props.contentType || 'album';
@@ -37,7 +38,7 @@ export function tintOf({ albumInfo }: ShareAlbumProps): string {
   return hex?.length === 7 && hex.startsWith('#') ? `${hex}99` : (hex ?? PLAIN_TINT);
 }
 
-/** From top to bottom, behind the head of a passage. */
+/** Returns the colours of the gradient behind an excerpt's header, from top to bottom. */
 export function textGradientOf({ albumInfo }: ShareAlbumProps): string[] {
   const hex = toText(albumInfo?.coverBoxInfo?.dominate_color?.hex);
   const colour = hex.slice(0, 7);
@@ -53,9 +54,9 @@ export const shareLinkOf = (props: ShareAlbumProps) =>
 
 export function quoteOf({ content }: ShareAlbumProps): string {
   const text = content ?? '';
-  // The cut may fall between the two halves of an emoji.
-  return text.length > LONGEST_QUOTE
-    ? `${text.slice(0, LONGEST_QUOTE).replace(/[\ud800-\udbff]$/, '')}...`
+  // If the cut is inside an emoji, the remaining half is removed.
+  return text.length > MAX_QUOTE_LENGTH
+    ? `${text.slice(0, MAX_QUOTE_LENGTH).replace(/[\ud800-\udbff]$/, '')}...`
     : text;
 }
 

@@ -1,4 +1,4 @@
-// The share picture of a track, an album, the viewer's own podcast or a passage.
+// The share picture of a track, an album, the viewer's own podcast or a text excerpt. The host captures it.
 
 import { useEffect, useState } from 'react';
 import { AppRegistry } from 'react-native';
@@ -19,7 +19,7 @@ const pictures = new Map([
   ['text', PassagePicture],
 ]);
 
-/** Answers the local copy, or nothing: a picture that cannot be loaded does not hold the capture back. */
+/** Resolves with the path of the downloaded picture, or with undefined after a failure. */
 async function loadPicture(address: string): Promise<string | undefined> {
   try {
     return address ? await BridgeManager.loadImage(address) : undefined;
@@ -28,7 +28,9 @@ async function loadPicture(address: string): Promise<string | undefined> {
   }
 }
 
-/** Loads the remote pictures, tells the host when it may capture, and answers what to draw the avatar from. */
+/**
+ * Loads the pictures, then tells the host that it can capture the screen. Returns the avatar's path or URL.
+ */
 function useReadyEvent(props: ShareAlbumProps): string {
   const rnAppId = readId(props.rnAppId);
   const type = contentTypeOf(props);
@@ -63,7 +65,7 @@ function useReadyEvent(props: ShareAlbumProps): string {
 }
 
 function ShareAlbumAsImage(props: ShareAlbumProps) {
-  // Not `useNativeChangedEvent`: it would lay out the screens below for this picture's width.
+  // Not `useNativeChangedEvent`, because it would lay out all other screens for the width of this picture.
   const [darkMode, setDarkMode] = useState(readFlag(props.darkMode));
   useHostEvent('ThemeChanged', (event) => setDarkMode(readFlag(event.darkMode)));
   const avatar = useReadyEvent(props);

@@ -8,13 +8,13 @@ import { introLinesBeside, quoteOf, sharerLineOf, textGradientOf, tintOf, trackI
 import styles from './styles';
 
 interface PictureProps extends BlockProps {
-  /** The sharer's avatar: its local copy, or its address. */
+  /** Local path or URL of the sharer's avatar. */
   avatar: string;
 }
 
 const TITLE_LINES = 3;
 
-/** A white card on the album's tint, under the sharer's line. */
+/** A white card on a background in the album's colour, below the name of the sharer. */
 function Frame({ shared, avatar, children }: PictureProps & { children: ReactNode }) {
   return (
     <View style={[styles.frame, { backgroundColor: tintOf(shared) }]}>
@@ -81,7 +81,7 @@ export function TrackPicture(props: PictureProps) {
   );
 }
 
-/** As tall as its content. */
+/** The picture of a text excerpt. Its height depends on its content. */
 export function PassagePicture(props: PictureProps) {
   const { shared } = props;
   return (

@@ -1,4 +1,4 @@
-// A share picture has one light design, laid out for a page 375 points wide: 28 + 24 + 271 + 24 + 28.
+// The styles of the share pictures. They are the same in both themes, and made for a width of 375 points.
 
 import { hairline } from 'src/Common/kit/device';
 import EStyleSheet from 'src/Common/styleSheet';

@@ -1,4 +1,4 @@
-// Picks the one person to share something with. What is shared is the host's business.
+// Selects one friend to share something with. The host then sends it.
 
 import { useCallback } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';

@@ -1,4 +1,4 @@
-// The card has one light design, whatever the theme.
+// The card of the weekly share picture. It looks the same in both themes.
 
 import { Image, type LayoutChangeEvent, Platform, View } from 'react-native';
 import LinearGradient from 'react-native-linear-gradient';
@@ -16,7 +16,7 @@ import type { WeeklyInfo } from './useWeeklyInfo';
 interface Props {
   info: WeeklyInfo;
   height: number;
-  /** Where the QR code leads. */
+  /** The link in the QR code. */
   link: string;
   onLayout(event: LayoutChangeEvent): void;
 }

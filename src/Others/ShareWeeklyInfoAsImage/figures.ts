@@ -1,9 +1,9 @@
 import { splitMinutes, startedMinutes } from 'src/Core/BusinessUtils/times';
 
-/** The card's width in points. Its design was drawn 315 wide. */
+/** Width of the card in points. */
 export const defaultSize = 375;
 
-/** From a size of the design to points. */
+/** Converts a size of the design, which is 315 wide, to points. */
 export const sizeTransferFunc = (size: number) => Math.ceil((size * defaultSize) / 315);
 
 export const cardHeight = (hasAlbum: boolean) => sizeTransferFunc(hasAlbum ? 470 : 360);

@@ -1,5 +1,5 @@
-// The share picture of the viewer's week of listening. Its ready event tells the host how large the card is, and is
-// sent again whenever the card changes afterwards.
+// The share picture with the viewer's listening data of the week. The event "SharePageAsImageReady" tells the
+// host the size of the card. It is sent again each time the card changes.
 
 import { useEffect, useState } from 'react';
 import { AppRegistry } from 'react-native';
@@ -20,7 +20,7 @@ function ShareWeeklyInfoAsImage({ userInfo, ...props }: HostProps & { userInfo?:
   const [width, setWidth] = useState(0);
   const afterDelay = useReadyDelay();
   const { hints, longestAlbum, wallet } = info;
-  // Quick answers may come before the first layout, and the host must not be told a width of 0.
+  // The data may arrive before the first layout, when the width is still 0.
   const isReady = info.isUserReady && info.isAlbumReady && width > 0;
   const height = cardHeight(longestAlbum !== undefined);
 

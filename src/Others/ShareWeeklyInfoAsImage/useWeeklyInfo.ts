@@ -31,7 +31,7 @@ type Update = (change: Partial<WeeklyInfo>) => void;
 
 const fetchLongestListenAlbumInfo = () => BridgeManager.getCGI<WeekReport | null>('/week/report');
 
-/** The page of the listening history, from which the picture is opened, stores the same record for itself. */
+/** Reads the stored listening data. The listening history stores the same data under another key. */
 const readWallet = async () =>
   (await LKStorage.getAnswer<TimeWalletInfo>(KVKey.timeWallet)) ??
   (await LKStorage.getAnswer<TimeWalletInfo>(HistoryKey.timeWallet));
@@ -87,7 +87,7 @@ async function loadUser(update: Update, avatar: string | undefined): Promise<voi
   }
 }
 
-/** The card's figures and pictures: the stored ones first, then the server's. */
+/** Loads the card's data and pictures: first from the storage, then from the server. */
 export function useWeeklyInfo(rnAppId: Id, userInfo: User | null | undefined): WeeklyInfo {
   const [info, setInfo] = useState<WeeklyInfo>({
     user: userInfo ?? {},
@@ -96,8 +96,8 @@ export function useWeeklyInfo(rnAppId: Id, userInfo: User | null | undefined): W
   });
   const { avatar } = info.user;
 
-  // The stored user may bring another avatar, and then everything is loaded again.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: so it is for another screen instance.
+  // If the stored user has another avatar, everything is loaded again.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new `rnAppId` also loads everything again.
   useEffect(() => {
     const update: Update = (change) => setInfo((previous) => ({ ...previous, ...change }));
     readStored(update).then(() => {

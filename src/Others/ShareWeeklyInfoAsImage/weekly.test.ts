@@ -7,13 +7,13 @@ test.each([
   [59, '本周收听 3 天，共 1 分钟', '1分钟'],
   [3599, '本周收听 3 天，共 1 小时 0 分钟', '1小时'],
   [5400, '本周收听 3 天，共 1 小时 30 分钟', '1小时'],
-])('%s seconds', (seconds, line, total) => {
+])('the texts for %s seconds', (seconds, line, total) => {
   const { value, unit } = totalTime(seconds);
   expect([weekLine(seconds, 3), `${value}${unit}`]).toEqual([line, total]);
 });
 
 test.each(['RN_TimeWallet', 'RN_PlayHistory_TimeWallet'])(
-  'stored records, of which %s is one, stand in for empty answers, which are stored all the same',
+  'the card shows stored data, such as %s, if the answers are empty',
   async (key) => {
     phone.storage.set('PlayHistoryUserInfo', { name: '存下的' });
     phone.storage.set(key, { weeklyDay: 2 });

@@ -1,4 +1,4 @@
-// A menu for developers: the tester of the host's modal container, and a failure to see the error page by.
+// A menu for developers. It opens a test page for modal views, or causes an error to show the failure page.
 
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -7,7 +7,7 @@ import type { HostProps } from 'src/Common/hostProps';
 import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 import Entry from './components/Entry';
 
-/** Nobody defines it: to name it is to fail. */
+/** Not defined anywhere, so that using it throws. */
 declare const DevFatalErrorPleaseIgnore: { boom(): void };
 
 const MODAL_TESTER = 'orvia://commonPage?bundleName=testPages&moduleName=RNTestPagesModal';

@@ -1,4 +1,5 @@
-// A book of the reading app that has no album yet. The record is cached only once the viewer has asked to be notified.
+// A book of the reading app that has no album yet. Its data is stored only after the viewer has requested a
+// notification.
 
 import BridgeManager from 'src/Common/BridgeManager';
 import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapper';

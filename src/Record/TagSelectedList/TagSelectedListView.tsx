@@ -19,7 +19,7 @@ interface Props {
   insetBottom: number;
 }
 
-/** The bar of categories and the grid of their chips, each following the other. */
+/** The categories, and beside them the grid of sub-categories. Both lists scroll to the selected category. */
 export default function TagSelectedListView({ rnAppId, options, width, insetBottom }: Props) {
   const styles = useEStyleSheetFix(sheet);
   const [targetIndex, setTargetIndex] = useState(0);

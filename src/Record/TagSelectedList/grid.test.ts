@@ -7,11 +7,14 @@ test.each([
   [414, 2, 125, 14],
   [768, 5, 111, 14],
   [1024, 7, 111, 14],
-])('%i points wide: %i columns of %i, text %i', (width, columns, chipWidth, fontSize) => {
-  expect(chipGeometry(width)).toEqual({ columns, chipWidth, fontSize });
-});
+])(
+  'a screen %i points wide has %i columns of %i points, with font size %i',
+  (width, columns, chipWidth, fontSize) => {
+    expect(chipGeometry(width)).toEqual({ columns, chipWidth, fontSize });
+  },
+);
 
-test('sections know their place and fill their last row, without changing the options', () => {
+test('sections have an offset and fill their last row, and the options are not modified', () => {
   const options = [{ sub_categories: [...'abcde'] }, { spacer: 1 }, { sub_categories: [...'ab'] }, {}];
   const sections = sectionsOf(
     options.map((option) => Object.freeze(option)),

@@ -1,4 +1,4 @@
-// Where the chips and the sections of the category grid stand. Nothing is measured.
+// Calculates the sizes and positions in the grid of sub-categories, so that nothing has to be measured.
 
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import type { TagOption } from './api/api';
@@ -10,7 +10,7 @@ import {
   SideBarWidth,
 } from './styles';
 
-/** The bar asks the grid for a section with this event of the kit's emitter, as `{ index }`. */
+/** Event that scrolls the grid to a section. Its payload is `{ index }`. */
 export const ScrollToIndexEvent = 'TagSelectedListScrollToIndex';
 
 const GAP = 16;
@@ -30,7 +30,7 @@ export function chipGeometry(fullWidth: number) {
 
 export interface TagSection extends TagOption {
   chips: string[];
-  /** How many empty places keep the chips of the last row in their columns. */
+  /** Number of empty cells that fill the last row. */
   spacers: number;
   offset: number;
   length: number;

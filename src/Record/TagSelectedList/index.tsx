@@ -1,4 +1,4 @@
-// Picks the category of a recording. A tap on a chip tells the host, which closes the picker.
+// Selects the category of a recording. A tap sends it to the host, which closes the screen.
 
 import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import { type HostProps, readId } from 'src/Common/hostProps';

@@ -1,4 +1,4 @@
-// The grid's geometry rests on these, in points.
+// Sizes in points, from which `grid.ts` calculates the layout.
 
 export const ContentPaddingHorizontal = 24;
 export const SideBarWidth = 100;

@@ -11,7 +11,7 @@ const pictures = {
   Vimmel: require('assets/icon_invite_vimmel.png'),
 };
 
-/** A header row that asks the host to invite through another app. */
+/** A row above the list that invites people through another app. */
 export default function InviteElsewhereRow({
   app,
   onPress,

@@ -1,4 +1,4 @@
-// What the host tells the invite pickers about its recording room.
+// The props that the host gives both invite screens about the recording room.
 
 import type { HostProps } from 'src/Common/hostProps';
 import type { Id } from 'src/Common/hostRecords';
@@ -6,11 +6,11 @@ import type { Id } from 'src/Common/hostRecords';
 export interface RoomProps extends HostProps {
   roomId: Id;
   isPrivate?: boolean | number | string;
-  /** Separated by commas. */
+  /** User ids, separated by commas. */
   invitedVids?: string;
 }
 
-/** A text counts only when it reads as 1, so "true" is not private. */
+/** A text must be "1": the text "true" does not count as private. */
 export const isPrivateRoom = (isPrivate: RoomProps['isPrivate']): boolean =>
   typeof isPrivate === 'string' ? Number.parseInt(isPrivate, 10) === 1 : Boolean(isPrivate);
 

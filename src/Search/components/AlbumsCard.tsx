@@ -1,4 +1,4 @@
-// The card of a tag, an author or a topic: a header, rows of album cells, and a row that leads to all of them.
+// The card of a tag, an author or a topic: a header, a grid of albums, and a link to all of its albums.
 
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
@@ -34,7 +34,6 @@ interface Props {
   logKey: unknown;
   onSeen: () => void;
   header: ReactNode;
-  /** They fill as many rows as they need. */
   albums: SearchResultRecord[];
   renderAlbum: (album: SearchResultRecord, size: number) => ReactNode;
   onAlbumSeen: (album: SearchResultRecord) => void;

@@ -16,7 +16,7 @@ interface Props {
   handleClearHistoryKeyword: () => void;
 }
 
-/** As many recent keywords as fit on one line. */
+/** The latest keywords, as many as fit on one line. */
 export default function HistoryKeywords({
   historyKeywords,
   handleClickHistoryKeyword,
@@ -79,7 +79,7 @@ const sheet = EStyleSheet.create({
   titleRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: { fontSize: 16, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.sectionTitle) },
   trash: { width: 32, height: 32, marginRight: -7, alignItems: 'center', justifyContent: 'center' },
-  // The drawing fills its picture, so the margin of a 24-point icon is left to the button.
+  // 16 points, because the picture has no margin, unlike the other 24-point icons.
   trashIcon: { width: 16, height: 16, tintColor: BaseColorsFunc(Colour.subtitle) },
   chips: { height: 42, flexDirection: 'row', flexWrap: 'wrap', overflow: 'hidden' },
   chip: {

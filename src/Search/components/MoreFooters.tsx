@@ -1,4 +1,4 @@
-// The footers under a track group or an album block, which lead to more hits of their kind.
+// The footers below a group of tracks or an album, which open more results of the same type.
 
 import { Image, View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
@@ -17,7 +17,7 @@ type FooterProps = RowProps & { onPress: () => void };
 const arrowOf = (darkMode: boolean) =>
   darkMode ? require('assets/icon_title_arrow.png') : require('assets/icon_title_arrow_white.png');
 
-/** The server's own small link, in line with the texts above it. */
+/** A small link with a text from the server, aligned with the texts above it. */
 export function MoreLink({ item, list, onPress, spaceBelow }: FooterProps & { spaceBelow: number }) {
   const styles = useEStyleSheetFix(sheet);
   return (
@@ -33,10 +33,10 @@ export function MoreLink({ item, list, onPress, spaceBelow }: FooterProps & { sp
   );
 }
 
-/** The pill of albums is the larger one. */
-export function MorePill({ item, list, onPress, of }: FooterProps & { of: 'tracks' | 'albums' }) {
+/** A button that opens the tab with more tracks or albums. It is larger for albums. */
+export function MorePill({ item, list, onPress, type }: FooterProps & { type: 'tracks' | 'albums' }) {
   const styles = useEStyleSheetFix(sheet);
-  const isLarge = of === 'albums';
+  const isLarge = type === 'albums';
   return (
     <CustomTouchable
       style={[styles.pill, isLarge && styles.largePill, { marginHorizontal: sideOf(list) }]}

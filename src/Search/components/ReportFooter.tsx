@@ -17,13 +17,15 @@ export interface ReportFooterHandle {
 
 interface Props {
   ref: Ref<ReportFooterHandle>;
-  /** The tab in front. */
+  /** The selected tab. */
   tab: SearchScopeState;
   tabScope: number;
   onPress: () => void;
 }
 
-/** Offers the not-found report under few results, and to who has scrolled far through many. */
+/**
+ * Opens the not-found report. Shown if all results fit on the screen, or after scrolling down two screens.
+ */
 export default function ReportFooter({ ref, tab, tabScope, onPress }: Props) {
   const styles = useEStyleSheetFix(sheet);
   const { rnAppId, height, insetBottom, statusBarHeight, navigationBarHeight } = useNativeProps();

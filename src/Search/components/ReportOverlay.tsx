@@ -8,7 +8,7 @@ export interface ReportOverlayHandle {
   open(keyword: string): void;
 }
 
-/** Holds the not-found dialog, which is made anew at each opening. */
+/** Shows the not-found dialog above the page. */
 export default function ReportOverlay({ ref }: { ref: Ref<ReportOverlayHandle> }) {
   const darkMode = useTheme() === 'dark';
   const [shown, setShown] = useState<{ keyword: string; isFadingOut?: boolean }>();

@@ -17,7 +17,7 @@ import type { HotSearch } from '../domain/records';
 
 interface Props {
   recommendTagList: HotSearch[];
-  /** False until the stored data have been read. */
+  /** False until the stored data has been read. */
   shouldRender: boolean;
   headerComponent: ReactNode;
   onScroll: (offset: number) => void;
@@ -25,7 +25,7 @@ interface Props {
 
 const CARD_HEIGHT = 56;
 
-/** The default page: the history, then the hot searches in pairs. */
+/** The page before a search: the search history, then the hot searches in two columns. */
 export default function SeachTagList({ recommendTagList, shouldRender, headerComponent, onScroll }: Props) {
   const styles = useEStyleSheetFix(sheet);
   const { vid, appVersion, darkMode, width, insetBottom } = useNativeProps();
@@ -47,7 +47,7 @@ export default function SeachTagList({ recommendTagList, shouldRender, headerCom
     },
     [vid, appVersion],
   );
-  // Each list is reported whole, whether or not its cards are in view.
+  // All cards are reported at once, also those that are not visible.
   useEffect(() => {
     for (const [index, entry] of recommendTagList.entries()) {
       if (entry.albumInfo) {

@@ -12,8 +12,9 @@ import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { useTimeouts } from 'src/Core/hooks/useTimeouts';
 import { useReportSubmit } from './useReportSubmit';
 
+/** Milliseconds. */
 const FOCUS_DELAY = 120;
-/** On Android the dialog has to be gone before another page opens. */
+/** Milliseconds. On Android the dialog must have closed before another page opens. */
 const CHAT_DELAY = 250;
 const SERVICE_VID = 10000;
 
@@ -28,7 +29,7 @@ interface FieldProps {
 function Field({ label, darkMode, ...input }: FieldProps) {
   const styles = useEStyleSheetFix(sheet);
   return (
-    // Not one accessible element, so that a screen reader reaches the field.
+    // If the whole row were accessible, a screen reader could not reach the field.
     <Pressable
       accessible={false}
       style={[styles.field, { backgroundColor: darkMode ? 'rgba(38, 38, 38, 1)' : 'white' }]}
@@ -58,11 +59,11 @@ const openChat = () =>
 interface Props {
   darkMode: boolean;
   onHide: () => void;
-  /** The title to start with. */
+  /** Initial text of the title field. */
   defaultText?: string;
 }
 
-/** Asks which book or programme the search did not find. */
+/** A form for a book or programme that the search did not find. */
 export default function SearchCollectMessageDialog({ darkMode, onHide, defaultText = '' }: Props) {
   const styles = useEStyleSheetFix(sheet);
   const [title, setTitle] = useState(defaultText);
@@ -138,7 +139,7 @@ const sheet = EStyleSheet.create({
     paddingVertical: 26,
     paddingHorizontal: 16,
     borderRadius: 16,
-    // In the dark theme the backdrop alone hardly sets the box apart from the page.
+    // In the dark theme, the dialog would hardly be visible against the page without a border.
     borderWidth: () => hairline(),
     borderColor: BaseColorsFunc(Colour.barLine),
     backgroundColor: BaseColorsFunc(Colour.page),

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-/** The default page of explore version 1, which offers nothing. */
+/** The page before a search with explore version 1. It is empty. */
 export default function SearchDefaultList() {
   return <View />;
 }

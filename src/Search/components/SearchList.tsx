@@ -34,17 +34,21 @@ import SearchTabSegment from './SearchTabSegment';
 import { useResultTabs } from './useResultTabs';
 
 export interface SearchListProps {
-  /** Searched as soon as the screen is up. */
+  /** The screen searches this keyword when it opens. */
   keyword?: string;
-  /** The field's placeholder, and what an empty submit searches or opens. */
+  /** The field's placeholder. Submitting an empty field searches it, or opens `defaultKeywordScheme`. */
   defaultKeyword?: string;
   defaultKeywordScheme?: string;
 }
 
+/** Milliseconds. */
 const START_DELAY = 20;
-const BAR_WITH_TABS = 55;
+/** Height of the search field and the tabs, in points. */
+const SEARCH_BAR_WITH_TABS = 55;
 
-/** The host reports a bar of height 0 while it hides that bar. The search field stays where it is then. */
+/**
+ * Height of the status bar and the host's bar. While its bar is hidden, the host reports 0, which is ignored.
+ */
 function useSystemBarHeight(): number {
   const { safeAreaInsets, statusBarHeight, navigationBarHeight } = useDimensionInfo();
   const top = safeAreaInsets.top || statusBarHeight;
@@ -55,7 +59,7 @@ function useSystemBarHeight(): number {
   return height;
 }
 
-/** The search bar over the default page or the result tabs. */
+/** The search bar, and below it the default page or the result tabs. */
 export default function SearchList({
   keyword: argKeyword,
   defaultKeyword,
@@ -70,7 +74,7 @@ export default function SearchList({
   const searchStatus = getScreenStatus(state);
   const showsResults = keyword !== '' || searchStatus !== 'idle';
   const showsTabStrip = showsResults && scopes.length > 1 && searchStatus !== 'searching';
-  const searchBarHeight = showsTabStrip ? BAR_WITH_TABS : SearchBarExtraHeight;
+  const searchBarHeight = showsTabStrip ? SEARCH_BAR_WITH_TABS : SearchBarExtraHeight;
   const insetTop = useSystemBarHeight() + searchBarHeight;
   const searchTips = useMemo(
     () => (defaultKeyword ? { word: defaultKeyword, scheme: defaultKeywordScheme } : undefined),
@@ -94,7 +98,7 @@ export default function SearchList({
 
   useMountEvent(rnAppId, ModuleName.search);
   const later = useTimeouts();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, when the screen opens.
   useEffect(() => {
     store.dispatch(actions.reloadData(vid)).then(() => {
       store.dispatch(actions.fetchData());
@@ -115,13 +119,13 @@ export default function SearchList({
   });
   useHostEvent('ViewWillDisappear', rnAppId, () => searchBar.current?.blurTextField());
 
-  // The bar's backdrop and the footer follow the list in front without a render of the screen.
+  // The search bar's background and the footer depend on the scroll offset, without rendering the screen.
   const childOffsets = useRef(new Map<number, number>());
   const follow = useCallback((offset: number) => {
     searchBar.current?.updateEffectVisibleWithOffset(offset);
     footer.current?.followOffset(offset);
   }, []);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them brings new lists, which start at their top.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each change shows new lists from their top.
   useEffect(() => {
     childOffsets.current.clear();
     follow(0);
@@ -184,7 +188,7 @@ export default function SearchList({
     },
     renderPage({ scope }) {
       const tab = getScopeState(state, scope);
-      // What a tab holds of an earlier keyword is not shown, not even while a swipe uncovers it.
+      // Results of an earlier keyword are never shown, not even during a swipe between the tabs.
       return tab.keyword !== keyword ? (
         <TabLoading insetTop={insetTop} searchBarHeight={searchBarHeight} />
       ) : (

@@ -4,7 +4,7 @@ import type { RowProps } from '../domain/rowContext';
 import { MoreLink, MorePill } from './MoreFooters';
 import SearchResultAlbumItem from './SearchResultAlbumItem';
 
-/** One album, and the way to more of them. */
+/** One album, and a footer that opens more albums. */
 export default function SearchResultAlbumBlock({
   enableBottomBorder,
   ...row
@@ -21,7 +21,7 @@ export default function SearchResultAlbumBlock({
         enableBottomBorder={enableBottomBorder && !hasFooter}
       />
       {isLinked && <MoreLink {...row} spaceBelow={10} onPress={onPress} />}
-      {hasFooter && !isLinked && <MorePill {...row} of="albums" onPress={onPress} />}
+      {hasFooter && !isLinked && <MorePill {...row} type="albums" onPress={onPress} />}
     </View>
   );
 }

@@ -52,7 +52,7 @@ function ResultTag({ text, color }: { text: string; color: string }) {
 interface Props extends RowProps {
   searchIdx: number | undefined;
   enableBottomBorder: boolean;
-  /** The row shows the record's track, with the album in its second line. */
+  /** Shows the record's track as the title, and the album's name below it. */
   isTrack?: boolean;
 }
 

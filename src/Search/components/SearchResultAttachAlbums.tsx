@@ -16,7 +16,7 @@ import { attachedAlbumsOf } from '../domain/searchModel';
 import AlbumsCard, { cellLayoutOf } from './AlbumsCard';
 import { highlight } from './rowParts';
 
-/** What tells the block of a tag from that of an author. */
+/** Returns the values that differ between a tag and an author. */
 function subjectOf({ tagInfo, userInfo, userInfoExtra, albumCount }: SearchResultRecord) {
   return tagInfo
     ? {
@@ -51,7 +51,7 @@ export default function SearchResultAttachAlbums({ item, list }: RowProps) {
   const ids = albums.map(({ albumInfo }) => albumInfo?.albumId ?? '').join(',');
   const index = item.searchIdx ?? 0;
 
-  // The shown albums' ids go into `hints` for what is seen, and into `context` for what is tapped.
+  // The ids of the shown albums are sent in `hints` for exposures, and in `context` for taps.
   const reportBlock = (action: CommAction, hints?: string, context?: string) =>
     isReported &&
     writeSectionAtPosition(identity, action, row, keyword, type, index, hints, item.utm, context);

@@ -21,7 +21,7 @@ import { NothingFound, SearchFailed, TabLoading } from './SearchStates';
 interface Props {
   tab: SearchScopeState;
   tabScope: number;
-  /** Where the result area starts, below the search bar. */
+  /** Top of the results, below the search bar, in points from the top of the screen. */
   insetTop: number;
   searchBarHeight: number;
   handlers: ResultHandlers;

@@ -24,7 +24,7 @@ import { Exposure, sideOf } from './rowParts';
 
 const GREY = '#92939B';
 
-/** Only the button follows the player. A tap starts playing, whatever it reads. */
+/** Its text changes with the player's state, but a tap always starts playing. */
 function PlayButton({ albumId, color, onPress }: { albumId?: string; color: string; onPress: () => void }) {
   const player = usePlayerBaseStatus();
   const isPlaying =
@@ -111,7 +111,7 @@ export default function SearchResultPlaylistCard({ item, list }: RowProps) {
   };
   return (
     <Exposure list={list} logKey={id} onSeen={() => report(CommAction.comm_action_exposure)}>
-      {/* Not one accessible element, or a screen reader could not reach the play button. */}
+      {/* If the whole card were accessible, a screen reader could not reach the play button. */}
       <Pressable
         testID="ViewID_PlaylistCard"
         accessible={false}

@@ -26,7 +26,7 @@ interface Props extends RowProps {
   enableBottomBorder: boolean;
 }
 
-/** Chooses the row or card of a record. The order of the tests matters: a record may have the fields of several. */
+/** Renders the row or card for a record. The order of the checks matters: a record may match several. */
 function SearchResultRow({ item, list, albums, enableBottomBorder }: Props) {
   const styles = useEStyleSheetFix(sheet);
   const { albumInfo, trackInfo, userInfo } = item;
@@ -52,7 +52,12 @@ function SearchResultRow({ item, list, albums, enableBottomBorder }: Props) {
       reportSeen(albumInfo.albumId, ItemType.album);
     }
   };
-  const watched = (logKey: unknown, content: ReactNode, onSeen = onResultItemExposure, inWindow = false) => (
+  const withExposure = (
+    logKey: unknown,
+    content: ReactNode,
+    onSeen = onResultItemExposure,
+    inWindow = false,
+  ) => (
     <Exposure
       testID="ViewID_SearchResultRow"
       list={list}
@@ -82,26 +87,26 @@ function SearchResultRow({ item, list, albums, enableBottomBorder }: Props) {
     }
     if (albumInfo) {
       const block = <SearchResultAlbumBlock {...row} enableBottomBorder={enableBottomBorder} />;
-      return watched(albumInfo.albumId, block, onResultItemExposure, true);
+      return withExposure(albumInfo.albumId, block, onResultItemExposure, true);
     }
   }
   if (userInfo) {
-    return watched(userInfo.vid, <SearchResultUserItem {...row} />);
+    return withExposure(userInfo.vid, <SearchResultUserItem {...row} />);
   }
   if (trackInfo) {
     const group = <SearchResultTrackItem {...row} albums={albums} enableBottomBorder={enableBottomBorder} />;
-    return watched(trackInfo.trackId, group, () => reportSeen(trackInfo.trackId, ItemType.track));
+    return withExposure(trackInfo.trackId, group, () => reportSeen(trackInfo.trackId, ItemType.track));
   }
   if (albumInfo) {
     const album = (
       <SearchResultAlbumItem {...row} searchIdx={item.searchIdx} enableBottomBorder={enableBottomBorder} />
     );
-    return watched(albumInfo.albumId, album);
+    return withExposure(albumInfo.albumId, album);
   }
   return <LKText style={styles.unknown}>未知类型</LKText>;
 }
 
-/** Each page brings a new album map, of which a row reads only the albums of its own tracks. */
+/** Each further page creates a new `albums` map. A row depends only on the albums of its own tracks. */
 const isSameRow = (before: Props, now: Props) =>
   before.item === now.item &&
   before.list === now.list &&

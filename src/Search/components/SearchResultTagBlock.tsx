@@ -14,7 +14,7 @@ import type { RowProps } from '../domain/rowContext';
 import { Exposure, highlight, sideOf } from './rowParts';
 import SearchResultAttachAlbums from './SearchResultAttachAlbums';
 
-/** The further tags of a tag hit, as pills. */
+/** Related tags, shown as pills below a tag's albums. */
 export function SearchResultAttachTags({ item, list }: RowProps) {
   const styles = useEStyleSheetFix(sheet);
   const renderTag = ({ tagId, tagName, scheme }: TagInfo, place: number) => {
@@ -68,7 +68,7 @@ export default function SearchResultTagBlock(row: RowProps) {
 
 const sheet = EStyleSheet.create({
   block: { marginBottom: 10 },
-  // The card's own margin counts towards the space above the first line.
+  // Compensates the card's bottom margin, because each tag has a margin above it.
   tags: { marginTop: -6, flexDirection: 'row', flexWrap: 'wrap', columnGap: 8 },
   place: { maxWidth: '100%', marginTop: 10 },
   pill: {

@@ -13,7 +13,7 @@ interface Props extends RowProps {
   enableBottomBorder: boolean;
 }
 
-/** Up to two tracks, and the way to more of them. */
+/** Up to two tracks, and a footer that opens more tracks. */
 export default function SearchResultTrackItem({ item, list, albums, enableBottomBorder }: Props) {
   const { scope, scopeCount, searchIdx } = item;
   const entries = trackEntriesOf(item);
@@ -27,17 +27,17 @@ export default function SearchResultTrackItem({ item, list, albums, enableBottom
       index: searchIdx,
       hints,
     });
-  const followFooter = () => {
+  const pressFooter = () => {
     list.handleFooterClick(item);
     report('click', item.hints);
   };
   const footer =
     scope === Scope.linked ? (
-      <MoreLink item={item} list={list} spaceBelow={12} onPress={followFooter} />
+      <MoreLink item={item} list={list} spaceBelow={12} onPress={pressFooter} />
     ) : (
       <View style={{ paddingBottom: 12 }}>
         <Exposure list={list} logKey={item.trackInfo?.trackId} onSeen={() => report('exposure')}>
-          <MorePill item={item} list={list} of="tracks" onPress={followFooter} />
+          <MorePill item={item} list={list} type="tracks" onPress={pressFooter} />
         </Exposure>
         <Separator list={list} />
       </View>
@@ -47,7 +47,7 @@ export default function SearchResultTrackItem({ item, list, albums, enableBottom
       {entries.map((entry, place) =>
         entry.trackInfo ? (
           <SearchResultAlbumItem
-            // biome-ignore lint/suspicious/noArrayIndexKey: a group may name one track twice.
+            // biome-ignore lint/suspicious/noArrayIndexKey: a group may contain the same track twice.
             key={`${place}_${entry.trackInfo.trackId}`}
             isTrack
             item={{ ...entry, albumInfo: albums[entry.trackInfo.albumId ?? '']?.albumInfo }}

@@ -1,4 +1,4 @@
-// What stands in the place of results.
+// Shown instead of results: while loading, after a failure, and if nothing was found.
 
 import { Platform, View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
@@ -11,7 +11,7 @@ import { useDimensionInfo } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import screenSheet from '../styles';
 
-/** For a single tab, while the tab strip stays. */
+/** The spinner of a single tab, below the tab bar. */
 export function TabLoading({ insetTop, searchBarHeight }: { insetTop: number; searchBarHeight: number }) {
   const { height, insetBottom } = useDimensionInfo();
   return (
@@ -21,7 +21,7 @@ export function TabLoading({ insetTop, searchBarHeight }: { insetTop: number; se
   );
 }
 
-/** `insetTop` is where the result area starts; the text's place is measured from the top of the screen. */
+/** `insetTop` is the top of the results on the screen, in points. */
 export function SearchFailed({ insetTop }: { insetTop: number }) {
   const styles = useEStyleSheetFix(screenSheet);
   const marginTop = 0.42 * useDimensionInfo().height - insetTop;

@@ -11,7 +11,7 @@ interface Props {
   handleTabClick: (index: number) => void;
 }
 
-/** The names of the result tabs, under the search field. */
+/** The tab bar of the results, below the search field. */
 export default function SearchTabSegment({ tabs, width, scrollPage, handleTabClick }: Props) {
   const names = useMemo(() => tabs.map(({ name }) => name ?? ''), [tabs]);
   return (

@@ -1,4 +1,4 @@
-// Small pieces that the result rows and cards share.
+// Small components that the result rows and cards share.
 
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
@@ -12,13 +12,14 @@ import { createHighlightComponent } from 'src/Core/Search/UIHelper';
 import { LogReportKeyResult } from '../constants';
 import type { RowContext } from '../domain/rowContext';
 
-/** The text with the keyword marked, to stand inside a text. */
+/** Returns the text with highlighted keywords, to be rendered inside a text. */
 export const highlight = (text: string | undefined, { segWords, keyword }: RowContext) =>
   createHighlightComponent(text, segWords, keyword);
 
+/** The horizontal margin of a row, in points. */
 export const sideOf = ({ contentWidth }: RowContext) => calcPaddingHorizontal20(contentWidth);
 
-/** The hairline along the bottom of a row. */
+/** A thin line at the bottom of a row. */
 export function Separator({ list }: { list: RowContext }) {
   const backgroundColor = themeColors(useTheme(), Colour.separator);
   const side = sideOf(list);
@@ -36,7 +37,7 @@ export function Separator({ list }: { list: RowContext }) {
   );
 }
 
-/** The upright line between two facts. */
+/** A vertical line between two texts. */
 export function Divider() {
   return (
     <View

@@ -4,25 +4,27 @@ import { isRefused } from 'src/Core/Network/isRefused';
 import { showError } from 'src/Core/utils/showError';
 import { reportSearchMessage } from '../api/api';
 
-/** How long a submit is shown as under way, in milliseconds, however fast the server is. */
+/** How long the loading tip is shown, in milliseconds. It does not depend on the server. */
 const SUBMIT_TIME = 1000;
 
 const showFailure = () => showError('提交失败，请重试');
 
-/** Posts the not-found report. `onSent` is called when the submit ends, unless the post has failed by then. */
+/**
+ * Sends the not-found report. `onSent` is called after `SUBMIT_TIME`, unless the request has already failed.
+ */
 export function useReportSubmit(onSent: () => void) {
   const [isSubmitting, setIsSubmitting] = useState(false);
-  /** Ends the submit that is under way. */
-  const ending = useRef<() => void>(undefined);
-  useEffect(() => () => ending.current?.(), []);
+  /** Ends the current submit. Undefined if there is none. */
+  const endSubmit = useRef<() => void>(undefined);
+  useEffect(() => () => endSubmit.current?.(), []);
 
   function submit(title: string, author: string): void {
-    if (ending.current) {
+    if (endSubmit.current) {
       return;
     }
     let hasFailed = false;
     const end = () => {
-      ending.current = undefined;
+      endSubmit.current = undefined;
       clearTimeout(timer);
       BridgeManager.hideTips();
       setIsSubmitting(false);
@@ -39,11 +41,11 @@ export function useReportSubmit(onSent: () => void) {
     const fail = (reason: unknown) => {
       console.log('reportSearchMessage error', reason);
       hasFailed = true;
-      if (ending.current !== end) {
+      if (endSubmit.current !== end) {
         showFailure();
       }
     };
-    ending.current = end;
+    endSubmit.current = end;
     setIsSubmitting(true);
     BridgeManager.showTips({ type: 'loading' });
     reportSearchMessage(title, author).then(
@@ -52,5 +54,5 @@ export function useReportSubmit(onSent: () => void) {
     );
   }
 
-  return { isSubmitting, submit, abandon: () => ending.current?.() };
+  return { isSubmitting, submit, abandon: () => endSubmit.current?.() };
 }

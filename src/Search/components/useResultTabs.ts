@@ -14,17 +14,17 @@ interface Options {
   store: SearchStore;
   state: SearchState;
   identity: Identity;
-  /** The selection is a scope, not an index: each answer may bring other tabs. */
+  /** A scope and not an index, because each answer may contain other tabs. */
   selectedScope: number;
   selectScope(scope: number): void;
   renderPage(tab: SearchScopeTab): ReactNode;
-  /** The user has brought another tab to the front. */
+  /** Called when the viewer selects another tab. */
   onShowTab(scope: number): void;
 }
 
 const NO_TABS: SearchScopeTab[] = [];
 
-/** The pager of the result tabs. It exists while the screen shows results, and searches each tab that it opens. */
+/** The pager of the result tabs. Selecting a tab searches the keyword in its scope. */
 export function useResultTabs({ store, state, identity, selectedScope, selectScope, ...options }: Options) {
   const { keyword } = state;
   const tabs = getScreenStatus(state) === 'idle' ? state.scopes : NO_TABS;
@@ -65,14 +65,14 @@ export function useResultTabs({ store, state, identity, selectedScope, selectSco
       if (scope !== selectedScope || getScopeState(state, scope).searchStatus === 'fail') {
         doSelectTab(index);
       }
-      // The pager also switches when it follows the selected tab to a new position, which is no selection.
+      // The pager also switches when the selected tab has a new position. That is not reported.
       if (scope !== selectedScope) {
         reportSelection(oldIndex, index);
       }
     },
   });
 
-  // Other tabs may have moved the selected one, or left it out.
+  // In a new answer, the selected tab may have another position or be missing.
   useLayoutEffect(() => {
     if (hasTabs && place < 0) {
       selectScope(tabs[0].scope);
@@ -82,7 +82,7 @@ export function useResultTabs({ store, state, identity, selectedScope, selectSco
     }
   }, [store, keyword, tabs, hasTabs, place, selectTab, selectScope, pager.tabIndex, pager.onSelectTab]);
 
-  // The page that a new pager opens on is reported like any other.
+  // The first page is reported as well.
   const reportFirstPage = useLatestRef(() => reportSelection(selectTab, selectTab));
   useEffect(() => {
     if (hasTabs) {

@@ -1,11 +1,11 @@
-// What an album row of the results says.
+// The texts of an album in the results.
 
 import type { TrackInfo } from 'src/Common/NativeModelManager/records';
 import { toText } from 'src/Core/utils/toText';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import type { SearchAlbumInfo } from './records';
 
-/** An album of a single programme. */
+/** Whether the album contains a single programme. */
 export const isProgramme = ({ resourceType }: SearchAlbumInfo) => resourceType === 1;
 
 export const albumNameOf = (album: SearchAlbumInfo) => `${isProgramme(album) ? '#' : ''}${album.name ?? ''}`;

@@ -28,7 +28,7 @@ interface SearchTopicInfo {
   trackList?: List<TrackEntry>;
 }
 
-/** One hit, or one matching subscription. Its kind follows from the fields that are present. */
+/** One result, or one matching subscription. Which fields are present decides its type. */
 export interface SearchResultRecord {
   albumInfo?: SearchAlbumInfo | null;
   trackInfo?: TrackInfo | null;
@@ -37,17 +37,17 @@ export interface SearchResultRecord {
   tagInfo?: TagInfo | null;
   topicInfo?: SearchTopicInfo | null;
   trackListInfo?: { tracklistId?: string; name?: string } | null;
-  /** A list of albums; for the card of a track list, the one album whose cover it shows. */
+  /** A list of albums. For a track list it is a single album, whose cover is shown. */
   attachAlbumInfo?: List<SearchResultRecord> | SearchAlbumInfo;
   attachTrackInfo?: List<SearchResultRecord & { title?: string }>;
   attachTagInfo?: List<SearchResultRecord>;
-  /** The tab that the hit belongs to, and how many hits that tab has. */
+  /** The tab that contains more results like this one, and how many. */
   scope?: number;
   scopeCount?: number;
-  /** The text and the link of the footer, for scopes 10 and 11. */
+  /** Text and link of the footer, for `Scope.lists` and `Scope.linked`. */
   scopeTips?: string;
   scopeScheme?: string;
-  /** The position in the server's list: the paging cursor, and the index in reports. */
+  /** Position in the server's list. Used as the cursor of the next page and as the index in reports. */
   searchIdx?: number;
   listenCount?: number;
   albumCount?: number;
@@ -55,11 +55,11 @@ export interface SearchResultRecord {
   desc?: string;
   resultTag?: string;
   resultTagTintColor?: string;
-  /** 1, the default, allows the line about the rights holder. */
+  /** 1 (the default): the rights holder is shown. */
   showCpPublisher?: number;
-  /** Opened in place of the player. */
+  /** Link that a tap opens instead of the player. */
   itemScheme?: string;
-  /** Of a topic: the content that matched the keyword. */
+  /** For a topic: the name of its content that matches the keyword. */
   hasKeyword?: string;
   hints?: string;
   utm?: string;
@@ -75,11 +75,11 @@ export interface SearchAnswer {
   relatedResults?: List<SearchResultRecord>;
   hasMore?: boolean;
   segWords?: List<string>;
-  /** The albums of the page's track hits. */
+  /** The albums of the tracks in `results`. */
   albums?: List<SearchResultRecord>;
   tabs?: List<SearchScopeTab>;
   sessionId?: string;
-  /** Only in the substitute for a failed request. */
+  /** Only present if subscriptions replace a failed request. */
   keyword?: string;
 }
 
@@ -88,11 +88,11 @@ export type SearchStatus = 'searching' | 'idle' | 'fail';
 /** Album records by album id. */
 export type AlbumMap = Record<string, SearchResultRecord | undefined>;
 
-/** One result tab. */
+/** The state of one result tab. */
 export interface SearchScopeState {
   albums: AlbumMap;
   isLoadingMore: boolean;
-  /** Of the tab's latest search. Answers for another keyword are discarded. */
+  /** Keyword of the tab's latest search. Answers for another keyword are ignored. */
   keyword: string;
   lastSearchItem?: SearchResultRecord;
   searchResult?: SearchAnswer;
@@ -114,7 +114,7 @@ export interface ExploreFeature {
 
 export interface SearchState {
   subscribeAlbums: { albums?: List<SearchResultRecord> };
-  /** Of the latest initiating search: one that was typed or submitted, not started by choosing a tab. */
+  /** Keyword of the latest search that was typed or submitted. Selecting a tab does not change it. */
   keyword: string;
   scope: number;
   sessionId: string;

@@ -1,4 +1,4 @@
-// What a tap on a result opens and reports.
+// Handles taps on results: opens the page and sends the reports.
 
 import BridgeManager from 'src/Common/BridgeManager';
 import { parseQueryString } from 'src/Common/URLUtil';

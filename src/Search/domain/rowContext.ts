@@ -2,7 +2,9 @@ import type { LogConfig } from 'src/Common/components/LogReportWrapper';
 import type { Identity } from 'src/Core/OssLog/writeReport';
 import type { SearchResultRecord } from './records';
 
-/** What the screen does for its result lists. The record keeps its identity. */
+/**
+ * Callbacks of the screen for its result lists. The object is always the same, so rows do not render again.
+ */
 export interface ResultHandlers {
   handleAlbumItemClick(record: SearchResultRecord, searchIdx: number | undefined): void;
   handleFooterClick(record: SearchResultRecord): void;
@@ -14,7 +16,7 @@ export interface ResultHandlers {
   ): void;
 }
 
-/** What all rows and cards of one list share. A further page leaves it unchanged. */
+/** The values that all rows and cards of a list share. A further page does not change this object. */
 export interface RowContext extends ResultHandlers {
   keyword: string;
   segWords: string[];
@@ -22,7 +24,7 @@ export interface RowContext extends ResultHandlers {
   darkMode: boolean;
   contentWidth: number;
   identity: Identity;
-  /** The exposure viewport. */
+  /** The area in which a row counts as seen. */
   logConfig: LogConfig;
 }
 

@@ -1,4 +1,4 @@
-// When the search field starts a search, and when a keyword enters the history.
+// Decides when the search field starts a search, and when a keyword is added to the history.
 
 import { Platform } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
@@ -17,7 +17,7 @@ interface Screen {
   selectScope(scope: number): void;
 }
 
-/** The input method of iOS parts text that is still being composed with U+2006. */
+/** On iOS, text that is still being composed, such as pinyin, contains the space U+2006. */
 const hasSelectionText = (text: string) => Platform.OS === 'ios' && text.includes('\u2006');
 
 function decodeOnce(link: string): string {
@@ -81,7 +81,8 @@ export function createSearchInput({ store, searchBar, getCurrentTabScope, select
     const text = submitted.trim();
     if (text && text !== DEFAULT_SEARCH_TIPS.word) {
       saveHistoryKeyword(text);
-      // Unless a search has failed, typing has searched the text or is about to.
+      // Typing has already searched the text, or will do so after the pause. Only a failed search starts
+      // again.
       const state = store.getState();
       const scope = getCurrentTabScope();
       if (getScreenStatus(state) === 'fail') {
@@ -104,7 +105,7 @@ export function createSearchInput({ store, searchBar, getCurrentTabScope, select
     onChangeText,
     onSubmitEditing,
     handleClickHistoryKeyword,
-    /** For a result that was opened or scrolled. */
+    /** Call this when the viewer opens a result or scrolls the results. */
     saveShownKeyword: () => saveHistoryKeyword(store.getState().keyword),
     stop: handleOnChange.cancel,
   };

@@ -4,7 +4,7 @@ import { createResultDataList, hasBottomBorder } from './searchModel';
 
 const album = (albumId: string, searchIdx?: number) => ({ albumInfo: { albumId }, searchIdx });
 
-test("a subscribed album stands once, as the server's record, and the store's list stays as it is", () => {
+test("a subscribed album appears once, with the server's record, and the arguments are not modified", () => {
   const matches = Object.freeze([album('a'), album('b')]);
   const sections = createResultDataList(
     [album('c', 1), album('b', 2)],

@@ -1,4 +1,4 @@
-// How the answer of one tab is cut into sections, and what stands between its rows.
+// Divides the results of a tab into sections, and decides which rows have a separator or a footer.
 
 import { EmptyAlbum } from 'src/Core/Search/SearchUtils';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
@@ -38,7 +38,7 @@ const isDrawable = (record: SearchResultRecord) =>
   record.attachTrackInfo ||
   record.topicInfo;
 
-/** A subscribed album stands once: the server's record of it takes the place of the local match. */
+/** A result that is also subscribed appears only among the subscriptions, with the server's record. */
 export function createResultDataList(
   results: readonly SearchResultRecord[],
   subscribeResults: readonly SearchResultRecord[],
@@ -76,18 +76,19 @@ export function createResultDataList(
 export const attachedAlbumsOf = ({ attachAlbumInfo }: SearchResultRecord): SearchResultRecord[] =>
   Array.isArray(attachAlbumInfo) ? withoutNulls(attachAlbumInfo) : [];
 
-const MOST_TRACK_ROWS = 2;
+const MAX_TRACK_ROWS = 2;
 
-/** The rows of a track hit: its own track, then the attached ones. */
+/** Returns the rows of a track result: the track itself, then the attached tracks. */
 export function trackEntriesOf(record: SearchResultRecord): SearchResultRecord[] {
   const { trackInfo, resultTag, resultTagTintColor, attachTrackInfo } = record;
   return [{ trackInfo, resultTag, resultTagTintColor }, ...withoutNulls(attachTrackInfo)].slice(
     0,
-    MOST_TRACK_ROWS,
+    MAX_TRACK_ROWS,
   );
 }
 
-// These two only decide the separator; each row has a rule of its own for drawing its footer.
+// These two functions only decide about the separator. Whether a footer is shown is decided in the row
+// components.
 
 export const isTrackHasFooter = (record: SearchResultRecord): boolean =>
   (record.scopeCount || 1) > trackEntriesOf(record).length;
@@ -102,6 +103,6 @@ function endsWithoutFooter(record: SearchResultRecord): boolean {
   return record.attachAlbumInfo ? !isAlbumHasFooter(record) : Boolean(record.albumInfo);
 }
 
-/** `next` is absent for the last record of a section. */
+/** `next` is undefined for the last record of a section. */
 export const hasBottomBorder = (record: SearchResultRecord, next?: SearchResultRecord): boolean =>
   endsWithoutFooter(record) && next !== EmptyAlbum && !next?.tagInfo;

@@ -1,4 +1,4 @@
-/** The storage keys of the search screen. Only the first two are in use; the others are reserved. */
+/** The storage keys of the search screen. Only the first two are used. */
 export const KVKeys = {
   SEARCH_HISTORY_KEYWORD: 'SEARCH_HISTORY_KEYWORD',
   SEARCH_RECOMMEND_TAGLIST: 'SEARCH_RECOMMEND_TAGLIST',

@@ -1,4 +1,4 @@
-// None of these actions rejects.
+// The actions of the search screen. Their promises never reject.
 
 import type { ThunkAction } from '@reduxjs/toolkit';
 import BridgeManager from 'src/Common/BridgeManager';
@@ -30,11 +30,11 @@ import { KVKeys } from './KVKeys';
 import { getScopeState, getScreenStatus } from './selectors';
 import type { StoredHistory } from './storedHistory';
 
-/** What one store keeps beside its state. */
+/** Data of the store that is not part of its state. */
 export interface StoreExtras {
   /** The paging of each tab, by scope. */
   pagings: Map<number, Paging>;
-  /** How many first pages each tab has asked for, by scope. */
+  /** Number of searches in each tab, by scope. */
   searchCounts: Map<number, number>;
   history: StoredHistory;
 }
@@ -53,7 +53,7 @@ const request = async ({ sessionId }: SearchState, keyword: string, scope: numbe
 const summaryOf = ({ results, segWords, albums }: SearchAnswer) =>
   `,results:${results?.length ?? 0},segWords:${segWords ?? ''},albums:${albums?.length ?? 0}`;
 
-/** The matcher writes into the albums it is given, so it gets copies. */
+/** Copies the albums, because `searchSubscribesWithSegWords` modifies them. */
 function matchSubscriptions(
   { subscribeAlbums }: SearchState,
   keyword: string,
@@ -65,7 +65,7 @@ function matchSubscriptions(
   return searchSubscribesWithSegWords(albums, [keyword]);
 }
 
-/** Without the server, the first tab can still show matching subscriptions. */
+/** Requests the first page. If that fails, the first tab shows matching subscriptions instead. */
 async function findFirstPage(getState: () => SearchState, keyword: string, scope: number) {
   const findMatches = async () => (scope === Scope.all ? matchSubscriptions(getState(), keyword) : []);
   let answer: SearchAnswer;
@@ -89,7 +89,7 @@ async function findFirstPage(getState: () => SearchState, keyword: string, scope
   return { answer, matches: await findMatches(), isSubstitute: false };
 }
 
-/** `initiator`: the user typed or submitted the keyword, and did not just choose a tab. */
+/** `initiator`: true if the viewer has typed or submitted the keyword, false if they have selected a tab. */
 export const search =
   (text: string, scope: number, initiator: boolean): Thunk =>
   async (dispatch, getState, { pagings, searchCounts }) => {
@@ -105,7 +105,8 @@ export const search =
     logInfo(about);
     const count = (searchCounts.get(scope) ?? 0) + 1;
     searchCounts.set(scope, count);
-    // A keyword can be under way twice. A failure counts only if no other request has answered or may still answer.
+    // There may be two requests for the same keyword. Only the latest may fail the tab, and only if none has
+    // succeeded.
     const doesFailureCount = () =>
       searchCounts.get(scope) === count && tab().keyword === keyword && tab().searchStatus === 'searching';
     pagings.get(scope)?.reset();
@@ -117,7 +118,7 @@ export const search =
         return;
       }
       logInfo(`${about}${summaryOf(answer)},subscribes:${matches.length}`);
-      // A late answer of another tab must not put a tab strip over the failure text.
+      // A late answer of another tab must not show the tab bar above the failure text.
       const namesTabs =
         isOnScreen() && (initiator || !isSubstitute) && (scope === getState().scope || !hasScreenFailed());
       const data = { searchResult: answer, searchSubscribeResult: matches };
@@ -127,7 +128,7 @@ export const search =
     } catch (error) {
       logInfo(`search ${keyword} fail`, error);
       if (doesFailureCount()) {
-        // Another initiating search may have taken the screen meanwhile.
+        // Only the latest search that was typed or submitted may change the whole screen.
         dispatch(
           updateSearchStatus('fail', keyword, scope, initiator && isOnScreen() && scope === getState().scope),
         );
@@ -164,7 +165,7 @@ export const loadMore =
     return undefined;
   };
 
-/** Back to the default page. */
+/** Shows the default page again. */
 export const resetSearchStatus =
   (): Thunk<void> =>
   (dispatch, _getState, { pagings }) => {
@@ -175,7 +176,7 @@ export const resetSearchStatus =
     dispatch(updateSearchData('', Scope.all, undefined, 'reset'));
   };
 
-/** The default page from storage. What cannot be read counts as empty. */
+/** Loads the default page from storage. Data that cannot be read counts as empty. */
 export const reloadData =
   (vid: Id): Thunk =>
   async (dispatch, getState, { history }) => {
@@ -187,13 +188,13 @@ export const reloadData =
       LKStorage.getAnswer<ExploreFeature>(`/explore/rn/feature_${vid}`).catch(failed),
       LKStorage.getAnswer<HotSearchAnswer>(KVKeys.SEARCH_RECOMMEND_TAGLIST).catch(() => null),
     ]);
-    // Read last: a clearing must not fall between this read and its use.
+    // Read last, so that the history cannot be cleared between this read and its use.
     const stored = await history.read().catch(() => []);
     const keywords = [...new Set([...getState().historyKeywords, ...stored])];
     dispatch(updateDefaultPageData(keywords, feature ?? {}, withoutNulls(hot?.tagList)));
   };
 
-/** The hot searches from the server. After a failure the stored ones stay. */
+/** Loads the hot searches from the server. After a failure the stored ones stay visible. */
 export const fetchData = (): Thunk => (dispatch) =>
   fetchRecommendTagList().then(
     (answer) => {

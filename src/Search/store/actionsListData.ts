@@ -42,7 +42,7 @@ export const clearHistoryKeywords = () => ({ type: types.SEARCH_CLEAR_HISTORY_KE
 export const addHistoryKeyword = (keyword: string) =>
   ({ type: types.SEARCH_ADD_HISTORY_KEYWORD, keyword }) as const;
 
-/** The store keeps no recommendations: this changes nothing. */
+/** Changes nothing, because the store has no recommendations. */
 export const fillUserRecommendData = (searchRecommendList: unknown[]) =>
   ({ type: types.SEARCH_FILL_USER_COMMEND_DATA, searchRecommendList }) as const;
 

@@ -4,7 +4,7 @@ import type { StoreExtras } from './actions';
 import { reducers } from './reducers';
 import { createStoredHistory } from './storedHistory';
 
-/** The store of one mounted screen. */
+/** Each mounted search screen has its own store. */
 export default function createSearchStore() {
   const extraArgument: StoreExtras = {
     pagings: new Map(),

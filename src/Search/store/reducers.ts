@@ -24,7 +24,7 @@ const changeTab = (state: SearchState, scope: number, change: Partial<SearchScop
   scopeStates: { ...state.scopeStates, [scope]: { ...getScopeState(state, scope), ...change } },
 });
 
-/** An album that comes again unchanged keeps its record, so the rows of its tracks do not render again. */
+/** Adds albums. An unchanged album stays the same object, so that the rows of its tracks need no render. */
 function withAlbums(previous: AlbumMap, { albums }: SearchAnswer): AlbumMap {
   const map = { ...previous };
   for (const album of withoutNulls(albums)) {
@@ -41,7 +41,7 @@ function copyData(state: SearchState, action: ReturnType<typeof updateSearchData
   if (searchType === 'reset') {
     return { ...state, keyword: '', scopeStates: {}, scopes: [] };
   }
-  // The matches are cached outside the store, and written to there.
+  // A copy, because the search module caches the matching subscriptions and modifies them.
   const copy: typeof action.data = action.data && JSON.parse(JSON.stringify(action.data));
   const { searchResult: answer = {}, searchSubscribeResult = [] } = copy ?? {};
   const tab = getScopeState(state, scope);

@@ -1,7 +1,7 @@
 import { Scope } from '../constants';
 import type { SearchScopeState, SearchState, SearchStatus } from '../domain/records';
 
-/** A tab that was never searched counts as searching, but for the first one, which stands for the default page. */
+/** Returns a tab's state. A tab that has never been searched is "searching"; the first one is "idle". */
 export const getScopeState = (
   { scopeStates }: Pick<SearchState, 'scopeStates'>,
   scope: number,
@@ -14,6 +14,6 @@ export const getScopeState = (
     searchStatus: scope === Scope.all ? 'idle' : 'searching',
   };
 
-/** The status of the latest initiating search. */
+/** Returns the status of the latest search that was typed or submitted. */
 export const getScreenStatus = (state: SearchState): SearchStatus =>
   getScopeState(state, state.scope).searchStatus;

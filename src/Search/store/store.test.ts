@@ -23,7 +23,7 @@ function open() {
   return { run, getState, tabs, tab: (scope: number) => getScopeState(getState(), scope) };
 }
 
-test('a tab is asked once per keyword, and pages after its last hit with the session', async () => {
+test('a tab is searched once for each keyword, and the next page continues after its last result', async () => {
   const { run, tab } = open();
   await run(actions.search('  ', 0, true), actions.loadMore(2));
   await run(actions.search(' 的 ', 2, true));
@@ -39,7 +39,7 @@ test('a tab is asked once per keyword, and pages after its last hit with the ses
   expect(tab(2).searchResult?.results).toHaveLength(80);
 });
 
-test('late answers bring neither their rows nor their tabs to another keyword', async () => {
+test('late answers do not change the rows or tabs of another keyword', async () => {
   const { run, tab, tabs } = open();
   await run(actions.search('的', 2, true));
   const release = holdBack(PATH, ({ keyword }) => keyword === '的');
@@ -50,7 +50,7 @@ test('late answers bring neither their rows nor their tabs to another keyword', 
 });
 
 test.each([undefined, [], [null]])(
-  'an answer with the tabs %j has failed, and is asked for again',
+  'an answer with the tabs %j counts as a failure, and is requested again',
   async (tabs) => {
     const { run, getState } = open();
     phone.serve(PATH, async (_, own) => ({ ...(await own()), tabs }));
@@ -62,7 +62,7 @@ test.each([undefined, [], [null]])(
   },
 );
 
-test('a keyword that a tab still holds is searched again over a failure', async () => {
+test('after a failed search, an earlier keyword can be searched again', async () => {
   const { run, getState, tabs } = open();
   await run(actions.search('雨', 0, true));
   phone.device({ network: 'none' });
@@ -73,7 +73,7 @@ test('a keyword that a tab still holds is searched again over a failure', async 
   expect([getState().keyword, getScreenStatus(getState())]).toEqual(['雨', 'idle']);
 });
 
-test('without network only matching subscriptions save the first tab, and they never replace the other tabs', async () => {
+test('without a network the first tab shows matching subscriptions, and the other tabs stay', async () => {
   const { run, tab, tabs } = open();
   await run(actions.loadLocalSubscribeAlbums(), actions.search('野草', 2, true));
   phone.device({ network: 'none' });
@@ -90,7 +90,7 @@ test.each([
   ['with', '野草'],
   ['without', '雨'],
 ])(
-  'an overtaken request for the same keyword fails unnoticed, %s matching subscriptions',
+  'the failure of an earlier request for the same keyword is ignored, %s matching subscriptions',
   async (_name, keyword) => {
     const { run, tab, tabs } = open();
     const failures: (() => void)[] = [];
@@ -121,7 +121,7 @@ describe('the history', () => {
   const stored = () => (phone.storage.get(HISTORY) as { data: string[] }).data.join('');
   const save = actions.saveHistoryKeyword;
 
-  test('keeps the keywords of two screens, each once, and stores ten', async () => {
+  test('contains the keywords of two screens, each once, and at most ten', async () => {
     phone.storage.set(HISTORY, { data: [...'12345678'] });
     const [first, second] = [open(), open()];
     await first.run(actions.reloadData(1001), save('a'));
@@ -131,7 +131,7 @@ describe('the history', () => {
     expect(stored()).toBe('c3ba124567');
   });
 
-  test('is not written over after a failed read, and catches up with the next keyword', async () => {
+  test('is not overwritten after a failed read, and the keyword is saved with the next one', async () => {
     phone.storage.set(HISTORY, { data: ['1'] });
     const { run } = open();
     phone.answer('getItem', () => Promise.reject(new Error('locked')));
@@ -142,7 +142,7 @@ describe('the history', () => {
     expect(stored()).toBe('ba1');
   });
 
-  test('loads its texts, although the explore feature cannot be read', async () => {
+  test('loads even if the explore feature cannot be read', async () => {
     expectError(/reloadData error = Error: locked/);
     phone.storage.set(HISTORY, { data: [{}, '1'] });
     phone.answer('getItem', ({ key }, own) =>
@@ -153,7 +153,7 @@ describe('the history', () => {
     expect(getState().historyKeywords).toEqual(['1']);
   });
 
-  test('stays empty when it is cleared while it is being read', async () => {
+  test('stays empty if it is cleared during a read', async () => {
     phone.storage.set(HISTORY, { data: ['1'] });
     const reads: (() => void)[] = [];
     phone.answer('getItem', async ({ key }, own) => {

@@ -29,8 +29,8 @@ const cards = () => screen.queryAllByTestId(/^ViewID_ListenListItem/);
 const selectTab = (curTabIndex: number, preTabIndex: number) =>
   emit({ subevent: 'TabBarDidSelected', curTabIndex, preTabIndex });
 
-/** Mounted, on screen, and done with its first load. */
-async function arrive() {
+/** Mounts the screen, shows it to the viewer and waits for the first load. */
+async function openScreen() {
   phone.answer('getCurrentSubscribeTab', () => ({ appTabIndex: '1', subscribeTabIndex: '0' }));
   await mountScreen(ComponentContainer);
   await emit({ subevent: 'ExposedPage', isExposed: true });
@@ -52,7 +52,7 @@ async function mountData() {
   return result;
 }
 
-test('a further page that a refresh has overtaken is asked for anew, and one page at a time', async () => {
+test('a further page is requested again if a refresh replaces the list meanwhile, and never twice at once', async () => {
   const data = await mountData();
   const items = () => data.current.updateFlowData?.updateAlbumList ?? [];
   const release = holdBack(FLOW, ({ loadmore }) => loadmore === '1');
@@ -68,7 +68,7 @@ test('a further page that a refresh has overtaken is asked for anew, and one pag
   expect(items()[0]).toBe(before[0]);
 });
 
-test('stored news mark the tab, survive the first sync, and go with the next even when it fails', async () => {
+test('stored updates set the unread mark, which stays after the first sync and goes with the next one', async () => {
   phone.storage.set('ListenListMetaKey_v1_1001', { albumInfoList: [{ albumInfo: { albumId: 'a1' } }] });
   const data = await mountData();
   await pass(1000);
@@ -84,7 +84,7 @@ test('stored news mark the tab, survive the first sync, and go with the next eve
   expect(requestsTo('/subscribe/exploremeta')).toEqual([]);
 });
 
-test('a stored list shows although the disliked albums cannot be read', async () => {
+test('a stored list is shown even if the disliked albums cannot be read', async () => {
   await mountData();
   await screen.unmountAsync();
   phone.answer('getItem', ({ key }, own) => {
@@ -97,7 +97,7 @@ test('a stored list shows although the disliked albums cannot be read', async ()
   screen.getByText(FIRST);
 });
 
-test("only the deletion of a card's own track syncs again", async () => {
+test("the deletion of a card's track reloads the list, that of another track does not", async () => {
   const data = await mountData();
   const { albumInfo, trackInfo } = data.current.updateFlowData?.updateAlbumList?.[0] ?? {};
   for (const trackId of ['other', trackInfo?.trackId]) {
@@ -107,9 +107,9 @@ test("only the deletion of a card's own track syncs again", async () => {
   expect(requestsTo(FLOW)).toHaveLength(2);
 });
 
-test('a return syncs quietly within the hour, and refreshes after it', async () => {
+test('when the app becomes active, the list loads quietly, or with the spinner after an hour', async () => {
   phone.serve(FLOW, () => ({ updateAlbumList: [] }));
-  await arrive();
+  await openScreen();
   for (const minutes of [0, 59, 2]) {
     jest.setSystemTime(Date.now() + minutes * 60_000);
     await emit({ subevent: 'DidBecomeActive' });
@@ -119,8 +119,8 @@ test('a return syncs quietly within the hour, and refreshes after it', async () 
   expect(screen.getByText('暂无收听')).toBeTruthy();
 });
 
-test('a second tap on the tab refreshes once, however often the pull control asks', async () => {
-  await arrive();
+test('a second tap on the tab refreshes once, even if the refresh control calls onRefresh several times', async () => {
+  await openScreen();
   await selectTab(1, 1);
   const [control] = hostViews((props) => props.refreshing && props.onRefresh);
   await fireEvent(control, 'refresh');
@@ -131,16 +131,16 @@ test('a second tap on the tab refreshes once, however often the pull control ask
   expect(hostViews((props) => props.refreshing)).toEqual([]);
 });
 
-test('the cards show although their red dots cannot be stored', async () => {
+test('the cards are shown even if their red dots cannot be stored', async () => {
   phone.answer('setItem', (params, own) =>
     params.key.includes('RedDot') ? Promise.reject(new Error('full')) : own(),
   );
-  await arrive();
+  await openScreen();
   expect(screen.getByText(FIRST)).toBeTruthy();
 });
 
-test("a tap plays the card's track and is reported; its title only opens the player", async () => {
-  await arrive();
+test('a tap on a card plays its track and is reported, a tap on its title only opens the player', async () => {
+  await openScreen();
   await tap(/^更新了/);
   const [{ params }] = phone.calls('triggerAutoPlay');
   expect(links()[0]).toMatch(new RegExp(`trackId=${params.trackId}.*&resourceType=0&alreadyAutoPlay=true$`));
@@ -151,8 +151,8 @@ test("a tap plays the card's track and is reported; its title only opens the pla
   ]);
 });
 
-test('one overlay is open at a time, stays after a refused dislike, and closes with the page', async () => {
-  await arrive();
+test('only one overlay is open at a time; it stays open after a failed dislike and closes with the page', async () => {
+  await openScreen();
   phone.serve('/subscribe/dislike', () => ({ succ: 0 }));
   await fireEvent(cards()[1], 'longPress');
   await fireEvent(cards()[0], 'longPress');
@@ -165,14 +165,14 @@ test('one overlay is open at a time, stays after a refused dislike, and closes w
   expect(screen.queryByText('不想听')).toBeNull();
 });
 
-test('picks take the place of an empty list, without those whose album the host lacks', async () => {
+test('recommended albums replace an empty list, except those that the host does not have', async () => {
   const hook = jest.spyOn(listenListData, 'useListenListData');
   const pick = (albumId: string) => ({
     albumInfo: { albumId, name: `专辑 ${albumId}` },
     albumInfoExtra: { albumId },
   });
   phone.serve(FLOW, () => ({ updateAlbumList: [] }));
-  await arrive();
+  await openScreen();
   await BridgeManager.saveModels('albumInfo', [pick('a9')]);
   const flipcard = [pick('a1'), pick('a9')];
   await act(() => void hook.mock.results[0].value.selectRecommendData({ flipcard, recvType: 1 }));
@@ -187,7 +187,7 @@ test('picks take the place of an empty list, without those whose album the host 
   expect(requestsTo(FLOW)).toMatchObject([{ initiative: '0' }]);
 });
 
-test('picks turn in threes, and a free one is received once the viewer is logged in', async () => {
+test('recommended albums come in pages of three, and a viewer who is logged in can receive a free one', async () => {
   const flipcard = ['a1', 'a9', 'a8', 'a7', 'a6', 'a5', 'a4'].map((albumId) => ({
     albumInfo: { albumId, name: `专辑 ${albumId}` },
     albumInfoExtra: { albumId, giftId: 'g' },

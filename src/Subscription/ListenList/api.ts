@@ -9,15 +9,17 @@ export enum ListenListTagType {
   ListenListTagType_Finished = 2,
 }
 
-/** What the flow puts into an album's extra. Other answers use some of these names with other meanings. */
+/**
+ * Fields that only this screen's request returns. Other requests use some of the names with other meanings.
+ */
 interface FlowFields {
   listenType?: ListenListTagType;
-  /** The line about the update. */
+  /** Text about the update. */
   recInfo?: string;
   redpot?: boolean | number;
-  /** The link that a tap opens. */
+  /** Link that a tap opens. */
   scheme?: string;
-  /** The track that the progress line is about. */
+  /** The track whose progress the card shows. */
   rawTrackId?: string;
   /** Percent. */
   trackProgress?: number;
@@ -38,9 +40,9 @@ export interface UpdateFlow {
   sessionId?: string;
   hasMore?: boolean | number;
   updateAlbumList?: FlowItem[];
-  /** Index of the first item of the older part; 0 or absent when there is none. */
+  /** Index of the first older update. 0 or undefined if there is none. */
   earlierUpdateIdx?: number;
-  /** The heading of the older part. */
+  /** Heading above the older updates. */
   earlierUpdateText?: string;
   continueAlbums?: unknown[];
 }
@@ -49,7 +51,7 @@ export interface MetaEntry {
   albumInfo?: AlbumInfo | null;
 }
 
-/** The albums with updates that the held flow does not include yet. */
+/** The albums with updates that have not been loaded yet. */
 export interface ExploreMeta {
   albumInfoList?: MetaEntry[];
 }
@@ -59,10 +61,10 @@ export interface Pick {
   albumInfoExtra?: AlbumInfoExtra & { giftId?: string; isSub?: boolean | number; totalListenCount?: number };
 }
 
-/** Albums offered to a viewer who has no subscriptions. */
+/** Albums that are recommended to a viewer without subscriptions. */
 export interface RecommendData {
   flipcard?: Pick[];
-  /** 1: received for free. Anything else: subscribed to. */
+  /** 1: the viewer can receive an album for free. Otherwise they can subscribe to it. */
   recvType?: number;
   recvSrc?: string;
 }

@@ -1,10 +1,10 @@
-/** Index of the host's main tab that holds the subscription pages. */
+/** Index of the subscription tab in the host's tab bar. */
 export const TabListenList = 1;
-/** Index of the listen list among that tab's pages. */
+/** Index of the listen list among the sub-tabs there. */
 export const TabListenListListen = 0;
 
 export const ListenListScrollScope = 'ListenListScrollScope';
 export const ListenListRecommendListScope = 'ListenListRecommendListScope';
 
-/** The kit's event that closes the cards' overlays. Its payload names the album whose overlay stays open, or is empty. */
+/** Event that closes the cards' overlays, except that of the album whose id is the payload. */
 export const ListenListItemLongPressDidTrigger = 'ListenListItemLongPressDidTrigger';

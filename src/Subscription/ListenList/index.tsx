@@ -1,4 +1,4 @@
-// The first page of the subscription tab: what is new in the viewer's subscriptions.
+// The first page of the subscription tab: updates of the albums that the viewer has subscribed to.
 
 import type { HostProps } from 'src/Common/hostProps';
 import { NativeModelProvider } from 'src/Common/NativeModelManager';

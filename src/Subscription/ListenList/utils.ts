@@ -1,10 +1,10 @@
-// The listen list's telemetry.
+// Sends the telemetry of the listen list.
 
 import OvCommRecommendOssLog from 'src/Core/OssLog/OvCommRecommendOssLog';
 import type { Identity } from 'src/Core/OssLog/writeReport';
 import { type CommAction, ItemType, OvRecomScene } from 'src/Core/protos/reports';
 
-/** The update cards, or the picks. */
+/** The cards with updates, or the recommended albums. */
 type RowId = 'listen_album' | 'recommend_album';
 
 interface ItemFields {

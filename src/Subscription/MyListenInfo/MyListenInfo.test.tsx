@@ -24,7 +24,7 @@ test.each([
   expect(texts.filter((text) => screen.queryAllByText(text).length === 0)).toEqual([]);
 });
 
-test('a short history is refreshed at every exposure, and its rows open the player', async () => {
+test('a short history is loaded again each time the page is shown, and its rows open the player', async () => {
   phone.serve('/history/list', () => ({ items: [topic], hasMore: false }));
   await mountScreen(componentContainer);
   await pass(1000);
@@ -40,7 +40,7 @@ test('a short history is refreshed at every exposure, and its rows open the play
   ]);
 });
 
-test('on Android the bars go and the toolbar comes late, and not at all when the manage mode is left first', async () => {
+test('on Android the host hides its bars after a delay, unless the manage mode ends before', async () => {
   jest.replaceProperty(Platform, 'OS', 'android');
   phone.serve('/history/list', () => ({ items: [topic] }));
   const shows = () => phone.calls('showPlayerAndTabBar').map(({ params }) => params.show);

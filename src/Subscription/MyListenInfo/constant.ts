@@ -5,10 +5,10 @@ import type { ScreenDimensions } from 'src/Common/hostProps';
 export const PageType = 'mylisten';
 
 export const HeaderHeight = 162;
-/** Room above the card with the listening data. */
+/** Space above the card with the listening data, in points. */
 export const HeaderHeightTopSpace = Platform.OS === 'android' ? 8 : 0;
 export const commonSpace = 16;
-/** The host's strip of sub-tabs. */
+/** Height of the host's bar with sub-tabs, in points. */
 export const navBarHeight = 56;
 
 export const PlayHistoryListenSummaryKey = 'PlayHistoryListenSummary';
@@ -16,7 +16,7 @@ export const PlayHistoryListenSummaryScope = 'PlayHistoryListenSummaryScope';
 export const PlayHistoryListenHistoryKey = 'PlayHistoryListenHistory';
 export const PlayHistoryListenHistoryScope = 'PlayHistoryListenHistoryScope';
 
-/** On iOS the page runs beneath the host's bars; elsewhere it begins below them. */
+/** On iOS the page extends under the host's bars, on Android it starts below them. */
 export function topOfPage({ safeAreaInsets, statusBarHeight, navigationBarHeight }: ScreenDimensions) {
   if (Platform.OS !== 'ios') {
     return { topInset: 0, pinTop: -2 };

@@ -1,4 +1,4 @@
-// The subscription tab's page with the viewer's listening data and history.
+// The page of the subscription tab with the viewer's listening data and history.
 
 import { useRef } from 'react';
 import { Platform } from 'react-native';
@@ -19,7 +19,7 @@ import { PageType } from './constant';
 export const moduleName = ModuleName.myListenInfoList;
 export const bundleName = BundleName.myListenInfoList;
 
-/** On Android the page changes its size with the bars, which must wait until the rows have slid aside. */
+/** Milliseconds. On Android the bars change the page's size, so they wait for the animation of the rows. */
 const BARS_DELAY = 400;
 
 const Page = withEmptyViewWrapper(PlayHistory);
@@ -29,12 +29,12 @@ function useHostBars(): (editing: boolean) => void {
   const later = useTimeouts();
   const cancel = useRef<() => void>(undefined);
   return (editing) => {
-    const tell = () => BridgeManager.showPlayerAndTabBar({ show: editing ? 0 : 1, type: PageType });
+    const updateBars = () => BridgeManager.showPlayerAndTabBar({ show: editing ? 0 : 1, type: PageType });
     cancel.current?.();
     if (Platform.OS === 'ios') {
-      tell();
+      updateBars();
     } else {
-      cancel.current = later(BARS_DELAY, tell);
+      cancel.current = later(BARS_DELAY, updateBars);
     }
   };
 }

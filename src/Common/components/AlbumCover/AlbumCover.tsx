@@ -17,6 +17,7 @@ export interface AlbumCoverProps extends ViewProps {
 
 const OVAlbumCover = hostView<AlbumCoverProps>('OVAlbumCover');
 
+/** From this cover size on, in points, the play badge is larger. */
 const LARGE_BADGE_FROM = 88;
 
 /** An album's cover, drawn by the host. */

@@ -11,7 +11,7 @@ test.each([
   expect(FormatCoverUrl(url, kind)).toBe(expected);
 });
 
-test('a size class nobody knows leaves the address alone and says so', () => {
+test('an unknown size leaves the URL unchanged and is logged', () => {
   const log = jest.spyOn(console, 'log').mockImplementation(() => {});
   expect(FormatCoverUrl('s_a', 'constructor' as 'large')).toBe('s_a');
   expect(log).toHaveBeenCalledWith('Unknown Cover Url', 's_a', 'constructor');
@@ -22,11 +22,11 @@ test.each([
   [{ cornerRadius: 8 }, 4],
   [{ cornerRadius: 12, useCornerRadius: true }, 12],
   [{ cornerRadius: 0, useCornerRadius: true }, 4],
-])('corners of %j are %d', (coverData, radius) => {
+])('the corner radius of %j is %d', (coverData, radius) => {
   expect(assembleCover(coverData).cornerRadius).toBe(radius);
 });
 
-test("the caller's fields win over the album's", () => {
+test("the caller's fields override the album's", () => {
   const album = { albumId: 'a1', cover: 'c', payType: 2 };
   expect(assembleCover({ coverUrl: 'own' }, album)).toEqual({
     albumId: 'a1',
@@ -50,6 +50,6 @@ test.each([
   [[{ key: '2/8', hex: '#112233' }], '#CAC7C9'],
   [[null as never, { key: '6/4', hex: '#112233' }], '#112233'],
   [undefined, '#CAC7C9'],
-])('the play badge over %j is %s', (colors, expected) => {
+])('the play badge on a cover with the colours %j is %s', (colors, expected) => {
   expect(playBadgeColour({ coverBoxInfo: { colors } })).toBe(expected);
 });

@@ -1,9 +1,9 @@
-// The props of the host's cover view.
+// The props of the host's cover view `OVAlbumCover`.
 
 import { withHash } from 'src/Common/utils/colour';
 
 export interface CoverColour {
-  /** Names the colour's place in the cover, such as "2/8". */
+  /** Says where in the cover the colour is, such as "2/8". */
   key: string;
   hex: string;
 }

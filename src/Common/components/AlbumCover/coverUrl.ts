@@ -1,4 +1,5 @@
-// The server's picture addresses contain the size marker "s_", which is replaced by that of the wanted size class.
+// Picture URLs from the server contain the size marker "s_". Another marker, such as "t9_", loads another
+// size.
 
 export type CoverKind = 'large' | 'middle' | 'small' | 'share';
 

@@ -35,7 +35,7 @@ const picture = (props: Partial<LKImageProps>) => (
   <LKImage imageKey="a" defaultSource={fallback} {...props} />
 );
 
-test('a remote picture is fetched by the host in its size class, and drawn from the file it answers', async () => {
+test('the host downloads a remote picture in the right size, and the file is shown', async () => {
   await render(picture({ source: remote('one') }));
   expect(downloads.map((download) => download.address)).toEqual(['https://img.example/t8_one.jpg']);
   expect(drawn()).toBe(fallback);
@@ -43,12 +43,12 @@ test('a remote picture is fetched by the host in its size class, and drawn from 
   expect(drawn()).toEqual({ uri: 'file:///one.jpg' });
 });
 
-test('a picture from the phone keeps its path, whatever stands in it', async () => {
+test('the path of a local picture is not changed, even if it contains a size marker', async () => {
   await render(picture({ source: { uri: 'file:///images_1/a.jpg' } }));
   expect(downloads[0].address).toBe('file:///images_1/a.jpg');
 });
 
-test('a new address under the same key keeps the first picture; a new key fetches and ignores late answers', async () => {
+test('a new URL is loaded only with a new key, and a late answer for the old key is ignored', async () => {
   const { rerenderAsync } = await render(picture({ source: remote('one') }));
   await downloads[0].answer('file:///one.jpg');
   await rerenderAsync(picture({ source: remote('other') }));
@@ -63,7 +63,7 @@ test('a new address under the same key keeps the first picture; a new key fetche
   expect(drawn()).toEqual({ uri: 'file:///three.jpg' });
 });
 
-test('until there is a picture, an address that comes or changes under the same key is fetched', async () => {
+test('while a key has no picture, a new URL is loaded', async () => {
   const { rerenderAsync } = await render(picture({ source: { uri: '' } }));
   expect(downloads).toHaveLength(0);
   await rerenderAsync(picture({ source: remote('one') }));
@@ -74,7 +74,7 @@ test('until there is a picture, an address that comes or changes under the same 
   expect(drawn()).toEqual({ uri: 'file:///two.jpg' });
 });
 
-test('a failed download is told once and falls back to the default picture', async () => {
+test('a failed download calls onError once and shows the default picture', async () => {
   jest.spyOn(console, 'log').mockImplementation(() => {});
   const onError = jest.fn();
   await render(picture({ source: remote('one'), onError }));
@@ -83,12 +83,12 @@ test('a failed download is told once and falls back to the default picture', asy
   expect(drawn()).toBe(fallback);
 });
 
-test('an empty address never reaches the image view', async () => {
+test('the image view never gets an empty URL', async () => {
   await render(picture({ source: { uri: '' }, defaultSource: undefined }));
   expect(drawn()).toBeUndefined();
 });
 
-test('the last tint given colours the picture', async () => {
+test('the last tint colour among the styles is used', async () => {
   await render(
     picture({ source: 3, defaultSource: undefined, style: [{ tintColor: 'red' }, { tintColor: undefined }] }),
   );

@@ -17,7 +17,7 @@ type LKImageSource = ImageSourcePropType | { uri?: string | null } | '' | null;
 
 export interface LKImageProps {
   source?: LKImageSource;
-  /** Identifies the picture. Downloaded files are cached by it, and only a new key starts a new download. */
+  /** Identifies the picture. A new URL is loaded only with a new key, or if the key has no picture yet. */
   imageKey: string | number;
   coverType?: CoverKind;
   defaultSource?: ImageProps['defaultSource'];
@@ -35,7 +35,7 @@ interface Size {
 }
 
 interface LKImageState {
-  /** Local address by key; the empty text after a failed download. */
+  /** Path of the downloaded file by `imageKey`. Empty after a failed download. */
   sourceInfo: Record<string, string>;
 }
 
@@ -44,15 +44,15 @@ function addressOf(source: LKImageSource | undefined): string {
   return uri || '';
 }
 
-/** A picture from `require`, as opposed to an address, which may be empty. */
+/** Whether the picture comes from `require`, not from a URL. */
 const isPackaged = (source: LKImageSource | undefined): boolean =>
   Boolean(source) && !(typeof source === 'object' && source !== null && 'uri' in source);
 
-/** Whether there is a picture to draw: a packaged one, or one with an address. */
+/** Whether there is a picture: one from `require`, or a URL that is not empty. */
 export const isDrawable = (source: LKImageSource | undefined): boolean =>
   isPackaged(source) || addressOf(source) !== '';
 
-/** The last tint among the styles: a later style without one does not take an earlier one's away. */
+/** Returns the last tint colour in the styles. */
 function tintOf(style: StyleProp<ImageStyle>): ImageStyle['tintColor'] {
   if (!Array.isArray(style)) {
     return (style && (style as ImageStyle).tintColor) || undefined;
@@ -61,8 +61,8 @@ function tintOf(style: StyleProp<ImageStyle>): ImageStyle['tintColor'] {
 }
 
 /**
- * A picture. Packaged ones are drawn as they are; a remote one is fetched by the host and drawn from the local
- * file that it answers. Answers for a picture that was replaced meanwhile change nothing.
+ * Shows a picture from `require` or from a URL. The host downloads remote pictures, so that they are cached
+ * on the phone.
  */
 export default class LKImage extends PureComponent<LKImageProps, LKImageState> {
   state: LKImageState = { sourceInfo: {} };
@@ -89,14 +89,14 @@ export default class LKImage extends PureComponent<LKImageProps, LKImageState> {
     this.didMount = false;
   }
 
-  /** The drawing view's native tag, 0 when nothing is drawn yet. */
+  /** The image view's native tag, or 0 while there is no picture. */
   get _nativeTag(): number {
     return viewTag(this.imageRef.current);
   }
 
   private currentAddress(): string {
     const address = addressOf(this.props.source);
-    // Only the server's addresses carry a size marker; a local path must stay as it is.
+    // Only the server's URLs contain a size marker. A local path must not change.
     return /^https?:/i.test(address) ? FormatCoverUrl(address, this.props.coverType ?? 'middle') : address;
   }
 
@@ -155,7 +155,7 @@ export default class LKImage extends PureComponent<LKImageProps, LKImageState> {
 
   render() {
     const { source, defaultSource, style, resizeMode = 'cover', imageKey, children } = this.props;
-    // Android would fade every picture in for 300 ms, also each time a recycled row gets another.
+    // By default Android fades pictures in for 300 ms, also when a recycled row gets another picture.
     const drawing: Omit<ImageProps, 'source'> = {
       style,
       resizeMode,

@@ -5,10 +5,7 @@ const isNoText = (child: unknown) =>
   Number.isNaN(child) ||
   (typeof child === 'object' && child !== null && !Array.isArray(child) && !isValidElement(child));
 
-/**
- * A server may send a record in place of a text or a number. React would stop the whole screen for it, so it is left out,
- * and so is what has been computed from it.
- */
+/** Leaves out objects and NaN. The server may send an object instead of a text, which React throws on. */
 function onlyTexts(children: ReactNode): ReactNode {
   if (Array.isArray(children)) {
     return children.some(isNoText) ? children.filter((child) => !isNoText(child)) : children;
@@ -16,7 +13,7 @@ function onlyTexts(children: ReactNode): ReactNode {
   return isNoText(children) ? null : children;
 }
 
-/** The app's text component. It scales with the system font size only when the caller asks for that. */
+/** The app's text component. It follows the system font size only with `allowFontScaling`. */
 export default class LKText extends PureComponent<TextProps> {
   render() {
     const { allowFontScaling = false, children, ...others } = this.props;

@@ -22,7 +22,7 @@ interface SegmentedControlStyle {
   title?: StyleProp<TextStyle>;
 }
 
-/** An element stands inside the segment's text, and inherits its font and colour. */
+/** An element is rendered inside the segment's text, and inherits its font and colour. */
 export type TabTitle = string | ReactElement;
 
 interface SegmentedControlProps {
@@ -31,7 +31,7 @@ interface SegmentedControlProps {
   /** Index of the segment whose title is highlighted. The parent controls it. */
   initialIndex?: number;
   onChange?: (index: number) => void;
-  /** Follows the pager: 0 at the first page, fractions between two. It moves the background of the active segment. */
+  /** The pager's position: 0 is the first page, 0.5 halfway to the second. Moves the active background. */
   scrollTabValue?: Animated.Value;
   /** Unread counts by segment index. */
   unreadCounts?: Readonly<Record<number, number | undefined>>;
@@ -49,7 +49,7 @@ function UnreadBadge({ count }: { count: number }) {
   );
 }
 
-/** iOS adds letter spacing after each character. The last character gets none, so that the title stays centred. */
+/** iOS also adds letter spacing after the last character. Without it, the title is centred. */
 function titleParts(title: TabTitle) {
   if (typeof title !== 'string') {
     return title;
@@ -65,7 +65,7 @@ function titleParts(title: TabTitle) {
   );
 }
 
-/** Segments of equal width in a pill, with a light ground that slides under the active one. */
+/** Segments of equal width in a pill. A light background slides under the active one. */
 function SegmentedControl({
   tabs,
   width,
@@ -116,7 +116,7 @@ function SegmentedControl({
       </Animated.View>
       {tabs.map((title, index) => (
         <CustomTouchable
-          // biome-ignore lint/suspicious/noArrayIndexKey: a segment is its place; titles may repeat.
+          // biome-ignore lint/suspicious/noArrayIndexKey: titles may repeat.
           key={index}
           style={styles.segment}
           activeOpacity={1}

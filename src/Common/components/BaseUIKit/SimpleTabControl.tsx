@@ -16,7 +16,7 @@ import LogReportWrapper, { type LogReportWrapperProps, onThrottleScroll } from '
 import LKText from './LKText';
 import { centredOffset, indicatorPositions, isMeasured } from './tabGeometry';
 
-/** Asks the control with the same `emitterKey` to bring a tab into its middle. */
+/** Emit this event to make the control with the same `emitterKey` scroll a tab to its centre. */
 export const SimpleTabControlUpdateItemPosition = 'SimpleTabControlUpdateItemPosition';
 
 interface TabPositionEvent {
@@ -32,7 +32,9 @@ type TabLogConfig = Pick<
 
 export interface SimpleTabControlProps {
   tabs: readonly string[];
-  /** Follows the pager: 0 at the first page, fractions between two. It must not use the native driver. */
+  /**
+   * The pager's position: 0 is the first page, 0.5 halfway to the second. It must not use the native driver.
+   */
   scrollTabValue?: Animated.Value;
   onChange?: (index: number) => void;
   emitterKey?: string;
@@ -65,7 +67,7 @@ const TabTitle = memo(({ title, fontSize, color, opacity }: TabTitleProps) => (
   </Animated.View>
 ));
 
-/** A row of titles that scrolls sideways, with a short bar that slides and stretches under the active one. */
+/** A row of tabs that scrolls horizontally. A short bar slides under the active tab. */
 function SimpleTabControl({
   tabs,
   scrollTabValue,
@@ -115,7 +117,7 @@ function SimpleTabControl({
     return () => subscription.remove();
   }, [emitterKey, row, count]);
 
-  // The indicator moves only once every tab has been measured, and only with more than one tab.
+  // The indicator's positions depend on the widths of all tabs.
   const moving = useMemo(() => {
     if (!scrollTabValue || count < 2 || !isMeasured(row.widths, count)) {
       return undefined;

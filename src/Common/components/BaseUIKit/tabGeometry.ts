@@ -27,11 +27,11 @@ export function indicatorPositions(row: TabRow): { widths: number[]; lefts: numb
   return { widths, lefts };
 }
 
-/** How far to scroll the row so that a tab stands in the middle of the control. */
+/** Returns the scroll offset at which a tab is in the middle of the control. */
 export function centredOffset(row: TabRow, index: number, controlWidth: number): number {
   if (index === 0) {
     return 0;
   }
-  const room = controlWidth - (row.widths[index] ?? 0) - row.paddingLeft - row.paddingRight;
-  return Math.max(0, startOf(row, index) - room / 2);
+  const freeWidth = controlWidth - (row.widths[index] ?? 0) - row.paddingLeft - row.paddingRight;
+  return Math.max(0, startOf(row, index) - freeWidth / 2);
 }

@@ -10,7 +10,7 @@ afterEach(() => jest.restoreAllMocks());
 
 const row = { widths: [30, 60, 90], gap: 18, paddingLeft: 10, paddingRight: 10 };
 
-test('the indicator stands in the middle under each tab, never shorter than 14', () => {
+test('the indicator is centred under each tab, and at least 14 points wide', () => {
   const { widths, lefts } = indicatorPositions(row);
   expect(widths).toEqual([14, 20, 30]);
   expect(lefts).toEqual([10 + 8, 10 + 48 + 20, 10 + 48 + 78 + 30]);
@@ -26,14 +26,14 @@ test.each([
 
 const tabs = () => screen.getAllByTestId('ViewID_SegmentedControlItem');
 const styleOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
-/** The closest style value above a text. */
+/** Returns a style value of the text or of its closest parent that has one. */
 const opacityOf = (text: string) =>
   StyleSheet.flatten(parentView(screen.getByText(text))?.props.style).opacity;
 
 describe('SegmentedControl', () => {
   const titles = ['通知', '私信', '朋友们'];
 
-  test('slides its ground with the pager and keeps it inside', async () => {
+  test('moves the active background with the pager, but not beyond the edges', async () => {
     const position = new Animated.Value(2);
     const control = <SegmentedControl tabs={titles} width={300} scrollTabValue={position} />;
     const { rerenderAsync } = await render(control);
@@ -44,7 +44,7 @@ describe('SegmentedControl', () => {
     expect(shift()).toMatchObject({ transform: [{ translateX: 0 }] });
   });
 
-  test('reports taps, marks the active title and counts what is unread', async () => {
+  test('reports taps, highlights the active title and shows unread counts', async () => {
     const onChange = jest.fn();
     const unread = { 0: 5, 1: 1000, 2: 0 };
     await render(
@@ -64,12 +64,15 @@ describe('SegmentedControl', () => {
     expect(screen.queryByText('0')).toBeNull();
   });
 
-  test.each(['ios', 'android'] as const)('spaces the characters of a title of two on %s', async (os) => {
-    jest.replaceProperty(Platform, 'OS', os);
-    await render(<SegmentedControl tabs={['通知']} width={100} styleConfig={{ container: {} }} />);
-    expect(styleOf('通知')).toMatchObject({ letterSpacing: 4 });
-    expect(screen.queryByText('知') !== null).toBe(os === 'ios');
-  });
+  test.each(['ios', 'android'] as const)(
+    'adds space between the characters of a two-character title on %s',
+    async (os) => {
+      jest.replaceProperty(Platform, 'OS', os);
+      await render(<SegmentedControl tabs={['通知']} width={100} styleConfig={{ container: {} }} />);
+      expect(styleOf('通知')).toMatchObject({ letterSpacing: 4 });
+      expect(screen.queryByText('知') !== null).toBe(os === 'ios');
+    },
+  );
 });
 
 describe('SimpleTabControl', () => {
@@ -79,7 +82,7 @@ describe('SimpleTabControl', () => {
     }
   };
 
-  test('shows which tab is active once every tab has its width', async () => {
+  test('highlights the active tab once all tabs have been measured', async () => {
     await render(<SimpleTabControl tabs={['推荐', '分类']} scrollTabValue={new Animated.Value(1)} />);
     await layOut([30]);
     expect([opacityOf('推荐'), opacityOf('分类')]).toEqual([0.5, 0.5]);
@@ -87,13 +90,13 @@ describe('SimpleTabControl', () => {
     expect([opacityOf('推荐'), opacityOf('分类')]).toEqual([0.5, 1]);
   });
 
-  test('draws a single tab at full strength', async () => {
+  test('shows a single tab at full opacity', async () => {
     await render(<SimpleTabControl tabs={['推荐']} scrollTabValue={new Animated.Value(0)} />);
     await layOut([30]);
     expect(opacityOf('推荐')).toBe(1);
   });
 
-  test('brings a tab into its middle when its own page asks for it', async () => {
+  test('scrolls a tab to the centre after an event with its own emitterKey', async () => {
     const scrollTo = jest.spyOn(ScrollView.prototype as never as { scrollTo(): void }, 'scrollTo');
     await render(<SimpleTabControl tabs={['推荐', '分类', '榜单']} emitterKey="page" paddingLeft={10} />);
     await layOut([100, 100, 100]);
@@ -105,7 +108,7 @@ describe('SimpleTabControl', () => {
     expect(scrollTo.mock.calls).toEqual([[{ x: 191, animated: true }]]);
   });
 
-  test('takes the colours of a new theme by itself', async () => {
+  test('changes its colours with the theme', async () => {
     const size = { $containerWidth: 375, $containerHeight: 812 };
     EStyleSheet.build({ $theme: 'white', ...size });
     await render(<SimpleTabControl tabs={['推荐']} />);

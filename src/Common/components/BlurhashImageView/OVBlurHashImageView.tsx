@@ -3,7 +3,7 @@ import type { ViewProps } from 'react-native';
 import { hostView } from 'src/Common/kit/hostView';
 
 export interface OVBlurHashImageViewProps extends ViewProps {
-  /** Width and height are the square's side divided by 100. */
+  /** `width` and `height` are in units of 100 points. */
   data: { blurhash: string; width: number; height: number; punch: number };
 }
 

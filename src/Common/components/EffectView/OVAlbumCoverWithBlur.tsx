@@ -10,7 +10,7 @@ export interface OVAlbumCoverWithBlurProps extends ViewProps {
 
 const HostAlbumCoverWithBlur = hostView<OVAlbumCoverWithBlurProps>('OVAlbumCoverWithBlur');
 
-/** A blurred cover as a backdrop. Only Android's host draws one; elsewhere its mask colour stands in. */
+/** A blurred cover as a background. Only Android has this host view; elsewhere it is a plain `maskColor`. */
 export default class OVAlbumCoverWithBlur extends Component<OVAlbumCoverWithBlurProps> {
   render() {
     if (Platform.OS === 'android') {

@@ -17,13 +17,13 @@ test.each<[Partial<EmptyViewWrapperProps>, string[], number]>([
   [{ emptyViewLoadingStatus: 'idle', emptyViewIsEmpty: true }, ['暂无内容'], 0],
   [{ emptyViewIsEmpty: true, emptyViewEmptyTitle: '暂无评论' }, ['暂无评论'], 0],
   [{ emptyViewLoadingStatus: 'noMore' }, ['内容'], 0],
-])('%j shows %j and %d spinner', async (props, texts, spinnerCount) => {
+])('%j shows the texts %j and %d spinners', async (props, texts, spinnerCount) => {
   await render(<Page emptyViewFetch={jest.fn()} {...props} />);
   expect(screen.queryAllByText(/./).map((text) => text.props.children)).toEqual(texts);
   expect(spinners()).toHaveLength(spinnerCount);
 });
 
-test('loads once at its mount; later loads are asked for by the button', async () => {
+test('loads once when it mounts, and again when the retry button is tapped', async () => {
   const load = jest.fn();
   const retry = jest.fn();
   const { rerenderAsync } = await render(<Page emptyViewFetch={load} emptyViewLoadingStatus="loading" />);
@@ -45,7 +45,7 @@ test.each([
   expect(screen.getByRole('button')).toHaveStyle({ marginTop: 20 });
 });
 
-test('without a host the spinner is a word', async () => {
+test('in a browser the spinner is a text', async () => {
   jest.replaceProperty(Platform, 'OS', 'web');
   await render(<OVActivityIndicator />);
   expect(screen.getByText('loading')).toBeTruthy();

@@ -25,7 +25,7 @@ export interface EmptyViewProps {
 
 const paddingBottom = () => (Platform.OS === 'ios' ? 96 : 20);
 
-/** Bottom padding that lifts the content above the middle. A screen's own loading view uses it to line up. */
+/** Bottom padding in points, which moves the content up. Other loading views use it for the same position. */
 export const EmptyViewPaddingBottom = paddingBottom();
 
 /** Shown instead of content that is loading, empty or has failed to load. */

@@ -16,7 +16,7 @@ describe('the end of a list', () => {
     offset,
   });
 
-  it('is reported once for each number of rows, and again when the viewer comes back', () => {
+  it('is reported once for each number of rows, and again when the viewer scrolls back to it', () => {
     const isNews = createEndDetector();
     const steps: [string, ReturnType<typeof page>, boolean][] = [
       ['nothing there yet', page(0, 0), false],
@@ -35,21 +35,21 @@ describe('the end of a list', () => {
     }
   });
 
-  it('takes a threshold above 1 as points', () => {
+  it('is reported at a threshold in points if that is above 1', () => {
     expect(createEndDetector()(page(20, 999), 200)).toBe(false);
     expect(createEndDetector()(page(20, 1000), 200)).toBe(true);
   });
 });
 
-describe('the pinned row', () => {
+describe('the sticky row', () => {
   const placeOf = (index: number) => (index < 10 ? { y: index * 100, height: 100 } : undefined);
   it.each([
-    ['none has come up', 150, 0, null],
-    ['one is exactly at its place', 200, 0, null],
+    ['none has reached the top', 150, 0, null],
+    ['one is exactly at its position', 200, 0, null],
     ['the first stays', 350, 0, { index: 2, push: 0 }],
     ['the next pushes it', 530, 0, { index: 2, push: 30 }],
-    ['the next has taken over', 601, 0, { index: 6, push: 0 }],
-    ['further down the screen', 151, 50, { index: 2, push: 0 }],
+    ['the next has replaced it', 601, 0, { index: 6, push: 0 }],
+    ['sticky rows stay further down', 151, 50, { index: 2, push: 0 }],
   ])('%s', (_, offset, top, expected) => {
     expect(findPinned([2, 6, 12], placeOf, offset, top)).toEqual(expected);
   });
@@ -75,7 +75,7 @@ describe('the list', () => {
     />
   );
 
-  it('draws the rows in sight, and all again only when what they depend on has changed', async () => {
+  it('renders the visible rows, and renders them again only when extendedState has changed', async () => {
     const layoutProvider = layoutOf();
     const props = { dataProvider: many, layoutProvider };
     const page = await render(list({ ...props, extendedState: { width: 375, dark: false } }));
@@ -88,7 +88,7 @@ describe('the list', () => {
     expect(drawn).toHaveBeenCalledTimes(first * 2);
   });
 
-  it('reports the end of a list that replaces one of the same length, but not after a change of one row', async () => {
+  it('reports the end again when all rows are replaced, but not when one row has changed', async () => {
     const onEndReached = jest.fn();
     const layoutProvider = layoutOf();
     const show = (rows: Row[]) =>
@@ -106,28 +106,25 @@ describe('the list', () => {
     expect(layoutProvider.shouldRefreshWithAnchoring).toBe(true);
   });
 
-  it.each([false, true])(
-    'moves inside the animated wrapper, with the native driver %s',
-    async (useNativeDriver) => {
-      const AnimatedList = Animated.createAnimatedComponent(LKRecyclerListView<Row>);
-      const translateY = new Animated.Value(0, { useNativeDriver });
-      const page = await render(
-        <AnimatedList
-          testID="list"
-          dataProvider={many}
-          layoutProvider={layoutOf()}
-          layoutSize={{ width: 375, height: 800 }}
-          rowRenderer={drawn}
-          style={{ transform: [{ translateY }] }}
-        />,
-      );
-      await act(async () => translateY.setValue(40));
-      expect(page.getByText('row 0')).toBeTruthy();
-      if (!useNativeDriver) {
-        expect(page.getByTestId('list')).toHaveStyle({ transform: [{ translateY: 40 }] });
-      }
-    },
-  );
+  it.each([false, true])('can be animated, with useNativeDriver %s', async (useNativeDriver) => {
+    const AnimatedList = Animated.createAnimatedComponent(LKRecyclerListView<Row>);
+    const translateY = new Animated.Value(0, { useNativeDriver });
+    const page = await render(
+      <AnimatedList
+        testID="list"
+        dataProvider={many}
+        layoutProvider={layoutOf()}
+        layoutSize={{ width: 375, height: 800 }}
+        rowRenderer={drawn}
+        style={{ transform: [{ translateY }] }}
+      />,
+    );
+    await act(async () => translateY.setValue(40));
+    expect(page.getByText('row 0')).toBeTruthy();
+    if (!useNativeDriver) {
+      expect(page.getByTestId('list')).toHaveStyle({ transform: [{ translateY: 40 }] });
+    }
+  });
 
   it('reports the end again after a drag there, so that a failed page is requested once more', async () => {
     const onEndReached = jest.fn();
@@ -141,7 +138,7 @@ describe('the list', () => {
     expect(onScrollEndDrag).toHaveBeenCalledTimes(1);
   });
 
-  it('takes its first rows together with a new layout, and outlives losing them', async () => {
+  it('can get its first rows together with a new layout provider, and lose them again', async () => {
     const onEndReached = jest.fn();
     const ref = createRef<RecyclerListHandle>();
     const page = await render(list({ onEndReached, ref }));

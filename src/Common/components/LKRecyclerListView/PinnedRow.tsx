@@ -12,7 +12,7 @@ interface Props {
   ref: Ref<PinnedRowHandle>;
 }
 
-/** The sticky copy of a row at the top. It is the only part that renders while the list scrolls. */
+/** A copy of a sticky row, shown at the top of the list. Only this copy renders while the list scrolls. */
 export function PinnedRow({ top, renderRow, ref }: Props) {
   const [pinned, setPinned] = useState<Pinned | null>(null);
   useImperativeHandle(

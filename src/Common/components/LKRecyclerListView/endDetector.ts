@@ -2,7 +2,7 @@ import type { BaseDataProvider } from 'recyclerlistview';
 
 interface ListState {
   rows: number;
-  /** Changes when the list gets another number of rows or is replaced. */
+  /** Changes when the number of rows changes or the rows are replaced. See `hasNewEnd`. */
   version: number;
   /** Total length of all rows in points. */
   length: number;
@@ -12,11 +12,11 @@ interface ListState {
 }
 
 /**
- * Says when a list has come to its end: once for each version of its rows, and again only after the viewer has gone back from
- * the end or has dragged the list there. So a page that failed can be asked for again, and a short list does not ask for
- * ever. Rows that turn out longer than estimated push the end away; that is not going back.
+ * Returns a function that detects when a list reaches its end. It returns true once for each version of the
+ * rows. It does so again only after the viewer has scrolled back, or has dragged the list at its end, so that
+ * a failed page can be requested again.
  *
- * A threshold up to 1 is a share of the visible length, a larger one is points.
+ * `threshold` is the distance from the end: up to 1 it is a share of the visible length, else in points.
  */
 export function createEndDetector(): (list: ListState, threshold: number, wasDragged?: boolean) => boolean {
   let reported: { version: number; offset: number } | null = null;
@@ -40,8 +40,8 @@ export function createEndDetector(): (list: ListState, threshold: number, wasDra
 }
 
 /**
- * Whether `next` has a new end: another number of rows, or mostly other rows. A few changed rows do not count, or a last
- * row that shows "loading" and then "failed" would ask for the next page for ever.
+ * Returns whether `next` has another number of rows, or mostly different rows. A few changed rows do not
+ * count: a last row that changes from "loading" to "failed" would request the next page in an endless loop.
  */
 export function hasNewEnd(previous: BaseDataProvider, next: BaseDataProvider): boolean {
   if (previous === next) {

@@ -4,15 +4,16 @@ interface Place {
 }
 
 export interface Pinned {
-  /** Index of the row that sticks at the top. */
+  /** Index of the row that stays at the top. */
   index: number;
-  /** Points by which the next sticky row has pushed it up. */
+  /** How far the next sticky row has pushed it up, in points. */
   push: number;
 }
 
 /**
- * Which of the rows that can be pinned is held at `top`, the distance from the list's upper edge, while the rows are
- * scrolled by `offset`; null when none has reached it. `indices` ascend.
+ * Returns which sticky row to show at the top, or null if none has scrolled that far. `indices` are the
+ * sticky rows in ascending order, `offset` is the scroll offset, and `top` is the distance at which sticky
+ * rows stay below the list's upper edge.
  */
 export function findPinned(
   indices: readonly number[],
@@ -27,7 +28,7 @@ export function findPinned(
       break;
     }
     const distance = place.y - offset - top;
-    // A row that is exactly at the sticky position needs no copy yet.
+    // At exactly 0 the row itself is still in place, and needs no copy.
     if (distance >= 0) {
       return pinned && { index: pinned.index, push: Math.max(0, pinned.place.height - distance) };
     }

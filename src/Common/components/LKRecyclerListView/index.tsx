@@ -1,18 +1,16 @@
-// The list that recycles its rows.
+// A long list that reuses the views of rows that have scrolled out of sight.
 //
-// - `dataProvider` holds the rows and is replaced, never changed; a row is drawn again when its `rowHasChanged` says so.
-// - `layoutProvider` gives each row's kind and size. Sizes are taken as exact; with `forceNonDeterministicRendering` they
-//   are estimates, and rows are measured once drawn.
-// - What `rowRenderer` reads besides the row goes into `extendedState`: when one of its fields changes, all rows are drawn
-//   again.
-// - After a new `layoutProvider` the first visible row stands at the top, which suits a new width. One that is made anew
-//   with the data needs `shouldRefreshWithAnchoring = false`, or the list jumps with each page.
-// - State inside a row outlives its item: the row's components are reused for other items. Key such state by the item's
-//   id, or keep it outside the row.
-// - Unchanged rows must stay unchanged for `rowHasChanged`. When most rows change, the list counts as replaced and reports
-//   its end again.
-// - A screen that knows the list's size gives it as `layoutSize`: the first draw then has the visible rows, and the
-//   rows ahead of them follow after the first layout.
+// - `dataProvider` contains the rows. Replace it, never modify it. A row renders again if `rowHasChanged`
+//   returns true for it. If most rows have changed, the list calls `onEndReached` again.
+// - `layoutProvider` returns the type and the size of each row. With `forceNonDeterministicRendering` the
+//   sizes are estimates, and rows are measured after they have rendered.
+// - `extendedState` contains everything else that `rowRenderer` reads. All rows render again when one of its
+//   fields changes.
+// - State inside a row stays when the row's view is reused for another item. Store it by the item's id, or
+//   outside the row.
+// - A new `layoutProvider` scrolls the first visible row to the top. If you create one for each page of data,
+//   set its `shouldRefreshWithAnchoring` to false, or the list jumps.
+// - If you know the list's size, pass it as `layoutSize`, so that the first render already shows rows.
 
 import {
   Component,
@@ -59,7 +57,7 @@ export interface RecyclerListHandle {
   scrollToTop(animated?: boolean): void;
   scrollToEnd(animated?: boolean): void;
   getCurrentScrollOffset(): number;
-  /** For animations that follow the scrolling. */
+  /** For animations that follow the scroll offset. */
   getScrollableNode(): number | null;
 }
 
@@ -71,35 +69,35 @@ interface LKRecyclerListViewProps<Row> extends Omit<ScrollViewProps, 'children' 
   renderFooter?: () => ReactNode;
   isHorizontal?: boolean;
   layoutSize?: Dimension;
-  /** Whether the list follows changes of its own size. */
+  /** Whether to lay the rows out again when the list's size changes. */
   canChangeSize?: boolean;
   forceNonDeterministicRendering?: boolean;
   initialRenderIndex?: number;
-  /** How far outside the visible part rows are drawn, in points. */
+  /** How far outside the visible part rows are rendered, in points. */
   renderAheadOffset?: number;
-  /** Free space before the first row and after the last. */
+  /** Padding before the first row and after the last, in points. */
   spaceBefore?: number;
   spaceAfter?: number;
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>, offsetX: number, offsetY: number) => void;
   /**
-   * Called once for each number of rows, and again when the rows are replaced, or when the viewer comes back to the end or
-   * drags the list there.
+   * Called once when the end is reached. Called again when rows are added or replaced, and when the viewer
+   * scrolls back to the end or drags the list there.
    */
   onEndReached?: () => void;
-  /** Distance from the end that triggers `onEndReached`: up to 1 a share of the visible length, above 1 points. */
+  /** Distance from the end for `onEndReached`: up to 1 a share of the visible length, above 1 in points. */
   onEndReachedThreshold?: number;
   onVisibleIndicesChanged?: (all: number[], now: number[], notNow: number[]) => void;
-  /** Rows glide to their new places when others come or go. The data provider must have stable ids. */
+  /** Animates rows to their new positions when others are added or removed. Needs stable ids. */
   optimizeForInsertDeleteAnimations?: boolean;
   /** A custom animator for the rows. */
   itemAnimator?: BaseItemAnimator;
-  /** Rows that stay at the top, in ascending order, each until the next one takes its place. */
+  /** Indexes of the rows that stay at the top until the next one replaces them, in ascending order. */
   stickyHeaderIndices?: number[];
   /** Distance in points from the list's top edge at which sticky rows stay. */
   stickyHeaderTop?: number;
-  /** Draws the copy that stays, if it looks different from the row. */
+  /** Renders the sticky copy of a row, if it differs from the row itself. */
   overrideRowRenderer?: RowRenderer<Row>;
-  /** Further properties of the scroll view. */
+  /** More props for the scroll view. */
   scrollViewProps?: Omit<ScrollViewProps, 'onScroll'>;
   ref?: Ref<RecyclerListHandle>;
 }
@@ -107,8 +105,9 @@ interface LKRecyclerListViewProps<Row> extends Omit<ScrollViewProps, 'children' 
 type List = RecyclerListView<RecyclerListViewProps, never>;
 
 /**
- * Its instance carries the list's handle. The animated wrapper looks up the native view of what a ref holds, which works
- * for a component's instance and throws for a plain object.
+ * The instance of this class gets the methods of `RecyclerListHandle`, and is what a ref to the list
+ * contains. `Animated.createAnimatedComponent` needs a component instance there, and throws on a plain
+ * object.
  */
 class Root extends Component<{ children: ReactNode }> {
   override render() {
@@ -117,9 +116,9 @@ class Root extends Component<{ children: ReactNode }> {
 }
 
 /**
- * Rows that have been measured keep their width for as long as the layout provider stays, and screens replace theirs
- * when the window changes, which is before the list does. So a list that has changed takes another one by itself.
- * The library writes to the provider it is given, so it always gets a derived one and the caller's stays as it is.
+ * Returns a layout provider for the library, and a function that must be called with the list's size across
+ * the scroll direction. A new size creates a new provider, because measured rows keep their width as long as
+ * the provider is the same. The library also modifies the provider, so it never gets the caller's own.
  */
 function useOwnProvider(
   provider: BaseLayoutProvider,
@@ -127,9 +126,9 @@ function useOwnProvider(
 ): [BaseLayoutProvider, (across: number) => void] {
   const measured = useRef<number>(undefined);
   const [changes, setChanges] = useState(0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each change of size needs a provider of a new identity
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new size needs a new provider
   const own = useMemo(() => Object.create(provider) as BaseLayoutProvider, [provider, changes]);
-  // Anchoring needs a row to hold in place; the library throws when there is none.
+  // The library throws if there is no row to scroll to.
   own.shouldRefreshWithAnchoring = hasRows && provider.shouldRefreshWithAnchoring;
   const measure = useCallback((across: number) => {
     if (measured.current !== undefined && measured.current !== across) {
@@ -184,7 +183,7 @@ export default function LKRecyclerListView<Row>({
   useImperativeHandle(ref, () => {
     const handle: RecyclerListHandle = {
       scrollToIndex: (index, animated) => {
-        // A row may have gone since the caller looked for it.
+        // The row may have been removed since the caller looked it up.
         if (list.current?.getLayout(index)) {
           list.current.scrollToIndex(index, animated);
         }
@@ -226,7 +225,8 @@ export default function LKRecyclerListView<Row>({
   };
   useEffect(() => follow());
 
-  // Space before the rows shifts them down, out of the part that the library takes for visible.
+  // The library ignores the padding, so the first visible rows count as invisible. Rendering ahead includes
+  // them.
   const ahead = Math.max(renderAheadOffset, spaceBefore);
   const recycler = (
     <RecyclerListView
@@ -238,7 +238,7 @@ export default function LKRecyclerListView<Row>({
       renderFooter={rest.renderFooter as RecyclerListViewProps['renderFooter']}
       extendedState={rowState}
       canChangeSize={canChangeSize}
-      // The library reads this prop only once.
+      // The library reads this prop only at the first render. `onLayout` sets the final value.
       renderAheadOffset={rest.layoutSize && !rest.initialRenderIndex ? 0 : ahead}
       itemAnimator={itemAnimator ?? (optimizeForInsertDeleteAnimations ? animator : undefined)}
       renderItemContainer={renderRowFrame as RecyclerListViewProps['renderItemContainer']}

@@ -1,11 +1,12 @@
 import { Animated, type View } from 'react-native';
 import { type BaseDataProvider, BaseItemAnimator } from 'recyclerlistview';
 
-const GLIDING_TIME = 200;
+/** Milliseconds. */
+const DURATION = 200;
 
 interface Glide {
   progress: Animated.Value;
-  /** The row's remaining distance from its place, in points. */
+  /** The row's remaining distance from its new position, in points. */
   x: number;
   y: number;
 }
@@ -15,10 +16,10 @@ function shiftRow(row: object, x: number, y: number): void {
 }
 
 /**
- * Lets rows glide to their new places when others come or go. Rows that move because another has been measured, or whose
- * view shows another entry now, are simply there.
+ * Animates rows to their new positions when others are added or removed. A row does not move if its view has
+ * been reused for another item, or if only a measurement has changed its position.
  *
- * The list draws a row at its new place at once; only its distance from there is animated.
+ * The list renders a row at its new position at once. The animation only shifts it from there.
  */
 export class RowAnimator extends BaseItemAnimator {
   private rows: BaseDataProvider | null = null;
@@ -89,12 +90,12 @@ export class RowAnimator extends BaseItemAnimator {
       glide.y = y * value;
       shiftRow(row, glide.x, glide.y);
     });
-    Animated.timing(glide.progress, { toValue: 0, duration: GLIDING_TIME, useNativeDriver: false }).start(
+    Animated.timing(glide.progress, { toValue: 0, duration: DURATION, useNativeDriver: false }).start(
       ({ finished }) => finished && this.glides.delete(row),
     );
   }
 
-  /** Moves the row to its place at once, and returns how far it was from there. */
+  /** Ends the row's animation, and returns how far the row was from its position. */
   private stop(row: object): { x: number; y: number } {
     const glide = this.glides.get(row);
     if (!glide) {

@@ -12,13 +12,12 @@ interface RowPlace {
   width: number;
   height: number;
   isHorizontal?: boolean;
-  /** The row's length along the list is measured; only its size across the list is given. */
+  /** The row's length is measured after it has rendered. Only its size across the list is known. */
   forceNonDeterministicRendering?: boolean;
 }
 
 /**
- * Positions one row. The library's own row views differ between phone and browser, and clip their content in the
- * browser.
+ * Positions one row. It replaces the library's own row view, which clips its content in a browser.
  */
 export function renderRowFrame(
   { ref, onLayout }: FrameProps,

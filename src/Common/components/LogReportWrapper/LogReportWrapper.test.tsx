@@ -8,7 +8,7 @@ let scrolled = 0;
 const seen: [string, unknown, boolean][] = [];
 const handleExposureReport = (...report: [string, unknown, boolean]) => seen.push(report);
 
-/** Rows are 100 high and stand one below the other, under a list's own offset. */
+/** Y position of a row in points. Each row is 100 points high. */
 const rowTop = (view: View) => 88 + 100 * Number(view.props.testID) - scrolled;
 
 beforeEach(() => {
@@ -59,7 +59,7 @@ const scrollTo = (offset: number, scope = 'list') =>
 const ten = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9];
 const seenRows = () => seen.splice(0).flatMap(([, index, visible]) => (visible ? [index] : []));
 
-test('of ten rows those on the screen are reported, once each, and the others as they come', async () => {
+test('reports the rows on the screen once each, and the others when they scroll into view', async () => {
   const list = await render(<View>{ten.map((index) => row(index))}</View>);
   await layOut(list, ...ten);
   expect(seenRows()).toEqual([0, 1, 2, 3, 4, 5]);
@@ -74,7 +74,7 @@ test('of ten rows those on the screen are reported, once each, and the others as
   expect(seenRows()).toEqual([0, 1, 2, 3]);
 });
 
-test('a recycled row reports its new item at once, and its layout brings no second report', async () => {
+test('a reused row reports its new item at once, and not again after its layout', async () => {
   const list = await render(row(0));
   await layOut(list, 0);
   seen.length = 0;
@@ -92,7 +92,7 @@ test('a recycled row reports its new item at once, and its layout brings no seco
   expect(seen).toHaveLength(3);
 });
 
-test('measures under the root view where asked to; nothing is seen without a viewport or after unmounting', async () => {
+test('can measure relative to the root view, and reports nothing without a scope or after unmounting', async () => {
   const list = await render(
     <View>
       {row(0, { useMeasureInWindow: false })}
@@ -113,7 +113,7 @@ test('measures under the root view where asked to; nothing is seen without a vie
   expect(seen).toHaveLength(3);
 });
 
-test('two lists that scroll together share one interval', async () => {
+test('two lists that scroll at the same time share one interval', async () => {
   await render(<View>{['a', 'b', 'c'].map((logScope, i) => row(i, { logScope, logData: logScope }))}</View>);
   await act(async () => {
     onThrottleScroll('a');
@@ -134,13 +134,18 @@ const at = (pageX: number, pageY: number, width: number, height: number): Measur
 });
 
 test.each<[string, Measurement, object, boolean]>([
-  ['touching both edges', at(0, 88, 375, 640), {}, true],
-  ['one point too high', at(0, 87, 375, 640), {}, false],
-  ['one point too high, widened', at(0, 87, 375, 640), { expand: { top: 1 } }, true],
-  ['half inside', at(0, 38, 100, 100), { intersectPercent: 0.5 }, true],
-  ['less than half inside', at(0, 37, 100, 100), { intersectPercent: 0.5 }, false],
-  ['twice the viewport, filling it', at(0, 0, 375, 1280), { intersectPercent: 0.9 }, true],
-  ['right of it and below it', at(900, 2000, 100, 100), { intersectPercent: 0.1 }, false],
+  ['that touches both edges', at(0, 88, 375, 640), {}, true],
+  ['that is one point too high', at(0, 87, 375, 640), {}, false],
+  [
+    'that is one point too high for a viewport extended by one',
+    at(0, 87, 375, 640),
+    { expand: { top: 1 } },
+    true,
+  ],
+  ['that is half inside', at(0, 38, 100, 100), { intersectPercent: 0.5 }, true],
+  ['that is less than half inside', at(0, 37, 100, 100), { intersectPercent: 0.5 }, false],
+  ['that fills the viewport and is twice as high', at(0, 0, 375, 1280), { intersectPercent: 0.9 }, true],
+  ['that is right of the viewport and below it', at(900, 2000, 100, 100), { intersectPercent: 0.1 }, false],
   ['without a width', at(0, 200, 0, 100), { intersectPercent: 0.1 }, false],
   ['without a height', at(0, 200, 100, 0), {}, false],
 ])('an item %s', (_, measurement, rule, visible) => {

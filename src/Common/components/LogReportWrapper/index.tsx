@@ -1,8 +1,13 @@
-// Reports which items of a list are visible. Wrap each item, give all of one list the same `logScope`, and call
-// `onThrottleScroll(scope)` while the list scrolls. An item is also measured a second after its layout and whenever its
-// `logKey` changes. Those checks report even when nothing has changed, so a caller that wants one record per item must
-// remove the repeats. `logConfig` is in window coordinates, or with `useMeasureInWindow` false in those of the screen's
-// root view.
+// Reports which items of a list the viewer has seen:
+//
+//   <ScrollView onScroll={() => onThrottleScroll('albums')}>
+//     <LogReportWrapper logScope="albums" logKey={id} logConfig={viewport} handleExposureReport={report}>
+//
+// - Wrap each item. All items of a list have the same `logScope`.
+// - An item is also checked one second after its layout, and when its `logKey` changes. These checks always
+//   call `handleExposureReport`, so it must ignore repeats.
+// - `logConfig` is in window coordinates. With `useMeasureInWindow={false}` it is relative to the screen's
+//   root view.
 
 import { Component, createRef, type ReactNode } from 'react';
 import { DeviceEventEmitter, type EmitterSubscription, View, type ViewProps } from 'react-native';
@@ -54,15 +59,15 @@ function emitEvent(logScope: string): void {
 }
 
 class LogReportWrapper<Data = unknown> extends Component<LogReportWrapperProps<Data>> {
-  /** Has every wrapper of the scope check its visibility and report a change. */
+  /** Makes all wrappers of the scope check their visibility and report changes. */
   static emitEvent = emitEvent;
 
-  // Visibility never causes a render, so these are fields and not state.
+  // Fields and not state, because they never change what is rendered.
   targetView = createRef<View>();
   lastVisibleValue = false;
   emitterSubscription?: EmitterSubscription;
   unmount = true;
-  /** A new item was just checked, so the layout event that it causes needs no second check. */
+  /** True after a new item has been checked: the layout event that follows needs no second check. */
   componentDidUpdateCalled = false;
   private readonly timers = new Set<ReturnType<typeof setTimeout>>();
 
@@ -82,7 +87,7 @@ class LogReportWrapper<Data = unknown> extends Component<LogReportWrapperProps<D
     this.componentDidUpdateCalled = true;
     this.forceCheck();
     this.after(MUTE_AFTER_KEY_CHANGE, () => {
-      // Another item that has come meanwhile has its own time.
+      // If the item has changed again, a later timer resets the field.
       if (logKey === this.props.logKey) {
         this.componentDidUpdateCalled = false;
       }
@@ -123,7 +128,7 @@ class LogReportWrapper<Data = unknown> extends Component<LogReportWrapperProps<D
       return;
     }
     measureTarget(view, useMeasureInWindow).then((measurement) => {
-      // A recycled row may hold another item by now, which has its own check under way.
+      // The row may have been reused for another item, which is checked separately.
       if (!this.unmount && logKey === this.props.logKey) {
         this.checkInViewPort(measurement, forceUpdate);
       }
@@ -161,8 +166,8 @@ function endOfInterval(): void {
 }
 
 /**
- * `emitEvent` for scroll handlers: at once, then at most every 150 ms. All lists share the interval, and of several
- * calls within it only the last one's scope is checked.
+ * Call this in a list's `onScroll`. It checks the items of the scope at most every 150 ms. All lists share
+ * this interval: of several calls within it, only the last one counts.
  */
 export function onThrottleScroll(logScope: string): void {
   if (throttled) {

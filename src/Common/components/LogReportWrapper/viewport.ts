@@ -1,4 +1,4 @@
-/** The viewport in which an item counts as visible, in the coordinates of the measurement. */
+/** The area in which an item counts as visible. All lengths are in points. */
 export interface LogConfig {
   width: number;
   height: number;
@@ -6,9 +6,9 @@ export interface LogConfig {
   insetTop: number;
   /** Height at the bottom that is hidden under bars. */
   insetBottom: number;
-  /** Widens the viewport outward. */
+  /** Extends the area beyond its edges. */
   expand?: { top?: number; bottom?: number; left?: number; right?: number };
-  /** Share of the item, 0 to 1, that must be inside the viewport. The default is the whole item. */
+  /** Share of the item, 0 to 1, that must be inside the area. The default is the whole item. */
   intersectPercent?: number;
 }
 
@@ -19,9 +19,12 @@ export interface Measurement {
   pageY: number;
 }
 
-const nowhere: LogConfig = { width: 0, height: 0, insetTop: 0, insetBottom: 0 };
+const EMPTY_VIEWPORT: LogConfig = { width: 0, height: 0, insetTop: 0, insetBottom: 0 };
 
-export function isSeen({ width, height, pageX, pageY }: Measurement, config: LogConfig = nowhere): boolean {
+export function isSeen(
+  { width, height, pageX, pageY }: Measurement,
+  config: LogConfig = EMPTY_VIEWPORT,
+): boolean {
   const { top = 0, bottom = 0, left = 0, right = 0 } = config.expand ?? {};
   const leftEdge = -left;
   const rightEdge = config.width + right;
@@ -33,7 +36,7 @@ export function isSeen({ width, height, pageX, pageY }: Measurement, config: Log
     const overlapWidth = Math.min(rightEdge, pageX + width) - Math.max(leftEdge, pageX);
     const overlap = Math.max(0, overlapWidth) * Math.max(0, overlapHeight);
     const viewport = config.width * (config.height - config.insetTop - config.insetBottom);
-    // Something larger than the viewport is seen when it fills that share of the viewport.
+    // An item that is larger than the viewport only has to fill that share of the viewport.
     return (
       overlap / (width * height) >= config.intersectPercent || overlap / viewport >= config.intersectPercent
     );

@@ -8,7 +8,7 @@ export interface OVActivityIndicatorProps extends ViewProps {
 
 const HostIndicator = hostView<OVActivityIndicatorProps>('OVActivityIndicator');
 
-/** The spinner of the whole app, drawn by the host. It has no size of its own: usually 32 x 20 or 40 x 25. */
+/** The app's spinner, a host view. It needs a size in `style`, usually 32 x 20 or 40 x 25 points. */
 export default function OVActivityIndicator(props: OVActivityIndicatorProps) {
   if (Platform.OS === 'web') {
     return (

@@ -4,7 +4,7 @@ import { hostView } from 'src/Common/kit/hostView';
 
 const HostFreeTimeCircleView = hostView<ViewProps>('OVFreeTimeCircleView');
 
-/** The free listening time left, as a circle. */
+/** A circle that shows the free listening time left. */
 export default class OVFreeTimeCircleView extends PureComponent<ViewProps> {
   render() {
     return <HostFreeTimeCircleView {...this.props} />;

@@ -5,7 +5,7 @@ import LKText from '../BaseUIKit/LKText';
 
 const HostListeningTimerCircleView = hostView<ViewProps>('OVListeningTimerCircleView');
 
-/** The listening timer, as a circle. */
+/** A circle that shows the listening timer. */
 export default class OVListeningTimerCircleView extends PureComponent<ViewProps> {
   render() {
     if (Platform.OS !== 'web') {

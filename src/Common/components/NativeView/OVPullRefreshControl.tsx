@@ -3,7 +3,7 @@ import { Platform, View, type ViewProps } from 'react-native';
 import { hostView } from 'src/Common/kit/hostView';
 
 export interface OVPullRefreshControlProps extends ViewProps {
-  /** True when the control wraps the list, false when it is the list's `refreshControl`. */
+  /** True if the control is around the list, false if it is the list's `refreshControl`. */
   isWrapper?: boolean;
   refreshing: boolean;
   onRefresh?: () => void;
@@ -17,8 +17,8 @@ export interface OVPullRefreshControlProps extends ViewProps {
 const OVRCTRefreshControl = hostView<OVPullRefreshControlProps>('OVRCTRefreshControl');
 
 /**
- * Pull to refresh. A screen places it twice, around its list and as the list's refresh control: iOS takes the
- * second for the host's control, Android the first.
+ * Pull to refresh. Use it twice: around the list with `isWrapper`, which works on Android, and as the list's
+ * `refreshControl`, which works on iOS.
  */
 export default class OVPullRefreshControl extends PureComponent<OVPullRefreshControlProps> {
   render() {

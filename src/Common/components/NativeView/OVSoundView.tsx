@@ -8,7 +8,7 @@ export interface OVSoundViewProps extends ViewProps {
 
 const HostSoundView = hostView<OVSoundViewProps>('OVSoundView');
 
-/** The moving bars beside what is playing. */
+/** Moving bars, shown beside the album or track that is playing. */
 export default class OVSoundView extends Component<OVSoundViewProps> {
   render() {
     return <HostSoundView {...this.props} />;

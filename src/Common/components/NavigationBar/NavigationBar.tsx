@@ -16,9 +16,9 @@ export interface NavigationBarProps {
   height: number;
   navigationBarHeight: number;
   darkMode?: boolean;
-  /** Presented modally: the button dismisses instead of going back. */
+  /** The screen is shown modally: the button has a dismiss icon instead of a back icon. */
   presentMode?: boolean;
-  /** Presented as a sheet. */
+  /** The screen is shown as an iOS page sheet. */
   presentStyle?: boolean;
   title?: string;
   titleNode?: ReactNode;
@@ -57,7 +57,7 @@ function BackButton({ darkMode, presentMode, backButtonAction }: NavigationBarPr
   );
 }
 
-/** The bar that a screen draws over its own content. */
+/** A navigation bar that a screen renders above its own content, instead of the host's bar. */
 function NavigationBar(props: NavigationBarProps) {
   const { height, darkMode, presentStyle, title, titleNode, color, cRef } = props;
   const background = useRef<EffectBackgroundHandle>(null);

@@ -41,7 +41,7 @@ export interface UserAvatarProps extends Omit<LKImageProps, 'style'> {
   style: StyleProp<ViewStyle>;
   onPress?: (event: GestureResponderEvent) => void;
   hideBorder?: boolean;
-  /** A certified user. */
+  /** Shows the badge of a certified user. */
   isV?: boolean;
   iconType?: AvatarIconTypeValue;
 }
@@ -78,7 +78,7 @@ export default class UserAvatar extends PureComponent<UserAvatarProps> {
     const { picture, border } = BADGES[type];
     const side = picture + 2 * border;
     const borderColor = certificationIconBorderColor[this.props.darkMode ? 'dark' : 'light'];
-    // The badge has transparent parts, so it gets a background that hides the avatar.
+    // The icon is partly transparent. Its background hides the avatar behind it.
     const background = { borderColor, backgroundColor: borderColor };
     return (
       <View style={[styles.badge, { width: side, height: side, borderWidth: border }, background]}>

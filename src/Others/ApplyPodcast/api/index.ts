@@ -1,4 +1,4 @@
-// On the wire an application's `certifications` is JSON text, both ways. Everywhere else it is a record.
+// The server sends and expects `certifications` as JSON text. The app uses it as an object.
 
 import BridgeManager from 'src/Common/BridgeManager';
 import { completeApplyData, type LooseApplyData } from '../formData';
@@ -7,7 +7,7 @@ import type { IApplyPodcastData } from '../interface';
 interface StatusAnswer {
   status?: number;
   data?: (Omit<LooseApplyData, 'certifications'> & { certifications?: string }) | null;
-  /** Not empty once the phone is validated. */
+  /** The viewer's phone number. Empty until it has been validated. */
   tel?: string;
 }
 
@@ -15,7 +15,7 @@ const post = (path: string, body: object) =>
   BridgeManager.postCGI<{ succ?: number | boolean; errmsg?: string } | null>(path, body);
 
 const ApplyPodcastApi = {
-  /** Also rejects for an empty answer, and for `certifications` that are no JSON. */
+  /** Also rejects if the answer is empty or `certifications` is not valid JSON. */
   async getApplyPodcastStatus() {
     const answer = await BridgeManager.getCGI<StatusAnswer | null>('/podcastreg/get', {});
     if (!answer) {

@@ -29,9 +29,9 @@ type FieldProps = Pick<
 interface Props extends FieldProps {
   text: string;
   label?: string;
-  /** Without it the label is as wide as its text. */
+  /** In points. By default the label is as wide as its text. */
   labelWidth?: number;
-  /** The field takes the focus each time this turns true. */
+  /** The field gets the focus each time this becomes true. */
   focus?: boolean;
   rightComponent?: ReactNode;
   footerComponent?: ReactNode;
@@ -56,7 +56,7 @@ export default function ApplyPodcastInput(props: Props) {
 
   return (
     <View style={[styles.card, style]}>
-      {/* Not one accessible element, so that a screen reader reaches the field. */}
+      {/* If the whole row were accessible, a screen reader could not reach the field. */}
       <Pressable
         accessible={false}
         style={[

@@ -9,7 +9,7 @@ import BusinessUtils from 'src/Core/BusinessUtils';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 
 interface Props {
-  /** A local path or a web address; empty for none. */
+  /** A local path or a URL. Empty if there is no cover. */
   cover: string;
   style?: StyleProp<ViewStyle>;
   onCoverChange(path: string): void;

@@ -10,11 +10,11 @@ import BusinessUtils from 'src/Core/BusinessUtils';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 
 interface Props {
-  /** Local paths or web addresses. */
+  /** Local paths or URLs. */
   selectedImages: string[];
-  /** 9 when absent or 0. */
+  /** The default is 9. */
   maxLength?: number;
-  /** Of the field above, under whose text the pictures line up. */
+  /** Label width of the field above. The pictures are aligned with the text of that field. */
   labelWidth?: number;
   style?: StyleProp<ViewStyle>;
   onSelectionChange(images: string[]): void;
@@ -28,7 +28,7 @@ export default function MultiImageSelector({
   onSelectionChange,
 }: Props) {
   const styles = useEStyleSheetFix(sheet);
-  // An upload may replace a path while the chooser is open.
+  // An upload may replace a path by a URL while the image picker is open.
   const latest = useLatestRef(selectedImages);
 
   const selectImage = () =>
@@ -86,7 +86,7 @@ const sheet = EStyleSheet.create({
   area: { flexDirection: 'row', flexWrap: 'wrap', padding: 8 },
   place: { padding: 8 },
   thumbnail: { ...tile, backgroundColor: BaseColorsFunc(Colour.imagePlaceholder) },
-  // Its centre lies on the thumbnail's corner.
+  // Its centre is on the corner of the thumbnail.
   delete: { position: 'absolute', top: -6, right: -6 },
   deleteIcon: { width: 28, height: 28 },
   add: {

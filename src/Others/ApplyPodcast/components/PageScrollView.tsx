@@ -14,9 +14,9 @@ import type { PageProps } from '../interface';
 
 interface Props {
   page: PageProps;
-  /** For the host's bar; without it the bar stays as it is. */
+  /** Title of the host's bar. Without it, the title does not change. */
   title?: string;
-  /** Points between the bars and the content. */
+  /** Space between the bars and the content, in points. */
   spaceAbove?: number;
   enableOnAndroid?: boolean;
   contentStyle?: StyleProp<ViewStyle>;
@@ -24,7 +24,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** The scrolling ground of each page of the application, under the host's bar. */
+/** The scroll view of each page of the application. */
 export default function PageScrollView({ page, title, spaceAbove = 20, contentStyle, ...rest }: Props) {
   const { rnAppId, insetTop, insetBottom } = page;
   const styles = useEStyleSheetFix(sheet);
@@ -36,7 +36,7 @@ export default function PageScrollView({ page, title, spaceAbove = 20, contentSt
     }
   }, [rnAppId, title]);
 
-  // The next page starts at its top, where the bar has no background.
+  // The next page starts at scroll offset 0, where the bar has no background.
   useEffect(() => () => onScrollOffset(0), [onScrollOffset]);
 
   return (

@@ -7,15 +7,19 @@ import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { calcRemainTime, RESEND_WAIT } from '../countdown';
 
 interface Props {
-  /** When the last code was sent, in milliseconds; 0 for never. */
+  /** Time at which the last code was sent, in milliseconds. 0 if none was sent. */
   sendTime: number;
   hasNumber: boolean;
   onPress(): void;
 }
 
+/** Milliseconds. */
 const TICK = 500;
 
-/** Worked out from the clock at each tick, so it stays right while the app is in the background. */
+/**
+ * Returns the remaining seconds, calculated from the time: timers may stop while the app is in the
+ * background.
+ */
 function useRemainTime(sendTime: number): number {
   const [remainTime, setRemainTime] = useState(0);
   const isRunning = remainTime > 0;
@@ -32,7 +36,7 @@ function useRemainTime(sendTime: number): number {
   return remainTime;
 }
 
-/** The countdown lives here, so a tick renders nothing else. */
+/** Contains the countdown, so that only this button renders each second. */
 export default function VerifyCodeButton({ sendTime, hasNumber, onPress }: Props) {
   const styles = useEStyleSheetFix(sheet);
   const sendVerifyCodeRemainTime = useRemainTime(sendTime);

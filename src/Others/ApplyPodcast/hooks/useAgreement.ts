@@ -34,10 +34,10 @@ async function hasAgreed(): Promise<boolean> {
   return true;
 }
 
-/** Shows the podcaster agreement until it has been accepted once. Whoever declines leaves the screen. */
+/** Shows the podcaster agreement if the viewer has not accepted it yet. Declining it closes the screen. */
 export function useAgreement(onFailure: () => void): void {
   const isMounted = useIsMounted();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked once each time the form appears.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, when the form opens.
   useEffect(() => {
     hasAgreed().then(
       (agreed) => !agreed && isMounted() && BridgeManager.navigateBack(),

@@ -5,10 +5,10 @@ import { ModuleName } from 'src/Core/Constant';
 import ApplyPodcastApi from '../api';
 import { type IApplyPodcastData, IApplyPodcastStatus } from '../interface';
 
-/** The state of the application. A `status` other than 0 among the screen's props wins over the server's. */
+/** The state of the application. A `status` prop other than 0 overrides the server's status. */
 export function useApplyPodcastData(rnAppId: Id, status: string | number | undefined) {
-  const givenStatus = Number.parseInt(String(status), 10) || IApplyPodcastStatus.NoPromission;
-  const [applyStatus, setApplyStatus] = useState<IApplyPodcastStatus>(givenStatus);
+  const statusFromProps = Number.parseInt(String(status), 10) || IApplyPodcastStatus.NoPromission;
+  const [applyStatus, setApplyStatus] = useState<IApplyPodcastStatus>(statusFromProps);
   const [applyData, setApplyData] = useState<IApplyPodcastData>();
   const [alreadyValidate, setAlreadyValidate] = useState(false);
   const [didAppear, setDidAppear] = useState(false);
@@ -24,7 +24,7 @@ export function useApplyPodcastData(rnAppId: Id, status: string | number | undef
     setLoadStatus('loading');
     try {
       const answer = await ApplyPodcastApi.getApplyPodcastStatus();
-      setApplyStatus(givenStatus || answer.status || IApplyPodcastStatus.NoPromission);
+      setApplyStatus(statusFromProps || answer.status || IApplyPodcastStatus.NoPromission);
       setApplyData(answer.data);
       setAlreadyValidate(Boolean(answer.tel));
       setLoadStatus('idle');

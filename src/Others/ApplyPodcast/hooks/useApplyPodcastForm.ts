@@ -10,7 +10,7 @@ import { type IApplyPodcastData, IApplyPodcastStatus } from '../interface';
 import { type LiveForm, uploadPictures } from '../uploadPictures';
 
 export interface FormOptions {
-  /** The server's record, or the last one that was accepted. Without it the form starts as it was stored. */
+  /** The data that was sent last. Without it, the form starts with what the viewer has typed earlier. */
   initialData?: IApplyPodcastData;
   alreadyValidate: boolean;
   onChangeStatus(status: IApplyPodcastStatus): void;
@@ -32,7 +32,7 @@ export function useApplyPodcastForm({
   onApplyDataChange,
 }: FormOptions) {
   const [formData, setFormData] = useState(() => initialData ?? completeApplyData());
-  // Setters also run after a pick or an upload, and must then change the form as it is by then.
+  // Setters are also called after an upload or when a picture has been picked, and need the current form.
   const latest = useRef(formData);
   const isMounted = useIsMounted();
 
@@ -47,7 +47,7 @@ export function useApplyPodcastForm({
     },
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the form starts once.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, when the form opens.
   useEffect(() => {
     if (initialData) {
       form.set(initialData);
@@ -81,7 +81,7 @@ export function useApplyPodcastForm({
       }
     } catch (error) {
       console.log('[ApplyPodcast] update apply failed', error);
-      // An error page in place of the answer tells the applicant nothing.
+      // A `SyntaxError` means that the server has sent an error page. Its message would not help the viewer.
       const message = error instanceof SyntaxError ? '' : (error as Error | undefined)?.message;
       showError(message || FAILED);
     }

@@ -10,7 +10,7 @@ import { calcRemainTime, RESEND_WAIT } from '../countdown';
 import { IApplyPodcastStatus } from '../interface';
 
 export interface PhoneOptions {
-  /** The screen is visible, so a field may take the focus. */
+  /** Whether the screen is visible, so that a field can get the focus. */
   didAppear: boolean;
   onValidate(): void;
   onChangeStatus(status: IApplyPodcastStatus): void;
@@ -27,7 +27,7 @@ const showFailure = (error: unknown, message: string) =>
 export function usePhoneValidate({ didAppear, onValidate, onChangeStatus }: PhoneOptions) {
   const [phoneNumber, setPhoneNumber] = useState('');
   const [verifyCode, setVerifyCode] = useState('');
-  // When the last code was sent, in milliseconds. The code button works its countdown out from this.
+  // Time at which the last code was sent, in milliseconds. The countdown starts there.
   const [sendTime, setSendTime] = useState(0);
   const [isPhoneInputFocus, setPhoneInputFocus] = useState(false);
   const [isVerifyInputFocus, setVerifyInputFocus] = useState(false);
@@ -42,7 +42,8 @@ export function usePhoneValidate({ didAppear, onValidate, onChangeStatus }: Phon
   }, []);
 
   const handleSendVerifyCode = useOneAtATime(async () => {
-    // A field that had the focus already has not cleared its last request, and would miss the next.
+    // `focus` only works when it changes to true. `onFocus` has not reset it if the field already had the
+    // focus.
     setVerifyInputFocus(false);
     try {
       const answer = await ApplyPodcastApi.sendVerifyCode(phoneNumber);

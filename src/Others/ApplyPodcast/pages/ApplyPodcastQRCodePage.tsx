@@ -13,8 +13,9 @@ import ApplyPodcastHeader from '../components/ApplyPodcastHeader';
 import PageScrollView from '../components/PageScrollView';
 import type { PageProps } from '../interface';
 
+/** Side of the white square in points. */
 const PICTURE = 220;
-/** A scanner needs white around the code, in the dark theme too. */
+/** White margin around the QR code in points, which scanners need. */
 const QUIET_ZONE = 12;
 
 function copyAccountId(): void {
@@ -22,7 +23,7 @@ function copyAccountId(): void {
   BridgeManager.showTips({ type: 'success', message: '已复制到剪贴板' });
 }
 
-/** For whoever cannot apply in the app: the account at which staff take the application on. */
+/** For viewers who cannot apply in the app: shows the account of the staff who handle applications. */
 export default function ApplyPodcastQRCodePage(props: PageProps) {
   const styles = useEStyleSheetFix(sheet);
   const { id, qrCodeText } = settings.officialAccount;

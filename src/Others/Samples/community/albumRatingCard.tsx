@@ -11,12 +11,12 @@ export const samples = [
     render: card({ score: 92, good: 2974, fair: 196, poor: 98 }),
   },
   {
-    title: 'Album rating, with the viewer among many thousand',
+    title: 'Album rating from many listeners, including the viewer',
     render: card({ score: 100, good: 128_640, fair: 12, myRating: 100 }),
   },
   {
     title: 'Album rating from a few listeners',
     render: card({ score: 70, good: 7, fair: 2, poor: 1, myRating: 60 }),
   },
-  { title: 'Album nobody has rated', render: card() },
+  { title: 'Album without ratings', render: card() },
 ];

@@ -27,7 +27,7 @@ export const samples = [
     ),
   },
   {
-    title: 'Words quoted from a track',
+    title: 'Quotes from a track',
     render: () => (
       <View style={styles.list}>
         {[65_400, 3_725_000, -1].map((absTime) => (

@@ -33,7 +33,7 @@ export const samples = [
       ]),
   },
   {
-    title: 'Names with searched words, badges in one colour',
+    title: 'Names with highlighted keywords, badges in one colour',
     render: (darkMode: boolean) =>
       lines(darkMode, [
         { userName: 'Lin 的夜航船', highlightKeywords: ['lin', '夜航'] },

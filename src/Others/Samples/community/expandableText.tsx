@@ -28,11 +28,11 @@ function Text({ darkMode, ...props }: Partial<ReadMoreTextProps> & { darkMode: b
 
 export const samples = [
   {
-    title: 'Text that unfolds',
+    title: 'Text that expands',
     render: (darkMode: boolean) => <Text darkMode={darkMode} canExpand />,
   },
   {
-    title: 'Folded text with a name before it',
+    title: 'Collapsed text after a name',
     render: (darkMode: boolean) => <Text darkMode={darkMode} headerComponentText="回复 晚睡的白鹿：" />,
   },
   {

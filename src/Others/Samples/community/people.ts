@@ -1,6 +1,6 @@
 import type { User } from 'src/Common/NativeModelManager/records';
 
-/** People as the cards show them, with the avatars that the phone knows by their ids. */
+/** Returns a user for the samples. The stand-in phone has an avatar for each id. */
 export const person = (vid: number, name: string): User => ({
   vid,
   name,

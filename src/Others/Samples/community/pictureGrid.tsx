@@ -25,7 +25,7 @@ const photos = (count: number) => Array.from({ length: count }, (_, place) => ph
 
 export const samples = [
   {
-    title: 'One picture: upright, very tall, broad, very broad, square, of no known size',
+    title: 'One picture: tall, very tall, wide, very wide, square, of unknown size',
     render: grids([
       [photo(1, 600, 800)],
       [photo(4, 300, 1000)],
@@ -38,7 +38,7 @@ export const samples = [
   { title: 'Two, three and four pictures', render: grids([photos(2), photos(3), photos(4)]) },
   { title: 'Five to nine pictures', render: grids([5, 6, 7, 8, 9].map(photos)) },
   {
-    title: 'Pictures that move, are long, or do not come',
+    title: 'Pictures: animated, very tall, missing',
     render: grids([
       [
         { url: 'https://img.orvia.example/photo/s_moon-800x800.gif', width: 800, height: 800 },

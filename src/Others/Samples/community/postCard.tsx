@@ -86,7 +86,7 @@ export const samples = [
     ]),
   },
   {
-    title: 'Posts with a long name, a long text, a deleted track, next to nothing',
+    title: 'Posts: with a long name, a long text and a deleted track, and almost empty',
     render: cards([
       {
         review: {

@@ -1,6 +1,6 @@
 import type { AlbumInfo, Picture, TrackInfo } from 'src/Common/NativeModelManager/records';
 
-// What posts are about, with the covers and photos that the phone knows by their addresses.
+// Albums, tracks and photos for the samples. The stand-in phone has pictures for these URLs.
 
 export const album = (albumId: string, name: string, bookAuthor = ''): AlbumInfo => ({
   albumId,
@@ -16,7 +16,7 @@ export const track: TrackInfo = { trackId: 't169007', albumId: 'a169', title: 'ç
 
 const scenes = ['sea', 'hills', 'window', 'lamp', 'road', 'moon', 'sprig', 'arches', 'steps'];
 
-/** A photo of so many pixels. */
+/** Returns a photo. `width` and `height` are in pixels. */
 export const photo = (place: number, width = 1000, height = 1000): Picture => ({
   url: `https://img.orvia.example/photo/s_${scenes[place % scenes.length]}-${width}x${height}.jpg`,
   width,

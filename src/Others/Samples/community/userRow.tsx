@@ -37,7 +37,7 @@ function Rows(props: Omit<UserFriendListItemProps, 'user'>) {
 export const samples = [
   { title: 'People to follow', render: (darkMode: boolean) => <Rows darkMode={darkMode} /> },
   {
-    title: 'People found by a word, with small avatars',
+    title: 'People in search results, with small avatars',
     render: (darkMode: boolean) => (
       <Rows darkMode={darkMode} avatarType="small" searchKeyword="林" itemHeight={60} />
     ),

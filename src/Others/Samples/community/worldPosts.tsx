@@ -72,7 +72,7 @@ function World({ darkMode }: { darkMode: boolean }) {
 
 export const samples = [
   {
-    title: "Posts of the phone's own world to like, and their authors to follow",
+    title: 'Posts and authors from the server, with working like and follow buttons',
     render: (darkMode: boolean) => <World darkMode={darkMode} />,
   },
 ];

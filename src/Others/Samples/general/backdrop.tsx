@@ -61,9 +61,9 @@ function Covered({ darkMode }: { darkMode: boolean }) {
 }
 
 export const samples = [
-  { title: 'Album backdrop; a tap forgets the album', render: () => <Backdrops /> },
+  { title: 'Album background; a tap removes the album', render: () => <Backdrops /> },
   {
-    title: 'Cover over what is not ready; a tap makes it ready',
+    title: 'Placeholder until the content is ready; a tap makes it ready',
     render: (darkMode: boolean) => <Covered darkMode={darkMode} />,
   },
 ];

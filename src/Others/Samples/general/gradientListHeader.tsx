@@ -14,7 +14,7 @@ const NAVIGATION_BAR = 44;
 const BARS = STATUS_BAR + NAVIGATION_BAR;
 const rows = Array.from({ length: 20 }, (_, index) => `第 ${index + 1} 夜`);
 
-/** A list under its header, to be scrolled. */
+/** A list whose header collapses when it is scrolled. */
 function List({ darkMode, ...props }: Partial<GradientListHeaderProps> & { darkMode: boolean }) {
   const { width } = useDimensionInfo();
   const [offset] = useState(() => new Animated.Value(0));

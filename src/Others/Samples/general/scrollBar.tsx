@@ -67,5 +67,5 @@ function LongList({ darkMode }: { darkMode: boolean }) {
 }
 
 export const samples = [
-  { title: 'Long list with a thumb', render: (darkMode: boolean) => <LongList darkMode={darkMode} /> },
+  { title: 'Long list with a scroll bar', render: (darkMode: boolean) => <LongList darkMode={darkMode} /> },
 ];

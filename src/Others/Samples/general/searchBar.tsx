@@ -19,11 +19,11 @@ interface FieldProps extends SearchBarProps {
   darkMode: boolean;
 }
 
-/** Says beneath the bar what the screen would search for. */
+/** Shows below the bar what the screen would search for. */
 function Field(props: FieldProps) {
   const { width } = useDimensionInfo();
   const rnAppId = useRNAppId();
-  const [wanted, setWanted] = useState('');
+  const [keyword, setKeyword] = useState('');
   const { darkMode, searchTips } = props;
   return (
     <View>
@@ -32,8 +32,8 @@ function Field(props: FieldProps) {
         rnAppId={rnAppId}
         width={width}
         height={BARS + SearchBarExtraHeight}
-        textFieldAction={({ word }) => setWanted(word)}
-        onSubmitEditing={({ nativeEvent }) => setWanted(nativeEvent.text || searchTips?.word || '')}
+        textFieldAction={({ word }) => setKeyword(word)}
+        onSubmitEditing={({ nativeEvent }) => setKeyword(nativeEvent.text || searchTips?.word || '')}
         {...props}
       />
       <LKText
@@ -44,13 +44,13 @@ function Field(props: FieldProps) {
           color: themeColors(darkMode ? 'dark' : 'white', Colour.subtitle),
         }}
       >
-        {wanted && `去找“${wanted}”`}
+        {keyword && `去找“${keyword}”`}
       </LKText>
     </View>
   );
 }
 
-/** A list that scrolls beneath its bar. */
+/** A list that scrolls under the search bar. */
 function OverList({ darkMode }: { darkMode: boolean }) {
   const { width } = useDimensionInfo();
   const bar = useRef<SearchBarHandle>(null);
@@ -85,7 +85,7 @@ function OverList({ darkMode }: { darkMode: boolean }) {
   );
 }
 
-/** As it stands over the store. */
+/** The search bar in the colours of the store page. */
 function OverStore({ darkMode }: { darkMode: boolean }) {
   const background = darkMode
     ? Colours.WaterfallSearchBarBackgroundColorDark
@@ -105,15 +105,15 @@ function OverStore({ darkMode }: { darkMode: boolean }) {
 
 export const samples = [
   {
-    title: 'Search bar to be tapped, with tips of the server',
+    title: 'Search bar as a button, with suggestions from the server',
     render: (darkMode: boolean) => <OverStore darkMode={darkMode} />,
   },
   {
-    title: 'Search bar to be tapped, in a list',
+    title: 'Search bar as a button, in a list',
     render: (darkMode: boolean) => <Field darkMode={darkMode} height={48} />,
   },
   {
-    title: 'Search bar to type into, with a word that an empty field is searched for',
+    title: 'Search bar with a text field, and a suggestion for an empty search',
     render: (darkMode: boolean) => (
       <Field
         darkMode={darkMode}

@@ -24,7 +24,7 @@ function History({ darkMode }: { darkMode: boolean }) {
   );
 }
 
-/** It begins a third down the page. */
+/** The text is placed at a third of the screen's height. */
 function NothingFound() {
   const { height } = useDimensionInfo();
   return (
@@ -35,7 +35,7 @@ function NothingFound() {
 }
 
 export const samples = [
-  { title: 'Earlier search words', render: (darkMode: boolean) => <History darkMode={darkMode} /> },
+  { title: 'Search history', render: (darkMode: boolean) => <History darkMode={darkMode} /> },
   { title: 'Nothing found', render: () => <NothingFound /> },
   {
     title: 'Searching',
@@ -45,5 +45,5 @@ export const samples = [
       </View>
     ),
   },
-  { title: 'Next page under way', render: () => <LoadMoreFooterView /> },
+  { title: 'Loading the next page', render: () => <LoadMoreFooterView /> },
 ];

@@ -68,7 +68,7 @@ function Page({ darkMode }: { darkMode: boolean }) {
 
 export const samples = [
   {
-    title: 'Bars: at rest, over content, with a long title',
+    title: 'Navigation bars: without and with a background, with a long title',
     render: (darkMode: boolean) => (
       <View style={styles.bars}>
         {bars(darkMode).map((bar, index) => (
@@ -87,7 +87,7 @@ export const samples = [
     ),
   },
   {
-    title: 'A bar whose ground appears as the page scrolls',
+    title: 'Navigation bar whose background appears when the page scrolls',
     render: (darkMode: boolean) => <Page darkMode={darkMode} />,
   },
 ];

@@ -24,7 +24,7 @@ const covers = (darkMode: boolean, all: Cover[]) => (
 
 export const samples = [
   {
-    title: 'Covers by size, some to play',
+    title: 'Covers by size, two with a play badge',
     render: (darkMode: boolean) =>
       covers(darkMode, [
         { coverSize: 40, coverType: 'small' },
@@ -34,7 +34,7 @@ export const samples = [
       ]),
   },
   {
-    title: 'Covers: large, with rounder corners, without a shadow, without a picture',
+    title: 'Covers: large, with round corners, without a shadow, without a picture',
     render: (darkMode: boolean) =>
       covers(darkMode, [
         { coverSize: 190, coverType: 'large' },

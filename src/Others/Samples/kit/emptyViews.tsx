@@ -9,14 +9,14 @@ const view = (config: EmptyViewConfig) => () => (
 
 export const samples = [
   { title: 'Loading', render: view({ loading: true }) },
-  { title: 'Nothing there', render: view({ title: '暂无内容' }) },
+  { title: 'Empty', render: view({ title: '暂无内容' }) },
   { title: 'Failed', render: view({ buttonTitle: '加载失败 · 重试' }) },
   {
-    title: 'Failed for a reason',
+    title: 'Failed, with a reason',
     render: view({ title: '初始化参数错误', buttonTitle: '加载失败 · 重试' }),
   },
   {
-    title: 'Nothing there, and what to do about it',
+    title: 'Empty, with a button',
     render: view({
       title: '还没有订阅',
       subTitle: '订阅的专辑更新时，会在这里告诉你',

@@ -4,7 +4,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import LogReportWrapper, { onThrottleScroll } from 'src/Common/components/LogReportWrapper';
 import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 
-/** The sheet tells this scope when it is scrolled. */
+/** `logScope` of the cards. `RNSamples` checks it while the page scrolls. */
 export const SCOPE = 'samples';
 
 const days = ['一', '二', '三', '四', '五', '六', '日'];
@@ -30,7 +30,7 @@ function Day({ name, darkMode }: { name: string; darkMode: boolean }) {
 
 export const samples = [
   {
-    title: 'A name stands out once its card is seen as a whole',
+    title: 'Exposure: a name is highlighted while its card is completely visible',
     render: (darkMode: boolean) => (
       <ScrollView
         horizontal

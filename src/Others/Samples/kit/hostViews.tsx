@@ -22,7 +22,7 @@ const refreshing = { refreshing: true, insetTop: 0, targetRefreshOffset: 64 };
 
 export const samples = [
   {
-    title: 'Signs of waiting, of sound at rest and in motion, and to download',
+    title: 'Spinners, sound bars (paused and playing), download button',
     render: (darkMode: boolean) => {
       const tintColor = themeColors(themeOf(darkMode), Colour.accent);
       return row(
@@ -47,7 +47,7 @@ export const samples = [
       ),
   },
   {
-    title: 'A blur over what lies beneath, a blurred cover, a picture known by its hash',
+    title: 'A blur effect, a blurred cover, a BlurHash picture',
     render: (darkMode: boolean) =>
       row(
         <>
@@ -80,7 +80,7 @@ export const samples = [
       ),
   },
   {
-    title: 'A list that is being refreshed',
+    title: 'Pull to refresh',
     render: (darkMode: boolean) => (
       <View style={styles.page}>
         <OVPullRefreshControl isWrapper style={{ flex: 1 }} {...refreshing}>

@@ -5,7 +5,7 @@ import { pictures } from './pictures.generated';
 
 const themes = ['white', 'dark'] as const;
 
-/** Pictures that the code tints take the colour of titles; the others have to stand on both grounds as they are. */
+/** Shows each icon on a light and a dark background. Icons that screens tint have the colour of titles. */
 function Icons({ group, darkMode }: { group: string; darkMode: boolean }) {
   return (
     <View style={styles.icons}>

@@ -8,7 +8,7 @@ const missing = { uri: 'https://img.orvia.example/photo/s_missing.jpg' };
 
 export const samples = [
   {
-    title: 'Pictures: filling their place, whole, tinted; missing with another in their place, and without',
+    title: 'Pictures: cover, contain, tinted, missing with a default picture, missing with a text',
     render: (darkMode: boolean) => {
       const color = (colour: Colour) => themeColors(darkMode ? 'dark' : 'white', colour);
       const style = [styles.picture, { backgroundColor: color(Colour.imagePlaceholder) }];

@@ -5,31 +5,31 @@ import SimpleTabControl from 'src/Common/components/BaseUIKit/SimpleTabControl';
 
 interface TabsProps {
   tabs: string[];
-  /** How much is unread, by tab. */
+  /** Unread counts by tab index. */
   unread?: Record<number, number>;
 }
 
-/** In place of a pager, which would move the marks with the finger. */
+/** Replaces the pager that usually moves the indicator. */
 function useTab() {
-  const [chosen, setChosen] = useState(0);
-  const [place] = useState(() => new Animated.Value(0));
-  const choose = (index: number) => {
-    setChosen(index);
-    Animated.timing(place, { toValue: index, duration: 200, useNativeDriver: false }).start();
+  const [selectedIndex, setSelectedIndex] = useState(0);
+  const [tabPosition] = useState(() => new Animated.Value(0));
+  const selectTab = (index: number) => {
+    setSelectedIndex(index);
+    Animated.timing(tabPosition, { toValue: index, duration: 200, useNativeDriver: false }).start();
   };
-  return { chosen, place, choose };
+  return { selectedIndex, tabPosition, selectTab };
 }
 
 function Segments({ tabs, unread }: TabsProps) {
-  const { chosen, place, choose } = useTab();
+  const { selectedIndex, tabPosition, selectTab } = useTab();
   return (
     <View style={{ alignItems: 'center' }}>
       <SegmentedControl
         tabs={tabs}
         width={84 * tabs.length}
-        initialIndex={chosen}
-        scrollTabValue={place}
-        onChange={choose}
+        initialIndex={selectedIndex}
+        scrollTabValue={tabPosition}
+        onChange={selectTab}
         unreadCounts={unread}
       />
     </View>
@@ -37,13 +37,13 @@ function Segments({ tabs, unread }: TabsProps) {
 }
 
 function Titles({ tabs, unread = {} }: TabsProps) {
-  const { place, choose } = useTab();
+  const { tabPosition, selectTab } = useTab();
   const { width } = useWindowDimensions();
   return (
     <SimpleTabControl
       tabs={tabs}
-      scrollTabValue={place}
-      onChange={choose}
+      scrollTabValue={tabPosition}
+      onChange={selectTab}
       unReads={Object.keys(unread).map(Number)}
       paddingLeft={18}
       paddingRight={18}

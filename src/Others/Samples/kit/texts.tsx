@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 
-/** The fonts that screens name, and the phone's own. */
+/** The fonts that screens use. Undefined is the system font. */
 const fonts = [
   undefined,
   'DIN-Regular',
@@ -20,7 +20,7 @@ const sizes = [10, 11, 12, 13, 14, 15, 16, 17, 18, 20, 24];
 
 export const samples = [
   {
-    title: 'The given fonts, regular and bold',
+    title: 'Fonts, regular and bold',
     render: (darkMode: boolean) => {
       const color = (colour: Colour) => themeColors(darkMode ? 'dark' : 'white', colour);
       return (
@@ -28,7 +28,7 @@ export const samples = [
           {fonts.map((fontFamily) => (
             <View key={fontFamily ?? ''}>
               <LKText style={[styles.name, { color: color(Colour.hint) }]}>
-                {fontFamily ?? "the phone's own"}
+                {fontFamily ?? 'system font'}
               </LKText>
               <View style={styles.line}>
                 {(['normal', 'bold'] as const).map((fontWeight) => (
@@ -48,7 +48,7 @@ export const samples = [
     },
   },
   {
-    title: 'Sizes of text',
+    title: 'Font sizes',
     render: (darkMode: boolean) => (
       <View style={styles.list}>
         {sizes.map((fontSize) => (

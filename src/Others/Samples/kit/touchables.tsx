@@ -7,7 +7,7 @@ import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 
 const themeOf = (darkMode: boolean) => (darkMode ? 'dark' : 'white');
 
-/** Opens the host's modal container, which closes by a tap beside the panel. */
+/** A button that opens an `OVModalView`. A tap beside the panel closes it. */
 function Opener({
   darkMode,
   animationType,
@@ -45,7 +45,7 @@ function Opener({
 
 export const samples = [
   {
-    title: 'A row takes a ground while it is pressed, other things fade',
+    title: 'Touchables: a row with a background while pressed, and a text that fades',
     render: (darkMode: boolean) => {
       const color = (colour: Colour) => themeColors(themeOf(darkMode), colour);
       return (
@@ -65,7 +65,7 @@ export const samples = [
     },
   },
   {
-    title: "The host's modal container, by the way it appears",
+    title: 'Modal views by animation type',
     render: (darkMode: boolean) => (
       <View style={styles.buttons}>
         {(['fade', 'slideUp', 'none'] as const).map((animationType) => (

@@ -4,12 +4,12 @@ import { logFailure } from 'src/Core/utils/async';
 
 interface FromServerProps<Answer> {
   path: string;
-  /** Keep it the same object. */
+  /** Must be the same object in each render. */
   params?: object;
   children: (answer: Answer) => ReactNode;
 }
 
-/** Draws a sample from an answer of the server, so that it looks as it will on a page. */
+/** Renders a sample with data from the server, so that it looks as it does in the app. */
 export default function FromServer<Answer>({ path, params, children }: FromServerProps<Answer>) {
   const [answer, setAnswer] = useState<Answer>();
   useEffect(

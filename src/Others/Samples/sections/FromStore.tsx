@@ -9,21 +9,21 @@ interface StoreSample {
   page: StoreListData;
   programs: program[];
   albums: recommendItem[];
-  /** With their authors and albums. */
+  /** Includes the author and the album of each track. */
   tracks: recommendItem[];
-  /** The window's. */
+  /** Width of the window in points. */
   width: number;
 }
 
-let asked: Promise<StoreListData> | undefined;
+let request: Promise<StoreListData> | undefined;
 
-/** Draws a sample from the store's own answer, so that it looks as the store will. */
+/** Renders a sample with the data of the store page. All samples share one request. */
 export default function FromStore({ children }: { children: (sample: StoreSample) => ReactNode }) {
   const { width } = useWindowDimensions();
   const [page, setPage] = useState<StoreListData>();
   useEffect(() => {
-    asked ??= BridgeManager.getCGI<StoreListData>('/store/list');
-    logFailure(asked.then(setPage), 'no store to take samples from');
+    request ??= BridgeManager.getCGI<StoreListData>('/store/list');
+    logFailure(request.then(setPage), 'no store to take samples from');
   }, []);
   if (!page) {
     return null;

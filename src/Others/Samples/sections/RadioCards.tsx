@@ -23,7 +23,7 @@ function RadioCard({ content, width }: { content: FMCardContent; width: number }
   );
 }
 
-/** All radios of the server, in columns. */
+/** All radios that the server returns, in columns. */
 export default memo(function RadioCards() {
   const rnAppId = useRNAppId();
   const screen = useDimensionInfo();

@@ -13,7 +13,7 @@ interface BatchProps {
   asChildren?: boolean;
 }
 
-/** Turns for ever: what was shown comes round again. */
+/** Shows the next batch after each tap. After the last batch, the first one follows. */
 function Batch({ id, albums, ...frame }: BatchProps) {
   const [currentPageIndex, setPage] = useState(0);
   const rounds = Array.from({ length: currentPageIndex + 3 }, () => albums).flat();
@@ -38,7 +38,7 @@ function Batch({ id, albums, ...frame }: BatchProps) {
 
 export const samples = [
   {
-    title: 'Albums that change batches',
+    title: 'Albums in batches',
     render: (darkMode: boolean) => (
       <FromStore>
         {({ albums, width }) => (
@@ -48,7 +48,7 @@ export const samples = [
     ),
   },
   {
-    title: 'A single batch, whose last row is not whole',
+    title: 'A single batch with an incomplete last row',
     render: (darkMode: boolean) => (
       <FromStore>
         {({ albums, width }) => (

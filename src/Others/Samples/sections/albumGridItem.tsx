@@ -28,7 +28,7 @@ export const samples = [
     ),
   },
   {
-    title: 'Album cells: on a big screen, cover alone, without a cover',
+    title: 'Album cells: on a big screen, only a cover, without a cover',
     render: (darkMode: boolean) => (
       <FromStore>
         {({ albums }) => (

@@ -17,7 +17,7 @@ const tags: RankingTag[] = [
 
 export const samples = [
   {
-    title: 'Tags, to be tapped',
+    title: 'Tags as buttons',
     render: (darkMode: boolean) => (
       <View style={styles.row}>
         {tags.map((tag) => (

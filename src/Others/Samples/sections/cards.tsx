@@ -56,7 +56,7 @@ export const samples = [
     render: () => cards((items) => items.filter(({ topicInfo }) => topicInfo)),
   },
   {
-    title: 'Albums as a topic has them, with their narrators first',
+    title: 'Albums of a topic, with their narrators first',
     render: () =>
       cards(
         (items) => items.filter(({ albumInfo, trackInfo }) => albumInfo && !trackInfo).slice(0, 3),

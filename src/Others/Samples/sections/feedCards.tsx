@@ -72,7 +72,7 @@ function Cards({ items }: { items: ExploreItem[] }) {
 }
 
 export const samples = [
-  { title: 'Feed cards of kinds that the feed drops', render: () => <Cards items={unusedKinds} /> },
+  { title: 'Feed cards that the feed does not show', render: () => <Cards items={unusedKinds} /> },
   { title: 'Feed cards without albums', render: () => <Cards items={withoutAlbums} /> },
 ];
 

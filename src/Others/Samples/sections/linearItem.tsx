@@ -6,7 +6,7 @@ const hour = 3600;
 
 export const samples = [
   {
-    title: 'Albums in a list, with their ranks and without',
+    title: 'Albums in a list, with and without ranks',
     render: (darkMode: boolean) => (
       <FromStore>
         {({ albums }) =>

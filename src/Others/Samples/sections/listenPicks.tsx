@@ -10,7 +10,7 @@ type Picks = NonNullable<ListenListRecommendProps['recommendData']['flipcard']>;
 
 const albumIds = ['a102', 'a174', 'a33', 'a20', 'a7', 'a213'];
 
-/** `recvType` 1 offers the albums for free; any other, to subscribe to. */
+/** `recvType` 1: the viewer can receive the albums for free. Otherwise they can subscribe to them. */
 function SamplePicks({ recvType }: { recvType: number }) {
   const [picks, setPicks] = useState<Picks>([]);
   useEffect(() => {
@@ -48,6 +48,6 @@ function SamplePicks({ recvType }: { recvType: number }) {
 }
 
 export const samples = [
-  { title: 'Picks to receive for free', render: () => <SamplePicks recvType={1} /> },
-  { title: 'Picks to subscribe to', render: () => <SamplePicks recvType={2} /> },
+  { title: 'Recommended albums to receive for free', render: () => <SamplePicks recvType={1} /> },
+  { title: 'Recommended albums to subscribe to', render: () => <SamplePicks recvType={2} /> },
 ];

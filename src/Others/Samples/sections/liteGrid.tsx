@@ -33,11 +33,11 @@ const gift = {
 
 export const samples = [
   {
-    title: 'Albums to go on with',
+    title: 'Albums to continue',
     render: (darkMode: boolean) => tiles(darkMode, 9, { titleText: '继续听' }),
   },
   {
-    title: 'With a gift for a new listener, in a full grid and in one with room',
+    title: 'With a gift for new listeners, in a full grid and in one with space left',
     render: (darkMode: boolean) => (
       <>
         {tiles(darkMode, 9, gift)}

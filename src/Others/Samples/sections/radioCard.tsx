@@ -1,3 +1,3 @@
 import RadioCards from './RadioCards';
 
-export const samples = [{ title: 'Radios, which go with the player', render: () => <RadioCards /> }];
+export const samples = [{ title: 'Radio cards, connected to the player', render: () => <RadioCards /> }];

@@ -34,7 +34,7 @@ function Batch({ tracks, ...frame }: BatchProps) {
 
 const words = ['春', '夏', '秋', '冬'];
 
-/** A tap turns the cards to the next season. */
+/** A tap flips the cards to the next season. */
 function Cards({ darkMode }: { darkMode: boolean }) {
   const [page, setPage] = useState(0);
   const theme = darkMode ? 'dark' : 'white';
@@ -72,7 +72,7 @@ function Cards({ darkMode }: { darkMode: boolean }) {
 
 export const samples = [
   {
-    title: 'Tracks with tags that change batches',
+    title: 'Tracks with tags, in batches',
     render: (darkMode: boolean) => (
       <FromStore>
         {({ tracks, width }) => <Batch tracks={tracks.slice(0, 12)} width={width} darkMode={darkMode} />}
@@ -98,5 +98,5 @@ export const samples = [
       </FromStore>
     ),
   },
-  { title: 'Cards that turn sideways', render: (darkMode: boolean) => <Cards darkMode={darkMode} /> },
+  { title: 'Cards that flip sideways', render: (darkMode: boolean) => <Cards darkMode={darkMode} /> },
 ];

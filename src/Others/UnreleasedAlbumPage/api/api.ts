@@ -7,7 +7,7 @@ export interface Chapter {
   uid?: Id;
   idx?: number;
   title?: string;
-  /** Opens the chapter in the reading app. */
+  /** Link to the chapter in the reading app. */
   scheme?: string;
 }
 
@@ -22,7 +22,7 @@ export interface BookInfo {
   } | null;
   /** Per mille. */
   rating?: number;
-  /** Opens the book in the reading app. */
+  /** Link to the book in the reading app. */
   scheme?: string;
 }
 
@@ -30,9 +30,9 @@ export interface BookInfoData {
   bookId?: Id;
   bookInfo?: BookInfo | null;
   chapters?: (Chapter | null)[] | null;
-  /** How many wait for the album. */
+  /** Number of people who will be notified of the album. */
   subscribeCount?: number;
-  /** Not 0 when the viewer is one of them. */
+  /** Not 0 if the viewer is one of them. */
   isSubScribe?: number;
 }
 

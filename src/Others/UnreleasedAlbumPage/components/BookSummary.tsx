@@ -12,10 +12,10 @@ import type { BookInfoData } from '../api/api';
 
 const COVER = 108;
 const BADGE_HEIGHT = 18;
-/** A lower rating gets no badge here. Per mille. */
+/** Lowest rating with a badge, per mille. */
 const BADGE_FROM = 500;
 
-/** The cover, and beside it title, author, rating and how many wait. */
+/** The book's cover, title, author and rating, and how many people wait for the album. */
 export default function BookSummary({
   bookInfoData,
   darkMode,
@@ -88,7 +88,7 @@ const sheet = EStyleSheet.create({
   secondLine: {
     marginTop: 8,
     rowGap: 6,
-    // On the narrowest phones the rating and its badge would leave no room for the author.
+    // On narrow phones the badge wraps, so that there is space for the author.
     flexWrap: () => (EStyleSheet.value('$containerWidth') < 360 ? 'wrap' : 'nowrap'),
   },
   authorAndRating: { flexShrink: 1 },

@@ -92,7 +92,7 @@ export default memo(UnreleasedAlbumHeader);
 
 const sheet = EStyleSheet.create({
   header: { paddingTop: 4, backgroundColor: BaseColorsFunc(Colour.page) },
-  // Colours the space under the bars, and what a pull beyond the top uncovers.
+  // Background above the content: visible under the bars, and when the list is pulled down.
   above: {
     position: 'absolute',
     top: -400,

@@ -12,7 +12,7 @@ import { openInReadingApp } from '../openInReadingApp';
 function UnreleasedAlbumItem({ chapter, bookInfo }: { chapter: Chapter; bookInfo?: BookInfo | null }) {
   const styles = useEStyleSheetFix(sheet);
   const { idx, title, scheme } = chapter;
-  // An epub's titles carry their own numbers.
+  // The chapter titles of an epub already contain numbers.
   const isNumbered = scheme && idx != null && bookInfo?.SimpleInfo?.format !== 'epub';
   return (
     <CustomTouchable

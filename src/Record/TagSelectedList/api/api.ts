@@ -5,7 +5,7 @@ import LKStorage from 'src/Common/LKStorage';
 export interface TagOption {
   category?: string;
   sub_categories?: (string | null)[] | null;
-  /** 1: an empty section. */
+  /** 1: the section is empty. */
   spacer?: number;
 }
 

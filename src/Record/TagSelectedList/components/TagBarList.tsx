@@ -19,7 +19,7 @@ interface Props {
 }
 
 const ITEM_HEIGHT = 52;
-/** Where in the bar's height the highlighted item is kept. */
+/** Position to which the selected item scrolls: 0 is the top of the list, 1 its bottom. */
 const VIEW_POSITION = 0.4;
 
 const layoutOf = (_options: unknown, index: number) => ({

@@ -28,12 +28,12 @@ interface Props {
   options: TagOption[];
   fullWidth: number;
   insetBottom: number;
-  /** Only while the user scrolls, not when the bar has asked for a section. */
+  /** Called while the viewer scrolls, but not after a tap on a category. */
   onViewableItemsChange(report: ViewabilityReport): void;
   onScrollToTop(): void;
 }
 
-/** A section is viewable when it is wholly visible, or fills the grid. */
+/** A section counts as visible if it is completely visible or fills the list. */
 const viewabilityConfig = { waitForInteraction: true, viewAreaCoveragePercentThreshold: 100 };
 
 interface SectionProps {
@@ -98,7 +98,7 @@ function TagContentList({
   const sections = useMemo(() => sectionsOf(options, columns), [options, columns]);
 
   useEmitterEvent(ScrollToIndexEvent, ({ index }: { index: number }) => {
-    // Every open picker hears the event, also one with fewer sections.
+    // All open pickers receive the event, and another one may have fewer sections.
     if (sections[index]) {
       list.current?.scrollToIndex({ index, viewPosition: 0, animated: true });
     }

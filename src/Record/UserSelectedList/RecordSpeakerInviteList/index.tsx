@@ -1,4 +1,4 @@
-// Invites speakers into the host's recording room: several are chosen, and the bar at the bottom sends them.
+// Invites speakers to a recording room. The viewer selects users, and the bar at the bottom invites them.
 
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { KeyboardAvoidingView, LayoutAnimation, Platform, StyleSheet } from 'react-native';
@@ -26,43 +26,43 @@ export const bundleName = BundleName.recordInviteList;
 
 const isAmong = (users: User[], user: User) => users.some(({ vid }) => sameId(vid, user.vid));
 
-/** The chosen users' own records: one chosen in a search stays chosen when the results have gone. */
-function useChoice() {
-  const [chosen, setChosen] = useState<User[]>([]);
+/** The selected users. Whole records, because a user from a search may be missing in the list afterwards. */
+function useSelectedUsers() {
+  const [selected, setSelected] = useState<User[]>([]);
   const bar = useRef<InviteFooterHandle>(null);
 
   const toggle = useCallback((user: User) => {
     if (Platform.OS === 'ios') {
       LayoutAnimation.configureNext({ duration: 200, update: { type: 'easeInEaseOut', springDamping: 0.7 } });
     }
-    setChosen((previous) =>
+    setSelected((previous) =>
       isAmong(previous, user) ? previous.filter(({ vid }) => !sameId(vid, user.vid)) : [...previous, user],
     );
   }, []);
 
   const countBefore = useRef(0);
   useEffect(() => {
-    const hasGrown = chosen.length > countBefore.current;
-    countBefore.current = chosen.length;
+    const hasGrown = selected.length > countBefore.current;
+    countBefore.current = selected.length;
     if (hasGrown) {
-      // The new avatar must be laid out first.
+      // Delayed until the new avatar has been laid out.
       const timer = setTimeout(() => bar.current?.scrollToEnd(), Platform.OS === 'ios' ? 100 : 150);
       return () => clearTimeout(timer);
     }
-  }, [chosen]);
+  }, [selected]);
 
-  return { chosen, toggle, bar };
+  return { selected, toggle, bar };
 }
 
 function RecordSpeakerInviteList(props: RoomProps) {
   const { roomId } = props;
   const rnAppId = readId(props.rnAppId);
   const changes = useNativeChangedEvent(props);
-  const { chosen, toggle, bar } = useChoice();
+  const { selected, toggle, bar } = useSelectedUsers();
   const invited = readVids(props.invitedVids);
   const { insetBottom } = changes.dimensionInfo;
   const isNotchedScreen = readFlag(props.isNotchedScreen);
-  const barRoom = Math.max(ScrollViewHeight + SafeAreaHeight, footerBarHeight(insetBottom, isNotchedScreen));
+  const barSpace = Math.max(ScrollViewHeight + SafeAreaHeight, footerBarHeight(insetBottom, isNotchedScreen));
 
   function invite(vids: number[]) {
     BridgeManager.onJSEvent({
@@ -71,17 +71,17 @@ function RecordSpeakerInviteList(props: RoomProps) {
       eventName: 'RecordInviteSpeakerFriends',
       data: { roomId, vids },
     });
-    rememberPicks(readId(props.vid), 'speaker', chosen);
+    rememberPicks(readId(props.vid), 'speaker', selected);
   }
 
   const footer = (
     <InviteFooterBar
       cRef={bar}
-      users={chosen}
+      users={selected}
       insetBottom={insetBottom}
       isNotchedScreen={isNotchedScreen}
       darkMode={changes.darkMode}
-      style={{ bottom: chosen.length > 0 ? 0 : -barRoom }}
+      style={{ bottom: selected.length > 0 ? 0 : -barSpace }}
       onRemoveUser={(vid) => toggle({ vid })}
       onInviteFriends={invite}
     />
@@ -97,11 +97,11 @@ function RecordSpeakerInviteList(props: RoomProps) {
       header={
         isPrivateRoom(props.isPrivate) ? undefined : <InviteListHeader rnAppId={rnAppId} roomId={roomId} />
       }
-      paddingBottom={chosen.length > 0 ? barRoom : undefined}
+      paddingBottom={selected.length > 0 ? barSpace : undefined}
       renderRow={(row) => (
         <InviteListItem
           {...row}
-          isSelected={isAmong(chosen, row.user)}
+          isSelected={isAmong(selected, row.user)}
           isInvited={invited.includes(String(row.user.vid))}
           onClick={toggle}
         />

@@ -1,4 +1,4 @@
-// Invites listeners into the host's recording room, one tap for each.
+// Invites listeners to a recording room. Each row has its own button.
 
 import { useCallback, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';

@@ -6,7 +6,7 @@ import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { hairline, nativeDriver } from 'src/Common/kit/device';
 import { FontWeightBold } from 'src/Core/Constant';
 
-/** Covers an update card after a long press. It fades in as it mounts. */
+/** Covers a card after a long press, with the button "不想听". Fades in when it mounts. */
 export default function DislikeOverlay({
   onDislike,
   onClose,

@@ -15,17 +15,19 @@ import UpdateList from './UpdateList';
 
 const moduleName = ModuleName.listenList;
 
-/** The host's strip of sub-tabs. */
+/** Height of the host's bar with sub-tabs, in points. */
 const STRIP_HEIGHT = 55;
-/** After a quick answer the spinner stays this long, so that it does not flicker. */
-const SPINNER_LINGERS = 400;
-const SPINNER_ENDS = 100;
+/** Milliseconds for which the spinner stays after a fast answer, so that it does not flicker. */
+const SPINNER_AFTER_FAST_ANSWER = 400;
+/** The same after a slow answer. */
+const SPINNER_AFTER_SLOW_ANSWER = 100;
+/** Milliseconds. */
 const SYNC_AFTER_RECEIVE = 300;
 
 export default function ListenList() {
   const { vid, rnAppId, width, insetBottom, safeAreaInsets, statusBarHeight, navigationBarHeight } =
     useNativeProps();
-  // On iOS the page runs beneath the host's bars; elsewhere it stands between them.
+  // On iOS the page extends under the host's bars, on Android it ends at them.
   const isUnderBars = Platform.OS === 'ios';
   const top = isUnderBars ? (safeAreaInsets.top || statusBarHeight) + navigationBarHeight + STRIP_HEIGHT : 0;
   const bottom = isUnderBars ? insetBottom : 0;
@@ -46,7 +48,7 @@ export default function ListenList() {
   const hasItems = Boolean(updateFlowData?.updateAlbumList?.length);
   const showsPicks = emptyViewStatus !== 'loading' && !hasItems && Boolean(recommendData?.flipcard?.length);
 
-  /** The pull control calls this after a pull, when `refreshing` is set, and when it mounts with it set. */
+  /** The refresh control calls this after a pull, and also when `refreshing` becomes true. */
   async function onPullRefresh(): Promise<void> {
     if (isRefreshRunning.current) {
       return;
@@ -55,21 +57,22 @@ export default function ListenList() {
     setRefreshing(true);
     const start = Date.now();
     await data.syncUpdateFlow(true, false);
-    later(Date.now() - start < SPINNER_LINGERS ? SPINNER_LINGERS : SPINNER_ENDS, () => {
+    const isFast = Date.now() - start < SPINNER_AFTER_FAST_ANSWER;
+    later(isFast ? SPINNER_AFTER_FAST_ANSWER : SPINNER_AFTER_SLOW_ANSWER, () => {
       isRefreshRunning.current = false;
       setRefreshing(false);
     });
   }
 
-  // Without the list there is no pull control that would start the refresh.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the action reads nothing that changes.
+  // Without a list there is no refresh control that calls `onPullRefresh`.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `onPullRefresh` reads no values that change.
   useEffect(() => {
     if (refreshing && !hasItems) {
       onPullRefresh();
     }
   }, [refreshing, hasItems]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the host is told again with every new content.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new content sends the event again.
   useEffect(() => {
     BridgeManager.onJSEvent({
       rnAppId,

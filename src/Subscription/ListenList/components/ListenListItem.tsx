@@ -20,17 +20,17 @@ import { sameId } from 'src/Core/utils/ids';
 import type { FlowItem } from '../api';
 import { ListenListItemLongPressDidTrigger, ListenListScrollScope } from '../constants';
 import { albumIdOf } from '../domain/domainHelper';
-import { hasRedDot, openRedDot } from '../domain/redDots';
+import { hasRedDot, removeRedDot } from '../domain/redDots';
 import { writeItemOssLog } from '../utils';
 import DislikeOverlay from './DislikeOverlay';
 import ProgressLine, { type ProgressLineHandle } from './ProgressLine';
 
 interface Props {
-  /** The card's width. */
+  /** Width of the card in points. */
   itemSize: number;
   itemData: FlowItem;
   itemIndex: number;
-  /** A new map makes the card read its red dot again. */
+  /** When this object changes, the card reads its red dot again. */
   clickedAlbumKeys: object;
   onClickNegativeFeedback?: (item: FlowItem) => unknown;
   onClickAlbum?: (item: FlowItem) => void;
@@ -43,14 +43,14 @@ interface Props {
 }
 
 const COVER = 68;
-/** Points of a card that may lie under a bar while it still counts as seen. */
+/** How much of a card may be hidden under a bar while it counts as seen, in points. */
 const UNDER_BAR = 20;
 
-/** Whether the card has a red dot, and the function that takes it away when the album is opened. */
+/** Returns whether the card has a red dot, and a function that removes the dot. */
 function useRedDot(vid: Id, item: FlowItem, clickedAlbumKeys: object): [boolean, () => void] {
   const [isShown, setIsShown] = useState(false);
   const requests = useLatestRequest();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a tap on any card is a reason to read again.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a tap on any card reads the dots again.
   useEffect(() => {
     const isLatest = requests.begin();
     hasRedDot(vid, item.albumInfo ?? {}).then(
@@ -59,13 +59,13 @@ function useRedDot(vid: Id, item: FlowItem, clickedAlbumKeys: object): [boolean,
     );
   }, [vid, item, clickedAlbumKeys, requests]);
 
-  async function open() {
-    await openRedDot(vid, item.albumInfo ?? {});
-    // A read from before the tap must not bring the dot back.
+  async function removeDot() {
+    await removeRedDot(vid, item.albumInfo ?? {});
+    // An earlier read must not show the dot again.
     requests.cancel();
     setIsShown(false);
   }
-  return [isShown, open];
+  return [isShown, removeDot];
 }
 
 function ListenListItem(props: Props) {
@@ -166,7 +166,7 @@ function ListenListItem(props: Props) {
         <CustomTouchable
           style={styles.card}
           activeOpacity={isOverlayOpen ? 1 : 0.9}
-          // A screen reader must reach the title and the overlay's buttons inside.
+          // Otherwise a screen reader could not reach the title and the buttons of the overlay.
           accessible={false}
           testID={`ViewID_ListenListItem_${albumId}`}
           onPress={pressCard}

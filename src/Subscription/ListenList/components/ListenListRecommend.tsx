@@ -25,15 +25,15 @@ import PickRow from './PickRow';
 export interface ListenListRecommendProps {
   recommendData: RecommendData;
   rnAppId: Id;
-  /** Space around the content. */
+  /** Padding above and below the content, in points. */
   insetTop: number;
   insetBottom: number;
-  /** What the host's bars cover, for the exposure reports. */
+  /** Height that the host's bars cover. Used for the exposure reports. */
   contentInsetTop: number;
   contentInsetBottom: number;
   exposed: boolean;
   didReceiveAlbum: (pick: Pick) => void;
-  /** The viewer may receive no more of these picks. */
+  /** Called when the viewer has reached the limit of free albums. */
   syncRecommendData: () => void;
 }
 
@@ -41,7 +41,7 @@ const FOR_FREE = 1;
 const ROW = 'recommend_album';
 const UNDER_BAR = 20;
 
-/** Albums to begin with, three at a time, for a viewer without subscriptions. */
+/** Recommended albums for a viewer without subscriptions, three at a time. */
 export default function ListenListRecommend(props: ListenListRecommendProps) {
   const { recommendData, rnAppId, exposed } = props;
   const styles = useEStyleSheetFix(sheet);
@@ -49,11 +49,11 @@ export default function ListenListRecommend(props: ListenListRecommendProps) {
   const identity = { vid, appVersion };
   const recheckExposure = useExposureRecheck(ListenListRecommendListScope);
   const rowExposureReported = useRef(false);
-  const [turnedTo, setPageIndex] = useState(0);
+  const [selectedPage, setPageIndex] = useState(0);
   const picks = recommendData.flipcard ?? [];
   const isFree = recommendData.recvType === FOR_FREE;
-  // New picks may be fewer.
-  const pageIndex = PICKS_PER_PAGE * (turnedTo + 1) <= picks.length ? turnedTo : 0;
+  // There may be fewer albums after an update.
+  const pageIndex = PICKS_PER_PAGE * (selectedPage + 1) <= picks.length ? selectedPage : 0;
   const picksOn = (page: number) => picks.slice(page * PICKS_PER_PAGE, (page + 1) * PICKS_PER_PAGE);
 
   useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => {
@@ -88,7 +88,7 @@ export default function ListenListRecommend(props: ListenListRecommendProps) {
     report(CommAction.comm_action_click, pick, index);
   }
 
-  // Another request would be refused, and its tip would call the receipt a failure.
+  // The server refuses a second request, which would show an error although the album was received.
   const handleClickReceive = useOneAtATime(async (pick: Pick, index: number) => {
     if ((await BridgeManager.showGuestOrAccountLoginAlert().catch(() => true)) || !pick.albumInfoExtra) {
       return;
@@ -112,7 +112,7 @@ export default function ListenListRecommend(props: ListenListRecommendProps) {
     report(CommAction.comm_action_subscribe_click, pick, index);
   }
 
-  function turnPage() {
+  function showNextPage() {
     if (picks.length >= 2 * PICKS_PER_PAGE) {
       const page = nextPage(pageIndex, picks.length);
       setPageIndex(page);
@@ -154,13 +154,13 @@ export default function ListenListRecommend(props: ListenListRecommendProps) {
                 pick={pick}
                 isFree={isFree}
                 onPress={() => handleClickAlbum(pick, index)}
-                onTake={() => (isFree ? handleClickReceive : handleClickSubscribe)(pick, index)}
+                onPressButton={() => (isFree ? handleClickReceive : handleClickSubscribe)(pick, index)}
               />
             </LogReportWrapper>
           );
         })}
-        <CustomTouchable style={styles.turn} accessibilityRole="button" onPress={turnPage}>
-          <LKText style={styles.turnText}>换一批</LKText>
+        <CustomTouchable style={styles.nextButton} accessibilityRole="button" onPress={showNextPage}>
+          <LKText style={styles.nextButtonText}>换一批</LKText>
         </CustomTouchable>
       </View>
     </ScrollView>
@@ -171,7 +171,7 @@ const sheet = EStyleSheet.create({
   card: { padding: 16, paddingTop: 17, borderRadius: 12, backgroundColor: BaseColorsFunc(Colour.card) },
   title: { fontSize: 17, lineHeight: 24, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.text) },
   subtitle: { marginTop: 2, fontSize: 12, lineHeight: 17, color: BaseColorsFunc(Colour.subtitle) },
-  turn: {
+  nextButton: {
     height: 44,
     marginTop: 20,
     borderRadius: 12,
@@ -179,5 +179,5 @@ const sheet = EStyleSheet.create({
     justifyContent: 'center',
     backgroundColor: BaseColorsFunc(Colour.text, 0.04),
   },
-  turnText: { fontSize: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.label) },
+  nextButtonText: { fontSize: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.label) },
 });

@@ -12,10 +12,10 @@ import type { Pick } from '../api';
 
 interface Props {
   pick: Pick;
-  /** Received for free; otherwise subscribed to. */
+  /** True: the button receives the album for free. False: it subscribes to the album. */
   isFree: boolean;
   onPress: () => void;
-  onTake: () => void;
+  onPressButton: () => void;
 }
 
 const COVER = 72;
@@ -24,7 +24,12 @@ const BUTTON_WIDTH = 68;
 const countText = (count: number | undefined) =>
   BusinessUtils.formatCountNumber(count ?? 0, undefined, false);
 
-export default function PickRow({ pick: { albumInfo, albumInfoExtra }, isFree, onPress, onTake }: Props) {
+export default function PickRow({
+  pick: { albumInfo, albumInfoExtra },
+  isFree,
+  onPress,
+  onPressButton,
+}: Props) {
   const styles = useEStyleSheetFix(sheet);
   const darkMode = useTheme() === 'dark';
   const author = BusinessUtils.albumAuthorString(albumInfo, { albumInfoExtra });
@@ -57,7 +62,7 @@ export default function PickRow({ pick: { albumInfo, albumInfoExtra }, isFree, o
           <LKText style={[styles.label, styles.takenLabel]}>{isFree ? '已领取' : '已订阅'}</LKText>
         </View>
       ) : (
-        <CustomTouchable style={styles.button} hitSlop={6} accessibilityRole="button" onPress={onTake}>
+        <CustomTouchable style={styles.button} hitSlop={6} accessibilityRole="button" onPress={onPressButton}>
           <LKText style={styles.label}>{isFree ? '免费领取' : '订 阅'}</LKText>
         </CustomTouchable>
       )}
@@ -72,7 +77,7 @@ const sheet = EStyleSheet.create({
   name: { fontSize: 15, lineHeight: 21, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.title) },
   author: { marginTop: 4, fontSize: 12, lineHeight: 17, color: BaseColorsFunc(Colour.author) },
   info: { marginTop: 4, fontSize: 11, lineHeight: 16, color: BaseColorsFunc(Colour.subtitle) },
-  // As the third line it lies below the button, so the counts can use that room on a narrow phone.
+  // The third line is below the button, so it can use the full width.
   wideInfo: { marginRight: -BUTTON_WIDTH },
   button: {
     width: BUTTON_WIDTH,

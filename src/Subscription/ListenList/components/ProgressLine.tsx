@@ -10,24 +10,24 @@ import type { FlowItem } from '../api';
 import { progressLine } from '../domain/progressLine';
 
 export interface ProgressLineHandle {
-  /** Asks the host again how far the track has been heard. */
+  /** Reads the track's progress from the host again. */
   refresh(): void;
 }
 
 interface Props {
   item: FlowItem;
-  /** The player holds the card's track. */
+  /** Whether the card's track is in the player. */
   isPlaying: boolean;
   ref: Ref<ProgressLineHandle>;
 }
 
-type Heard = { trackId: string; history?: ListenHistory };
+type TrackHistory = { trackId: string; history?: ListenHistory };
 
 export default function ProgressLine({ item, isPlaying, ref }: Props) {
   const styles = useEStyleSheetFix(sheet);
   const trackId = item.albumInfoExtra?.rawTrackId ?? '';
-  const [heard, setHeard] = useState<Heard>({ trackId });
-  const latest = useRef(heard);
+  const [shown, setShown] = useState<TrackHistory>({ trackId });
+  const latest = useRef(shown);
   const requests = useLatestRequest();
 
   const refresh = useCallback(async () => {
@@ -35,12 +35,12 @@ export default function ProgressLine({ item, isPlaying, ref }: Props) {
     try {
       const history = (await BridgeManager.getTracksListenHistory([trackId]))?.[trackId];
       const before = latest.current;
-      // Scrolling asks again and again; the same answer must not render anything.
+      // `refresh` is often called during a scroll. The same answer must not cause a render.
       const isSame =
         before.history?.progress === history?.progress && before.history?.isFinish === history?.isFinish;
       if (isLatest() && !(isSame && before.trackId === trackId)) {
         latest.current = { trackId, history };
-        setHeard(latest.current);
+        setShown(latest.current);
       }
     } catch (error) {
       console.log('[ListenList] listen history failed', error);
@@ -52,20 +52,20 @@ export default function ProgressLine({ item, isPlaying, ref }: Props) {
   }, [refresh]);
   useImperativeHandle(ref, () => ({ refresh }), [refresh]);
 
-  const [words, figures] = progressLine(
+  const [text, numbers] = progressLine(
     item,
-    heard.trackId === trackId ? heard.history : undefined,
+    shown.trackId === trackId ? shown.history : undefined,
     isPlaying,
   );
   return (
     <LKText numberOfLines={1} style={styles.line}>
-      {words}
-      <LKText style={styles.figures}>{figures}</LKText>
+      {text}
+      <LKText style={styles.numbers}>{numbers}</LKText>
     </LKText>
   );
 }
 
 const sheet = EStyleSheet.create({
   line: { fontFamily: 'PingFang SC', fontSize: 11, lineHeight: 16, color: BaseColorsFunc(Colour.subtitle) },
-  figures: { fontFamily: 'DIN' },
+  numbers: { fontFamily: 'DIN' },
 });

@@ -26,14 +26,14 @@ import ListenListItem from './ListenListItem';
 interface Props {
   listRef: Ref<FlatList<FlowItem>>;
   data: ListenListData;
-  /** Has at least one item. */
+  /** Must contain at least one item. */
   flow: UpdateFlow;
   insetTop: number;
   insetBottom: number;
   exposed: boolean;
   refreshing: boolean;
   onRefresh: () => void;
-  /** The list writes its vertical offset here for the screen to read. */
+  /** The list stores its scroll offset here, in points. */
   scrollOffset: RefObject<number>;
 }
 
@@ -71,7 +71,8 @@ export default function UpdateList(props: Props) {
     if (item.type === 'placeholder') {
       return <View style={{ width: itemSize, height: 1 }} />;
     }
-    // Only the card under the heading learns of it, or a page that brings the heading would render every card again.
+    // Only the card below the heading gets its props. Otherwise a page with the heading would render all
+    // cards again.
     const hasHeading = index === flow.earlierUpdateIdx;
     return (
       <ListenListItem

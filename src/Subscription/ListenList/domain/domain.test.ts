@@ -12,30 +12,33 @@ test.each([
   [0, 3, 19],
   [5, 2, 5],
   [0, 0, 0],
-])('the older part begins at %i, and in the next page at %i: together at %i', (previous, next, merged) => {
-  const first = { sessionId: 's', earlierUpdateIdx: previous, updateAlbumList: items(16), hasMore: true };
-  const page = {
-    sessionId: 'other',
-    earlierUpdateIdx: next,
-    earlierUpdateText: '更早',
-    updateAlbumList: items(4),
-  };
-  expect(appendPage(first, page)).toMatchObject({
-    sessionId: 's',
-    hasMore: undefined,
-    earlierUpdateIdx: merged,
-    earlierUpdateText: '更早',
-    updateAlbumList: { length: 20 },
-  });
-});
+])(
+  'older updates begin at %i in the list and at %i in the next page: together at %i',
+  (previous, next, merged) => {
+    const first = { sessionId: 's', earlierUpdateIdx: previous, updateAlbumList: items(16), hasMore: true };
+    const page = {
+      sessionId: 'other',
+      earlierUpdateIdx: next,
+      earlierUpdateText: '更早',
+      updateAlbumList: items(4),
+    };
+    expect(appendPage(first, page)).toMatchObject({
+      sessionId: 's',
+      hasMore: undefined,
+      earlierUpdateIdx: merged,
+      earlierUpdateText: '更早',
+      updateAlbumList: { length: 20 },
+    });
+  },
+);
 
-test('the heading stays over the same card when disliked and incomplete ones go', () => {
+test('the heading stays above the same card when disliked and incomplete cards are removed', () => {
   const updateAlbumList = [item('a'), { albumInfo: { albumId: 'b' } }, item('c'), item('d'), item('e')];
   const shown = shownFlow({ updateAlbumList, earlierUpdateIdx: 3 }, ['a', 'e']);
   expect(shown).toEqual({ updateAlbumList: [item('c'), item('d')], earlierUpdateIdx: 1 });
 });
 
-test("another answer's extra does not change the flow's own fields", () => {
+test("the fields of this screen's request are not overwritten by other answers", () => {
   const selected = {
     albumInfoExtra: { isSubscribed: 1, trackDuration: 90, scheme: 'album', trackProgress: 7 },
   };
@@ -55,7 +58,7 @@ test.each([
   [['A1', 'B2'], push('orvia://x?id=A1&utm_source=push'), 'A1'],
   [['A1', 'B2'], `s:%E0%A4%A&id=A1&${marks}`, 'A1'],
   [[], undefined, undefined],
-])('news for %j after the push %s aim at %s', (albumIds, content, target) => {
+])('with updates of %j and the push %s, the target is %s', (albumIds, content, target) => {
   expect(targetSubscribeMeta({ albumInfoList: albumIds.map(item) }, content)?.albumInfo?.albumId).toBe(
     target,
   );
@@ -78,11 +81,11 @@ test.each([
   expect(progressLine(card, history, isPlaying).join('')).toBe(line);
 });
 
-test('only full pages of picks are turned to', () => {
+test('only full pages of recommended albums are shown', () => {
   expect([nextPage(0, 9), nextPage(1, 9), nextPage(2, 9), nextPage(1, 8)]).toEqual([1, 2, 0, 0]);
 });
 
-test('the limit of free albums is known by either of its codes', () => {
+test('the limit of free albums has two error codes', () => {
   const errors = [{ code: -2003 }, { code: '-2655' }, { info: 'x -2655' }, { code: '-2003' }, undefined];
   expect(errors.map(isLimitReached)).toEqual([true, true, true, false, false]);
 });

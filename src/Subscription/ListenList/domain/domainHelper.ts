@@ -1,5 +1,6 @@
-// The rules of the update flow. There are two records of it: the held one, as the server sent it with its pages merged,
-// and the shown one, which has the host's current entities and lacks what is incomplete or disliked.
+// Functions for the list of updates ("flow"). There are two versions of it. The stored one is what the server
+// has sent, with all pages merged. The shown one contains the host's current entities, without incomplete and
+// disliked albums.
 
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import type { ExploreMeta, FlowItem, MetaEntry, UpdateFlow } from '../api';
@@ -33,8 +34,8 @@ export function appendPage(previous: UpdateFlow, page: UpdateFlow): UpdateFlow {
 }
 
 /**
- * The host keeps one extra per album, which any answer about that album overwrites, in other units. So the flow's own
- * fields always come from the held item.
+ * Restores the fields of `previous.albumInfoExtra` that only this screen's request returns. The host stores
+ * one `albumInfoExtra` for each album, and other requests overwrite these fields with other units.
  */
 export function withFlowFields(selected: FlowItem | null, previous: FlowItem | null | undefined): FlowItem {
   if (!selected?.albumInfoExtra) {
@@ -46,7 +47,7 @@ export function withFlowFields(selected: FlowItem | null, previous: FlowItem | n
   return { ...selected, albumInfoExtra: { ...selected.albumInfoExtra, ...own } };
 }
 
-/** The record as it is shown. The heading of the older part stays in its place among the items that remain. */
+/** Returns the list to show. The heading of the older updates stays above the same item. */
 export function shownFlow(selected: UpdateFlow, dislikedIds: readonly string[]): UpdateFlow {
   const shown = (items: FlowItem[]) => {
     const updateAlbumList = items.filter((item) => item.albumInfo && item.albumInfoExtra);
@@ -60,7 +61,7 @@ export function shownFlow(selected: UpdateFlow, dislikedIds: readonly string[]):
   };
 }
 
-/** A push's content is a list of key:value pairs, in which "s" is its encoded link. */
+/** Returns the link of a push notification. Its content has the form "t:1,s:<encoded link>". */
 function pushLink(content: string | undefined): string {
   const pair = String(content ?? '')
     .split(',')
@@ -73,7 +74,7 @@ function pushLink(content: string | undefined): string {
   }
 }
 
-/** The album at which the next refresh is aimed: not the one that a subscription push has just led to. */
+/** Returns the album to send with the next refresh. Skips one that a push notification has just opened. */
 export function targetSubscribeMeta(
   meta: ExploreMeta | null | undefined,
   pushContent?: string,

@@ -1,4 +1,5 @@
-// Holds the update flow: reads it from the storage, syncs and pages it, and has the host fill in its entities.
+// Loads the list of updates ("flow"): the stored copy, then the server's answer, then further pages. The host
+// adds the current entities.
 
 import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
@@ -12,7 +13,9 @@ import { type FlowItem, fetchUpdateFlow, storageKeys, type UpdateFlow, updateFlo
 import { albumIdOf, appendPage, withFlowFields } from './domainHelper';
 import { markRedDots } from './redDots';
 
+/** Points. */
 const WIDE_WINDOW = 560;
+/** Number of albums in a page. */
 const LARGE_PAGE = 30;
 const SMALL_PAGE = 16;
 
@@ -20,12 +23,12 @@ interface Owner {
   vid: Id;
   rnAppId: Id;
   width(): number;
-  /** The album at which a request is aimed; may be empty. */
+  /** The album to send with a request. May be empty. */
   targetAlbumId(): string;
-  /** The held record with the host's entities in it, not filtered. Unchanged items keep their identity. */
+  /** Called with the list and the host's entities in it. Unchanged items are the same objects as before. */
   onSelected(record: UpdateFlow): void;
-  /** A sync that was no load more has ended. `isLost`: it failed, and no record is held. */
-  onRefreshEnd(isLost: boolean): void;
+  /** Called after each refresh. `hasNothing`: it has failed, and there is no stored list either. */
+  onRefreshEnd(hasNothing: boolean): void;
 }
 
 function saveEntities(items: FlowItem[]): void {
@@ -54,7 +57,7 @@ export function createFlowSource(owner: Owner) {
     if (!answer) {
       return;
     }
-    // The cards read their red dots from the storage when they mount.
+    // Saved first, because the cards read their red dots from the storage when they mount.
     await markRedDots(owner.vid, withoutNulls(record.updateAlbumList)).catch((error) =>
       console.log('[ListenList] red dots not saved', error),
     );
@@ -132,12 +135,12 @@ export function createFlowSource(owner: Owner) {
 
   return {
     loadingMore,
-    /** The latest request was for a further page. */
+    /** Whether the latest request was for a further page. */
     hasTriggerLoadMore,
-    /** The sync under way, unless it is a load more. */
+    /** The current refresh, if there is one. */
     running: () => refresh,
 
-    /** A record from the server is never replaced by the stored one. */
+    /** Shows the stored list, unless the server has already answered. */
     async showStored(stored: UpdateFlow | null): Promise<void> {
       if (stored && !record) {
         record = stored;
@@ -146,7 +149,7 @@ export function createFlowSource(owner: Owner) {
       }
     },
 
-    /** Resolves to the held record, or to nothing when the request failed or was dropped. Never rejects. */
+    /** Resolves with the new list, or with undefined if the request failed or was not sent. Never rejects. */
     async sync(initiative: boolean, loadMore: boolean): Promise<UpdateFlow | undefined> {
       if (loadMore) {
         return append(initiative);

@@ -4,7 +4,7 @@ import type { Pick, RecommendData } from '../api';
 
 export const PICKS_PER_PAGE = 3;
 
-/** Only full pages are turned to; after the last comes the first. */
+/** Returns the index of the next full page. After the last one comes the first. */
 export const nextPage = (pageIndex: number, pickCount: number): number =>
   PICKS_PER_PAGE * (pageIndex + 2) <= pickCount ? pageIndex + 1 : 0;
 
@@ -13,7 +13,7 @@ export function isLimitReached(error: unknown): boolean {
   return code === -2003 || code === '-2655' || (JSON.stringify(error) ?? '').includes('-2655');
 }
 
-/** Asks for a free album, and tells the viewer how it went. */
+/** Requests a free album, and shows a tip with the result. */
 export async function receivePick(
   { albumInfoExtra }: Pick,
   { recvType, recvSrc }: RecommendData,

@@ -2,20 +2,20 @@ import type { ListenHistory } from 'src/Common/hostRecords';
 import { formatDuration, formatTimeRelative } from 'src/Core/BusinessUtils/times';
 import { type FlowItem, ListenListTagType } from '../api';
 
-/** From this percentage on a track counts as played to the end. */
-const HEARD = 80;
+/** From this percentage on, a track counts as finished. */
+const FINISHED_PERCENT = 80;
 
-/** A card's line about the viewer's listening: words, then figures. The host's history wins over the server's fields. */
+/** Returns the text about the viewer's progress. The host's `history` overrides the server's fields. */
 export function progressLine(
   { albumInfo, albumInfoExtra: extra }: FlowItem,
   history: ListenHistory | undefined,
   isPlaying: boolean,
-): [words: string, figures: string] {
+): [text: string, numbers: string] {
   const progress = (history ? history.progress : extra?.trackProgress) ?? 0;
   const isFinished = history
     ? history.isFinish
     : extra?.listenType === ListenListTagType.ListenListTagType_Finished;
-  if (progress >= HEARD || (isFinished && !isPlaying)) {
+  if (progress >= FINISHED_PERCENT || (isFinished && !isPlaying)) {
     return ['已播完', ''];
   }
   const duration = extra?.trackDuration ?? 0;

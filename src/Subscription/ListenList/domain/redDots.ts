@@ -1,5 +1,5 @@
-// A card has a red dot while the server has marked its album, and the album has been updated since the viewer last opened
-// it from a card. Both facts are stored, as maps by album id.
+// A card has a red dot if the server has marked its album, and the album has been updated since the viewer
+// last opened it here. Both are stored in maps by album id.
 
 import type { Id } from 'src/Common/hostRecords';
 import LKStorage from 'src/Common/LKStorage';
@@ -29,8 +29,8 @@ export async function hasRedDot(vid: Id, { albumId = '', srcMtime }: AlbumInfo):
   return Boolean(marked[albumId]) && (srcMtime ?? 0) !== (openedAt[albumId] ?? 0);
 }
 
-/** Never rejects. */
-export async function openRedDot(vid: Id, { albumId = '', srcMtime }: AlbumInfo): Promise<void> {
+/** Removes the red dot. Never rejects. */
+export async function removeRedDot(vid: Id, { albumId = '', srcMtime }: AlbumInfo): Promise<void> {
   const keys = storageKeys(vid);
   const remember = async () =>
     LKStorage.setObject(keys.openedAt, { ...(await readMap<number>(keys.openedAt)), [albumId]: srcMtime });

@@ -1,4 +1,5 @@
-// Checks the server for updates. They set the unread mark on the host's tab, or refresh the list while it is on screen.
+// Asks the server whether there are updates. If the list is visible, it refreshes. Otherwise the host's tab
+// gets an unread mark.
 
 import { useEffect, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
@@ -12,6 +13,7 @@ import { debounce } from 'src/Core/utils/debounce';
 import { type ExploreMeta, type MetaEntry, syncSubscribeExploreMeta } from '../api';
 import { targetSubscribeMeta } from './domainHelper';
 
+/** Milliseconds. */
 const DEBOUNCE = 200;
 
 interface Owner {
@@ -33,7 +35,7 @@ export function useExploreMeta(owner: Owner) {
     const store = (value: ExploreMeta) =>
       logFailure(LKStorage.setObject(latest.current.storageKey, value), '[ListenList] saving failed');
 
-    /** Returns whether the updates have set the unread mark. */
+    /** Refreshes the list or sets the unread mark. Returns whether it has set the mark. */
     function announce(news: ExploreMeta | null): boolean {
       const target = targetSubscribeMeta(news, push.content);
       if (!target || !isMounted()) {

@@ -1,4 +1,4 @@
-// The data of the listen list. Its operations keep their identity for the life of the screen.
+// The data of the listen list. The functions that the hook returns are always the same ones.
 
 import { type RefObject, useEffect, useMemo, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
@@ -30,12 +30,12 @@ import { albumIdOf, checkDataEmpty, getClickedAlbumKey, shownFlow } from './doma
 import { createFlowSource } from './flowSource';
 import { useExploreMeta } from './useExploreMeta';
 
-/** Where the viewer is. The screen owns these values; they are read each time they are needed. */
+/** Which tab the viewer sees. Refs, because the data functions need the current values. */
 export interface ViewerPosition {
   exposedRef: RefObject<boolean>;
   appTabIndexRef: RefObject<number>;
   subscribeTabIndexRef: RefObject<number>;
-  /** No exposure has been handled yet. The screen and the hook both clear it. */
+  /** True until the first "ExposedPage" event, or until the stored updates have been loaded. */
   firstExposeRef: RefObject<boolean>;
 }
 
@@ -44,13 +44,15 @@ export const isOnScreen = ({ exposedRef, appTabIndexRef, subscribeTabIndexRef }:
   appTabIndexRef.current === TabListenList &&
   subscribeTabIndexRef.current === TabListenListListen;
 
-const STORED_META_AFTER = 500;
-const RESYNC_AFTER = 200;
-const CLICK_AFTER = 250;
-const TIP_KEY = 'ReportListenListDislike';
-const TIP_AFTER = 300;
+// Delays in milliseconds.
+const STORED_META_DELAY = 500;
+const RESYNC_DELAY = 200;
+const CLICK_DELAY = 250;
+const TIP_DELAY = 300;
 
-/** No server feeds the picks yet. */
+const TIP_KEY = 'ReportListenListDislike';
+
+/** Does nothing, because the server does not send recommended albums yet. */
 const syncRecommendData = () => {};
 
 export function useListenListData(
@@ -68,7 +70,7 @@ export function useListenListData(
   const [clickedAlbumKeys, setClicked] = useState<Record<string, number>>({});
   const [recommendData, setRecommendData] = useState<RecommendData>();
   const [firstLoad, setFirstLoad] = useState<'running' | 'failed' | 'over'>('running');
-  const [isLost, setIsLost] = useState(false);
+  const [hasNoData, setHasNoData] = useState(false);
 
   const { subscribeMeta, announce, syncUpdateFlowMeta } = useExploreMeta({
     storageKey: keys.meta,
@@ -92,7 +94,7 @@ export function useListenListData(
       targetAlbumId: () => latest.current.subscribeMeta?.albumInfo?.albumId ?? '',
       onSelected: setSelected,
       onRefreshEnd(hasNothing) {
-        setIsLost(hasNothing);
+        setHasNoData(hasNothing);
         if (!skipNextMetaSync) {
           syncUpdateFlowMeta(1);
         }
@@ -107,7 +109,7 @@ export function useListenListData(
 
     async function loadSubscribeMeta(): Promise<void> {
       const stored = await LKStorage.getAnswer<ExploreMeta>(keys.meta);
-      later(STORED_META_AFTER, () => {
+      later(STORED_META_DELAY, () => {
         announce(stored);
         if (position.firstExposeRef.current) {
           position.firstExposeRef.current = false;
@@ -139,7 +141,7 @@ export function useListenListData(
     }
 
     async function addNegativeFeedbackData(albumId: string): Promise<void> {
-      loadingTip.triggerDelayFunc(TIP_KEY, TIP_AFTER, () => BridgeManager.showTips({ type: 'loading' }));
+      loadingTip.triggerDelayFunc(TIP_KEY, TIP_DELAY, () => BridgeManager.showTips({ type: 'loading' }));
       const answer = await reportDislikeAlbum(albumId).catch(() => null);
       loadingTip.resetDelay();
       BridgeManager.hideTips();
@@ -153,12 +155,12 @@ export function useListenListData(
 
     function updateClickedAlbumKeys(item: FlowItem, immediate = false): void {
       const key = getClickedAlbumKey(item);
-      later(immediate ? 0 : CLICK_AFTER, () =>
+      later(immediate ? 0 : CLICK_DELAY, () =>
         setClicked((previous) => (previous[key] > 0 ? previous : { ...previous, [key]: nowInSeconds() })),
       );
     }
 
-    /** Shows the picks whose albums the host stores. No request supplies picks yet. */
+    /** Shows the recommended albums that the host has. No request returns any yet. */
     async function selectRecommendData(picks: RecommendData): Promise<void> {
       const answer = await selectRecord(picks, listenListRecommendTemplate, rnAppId);
       if (answer) {
@@ -204,7 +206,7 @@ export function useListenListData(
     const isAbout = (item: FlowItem) =>
       sameId(albumIdOf(item), albumId) && sameId(item.updateTrackList?.[0]?.trackInfo?.trackId, trackId);
     if (isDelete && albumId && trackId && updateFlowData?.updateAlbumList?.some(isAbout)) {
-      later(RESYNC_AFTER, () => actions.syncUpdateFlow(false, false));
+      later(RESYNC_DELAY, () => actions.syncUpdateFlow(false, false));
     }
   });
 
@@ -212,7 +214,7 @@ export function useListenListData(
   if (checkDataEmpty(updateFlowData)) {
     if (firstLoad === 'running') {
       emptyViewStatus = 'loading';
-    } else if (isLost || (firstLoad === 'failed' && !selected)) {
+    } else if (hasNoData || (firstLoad === 'failed' && !selected)) {
       emptyViewStatus = 'fail';
     }
   }

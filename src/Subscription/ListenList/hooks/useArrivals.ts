@@ -1,5 +1,5 @@
-// Follows the viewer through the host's tabs, and decides what an arrival at the list does: a full refresh, a quiet
-// sync, or nothing. Every event while the list is hidden checks the server for updates.
+// Decides what happens when the viewer returns to the list: a refresh with the spinner, a quiet one, or
+// nothing. While the list is hidden, each tab event asks the server whether there are updates.
 
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { DeviceEventEmitter, Platform } from 'react-native';
@@ -13,10 +13,11 @@ import { storageKeys } from '../api';
 import { ListenListItemLongPressDidTrigger, TabListenList, TabListenListListen } from '../constants';
 import { isOnScreen, type ListenListData, type ViewerPosition } from '../domain/useListenListData';
 
+/** Milliseconds. */
 const TAB_CHECK_DELAY = 200;
-/** iOS exposes the page for the first time before the viewer sees it. */
+/** Milliseconds. On iOS the first "ExposedPage" event comes before the viewer sees the page. */
 const FIRST_EXPOSURE_DELAY = 1500;
-/** Seconds after which a return refreshes with the spinner. */
+/** After so many seconds, the list refreshes with the spinner. */
 const FULL_REFRESH_AFTER = 3600;
 
 type TabIndex = number | string | null;
@@ -26,11 +27,11 @@ interface Page {
   position: ViewerPosition;
   scrollOffset: RefObject<number>;
   refresh(): void;
-  /** The tab was tapped while it was already shown. */
+  /** Called when the selected tab is tapped again. */
   onDoubleTap(): void;
 }
 
-/** Whether the cards may report their exposure. */
+/** Returns whether the viewer sees the page, so that cards can report their exposure. */
 function useExposed(): boolean {
   const later = useTimeouts();
   const [exposed, setExposed] = useState(false);
@@ -46,7 +47,7 @@ function useExposed(): boolean {
   return exposed;
 }
 
-/** Returns whether the cards may report their exposure. */
+/** Returns whether the viewer sees the page, as `useExposed` does. */
 export function useArrivals({ data, position, scrollOffset, refresh, onDoubleTap }: Page): boolean {
   const { exposedRef, appTabIndexRef, subscribeTabIndexRef, firstExposeRef } = position;
   const lastSyncKey = storageKeys(useUserVid()).lastSync;
@@ -70,7 +71,7 @@ export function useArrivals({ data, position, scrollOffset, refresh, onDoubleTap
       storeNow();
       return;
     }
-    // A first page would take away the pages that the viewer has scrolled into.
+    // A new first page would remove the further pages through which the viewer is scrolling.
     if (!data.hasTriggerLoadMore.current || scrollOffset.current === 0) {
       await data.syncUpdateFlow(false, false);
     }

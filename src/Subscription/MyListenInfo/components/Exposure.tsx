@@ -1,5 +1,5 @@
-// Exposure reports of the page's two cards. Nothing asks these wrappers to measure again while the list scrolls: each
-// reports after its layout.
+// Exposure reports of the page's two cards. Each is reported after its layout, and not again during
+// scrolling.
 
 import type { ReactNode } from 'react';
 import LogReportWrapper from 'src/Common/components/LogReportWrapper';

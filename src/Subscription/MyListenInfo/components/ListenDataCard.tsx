@@ -19,7 +19,7 @@ import { commonSpace, HeaderHeight, HeaderHeightTopSpace } from '../constant';
 import { reportCard } from '../utils/logs';
 import { CardExposure } from './Exposure';
 
-/** Whole hours, or minutes while there is less than one. */
+/** Returns whole hours, or minutes if it is less than an hour. */
 function roughTime(seconds: number | undefined): { count: number; unit: string } {
   const { hours, minutes } = splitMinutes(startedMinutes(seconds));
   return hours > 0 ? { count: hours, unit: '小时' } : { count: minutes, unit: '分钟' };

@@ -1,4 +1,3 @@
-/** What is being sent. */
 export enum SendingType {
   Chat = 'chat',
   Review = 'review',
@@ -6,7 +5,7 @@ export enum SendingType {
   TrackSketch = 'trackSketch',
 }
 
-/** The state of a send. Compare it, never test it by truth: `Success` is 0. */
+/** Always compare with `===`, because `Success` is 0. */
 export enum SendingState {
   Create = -1,
   Success = 0,

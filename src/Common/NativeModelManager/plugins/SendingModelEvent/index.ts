@@ -3,8 +3,8 @@ import { useNativeModelTools } from '../..';
 import { SendingState } from './iSendingInterface';
 
 /**
- * Reads a review, comment or track sketch again once the host has sent it, for the server has given it an id and a
- * date.
+ * Reads a review, comment or track sketch again after the host has sent it, because the server has added an
+ * id and a date.
  */
 export function useSendingModelEvent(): void {
   const { batchSyncNativeModel, isSupportedModel } = useNativeModelTools();

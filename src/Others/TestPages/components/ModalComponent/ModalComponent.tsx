@@ -1,4 +1,4 @@
-// A tester of the host's modal container: its options are typed in, and it follows them while it is shown.
+// A test page for `OVModalView`, with a text field for each of its options.
 
 import { useRef, useState } from 'react';
 import { TextInput, View } from 'react-native';

@@ -7,7 +7,7 @@ const typed = (text: string) =>
 
 test.each([
   [
-    'as the fields stand at first',
+    'with their initial texts',
     readOptions(initialTexts),
     {
       animationType: 'slideUp',
@@ -19,7 +19,7 @@ test.each([
     },
   ],
   [
-    'empty',
+    'with empty texts',
     typed(''),
     {
       animationType: 'none',
@@ -30,10 +30,10 @@ test.each([
       zIndex: 1,
     },
   ],
-  ['" 12px"', typed(' 12px'), { inputAction: 12, mask: true, canSwipeBack: true, zIndex: 12 }],
-  ['"0"', typed('0'), { inputAction: 0, mask: false, canSwipeBack: false, zIndex: 0 }],
+  ['with the text " 12px"', typed(' 12px'), { inputAction: 12, mask: true, canSwipeBack: true, zIndex: 12 }],
+  ['with the text "0"', typed('0'), { inputAction: 0, mask: false, canSwipeBack: false, zIndex: 0 }],
   [
-    'without digits',
+    'with a text without digits',
     typed('fade'),
     { animationType: 'fade', inputAction: Number.NaN, mask: false, canSwipeBack: false, zIndex: Number.NaN },
   ],

@@ -1,4 +1,4 @@
-// What a developer types, as the modal container takes it.
+// Converts the texts of the fields to props of `OVModalView`.
 
 import type { OVModalViewProps } from 'src/Common/components/OVModalView';
 
@@ -25,13 +25,13 @@ export const initialTexts = Object.fromEntries(
 
 const number = (text: string, whenEmpty: number) => (text === '' ? whenEmpty : Number.parseInt(text, 10));
 
-/** A text without digits turns it off. */
+/** An empty text counts as true, a text without digits as false. */
 const flag = (text: string) => {
   const value = number(text, 1);
   return !Number.isNaN(value) && value !== 0;
 };
 
-/** A tester may type what no container knows; it is passed on as it stands. */
+/** Unknown values are passed on unchanged. */
 export function readOptions(texts: OptionTexts): Pick<OVModalViewProps, OptionName> {
   return {
     animationType: (texts.animationType || 'none') as OVModalViewProps['animationType'],

@@ -13,9 +13,9 @@ import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { sidePadding } from 'src/Core/UserPicker/rows';
 
-/** The height of the bar's content row. */
+/** Height of the row with the avatars, in points. */
 export const ScrollViewHeight = 68;
-/** The space below that row on an iPhone with a notch. */
+/** Space below that row on an iPhone with a notch, in points. */
 export const SafeAreaHeight = 28;
 
 export const footerBarHeight = (insetBottom: number, isNotchedScreen: boolean): number =>
@@ -26,7 +26,7 @@ export interface InviteFooterHandle {
 }
 
 interface Props {
-  /** In the order in which they were chosen. */
+  /** In the order in which they were selected. */
   users: readonly User[];
   onRemoveUser?(vid: number): void;
   onInviteFriends?(vids: number[]): void;
@@ -37,7 +37,9 @@ interface Props {
   cRef?: Ref<InviteFooterHandle>;
 }
 
-/** The chosen users' avatars, each of which can be tapped away, and the button that invites them. */
+/**
+ * The avatars of the selected users, and the button that invites them. A tap on an avatar removes the user.
+ */
 export default function InviteFooterBar({ users, onRemoveUser, onInviteFriends, darkMode, ...props }: Props) {
   const styles = useEStyleSheetFix(sheet);
   const strip = useRef<ScrollView>(null);

@@ -8,7 +8,7 @@ import InviteButton, { IconType } from './InviteButton';
 
 interface Props extends PickerRowProps {
   isInvited: boolean;
-  /** Speaks in the room already, and so cannot be invited to listen. */
+  /** The user already speaks in the room, so they cannot be invited to listen. */
   isSpeaker: boolean;
   onClick(user: User): void;
 }
