@@ -30,7 +30,7 @@ const ConnectedList = withThemeEventWrapper((props: ThemedPageProps) => {
     [sessions],
   );
 
-  // The screen listens, not the list: an empty list must hear of the first message too.
+  // The screen handles these events, because the list is not mounted while there are no conversations.
   useHostEvent('PageRefresh', ({ type }) => type === 'chatList' && fetch());
   useHostEvent('SendStateChange', ({ type }) => type === 'chat' && dispatch(reloadData()));
   useHostEvent('ChatUnreadCountChange', () => dispatch(reloadData()));

@@ -14,13 +14,13 @@ import ChatStoreProvider from './store/ChatStoreProvider';
 export const moduleName = ModuleName.chatSession;
 export const bundleName = BundleName.notificationList;
 
-/** Milliseconds from the mount until the host's input is opened by itself. */
+/** Milliseconds from the mount until the host's input opens automatically. */
 const KEYBOARD_DELAY = 200;
 
 interface Props extends HostProps {
-  /** The partner. */
+  /** The user on the other side of the conversation. */
   sessionVid?: number | string;
-  /** Asks for one more fetch, this many milliseconds after the mount. */
+  /** If set, the conversation is fetched once more after this many milliseconds. */
   reloadDelay?: number | string;
   autoPresentKeyboard?: boolean | number | string;
 }
@@ -49,7 +49,7 @@ const ConnectedSession = withThemeEventWrapper(
     );
     useTimer(readFlag(props.autoPresentKeyboard) ? KEYBOARD_DELAY : undefined, showInput);
 
-    // The delete dialog removes the conversation itself; the screen only leaves.
+    // The dialog deletes the conversation. The screen only has to close.
     useHostEvent('AlertSelectionEvent', rnAppId, ({ actionId, alertId }) => {
       if (actionId === ACTION_DELETE && alertId === deleteAlertId(sessionVid)) {
         BridgeManager.navigateBack();

@@ -1,5 +1,5 @@
-/** A device event with `{ senderVid }`: a gift from that user has been claimed. */
+/** Device event: a gift from the user `senderVid` has been claimed. */
 export const RECEIVE_ALBUM_SUCCEED = 'ChatMessageReceiveAlbumSucceed';
 
-/** The app's own accounts. Their conversations can be neither reported nor deleted from the session screen. */
+/** Accounts of the app itself. Their conversations cannot be reported, or deleted from the session screen. */
 export const SERVICE_VIDS: readonly number[] = [10000, 10015];

@@ -1,4 +1,4 @@
-// What a session screen holds and listens to.
+// Data and events of a session screen.
 
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { DeviceEventEmitter } from 'react-native';
@@ -28,7 +28,10 @@ const REFETCH_DELAY = 3000;
 
 const log = (...details: unknown[]) => console.log('[ChatSession]', ...details);
 
-/** Calls `run` once, `delay` milliseconds after the mount, unless the screen has gone. Without a delay it never does. */
+/**
+ * Calls `run` once, `delay` milliseconds after the mount. Never calls it without a delay or after the
+ * unmount.
+ */
 export function useTimer(delay: number | undefined, run: () => void): void {
   const latest = useLatestRef(run);
   useEffect(() => {
@@ -37,13 +40,16 @@ export function useTimer(delay: number | undefined, run: () => void): void {
   }, [delay]);
 }
 
-/** Answers a test that is true until the account changes: what one viewer has seen is not read for the next. */
+/**
+ * Returns a function that is true until the account changes. One viewer's conversation must not be marked as
+ * read for the next.
+ */
 function watchOwner(): () => boolean {
   const { owner } = ChatStore.getState();
   return () => ChatStore.getState().owner === owner;
 }
 
-/** The conversation, kept current and marked as read. */
+/** The conversation. It is kept up to date and marked as read. */
 export function useConversation(sessionVid: number, reloadDelay: number | undefined) {
   const dispatch = useChatDispatch();
   const session = useChatState((state) => state.chatSessionMap[sessionVid]?.data);
@@ -55,7 +61,8 @@ export function useConversation(sessionVid: number, reloadDelay: number | undefi
     setLoading(false);
   }
 
-  // What stands in place of the messages. Only the end of a fetch changes it: it would blink at each repeated one.
+  // Status shown instead of the messages. It changes only at the end of a fetch, so that repeated fetches do
+  // not make it flicker.
   const [emptyStatus, setEmptyStatus] = useState<LoadingStatus>('idle');
 
   const fetch = useCallback(async () => {
@@ -89,8 +96,8 @@ export function useConversation(sessionVid: number, reloadDelay: number | undefi
   useHostEvent('PageRefresh', ({ type }) => type === 'chatList' && fetch());
   useHostEvent(['SendStateChange', 'ChatUnreadCountChange'], (event) => {
     const vid = 'vid' in event ? event.vid : undefined;
-    const namesNothing = event.subevent === 'ChatUnreadCountChange' && event.type == null && vid == null;
-    if (event.type === 'chat' || sameId(vid, sessionVid) || namesNothing) {
+    const hasNoTarget = event.subevent === 'ChatUnreadCountChange' && event.type == null && vid == null;
+    if (event.type === 'chat' || sameId(vid, sessionVid) || hasNoTarget) {
       dispatch(reloadData(sessionVid));
     }
   });
@@ -103,7 +110,7 @@ export function useConversation(sessionVid: number, reloadDelay: number | undefi
   return { session, isLoading, emptyStatus, retry };
 }
 
-/** The partner's current record, once the server has given one. */
+/** Current record of the other user. Undefined until the server has sent it. */
 export function usePartner(sessionVid: number): User | undefined {
   const [user, setUser] = useState<User>();
   const requests = useLatestRequest();
@@ -124,7 +131,7 @@ export function useAppInfo(): AppInfo | undefined {
 
 export function useWelcomeStatus(sessionVid: number) {
   const [welcomeDataStatus, setStatus] = useState<WelcomeDataStatus>({});
-  // Two claims may be answered before either has been rendered.
+  // Two claims can be answered before the next render.
   const latestStatus = useRef(welcomeDataStatus);
   const update = useCallback((map: WelcomeDataStatus) => {
     latestStatus.current = map;
@@ -140,7 +147,7 @@ export function useWelcomeStatus(sessionVid: number) {
 
   const updateWelcomeDataStatus = useCallback<UpdateWelcomeDataStatus>(
     (uuid, status) => {
-      // A claimed gift stays claimed: the answer to a second request for it is that the limit has been reached.
+      // Once claimed, a gift stays claimed: a second request for it returns that the limit has been reached.
       if (uuid && status && latestStatus.current[uuid] !== GiftStatus.Claimed) {
         update({ ...latestStatus.current, [uuid]: status });
         WelcomeNewUserStore.saveData(sessionVid, latestStatus.current);
@@ -152,7 +159,7 @@ export function useWelcomeStatus(sessionVid: number) {
   return { welcomeDataStatus, updateWelcomeDataStatus };
 }
 
-/** Answers the function that offers to send a failed message again. */
+/** Returns a function that asks whether to send a failed message again. */
 export function useResend(rnAppId: Id): (row: MessageRow) => void {
   const dispatch = useChatDispatch();
   const pendingId = useRef<Id>(undefined);

@@ -1,9 +1,9 @@
-// A list of rows of one height, which are reordered by holding a row's handle and dragging it.
+// List whose rows can be reordered by dragging their handles. All rows have the same height.
 //
-// - `data` is read once. The list keeps its own order and reports it whenever the finger lifts after a drag.
-// - Every y is measured from the top of the list's container.
-// - Rows are compared by identity, and the floating row moves by an animated value. So a drag renders only the rows
-//   that change places.
+// - `data` is only read at the mount. The list keeps its own order, and reports it after each drag.
+// - All y values are measured from the top of the list's container.
+// - Rows are compared by identity, and the floating row is moved by an animated value. So a drag renders only
+//   the rows that change places.
 
 import { createRef, PureComponent, type ReactNode } from 'react';
 import {
@@ -28,7 +28,7 @@ import { moveEntry } from './order';
 
 enum DragState {
   IDLE,
-  /** A handle is held, and the hold timer runs or has been cancelled. */
+  /** A handle is pressed. The hold timer is running or has been cancelled. */
   DRAGGING_CONFIRMING,
   DRAGGING,
 }
@@ -37,7 +37,10 @@ interface Props<Entry> {
   data: readonly Entry[];
   rowHeight: number;
   layoutProvider: BaseLayoutProvider;
-  /** The dragged entry's place gets an empty entry; the floating row has type and index -1. */
+  /**
+   * Called with an empty entry for the gap at the dragged row's place, and with type and index -1 for the
+   * floating row.
+   */
   rowRenderer(type: string | number, entry: Partial<Entry>, index: number): ReactNode;
   insetTop: number;
   insetBottom: number;
@@ -56,16 +59,16 @@ interface State {
 }
 
 const HOLD_TIME = 150;
-/** Points that a finger may stray while it waits for the drag to begin. */
+/** Points that the finger may move before the drag begins. */
 const HOLD_TOLERANCE = 5;
-/** Points per frame. */
+/** Speed of the auto-scroll, in points per frame. */
 const SCROLL_STEP = 20;
 const PLACEHOLDER = {};
 
 export default class DnDRecyclerListView<Entry extends object> extends PureComponent<Props<Entry>, State> {
-  /** The newest order. The state follows it a render later. */
+  /** The current order. The state gets it with the next render. */
   private entries = [...this.props.data];
-  /** Where the dragged entry stands, or stood when it was dropped; -1 until the first drag. */
+  /** Index of the dragged entry, or of the last one dragged. -1 until the first drag. */
   private currIdx = -1;
   private isDragging = false;
   private dragStartY = -1;
@@ -73,7 +76,7 @@ export default class DnDRecyclerListView<Entry extends object> extends PureCompo
   private flatListHeight = -1;
   private topOffset = 0;
   private dragConfirmTimer?: ReturnType<typeof setTimeout>;
-  /** The pending frame of the auto-scroll. */
+  /** Animation frame of the auto-scroll. */
   private scrollFrame?: number;
   private readonly offY = new Animated.Value(0);
   private readonly list = createRef<RecyclerListHandle>();

@@ -10,12 +10,12 @@ import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHe
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 
 interface Props {
-  /** The drag handle's touch responder. The floating row has none. */
+  /** Touch handlers of the drag handle. The floating row has none. */
   handlers?: GestureResponderHandlers;
   children: ReactNode;
 }
 
-/** A row of the reorderable list: the owner's content, the drag handle and a separator. */
+/** Row of the reorderable list: its content, the drag handle and a separator. */
 export default function DnDRow({ handlers, children }: Props) {
   const styles = useEStyleSheetFix(sheet);
   const theme = useTheme();

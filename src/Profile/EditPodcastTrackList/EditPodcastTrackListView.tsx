@@ -22,13 +22,13 @@ interface Props {
   emptyViewIsEmpty: boolean;
   isSaving: boolean;
   fetchData(): void;
-  leave(): void;
+  close(): void;
   onSaveChange(changed: ChangeItem[]): void;
 }
 
 const ROW_HEIGHT = 52;
 
-/** Stands in the list's place until there are tracks, and starts the first load. */
+/** Shown instead of the list until there are tracks. It starts the first load. */
 const Placeholder = withEmptyViewWrapper(() => null);
 
 function TrackTitle({ trackInfo }: TrackEntry) {
@@ -71,13 +71,13 @@ export default function EditPodcastTrackListView({ screen, items, isSaving, ...p
     if (changed.current.length > 0) {
       props.onSaveChange(changed.current);
     } else if (!isSaving) {
-      props.leave();
+      props.close();
     }
   }
 
   function handleCancel() {
     logInfo('click cancel');
-    props.leave();
+    props.close();
   }
 
   return (

@@ -1,4 +1,5 @@
-// Puts an album's tracks into a new order. The whole list is loaded at once; only changed places are sent.
+// Screen to reorder an album's tracks. The whole list is loaded at once, and only the changed positions are
+// sent.
 
 import { useRef, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
@@ -12,7 +13,7 @@ import CommApi, { type AlbumInfoAnswer } from 'src/Core/Network/CommApi';
 import { showError } from 'src/Core/utils/showError';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import type { CreatorScreenProps } from '../MyPodcast/screenProps';
-import { useLeave } from '../MyPodcast/useLeave';
+import { useCloseOnce } from '../MyPodcast/useCloseOnce';
 import EditPodcastTrackListView from './EditPodcastTrackListView';
 import { logInfo } from './log';
 import type { ChangeItem } from './order';
@@ -23,7 +24,7 @@ type AlbumList = Album & AlbumInfoAnswer;
 
 const NEW_TRACK_ORDER = 1;
 
-/** Answers whether the server has confirmed the new order. */
+/** Resolves with whether the server has confirmed the new order. */
 async function sendOrder(albumId: string, version: number | undefined, updateTrackList: ChangeItem[]) {
   const body = { updateType: NEW_TRACK_ORDER, updateTrackList, albumId, version };
   logInfo('save changes', body);
@@ -42,9 +43,9 @@ function EditPodcastTrackListScreen(props: CreatorScreenProps) {
   const [loadingStatus, setLoadingStatus] = useState('idle');
   const [isEmpty, setEmpty] = useState(false);
   const [isSaving, setSaving] = useState(false);
-  // A second tap may come before the state has been rendered.
-  const saveRuns = useRef(false);
-  const leave = useLeave();
+  // A ref, because a second tap can come before the state has been rendered.
+  const isSaveRunning = useRef(false);
+  const close = useCloseOnce();
 
   async function fetchData() {
     setLoadingStatus('loading');
@@ -65,16 +66,16 @@ function EditPodcastTrackListScreen(props: CreatorScreenProps) {
   }
 
   async function handleSaveChange(changed: ChangeItem[]) {
-    if (saveRuns.current) {
+    if (isSaveRunning.current) {
       return;
     }
     const albumId = albumList.albumInfo?.albumId ?? '';
-    saveRuns.current = true;
+    isSaveRunning.current = true;
     setSaving(true);
     const isSaved = await sendOrder(albumId, albumList.albumInfoExtra?.version, changed);
     setSaving(false);
     if (!isSaved) {
-      saveRuns.current = false;
+      isSaveRunning.current = false;
       showError('保存失败，请重试');
       return;
     }
@@ -82,7 +83,7 @@ function EditPodcastTrackListScreen(props: CreatorScreenProps) {
     const eventName = 'TrackListDidChangeNotify';
     EventBus.emit(eventName, { albumId });
     BridgeManager.onJSEvent({ rnAppId: readId(props.rnAppId), moduleName, eventName, data: { albumId } });
-    leave();
+    close();
   }
 
   return (
@@ -93,7 +94,7 @@ function EditPodcastTrackListScreen(props: CreatorScreenProps) {
       emptyViewIsEmpty={isEmpty}
       isSaving={isSaving}
       fetchData={fetchData}
-      leave={leave}
+      close={close}
       onSaveChange={handleSaveChange}
     />
   );

@@ -1,6 +1,6 @@
 import { changedPlaces, moveEntry } from './order';
 
-// The numbers have a gap, which stays where it is.
+// The track numbers have a gap, which stays at its position.
 const loaded = [1, 2, 5].map((trackIdx, at) => ({ trackInfo: { trackId: 'ABC'[at], trackIdx } }));
 
 test.each([

@@ -1,6 +1,6 @@
 import type { TrackEntry } from 'src/Common/NativeModelManager/records';
 
-/** A copy of the list with one entry moved. The entries between the two places close the gap. */
+/** Returns a copy of the list in which one entry has been moved. */
 export function moveEntry<Entry>(entries: readonly Entry[], from: number, to: number): Entry[] {
   const moved = [...entries];
   moved.splice(to, 0, ...moved.splice(from, 1));
@@ -12,7 +12,7 @@ export interface ChangeItem {
   idx?: number;
 }
 
-/** For each place with another track: the track that stands there now, and the number of the one that stood there. */
+/** For each position with a new track: the id of the new track, and the track number of the old one. */
 export function changedPlaces(loaded: readonly TrackEntry[], order: readonly TrackEntry[]): ChangeItem[] {
   return loaded.flatMap(({ trackInfo: before }, place) => {
     const trackId = order[place].trackInfo?.trackId;

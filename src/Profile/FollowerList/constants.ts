@@ -1,4 +1,4 @@
-/** Names a relation list, to the server and as a page of the screen. */
+/** The relation lists, as named in requests and in the screen's props. */
 export const FriendListType = {
   following: 'following',
   follower: 'follower',
@@ -10,11 +10,11 @@ export const FriendListType = {
 
 export type FriendListKey = keyof typeof FriendListType;
 
-/** A device event without payload: the viewer has let the app see their Mivo friends. */
+/** Device event: the viewer has given the app access to their Mivo friends. */
 export const MV_SCOPE_CHANGED = 'MvScopeChangedEvent';
 
-/** A device event with `{ rnAppId }`: that screen's search modal has finished appearing. */
+/** Device event with `{ rnAppId }`: the search modal of that screen has finished appearing. */
 export const SHOW_USER_SEARCH_MODAL = 'ShowUserSearchModal';
 
-/** How many screen heights of rows stay mounted around the visible ones. */
+/** Number of screen heights of rows that stay mounted. */
 export const WINDOW_SIZE = 5;

@@ -7,13 +7,16 @@ const FOLLOW = 1;
 const UNFOLLOW = 2;
 
 interface FollowChange {
-  /** 1 for a follow, -1 when it was taken back. */
+  /** 1 for a follow, -1 for an unfollow. */
   step: 1 | -1;
-  /** Who joins or leaves the list. */
+  /** The users to add to or remove from the list. */
   vids: string[];
 }
 
-/** What a follow or unfollow by the viewer does to one of the user's lists; nothing when it does not concern that list. */
+/**
+ * How a follow or unfollow by the viewer changes one of the user's lists. Undefined if the list stays the
+ * same.
+ */
 export function followChange(
   event: Extract<HostEvent, { subevent: 'NativeModelUpdate' }>,
   list: FriendListKey,

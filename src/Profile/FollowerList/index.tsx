@@ -33,9 +33,9 @@ const OTHERS_PAGES = [FriendListType.following, FriendListType.follower, FriendL
 const LOADING = { loading: true };
 
 interface Props extends HostProps {
-  /** Whose lists these are; the viewer's when absent. */
+  /** The user whose lists are shown. Defaults to the viewer. */
   userVid?: string | number;
-  /** The list to open on. */
+  /** The list to show first. */
   tab?: string;
 }
 

@@ -2,7 +2,7 @@ import type { FriendListKey } from './constants';
 
 const FEMALE = 2;
 
-/** How the tabs refer to the user whose page it is. */
+/** The pronoun for the user in the tabs' titles. */
 export function sexIndicator(isOwnPage: boolean, sex: number | undefined): string {
   if (isOwnPage) {
     return '我';
@@ -28,7 +28,7 @@ export const listTexts = (who: string): Record<FriendListKey, ListTexts> => ({
   mvFriend: { tabName: 'Mivo朋友', emptyViewMessage: `${who}还没有Mivo朋友` },
 });
 
-/** Below the last new user of the viewer's own list. */
+/** Text of the divider below the last new user, in the viewer's own lists. */
 export const DIVIDER_TEXTS: Partial<Record<FriendListKey, string>> = {
   follower: '以下是更早关注你的听友',
   mvFriend: '以下是更早加入Orvia的朋友',

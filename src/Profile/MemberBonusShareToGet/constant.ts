@@ -1,4 +1,4 @@
 export const TimeExchangeItemScope = 'TimeExchangeItemScope';
 
-/** Names this page's advertisement in the request and in the reward. */
+/** Identifies this page's advertisement in the request and in the reward event. */
 export const AdScene = 'Scene_TimeExchange';

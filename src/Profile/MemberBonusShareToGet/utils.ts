@@ -19,7 +19,7 @@ export function TimeExchangeItemOssReport(
   OvCommonReport({ vid, appVersion }, fields);
 }
 
-/** What is shared for a prepared gift; nothing when the gift has no album. */
+/** The data for sharing a prepared gift. Undefined if the gift has no album. */
 export function shareDataOf(
   gift: TimeWalletExchangeResult | undefined,
   senderVid: Id,

@@ -30,7 +30,7 @@ async function open(notifyMsgs: object[], chatLists: object[], props: object = {
 }
 
 beforeEach(() => {
-  // The list of the test before stores its read mark when it is unmounted.
+  // The previous test's list stores its read mark when it unmounts.
   phone.reset();
   ChatStore.dispatch({ type: 'SET_CHAT_OWNER' });
 });
@@ -41,7 +41,7 @@ test('notification 42 and the conversation with user 42 are deleted only by thei
   await fireEvent(screen.getByText('通知42'), 'longPress');
   await answer('delete 42', 'cancel');
   await answer('delete 42');
-  // A newer dialog ends the wait for the one before.
+  // A new dialog replaces the one before.
   await fireEvent(screen.getByText('通知42'), 'longPress');
   await fireEvent(screen.getByText('听友42'), 'longPress');
   await answer('delete 42');

@@ -1,7 +1,8 @@
-// The delete dialog of notifications and conversations.
+// Delete dialog for notifications and conversations.
 //
-// In the message centre both lists share one `rnAppId`, and notification 42 has the same alert id as the conversation
-// with user 42. So no list listens for answers: the dialog itself remembers what was asked.
+// In the message centre, both lists have the same `rnAppId`, and notification 42 has the same alert id as the
+// conversation with user 42. So the lists do not listen for the dialog's answer. Each dialog has its own
+// listener.
 
 import BridgeManager from 'src/Common/BridgeManager';
 import { type HostEventHandler, LKRCTNativeEvent } from 'src/Common/hostEvents';
@@ -12,18 +13,21 @@ export const ACTION_DELETE = 'delete';
 
 export const deleteAlertId = (id: Id) => `delete ${id}`;
 
-/** The listener of each screen's open dialog, by `rnAppId`. */
-const waiting = new Map<string, HostEventHandler>();
+/** The listeners of the open dialogs. Keys are the screens' `rnAppId`s. */
+const listeners = new Map<string, HostEventHandler>();
 
-function stopWaiting(screen: string): void {
-  const listener = waiting.get(screen);
+function removeListener(screen: string): void {
+  const listener = listeners.get(screen);
   if (listener) {
-    waiting.delete(screen);
+    listeners.delete(screen);
     BridgeManager.removeEventListener(LKRCTNativeEvent, listener);
   }
 }
 
-/** Calls `onDelete` at most once, even if the caller has unmounted by then. A newer dialog of the screen replaces this one. */
+/**
+ * Asks whether to delete, and calls `onDelete` at most once. This works even after the caller has unmounted.
+ * A new dialog on the same screen replaces the last one.
+ */
 export function confirmDelete(
   { rnAppId, id, desc }: { rnAppId: Id; id: Id; desc: string },
   onDelete: () => void,
@@ -35,14 +39,14 @@ export function confirmDelete(
       return;
     }
     if (isSameScreen(event.rnAppId, rnAppId)) {
-      stopWaiting(screen);
+      removeListener(screen);
       if (event.actionId === ACTION_DELETE) {
         onDelete();
       }
     }
   };
-  stopWaiting(screen);
-  waiting.set(screen, listener);
+  removeListener(screen);
+  listeners.set(screen, listener);
   BridgeManager.addEventListener(LKRCTNativeEvent, listener);
   BridgeManager.showAlert({
     rnAppId,

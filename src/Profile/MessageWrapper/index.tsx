@@ -43,7 +43,7 @@ function useChatUnreadCount(): number {
   return count;
 }
 
-/** The current tab: it changes at once on a tap, and after a swipe when the pages have come to rest. */
+/** The current tab. It changes at once after a tap, and after a swipe when the pager has stopped. */
 function useTabs(initialPage: TabIndex) {
   const [tabIndex, setTabIndex] = useState<number>(initialPage);
   const [position] = useState(() => new Animated.Value(initialPage));
@@ -62,7 +62,7 @@ function useTabs(initialPage: TabIndex) {
   );
 
   const events = useMemo((): Partial<PagerViewProps> => {
-    // Phones differ in whether they report the selected page before or after coming to rest.
+    // Phones differ in whether they report the selected page before or after the pager has stopped.
     const settle = () => {
       if (motion.isIdle && motion.selected !== latestIndex.current) {
         selectTab(motion.selected);

@@ -1,5 +1,5 @@
-// The creator home: the podcaster's podcast, this week's figures and the published tracks. The server answers for
-// whoever is logged in, so no property names an album.
+// The creator home: the viewer's podcast, this week's numbers and the published tracks. There is no album id
+// in the props, because the server answers for the logged-in user.
 
 import { useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';

@@ -115,7 +115,8 @@ function useSubscriberRows() {
   return { rows: data?.userList ?? [], loadMore };
 }
 
-// The list reports its end once for rows of the same length, so a page that the first one replaces must be asked for again.
+// A list reports its end only once for the same number of rows. So a page dropped for a new first page must
+// be requested again.
 describe.each([
   ['/mine/fans', useSubscriberRows],
   ['/mine/albumlikes', () => useLikes('a58', 1001)],
@@ -137,7 +138,7 @@ describe.each([
   });
 });
 
-// A stored list that the screen fails on would otherwise bring it down at every visit.
+// Otherwise a stored list that crashes the screen would do so at every visit.
 test.each([
   ['/mine/fans', 'fans', () => useSubscribers('a58', 1001)],
   ['/mine/albumlikes', 'like', () => useLikes('a58', 1001)],

@@ -13,7 +13,8 @@ export const moduleName = ModuleName.notificationList;
 
 const ListOrEmptyView = withEmptyViewWrapper(NotificationList);
 
-// The theme wrapper stands outside the empty view: mounted with the list, it would miss the host's size event.
+// The theme wrapper is outside the empty view. If it mounted with the list, it would miss the host's size
+// event.
 const ConnectedList = withThemeEventWrapper((props: ThemedPageProps) => {
   const dispatch = useNotificationDispatch();
   const data = useNotificationState((state) => state.data);

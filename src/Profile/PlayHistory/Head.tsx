@@ -74,7 +74,7 @@ export default function Head({ wallet, appInfo }: { wallet: TimeWalletInfo; appI
 
 const sheet = EStyleSheet.create({
   row: { height: 101, flexDirection: 'row', gap: 12 },
-  // No padding at the right: four digits of hours need the room.
+  // No padding on the right, because four digits of hours need the space.
   card: {
     flex: 1,
     padding: 12,

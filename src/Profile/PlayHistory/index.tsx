@@ -1,5 +1,5 @@
 import { Colour } from 'src/Common/utils/ThemeManager';
-// The listening history as a page of its own, under today's free time and the viewer's statistics.
+// The listening history as a separate page, below today's free listening time and the viewer's statistics.
 
 import { useMemo } from 'react';
 import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapper';

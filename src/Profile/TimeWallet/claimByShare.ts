@@ -12,7 +12,7 @@ import { showError } from 'src/Core/utils/showError';
 import settings from 'src/settings';
 import { logError, logInfo } from './log';
 
-/** Whether the viewer has shared the welfare web page. */
+/** Shares the welfare web page. Resolves with whether the viewer has done so. */
 async function share(identity: Identity, shareUserVid: Id | undefined): Promise<boolean> {
   try {
     if (await BridgeManager.showGuestLoginAlert()) {
@@ -47,12 +47,12 @@ async function exchange(item: WeeklyExchangeItem): Promise<boolean> {
 interface Claim {
   item: WeeklyExchangeItem;
   identity: Identity;
-  /** The viewer as the host's app information names them. */
+  /** The viewer's `vid` from the host's app info. */
   shareUserVid: Id | undefined;
   rnAppId: Id;
 }
 
-/** Answers whether free time was added. */
+/** Resolves with whether free listening time was added. */
 export async function claimByShare({ item, identity, shareUserVid, rnAppId }: Claim): Promise<boolean> {
   if (!(await share(identity, shareUserVid))) {
     return false;

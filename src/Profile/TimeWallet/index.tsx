@@ -1,4 +1,4 @@
-// The time wallet: listening totals, today's free time, and the weekly offers.
+// The time wallet: total listening times, today's free listening time and the weekly offers.
 
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
@@ -82,7 +82,7 @@ function TimeWallet(props: HostProps & { from?: string }) {
   useMountEvent(rnAppId, moduleName);
   useJournalButton(rnAppId);
 
-  // Until the wallet has loaded again, the offer still looks unclaimed.
+  // Waits for the reload, because the offer looks unclaimed until then and could be claimed twice.
   const onClaim = useOneAtATime(async (item: WeeklyExchangeItem) => {
     const identity = { vid: props.vid, appVersion: props.appVersion };
     if (await claimByShare({ item, identity, shareUserVid: appInfo.vid, rnAppId })) {

@@ -1,4 +1,5 @@
-// The host stores, sends and receives all messages. `sync` false reads its stored copy; true asks the chat server first.
+// The host stores, sends and receives all messages. `sync: false` reads its stored copy, `sync: true` first
+// asks the chat server.
 
 import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
@@ -30,7 +31,7 @@ export const resendChatMsg = (localId: Id) => BridgeManager.resendChatMsg({ loca
 
 export const deleteChatSession = (vid: number) => BridgeManager.deleteChatList({ vid });
 
-/** The user's current record, which the host's entity store gets too. Never rejects. */
+/** The user's current record. It is also saved in the host's entity store. Never rejects. */
 export async function syncUserInfo(userVid: number): Promise<User | undefined> {
   try {
     const answer = await BridgeManager.getCGI<{ userInfo?: User } | null>('/profile/user', { userVid });
@@ -47,7 +48,7 @@ export async function syncUserInfo(userVid: number): Promise<User | undefined> {
 }
 
 interface ClaimAnswer {
-  /** 0 or absent: claimed. -1: the limit has been reached. Anything else: refused. */
+  /** 0 or undefined: claimed. -1: the limit has been reached. Other values: refused. */
   status?: number;
   message?: string;
 }

@@ -17,7 +17,7 @@ interface Props {
 const keyOf = ({ user }: IChatSession) => String(user?.vid);
 
 export default function ChatList({ sessions, rnAppId, insetTop, isInWrapper }: Props) {
-  // Opened alone, the rows scroll beneath the host's bar, which then needs its background.
+  // As a screen of its own, the list scrolls below the host's bar, which then needs a background.
   const [externalData, moveHostBar] = useTopBarBackgroundEvent(rnAppId, ModuleName.chatList, 0);
   const hostBar = {
     externalData,

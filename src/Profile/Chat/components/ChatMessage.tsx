@@ -42,7 +42,10 @@ export interface ChatMessageProps {
   rnDebug?: boolean;
 }
 
-/** What a person has sent; nothing for another kind of message, or for one that lacks what its kind needs. */
+/**
+ * The content of a message from a person. Empty for other types, and for messages without the required
+ * fields.
+ */
 function personalContent({ content }: IChatMessage, position: Position, props: ChatMessageProps): ReactNode {
   const { uuid, text, scheme, img, album, track } = content?.content ?? {};
   const side = { position, darkMode: props.darkMode };
@@ -112,7 +115,7 @@ const unsupported = (
 
 function ChatMessage(props: ChatMessageProps) {
   const { message } = props;
-  // Pictures and bubbles are measured by the container's width.
+  // Renders again when the container's width changes, because the sizes of pictures and bubbles depend on it.
   useContainerWidth();
   const isMessage = message.type === IUIChatMessageType.NormalData;
   return (
@@ -129,13 +132,16 @@ function ChatMessage(props: ChatMessageProps) {
   );
 }
 
-/** The row and the conversation are new records whenever any message changes, so their contents are compared. */
+/**
+ * The values that a message depends on. The row and the conversation are new objects whenever any message
+ * changes, so their contents are compared.
+ */
 function inputsOf({ message, chatSessionData, welcomeDataStatus, ...others }: ChatMessageProps): unknown[] {
   const uuid = message.type === IUIChatMessageType.NormalData && message.data.content?.content?.uuid;
   return [message.data, chatSessionData?.user, uuid && welcomeDataStatus[uuid], ...Object.values(others)];
 }
 
-/** A message that cannot be drawn must not take the conversation with it. */
+/** If a message crashes while rendering, the rest of the conversation stays. */
 const SafeMessage = withErrorBoundaryOptions(ChatMessage, {
   moduleName: ModuleName.chatSession,
   fallback: unsupported,

@@ -27,8 +27,8 @@ import ChatMessage, { type ChatMessageProps } from './ChatMessage';
 import ChatSessionBar from './ChatSessionBar';
 import ChatMoreActionModal from './chatMoreActionModal';
 
-/** With more rows than this the conversation reaches beneath the bar from the start. */
-const ROWS_THAT_FIT = 15;
+/** With more rows than this, the conversation is assumed to extend below the navigation bar. */
+const MAX_VISIBLE_ROWS = 15;
 const GAP_ABOVE_INPUT = 20;
 const LOADING = { loading: true };
 
@@ -39,7 +39,7 @@ interface Props extends RowProps {
   sessionVid: number;
   title: string;
   isLoading: boolean;
-  /** Of the last fetch. It shows only while there are no messages. */
+  /** Status of the last fetch. Only shown while there are no messages. */
   emptyStatus: LoadingStatus;
   retry: () => void;
   onPressTextField: () => void;
@@ -65,7 +65,7 @@ export default function ChatSession({
   const bar = useRef<NavigationBarHandle>(null);
   useHostEvent('ShouldForceAddTopBarBg', rnAppId, ({ force }) => bar.current?.updateForce(Boolean(force)));
 
-  // The host moves the list together with its keyboard.
+  // The host needs the list's view tag to move the list together with the keyboard.
   const sendScrollViewTag = useCallback(
     (layoutHeight: number, contentHeight: number) => {
       const scrollViewTag = viewTag(list.current?.getScrollableNode());
@@ -86,7 +86,7 @@ export default function ChatSession({
     bar.current?.updateVisible(height <= contentHeight);
     sendScrollViewTag(height, contentHeight);
   };
-  // The list is inverted: what lies beneath the bar is the distance to its end.
+  // The list is inverted, so the part below the navigation bar is the distance to the list's end.
   const onScroll = ({ nativeEvent: { contentSize, layoutMeasurement, contentOffset } }: ScrollEvent) =>
     bar.current?.updateEffectVisibleWithOffset(
       contentSize.height - layoutMeasurement.height - contentOffset.y - 1,
@@ -100,7 +100,7 @@ export default function ChatSession({
   };
 
   const safeAreaBottom = calcInsetBottomWithNotchedScreen(sizes.insetBottom, isNotchedScreen);
-  // Inverted too: the list's top is the lower edge of the screen.
+  // Because the list is inverted, its top is at the bottom of the screen.
   const insets = {
     top: CommunityInputContentHeight + safeAreaBottom + GAP_ABOVE_INPUT,
     bottom: sizes.statusBarHeight + sizes.navigationBarHeight,
@@ -145,7 +145,7 @@ export default function ChatSession({
         sizes={sizes}
         title={title}
         sessionVid={sessionVid}
-        defaultVisible={rows.length > ROWS_THAT_FIT}
+        defaultVisible={rows.length > MAX_VISIBLE_ROWS}
         onPressMore={openMoreSheet}
       />
       <ChatMoreActionModal

@@ -81,7 +81,7 @@ export default function ChatSessionBar({
 }
 
 const sheet = EStyleSheet.create({
-  // The padding keeps a long name clear of both buttons.
+  // The padding keeps long names from covering the two buttons.
   title: {
     paddingHorizontal: 72,
     fontSize: 17,

@@ -6,7 +6,10 @@ interface Segment {
 const HIGHLIGHT = /(<highlight>.*?<\/highlight>)/;
 const [OPENING, CLOSING] = ['<highlight>', '</highlight>'];
 
-/** Cuts a message at its highlight markup. Markup that is empty or spans a line break stays as it was typed. */
+/**
+ * Splits a message into plain and highlighted segments. Markup that is empty or contains a line break stays
+ * as text.
+ */
 export function splitHighlights(text: string): Segment[] {
   return text
     .split(HIGHLIGHT)

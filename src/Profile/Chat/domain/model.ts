@@ -1,4 +1,4 @@
-// Conversations as the host hands them over, and the rows that a session screen shows of them.
+// Conversations as they come from the host, and the rows that a session screen makes of them.
 
 import type { Id } from 'src/Common/hostRecords';
 import type { AlbumInfo, TrackInfo, User } from 'src/Common/NativeModelManager/records';
@@ -16,7 +16,7 @@ export enum IChatCGIContentType {
   /** A gift: an album with a button that claims it. */
   welcome = 8,
   system = 9,
-  /** The same card without the button. */
+  /** Like `welcome`, but without the button. */
   subscribe = 10,
 }
 
@@ -30,12 +30,12 @@ export enum IChatMessageSendState {
 
 export interface ChatPicture {
   url?: string;
-  /** Pixels. */
+  /** Width and height are in pixels. */
   width?: number;
   height?: number;
 }
 
-/** The body of a message. Which fields it has depends on the content type. */
+/** Content of a message. Its fields depend on the content type. */
 interface ChatPayload {
   uuid?: string;
   text?: string;
@@ -55,14 +55,14 @@ export interface IChatMessage {
     sender?: number;
     /** Seconds. */
     createtime?: number;
-    /** A summary in one line, for the chat list. */
+    /** One-line summary for the chat list. */
     intro?: string;
     content?: ChatPayload | null;
   } | null;
 }
 
 export interface IChatSession {
-  /** The partner. */
+  /** The user on the other side of the conversation. */
   user?: User | null;
   /** Oldest first. */
   msgs: readonly IChatMessage[];
@@ -83,13 +83,13 @@ export interface MessageRow {
 interface TimeRow {
   type: IUIChatMessageType.Time;
   key: string;
-  /** The time of the message below, in seconds. */
+  /** Time of the next message, in seconds. */
   data: number | undefined;
 }
 
 export type IUIChatMessage = TimeRow | MessageRow;
 
-/** The viewer's own messages stand on the right. */
+/** The viewer's own messages are on the right. */
 export type Position = 'left' | 'right';
 
 export enum GiftStatus {
@@ -97,7 +97,7 @@ export enum GiftStatus {
   LimitReached = 2,
 }
 
-/** By the uuid of the gift's message. A gift that has not been claimed has no entry. */
+/** Keys are the uuids of the gifts' messages. Unclaimed gifts have no entry. */
 export type WelcomeDataStatus = Readonly<Record<string, number | undefined>>;
 
 export type UpdateWelcomeDataStatus = (uuid: string | undefined, status: GiftStatus) => void;

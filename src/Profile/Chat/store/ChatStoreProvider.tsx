@@ -4,13 +4,16 @@ import type { Id } from 'src/Common/hostRecords';
 import { useHostEvent } from 'src/Common/useHostEvent';
 import ChatStore from './index';
 
-/** Provides the chat store for a viewer. What it holds of another account is dropped before the children mount. */
+/**
+ * Provides the chat store for a viewer. Before the children mount, conversations of another account are
+ * removed from it.
+ */
 export default function ChatStoreProvider({ vid, children }: { vid: Id; children: ReactNode }) {
-  const [claimedFor, setClaimedFor] = useState(() => ChatStore.getState().owner.vid);
+  const [ownerVid, setOwnerVid] = useState(() => ChatStore.getState().owner.vid);
   useLayoutEffect(() => {
     ChatStore.dispatch({ type: 'SET_CHAT_OWNER', vid });
-    setClaimedFor(vid);
+    setOwnerVid(vid);
   }, [vid]);
   useHostEvent('Logout', () => ChatStore.dispatch({ type: 'SET_CHAT_OWNER' }));
-  return <Provider store={ChatStore}>{claimedFor === vid && children}</Provider>;
+  return <Provider store={ChatStore}>{ownerVid === vid && children}</Provider>;
 }

@@ -3,7 +3,7 @@ import type { WelcomeDataStatus } from '../domain/model';
 
 const keyOf = (sessionVid: number) => `/ChatSession/WelcomeNewUser/${sessionVid}`;
 
-/** Which gifts of a conversation the viewer has claimed. */
+/** Stores which gifts of a conversation the viewer has claimed. */
 const WelcomeNewUserStore = {
   loadData: (sessionVid: number) => LKStorage.getObject<WelcomeDataStatus>(keyOf(sessionVid)),
   saveData: (sessionVid: number, map: WelcomeDataStatus) => LKStorage.setObject(keyOf(sessionVid), map),

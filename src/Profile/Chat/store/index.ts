@@ -14,7 +14,10 @@ function reducer(state: ChatState | undefined, action: ChatAction): ChatState {
   };
 }
 
-/** The one store of all chat screens. It outlives them, so a conversation that is opened again shows at once. */
+/**
+ * The store shared by all chat screens. It stays when they close, so a conversation appears at once when it
+ * is opened again.
+ */
 const ChatStore = createScreenStore(reducer);
 
 export default ChatStore;

@@ -7,7 +7,7 @@ import type { ChatSessionList, IChatSession } from '../domain/model';
 export interface ChatListState {
   mainLoadingStatus: LoadingStatus;
   loginUser?: User | null;
-  /** Absent until the first answer. Each conversation carries only its latest message. */
+  /** Undefined until the first answer. Each conversation contains only its latest message. */
   data?: readonly IChatSession[];
 }
 
@@ -16,11 +16,11 @@ export interface ChatSessionState {
   data?: IChatSession;
 }
 
-/** By the partner's vid. */
+/** Keys are the `vid`s of the other users. */
 export type ChatSessionMap = Readonly<Record<number, ChatSessionState | undefined>>;
 
 export interface ChatState {
-  /** The viewer whose conversations these are. Each change of account makes a new record. */
+  /** The viewer to whom the conversations belong. Each change of account creates a new object. */
   owner: { vid?: Id };
   chatList: ChatListState;
   chatSessionMap: ChatSessionMap;

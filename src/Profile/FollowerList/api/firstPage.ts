@@ -1,11 +1,11 @@
-// The first page of each relation list, kept between visits.
+// Stores the first page of each relation list between visits.
 
 import LKStorage from 'src/Common/LKStorage';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import type { FriendListKey } from '../constants';
 import type { RecommendInfo } from './index';
 
-/** By user id. */
+/** Keys are user ids. */
 export type RecommendInfos = Readonly<Record<string, RecommendInfo | undefined>>;
 
 export interface FirstPage {
@@ -16,7 +16,7 @@ export interface FirstPage {
 
 const keyOf = (name: string, type: FriendListKey, userVid: string) => `friendList/${name}/${type}/${userVid}`;
 
-/** Never rejects: a store that cannot be read counts as empty. */
+/** Never rejects. If the storage cannot be read, the page is empty. */
 export async function loadFirstPage(type: FriendListKey, userVid: string): Promise<FirstPage> {
   try {
     const [ids, infos, maxIdx] = await Promise.all([

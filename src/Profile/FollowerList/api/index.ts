@@ -1,4 +1,5 @@
-// The host stores the users of every answer here. The lists keep ids, and read the users through the entity cache.
+// For all of these requests, the host stores the users of the answer. The lists keep only the ids, and read
+// the users from the entity cache.
 
 import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
@@ -6,7 +7,7 @@ import type { User } from 'src/Common/NativeModelManager/records';
 import { userSchema } from 'src/Core/dataSchema';
 import type { FriendListKey } from '../constants';
 
-/** What a list says about a user, beside the user's own record. */
+/** What a list shows about a user, in addition to the user's own record. */
 export interface RecommendInfo {
   recommendText?: string;
   recommendSubText?: string;
@@ -22,10 +23,10 @@ interface FriendEntry extends RecommendInfo {
 export interface FriendListAnswer {
   friendList?: (FriendEntry | null)[] | null;
   maxIdx?: number;
-  /** These two count on the first page only. */
+  /** `sessionId` and `lastNewVid` are only used from the first page. */
   sessionId?: Id;
   lastNewVid?: Id;
-  /** Counts on further pages only. */
+  /** Only used from further pages. */
   hasMore?: boolean | number;
 }
 

@@ -11,22 +11,25 @@ import OVModalView from 'src/Common/components/OVModalView';
 import type { Id } from 'src/Common/hostRecords';
 import { SHOW_USER_SEARCH_MODAL } from '../constants';
 
-/** A swipe that closes the modal begins within this many points of the left edge. */
-const EDGE = 40;
-/** A touch that has moved less than this many points is still a tap. */
-const SLOP = 4;
-/** Let go this far along, in points, or this fast, in points per millisecond, the swipe closes it. */
-const FAR = 100;
-const FAST = 0.5;
+/** Distance in points from the left edge within which a closing swipe must start. */
+const EDGE_WIDTH = 40;
+/** Distance in points up to which a touch counts as a tap. */
+const TAP_TOLERANCE = 4;
+/**
+ * A swipe closes the modal if it is released beyond this distance (points) or above this speed (points per
+ * millisecond).
+ */
+const CLOSE_DISTANCE = 100;
+const CLOSE_SPEED = 0.5;
 
 interface Props {
   rnAppId: Id;
-  /** The modal has faded out: unmount it. */
+  /** Called when the modal has faded out and can be unmounted. */
   onClosed: () => void;
   children: (close: () => void) => ReactNode;
 }
 
-/** Covers the relation screen with the search page, from its mount until `onClosed`. */
+/** Modal over the relation screen for the search page. It is open from its mount until `onClosed`. */
 export default function SearchModal({ rnAppId, onClosed, children }: Props) {
   const [isClosing, setClosing] = useState(false);
   const close = () => setClosing(true);
@@ -34,24 +37,27 @@ export default function SearchModal({ rnAppId, onClosed, children }: Props) {
 
   const [swipe] = useState(() => {
     let start = { x: Number.POSITIVE_INFINITY, y: 0 };
-    /** How far the touch has come to the right; 0 for one that is no swipe from the edge. */
-    const swiped = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) =>
-      start.x <= EDGE && pageX - start.x > Math.abs(pageY - start.y) ? pageX - start.x : 0;
-    const goBack = () =>
+    /** Distance in points that the touch has moved to the right. 0 if it is no swipe from the edge. */
+    const swipeDistance = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) =>
+      start.x <= EDGE_WIDTH && pageX - start.x > Math.abs(pageY - start.y) ? pageX - start.x : 0;
+    const slideBack = () =>
       Animated.timing(shift, { toValue: 0, duration: 150, useNativeDriver: false }).start();
     return PanResponder.create({
       onStartShouldSetPanResponderCapture: ({ nativeEvent }) => {
         start = { x: nativeEvent.pageX, y: nativeEvent.pageY };
         return false;
       },
-      // The host's container claims every touch that nobody inside takes, and would then keep the swipe from this view.
-      onStartShouldSetPanResponder: () => start.x <= EDGE,
-      onMoveShouldSetPanResponderCapture: (event) => swiped(event) > SLOP,
+      // Must claim the touch here. Otherwise the host's container claims it, and this view does not get the
+      // swipe.
+      onStartShouldSetPanResponder: () => start.x <= EDGE_WIDTH,
+      onMoveShouldSetPanResponderCapture: (event) => swipeDistance(event) > TAP_TOLERANCE,
       onShouldBlockNativeResponder: () => false,
-      onPanResponderMove: (event) => shift.setValue(swiped(event)),
+      onPanResponderMove: (event) => shift.setValue(swipeDistance(event)),
       onPanResponderRelease: (event, { vx }) =>
-        swiped(event) > (vx > FAST ? SLOP : FAR) ? setClosing(true) : goBack(),
-      onPanResponderTerminate: goBack,
+        swipeDistance(event) > (vx > CLOSE_SPEED ? TAP_TOLERANCE : CLOSE_DISTANCE)
+          ? setClosing(true)
+          : slideBack(),
+      onPanResponderTerminate: slideBack,
     });
   });
 

@@ -9,26 +9,26 @@ import { followChange } from '../followChange';
 import { useFriendListRemoteData } from '../hooks/useFriendListRemoteData';
 import { SCOPE_NOT_GRANTED, SCOPE_UNKNOWN, useMvScope } from '../hooks/useMvScope';
 import { PermissionButton } from './listParts';
-import UserRows, { type ListLooks } from './UserRows';
+import UserRows, { type SharedListProps } from './UserRows';
 
-interface Props extends ListLooks {
-  /** Whose list it is. */
+interface Props extends SharedListProps {
+  /** The user whose list is shown. */
   userVid: string;
   syncFollowerListMeta: (force?: number) => Promise<void>;
 }
 
 const RowsOrEmptyView = withEmptyViewWrapper(UserRows);
 
-/** One page of the relation screen. */
-function UserFriendList({ userVid, syncFollowerListMeta, ...looks }: Props) {
-  const { listType, selfVid } = looks;
+/** Page of the relation screen with one of its lists. */
+function UserFriendList({ userVid, syncFollowerListMeta, ...listProps }: Props) {
+  const { listType, selfVid } = listProps;
   const isOwnPage = Number.parseInt(userVid, 10) === selfVid;
   const needsScope = listType === FriendListType.mvFriend;
   const list = useFriendListRemoteData(listType, userVid);
   const [load, loadState] = useNetworkData(list.initData);
   const scope = useMvScope();
 
-  // Only the end of a load changes the state, so the failure view stays up during a retry.
+  // Changes only at the end of a load, so that the failure view stays during a retry.
   const [listState, setListState] = useState<LoadingStatus>('loading');
   let settled = listState;
   if (loadState === DataLoadingState.Failed || list.hasFailedWithoutRows) {
@@ -75,7 +75,7 @@ function UserFriendList({ userVid, syncFollowerListMeta, ...looks }: Props) {
   };
   return (
     <RowsOrEmptyView
-      {...looks}
+      {...listProps}
       rows={list.displayUserDataList}
       isOwnPage={isOwnPage}
       lastNewVid={list.lastNewVid}

@@ -1,5 +1,5 @@
-// Finds users by name. On Android this is a screen of its own; on iOS the relation screen shows it in a modal, under
-// the relation screen's providers.
+// Search for users by name. On Android this is a separate screen. On iOS the relation screen shows it in a
+// modal, inside its own providers.
 
 import { useEffect, useRef } from 'react';
 import { DeviceEventEmitter, Keyboard, Platform, View } from 'react-native';
@@ -28,17 +28,17 @@ import UserFriendListItem, { UserFriendListAvatarType } from 'src/Core/ProfileLa
 import { SHOW_USER_SEARCH_MODAL, WINDOW_SIZE } from '../constants';
 import { useUserSearch } from '../hooks/useUserSearch';
 
-/** Milliseconds from the mount of the Android page until its field takes the focus. */
+/** Milliseconds from the mount until the input gets the focus, on Android. */
 const FOCUS_DELAY = 100;
 
 interface Props {
   rnAppId: Id;
   width: number;
-  /** The height of the status bar and the navigation bar. */
+  /** Height in points of the status bar and the navigation bar. */
   insetTop: number;
   darkMode: boolean;
   selfVid: Id;
-  /** Closes the modal. Without it, "取消" goes back. */
+  /** Closes the modal. Without it, "取消" closes the screen. */
   onClickCancel?: () => void;
 }
 
@@ -72,7 +72,7 @@ export default function UserFriendSearchList({
     };
   }, [onAndroid, rnAppId]);
 
-  // The list that had been scrolled beneath the bar is gone.
+  // The scrolled list has been unmounted, so the bar no longer needs its background.
   useEffect(() => {
     if (isSearching || keyword === '') {
       bar.current?.updateEffectVisibleWithOffset(0);
@@ -147,7 +147,7 @@ export default function UserFriendSearchList({
   );
 }
 
-/** They come through a link, so each may be a text. */
+/** The values come from a link, so they can be strings. */
 interface ScreenProps extends HostProps {
   insetTop?: number | string;
   selfVid?: number | string;

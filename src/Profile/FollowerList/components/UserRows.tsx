@@ -10,26 +10,26 @@ import type { ScrollHooks } from '../hooks/useCollapsingHeader';
 import { DIVIDER_TEXTS } from '../texts';
 import { Divider, EmptyText, LimitNote } from './listParts';
 
-/** Another user's list of this many rows ends in a note. */
+/** Maximum number of users that the server lists for another user. A note below the list says so. */
 const MAX_LENGTH = 100;
 
-/** What the screen says about a list's looks. */
-export interface ListLooks extends ScrollHooks {
+/** Props that the relation screen passes to each of its lists. */
+export interface SharedListProps extends ScrollHooks {
   listType: FriendListKey;
   selfVid: number;
   emptyViewMessage: string;
   footerMessage?: string;
   width: number;
-  /** The height of the expanded header. */
+  /** Height of the expanded header, in points. */
   insetTop: number;
   insetBottom?: number;
-  /** The least height of the content, so that a short list can still collapse the header. */
+  /** Minimum height of the content, so that a short list can collapse the header too. */
   contentContainerHeight: number;
   darkMode: boolean;
   rnDebug?: boolean;
 }
 
-interface Props extends ListLooks {
+interface Props extends SharedListProps {
   rows: readonly User[];
   isOwnPage: boolean;
   lastNewVid: Id;
@@ -62,7 +62,8 @@ export default function UserRows(props: Props) {
         darkMode={darkMode}
         isPs={false}
         rnDebug={rnDebug}
-        // Only shown in debug mode. Given always, it would render every row again when one is put first.
+        // Only used in debug mode. Otherwise it is left out, because a new first user would change it in
+        // every row.
         itemIndex={rnDebug ? index : undefined}
       />
       {dividerText && sameId(item.vid, props.lastNewVid) ? <Divider text={dividerText} /> : null}

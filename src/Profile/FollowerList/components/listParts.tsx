@@ -1,4 +1,4 @@
-// What stands between, below or in place of the rows of a relation list.
+// Components between, below or instead of the rows of a relation list.
 
 import { Image, View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
@@ -65,7 +65,7 @@ const sheet = EStyleSheet.create({
   },
   faintText: { fontSize: 12, lineHeight: 18, textAlign: 'center', color: BaseColorsFunc(Colour.hint) },
   digits: { fontFamily: 'DIN-Regular' },
-  // On a screen that is wider than high, the middle of a whole square would lie below the lower edge.
+  // Can shrink, because on a landscape screen the centre of the square would be below the bottom edge.
   square: { flexShrink: 1, alignItems: 'center', justifyContent: 'center' },
   emptyText: {
     fontSize: 14,

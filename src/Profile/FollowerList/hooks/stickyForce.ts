@@ -1,8 +1,8 @@
-/** A forced load stays forced until it has been answered, so its retry is forced too. */
+/** Remembers `force` until a load has been answered, so that retries are forced too. */
 export function createStickyForce() {
   let isForced = false;
   return {
-    /** The value to send with a load that was asked for with `force`. */
+    /** Returns the `force` value to send with the request. */
     begin(force?: number): number {
       isForced ||= force === 1;
       return Number(isForced);

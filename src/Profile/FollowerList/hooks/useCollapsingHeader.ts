@@ -14,7 +14,7 @@ import { sendScrollEvent } from 'src/Core/utils/sendScrollEvent';
 
 type List = Pick<FlatList, 'scrollToOffset'>;
 
-/** What a page's list is given. The functions keep their identity. */
+/** Props for the list of a page. The functions keep their identity. */
 export interface ScrollHooks {
   listViewRef: (list: List | null) => void;
   onScroll: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
@@ -27,11 +27,14 @@ interface Options {
   rnAppId: Id;
   pageCount: number;
   initialPage: number;
-  /** How far a list scrolls while the header collapses, in points. */
+  /** Points by which a list scrolls until the header has collapsed. */
   distance: number;
 }
 
-/** Lets the current page's list collapse the header, and keeps the other lists level with it. Scrolling renders nothing. */
+/**
+ * Collapses the header while the current page's list scrolls, and keeps the other lists at the same offset.
+ * Scrolling does not render anything.
+ */
 export function useCollapsingHeader(options: Options) {
   const latest = useLatestRef(options);
   const [controller] = useState(() => {
@@ -63,7 +66,7 @@ export function useCollapsingHeader(options: Options) {
           position.offset = Math.max(0, contentOffset.y);
           offset.setValue(contentOffset.y);
           if (Platform.OS === 'ios') {
-            // The host follows this event under the top list's name only.
+            // The host only reacts to this event if it has the top list's module name.
             sendScrollEvent(latest.current.rnAppId, ModuleName.storeTopList, event);
           }
         },

@@ -18,7 +18,7 @@ const countsOf = (meta: FriendListMeta): Counts => ({
   mvFriend: Number(meta.mivoFriendCount) || 0,
 });
 
-/** What the header says about a user's lists: the stored record first, then the server's. */
+/** Data of the header: first the stored record, then the server's. */
 export function useFollowerListMeta(userVid: string, selfVid: Id) {
   const [meta, setMeta] = useState<FriendListMeta>({});
   const [listUserCounts, setCounts] = useState(() => countsOf({}));
@@ -51,7 +51,8 @@ export function useFollowerListMeta(userVid: string, selfVid: Id) {
     initFollowerListMeta().catch((error) => console.log('[FollowerList] initFollowerListMeta failed', error));
   }, [initFollowerListMeta]);
 
-  // Counted here and not in the lists, because a list that has not been opened yet hears no events.
+  // The counts are updated here and not in the lists, because lists that have not been opened yet are not
+  // mounted.
   useHostEvent('NativeModelUpdate', (event) => {
     for (const list of [FriendListType.following, FriendListType.follower]) {
       const change = followChange(event, list, userVid, selfVid);

@@ -17,7 +17,7 @@ type ChangeIds = (ids: readonly string[]) => readonly string[];
 
 const INFO_FIELDS = ['recommendText', 'recommendSubText', 'recommendSubScheme', 'utm', 'hints'] as const;
 
-/** The listed ids and their recommend info. `size` counts the entries without a user too. */
+/** The ids and recommend info of a page. `size` includes entries without a user. */
 function readPage(answer: FriendListAnswer | null) {
   if (!Array.isArray(answer?.friendList)) {
     throw new Error('The answer holds no friendList.');
@@ -33,7 +33,7 @@ function readPage(answer: FriendListAnswer | null) {
   return { ids, infos: Object.fromEntries(infos), size: answer.friendList.length };
 }
 
-/** Each user with their recommend info. A row keeps its identity while neither changes. */
+/** Combines each user with their recommend info. A row keeps its identity while neither changes. */
 function useRows(ids: readonly string[], infos: RecommendInfos) {
   const [users, isReading] = useMultiNativeModel('user', ids);
   const [built] = useState(() => new WeakMap<User, User>());
@@ -52,7 +52,10 @@ function useRows(ids: readonly string[], infos: RecommendInfos) {
   return { rows, isReading };
 }
 
-/** One relation list: its stored first page, then the server's, then further pages. Nothing loads before `initData`. */
+/**
+ * A relation list: first its stored first page, then the server's, then further pages. Nothing loads until
+ * `initData` is called.
+ */
 export function useFriendListRemoteData(type: FriendListKey, userVid: string) {
   const [ids, setIds] = useState<readonly string[]>([]);
   const [infos, setInfos] = useState<RecommendInfos>({});
@@ -69,7 +72,10 @@ export function useFriendListRemoteData(type: FriendListKey, userVid: string) {
   const loads = useLatestRequest();
   const { requestFirst } = useFollowSafeRequests();
 
-  /** Since the first page was asked for. Its answer may be older than they are. */
+  /**
+   * Follows and unfollows since the first page was requested. They are applied to its answer, which can be
+   * older.
+   */
   const follows = useRef<ChangeIds[]>([]);
   const setVidList = useCallback((change: ChangeIds) => {
     follows.current.push(change);
@@ -106,7 +112,10 @@ export function useFriendListRemoteData(type: FriendListKey, userVid: string) {
     });
   }, [cursor, expectMore, paging, type, userVid]);
 
-  /** With stored ids it resolves at once and the request goes on alone; otherwise it settles with the request. */
+  /**
+   * Resolves at once if there are stored ids, while the request continues. Otherwise it settles with the
+   * request.
+   */
   const initData = useCallback(
     async (force?: number) => {
       const forced = sticky.begin(force);
@@ -127,7 +136,7 @@ export function useFriendListRemoteData(type: FriendListKey, userVid: string) {
         expectMore(stored.ids.length >= pageSyncDataCount);
       }
 
-      const take = (answer: FriendListAnswer | null) => {
+      const showAnswer = (answer: FriendListAnswer | null) => {
         sticky.answered();
         const page = readPage(answer);
         if (!isLatest()) {
@@ -138,21 +147,21 @@ export function useFriendListRemoteData(type: FriendListKey, userVid: string) {
           infos: { ...stored.infos, ...page.infos },
           maxIdx: answer?.maxIdx ?? 0,
         };
-        const wasAtEnd = paging.isLoading();
+        const wasPaging = paging.isLoading();
         saveFirstPage(type, userVid, fresh);
         show(fresh);
         cursor.sessionId = answer?.sessionId;
         setLastNewVid(answer?.lastNewVid ?? 0);
         expectMore(page.size >= pageSyncDataCount);
         setFirstPage('answered');
-        // The next page that was under way has been dropped, and the list will not report its end a second time.
-        if (wasAtEnd) {
+        // The pending next page has been dropped, and the list will not report its end again.
+        if (wasPaging) {
           loadMoreData();
         }
       };
       const request = requestFirst(() =>
         Api.getFriendListData(type, userVid, 0, pageSyncDataCount, undefined, forced),
-      ).then(take);
+      ).then(showAnswer);
       request.catch(() => isLatest() && setFirstPage('failed'));
       if (stored.ids.length === 0) {
         await request;
@@ -171,7 +180,7 @@ export function useFriendListRemoteData(type: FriendListKey, userVid: string) {
     hasNextPageFailed,
     lastNewVid,
     isModelLoading: isReading || (firstPage === 'pending' && hasNoRows),
-    /** The first page has failed, and the stored one gives no row either. */
+    /** The first page has failed, and there are no stored rows either. */
     hasFailedWithoutRows: firstPage === 'failed' && hasNoRows && !isReading,
     setVidList,
   };

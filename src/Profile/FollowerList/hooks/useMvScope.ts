@@ -8,7 +8,7 @@ import { MV_SCOPE_CHANGED } from '../constants';
 const KEY = 'RN_MvScope';
 export const SCOPE_UNKNOWN = -1;
 export const SCOPE_NOT_GRANTED = 0;
-/** Milliseconds from a grant until the lists are loaded anew. */
+/** Milliseconds after the permission was given until the lists are loaded again. */
 const RELOAD_DELAY = 500;
 
 async function storedScope(): Promise<number> {
@@ -16,13 +16,13 @@ async function storedScope(): Promise<number> {
   return Number.isNaN(scope) ? SCOPE_UNKNOWN : scope;
 }
 
-/** Whether the viewer lets the app see their Mivo friends. */
+/** Whether the viewer has given the app access to their Mivo friends. */
 export function useMvScope() {
   const [mvScope, setScope] = useState(SCOPE_UNKNOWN);
   const [hasCheckFailed, setCheckFailed] = useState(false);
   const later = useTimeouts();
 
-  /** Asks the server. If that fails, the stored value holds. */
+  /** Requests the value from the server. If that fails, the stored value is used. */
   const checkScope = useCallback(async () => {
     try {
       const answer = await BridgeManager.getCGI<{ fris?: number } | null>('/mv/scope', {});

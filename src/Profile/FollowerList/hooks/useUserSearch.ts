@@ -16,7 +16,7 @@ export function useUserSearch() {
   const { found, ...search } = useKeywordSearch<FoundUsers>({
     async fetch(keyword, shown) {
       const answer = await Api.searchUser(keyword, shown?.rows.at(-1)?.searchSeq ?? 0);
-      // Unlike the relation lists, a search without the field may have more.
+      // Unlike in the relation lists, a missing `hasMore` means that there can be more.
       return { rows: withoutNulls(answer?.results), hasMore: answer?.hasMore ?? true, isFirstPage: !shown };
     },
     onError: (error, step) => console.log(`${step} error`, error),

@@ -10,7 +10,7 @@ import type { FreeMember } from 'src/Core/TimeWallet/records';
 const NO_OFFER = 0;
 const RETURNING_USER = 6;
 
-/** The offer of a free membership. */
+/** Card that offers a free membership. */
 export default function NewcomersBonusItem({ freeMember }: { freeMember?: FreeMember | null }) {
   if (!freeMember || freeMember.freeMemberType === NO_OFFER) {
     return null;

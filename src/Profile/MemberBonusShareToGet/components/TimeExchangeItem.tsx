@@ -28,7 +28,7 @@ interface Props {
 
 const shareTargets = [VisibleItemType.Mivo, VisibleItemType.Vimmel];
 
-/** The weekly offers, with the sheets in which one is claimed. */
+/** The weekly offers, and the sheets for claiming them. */
 export default function TimeExchangeItem({
   timeWalletData,
   loadTimeWalletData,
@@ -64,7 +64,7 @@ export default function TimeExchangeItem({
       <View style={styles.rows}>
         {offersOf(timeWalletData).map((item, index) => (
           <LogReportWrapper
-            // biome-ignore lint/suspicious/noArrayIndexKey: `itemIdx` may be missing.
+            // biome-ignore lint/suspicious/noArrayIndexKey: `itemIdx` can be missing
             key={index}
             style={styles.row}
             logKey={String(item.itemIdx)}

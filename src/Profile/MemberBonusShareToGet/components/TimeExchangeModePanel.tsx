@@ -20,7 +20,7 @@ interface Props {
   onClickWatchAD: (item: WeeklyExchangeItem) => void;
 }
 
-/** The sheet with the two ways to claim an offer. */
+/** Sheet with the two ways to claim an offer: sharing, or watching an advertisement. */
 export default function TimeExchangeModePanel({ item, modalRef, onClickShare, onClickWatchAD }: Props) {
   const styles = useEStyleSheetFix(sheet);
   const { modalInsetBottom } = useDimensionInfo();

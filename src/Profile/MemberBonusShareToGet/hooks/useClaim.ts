@@ -1,4 +1,5 @@
-// Claiming a weekly offer: by watching an advertisement, or by sharing an album with the offer's gift in its link.
+// Claims a weekly offer: the viewer either watches an advertisement, or shares an album through a link that
+// contains the offer's gift.
 
 import { useRef, useState } from 'react';
 import { DeviceEventEmitter, Platform } from 'react-native';
@@ -18,13 +19,16 @@ import { AdScene } from '../constant';
 import { reportedItemId, shareDataOf, TimeExchangeItemOssReport } from '../utils';
 import type { ExchangeData } from './useWelfareLibraryData';
 
-/** Android's advertisement needs this long when it has not been preloaded. */
-const AD_LOADING = 2000;
-/** The claim sheet must have gone before the share panel can come. */
-const PANEL_AFTER = 600;
-const RETURN_TIP_AFTER = 800;
+/** Milliseconds that an advertisement needs on Android if it has not been preloaded. */
+const AD_LOADING_TIME = 2000;
+/** Milliseconds until the claim sheet has closed and the share panel can open. */
+const PANEL_DELAY = 600;
+const RETURN_TIP_DELAY = 800;
 
-/** Tells what happens next once the viewer is back from the messenger. Call the result when a target is chosen. */
+/**
+ * Shows a tip when the viewer comes back from the messenger. Call the returned function when a share target
+ * is chosen.
+ */
 function useShareReturnTip(rnAppId: Id): () => void {
   const later = useTimeouts();
   const tip = useRef({ isPageShown: false, isTargetChosen: false, isPending: false }).current;
@@ -35,7 +39,7 @@ function useShareReturnTip(rnAppId: Id): () => void {
       tip.isTargetChosen = false;
       return;
     }
-    later(RETURN_TIP_AFTER, () => {
+    later(RETURN_TIP_DELAY, () => {
       if (tip.isPageShown && tip.isPending) {
         tip.isPending = false;
         BridgeManager.showTips({ type: 'success', message: '好友点击你分享的链接后即可获得奖励' });
@@ -55,7 +59,7 @@ export function useClaim(exchangeData: ExchangeData, appVersion: string, reload:
   const isAdPreloaded = useRef(false);
   const isAdStarting = useRef(false);
   const claimedGiftId = useRef<Id>(undefined);
-  /** The offer tapped last: the sheet and the reward are about it. */
+  /** The offer that was tapped last. The sheet and the reward belong to it. */
   const [item, setItem] = useState<WeeklyExchangeItem>({});
   const [shareData, setShareData] = useState<ShareData>();
   const handleDidClickedShare = useShareReturnTip(rnAppId);
@@ -114,16 +118,17 @@ export function useClaim(exchangeData: ExchangeData, appVersion: string, reload:
     if (Platform.OS !== 'android' || isAdPreloaded.current) {
       showAd();
     } else if (!isAdStarting.current) {
-      // Impatient taps during the wait must not queue further advertisements.
+      // Further taps during the wait must not start more advertisements.
       isAdStarting.current = true;
-      later(AD_LOADING, () => {
+      later(AD_LOADING_TIME, () => {
         isAdStarting.current = false;
         showAd();
       });
     }
   }
 
-  // The host may report one reward twice. Another request for the same gift would be refused, and called a failure.
+  // The host can report a reward twice. A second request for the same gift would be refused and shown as a
+  // failure.
   const exchangeTime = useOneAtATime(async () => {
     const giftId = giftOf(item)?.giftId;
     if (giftId && giftId === claimedGiftId.current) {
@@ -157,7 +162,7 @@ export function useClaim(exchangeData: ExchangeData, appVersion: string, reload:
     }
     modalRef.current?.hide();
     reportChoice('share');
-    later(PANEL_AFTER, () => DeviceEventEmitter.emit(RNShowSharePanel, rnAppId));
+    later(PANEL_DELAY, () => DeviceEventEmitter.emit(RNShowSharePanel, rnAppId));
   }
 
   return {

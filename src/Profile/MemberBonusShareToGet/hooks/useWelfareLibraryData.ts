@@ -9,10 +9,10 @@ import { hasOffers, isExchanged, offerState, offersOf } from 'src/Core/TimeWalle
 import type { TimeWalletExchangeResult, TimeWalletInfo } from 'src/Core/TimeWallet/records';
 import { logFailure } from 'src/Core/utils/async';
 
-/** The prepared gifts, by their offer's `itemIdx`. A change renders nothing. */
+/** The prepared gifts. Keys are the offers' `itemIdx`. A ref, so that changes do not render. */
 export type ExchangeData = RefObject<Record<number, TimeWalletExchangeResult | undefined>>;
 
-/** Prepares the gift of every offer that can be claimed, so that a tap finds it ready. */
+/** Requests the gift of every claimable offer in advance, so that it is there when the offer is tapped. */
 function prefetchGifts(wallet: TimeWalletInfo | null | undefined, exchangeData: ExchangeData): void {
   for (const item of offersOf(wallet)) {
     const { itemIdx } = item;

@@ -9,23 +9,23 @@ import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 
 interface Props {
-  /** Ends the card's test id. */
+  /** Last part of the card's test id. */
   name: string;
   icon: ImageRequireSource;
-  /** A remote picture, for which `icon` stands in until it has loaded. */
+  /** Remote picture. `icon` is shown until it has loaded. */
   iconUrl?: string;
   title?: ReactNode;
   hasRedPoint?: boolean;
-  /** Follows the title, and stays whole when the title is cut. */
+  /** Shown after the title, and never cut off. */
   afterTitle?: ReactNode;
   line?: ReactNode;
   button?: ReactNode;
   onPress?: () => void;
-  /** By default the button does what the card does. */
+  /** Defaults to `onPress`. */
   onPressButton?: () => void;
 }
 
-/** The frame of every card on the me tab. */
+/** Frame of all cards on the me tab. */
 export default function MineCard(props: Props) {
   const { icon, iconUrl, title, line, button, onPress, onPressButton = onPress } = props;
   const styles = useEStyleSheetFix(sheet);

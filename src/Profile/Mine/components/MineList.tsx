@@ -14,7 +14,7 @@ import { useMineInfoData } from '../domain/useMineInfoData';
 import MineHeaderItem from './MineHeaderItem';
 import MineListItem from './MineListItem';
 
-/** The me tab's place in the host's tab bar. */
+/** Index of the me tab in the host's tab bar. */
 const TAB_INDEX = 2;
 
 const BlankOrEmptyView = withEmptyViewWrapper(() => <View />);

@@ -17,7 +17,7 @@ interface Props extends Features, RedPoints {
   memberInfoData?: MemberInfo;
 }
 
-/** Opens the link, unless the host asks the viewer to log in first. */
+/** Opens the link, unless the viewer has to log in first. */
 function openAfterLogin(link: string, params?: object): void {
   logFailure(
     BridgeManager.showGuestOrAccountLoginAlert().then(
@@ -39,7 +39,7 @@ function openActivity({ id = '', scheme }: Activity): void {
   }
 }
 
-/** The column of cards below the header. */
+/** The cards below the header. */
 export default function MineListItem(props: Props) {
   const { mineInfoData, timeWalletRedPoint } = props;
   const hasRedPoint = ({ id }: Activity, index: number) =>

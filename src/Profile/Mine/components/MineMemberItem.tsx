@@ -14,7 +14,7 @@ import type { MemberInfo, MineInfo } from '../domain/records';
 import { withDigits } from './digits';
 import MineCard from './MineCard';
 
-/** True once the card has been tapped: the trial cards' red point never shows again. */
+/** Storage key: whether the card has been tapped. The red point for trial cards is then never shown again. */
 const RED_POINT_KEY = 'MEMBER_ITEM_RED_POINT_SHOW';
 
 function useTrialRedPoint(member: MemberInfo | undefined): [isOn: boolean, dismiss: () => void] {
@@ -40,7 +40,7 @@ function useTrialRedPoint(member: MemberInfo | undefined): [isOn: boolean, dismi
   }, [isOn]);
 
   const dismiss = () => {
-    // A read that began before the tap must not turn the point on again.
+    // A read that started before the tap would show the red point again.
     reads.cancel();
     LKStorage.setObject(RED_POINT_KEY, true);
     setOn(false);
@@ -48,7 +48,7 @@ function useTrialRedPoint(member: MemberInfo | undefined): [isOn: boolean, dismi
   return [isOn, dismiss];
 }
 
-/** The tab stays mounted for days, so the clock is read again each time it comes into view. */
+/** The tab can stay mounted for days, so the title is computed again each time the tab is shown. */
 function useMemberTitle(member: MemberInfo | undefined): MemberTitle | undefined {
   const { rnAppId } = useNativeProps();
   const [, renderAgain] = useReducer((count: number) => count + 1, 0);
@@ -84,14 +84,14 @@ export default function MineMemberItem({
 }) {
   const [hasRedPoint, dismissRedPoint] = useTrialRedPoint(member);
   const title = useMemberTitle(member);
-  const frame = { name: 'Member', icon: require('assets/icon_me_member.png') };
+  const cardProps = { name: 'Member', icon: require('assets/icon_me_member.png') };
   if (!member || !title) {
-    return <MineCard {...frame} />;
+    return <MineCard {...cardProps} />;
   }
   const trialCards = `7天会员体验卡 · ${member.experienceCard?.experienceCardNum ?? 0}张`;
   return (
     <MineCard
-      {...frame}
+      {...cardProps}
       title={renderTitle(title)}
       hasRedPoint={hasRedPoint}
       line={withDigits(hasRedPoint ? trialCards : texts?.desc)}

@@ -21,14 +21,14 @@ interface Props {
   featurePodcastProfileAuthorVid: string;
 }
 
-/** The id of each album's live room, asked for at the mount and whenever the tab comes into view. */
+/** Ids of the albums' live rooms. Loaded at the mount and whenever the tab is shown. */
 function useRoomIds(albumIds: readonly string[], rnAppId: Id) {
   const [roomIds, setRoomIds] = useState<Record<string, string | undefined>>({});
   const latestIds = useLatestRef(albumIds);
-  const rounds = useLatestRequest();
+  const requests = useLatestRequest();
 
   const loadRooms = useCallback(() => {
-    const isLatest = rounds.begin();
+    const isLatest = requests.begin();
     for (const albumId of latestIds.current) {
       BridgeManager.getCGI<RoomInfo | null>('/room/album', { albumId }).then(
         (room) =>
@@ -39,21 +39,21 @@ function useRoomIds(albumIds: readonly string[], rnAppId: Id) {
         (error) => console.log('[Mine] /room/album failed', error),
       );
     }
-  }, [rounds]);
+  }, [requests]);
 
   useEffect(loadRooms, [loadRooms]);
   useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => isExposed && loadRooms());
   useHostEvent('NativeModelUpdate', ({ type, action }) => {
     if (type === 'room' && action === 'exit') {
-      // An answer that is under way may still name the room that has just closed.
-      rounds.cancel();
+      // A pending answer can still contain the room that has just closed.
+      requests.cancel();
       setRoomIds({});
     }
   });
   return roomIds;
 }
 
-/** The viewer's own podcasts, or the offer to open one. */
+/** Card of the viewer's own podcasts, or the offer to open one. */
 export default function MinePodcastItem({ mineInfoData, featurePodcastProfileAuthorVid }: Props) {
   const styles = useEStyleSheetFix(sheet);
   const { vid, rnAppId } = useNativeProps();
@@ -61,16 +61,16 @@ export default function MinePodcastItem({ mineInfoData, featurePodcastProfileAut
   const albumIds = albumListInfo.flatMap(({ albumInfo }) => albumInfo?.albumId || []);
   const roomIds = useRoomIds(albumIds, rnAppId);
   const mode = podcastMode(mineInfoData);
-  const news = mineInfoData.albumListNewSum ?? 0;
+  const newCount = mineInfoData.albumListNewSum ?? 0;
 
-  const frame = {
+  const cardProps = {
     name: 'Podcast',
     icon: require('assets/icon_me_audio.png'),
     afterTitle: (
       <>
-        {news >= 1 && (
+        {newCount >= 1 && (
           <View style={styles.badge}>
-            <LKText style={styles.badgeText}>{news > 999 ? '999+' : news}</LKText>
+            <LKText style={styles.badgeText}>{newCount > 999 ? '999+' : newCount}</LKText>
           </View>
         )}
         {mode !== 'open' && <Image source={require('assets/icon_arrow.png')} style={styles.arrow} />}
@@ -82,7 +82,7 @@ export default function MinePodcastItem({ mineInfoData, featurePodcastProfileAut
     const link = featurePodcastProfileAuthorVid ? SchemeAction.myPodcast : (podcast?.scheme ?? '');
     return (
       <MineCard
-        {...frame}
+        {...cardProps}
         title="开通音频号"
         line={podcast?.desc || '让世界听见你的声音'}
         button={podcast?.podcastRegStatus ? '正在审核' : '立即开通'}
@@ -101,7 +101,7 @@ export default function MinePodcastItem({ mineInfoData, featurePodcastProfileAut
         title: '我的音频号',
       });
     return (
-      <MineCard {...frame} title={`我的音频号·${albumListInfo.length}`} line={names} onPress={openList} />
+      <MineCard {...cardProps} title={`我的音频号·${albumListInfo.length}`} line={names} onPress={openList} />
     );
   }
 
@@ -113,7 +113,7 @@ export default function MinePodcastItem({ mineInfoData, featurePodcastProfileAut
       : albumId && BridgeManager.navigateToURL(RecorderOpenLink, { albumId });
   return (
     <MineCard
-      {...frame}
+      {...cardProps}
       title="我的音频号"
       line={names}
       button={roomId ? '节目录制中' : '开麦录节目'}

@@ -17,7 +17,7 @@ test.each([
 });
 
 test('a day of 23 hours counts as a day', () => {
-  // The test's time zone may never change its clocks, so tomorrow's midnight is moved by hand.
+  // The test's time zone may have no daylight saving time, so midnight is shifted here by an hour.
   const { getTime } = Date.prototype;
   const spy = jest.spyOn(Date.prototype, 'getTime').mockImplementation(function (this: Date) {
     return getTime.call(this) - (this.getDate() === 21 ? HOUR * 1000 : 0);

@@ -1,11 +1,11 @@
-// What the cards of the me tab say, and where they lead. Times are in milliseconds.
+// Texts and links of the cards on the me tab. Times are in milliseconds.
 
 import type { MemberInfo, MineInfo, RedPoints } from './records';
 
 const DAY = 86_400_000;
-/** A membership still counts for this long after its end. */
+/** Time after its end for which a membership still counts. */
 const GRACE = 10_000;
-/** One that ends at midnight belongs to the day before. */
+/** Subtracted from the end, so that a membership that ends at midnight ends on the day before. */
 const END_MARGIN = 5_000;
 
 function midnightOf(time: number): number {
@@ -13,10 +13,10 @@ function midnightOf(time: number): number {
   return new Date(date.getFullYear(), date.getMonth(), date.getDate()).getTime();
 }
 
-/** Calendar days until the membership ends: 0 for today, -1 when it has ended. */
+/** Calendar days until the membership ends. 0 is today, -1 means that it has ended. */
 export function memberDaysLeft(member: MemberInfo | undefined, now: number): number {
   const end = (member?.localEndTime ?? 0) * 1000 - END_MARGIN;
-  // Rounded, because the day on which the clocks change has 23 or 25 hours.
+  // Rounded, because a day has 23 or 25 hours when daylight saving time starts or ends.
   return end > now ? Math.round((midnightOf(end) - midnightOf(now)) / DAY) : -1;
 }
 
@@ -37,7 +37,7 @@ export function memberTitle(member: MemberInfo, now: number): MemberTitle {
   return { text: '' };
 }
 
-/** A paying member holds trial cards and has given none away. */
+/** Whether a paying member has trial cards and has not given any away. */
 export const hasUnusedTrialCards = ({ isMember, isExperienceMember, experienceCard: card }: MemberInfo) =>
   Boolean(isMember) &&
   !isExperienceMember &&
@@ -70,7 +70,7 @@ export function followTab(
   return followPieces(mineInfo).length > 0 ? 'following' : 'recommend';
 }
 
-/** "open" offers a podcast to somebody who has none. Without podcasts and without an offer there is no card. */
+/** "open" is the offer to open a podcast. Undefined if there is neither a podcast nor an offer. */
 export function podcastMode({
   albumListInfo = [],
   podcast,

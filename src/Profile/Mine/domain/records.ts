@@ -17,9 +17,9 @@ export interface MineInfo {
   userInfo?: User | null;
   /** The viewer's own podcasts. */
   albumListInfo?: { albumInfo?: AlbumInfo | null; albumInfoExtra?: AlbumInfoExtra | null }[];
-  /** New likes, reviews and subscribers of all of them. */
+  /** Number of new likes, reviews and subscribers of all podcasts. */
   albumListNewSum?: number;
-  /** The offer to open a podcast. Any `podcastRegStatus` but 0 means that an application is under review. */
+  /** The offer to open a podcast. If `podcastRegStatus` is not 0, an application is under review. */
   podcast?: { name?: string; scheme?: string; desc?: string; podcastRegStatus?: number } | null;
   subscriptionInfo?: { buttonText?: string; desc?: string } | null;
   activities?: (Activity | null)[] | null;
@@ -28,7 +28,7 @@ export interface MineInfo {
   totalMvFriendCount?: number;
 }
 
-/** The same record with ids in place of the user and the albums. This is what is stored. */
+/** The record as it is stored, with ids instead of the user and the albums. */
 export interface NormalizedMineInfo extends Omit<MineInfo, 'userInfo' | 'albumListInfo'> {
   userInfo?: Id;
   albumListInfo?: { albumInfo?: Id; albumInfoExtra?: Id }[];
@@ -36,12 +36,12 @@ export interface NormalizedMineInfo extends Omit<MineInfo, 'userInfo' | 'albumLi
 
 export interface MemberInfo {
   isMember?: Flag;
-  /** The end of the membership, in seconds since the epoch. */
+  /** End of the membership, in seconds since the epoch. */
   localEndTime?: number;
   isAutoRenewable?: Flag;
-  /** Hundredths of a yuan for one period. */
+  /** Price of a period, in hundredths of a yuan. */
   subscriptionPrice?: number;
-  /** Months. */
+  /** Length of a period, in months. */
   subscriptionPeriod?: number;
   /** The membership comes from a trial card. */
   isExperienceMember?: Flag;
@@ -54,15 +54,15 @@ export interface MemberInfo {
 
 export interface RedPoints {
   followRedPoint?: Flag;
-  /** Belongs to the first activity. */
+  /** Red point of the first activity. */
   timeWalletRedPoint?: Flag;
-  /** The relation tab that the follow card opens while it has its red point. */
+  /** The tab of the relation screen that the follow card opens while it has a red point. */
   followJumpTab?: number;
   activitiesRedPoint?: { activityId?: Id }[];
 }
 
 export interface Features {
   featureDisableApplyPodcast: boolean;
-  /** When it is not empty, the offer to open a podcast leads to the creator's home. */
+  /** If not empty, the offer to open a podcast leads to the creator home. */
   featurePodcastProfileAuthorVid: string;
 }

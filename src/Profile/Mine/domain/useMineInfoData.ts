@@ -17,7 +17,7 @@ const DISABLE_APPLY_PODCAST = 'compliance_apply_podcast_disable';
 const PODCAST_PROFILE_AUTHOR_VID = 'podcast_profile_author_vid';
 
 interface State extends Features, RedPoints {
-  /** The viewer whom all of this belongs to. */
+  /** The viewer to whom this state belongs. */
   vid: Id;
   isGuest: boolean;
   mineInfoData?: MineInfo;
@@ -44,13 +44,16 @@ const logMineError = (what: string) => (error: unknown) => console.log(`[Mine] $
 function readFeatures(answer?: Record<string, string> | null): Features {
   const disable = answer?.[DISABLE_APPLY_PODCAST];
   return {
-    // A value that is no number counts as on.
+    // A value that is not a number means "on".
     featureDisableApplyPodcast: Boolean(disable) && Number.parseInt(String(disable), 10) !== 0,
     featurePodcastProfileAuthorVid: answer?.[PODCAST_PROFILE_AUTHOR_VID] || '',
   };
 }
 
-/** The loads of one viewer. Their answers are dropped once another viewer is there or the tab has gone. */
+/**
+ * Loads the data of one viewer. Answers are ignored after another viewer has logged in or the tab has
+ * unmounted.
+ */
 function createLoaders(
   vid: Id,
   rnAppId: Id,
@@ -79,7 +82,7 @@ function createLoaders(
 
   const show = (record: NormalizedMineInfo) => resolveMineInfo(record).catch(logMineError('resolveMineInfo'));
 
-  /** Numbers of requests: the last one sent, and the latest one answered. An older answer that comes late is dropped. */
+  /** Numbers of the last request and of the latest answered one. Answers to older requests are ignored. */
   const requests = { sent: 0, answered: 0 };
 
   async function refreshMineInfo(): Promise<void> {
@@ -90,7 +93,8 @@ function createLoaders(
       if (answer?.userInfo && isSameViewer() && mine > requests.answered) {
         requests.answered = mine;
         const { result } = normalize<NormalizedMineInfo>(answer, mineInfoNetworkTemplate);
-        // Also when the tab has gone: a stored record that broke it would break it at every opening.
+        // Stored even after the tab has unmounted. Otherwise a stored record that crashes the tab would do so
+        // at every visit.
         Api.saveMineInfo(vid, result);
         show(result);
       }
@@ -155,7 +159,7 @@ function statusOf({ hasFailed, isLoading }: State): LoadingStatus {
   return isLoading ? 'loading' : 'idle';
 }
 
-/** Everything that the me tab shows: the stored record first, then the server's, kept current by events. */
+/** All data of the me tab: first the stored record, then the server's. Events keep it up to date. */
 export function useMineInfoData(vid: Id, rnAppId: Id) {
   const [state, setState] = useState(() => initialState(vid));
   if (state.vid !== vid) {
@@ -165,7 +169,7 @@ export function useMineInfoData(vid: Id, rnAppId: Id) {
   const latestVid = useLatestRef(vid);
   const isMounted = useIsMounted();
   const loaders = useMemo(() => {
-    // Most refreshes bring what is shown already; those render nothing.
+    // Most refreshes return the same data. They then do not render anything.
     const change = (part: Partial<State>) =>
       setState((previous) => shareStructure(previous, { ...previous, ...part }));
     return createLoaders(vid, rnAppId, () => latestVid.current === vid, isMounted, change);

@@ -21,7 +21,7 @@ import { INTRO_LIMIT, NAME_LIMIT, usePodcastInfoForm } from './usePodcastInfoFor
 
 const COVER = 120;
 
-/** It loads once by itself when it appears. */
+/** Failure view with a retry button. When it mounts, it tries once by itself. */
 const FailureView = withEmptyViewWrapper(() => null);
 
 function Field({ label, isTall, ...input }: TextInputProps & { label: string; isTall?: boolean }) {
@@ -81,7 +81,7 @@ export default function EditPodcastInfoPage(props: CreatorScreenProps) {
           contentContainerStyle={styles.content}
           scrollEventThrottle={16}
           onScroll={onScroll}
-          // Not on every scroll: the view also scrolls by itself, to show the focused field.
+          // Not in `onScroll`, because the view also scrolls by itself to show the focused field.
           onScrollBeginDrag={Platform.OS === 'ios' ? Keyboard.dismiss : undefined}
         >
           <CustomTouchable
@@ -172,6 +172,6 @@ const sheet = EStyleSheet.create({
     textAlignVertical: 'top',
     color: BaseColorsFunc(Colour.title),
   },
-  // With its margins the box is then 240 high.
+  // With its margins, the input is 240 points high.
   tallInput: { maxHeight: 211 },
 });

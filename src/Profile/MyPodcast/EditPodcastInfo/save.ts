@@ -1,4 +1,4 @@
-// The steps of a save that need no screen. Each shows the tip for its own failure and then answers nothing.
+// The steps of saving a podcast's data. After a failure, each step shows a tip and resolves with undefined.
 
 import BridgeManager from 'src/Common/BridgeManager';
 import CommApi, { type AlbumInfoAnswer } from 'src/Core/Network/CommApi';
@@ -15,7 +15,7 @@ export function showSaveFailure(error?: unknown): void {
   showError(hasErrorCode(error, MONTHLY_LIMIT) ? '每月修改次数已达上限' : '保存失败，请重试');
 }
 
-/** Answers the uploaded picture's address. */
+/** Resolves with the address of the uploaded picture. */
 export async function uploadCover(url: string): Promise<string | undefined> {
   try {
     const location = (await BridgeManager.updatePictureToByrn({ url, mode: COVER_UPLOAD }))?.location;
@@ -29,7 +29,10 @@ export async function uploadCover(url: string): Promise<string | undefined> {
   }
 }
 
-/** The write has been made, so a failure here is no failure of the save: the loaded album stands in, as changed. */
+/**
+ * Loads the saved album. A failure here does not mean that the save has failed: the old album with the
+ * changes is used instead.
+ */
 async function readBack(albumId: string, loaded: AlbumInfoAnswer, change: AlbumInfoChange) {
   const model = await CommApi.syncAlbumInfo({ albumId }).catch((error) => {
     console.log('updateAlbumInfo error:', error);
@@ -45,7 +48,10 @@ async function readBack(albumId: string, loaded: AlbumInfoAnswer, change: AlbumI
   };
 }
 
-/** Writes the change, renews the cached copy and the host's entity, and answers the album as it is now. */
+/**
+ * Saves the change, updates the stored copy and the host's entity, and resolves with the album's current
+ * data.
+ */
 export async function submitPodcastInfo(
   albumId: string,
   loaded: AlbumInfoAnswer,

@@ -7,7 +7,7 @@ import { ModuleName } from 'src/Core/Constant';
 import type { AlbumInfoAnswer } from 'src/Core/Network/CommApi';
 import { useLatestRequest } from 'src/Core/utils/async';
 import { showError } from 'src/Core/utils/showError';
-import { useLeave } from '../useLeave';
+import { useCloseOnce } from '../useCloseOnce';
 import { fetchAlbumInfo } from './api/api';
 import { logInfo } from './log';
 import { showSaveFailure, submitPodcastInfo, uploadCover } from './save';
@@ -26,9 +26,9 @@ export function usePodcastInfoForm(rnAppId: Id, albumId: string | undefined) {
   const [fields, setFields] = useState(() => fieldsOf(undefined));
   const [hasFailed, setFailed] = useState(false);
   const [isSaving, setSaving] = useState(false);
-  // A second tap may come before the state has been rendered.
-  const saveRuns = useRef(false);
-  const leave = useLeave();
+  // A ref, because a second tap can come before the state has been rendered.
+  const isSaveRunning = useRef(false);
+  const close = useCloseOnce();
   const requests = useLatestRequest();
 
   async function loadPodcastInfo() {
@@ -44,7 +44,7 @@ export function usePodcastInfoForm(rnAppId: Id, albumId: string | undefined) {
     }
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: later loads are the failure view's.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the mount loads; the failure view has a retry
   useEffect(() => {
     loadPodcastInfo();
   }, []);
@@ -64,7 +64,7 @@ export function usePodcastInfoForm(rnAppId: Id, albumId: string | undefined) {
     }
   }
 
-  /** Answers whether the change was saved. */
+  /** Resolves with whether the change was saved. */
   async function save(album: AlbumInfoAnswer, id: string) {
     const isNewCover = fields.cover !== fieldsOf(album).cover;
     const cover = isNewCover ? await uploadCover(fields.cover) : fields.cover;
@@ -76,7 +76,7 @@ export function usePodcastInfoForm(rnAppId: Id, albumId: string | undefined) {
       return false;
     }
     EventBus.emit('updateAlbumInfoAfterSync', { albumId: id, model });
-    leave();
+    close();
     BridgeManager.showTips({ type: 'success', message: '保存成功' });
     BridgeManager.onJSEvent({
       rnAppId,
@@ -90,7 +90,7 @@ export function usePodcastInfoForm(rnAppId: Id, albumId: string | undefined) {
   async function savePodcastInfo() {
     const before = fieldsOf(loaded);
     const id = loaded?.albumInfo?.albumId;
-    if (saveRuns.current) {
+    if (isSaveRunning.current) {
       return;
     }
     if (!fields.name.trim()) {
@@ -98,26 +98,27 @@ export function usePodcastInfoForm(rnAppId: Id, albumId: string | undefined) {
     } else if (!fields.intro.trim()) {
       showError('专辑简介不能为空');
     } else if (!loaded || !id) {
-      // Texts that were typed before the album has loaded would be saved without its cover.
+      // Without the loaded album, the texts would be saved without its cover.
       showSaveFailure();
     } else if (
       fields.cover === before.cover &&
       fields.name === before.name &&
       fields.intro === before.intro
     ) {
-      leave();
+      close();
     } else {
-      saveRuns.current = true;
+      isSaveRunning.current = true;
       setSaving(true);
-      // After a success the page slides away, and a tap meanwhile would use up another of the month's changes.
-      saveRuns.current = await save(loaded, id);
+      // Stays true after a success: a tap while the page slides away would use up another of the month's
+      // changes.
+      isSaveRunning.current = await save(loaded, id);
       setSaving(false);
     }
   }
 
   function cancel() {
     logInfo('navigateBack');
-    leave();
+    close();
   }
 
   return {

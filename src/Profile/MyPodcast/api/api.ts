@@ -13,9 +13,9 @@ export interface AudioAccountReply {
   weeklyListenNum?: number;
   weeklySubNum?: number;
   hasMore?: boolean;
-  /** A query whose parameters go into every player link. */
+  /** Query parameters to add to every player link. */
   utm?: string;
-  /** The track that the podcast card opens, if the server names one. */
+  /** The track that the podcast card opens. Optional. */
   trackInfo?: TrackInfo | null;
 }
 

@@ -1,4 +1,4 @@
-// What the two editors share: a bar with "取消" and "保存" over the content, the saving indicator, and the scroll report.
+// Frame of the two editors: a bar with "取消" and "保存" over the content, and a spinner while saving.
 
 import { type ReactNode, type Ref, useCallback, useRef } from 'react';
 import { View } from 'react-native';
@@ -14,7 +14,9 @@ import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
 import { sendScrollEvent } from 'src/Core/utils/sendScrollEvent';
 
-/** Give `navRef` to the frame and `onScroll` to the content. The bar and the host then follow the scrolling. */
+/**
+ * Pass `navRef` to the frame and `onScroll` to the content. The bar and the host then follow the scrolling.
+ */
 export function useEditorScroll(rnAppId: Id, moduleName: string) {
   const navRef = useRef<NavigationBarHandle>(null);
   const onScroll = useCallback(

@@ -1,4 +1,4 @@
-// The header and the rows of the published tracks, which together look like one card.
+// Header and rows of the published tracks. Together they look like one card.
 
 import { memo } from 'react';
 import { View } from 'react-native';
@@ -45,7 +45,7 @@ interface TrackRowProps {
 export const TrackRow = memo(({ item, isLast, onPress }: TrackRowProps) => {
   const styles = useEStyleSheetFix(sheet);
   const theme = useTheme();
-  // On the narrowest phones a column would cut a count short.
+  // On the narrowest phones, columns would cut off the counts.
   const hasColumns = useContainerWidth() >= 360;
   const { trackInfo, trackData } = item;
   const time = trackInfo?.srcCtime;

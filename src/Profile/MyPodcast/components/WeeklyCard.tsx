@@ -16,7 +16,7 @@ interface Props {
   onPress(): void;
 }
 
-/** This week's figures, written out in full. */
+/** This week's numbers, without abbreviation. */
 function WeeklyCard({ listens, subscriptions, onPress }: Props) {
   const styles = useEStyleSheetFix(sheet);
   const column = (figure: string, label: string) => (

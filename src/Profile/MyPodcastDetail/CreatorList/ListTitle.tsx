@@ -4,7 +4,7 @@ import { inUnit } from 'src/Core/BusinessUtils/counts';
 
 const TEN_THOUSAND = 10000;
 
-/** "订阅 · 1.2万", or the word alone without a count. It takes its size and colour from the header. */
+/** For example "订阅 · 1.2万", or only the word if there is no count. Size and colour come from the header. */
 export default function ListTitle({ word, font, count }: { word: string; font?: string; count: number }) {
   const isLarge = count >= TEN_THOUSAND;
   return (

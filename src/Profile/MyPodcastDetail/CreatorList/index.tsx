@@ -1,5 +1,5 @@
-// The frame of the subscriber, likes and comments lists: a collapsing header over the rows, or over the empty region
-// while there is nothing to list. The screens start their own loads.
+// Frame of the subscriber, likes and comments lists: a collapsing header above the rows, or above the empty
+// view. It starts no loads; the screens do that.
 
 import { type ReactElement, type ReactNode, useEffect, useMemo } from 'react';
 import { type ListRenderItem, StyleSheet, View } from 'react-native';
@@ -13,10 +13,10 @@ import PagedFlatList from 'src/Core/Components/PagedFlatList';
 import { useCollapseProgress } from 'src/Core/hooks/useCollapseProgress';
 import type { CreatorScreenProps } from '../../MyPodcast/screenProps';
 import ListTitle from './ListTitle';
-import type { ListLook } from './looks';
+import type { ListVariant } from './variants';
 
 interface Props<Row> {
-  look: ListLook;
+  variant: ListVariant;
   screen: CreatorScreenProps;
   count: number | undefined;
   albumName: string | undefined;
@@ -26,7 +26,7 @@ interface Props<Row> {
   status: string;
   isEmpty: boolean;
   onRetry?(): void;
-  /** Stands in the empty region, in place of the retry button. */
+  /** Shown in the empty view instead of the retry button. */
   emptyButton?: ReactNode;
   rows: readonly Row[];
   keyOf(row: Row, index: number): string;
@@ -36,10 +36,10 @@ interface Props<Row> {
 }
 
 const EmptyRegion = withEmptyViewWrapper(() => null);
-/** Keeps the subtitle's line in the header while the podcast's name is unknown. */
+/** Keeps the subtitle's space in the header while the podcast's name is unknown. */
 const NO_NAME = ' ';
 
-export default function CreatorList<Row>({ look, screen, status, isEmpty, rows, ...props }: Props<Row>) {
+export default function CreatorList<Row>({ variant, screen, status, isEmpty, rows, ...props }: Props<Row>) {
   const { darkMode, width, height, statusBarHeight, navigationBarHeight, presentMode, presentStyle } = screen;
   const rnAppId = readId(screen.rnAppId);
   const theme = useTheme();
@@ -47,25 +47,25 @@ export default function CreatorList<Row>({ look, screen, status, isEmpty, rows, 
   useEffect(() => {
     BridgeManager.setNativeProps({
       rnAppId,
-      moduleName: look.moduleName,
+      moduleName: variant.moduleName,
       props: { hideNavigationBar: true },
     });
-  }, [rnAppId, look]);
+  }, [rnAppId, variant]);
 
   const animConfig = useMemo(
-    () => GradientListHeader.animConfig(presentMode, presentStyle, look.header),
-    [presentMode, presentStyle, look],
+    () => GradientListHeader.animConfig(presentMode, presentStyle, variant.header),
+    [presentMode, presentStyle, variant],
   );
-  const rounded = { ...look.header, radiusHeight: styleConfigDefault.radiusHeight };
+  const rounded = { ...variant.header, radiusHeight: styleConfigDefault.radiusHeight };
   const [expanded, collapsed] = GradientListHeader.animHeightRange(NO_NAME, [], animConfig, rounded);
   const bars = statusBarHeight + navigationBarHeight;
   const { offset, progress, onScroll } = useCollapseProgress(expanded - collapsed);
 
-  // Until its entities have been read the list has no rows, and is at its end.
+  // Until the entities have been read, the list has no rows and reports its end at once.
   const loadMore = () => rows.length > 0 && props.onEndReached();
 
   const showsList = status === 'idle' && !isEmpty;
-  // A list that has gone sends no more scroll events, and the header would stay collapsed.
+  // An unmounted list sends no scroll events, so the header would stay collapsed.
   useEffect(() => {
     if (!showsList) {
       offset.setValue(0);
@@ -74,30 +74,33 @@ export default function CreatorList<Row>({ look, screen, status, isEmpty, rows, 
 
   const count = props.count ?? 0;
   const title = useMemo(
-    () => <ListTitle word={look.title} font={look.titleFont} count={count} />,
-    [look, count],
+    () => <ListTitle word={variant.title} font={variant.titleFont} count={count} />,
+    [variant, count],
   );
 
   return (
     <View
-      style={[styles.whole, { backgroundColor: themeColors(theme, isEmpty ? Colour.page : look.background) }]}
+      style={[
+        styles.whole,
+        { backgroundColor: themeColors(theme, isEmpty ? Colour.page : variant.background) },
+      ]}
     >
       {showsList ? (
         <PagedFlatList
           style={styles.whole}
           contentContainerStyle={{
-            paddingTop: bars + expanded - look.overlap,
-            paddingBottom: look.spaceBelow,
+            paddingTop: bars + expanded - variant.overlap,
+            paddingBottom: variant.spaceBelow,
           }}
           data={rows}
           keyExtractor={props.keyOf}
           renderItem={props.renderItem}
           ListFooterComponent={props.footer}
-          initialNumToRender={look.firstRows}
+          initialNumToRender={variant.firstRows}
           showsVerticalScrollIndicator={false}
           scrollEventThrottle={16}
           onScroll={onScroll}
-          onEndReachedThreshold={look.endThreshold}
+          onEndReachedThreshold={variant.endThreshold}
           onEndReached={loadMore}
         />
       ) : (
@@ -106,7 +109,7 @@ export default function CreatorList<Row>({ look, screen, status, isEmpty, rows, 
             emptyViewLoadingStatus={status}
             emptyViewIsEmpty={isEmpty}
             emptyViewRetry={props.onRetry}
-            emptyViewEmptyTitle={look.emptyTitle}
+            emptyViewEmptyTitle={variant.emptyTitle}
             emptyViewTitleStyle={[styles.emptyTitle, { color: themeColors(theme, Colour.reviewer) }]}
             emptyViewButtonComponent={props.emptyButton}
           />
@@ -117,8 +120,8 @@ export default function CreatorList<Row>({ look, screen, status, isEmpty, rows, 
         darkMode={darkMode}
         animateValue={progress}
         animConfig={animConfig}
-        styleConfig={look.header}
-        animateBackgroundOpacity={look.fadesIn}
+        styleConfig={variant.header}
+        animateBackgroundOpacity={variant.fadesIn}
         hiddenRadiusArea={isEmpty}
         statusBarHeight={statusBarHeight}
         navigationBarHeight={navigationBarHeight}

@@ -11,12 +11,12 @@ import { ModuleName } from 'src/Core/Constant';
 import { supportedTemplates } from 'src/Core/dataSchema';
 import type { CreatorScreenProps } from '../../MyPodcast/screenProps';
 import CreatorList from '../CreatorList';
-import { commentsLook } from '../CreatorList/looks';
+import { commentsVariant } from '../CreatorList/variants';
 import { useComments } from './useComments';
 
 export const moduleName = ModuleName.podcastComment;
 
-// Without the position: the rows below a deleted comment stay mounted.
+// No index in the key, so that the rows below a deleted comment stay mounted.
 const keyOf = ({ _localId }: Review) => String(_localId);
 const subTitleOf = (time: string) => time && `发表于 ${time}`;
 
@@ -29,7 +29,7 @@ function PodcastComment({ screen }: { screen: CreatorScreenProps }) {
 
   return (
     <CreatorList
-      look={commentsLook}
+      variant={commentsVariant}
       screen={screen}
       count={comments.totalCount}
       albumName={comments.albumName}

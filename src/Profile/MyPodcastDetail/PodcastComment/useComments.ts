@@ -12,9 +12,12 @@ import { createPaging } from 'src/Core/utils/paging';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { podcastDetailApi } from '../api/api';
 import type { CommentsAnswer } from '../api/records';
-import { byRank, hasComments, isShown, joined, withFirstPage } from './storedComments';
+import { byRank, hasComments, isShown, joinReviews, withFirstPage } from './storedComments';
 
-/** The `type` of "/review/list" for the comments on all tracks of an album. It is no `IReviewType`. */
+/**
+ * The `type` of "/review/list" for the comments on all tracks of an album. Not to be confused with
+ * `IReviewType`.
+ */
 const ALBUM_COMMENTS = 5;
 const PAGE = 20;
 
@@ -29,7 +32,8 @@ function readAlbumName(albumId: string): Promise<string | undefined> {
 }
 
 export function useComments(albumId: string, vid: Id) {
-  // The comments as they were answered. The rows come from the entity cache, which follows likes and deletions.
+  // The comments from the server's answers. The rows come from the entity cache, which is updated after likes
+  // and deletions.
   const [listed, setListed] = useState<Review[]>([]);
   const [status, setStatus] = useState('loading');
   const [isEmpty, setEmpty] = useState(true);
@@ -39,9 +43,12 @@ export function useComments(albumId: string, vid: Id) {
   const [albumName, setAlbumName] = useState<string>();
   const [paging] = useState(() => createPaging(setLoadingMore));
   const lastReadTime = useRef(0);
-  /** A page that came before the first page's answer may not be in the list that replaces the kept one. */
+  /**
+   * Whether a further page has arrived before the first page's answer. That answer then replaces the list and
+   * may lack the page.
+   */
   const hasPaged = useRef(false);
-  /** The `reviewId`s of this visit's deletions. */
+  /** The `reviewId`s deleted during this visit. */
   const deletions = useRef<(Id | undefined)[]>([]);
 
   const ids = useMemo(() => listed.map(({ _localId }) => String(_localId)), [listed]);
@@ -49,12 +56,12 @@ export function useComments(albumId: string, vid: Id) {
   const rows = useMemo(() => entities.filter(isShown), [entities]);
 
   const readStored = () => podcastDetailApi.getPodcastCommentData(albumId, vid);
-  const keep = (record: CommentsAnswer) => podcastDetailApi.savePodcastCommentData(albumId, vid, record);
+  const store = (record: CommentsAnswer) => podcastDetailApi.savePodcastCommentData(albumId, vid, record);
 
   const withoutDeleted = (reviews: Review[]) =>
     reviews.filter(({ reviewId }) => !deletions.current.some((id) => sameId(id, reviewId)));
 
-  /** An answer from before a deletion must not bring the comment back. */
+  /** Leaves out comments that were deleted while the request was running. */
   async function requestPage(query: object) {
     const before = deletions.current.length;
     const page = await podcastDetailApi.syncCommentData({
@@ -70,7 +77,7 @@ export function useComments(albumId: string, vid: Id) {
     };
   }
 
-  /** Answers whether the list waits for a further page. One that is under way is dropped. */
+  /** Returns whether the next page has to be requested again. A pending one is dropped. */
   function show(reviews: Review[]): boolean {
     setListed(reviews);
     setEmpty(reviews.length === 0);
@@ -87,13 +94,13 @@ export function useComments(albumId: string, vid: Id) {
       show([]);
       return;
     }
-    // A further page or a deletion may have changed the record meanwhile.
+    // A further page or a deletion may have changed the stored comments in the meantime.
     const reviews = withoutDeleted(withFirstPage((await readStored()) ?? storedAtStart, page));
-    const wasAtEnd = show(reviews);
-    keep({ ...page, reviews });
-    // A page without comments says that nothing is new, and the kept list goes on as before.
-    if (wasAtEnd && (page.hasMore || !hasComments(page))) {
-      loadBelow(reviews.at(-1)?.rank);
+    const wasPaging = show(reviews);
+    store({ ...page, reviews });
+    // A page without comments means that there are no changes. The stored list then continues as before.
+    if (wasPaging && (page.hasMore || !hasComments(page))) {
+      loadNextPage(reviews.at(-1)?.rank);
     }
   }
 
@@ -105,32 +112,32 @@ export function useComments(albumId: string, vid: Id) {
       podcastDetailApi.getPodcastCommentListVersionUpdate(albumId, vid),
     ]);
     setAlbumName(name);
-    // A record without the mark may stem from an older version of the app, so its `synckey` is not trusted yet.
+    // Without the mark, the record may be from an older version of the app. Its `synckey` is not used then.
     if (stored && !isMarked) {
       podcastDetailApi.savePodcastCommentListVersionUpdate(albumId, vid, true);
     }
     if (stored && hasComments(stored)) {
       setHasMore(Boolean(stored.hasMore));
       setTotalCount(stored.totalCount ?? 0);
-      show(byRank(joined(stored.reviews)));
+      show(byRank(joinReviews(stored.reviews)));
     }
     try {
-      const isWhole = Boolean(await readStoredReviews(localIdsOf(stored?.reviews)));
-      const synckey = (isMarked && isWhole && hasComments(stored) && stored?.synckey) || 0;
+      const isComplete = Boolean(await readStoredReviews(localIdsOf(stored?.reviews)));
+      const synckey = (isMarked && isComplete && hasComments(stored) && stored?.synckey) || 0;
       const page = await requestPage({ synckey, lastReadTime: 0, lastRank: 0 });
-      await showFirstPage(isWhole ? page : { ...page, clearAll: true }, stored);
+      await showFirstPage(isComplete ? page : { ...page, clearAll: true }, stored);
     } catch (error) {
       console.log('error is ', error);
       setStatus(hasComments(stored) ? 'idle' : 'fail');
     }
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the screen loads once.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the mount loads
   useEffect(() => {
     load();
   }, []);
 
-  function loadBelow(lastRank: number | undefined) {
+  function loadNextPage(lastRank: number | undefined) {
     if (!lastRank) {
       return;
     }
@@ -140,9 +147,9 @@ export function useComments(albumId: string, vid: Id) {
         hasPaged.current = true;
         setHasMore(reviews.length > 0 && Boolean(page.hasMore));
         if (reviews.length > 0) {
-          setListed((previous) => byRank(joined(previous, reviews)));
+          setListed((previous) => byRank(joinReviews(previous, reviews)));
           const stored = await readStored();
-          keep({ ...stored, reviews: joined(stored?.reviews, reviews) });
+          store({ ...stored, reviews: joinReviews(stored?.reviews, reviews) });
         }
       },
     });
@@ -161,7 +168,7 @@ export function useComments(albumId: string, vid: Id) {
       setEmpty(true);
     }
     const stored = await readStored();
-    keep({ ...stored, reviews: withoutDeleted(joined(stored?.reviews)), totalCount: count });
+    store({ ...stored, reviews: withoutDeleted(joinReviews(stored?.reviews)), totalCount: count });
   });
 
   return {
@@ -173,6 +180,6 @@ export function useComments(albumId: string, vid: Id) {
     totalCount,
     albumName,
     load,
-    loadMore: () => hasMore && loadBelow(withoutDeleted(listed).at(-1)?.rank),
+    loadMore: () => hasMore && loadNextPage(withoutDeleted(listed).at(-1)?.rank),
   };
 }

@@ -13,7 +13,7 @@ import { FollowUserProvider } from 'src/Core/ProfileLayout/hooks/useFollowUser';
 import { sameId } from 'src/Core/utils/ids';
 import type { CreatorScreenProps } from '../../MyPodcast/screenProps';
 import CreatorList from '../CreatorList';
-import { fansLook } from '../CreatorList/looks';
+import { fansVariant } from '../CreatorList/variants';
 import { ClosingLine, SubscribeButton, SubscriberRow } from './parts';
 import { listedOf } from './subscribers';
 import { useSubscribers } from './useSubscribers';
@@ -58,7 +58,7 @@ function PodcastFansList({ screen }: { screen: Props }) {
 
   return (
     <CreatorList
-      look={fansLook}
+      variant={fansVariant}
       screen={screen}
       count={data?.totalCnt}
       albumName={data?.albumInfo?.name}

@@ -14,9 +14,9 @@ import type { Subscriber } from '../api/records';
 import { closingLine } from './subscribers';
 
 interface RowProps {
-  /** The entity, which knows whether the viewer follows them. */
+  /** The user's entity. It contains whether the viewer follows them. */
   user: User;
-  /** What the answer says about them as a subscriber. */
+  /** The user's record as a subscriber, from the server's answer. */
   record: Subscriber;
   index: number;
   isLastNew: boolean;

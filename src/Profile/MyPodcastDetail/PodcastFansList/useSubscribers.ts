@@ -9,7 +9,7 @@ import type { FansAnswer } from '../api/records';
 import { hasNobody, listedOf, withFurtherPage } from './subscribers';
 
 const PAGE = 20;
-/** Stands for the paging run of a stored list, which ended with the visit that stored it. */
+/** The `sessionId` for continuing a stored list, whose own session ended with the last visit. */
 const NEW_SESSION = 1;
 
 export function useSubscribers(albumId: string, authorVid: Id) {
@@ -26,7 +26,7 @@ export function useSubscribers(albumId: string, authorVid: Id) {
         const answer = (await requestFirst(() => podcastDetailApi.syncFansData(query))) ?? {};
         return hasNobody(answer) ? { ...answer, userList: [] } : answer;
       },
-      // Those who are new now will not be at the next visit.
+      // At the next visit, these subscribers are no longer new.
       save: (answer) => podcastDetailApi.saveFansData(albumId, authorVid, { ...answer, lastNewVid: 0 }),
       onError: (error, step) =>
         console.log(step === 'loadMore' ? 'loadMore fans error' : 'fetchData fans error', error),

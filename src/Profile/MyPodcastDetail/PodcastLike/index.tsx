@@ -9,7 +9,7 @@ import { ModuleName } from 'src/Core/Constant';
 import { IReviewType } from 'src/Core/Interface/iCommunity';
 import type { CreatorScreenProps } from '../../MyPodcast/screenProps';
 import CreatorList from '../CreatorList';
-import { likesLook } from '../CreatorList/looks';
+import { likesVariant } from '../CreatorList/variants';
 import type { LikeRow } from './likeRows';
 import { useLikes } from './useLikes';
 
@@ -23,7 +23,8 @@ function PodcastLike(screen: CreatorScreenProps) {
   useMountEvent(readId(screen.rnAppId), moduleName);
   const likes = useLikes(albumId, readId(screen.vid));
 
-  // Whoever shows the count of new likes reloads it after each change here. Scrolling is none: it renders nothing.
+  // Makes other screens reload their count of new likes after each change here. Scrolling does not render, so
+  // it does not count as a change.
   const hasRendered = useRef(false);
   useEffect(() => {
     if (hasRendered.current) {
@@ -34,7 +35,7 @@ function PodcastLike(screen: CreatorScreenProps) {
 
   return (
     <CreatorList
-      look={likesLook}
+      variant={likesVariant}
       screen={screen}
       count={likes.totalLikeCount}
       albumName={likes.albumInfo?.name}

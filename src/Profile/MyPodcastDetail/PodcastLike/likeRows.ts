@@ -8,13 +8,13 @@ export interface LikeRow {
   likeTime?: number;
   isRead?: number;
   albumInfo: AlbumInfo;
-  /** The one user who liked, if the answer has them. */
+  /** The user who gave the like. Undefined if the answer lacks them. */
   users?: User;
-  /** The one liked track, if the answer has it. */
+  /** The track that was liked. Undefined if the answer lacks it. */
   trackInfos?: TrackInfo;
 }
 
-/** Joins each like of an answer with its user and its track. */
+/** Combines each like of an answer with its user and its track. */
 export function creatData(answer: LikesAnswer | null | undefined): LikeRow[] {
   const albumInfo = answer?.albumInfo ?? {};
   return withoutNulls(answer?.likeInfos).map(({ likeVid, trackId, likeTime, isRead }) => ({
@@ -26,7 +26,7 @@ export function creatData(answer: LikesAnswer | null | undefined): LikeRow[] {
   }));
 }
 
-/** The further page's likes after the held ones, with the users and tracks that they name. */
+/** Appends the likes of a further page, with their users and tracks. */
 export function withFurtherLikes(previous: LikesAnswer, page: LikesAnswer): LikesAnswer {
   if (withoutNulls(page.likeInfos).length === 0) {
     return previous;

@@ -23,7 +23,7 @@ export function useLikes(albumId: string, vid: Id) {
           synckey: shown?.synckey ?? 0,
           lastReadTime: 0,
         }),
-      // An answer without likes is shown, but the next visit starts with the likes of this one.
+      // An empty answer is shown but not stored, so the next visit starts with the last likes.
       save(answer) {
         if (countOf(answer) > 0) {
           logInfo('fetchDataRes', answer);

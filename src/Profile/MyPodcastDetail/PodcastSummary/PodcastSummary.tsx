@@ -20,9 +20,9 @@ import type { DashboardReply } from './dashboard';
 import { kRangeDate, kRangeIndex, type RangeType } from './store';
 
 export interface SummaryScreenProps extends CreatorScreenProps {
-  /** 1 opens the subscribe tab. */
+  /** 1 to open the subscribers' tab. */
   tableIndex?: number | string;
-  /** One dashboard, without the tab control. */
+  /** Shows only one dashboard, without tabs. */
   showSinglePage?: boolean | string;
 }
 

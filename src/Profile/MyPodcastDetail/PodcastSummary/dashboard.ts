@@ -6,21 +6,21 @@ export interface DashboardTile {
   value?: number;
 }
 
-/** Three lists with one entry a day. `x` is the day in seconds since the epoch. */
+/** Three lists with one entry for each day. `x` is the day in seconds since the epoch. */
 export interface DashboardSeries {
   x: number[];
   y: number[];
   hint: DashboardHint[];
 }
 
-/** An answer with all its lists in place. */
+/** An answer in which no list is missing. */
 export interface DashboardReply {
   summary: DashboardTile[];
   detail: { range: DashboardOption[]; index: DashboardOption[]; data: DashboardSeries };
   albumInfo?: { name?: string } | null;
 }
 
-/** Throws for an answer without `detail`. A day without a date is left out, and one without a value has 0. */
+/** Throws if the answer has no `detail`. Days without a date are left out. A missing value becomes 0. */
 export function readDashboard(answer: DashboardAnswer | null): DashboardReply {
   if (!answer?.detail) {
     throw new Error('The dashboard has no detail.');

@@ -46,5 +46,5 @@ function PodcastSummaryRoot(props: SummaryScreenProps) {
   );
 }
 
-// The theme wrapper stands outside the empty view, so sizes that the host reports during the load are not lost.
+// The theme wrapper is outside the empty view, so that it also receives size changes during the load.
 export const componentContainer = registerScreen(moduleName, withThemeEventWrapper(PodcastSummaryRoot));

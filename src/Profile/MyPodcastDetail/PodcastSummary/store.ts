@@ -1,5 +1,5 @@
-// The statistics screen's own store: the two dashboards, and every series that has been received. The chosen range and
-// metric of a tab are the `selected` marks in its dashboard.
+// Store of the statistics screen: both dashboards, and every series that has been loaded. The selected range
+// and metric of a tab are marked by `selected` in its dashboard.
 
 import { createSlice, type PayloadAction, type ThunkAction, type UnknownAction } from '@reduxjs/toolkit';
 import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
@@ -17,7 +17,7 @@ export interface PodcastSummaryState {
   /** The listen dashboard, then the subscribe dashboard. Empty until the first load has succeeded. */
   childList: DashboardReply[];
   dataCache: Record<string, DashboardSeries>;
-  /** For each tab, the choice whose series is shown. The chips may be ahead of it while a request runs. */
+  /** The choice whose series each tab shows. While a request runs, the chips already show the next choice. */
   shownChoices: Choice[];
   mainLoadingStatus: LoadingStatus;
 }
@@ -81,7 +81,10 @@ const { reducer, actions } = createSlice({
       };
     },
 
-    /** An answer for a choice that has been left since only fills the cache, which no component reads. */
+    /**
+     * If another choice has been made in the meantime, the answer is only cached. No component reads the
+     * cache.
+     */
     REPLACE_CHILD_LIST_DATA(state, { payload }: PayloadAction<Choice & { data: DashboardReply }>) {
       state.dataCache[keyOf(payload)] = payload.data.detail.data;
       if (keyOf(payload) === keyOf(choiceOf(state, payload.tabIndex))) {
@@ -110,7 +113,10 @@ type Thunk = ThunkAction<Promise<void>, PodcastSummaryState, undefined, UnknownA
 
 const requestDashboard = (params: object) => podcastDetailApi.syncSummary(params).then(readDashboard);
 
-/** The first load, of both dashboards or neither. Rejects with "loading" while one runs. */
+/**
+ * The first load. It succeeds only if both dashboards have loaded. Rejects with "loading" while another one
+ * runs.
+ */
 export const syncMainData =
   (albumId?: string): Thunk =>
   async (dispatch, getState) => {
@@ -129,7 +135,10 @@ export const syncMainData =
     }
   };
 
-/** A chip was tapped. It shows as chosen at once; when the request fails, the chips of the shown series do again. */
+/**
+ * For a tap on a chip. The chip is selected at once. If the request fails, the chips return to the choice
+ * whose series is shown.
+ */
 export const fetchDetailData =
   (albumId: string | undefined, tabIndex: number, rangeType: RangeType, item: DashboardOption): Thunk =>
   async (dispatch, getState) => {

@@ -1,5 +1,5 @@
-// Requests about one podcast, and the answers kept on the device. A failed request rejects; a failed read of the store
-// answers nothing, and nobody waits for a write.
+// Requests about a podcast, and the stored answers. A failed request rejects. A failed read from the storage
+// resolves with null. Writes are not awaited.
 
 import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
@@ -66,7 +66,7 @@ export const podcastDetailApi = {
       { reviews: [reviewSchema] },
       { sync: false },
     ).then(keepSynckeyIfSound),
-  // Subscribers are stored under the author's vid, the rest under the viewer's.
+  // Subscribers are stored with the author's `vid` as the key, everything else with the viewer's.
   saveFansData: fans.save,
   getFansData: fans.get,
   savePodcastLikeData: likes.save,

@@ -1,4 +1,4 @@
-// The server's answers about one podcast. Any field may be missing.
+// The server's answers about a podcast. Any field can be missing.
 
 import type { Id } from 'src/Common/hostRecords';
 import type { AlbumInfo, Review, TrackInfo, User } from 'src/Common/NativeModelManager/records';
@@ -21,9 +21,9 @@ export interface FansAnswer {
   hasMore?: Flag;
   userList?: List<Subscriber>;
   albumInfo?: AlbumInfo | null;
-  /** Goes back with the next page. */
+  /** To be sent with the request for the next page. */
   sessionId?: number;
-  /** The last subscriber who is new to the author; 0 for none. */
+  /** The last subscriber who is new to the author. 0 if there is none. */
   lastNewVid?: number;
 }
 
@@ -45,20 +45,20 @@ export interface CommentsAnswer {
   totalCount?: number;
   lastReadTime?: number;
   synckey?: number;
-  /** The comments kept on the device are void. */
+  /** The stored comments must be discarded. */
   clearAll?: Flag;
   /** The `reviewId`s removed since the `synckey` that was sent. */
   delReviews?: List<Id>;
 }
 
 export interface DashboardOption {
-  /** Its position in its list. */
+  /** Index of the option in its list. */
   id: number;
   title?: string;
   selected?: Flag;
 }
 
-/** Changes against the day before and the week before, as the server words them. */
+/** Changes since the day before and the week before, as texts from the server. */
 export interface DashboardHint {
   dayRise?: string;
   weekRise?: string;

@@ -9,7 +9,7 @@ export interface DeletionMark {
   delTips?: string;
 }
 
-/** What has changed since the synckey that was sent. */
+/** The changes since the `synckey` that was sent. */
 export interface NotificationChanges {
   synckey?: number;
   notifyMsgs: NotifyMsg[];
@@ -28,10 +28,10 @@ export default {
     const answer = keepSynckeyIfSound(
       await BridgeManager.getCGI<Partial<NotificationChanges>>('/notifications/list', { synckey }),
     );
-    // One without an id could be neither sorted nor deleted, and would stay in the cache for good.
+    // A notification without an id could not be sorted or deleted, and would stay in the cache forever.
     const notifyMsgs = withoutNulls(answer.notifyMsgs).filter(({ notifId }) => Number.isFinite(notifId));
     if (synckey === 0 && notifyMsgs.length === 0 && (answer.notifyMsgs ?? []).length !== 0) {
-      // With this answer's synckey the server would never send them again.
+      // With the `synckey` of this answer, the server would never send them again.
       throw new Error('No notification of the first answer can be read.');
     }
     return {
@@ -43,7 +43,7 @@ export default {
     };
   },
 
-  /** The ids are joined by commas. */
+  /** `notifIds` is a comma-separated list. */
   readNotificationList: (notifIds: string) => BridgeManager.postCGI('/notifications/read', { notifIds }),
 
   deleteNotification: (notifId: number) =>

@@ -1,4 +1,4 @@
-// What a notification says, below the line with its sender and time.
+// Content of a notification, below the line with the sender and the time.
 
 import { Image, type ImageSourcePropType, View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
@@ -10,9 +10,12 @@ import { NotifyType, type ShownNotifyMsg } from '../domain/model';
 
 interface Kind {
   icon: ImageSourcePropType;
-  /** A title that begins with this shows it in a lighter colour. */
+  /** If the title starts with this text, that part has a lighter colour. */
   prefix?: string;
-  /** Keeps the picture's colour and the title's blanks, and cuts the sender's name before the rest of the subtitle. */
+  /**
+   * For invitations: the icon keeps its colour and the title its spaces, and a long subtitle is cut off in
+   * the sender's name.
+   */
   isInvitation?: boolean;
 }
 
@@ -26,8 +29,8 @@ const kinds: Record<number, Kind | undefined> = {
   [NotifyType.OpenMic]: { icon: require('assets/icon_notice_kaimai.png'), isInvitation: true },
 };
 
-/** Five blanks at the start of the title, over which the picture lies. */
-const ROOM_FOR_ICON = '     ';
+/** Spaces at the start of the title, which make room for the icon. */
+const SPACES_FOR_ICON = '     ';
 
 export function TipsBody({ text }: { text: string }) {
   const styles = useEStyleSheetFix(sheet);
@@ -86,7 +89,7 @@ export function KindBody({ item }: { item: ShownNotifyMsg }) {
     <>
       <View style={styles.titleLine}>
         <LKText numberOfLines={2} style={styles.title}>
-          {ROOM_FOR_ICON}
+          {SPACES_FOR_ICON}
           {prefix !== '' && <LKText style={styles.prefix}>{prefix}</LKText>}
           <EmotionTextView text={isInvitation ? title : title.slice(prefix.length).trim()} />
         </LKText>

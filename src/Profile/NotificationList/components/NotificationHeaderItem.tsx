@@ -7,7 +7,7 @@ import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal2 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 
-/** Stands between the new notifications and the earlier ones. */
+/** Divider between the new notifications and the earlier ones. */
 export default memo(function NotificationHeaderItem() {
   const styles = useEStyleSheetFix(sheet);
   return (

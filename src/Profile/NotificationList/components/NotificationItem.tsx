@@ -19,7 +19,7 @@ export const isSupportItem = ({ type }: NotifyMsg): boolean => typeof type === '
 
 interface Props {
   item: ShownNotifyMsg;
-  /** The divider follows this row. */
+  /** Whether the next row is the divider. */
   isLastOfSection: boolean;
   onPress: (notifId: number) => void;
   onLongPress: (notifId: number) => void;
@@ -65,7 +65,7 @@ function NotificationItem({ item, isLastOfSection, onPress, onLongPress }: Props
   );
 }
 
-// Every load from the cache brings fresh records, so they are compared by what they hold.
+// Each load from the cache returns new objects, so the props are compared by content.
 export default memo(NotificationItem, isDeepEqual);
 
 const side = () => calcPaddingHorizontal2(EStyleSheet.value('$containerWidth'));

@@ -27,14 +27,14 @@ interface Props extends ThemedPageProps {
   deleteNotify: (notifId: number) => void;
 }
 
-/** What is visible counts as read: on the server at once, and on the phone when the list unmounts. */
+/** Marks visible notifications as read: on the server at once, on the phone when the list unmounts. */
 function useReadState(items: ListData['items'], isVisible: boolean): void {
   const latestItems = useLatestRef(items);
-  const isVisibleBefore = useRef(false);
+  const hasBeenVisible = useRef(false);
 
   useEffect(() => {
     if (isVisible) {
-      isVisibleBefore.current = true;
+      hasBeenVisible.current = true;
       sendReadAck(items);
     }
   });
@@ -42,7 +42,7 @@ function useReadState(items: ListData['items'], isVisible: boolean): void {
   useEffect(
     () => () => {
       const newest = latestItems.current.at(0);
-      if (isVisibleBefore.current && newest) {
+      if (hasBeenVisible.current && newest) {
         saveReadHistory(newest.notifId);
       }
     },
@@ -96,7 +96,7 @@ export default function NotificationList(props: Props) {
     if (isInWrapper) {
       props.onScroll?.(event);
     } else {
-      // Any offset above 0 counts as scrolled.
+      // Rounded up, so that any offset above 0 counts as scrolled.
       moveHostBar(Math.ceil(event.nativeEvent.contentOffset.y));
     }
   };

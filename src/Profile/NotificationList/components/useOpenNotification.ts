@@ -10,8 +10,11 @@ import { isSupportItem } from './NotificationItem';
 
 const DEFAULT_HINT = '此条「评论」已被删除';
 
-/** The hint to show when the target is gone. A request that fails counts as a target that is there. */
-async function fetchGoneHint(notifId: number): Promise<string | undefined> {
+/**
+ * Resolves with the hint to show if the notification's target has been deleted. If the request fails, the
+ * target counts as existing.
+ */
+async function fetchDeletedHint(notifId: number): Promise<string | undefined> {
   try {
     const context = await Api.fetchNotificationContext(notifId);
     return context?.isDel === 1 ? context.hint || DEFAULT_HINT : undefined;
@@ -21,10 +24,13 @@ async function fetchGoneHint(notifId: number): Promise<string | undefined> {
   }
 }
 
-/** Opens a notification's target once the server has said that it still exists. Only the last tap opens anything. */
+/**
+ * Opens a notification's target after the server has confirmed that it still exists. After several taps, only
+ * the last one opens its target.
+ */
 export function useOpenNotification(items: readonly ShownNotifyMsg[]): (notifId: number) => void {
   const latestItems = useLatestRef(items);
-  // By item, so a hint is forgotten when the list is next built from the cache.
+  // Keyed by the item, so that the hints disappear when the list is loaded from the cache again.
   const [hints] = useState(() => new WeakMap<ShownNotifyMsg, string>());
   const taps = useLatestRequest();
 
@@ -36,7 +42,7 @@ export function useOpenNotification(items: readonly ShownNotifyMsg[]): (notifId:
         return;
       }
       const isLastTap = taps.begin();
-      const hint = hints.get(item) ?? (await fetchGoneHint(notifId));
+      const hint = hints.get(item) ?? (await fetchDeletedHint(notifId));
       const scheme = buildItemScheme(item.content);
       if (hint) {
         hints.set(item, hint);

@@ -13,11 +13,11 @@ interface NotifyContent {
   title?: string;
   subtitle?: string;
   scheme?: string;
-  /** Query text for the end of `scheme`. */
+  /** Query string to append to `scheme`. */
   utm?: string;
 }
 
-/** A notification as the server sends it and the cache holds it. A larger id is a newer one. */
+/** A notification as it is sent by the server and stored in the cache. Newer ones have larger ids. */
 export interface NotifyMsg {
   notifId: number;
   type?: number;
@@ -27,7 +27,7 @@ export interface NotifyMsg {
   vid?: number;
   isRead?: number;
   content?: NotifyContent | null;
-  /** What it is about has been deleted. */
+  /** The notification's target has been deleted. */
   isDel?: boolean;
   delTips?: string;
 }
@@ -40,13 +40,13 @@ export interface ShownNotifyMsg extends NotifyMsg {
 export interface ListData {
   /** Newest first. */
   items: readonly ShownNotifyMsg[];
-  /** Older pages remain in the cache. */
+  /** The cache has older pages. */
   hasMore: boolean;
 }
 
-/** An entry of the page index. Merges widen the two bounds; deletions leave them. */
+/** Entry of the page index. Merges extend the range between the two ids, deletions keep it. */
 export interface NotificationPage {
-  /** Names the key of the page's body, and never changes. */
+  /** Part of the storage key of the page's body. It never changes. */
   id: number;
   maxNotifyId: number;
   minNotifyId: number;
@@ -60,7 +60,7 @@ export interface NotificationPageBody {
 
 export interface NotificationSyncInfo {
   synckey: number;
-  /** The largest id acknowledged to the server as read. */
+  /** The largest id that has been reported to the server as read. */
   ackNotifyId: number;
 }
 
@@ -86,7 +86,7 @@ export type ListRow = ShownNotifyMsg | typeof DIVIDER;
 
 export const DIVIDER = 'divider';
 
-/** The items with the divider before the first read one, unless that is the very first. */
+/** Inserts the divider before the first read item, unless that is the first of all. */
 export function buildListData(items: readonly ShownNotifyMsg[]): readonly ListRow[] {
   const firstRead = items.findIndex(({ hasRead }) => hasRead);
   return firstRead > 0 ? [...items.slice(0, firstRead), DIVIDER, ...items.slice(firstRead)] : items;

@@ -1,17 +1,17 @@
-// How notifications are divided into pages. The index and every body are newest first.
+// Rules for dividing the notifications into pages. The index and all pages are sorted, newest first.
 
 import { uniqueBy } from 'src/Core/utils/lists';
 import type { NotificationPage, NotificationPageBody, NotifyMsg } from './model';
 
-/** A load takes whole pages until it has this many notifications. */
+/** A load reads whole pages until it has at least this many notifications. */
 const LOAD_COUNT = 20;
-/** A front page that holds more than this takes no further notifications. */
+/** New notifications start a new page if the newest page has more than this many. */
 const FULL_PAGE = 200;
 
 export const pageContaining = (pages: readonly NotificationPage[], id: number) =>
   pages.find(({ minNotifyId, maxNotifyId }) => minNotifyId <= id && id <= maxNotifyId);
 
-/** The pages of one load: the newest ones whose ids are all below the bound. */
+/** The pages to load: the newest ones in which all ids are below `bound`. */
 export function pagesBelow(pages: readonly NotificationPage[], bound: number) {
   const selected: NotificationPage[] = [];
   let total = 0;
@@ -28,7 +28,7 @@ export function pagesBelow(pages: readonly NotificationPage[], bound: number) {
 export const oldestId = (items: readonly NotifyMsg[]) =>
   items.reduce((oldest, { notifId }) => Math.min(oldest, notifId), Number.POSITIVE_INFINITY);
 
-/** The front page, unless the new notifications start a page of their own. */
+/** The newest page, or undefined if the new notifications need a page of their own. */
 export const pageToMergeInto = (front: NotificationPage | undefined, fresh: readonly NotifyMsg[]) =>
   front && (front.count <= FULL_PAGE || oldestId(fresh) <= front.maxNotifyId) ? front : undefined;
 
@@ -37,7 +37,10 @@ interface Stored {
   body: NotificationPageBody;
 }
 
-/** A page with the fresh notifications in it, which must not be none. A fresh copy replaces a cached one. */
+/**
+ * Merges new notifications into a cached page, or creates a page for them. `fresh` must not be empty. Its
+ * notifications replace cached ones with the same id.
+ */
 export function mergePage(fresh: NotificationPageBody, cached?: Stored): Stored {
   const items = uniqueBy([...fresh.items, ...(cached?.body.items ?? [])], (item) => item.notifId).sort(
     (a, b) => b.notifId - a.notifId,
@@ -55,7 +58,7 @@ export function mergePage(fresh: NotificationPageBody, cached?: Stored): Stored 
   };
 }
 
-/** Whether the new items are all older than the shown ones. The same page loaded twice is not. */
+/** Whether all new items are older than the shown ones. False if the same page was loaded twice. */
 export function continues(shown: readonly NotifyMsg[], next: readonly NotifyMsg[]): boolean {
   const last = shown.at(-1);
   return !last || next.length === 0 || last.notifId > next[0].notifId;

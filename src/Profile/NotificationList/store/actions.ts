@@ -16,10 +16,10 @@ import {
 
 export { saveReadHistory } from './cache';
 
-/** What one list keeps beside its state. */
+/** Data of a list that does not belong to its rendered state. */
 export interface ListMemory {
   paging: Paging;
-  /** Ids deleted from this list. A load that was under way at the time still holds them. */
+  /** Ids deleted from this list. A load that started before the deletion still contains them. */
   deleted: Set<number>;
 }
 
@@ -30,14 +30,16 @@ const without = (deleted: ReadonlySet<number>, { items, hasMore }: ListData): Li
   hasMore,
 });
 
-const showAnew =
+const replaceList =
   (data: ListData): Thunk<void> =>
   (dispatch, _getState, { paging, deleted }) => {
     paging.reset();
     dispatch(replaceListData(without(deleted, data), 'idle'));
   };
 
-/** Rebuilds the list from the cache. An empty cache leaves the status "loading", for the sync to end. */
+/**
+ * Loads the list from the cache. If the cache is empty, the status stays "loading" until the sync has ended.
+ */
 export const reloadMainData = (): Thunk => async (dispatch, getState) => {
   const { data, mainLoadingStatus } = getState();
   if (mainLoadingStatus === 'loading') {
@@ -49,7 +51,7 @@ export const reloadMainData = (): Thunk => async (dispatch, getState) => {
   try {
     const cached = await loadPagesBelow();
     if (cached.items.length > 0) {
-      dispatch(showAnew(cached));
+      dispatch(replaceList(cached));
     }
   } catch (error) {
     dispatch(replaceListData(NO_ITEMS, 'fail'));
@@ -68,7 +70,7 @@ export const syncMainData = (): Thunk => async (dispatch, getState) => {
     if (changes.synckey === synckey) {
       dispatch(setMainLoadingStatus('idle'));
     } else {
-      dispatch(showAnew(await loadPagesBelow()));
+      dispatch(replaceList(await loadPagesBelow()));
     }
   } catch (error) {
     logInfo('[actions] syncMainData failed', error);
@@ -79,7 +81,7 @@ export const syncMainData = (): Thunk => async (dispatch, getState) => {
   }
 };
 
-/** The first load, the retry and every refresh: the cache first, then the server. */
+/** For the first load, retries and refreshes: loads from the cache, then from the server. */
 export const reloadAndSync = (): Thunk => (dispatch) =>
   dispatch(reloadMainData()).then(
     () => dispatch(syncMainData()),
@@ -111,7 +113,7 @@ export const deleteNotifyById =
     }
   };
 
-/** Tells the server of the shown notifications that it has not been told of yet. */
+/** Reports the shown notifications to the server as read, except those that have been reported before. */
 export async function sendReadAck(items: readonly NotifyMsg[]): Promise<void> {
   const { ackNotifyId } = await loadSyncInfo();
   const ids = items.map(({ notifId }) => notifId).filter((id) => id > ackNotifyId);

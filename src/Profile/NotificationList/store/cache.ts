@@ -1,7 +1,9 @@
-// The notifications on the phone: an index of pages, one body per page, the sync record and the read mark.
+// Stores the notifications on the phone: an index of pages, the body of each page, the sync record and the
+// read mark.
 //
-// Every list shares this cache. An operation reads, changes and writes several keys, so the exported ones run one after
-// another. Never wait for the server inside `runExclusive`: every other operation would wait too.
+// All lists share this cache. Operations read and write several keys, so the exported ones run one after
+// another. Never wait for the server inside `runExclusive`, because all other operations would have to wait
+// too.
 
 import LKStorage from 'src/Common/LKStorage';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
@@ -32,7 +34,10 @@ function runExclusive<Result>(operation: () => Promise<Result>): Promise<Result>
   return result;
 }
 
-/** Nothing when there is no index. One of another form counts as none, or it would shut the list for good. */
+/**
+ * Resolves with undefined if there is no valid index. An index in another format must not break the list for
+ * good.
+ */
 async function readStoredIndex(): Promise<Pages | undefined> {
   const pages = (await LKStorage.getAnswer<{ pages?: Pages }>(INDEX_KEY))?.pages;
   const isIndex = Array.isArray(pages) && pages.every((page) => typeof page?.maxNotifyId === 'number');
@@ -50,7 +55,7 @@ async function readBody(page: NotificationPage): Promise<NotificationPageBody> {
     logInfo('[actions] page index corrupted id:', page.id, 'expected:', page.count, 'actual:', items.length);
   }
   if (!Array.isArray(stored?.items)) {
-    // Without an index the next sync asks for everything again.
+    // Without an index, the next sync requests all notifications again.
     await LKStorage.removeObject(INDEX_KEY);
   }
   return { items, users: withoutNulls(stored?.users) };
@@ -58,14 +63,14 @@ async function readBody(page: NotificationPage): Promise<NotificationPageBody> {
 
 async function readInfo(): Promise<NotificationSyncInfo> {
   const stored = await LKStorage.getObject<Partial<NotificationSyncInfo>>(INFO_KEY).catch(() => null);
-  // Dropped pages come back only when the server is asked for everything.
+  // Lost pages are only sent again if the server is asked without a `synckey`.
   const hasPages = Boolean(await readStoredIndex());
   return { synckey: (hasPages && stored?.synckey) || 0, ackNotifyId: stored?.ackNotifyId ?? 0 };
 }
 
 const readMark = async () => Number(await LKStorage.getObject(READ_MARK_KEY).catch(() => 0)) || 0;
 
-/** Answers the index without the notification; the caller writes it. */
+/** Deletes a notification, and resolves with the new index. The caller has to store the index. */
 async function deleteFromCache(pages: Pages, id: number): Promise<Pages> {
   const page = pageContaining(pages, id);
   if (!page) {
@@ -109,13 +114,13 @@ async function deleteAll(index: Pages, ids: readonly number[]): Promise<Pages> {
   return pages;
 }
 
-/** Answers the index with the fresh notifications; the caller writes it. */
+/** Adds notifications, and resolves with the new index. The caller has to store the index. */
 async function addToCache(pages: Pages, { items, users }: NotificationPageBody): Promise<Pages> {
   if (items.length === 0) {
     return pages;
   }
-  // An old one that comes again stays on its own page: if the ids of two pages overlapped, the older page would be
-  // left out of every load.
+  // An old notification that is sent again stays on its page. If the id ranges of two pages overlapped, the
+  // older page would never be loaded.
   const [front, ...below] = pages;
   const isBelow = ({ notifId }: NotifyMsg) => below.length > 0 && notifId <= below[0].maxNotifyId;
   const olderPages = await addToCache(below, { items: items.filter(isBelow), users });
@@ -142,7 +147,7 @@ async function addToCache(pages: Pages, { items, users }: NotificationPageBody):
 
 export const loadSyncInfo = (): Promise<NotificationSyncInfo> => runExclusive(readInfo);
 
-/** Whole pages of notifications older than the bound. */
+/** Loads whole pages of notifications older than `bound`. */
 export const loadPagesBelow = (bound = Number.POSITIVE_INFINITY): Promise<ListData> =>
   runExclusive(async () => {
     const { selected, hasMore } = pagesBelow(await readIndex(), bound);
@@ -153,7 +158,10 @@ export const loadPagesBelow = (bound = Number.POSITIVE_INFINITY): Promise<ListDa
     return { items: bodies.flatMap((body) => mapKvListToUi(body)(mark).items), hasMore };
   });
 
-/** Answers false, and stores nothing, when the pages that have changed since `synckey` were dropped meanwhile. */
+/**
+ * Stores the server's changes. Resolves with false and stores nothing if the cached pages have been lost
+ * since `synckey` was read.
+ */
 export const applyChanges = (changes: NotificationChanges, synckey: number): Promise<boolean> =>
   runExclusive(async () => {
     const info = await readInfo();
@@ -161,7 +169,8 @@ export const applyChanges = (changes: NotificationChanges, synckey: number): Pro
       return false;
     }
     let pages = await deleteAll(await readIndex(), changes.delNotifyIds);
-    // The first answer is stored even when it is empty, or the next opening would ask for everything again.
+    // The first answer is stored even if it is empty. Otherwise the next visit would request all
+    // notifications again.
     if (synckey === 0 || changes.notifyMsgs.length > 0) {
       pages = await addToCache(pages, { items: changes.notifyMsgs, users: changes.users });
       await writeIndex(pages);
@@ -176,10 +185,10 @@ export const applyChanges = (changes: NotificationChanges, synckey: number): Pro
 export const removeNotification = (id: number): Promise<unknown> =>
   runExclusive(async () => {
     const pages = await readIndex();
-    const left = await deleteFromCache(pages, id);
-    // An empty index in the place of dropped pages would keep them from coming back.
-    if (left !== pages) {
-      await writeIndex(left);
+    const remaining = await deleteFromCache(pages, id);
+    // If pages have been lost, an empty index would keep them from being sent again.
+    if (remaining !== pages) {
+      await writeIndex(remaining);
     }
   });
 

@@ -4,7 +4,7 @@ import { createPaging } from 'src/Core/utils/paging';
 import type { ListMemory } from './actions';
 import { type NotificationState, reducer } from './reducer';
 
-/** Each mounted list has a store of its own over the one cache. */
+/** Each mounted list has its own store. They all share one cache. */
 export default function createNotificationStore() {
   const extraArgument: ListMemory = { paging: createPaging(), deleted: new Set() };
   return createScreenStore(reducer, extraArgument);

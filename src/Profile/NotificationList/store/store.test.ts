@@ -10,7 +10,7 @@ const INFO = 'RN_NotificationList_Info';
 const notices = (...ids: number[]): NotifyMsg[] => ids.map((notifId) => ({ notifId, type: 2, vid: 7 }));
 const downFrom = (newest: number, count: number) => Array.from({ length: count }, (_, i) => newest - i);
 
-/** Each list of ids is one page, newest first. */
+/** Fills the cache. Each list of ids becomes a page, newest first. */
 function cache(...pages: number[][]): void {
   const index = pages.map((ids) => {
     const id = Math.min(...ids);
@@ -143,20 +143,23 @@ test('pages are loaded whole, and each only once', async () => {
   expect([store.ids(), store.getState().data.hasMore]).toEqual([downFrom(45, 45), false]);
 });
 
-// The delete starts after so many turns of the promise queue: before, inside and after the sync's writes.
-test.each([0, 15, 30, 45, 60, 80, 110, 150])('a delete %i turns into a sync loses nothing', async (turns) => {
-  cache([5, 4]);
-  const store = await open();
-  phone.serve('/notifications/list', () => ({ synckey: 2, notifyMsgs: notices(6) }));
-  const sync = store.dispatch(syncMainData());
-  for (let turn = 0; turn < turns; turn++) {
-    await null;
-  }
-  await Promise.all([sync, store.dispatch(deleteNotifyById(4)), sendReadAck(notices(5))]);
-  expect(store.ids()).toEqual([6, 5]);
-  expect((await open({ synckey: 2 })).ids()).toEqual([6, 5]);
-  expect(phone.storage.get(INFO)).toEqual({ synckey: 2, ackNotifyId: 5 });
-});
+// The delete starts after this many ticks of the promise queue: before, during or after the sync's writes.
+test.each([0, 15, 30, 45, 60, 80, 110, 150])(
+  'a delete that starts %i ticks after a sync loses nothing',
+  async (ticks) => {
+    cache([5, 4]);
+    const store = await open();
+    phone.serve('/notifications/list', () => ({ synckey: 2, notifyMsgs: notices(6) }));
+    const sync = store.dispatch(syncMainData());
+    for (let tick = 0; tick < ticks; tick++) {
+      await null;
+    }
+    await Promise.all([sync, store.dispatch(deleteNotifyById(4)), sendReadAck(notices(5))]);
+    expect(store.ids()).toEqual([6, 5]);
+    expect((await open({ synckey: 2 })).ids()).toEqual([6, 5]);
+    expect(phone.storage.get(INFO)).toEqual({ synckey: 2, ackNotifyId: 5 });
+  },
+);
 
 test('an acknowledgement names what is new, and is repeated until one is stored', async () => {
   expectError(/sendReadAck failed/);

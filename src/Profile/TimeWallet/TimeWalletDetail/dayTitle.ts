@@ -1,4 +1,4 @@
-/** The heading of a day in the journal; `index` is its place there. Empty for a time that cannot be read. */
+/** Heading of a day in the journal. `index` is the day's position in the list. Empty for an invalid time. */
 export function dayTitle(time: number | string | undefined, index: number, now = new Date()): string {
   const day = new Date(Number.parseInt(String(time), 10) * 1000);
   if (Number.isNaN(day.getTime())) {

@@ -1,4 +1,4 @@
-// The time wallet's journal: every change of the free listening time, day by day.
+// Journal of the time wallet: all changes of the free listening time, by day.
 
 import { useMemo } from 'react';
 import withEmptyViewWrapper from 'src/Common/components/EmptyView/EmptyViewWrapper';

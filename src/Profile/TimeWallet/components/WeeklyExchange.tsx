@@ -36,7 +36,7 @@ function WeeklyExchange({ data, onClaim }: Props) {
         )}
       </LinearGradient>
       {offersOf(data).map((item, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the rows hold no state, and `itemIdx` may be missing.
+        // biome-ignore lint/suspicious/noArrayIndexKey: the rows have no state, and `itemIdx` can be missing
         <View key={index} style={styles.row}>
           <View style={styles.texts}>
             <LKText numberOfLines={2} style={styles.title}>

@@ -16,7 +16,7 @@ import type { HeaderProps } from '../ProfileList/components/headerProps';
 import ProfileListHeader from '../ProfileList/components/ProfileListHeader';
 
 interface Props extends HeaderProps {
-  /** 0 when the host has named nobody. */
+  /** 0 if the host has passed no user. */
   userVid: Id;
   rnAppId: Id;
   insetBottom: number;
@@ -35,17 +35,19 @@ function useShownUser(userVid: Id) {
   const syncUser = useCallback(async () => {
     const isLatest = requests.begin();
     const isNewest = savedRequests.begin();
-    // The request logs its own failure.
+    // The request logs its failure itself.
     const answer = await requestNewest(() => ProfileApi.syncUser(userVid)).catch(() => null);
     if (answer?.userInfoExtra && isNewest()) {
-      // Also when the card has gone: a stored record that broke it would break it at every opening.
+      // Stored even after the card has unmounted. Otherwise a stored record that crashes the card would do so
+      // at every visit.
       ProfileApi.saveUserInfoExtra(userVid, answer.userInfoExtra);
       if (isLatest()) {
         setExtra(answer.userInfoExtra);
       }
     }
     if (answer?.userInfo && isLatest()) {
-      // A new list has the cache read the user, whom the host may not have held before.
+      // A new array makes the entity cache read the user again, because the host may not have stored them
+      // before.
       setIds([String(userVid)]);
     }
     if (isLatest()) {
@@ -85,7 +87,7 @@ export default function ProfileAttentionView({ userVid, rnAppId, insetBottom, ..
     }
   });
 
-  /** The button changes only when the host reports the new state. */
+  /** The button changes once the host has reported the new state, not at the tap. */
   async function clickAttentionButton() {
     if ((await BridgeManager.showGuestOrAccountLoginAlert().catch(() => true)) || !userInfo) {
       return;

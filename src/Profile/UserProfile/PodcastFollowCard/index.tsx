@@ -1,4 +1,4 @@
-// A user's header card as a panel in a page of the host, with buttons that the host defines.
+// A user's header card, as a panel in a page of the host. The host defines some of its buttons.
 
 import BridgeManager from 'src/Common/BridgeManager';
 import { type HostProps, readFlag, readId } from 'src/Common/hostProps';
@@ -16,7 +16,7 @@ export const bundleName = BundleName.userProfile;
 
 interface Props extends HostProps {
   userVid?: Id;
-  /** Any whole number but 0 words the follow button for a podcaster. */
+  /** If not 0, the follow button has the text for a podcaster. */
   podcaster?: number | string;
   actions?: ProfilePanelAction[];
 }

@@ -9,7 +9,7 @@ import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 
 interface Props {
   label: string;
-  /** Undefined while it is not known. */
+  /** Undefined while the count is not known. */
   count?: number;
   newCount?: number;
   onPress: () => void;

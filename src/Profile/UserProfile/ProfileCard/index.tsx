@@ -1,5 +1,5 @@
-// A podcast with its statistics, each of which opens a creator page. The host embeds the card in pages of its own, and
-// the page of one's own podcasts lists it. It needs no provider.
+// Card of a podcast with its statistics. Each of them opens a creator page. The host embeds the card in its
+// own pages, and the list of the viewer's podcasts uses it too. It needs no provider.
 
 import { memo } from 'react';
 import { Platform, View } from 'react-native';
@@ -39,7 +39,7 @@ interface Props extends Podcast {
   rnAppId: Id;
   darkMode: boolean;
   hideTitle: boolean;
-  /** The latest track stands under the name, in place of the introduction. */
+  /** Shows the latest track below the name instead of the introduction. */
   showLastlyTrack: boolean;
 }
 
@@ -99,7 +99,7 @@ const ProfileCard = memo((props: Props) => {
           }}
         />
         <View style={styles.texts}>
-          {/* A change of opacity makes the phone draw the name again, in a font that has been registered since. */}
+          {/* The change of opacity makes the phone draw the name again after a font has been registered. */}
           <LKText numberOfLines={2} style={[styles.name, { opacity: fontCount % 2 === 1 ? 1 : 0.99 }]}>
             {album?.name}
           </LKText>

@@ -11,8 +11,8 @@ import ProfileApi from '../api/api';
 import type { PodcastEntry } from '../api/records';
 
 /**
- * The statistics card's album: the caller's records, or else those of the host's store. The server's answer goes into
- * that store and shows with the next load, or at once while there is no album.
+ * The album of the statistics card: the caller's records, or else the host's. The server's answer is saved in
+ * the host's store. It is shown at the next load, or at once if there is no album yet.
  */
 export function useAlbum(albumId: Id | undefined, rnAppId: Id, { albumInfo, albumInfoExtra }: PodcastEntry) {
   const [loaded, setLoaded] = useState<PodcastEntry>({});
@@ -50,7 +50,7 @@ export function useAlbum(albumId: Id | undefined, rnAppId: Id, { albumInfo, albu
     loadAndRefresh();
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the load reads only the album's id.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loading depends only on the album's id
   useEffect(() => {
     if (!albumInfo || !albumInfoExtra) {
       loadAndRefresh();

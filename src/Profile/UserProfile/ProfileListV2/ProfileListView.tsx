@@ -35,7 +35,7 @@ const AnimatedList = Animated.createAnimatedComponent(PagedSectionList) as unkno
 
 const moduleName = ModuleName.profileList;
 
-/** The tags by which the host's viewer knows which picture it offers to change. */
+/** Options of the host's image viewer. `reactTags` tells it which picture the viewer can change. */
 const previews = {
   background: { reactTags: [100], positiveButtonText: '更换背景' },
   avatar: { reactTags: [101], positiveButtonText: '更换头像' },
@@ -143,7 +143,8 @@ function Profile({ data, isOwn, list }: { data: ProfileData; isOwn: boolean; lis
         <StretchingBanner cover={userInfo?.backgroundCover} height={bannerHeight} offset={offset} />
       )}
       {Platform.OS !== 'ios' && !userInfo && <ListBanner height={bannerHeight} />}
-      {/* A deregistered account may have no user record, and then there is no list to carry its text. */}
+      {/* A deregistered account can lack a user record. Then there is no list whose footer could show its
+          text. */}
       {!userInfo && data.isSpUser && (
         <View style={{ marginTop: bannerHeight }}>
           <Footer data={data} />
@@ -167,7 +168,7 @@ function Profile({ data, isOwn, list }: { data: ProfileData; isOwn: boolean; lis
           stickySectionHeadersEnabled={false}
           showsVerticalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
-          // Android would take the banner away with its cell, which has no height.
+          // Otherwise Android removes the banner, because its cell has no height.
           removeClippedSubviews={false}
           initialNumToRender={10}
           onEndReached={() => data.hasMore && data.fetchLoadMore()}
@@ -195,7 +196,7 @@ export default function ProfileListView({ userVid }: { userVid: Id }) {
   const hasFailed = data.emptyViewLoadingStatus === 'fail';
   useMountEvent(rnAppId, moduleName);
   useEffect(() => {
-    // The failure view has no dark picture under the status bar.
+    // The failure view has no dark picture behind the status bar.
     if (hasFailed) {
       BridgeManager.setNavigationProps({ rnAppId, moduleName, statusBarLightStyle: false });
     }
@@ -205,7 +206,7 @@ export default function ProfileListView({ userVid }: { userVid: Id }) {
       {!hasFailed ? (
         <Profile data={data} isOwn={sameId(userVid, vid)} list={list} />
       ) : (
-        // The wrapper starts one more load when it mounts.
+        // The wrapper loads once more when it mounts.
         <Failure
           emptyViewLoadingStatus="fail"
           emptyViewFetch={data.loadData}

@@ -1,4 +1,4 @@
-// The profile page of any user: who they are, their podcasts, and what they have said of albums.
+// The profile page of a user, with their podcasts and their ratings, comments and likes.
 
 import { type HostProps, readId } from 'src/Common/hostProps';
 import type { Id } from 'src/Common/hostRecords';

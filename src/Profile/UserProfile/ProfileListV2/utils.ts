@@ -1,4 +1,4 @@
-// What all pieces of the profile page share: the kinds of its sections, and its telemetry.
+// Shared by all parts of the profile page: the types of its sections, and its telemetry.
 
 import { AppState } from 'react-native';
 import type { Id } from 'src/Common/hostRecords';
@@ -8,7 +8,7 @@ import { OvCommonReport } from 'src/Core/protos/common/OssReportCommon';
 export enum LayoutType {
   Header = 0,
   Podcasts = 5,
-  /** The background picture, where it scrolls with the list. */
+  /** The background picture, if it scrolls with the list. */
   Banner = 7,
   AlbumUnionReviews = 8,
 }
@@ -17,7 +17,7 @@ export const ProfileListV2LogScope = 'ProfileListV2LogScope';
 
 export type ReportFields = Parameters<typeof OvCommonReport>[1];
 
-/** An exposure wrapper's handler that acts only when the viewer really sees the view. */
+/** Creates an exposure handler that reports only if the view is visible and the app is in the foreground. */
 export const onSeen = (report: () => void) => (_scope: string, _data: unknown, visible: boolean) => {
   if (visible && AppState.currentState !== 'background') {
     report();

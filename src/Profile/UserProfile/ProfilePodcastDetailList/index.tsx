@@ -1,4 +1,4 @@
-// All podcasts that a user has published, under a header that collapses.
+// All podcasts that a user has published, below a collapsing header.
 
 import { useMemo, useState } from 'react';
 import { Animated, View } from 'react-native';
@@ -51,7 +51,7 @@ const usePublishedPodcasts = (userVid: Id, rnAppId: Id) =>
       show(userInfo && albumListInfo && { userInfo, albumListInfo, albumListNewSum: 0 });
       show(await ProfileApi.getPodcastListInfo(userVid));
     },
-    async ask() {
+    async fetch() {
       const answer = await ProfileApi.syncProfilePodcastDetailList(userVid, 'author');
       if (answer?.albumListInfo) {
         return answer;
@@ -69,7 +69,7 @@ function ProfilePodcastDetailList(props: ThemeEventProps & { userVid?: Id; rnApp
   const { userInfo, albumListInfo } = record;
   const podcasts = withoutNulls(albumListInfo);
 
-  // A blank keeps the header's height until the number is known.
+  // A space keeps the header's height until the number is known.
   const subTitle = albumListInfo ? `${podcasts.length}张专辑` : ' ';
   const animConfig = useMemo(
     () => GradientListHeader.animConfig(presentMode, presentStyle, styleConfig),

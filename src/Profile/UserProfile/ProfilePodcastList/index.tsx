@@ -1,4 +1,4 @@
-// The viewer's own podcasts in one card, which the host embeds in pages of its own.
+// Card with the viewer's own podcasts. The host embeds it in its own pages.
 
 import { View } from 'react-native';
 import { type HostProps, readFlag, readId } from 'src/Common/hostProps';
@@ -27,14 +27,14 @@ function ProfilePodcastList(props: HostProps) {
   const { record: summary, refresh } = usePodcastList({
     rnAppId,
     read: async (show) => show(await ProfileApi.getPodcastListInfo(vid)),
-    ask(shown) {
+    fetch(shown) {
       const answer = ProfileApi.fetchMineInfo();
       syncRooms(withoutNulls(shown.albumListInfo));
       return answer;
     },
     onAnswer(answer, before) {
       ProfileApi.savePodcastListInfo(vid, answer);
-      // This refresh has already requested the rooms of the podcasts that were shown before.
+      // The rooms of the podcasts that were shown before have already been requested.
       const requested = withoutNulls(before.albumListInfo).map(({ albumInfo }) => albumInfo?.albumId);
       syncRooms(
         withoutNulls(answer.albumListInfo).filter(({ albumInfo }) => !requested.includes(albumInfo?.albumId)),

@@ -14,7 +14,7 @@ export interface TimelineRecord {
 
 export const timelineDetailListTemplate = { reviews: [reviewSchema] };
 
-/** The `type` of the review list that holds one user's acts on one album. */
+/** The `type` of the review list for everything that a user has done on an album. */
 const USER_ON_ALBUM = 7;
 
 const storageKey = (key: string) => `/TimelineDetailListKey/v0_${key}`;

@@ -1,4 +1,4 @@
-// Everything that one user has done around one album.
+// The ratings, comments and likes of a user for an album.
 
 import { type HostProps, readId } from 'src/Common/hostProps';
 import type { Id } from 'src/Common/hostRecords';

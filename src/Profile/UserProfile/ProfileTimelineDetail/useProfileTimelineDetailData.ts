@@ -1,5 +1,5 @@
-// One user's timeline on one album. The origin record holds the server's pages; what is shown is that record with the
-// host's current reviews in it, under those that the viewer is sending.
+// A user's timeline for an album. `origin` contains the server's pages. The list shows `origin` with the
+// host's current reviews, below those that are being sent.
 
 import { useEffect, useMemo, useRef, useState } from 'react';
 import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
@@ -24,12 +24,12 @@ import {
   timelineDetailListTemplate,
 } from './api';
 
-/** The server needs a moment to list a like. */
+/** Milliseconds until the server lists a new like. */
 const RELOAD_AFTER = 500;
 
 const reviewIdOf = ({ reviewId }: Review) => reviewId;
 
-/** Without a user or an album it asks for nothing, and the timeline is empty. */
+/** Without a user or an album, nothing is requested and the timeline is empty. */
 export function useProfileTimelineDetailData(vid: Id, rnAppId: Id, userVid: Id, albumId: string) {
   const [timelineData, setTimelineData] = useState<TimelineRecord>();
   const [listening, setListening] = useState<Listening>({});
@@ -57,17 +57,17 @@ export function useProfileTimelineDetailData(vid: Id, rnAppId: Id, userVid: Id, 
     }
 
     async function replace(record: TimelineRecord): Promise<void> {
-      const wasAtEnd = paging.reset();
+      const wasPaging = paging.reset();
       origin = record;
       const [first] = withoutNulls(record.reviews);
       if (first) {
         setListening((first.review?.albumInfoExtra as Listening | undefined) ?? {});
       }
       await resolve();
-      // The old rows stayed on screen during the resolve, so a next page may have been requested for them since.
-      const isAtEnd = paging.reset() || wasAtEnd;
-      // The list has reported its end for these rows, and does so only once.
-      if (isAtEnd && origin.hasMore) {
+      // The old rows stay on the screen until this point, so they may have requested a further page.
+      const needsNextPage = paging.reset() || wasPaging;
+      // The dropped page is requested again, because the list reports its end only once for these rows.
+      if (needsNextPage && origin.hasMore) {
         syncNextPage();
       }
     }
@@ -141,7 +141,7 @@ export function useProfileTimelineDetailData(vid: Id, rnAppId: Id, userVid: Id, 
     return {
       resolve,
       loadAndSyncData,
-      /** Resolves to the origin record, or to null when the request failed or was dropped. Never rejects. */
+      /** Never rejects. Resolves with `origin`, or with null if the request has failed or was dropped. */
       syncTimelineDetailListData: (loadMore: boolean) => (loadMore ? syncNextPage() : syncFirstPage()),
     };
   });
@@ -159,7 +159,7 @@ export function useProfileTimelineDetailData(vid: Id, rnAppId: Id, userVid: Id, 
   const { sendingLocalIds } = useSendingReivewLocalIds({
     targetAlbumIds: [albumId],
     reviewTypes: timelineReviewTypes,
-    // The request outlives the page, so that the stored first page is current the next time.
+    // Not cancelled at unmount, so that the stored first page is up to date at the next visit.
     likeActionCallback: () => setTimeout(() => actions.syncTimelineDetailListData(false), RELOAD_AFTER),
   });
   const [sending] = useMultiNativeModel('review', sendingLocalIds);

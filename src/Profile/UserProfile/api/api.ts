@@ -1,4 +1,5 @@
-// The requests and stored records of the profile screens. A failed read is logged and counts as nothing stored.
+// Requests and stored records of the profile screens. If a read from the storage fails, this is logged, and
+// the record counts as missing.
 
 import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
@@ -60,14 +61,14 @@ const ProfileApi = {
       params,
       albumUnionReviewTemplate,
     ),
-  /** The first page, with ids in place of its entities. */
+  /** The first page, with ids instead of its entities. */
   getAlbumUnionReview: (vid: Id) => read<AlbumUnionAnswer>(keys.albumUnion(vid)),
   saveAlbumUnionReview: (vid: Id, references: object) => write(keys.albumUnion(vid), references),
 
   getPublishPodcastList: (vid: Id) => read<PodcastEntry[]>(keys.published(vid)),
   savePublishPodcastList: (vid: Id, list: PodcastEntry[]) => write(keys.published(vid), list),
 
-  /** "author": somebody's published podcasts. "owner": the viewer's own. */
+  /** "author" requests a user's published podcasts, "owner" the viewer's own. */
   syncProfilePodcastDetailList: (authorVid: Id, from: 'author' | 'owner') =>
     BridgeManager.getCGI<PodcastListInfo | null>('/mine/podcastlist', { authorVid, from }),
   fetchMineInfo: () => BridgeManager.getCGI<PodcastListInfo | null>('/mine', {}),

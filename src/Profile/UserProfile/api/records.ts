@@ -1,4 +1,4 @@
-// The server's records about a user. Any field may be missing.
+// The server's records about a user. Any field can be missing.
 
 import type { AlbumInfo, AlbumInfoExtra, Review, User } from 'src/Common/NativeModelManager/records';
 
@@ -9,18 +9,18 @@ export interface UserInfoExtra {
   likeCnt?: number;
   followerCnt?: number;
   followingCnt?: number;
-  /** How many of the viewer's friends follow the user. */
+  /** Number of the viewer's friends who follow the user. */
   mutualFiendCount?: number;
   /** 1 male, 2 female. */
   sex?: number;
   region?: string;
-  /** The viewer's friend in Mivo. */
+  /** Whether the user is the viewer's friend in Mivo. */
   isMvFriend?: Flag;
 }
 
 export interface PodcastEntry {
   albumInfo?: (AlbumInfo & { firstTrackTitle?: string }) | null;
-  /** Only a podcast's author is told the new counts. */
+  /** Only a podcast's author gets the new counts. */
   albumInfoExtra?:
     | (AlbumInfoExtra & { newSubscribeCnt?: number; newLikeCnt?: number; newReviewCnt?: number })
     | null;
@@ -29,7 +29,7 @@ export interface PodcastEntry {
 export interface PodcastListInfo {
   albumListInfo?: (PodcastEntry | null)[] | null;
   userInfo?: User | null;
-  /** The new counts of all the podcasts together. */
+  /** Number of new likes, reviews and subscribers of all podcasts. */
   albumListNewSum?: number;
 }
 
@@ -45,14 +45,14 @@ export interface Listening {
   listenCreateTime?: number;
 }
 
-/** One album with what a user has done around it. */
+/** An album with a user's ratings, comments and likes for it. */
 export interface AlbumUnionEntry {
   albumInfo?: AlbumInfo | null;
   albumInfoExtra?: Listening | null;
   reviews?: Review[];
-  /** The album has more reviews than the entry carries. */
+  /** The album has more reviews than `reviews`. */
   hasMore?: Flag;
-  /** Higher ranks come first; also the paging cursor. */
+  /** Higher ranks come first. Also used as the cursor for further pages. */
   albumUnionRank?: number;
 }
 
@@ -70,9 +70,9 @@ export interface ProfilePanelAction {
   actionId: string | number;
   iconName?: string;
   nameText?: string;
-  /** 1 stands out. */
+  /** 1: highlighted. */
   style?: number;
   disabled?: Flag;
-  /** Goes back to the host untouched. */
+  /** Sent back to the host unchanged. */
   data?: unknown;
 }

@@ -1,4 +1,4 @@
-// What the profile and the timeline page both do with reviews.
+// Review functions of the profile and the timeline page.
 
 import type { Id } from 'src/Common/hostRecords';
 import type { Review } from 'src/Common/NativeModelManager/records';
@@ -7,7 +7,7 @@ import { sameId } from 'src/Core/utils/ids';
 
 export const timelineReviewTypes = [IReviewType.TrackComment, IReviewType.AlbumRating, IReviewType.trackLike];
 
-/** Drops the reviews that are deleted or that the host no longer stores. */
+/** Leaves out reviews that have been deleted or that the host no longer stores. */
 export function liveReviews(
   reviews: readonly (Review | null)[] | undefined,
   deletedIds?: readonly string[],
@@ -18,7 +18,7 @@ export function liveReviews(
   );
 }
 
-/** Those of the reviews being sent that the user has written and the list does not hold yet, in their order. */
+/** The reviews that the user is sending and that are not in the list yet. */
 export function unlistedReviews(
   sending: readonly (Review | null | undefined)[],
   listed: readonly Review[],

@@ -19,7 +19,7 @@ import type { PodcastEntry } from '../api/records';
 import ProfileRecordTips from '../ProfileListV2/components/ProfileRecordTips';
 import { onSeen, ProfileListV2LogScope, UserCollectionReportCommon } from '../ProfileListV2/utils';
 
-/** The window against which exposure is measured. */
+/** The area in which a row counts as visible for exposure reports. */
 export interface ExposureWindow {
   width: number;
   height: number;
@@ -30,10 +30,10 @@ export interface ExposureWindow {
 interface Props extends ExposureWindow {
   data?: PodcastEntry | null;
   darkMode?: boolean;
-  /** A live room may take the place of the counts. */
+  /** Whether a live room is shown instead of the counts. */
   showRoomInfo?: boolean;
   roomInfo?: Partial<RoomInfo>;
-  /** For the reports: the profile's user, the row's place, and the viewer. */
+  /** For reports: the profile's user, the row's index, and the viewer. */
   vid?: Id;
   index?: number;
   oneselfVid?: Id;
@@ -43,7 +43,7 @@ interface Props extends ExposureWindow {
 const COVER = 96;
 const LIVE = [IRoomStatus.Created, IRoomStatus.Started, IRoomStatus.Paused];
 
-/** A podcast's row. It needs no provider. */
+/** Row of a podcast. It needs no provider. */
 function ProfilePodcastDetailItem(props: Props) {
   const { data, darkMode, roomInfo, width, height, insetTop, insetBottom } = props;
   const styles = useEStyleSheetFix(sheet);

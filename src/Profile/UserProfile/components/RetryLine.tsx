@@ -5,13 +5,13 @@ import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWra
 import OVActivityIndicator from 'src/Common/components/NativeView/OVActivityIndicator';
 
 interface Props {
-  /** When idle the line is blank. */
+  /** "idle" shows an empty line. */
   status: LoadingStatus;
   style: StyleProp<TextStyle>;
   onRetry: () => void;
 }
 
-/** Stands in for a line of text that has not been loaded, in a card that must keep its height. */
+/** Placeholder for a line of text that has failed to load or is still loading. The card keeps its height. */
 export default function RetryLine({ status, style, onRetry }: Props) {
   return status === 'fail' ? (
     <CustomTouchable hitSlop={10} accessibilityRole="button" onPress={onRetry}>

@@ -7,7 +7,7 @@ import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import Separator from './Separator';
 
-/** Closes a card that shows only the beginning of a list. */
+/** Last row of a card that shows only the beginning of a list. */
 export default function SeeAllRow({ text, onPress }: { text: string; onPress: () => void }) {
   const styles = useEStyleSheetFix(sheet);
   return (

@@ -9,33 +9,33 @@ import type { PodcastListInfo } from '../api/records';
 
 interface Source {
   rnAppId: Id;
-  /** Runs once, at mount. It may show several records, one after another. */
+  /** Called once, at the mount. It can show several records, one after another. */
   read(show: (stored: PodcastListInfo | undefined) => void): Promise<void>;
-  /** Resolves to nothing for an answer that must not be shown. */
-  ask(shown: PodcastListInfo): Promise<PodcastListInfo | null | undefined>;
-  /** Called with each answer that is shown, and with the record that `ask` was given for it. */
+  /** Resolves with null or undefined if the answer must not be shown. */
+  fetch(shown: PodcastListInfo): Promise<PodcastListInfo | null | undefined>;
+  /** Called with each answer that is shown, and with the record that `fetch` got for it. */
   onAnswer?(answer: PodcastListInfo, before: PodcastListInfo): void;
 }
 
 /**
- * A list of podcasts, from the storage and from the server at the same time. It is asked for again when the screen is
- * exposed and when a creator page has changed the new counts. A stored record that is read after an answer is dropped.
- * The status is "fail" only while there is no list.
+ * A list of podcasts, loaded from the storage and from the server at the same time. It is requested again
+ * when the screen is shown, and when a creator page has changed the new counts. If the server answers first,
+ * the stored record is ignored. The status is only "fail" while there is no list.
  */
 export function usePodcastList(source: Source) {
   const [record, setRecord] = useState<PodcastListInfo>({});
   const [status, setStatus] = useState<LoadingStatus>('loading');
   const reading = useRef<Promise<void>>(undefined);
   const latest = useLatestRef({ ...source, record });
-  const requests = useRef({ asked: 0, shown: 0 }).current;
+  const requests = useRef({ sent: 0, shown: 0 }).current;
 
   async function refresh(): Promise<void> {
-    const mine = ++requests.asked;
+    const mine = ++requests.sent;
     const before = latest.current.record;
     let end: LoadingStatus = 'fail';
     setStatus('loading');
     try {
-      const answer = await latest.current.ask(before);
+      const answer = await latest.current.fetch(before);
       if (answer) {
         end = 'idle';
       }
@@ -48,12 +48,12 @@ export function usePodcastList(source: Source) {
       console.log('[UserProfile] the podcast list failed', error);
     }
     await reading.current;
-    if (mine === requests.asked) {
+    if (mine === requests.sent) {
       setStatus(end);
     }
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the mount reads the storage.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the mount reads the storage
   useEffect(() => {
     reading.current = latest.current.read((stored) => stored && requests.shown === 0 && setRecord(stored));
     refresh();

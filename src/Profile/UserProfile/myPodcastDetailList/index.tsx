@@ -1,4 +1,4 @@
-// The viewer's own podcasts, each as a statistics card.
+// The viewer's own podcasts, each in a card with its statistics.
 
 import { FlatList, View } from 'react-native';
 import { type HostProps, readFlag, readId } from 'src/Common/hostProps';
@@ -28,7 +28,7 @@ function MyPodcastDetailList(props: HostProps & { userVid?: Id }) {
   const { record, status, refresh } = usePodcastList({
     rnAppId,
     read: async (show) => show(await ProfileApi.getPodcastListInfo(readId(props.userVid ?? vid))),
-    ask: () => ProfileApi.syncProfilePodcastDetailList(vid, 'owner'),
+    fetch: () => ProfileApi.syncProfilePodcastDetailList(vid, 'owner'),
     onAnswer: (answer) => ProfileApi.savePodcastListInfo(vid, answer),
   });
   const { albumListInfo, userInfo } = record;

@@ -20,20 +20,23 @@ export const MORE_ACTION_TYPE_NONE = 0;
 export const MORE_ACTION_TYPE_DELETE_SESSION = 1;
 export const MORE_ACTION_TYPE_REPORT = 2;
 
-/** Milliseconds for the sheet to go down before the dialog or the reasons come up. */
+/** Milliseconds until the sheet has closed and the next dialog can open. */
 const FOLLOW_UP_DELAY = 700;
 
 interface Props {
   ref?: Ref<BottomModalHandle>;
   rnAppId: Id;
-  /** When the screen last opened the sheet, in milliseconds. Each opening starts at the main list. */
+  /** Timestamp in milliseconds of the last opening. It resets the sheet to its main list. */
   initialTimestamp: number;
   targetVid: number;
   appInfo?: AppInfo;
   loginVid: Id;
 }
 
-async function accuse(reasonType: AccuseReasonType, { targetVid, appInfo, loginVid }: Props): Promise<void> {
+async function reportUser(
+  reasonType: AccuseReasonType,
+  { targetVid, appInfo, loginVid }: Props,
+): Promise<void> {
   const isAccepted = await reportChatAccuse({ reasonType, userVid: targetVid }).then(
     (answer) => !isRefused(answer),
     (error) => void console.log('reportChatAccuse error', error),
@@ -54,7 +57,7 @@ async function accuse(reasonType: AccuseReasonType, { targetVid, appInfo, loginV
   );
 }
 
-/** Offers to delete the conversation or to report the partner. */
+/** Sheet to delete the conversation or report the other user. */
 export default function ChatMoreActionModal(props: Props) {
   const { ref, rnAppId, initialTimestamp, targetVid } = props;
   const sheet = useRef<BottomModalHandle>(null);
@@ -63,7 +66,7 @@ export default function ChatMoreActionModal(props: Props) {
 
   const choose = (action: number) => {
     sheet.current?.hide();
-    // Not cancelled at unmount: the viewer has asked for the dialog, and it works without the screen.
+    // Not cancelled at unmount: the viewer has chosen the dialog, and it works without the screen.
     setTimeout(() => {
       if (action === MORE_ACTION_TYPE_DELETE_SESSION) {
         confirmDeleteSession(rnAppId, targetVid);
@@ -80,7 +83,7 @@ export default function ChatMoreActionModal(props: Props) {
         text: AccuseReasonMsg[reason],
         onPress: () => {
           sheet.current?.hide();
-          accuse(reason, props);
+          reportUser(reason, props);
         },
       }))
     : [

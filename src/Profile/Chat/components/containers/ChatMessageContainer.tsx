@@ -20,12 +20,13 @@ interface Props {
   children: ReactNode;
 }
 
-const WIDEST_PAGE = 640;
-/** The row's two insets and the avatar. */
-const BESIDE_CONTENT = 72;
+const MAX_PAGE_WIDTH = 640;
+/** Width in points of the row's side insets and the avatar. */
+const WIDTH_WITHOUT_CONTENT = 72;
 
-/** The widest that a message's content may be, in points. */
-const getContainerWidth = () => Math.min(EStyleSheet.value('$containerWidth'), WIDEST_PAGE) - BESIDE_CONTENT;
+/** Maximum width of a message's content, in points. */
+const getContainerWidth = () =>
+  Math.min(EStyleSheet.value('$containerWidth'), MAX_PAGE_WIDTH) - WIDTH_WITHOUT_CONTENT;
 
 const Avatar = memo(({ vid, avatar, darkMode }: Sender & { darkMode: boolean }) => (
   <UserAvatar
@@ -37,7 +38,9 @@ const Avatar = memo(({ vid, avatar, darkMode }: Sender & { darkMode: boolean }) 
   />
 ));
 
-/** A person's message: the avatar on their side, the content, and beyond it the mark of a failed send. */
+/**
+ * Message from a person: the avatar on their side, the content, and a resend button if sending has failed.
+ */
 function ChatMessageContainer({ darkMode, position, message, user, onPressResendButton, children }: Props) {
   const direction = position === 'right' ? styles.fromRight : styles.fromLeft;
   const resend = () => {

@@ -16,16 +16,17 @@ interface Props {
   darkMode: boolean;
   picture: ChatPicture;
   uuid: string;
-  /** The widest that a message may be. */
+  /** Maximum width of a message, in points. */
   width: number;
 }
 
 export default function ChatMessageImage({ darkMode, picture, uuid, width }: Props) {
   const styles = useEStyleSheetFix(sheet);
   const image = useRef<LKImage>(null);
-  // Remembers which record failed, so that another one is tried afresh.
+  // The picture that has failed to load. Another picture is tried again.
   const [failed, setFailed] = useState<ChatPicture>();
-  // A re-read keeps an unchanged record, so the next read of the conversation has to start the new attempt itself.
+  // An unchanged picture keeps its identity when the conversation is read again, so each read has to reset
+  // the failure.
   useEffect(() => failed && ChatStore.subscribe(() => setFailed(undefined)), [failed]);
   const size = pictureSize(picture, width);
   const url = addressOf(picture);

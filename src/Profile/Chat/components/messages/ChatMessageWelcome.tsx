@@ -17,7 +17,7 @@ import { GiftStatus, type UpdateWelcomeDataStatus } from '../../domain/model';
 import MessageBubble, { type SideProps } from './shared/MessageBubble';
 import MessageCover from './shared/MessageCover';
 
-/** The server's status for a viewer who may claim no further gift. */
+/** The server's status if the viewer may not claim any more gifts. */
 const LIMIT_REACHED = -1;
 /** Milliseconds from a claim until the conversation is fetched again. */
 const REFETCH_DELAY = 200;
@@ -58,7 +58,7 @@ function ClaimButton(props: Props) {
   const { welcomeDataStatus, albumInfo } = props;
   const claimOnce = useOneAtATime(() => claim(props));
   if (welcomeDataStatus === GiftStatus.LimitReached) {
-    // A plain view, so that its taps reach the card.
+    // A view without a handler, so that taps reach the card.
     return (
       <View style={[styles.button, styles.dimmed]}>
         <LKText style={styles.buttonText}>已达专辑领取上限</LKText>
@@ -78,7 +78,7 @@ function ClaimButton(props: Props) {
   );
 }
 
-/** A message with an album. Where the album is a gift, its receiver gets a button to claim it. */
+/** Message with an album. If the album is a gift, the receiver sees a button to claim it. */
 export default function ChatMessageWelcome(props: Props) {
   const { albumInfo, position, darkMode, showBottomButton = true } = props;
   const styles = useEStyleSheetFix(sheet);

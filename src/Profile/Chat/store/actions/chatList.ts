@@ -1,4 +1,5 @@
-// None of these rejects: a failure is logged, and shows in the status where there is nothing else to show.
+// These actions never reject. A failure is logged. It changes the status only if there is nothing else to
+// show.
 
 import * as Api from '../../api';
 import type { ChatThunk } from '../types';
@@ -6,11 +7,11 @@ import { forOwner } from './forOwner';
 
 const log = (...details: unknown[]) => console.log('[ChatListActions]', ...details);
 
-/** With the latest message of each conversation; nothing when the read fails. */
+/** Reads the list with the latest message of each conversation. Resolves with undefined after a failure. */
 const read = (sync: boolean) =>
   Api.loadChatSessionList(sync, 1).catch((error) => void log('read failed, sync:', sync, error));
 
-/** The host's stored conversations first, then the server's. */
+/** Shows first the conversations that the host has stored, then the server's. */
 export const reloadAndFetch = (): ChatThunk =>
   forOwner(async (dispatch, { chatList }) => {
     if (!chatList.data?.length) {

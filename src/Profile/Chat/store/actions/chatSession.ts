@@ -1,24 +1,24 @@
-// None of these rejects: a failure is logged, and the conversation stays as the store holds it.
+// These actions never reject. A failure is logged, and the conversation in the store stays unchanged.
 
 import type { Id } from 'src/Common/hostRecords';
 import * as Api from '../../api';
 import type { ChatThunk } from '../types';
 import { forOwner } from './forOwner';
 
-/** A conversation has no paging. */
+/** Requests all messages at once, because conversations have no paging. */
 const ALL_MESSAGES = 999999;
 
 const log = (...details: unknown[]) => console.log('[ChatSessionActions]', ...details);
 
-/** Nothing when the read fails. */
+/** Resolves with undefined after a failure. */
 const read = (sessionVid: number, sync: boolean) =>
   Api.loadChatSession(sessionVid, sync, ALL_MESSAGES, 0).catch(
     (error) => void log('read failed, sync:', sync, error),
   );
 
 /**
- * The host's stored messages first, then the server's. The stored copy answers also when it is empty, so the load has
- * failed when the server does not answer and there is no message.
+ * Shows first the messages that the host has stored, then the server's. The stored copy can be empty. So the
+ * load counts as failed if the server does not answer and there are no messages.
  */
 export const reloadAndFetch = (sessionVid: number): ChatThunk =>
   forOwner(async (dispatch, { chatSessionMap }) => {
@@ -46,14 +46,14 @@ export const reloadData = (sessionVid: number): ChatThunk =>
     }
   });
 
-/** The store shows the conversation as read whatever the host answers. */
+/** In the store, the conversation is marked as read even if the host fails. */
 export const markChatSessionRead = (sessionVid: number): ChatThunk =>
   forOwner(async (dispatch) => {
     await Api.markChatSessionRead(sessionVid).catch((error) => log('markChatSessionRead failed', error));
     dispatch({ type: 'MARK_CHATSESSION_READ', sessionVid });
   });
 
-/** The new attempt's progress comes back as "SendStateChange". */
+/** The host reports the progress of the new attempt as "SendStateChange". */
 export const resendChatMsg =
   (localId: Id): ChatThunk =>
   () =>

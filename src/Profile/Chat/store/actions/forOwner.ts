@@ -1,6 +1,6 @@
 import type { ChatAction, ChatState, ChatThunk } from '../types';
 
-/** A thunk whose actions are dropped once the store has passed to another account. */
+/** Creates a thunk whose actions are ignored once another account is logged in. */
 export const forOwner =
   (run: (dispatch: (action: ChatAction) => void, state: ChatState) => Promise<void>): ChatThunk =>
   (dispatch, getState) => {

@@ -1,5 +1,5 @@
-// Every read from the host brings fresh records. The held ones stay wherever nothing differs, so that only the rows
-// that changed render again.
+// Every read from the host returns new objects. Equal ones are replaced by the previous objects, so that only
+// changed rows render again.
 
 import { shareStructure, shareStructureById } from 'src/Core/utils/structuralSharing';
 import type { IChatSession } from '../../domain/model';

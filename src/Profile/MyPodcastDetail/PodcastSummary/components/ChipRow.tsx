@@ -11,7 +11,7 @@ interface Props {
   title: string;
   options: DashboardOption[];
   screenWidth: number;
-  /** Not called for the option that is chosen already. */
+  /** Not called for the selected option. */
   onChoose(option: DashboardOption): void;
 }
 
@@ -28,7 +28,7 @@ export default function ChipRow({ title, options, screenWidth, onChoose }: Props
       <View style={[styles.chips, { columnGap }]}>
         {options.map((option, position) => (
           <CustomTouchable
-            // biome-ignore lint/suspicious/noArrayIndexKey: an option's id is its position.
+            // biome-ignore lint/suspicious/noArrayIndexKey: an option's id is its index
             key={position}
             accessibilityRole="radio"
             aria-checked={Boolean(option.selected)}

@@ -1,4 +1,5 @@
-// The line chart. The tooltip is a drawing of its own over it, so a tap does not render the chart again.
+// Line chart of the statistics. The tooltip is drawn separately over it, so that a tap does not render the
+// chart again.
 
 import { memo, type RefObject, useRef } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
@@ -13,13 +14,13 @@ import type { DashboardSeries } from '../dashboard';
 import Tooltip from './Tooltip';
 
 const HEIGHT = 199;
-/** The tooltip of a low dot reaches into this. */
+/** Space in points for the tooltip of a dot near the bottom. */
 const SPACE_BELOW = 32;
 
 interface LineProps {
   series: DashboardSeries;
   width: number;
-  /** Is told where the chart has put each day's dot. */
+  /** Receives the position of each day's dot from the chart. */
   dots: RefObject<Dot[]>;
 }
 
@@ -28,7 +29,7 @@ const SeriesLine = memo(({ series, width, dots }: LineProps) => {
   const min = Math.min(...series.y);
   const max = Math.max(...series.y);
   const segments = segmentCount(min, max);
-  // The chart asks for its value labels from the lowest up, without saying which one it means.
+  // The chart requests its value labels from the lowest up, without an index. So they are counted here.
   let labelCount = 0;
   return (
     <LineChart
@@ -71,7 +72,7 @@ const SeriesLine = memo(({ series, width, dots }: LineProps) => {
 interface Props {
   series: DashboardSeries;
   screenWidth: number;
-  /** The dot whose tooltip shows. */
+  /** The dot whose tooltip is shown. */
   shownDot?: Dot;
   metricTitle: string;
   onChartDataPointClick(dot: Dot): void;
@@ -90,7 +91,7 @@ export default function SummaryChart({
     return null;
   }
 
-  // The chart's own touch circles cover one another from about twenty days on.
+  // The nearest dot is found here, because the chart's own touch areas overlap from about twenty days on.
   const onTap = ({ nativeEvent }: GestureResponderEvent) => {
     const dot = nearestDot(
       dots.current.slice(0, series.y.length),
@@ -122,7 +123,7 @@ export default function SummaryChart({
 
 const styles = StyleSheet.create({
   chart: { height: HEIGHT + SPACE_BELOW, marginTop: 6 },
-  // Widens the drawing but not the plot, so that the last day's label is not cut off.
+  // Extends the drawing, but not the plot, so that the last day's label is not cut off.
   line: { marginRight: -20 },
   tooltip: { position: 'absolute', top: 0, left: 0 },
 });

@@ -14,7 +14,7 @@ function Tiles({ tiles }: { tiles: DashboardTile[] }) {
   return (
     <View style={styles.row}>
       {tiles.map(({ title, value }, position) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a tile has no id, and no state.
+        // biome-ignore lint/suspicious/noArrayIndexKey: tiles have no id and no state
         <View key={position} style={styles.tile}>
           {BusinessUtils.formatCountNumber2({
             count: value ?? 0,

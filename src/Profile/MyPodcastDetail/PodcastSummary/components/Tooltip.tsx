@@ -13,13 +13,13 @@ interface Props {
   screenWidth: number;
 }
 
-/** Where the plot ends and the day labels begin. */
+/** Distance in points from the chart's top to the bottom of the plot. */
 const PLOT_BOTTOM = 165;
 
-/** One day's figures beside its dot, in the chart's coordinates. */
+/** Numbers of one day, next to its dot. Positions are in the chart's coordinates. */
 export default function Tooltip({ dot, series, title, screenWidth }: Props) {
   const theme = useTheme();
-  // The series may have been replaced by a shorter one since the tap.
+  // The series may have become shorter since the tap.
   if (dot.index >= series.x.length) {
     return null;
   }

@@ -20,12 +20,12 @@ const actionIcons = new Map<string | undefined, ImageSourcePropType>([
 ]);
 
 interface ButtonProps {
-  look: 'accent' | 'neutral' | 'faint';
+  variant: 'accent' | 'neutral' | 'faint';
   label?: string;
   icon?: ImageSourcePropType;
   imageKey: string;
   hint?: string;
-  /** One of the host's actions. */
+  /** Whether the host has defined the button. */
   isAction?: boolean;
   isLarge: boolean;
   disabled?: boolean;
@@ -34,7 +34,7 @@ interface ButtonProps {
 }
 
 function Button({
-  look,
+  variant,
   label,
   icon,
   imageKey,
@@ -51,7 +51,7 @@ function Button({
     accent: [themeColors(theme, Colour.accent), 'white'],
     neutral: [themeColors(theme, Colour.neutralButton), themeColors(theme, Colour.author)],
     faint: [themeColors(theme, Colour.text, 0.04), themeColors(theme, Colour.figure)],
-  }[look];
+  }[variant];
   return (
     <CustomTouchable
       style={[
@@ -77,7 +77,7 @@ function Button({
         </LKText>
       </View>
       {hint ? (
-        <LKText numberOfLines={1} style={[styles.subLine, look === 'accent' && styles.subLineOnAccent]}>
+        <LKText numberOfLines={1} style={[styles.subLine, variant === 'accent' && styles.subLineOnAccent]}>
           {BusinessUtils.formatTextWithNumber(hint, { fontFamily: 'DIN-Regular' })}
         </LKText>
       ) : null}
@@ -87,11 +87,11 @@ function Button({
 
 function followState({ isFollow, isFollowBy }: User, followText: string) {
   if (!isFollow) {
-    return { look: 'accent', label: followText, icon: require('assets/icon_follow_add.png') } as const;
+    return { variant: 'accent', label: followText, icon: require('assets/icon_follow_add.png') } as const;
   }
   return isFollowBy
-    ? ({ look: 'neutral', label: '互相关注', icon: require('assets/icon_follow_mutual.png') } as const)
-    : ({ look: 'neutral', label: '已关注', icon: require('assets/icon_follow_already.png') } as const);
+    ? ({ variant: 'neutral', label: '互相关注', icon: require('assets/icon_follow_mutual.png') } as const)
+    : ({ variant: 'neutral', label: '已关注', icon: require('assets/icon_follow_already.png') } as const);
 }
 
 export default function HeaderButtons(props: HeaderProps & { asPanel: boolean }) {
@@ -115,7 +115,7 @@ export default function HeaderButtons(props: HeaderProps & { asPanel: boolean })
       )}
       {other && props.onMessage && (
         <Button
-          look="neutral"
+          variant="neutral"
           label="私信"
           icon={require('assets/icon_lecture_list_white.png')}
           imageKey="iconMessage"
@@ -127,7 +127,7 @@ export default function HeaderButtons(props: HeaderProps & { asPanel: boolean })
       {actions.map((action) => (
         <Button
           key={`${action.iconName}_${action.actionId}`}
-          look={action.style === 1 ? 'accent' : 'faint'}
+          variant={action.style === 1 ? 'accent' : 'faint'}
           label={action.nameText}
           icon={actionIcons.get(action.iconName)}
           imageKey={`actionIcon_${action.iconName}`}

@@ -12,7 +12,7 @@ import type { HeaderProps, HeaderVariant } from './headerProps';
 import { countCaptions } from './headerTexts';
 import HeaderStyle from './styles/HeaderStyle';
 
-/** Somebody who has logged in by e-mail may not open lists of people. Only iOS has that login. */
+/** Whether the viewer has logged in by e-mail, which only iOS offers. They may not open lists of people. */
 function useIsEmailLogin(): boolean {
   const [isEmailLogin, setIsEmailLogin] = useState(false);
   useEffect(() => {
@@ -31,7 +31,7 @@ function Statistic({
 }: {
   caption: string;
   onPress?: () => void;
-  /** The number, if it is known. */
+  /** The number. Undefined while it is not known. */
   children?: ReactNode;
 }) {
   const styles = useEStyleSheetFix(HeaderStyle);

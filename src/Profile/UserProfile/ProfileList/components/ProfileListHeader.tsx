@@ -1,4 +1,5 @@
-// A user's header card, rendered from props alone: it needs no provider. By default it is the follow card's panel.
+// Header card of a user. It gets everything from its props and needs no provider. The default props are those
+// of the follow card.
 
 import { memo } from 'react';
 import { View } from 'react-native';

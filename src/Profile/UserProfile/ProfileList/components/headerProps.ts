@@ -4,13 +4,13 @@ import type { Id } from 'src/Common/hostRecords';
 import type { User } from 'src/Common/NativeModelManager/records';
 import type { ProfilePanelAction, UserInfoExtra } from '../../api/records';
 
-/** What differs between the header of the profile page and that of the follow card. */
+/** Differences between the header on the profile page and the one on the follow card. */
 export interface HeaderVariant {
   nameFont: TextStyle;
   timeUnits: [hours: string, minutes: string];
   showsLikes: boolean;
   showsCertification: boolean;
-  /** Whether a count that the server has not given can be tapped. A count of 0 never can. */
+  /** Whether an unknown count can be tapped. A count of 0 never can. */
   opensAbsentCount: boolean;
   paddingBottom: number;
 }
@@ -19,17 +19,20 @@ export interface HeaderProps {
   /** The viewer. */
   vid: Id;
   userInfo?: User;
-  /** How the load of the user stands, and another try at it. They show only while there is no `userInfo`. */
+  /** Load status of the user, and a function to load again. Only used while there is no `userInfo`. */
   userStatus?: LoadingStatus;
   onRetryUser?: () => void;
-  /** Without it a dash stands for each number. */
+  /** Without it, all numbers are dashes. */
   userInfoExtra?: UserInfoExtra;
   darkMode?: boolean;
   rnDebug?: boolean;
   variant?: HeaderVariant;
-  /** The top of a panel: larger buttons, square lower corners, and a name that opens the profile. True by default. */
+  /**
+   * Design for the top of a panel: larger buttons, square lower corners, and a name that opens the profile.
+   * Defaults to true.
+   */
   asPanel?: boolean;
-  /** The follow button's label while the viewer does not follow the user. */
+  /** Label of the follow button while the viewer does not follow the user. */
   attentionButtonText: string;
   actions?: readonly ProfilePanelAction[];
   onClickAction?: (action: ProfilePanelAction) => void;
@@ -37,8 +40,8 @@ export interface HeaderProps {
   clickAvatar?: () => void;
   customHandleOpenFollowerList?: () => void;
   customHandleOpenFollowingList?: () => void;
-  /** Adds the edit tag to the viewer's own header. */
+  /** If set, the viewer's own header has an edit button. */
   onEdit?: () => void;
-  /** Adds the message button to somebody else's header. */
+  /** If set, other users' headers have a message button. */
   onMessage?: () => void;
 }

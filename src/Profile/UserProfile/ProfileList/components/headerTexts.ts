@@ -12,7 +12,7 @@ export function countCaptions(user: User | undefined, extra: UserInfoExtra | und
   return { followers: `关注${who}的`, following: `${who}关注的` };
 }
 
-/** The small line under the follow button's label; may be empty. */
+/** The small text below the follow button's label. It can be empty. */
 export function followHint(user: User, extra: UserInfoExtra | undefined): string {
   if (extra?.mutualFiendCount) {
     return `你有${extra.mutualFiendCount}个朋友关注他`;

@@ -14,7 +14,10 @@ interface Props {
   height: number;
 }
 
-/** Stands behind the list. It goes up with the list, and stretches from the top edge when the list is pulled down. */
+/**
+ * Background picture behind the list. It scrolls up with the list, and stretches when the list is pulled
+ * down.
+ */
 export const StretchingBanner = memo(({ cover, height, offset }: Props & { offset: Animated.Value }) => {
   const inputRange = [-height, 0, height];
   const transform = [
@@ -32,7 +35,7 @@ export const StretchingBanner = memo(({ cover, height, offset }: Props & { offse
   );
 });
 
-/** The list's first item. It takes no room, so the header card lies over it. */
+/** Background picture as the first item of the list. Its height is 0, so the header card covers it. */
 export const ListBanner = memo(({ cover, height }: Props) => (
   <ProfileHeaderImage
     style={[atTop, { height }]}

@@ -1,4 +1,5 @@
-// What lies over the profile's list and follows its scrolling. The state lives here, so that scrolling never renders the list.
+// The views over the profile's list that change while it scrolls. Their state is here, so that scrolling does
+// not render the list.
 
 import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
@@ -17,15 +18,15 @@ export interface ProfileBarHandle {
 
 interface Props {
   name: string;
-  /** From the top of the list to the avatar. */
+  /** Distance in points from the top of the list to the avatar. */
   topPadding: number;
   onPressBackground: () => void;
   ref: Ref<ProfileBarHandle>;
 }
 
-/** From the top of the avatar to the bottom of the name. */
+/** Distance in points from the top of the avatar to the bottom of the name. */
 const NAME_BOTTOM = 120;
-const BACK_BUTTON_ROOM = 22;
+const BACK_BUTTON_WIDTH = 22;
 const backArea = { left: 10, right: 10, top: 2, bottom: 2 };
 
 export default function ProfileBar({ name, topPadding, onPressBackground, ref }: Props) {
@@ -70,8 +71,9 @@ export default function ProfileBar({ name, topPadding, onPressBackground, ref }:
     });
   }, [rnAppId, isScrolled]);
 
-  // The background down to the header card, without the back button and the avatar.
-  const left = calcPaddingHorizontal(width) + BACK_BUTTON_ROOM;
+  // The areas in which a tap opens the background picture: everything above the header card, except the back
+  // button and the avatar.
+  const left = calcPaddingHorizontal(width) + BACK_BUTTON_WIDTH;
   const avatarLeft = (width - HeaderCoverSize) / 2;
   const cardTop = topPadding + HeaderCoverSize / 2;
   const areas = [

@@ -5,11 +5,11 @@ import { useDarkMode } from 'src/Core/context/NativePropsContext';
 
 interface Props extends Pick<LKImageProps, 'source' | 'imageKey' | 'defaultSource'> {
   style?: ComponentProps<typeof Animated.View>['style'];
-  /** The style may hold animated values. */
+  /** Whether the style has animated values. */
   hasAnimated?: boolean;
 }
 
-/** The profile's background picture, under a veil that keeps the white bar items readable. */
+/** The profile's background picture. A dark layer over it keeps the white bar buttons readable. */
 export default function ProfileHeaderImage({ style, hasAnimated, ...picture }: Props) {
   const darkMode = useDarkMode();
   const content = (

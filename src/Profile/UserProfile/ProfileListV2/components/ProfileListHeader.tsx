@@ -13,7 +13,7 @@ export { HeaderCoverSize } from '../../ProfileList/components/styles/HeaderStyle
 type FromContext = 'vid' | 'darkMode' | 'rnDebug' | 'variant' | 'onEdit' | 'onMessage';
 
 interface Props extends Partial<Omit<HeaderProps, FromContext>> {
-  /** From the top of the list. */
+  /** Space in points above the header card. */
   paddingTop: number;
 }
 
@@ -26,7 +26,7 @@ const profilePage: HeaderVariant = {
   paddingBottom: 12,
 };
 
-/** The header card as the profile page shows it, with that page's links and reports. */
+/** The header card on the profile page, with that page's links and reports. */
 function ProfileListHeader({ paddingTop, asPanel = false, ...props }: Props) {
   const { userInfo } = props;
   const { vid, appVersion, darkMode, rnDebug, width } = useNativeProps();

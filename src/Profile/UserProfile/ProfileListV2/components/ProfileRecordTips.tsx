@@ -11,7 +11,7 @@ import type { RoomInfo } from 'src/Core/hooks/useRoomInfo';
 
 const touchArea = { top: 6, bottom: 6, left: 4, right: 4 };
 
-/** Leads into the room in which a podcast is being recorded. */
+/** Link to the room in which a podcast is being recorded. */
 export default function ProfileRecordTips({ roomInfo }: { roomInfo?: Partial<RoomInfo> }) {
   const styles = useEStyleSheetFix(sheet);
   const watchers = roomInfo?.members_num ?? 0;

@@ -24,7 +24,7 @@ interface Props {
   targetAlbumInfo: AlbumInfo;
   targetAlbumInfoExtra?: Listening | null;
   reviewDetailList?: readonly Review[];
-  /** The server has more reviews than the list. */
+  /** The server has more reviews than `reviewDetailList`. */
   hasMore?: boolean;
   index: number;
 }
@@ -32,7 +32,7 @@ interface Props {
 const SHOWN = 3;
 const from = TimelineReviewFrom.ProfileList;
 
-/** A user's latest ratings, comments and likes on one album. */
+/** Card with a user's latest ratings, comments and likes for an album. */
 function ProfileTimelineCard(props: Props) {
   const { targetUser, targetAlbumInfo, targetAlbumInfoExtra: listening, reviewDetailList, index } = props;
   const styles = useEStyleSheetFix(sheet);

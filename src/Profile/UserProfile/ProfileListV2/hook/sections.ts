@@ -1,4 +1,4 @@
-// From a profile's data to the sections of its list.
+// Turns a profile's data into the sections of its list.
 
 import type { Id } from 'src/Common/hostRecords';
 import type { Review, User } from 'src/Common/NativeModelManager/records';
@@ -19,18 +19,20 @@ export interface Section {
 
 export const albumIdOf = (entry: AlbumUnionEntry | PodcastEntry): string => entry.albumInfo?.albumId ?? '';
 
-/** The highest rank first; equal ranks keep their order. */
+/** Sorts by rank, highest first. Entries with equal ranks keep their order. */
 export const byRank = (entries: readonly AlbumUnionEntry[]): AlbumUnionEntry[] =>
   [...entries].sort((one, other) => (other.albumUnionRank ?? 0) - (one.albumUnionRank ?? 0));
 
-/** The entries that still have a review, each with only those. */
+/** Leaves out deleted reviews, and entries without any others. */
 export function liveEntries({ albumUnion, delReviews }: AlbumUnionAnswer): AlbumUnionEntry[] {
   return withoutNulls(albumUnion)
     .map((entry) => ({ ...entry, reviews: liveReviews(entry.reviews, delReviews) }))
     .filter(({ reviews }) => reviews.length > 0);
 }
 
-/** The reviews being sent stand first in their album's entry. Other entries keep their identity. */
+/**
+ * Adds the reviews that are being sent to the top of their album's entry. Other entries keep their identity.
+ */
 export function withSending(
   entries: readonly AlbumUnionEntry[],
   sending: readonly (Review | null | undefined)[],
@@ -47,7 +49,7 @@ export function withSending(
 }
 
 interface Profile {
-  /** The background picture is an item of the list. */
+  /** Whether the background picture is an item of the list. */
   hasBanner: boolean;
   isOwn: boolean;
   userInfo: User | undefined;
@@ -56,7 +58,7 @@ interface Profile {
 }
 
 export function buildSections({ hasBanner, isOwn, userInfo, podcasts, entries }: Profile): Section[] {
-  const whose = isOwn ? '我的' : 'TA的';
+  const pronoun = isOwn ? '我的' : 'TA的';
   const section = (type: LayoutType, data: SectionItem[], title = '') => ({
     type,
     key: String(type),
@@ -66,7 +68,7 @@ export function buildSections({ hasBanner, isOwn, userInfo, podcasts, entries }:
   return [
     section(LayoutType.Banner, hasBanner ? ['1'] : []),
     section(LayoutType.Header, userInfo?.vid ? [userInfo] : []),
-    section(LayoutType.Podcasts, podcasts.length > 0 ? [podcasts] : [], `${whose}作品`),
-    section(LayoutType.AlbumUnionReviews, byRank(entries), `${whose}动态`),
+    section(LayoutType.Podcasts, podcasts.length > 0 ? [podcasts] : [], `${pronoun}作品`),
+    section(LayoutType.AlbumUnionReviews, byRank(entries), `${pronoun}动态`),
   ].filter(({ data }) => data.length > 0);
 }

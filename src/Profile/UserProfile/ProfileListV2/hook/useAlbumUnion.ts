@@ -1,4 +1,5 @@
-// A profile's timeline, album by album: its pages, and how it follows what the viewer writes, likes and deletes.
+// The timeline of a profile, grouped by album: its pages, and the updates after the viewer writes, likes or
+// deletes something.
 
 import { useMemo, useState } from 'react';
 import type { Id } from 'src/Common/hostRecords';
@@ -16,23 +17,26 @@ import { timelineReviewTypes } from '../../api/reviews';
 import { albumIdOf, byRank, liveEntries, withSending } from './sections';
 
 const PAGE = 10;
-/** The server needs a moment to list what has just been done. */
+/** Milliseconds until the server lists a new like or review. */
 const RELOAD_AFTER = 1000;
 
-/** The album whose new review last made a profile reload. All profile pages share it, so that only one of them does. */
+/**
+ * The album whose new review was the last to reload a profile. It is shared by all profile pages, so that
+ * only one of them reloads.
+ */
 let lastReloadAlbumId = '';
 
 interface Timeline {
   albumUnionList: AlbumUnionEntry[];
-  /** Known to be empty, which a failed request does not make it. */
+  /** The server has no entries. Not set after a failed request. */
   albumUnionListIsEmpty: boolean;
   hasMore: boolean;
-  /** The first page has failed, and no page has been answered since. */
+  /** The first page has failed, and no page has loaded since. */
   hasFailed: boolean;
   isSpUser: boolean;
 }
 
-const atFirst: Timeline = {
+const initialTimeline: Timeline = {
   albumUnionList: [],
   albumUnionListIsEmpty: false,
   hasMore: true,
@@ -41,11 +45,11 @@ const atFirst: Timeline = {
 };
 
 export function useAlbumUnion(userVid: Id, rnAppId: Id, scrollToTop: () => void) {
-  const [timeline, setTimeline] = useState(atFirst);
+  const [timeline, setTimeline] = useState(initialTimeline);
   const latest = useLatestRef({ scrollToTop });
 
   const [actions] = useState(() => {
-    let current = atFirst;
+    let current = initialTimeline;
     const firstPages = { asked: 0, shown: 0 };
     const paging = createPaging();
     const query = (lastRank: number) => ({ userVid, synckey: 0, lastRank, count: PAGE });
@@ -67,7 +71,10 @@ export function useAlbumUnion(userVid: Id, rnAppId: Id, scrollToTop: () => void)
       hasFailed: false,
     });
 
-    /** Answers the stored page. It only fills an empty list, and never after the server's first page. */
+    /**
+     * Resolves with the stored page. It is only shown while the list is empty and the server has not
+     * answered.
+     */
     async function loadStored(showAfter: Promise<unknown>): Promise<AlbumUnionAnswer | undefined> {
       const stored = await ProfileApi.getAlbumUnionReview(userVid);
       await showAfter;
@@ -94,9 +101,9 @@ export function useAlbumUnion(userVid: Id, rnAppId: Id, scrollToTop: () => void)
         return;
       }
       firstPages.shown = mine;
-      const wasAtEnd = paging.reset();
+      const wasPaging = paging.reset();
       show(liveEntries(selected), flagsOf(selected));
-      if (wasAtEnd && selected.hasMore) {
+      if (wasPaging && selected.hasMore) {
         fetchLoadMore();
       }
       ProfileApi.saveAlbumUnionReview(userVid, normalize<object>(answer, albumUnionReviewTemplate).result);
@@ -122,7 +129,7 @@ export function useAlbumUnion(userVid: Id, rnAppId: Id, scrollToTop: () => void)
       });
     }
 
-    /** The request outlives the page, so that the stored first page is current the next time. */
+    /** Not cancelled at unmount, so that the stored first page is up to date at the next visit. */
     function reloadFromTop(): void {
       latest.current.scrollToTop();
       setTimeout(syncFirstPage, RELOAD_AFTER);
@@ -134,7 +141,7 @@ export function useAlbumUnion(userVid: Id, rnAppId: Id, scrollToTop: () => void)
       if (!selected) {
         return;
       }
-      // A page may have come meanwhile: only the entries that were looked up are replaced.
+      // A page can have arrived in the meantime, so only the entries that were looked up are replaced.
       const remaining = new Map(liveEntries(selected).map((entry) => [albumIdOf(entry), entry]));
       const now = current.albumUnionList;
       const entries = now.flatMap((entry) =>

@@ -8,8 +8,8 @@ import { useAlbumUnion } from './useAlbumUnion';
 import { useProfileUser } from './useProfileUser';
 
 /**
- * All data of a profile page, which starts loading at mount. The page never waits behind a spinner: it shows what there
- * is and fills in. Only a user request that fails with nothing stored puts the failure view in its place.
+ * All data of a profile page. Loading starts at the mount. The page never shows only a spinner, but fills up
+ * as the data arrives. The failure view is only shown if the user request fails and nothing is stored.
  */
 export function useProfileAllData(
   userVid: Id,
@@ -26,7 +26,7 @@ export function useProfileAllData(
 
   const [loadData] = useState(() => async () => {
     const storedUser = user.loadStored();
-    // Under podcasts the timeline begins out of sight, so the top of the page does not wait for its cards.
+    // Below podcasts, the timeline starts outside the screen. The top of the page is then rendered first.
     const topIsShown = storedUser.then(({ hasPodcasts }) => (hasPodcasts ? afterRender() : undefined));
     const [{ hasUser }, storedPage] = await Promise.all([storedUser, timeline.loadStored(topIsShown)]);
     const hasStored = storedPage !== undefined && (hasUser || Boolean(storedPage.albumUnion?.length));
@@ -45,7 +45,8 @@ export function useProfileAllData(
     loadData();
   }, [loadData]);
 
-  // A user record that reaches the host's store later clears the failure. The entity cache's first read does not.
+  // If the host's store gets the user later, the failure is cleared. The first read of the entity cache does
+  // not count.
   const wasRead = useRef(false);
   useEffect(() => {
     if (cachedUser && wasRead.current) {
@@ -76,7 +77,7 @@ export function useProfileAllData(
     albumUnionListIsEmpty: timeline.albumUnionListIsEmpty,
     isSpUser: timeline.isSpUser,
     hasMore: timeline.hasMore,
-    /** The first page has failed, so nothing is known to be on its way. */
+    /** The first page of the timeline has failed, so no further page will load. */
     hasFailed: timeline.hasFailed,
     fetchLoadMore: timeline.fetchLoadMore,
     loadData,

@@ -1,4 +1,4 @@
-// The user of a profile, with their statistics and podcasts, and the viewer's follow of them.
+// The user of a profile with their statistics and podcasts, and the follow button's action.
 
 import { useEffect, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
@@ -32,7 +32,7 @@ export function useProfileUser(userVid: Id, rnAppId: Id, viewer: Identity) {
   const [actions] = useState(() => {
     let user: User | undefined;
 
-    /** An absent record leaves the held user in place. */
+    /** Without a record, the current user stays. */
     function showUser(next: User | null | undefined): void {
       user = shareStructure(user, next ?? user);
       setUserInfo(user);
@@ -44,7 +44,7 @@ export function useProfileUser(userVid: Id, rnAppId: Id, viewer: Identity) {
     const showPodcasts = (list: PodcastEntry[]) =>
       setPodcasts((previous) => shareStructureById(previous, list, albumIdOf));
 
-    /** Shows the stored list, then each album as the host holds it now. */
+    /** Shows the stored list, then replaces each album by the host's current record. */
     function updatePodcastList(stored: PodcastEntry[] | undefined): void {
       const list = withoutNulls(stored);
       if (list.length > 0) {
@@ -52,11 +52,11 @@ export function useProfileUser(userVid: Id, rnAppId: Id, viewer: Identity) {
       }
       for (const albumId of list.map(albumIdOf)) {
         const replace = ([current]: PodcastEntry[]) => {
-          const isIt = (entry: PodcastEntry) => current && albumIdOf(entry) === albumId;
+          const isSameAlbum = (entry: PodcastEntry) => current && albumIdOf(entry) === albumId;
           setPodcasts((previous) =>
             shareStructureById(
               previous,
-              previous.map((entry) => (isIt(entry) ? { ...entry, ...current } : entry)),
+              previous.map((entry) => (isSameAlbum(entry) ? { ...entry, ...current } : entry)),
               albumIdOf,
             ),
           );
@@ -104,10 +104,10 @@ export function useProfileUser(userVid: Id, rnAppId: Id, viewer: Identity) {
       }
     }
 
-    /** The request logs its own failure. */
+    /** The request logs its failure itself. */
     const refreshUserData = () => syncUserData().catch(() => {});
 
-    /** The button flips at once, and back when the host refuses. */
+    /** The button changes at once, and changes back if the host refuses. */
     async function toggleFollow(): Promise<void> {
       const before = user?.isFollow;
       showUser(user && { ...user, isFollow: !before });
@@ -141,7 +141,7 @@ export function useProfileUser(userVid: Id, rnAppId: Id, viewer: Identity) {
     }
 
     return {
-      holdUser: showUser,
+      showUser,
       updatePodcastList,
       loadStored,
       syncUserData,
@@ -152,9 +152,9 @@ export function useProfileUser(userVid: Id, rnAppId: Id, viewer: Identity) {
   });
 
   const [cachedUser, isReadingCache] = useNativeModel('user', String(userVid));
-  useEffect(() => actions.holdUser(cachedUser), [actions, cachedUser]);
+  useEffect(() => actions.showUser(cachedUser), [actions, cachedUser]);
 
-  const readUser = () => ProfileApi.getUserInfo(userVid).then(actions.holdUser);
+  const readUser = () => ProfileApi.getUserInfo(userVid).then(actions.showUser);
   useHostEvent('NativeModelUpdate', ({ type, action, localId }) => {
     if (action !== 'follow') {
       return;

@@ -14,7 +14,7 @@ import type { PodcastEntry } from '../../api/records';
 
 interface Props {
   podcasts: readonly PodcastEntry[];
-  /** The new counts of all podcasts together. */
+  /** Number of new likes, reviews and subscribers of all podcasts. */
   newSum: number;
   vid: Id;
   width: number;
@@ -25,12 +25,12 @@ const TITLE = '我的音频号';
 const COVER = 72;
 const GAP = 12;
 const MARGIN = 16;
-/** For the new count and the arrow. */
-const RIGHT_END = 80;
+/** Width in points of the new count and the arrow. */
+const RIGHT_WIDTH = 80;
 
 export default function ProfilePodcastMultiCard({ podcasts, newSum, vid, width, darkMode }: Props) {
   const styles = useEStyleSheetFix(sheet);
-  const covers = Math.max(2, Math.floor((width - MARGIN - RIGHT_END + GAP) / (COVER + GAP)));
+  const covers = Math.max(2, Math.floor((width - MARGIN - RIGHT_WIDTH + GAP) / (COVER + GAP)));
   const openAll = () =>
     BridgeManager.navigateToURL(SchemeAction.commonPage, {
       bundleName: BundleName.userProfile,

@@ -1,7 +1,10 @@
 import { Colour } from 'src/Common/utils/ThemeManager';
 import { fullMinutes, splitMinutes } from 'src/Core/BusinessUtils/times';
 
-/** Where a piece of a timeline stands. There are two cases: on the timeline page, and in a card of the profile. */
+/**
+ * The place where a part of a timeline is shown: on the timeline page (the first two have the same value) or
+ * in a card of the profile.
+ */
 export const TimelineReviewFrom = {
   Normal: 'Normal',
   TimelineDetail: 'Normal',
@@ -10,7 +13,7 @@ export const TimelineReviewFrom = {
 
 export type TimelineReviewFrom = (typeof TimelineReviewFrom)[keyof typeof TimelineReviewFrom];
 
-/** The background behind the timeline. */
+/** Background colour behind the timeline. */
 export const surfaceOf = (from: TimelineReviewFrom) =>
   from === TimelineReviewFrom.Normal ? Colour.bar : Colour.card;
 

@@ -6,7 +6,7 @@ import { surfaceOf, TimelineReviewFrom } from './TimelineConstants';
 
 export const TimelineReviewCircleWidth = 32;
 
-/** How far the texts beside the column are indented. */
+/** Indentation in points of the texts beside the circle. */
 export const indentOf = (from: TimelineReviewFrom) =>
   from === TimelineReviewFrom.Normal ? TimelineReviewCircleWidth : TimelineReviewCircleWidth - 4;
 
@@ -16,7 +16,10 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The bullet of a timeline's entry. Its line spans the holder's whole height, so that the entries' lines join. */
+/**
+ * Circle and dashed line beside an entry of the timeline. The line has the full height of its parent, so that
+ * the lines of all entries join.
+ */
 export default function TimelineReviewCircle({ from, hideDashedLine, style }: Props) {
   const theme = useTheme();
   const grey = theme === 'dark' ? '#444444' : '#CCCCCC';
@@ -40,7 +43,7 @@ export default function TimelineReviewCircle({ from, hideDashedLine, style }: Pr
 
 const styles = StyleSheet.create({
   column: { position: 'absolute', top: 0, bottom: 0, left: 0, width: TimelineReviewCircleWidth },
-  // Phones dash only a border that goes all round. The strip shows one side of it.
+  // Phones draw dashes only for a border on all four sides. This view shows just one side of it.
   strip: { position: 'absolute', top: 0, bottom: 0, left: 10, width: 1, overflow: 'hidden' },
   dashes: {
     position: 'absolute',

@@ -15,7 +15,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The end of a timeline: when the user began to listen. */
+/** End of a timeline: the date on which the user began to listen. */
 export default function TimelineReviewFooter({ from, listenCreateTime, style }: Props) {
   const styles = useEStyleSheetFix(sheet);
   const date = BusinessUtils.formatTimeRelative(listenCreateTime * 1000, false, true);

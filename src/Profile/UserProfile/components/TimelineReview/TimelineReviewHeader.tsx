@@ -20,7 +20,7 @@ interface Props {
   /** Seconds. */
   listenTime: number;
   index: number;
-  /** For a tap anywhere on the header. */
+  /** Called for a tap anywhere on the header. */
   onClickAlbumCover?: () => void;
 }
 

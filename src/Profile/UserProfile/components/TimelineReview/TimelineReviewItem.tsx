@@ -39,7 +39,7 @@ interface Props {
   hideCircleComponent?: boolean;
   bottomPadding?: number;
   onClickFolder?: (reviewDetail: Review) => void;
-  /** For the reports: whose timeline it is, and the entry's place there. */
+  /** For reports: the timeline's user, and the entry's index. */
   targetVid: Id;
   itemIndex: number;
   logScope: string;
@@ -64,12 +64,12 @@ function handlePressTrack(review: Review['review']): void {
 function pictureGridWidth(width: number, from: TimelineReviewFrom): number {
   const side = calcPaddingHorizontal(width);
   const wanted = (width - 2 * side - 40) / (isSuperBigScreen(width) ? 2 : 1);
-  // A card of the profile has margins both outside and inside, and pictures must not reach out of it.
-  const room = from === TimelineReviewFrom.ProfileList ? width - 4 * side - indentOf(from) : wanted;
-  return Math.min(wanted, room);
+  // In a card of the profile there are margins outside and inside, and the pictures must fit between them.
+  const available = from === TimelineReviewFrom.ProfileList ? width - 4 * side - indentOf(from) : wanted;
+  return Math.min(wanted, available);
 }
 
-/** One act of a user on an album: a rating, a comment on a track, or a like of one. */
+/** Entry of a timeline: a rating, a comment on a track, or a like of a track. */
 function TimelineReviewItem(props: Props) {
   const { reviewDetail = {}, from, bottomPadding = TimelineItemPaddingBottom } = props;
   const { _localId, review } = reviewDetail;
@@ -82,7 +82,7 @@ function TimelineReviewItem(props: Props) {
   const isFolded = Boolean(reviewDetail.foldedReviews?.length);
   const isWritten =
     review?.reviewType === IReviewType.AlbumRating || review?.reviewType === IReviewType.TrackComment;
-  // Lines of text bring some space of their own below them.
+  // Space in points that the last block already has below it.
   const ownSpace = isFolded ? 6 : review?.trackInfo || pictures.length > 0 ? 0 : text ? 7 : 9;
 
   const report = (write: EntryReport) =>
@@ -123,7 +123,7 @@ function TimelineReviewItem(props: Props) {
       <CustomTouchable
         style={{ paddingBottom: bottomPadding - ownSpace }}
         activeOpacity={0.8}
-        // A screen reader must reach the buttons inside.
+        // Otherwise a screen reader could not reach the buttons inside.
         accessible={false}
         testID="ViewID_TimelineReviewItem"
         onPress={handlePressItem}

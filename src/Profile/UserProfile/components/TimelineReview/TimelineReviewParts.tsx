@@ -1,4 +1,4 @@
-// The blocks of a timeline's entry.
+// The blocks of a timeline entry.
 
 import { type ImageSourcePropType, View } from 'react-native';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
@@ -29,7 +29,7 @@ const faces: Record<number, { imageKey: string; source: ImageSourcePropType } | 
 interface HeaderLineProps {
   review: Review['review'];
   hasText: boolean;
-  /** Without it there is no delete button. */
+  /** Without it, there is no delete button. */
   onDelete?: () => void;
 }
 

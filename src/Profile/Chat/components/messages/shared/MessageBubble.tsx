@@ -12,7 +12,7 @@ export interface SideProps {
 interface Props extends SideProps {
   clickable?: boolean;
   onPress?: () => void;
-  /** The viewer's own bubble is tinted. */
+  /** Whether the viewer's own bubble has a colour. */
   highlightRight?: boolean;
   children: ReactNode;
 }

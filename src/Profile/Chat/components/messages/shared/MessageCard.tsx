@@ -10,14 +10,17 @@ import MessageCover from './MessageCover';
 
 interface Props extends SideProps {
   albumInfo: AlbumInfo;
-  /** Without a title, what was shared has been deleted: the card shows `deletedText` and takes no taps. */
+  /**
+   * Undefined if the shared album or track has been deleted. The card then shows `deletedText` and cannot be
+   * tapped.
+   */
   title?: string;
   subtitle?: string;
   deletedText: string;
   play: () => void;
 }
 
-/** A shared album or track. */
+/** Card of a shared album or track. */
 export default function MessageCard({ albumInfo, title, subtitle, deletedText, play, ...side }: Props) {
   const styles = useEStyleSheetFix(sheet);
   return (

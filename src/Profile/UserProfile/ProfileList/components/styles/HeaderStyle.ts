@@ -3,7 +3,7 @@ import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc, Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 
-/** The diameter of the ring around the avatar. */
+/** Diameter in points of the ring around the avatar. */
 export const HeaderCoverSize = 84;
 
 const centredRow = { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' } as const;
@@ -63,7 +63,8 @@ export default EStyleSheet.create({
 
   statistics: { flexDirection: 'row', marginTop: 8, marginHorizontal: 8, paddingVertical: 12 },
   statistic: { flex: 1, alignItems: 'center' },
-  // Four digits of hours are wider than the column on a narrow phone; the neighbours have room to spare.
+  // On a narrow phone, four digits of hours are wider than the column. They extend into the columns beside
+  // it.
   time: { marginHorizontal: -8, flexDirection: 'row', justifyContent: 'center', alignItems: 'flex-end' },
   number: { fontFamily: 'DIN-Medium', fontSize: 18, lineHeight: 24, color: BaseColorsFunc(Colour.figure) },
   unit: {

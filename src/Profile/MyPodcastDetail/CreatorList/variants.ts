@@ -1,21 +1,21 @@
-// How the lists of subscribers, likes and comments differ.
+// The differences between the lists of subscribers, likes and comments.
 
 import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { kListPaddingBottom } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { type HeaderStyleConfig, styleConfigDefault } from 'src/Core/Components/GradientListHeader/metrics';
 import { ModuleName } from 'src/Core/Constant';
 
-export interface ListLook {
+export interface ListVariant {
   moduleName: string;
   title: string;
   titleFont?: string;
   emptyTitle: string;
   header: HeaderStyleConfig;
-  /** The header's background fades in as it collapses. */
+  /** Whether the header's background fades in as the header collapses. */
   fadesIn: boolean;
-  /** The background behind the rows. */
+  /** Background colour behind the rows. */
   background: Colour;
-  /** The content begins this far above the end of a header with a rounded edge. */
+  /** Points by which the content overlaps the rounded edge of the header. */
   overlap: number;
   spaceBelow: number;
   firstRows: number;
@@ -29,7 +29,7 @@ const header = {
 };
 const flatHeader = { ...header, tabMarginTop: 4, radiusHeight: 0, colorBg: BaseColorsFunc(Colour.page) };
 
-export const fansLook: ListLook = {
+export const fansVariant: ListVariant = {
   moduleName: ModuleName.podcastFansList,
   title: '订阅',
   emptyTitle: '暂无订阅者',
@@ -42,7 +42,7 @@ export const fansLook: ListLook = {
   endThreshold: 0.1,
 };
 
-export const likesLook: ListLook = {
+export const likesVariant: ListVariant = {
   moduleName: ModuleName.podcastLike,
   title: '点赞',
   titleFont: 'SourceHanSerifCN-Bold',
@@ -56,8 +56,8 @@ export const likesLook: ListLook = {
   endThreshold: 0.5,
 };
 
-export const commentsLook: ListLook = {
-  ...likesLook,
+export const commentsVariant: ListVariant = {
+  ...likesVariant,
   moduleName: ModuleName.podcastComment,
   title: '评论',
   emptyTitle: '暂无评论',
