@@ -67,7 +67,7 @@ test.each([
   expect(reads(false)).toBe(count);
 });
 
-test('a claimed gift stays claimed, whatever a second request for it is told', async () => {
+test('a claimed gift stays claimed, whatever the answer to a second request', async () => {
   const answers = [{}, { status: -1 }];
   phone.serve('/presentalbum/receive', () => answers.shift());
   const gift = message(8, { uuid: 'gift', album, text: '送你' });
@@ -77,7 +77,7 @@ test('a claimed gift stays claimed, whatever a second request for it is told', a
   expect(screen.getAllByText('马上收听')).toHaveLength(2);
 });
 
-test('a message that cannot be drawn breaks only its own row, until the host has a sound one', async () => {
+test('a message that crashes while rendering breaks only its own row, until the host has a valid one', async () => {
   jest.spyOn(console, 'error').mockReturnValue();
   const track = (title: unknown) => message(4, { album, track: { trackId: 't1', title } });
   await open([message(1, { text: '你好' }), track([[{}]]), message(2, { img: { url: 5 } })]);
@@ -90,7 +90,7 @@ test('a message that cannot be drawn breaks only its own row, until the host has
   jest.restoreAllMocks();
 });
 
-test('what lacks its content is a notice, and what was deleted takes no tap', async () => {
+test('a message without content becomes a notice, and a deleted album or track cannot be tapped', async () => {
   await open([
     ...[
       message(1, undefined),
@@ -167,7 +167,7 @@ test.each([
   );
 });
 
-test('a delete that is confirmed after the screen has gone still deletes', async () => {
+test('a delete that is confirmed after the unmount still deletes', async () => {
   const view = await open([]);
   await press('更多');
   await press('删除会话');

@@ -117,7 +117,7 @@ describe('a relation list', () => {
     expect(listed()).toHaveLength(22);
   });
 
-  test('fails when its stored ids give no row, and stays so until a retry has succeeded', async () => {
+  test('fails if there is no user for the stored ids, and keeps the failure view until a retry has succeeded', async () => {
     phone.storage.set('friendList/listData/following/1001', ['1', '2']);
     const requests = holdRequests('/user/friend', ({ type }) => type !== 'GetMeta');
     await open();
@@ -155,7 +155,7 @@ describe('a relation list', () => {
     },
   );
 
-  test('a follow tapped in a stored list outlives the first page', async () => {
+  test('keeps a follow from the stored list when the first page arrives', async () => {
     await (await open({ tab: 'follower' })).unmountAsync();
     const release = holdBack('/user/friend', () => phone.calls('followFriends').length === 0);
     await open({ tab: 'follower' });
@@ -166,7 +166,7 @@ describe('a relation list', () => {
     expect(screen.getAllByText('关 注')).toHaveLength(length - 1);
   });
 
-  test('counts a follow also while it has not been opened itself', async () => {
+  test('counts a follow even before the list has been opened', async () => {
     phone.serve('/user/friend', () => ({ ...page(1, 2), followingCount: 25 }));
     phone.entities.put('user', users(1, 2));
     await open({ tab: 'follower' });
@@ -196,7 +196,7 @@ describe('the permission', () => {
   const gate = '去Mivo授权好友关系';
   beforeEach(() => phone.answer('authorize', () => ({ succ: 1 })));
 
-  test('reloads by force until answered, also after another page’s lists have gone', async () => {
+  test('forces the reload until it is answered, even after the lists of another screen have unmounted', async () => {
     const both = (withOther: boolean) => (
       <>
         <FollowerList rnAppId={4} vid={1001} tab="mvFriend" />
@@ -217,11 +217,11 @@ describe('the permission', () => {
     expect([asked().map(({ force }) => force), listed('friendList_mvFriend')]).toEqual([['1'], [1]]);
   });
 
-  test('reloads nothing when the list that asked has gone', async () => {
-    const both = (withAsker: boolean) => (
+  test('reloads nothing if the list that requested it has unmounted', async () => {
+    const both = (withRequester: boolean) => (
       <>
         <FollowerList rnAppId={4} vid={1001} />
-        {withAsker && <FollowerList rnAppId={5} vid={1001} tab="mvFriend" />}
+        {withRequester && <FollowerList rnAppId={5} vid={1001} tab="mvFriend" />}
       </>
     );
     const view = await render(both(true));
@@ -234,7 +234,7 @@ describe('the permission', () => {
     expect(asked()).toEqual([]);
   });
 
-  test('that is neither stored nor answered can be asked for again', async () => {
+  test('can be requested again if it is neither stored nor answered', async () => {
     phone.serve('/mv/scope', refuse);
     await open({ tab: 'mvFriend' });
     phone.serve('/mv/scope', null);
@@ -265,7 +265,7 @@ describe('the search', () => {
     return requests;
   }
 
-  test('takes the text as typed, the trimmed one on submit, and only the latest answer', async () => {
+  test('searches for the typed text, for the trimmed text on submit, and shows only the latest answer', async () => {
     const requests = await openSearch();
     await type('ab ');
     for (const text of ['ab ', 'ab']) {
@@ -285,7 +285,7 @@ describe('the search', () => {
     expect([searches().length, listed(LIST)]).toEqual([3, []]);
   });
 
-  test('adds a next page to the very list that is shown', async () => {
+  test('appends the next page without mounting a new list', async () => {
     const requests = await openSearch();
     await type('a');
     await requests[0].answer(found(1, 2));
@@ -300,7 +300,7 @@ describe('the search', () => {
     expect(screen.getByTestId(LIST) === list).toBe(true);
   });
 
-  test('can be repeated after a failure, which leaves the word before with its rows and their pages', async () => {
+  test('can be repeated after a failure, and until then keeps the rows of the last keyword and their pages', async () => {
     const requests = await openSearch();
     await type('a');
     await requests[0].answer(refuse());

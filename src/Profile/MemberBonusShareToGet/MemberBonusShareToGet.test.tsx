@@ -42,7 +42,7 @@ test("an offer whose gift could not be prepared never shares or redeems another'
   expect(requestsTo('/gift/get')).toEqual([]);
 });
 
-test('a shown advertisement is no reward yet, and a refused gift adds nothing', async () => {
+test('an advertisement alone adds no time, and neither does a refused gift', async () => {
   jest.replaceProperty(Platform, 'OS', 'android');
   phone.answer('preloadAd', () => false);
   phone.serve('/gift/get', () => ({ succ: 0 }));
@@ -60,7 +60,7 @@ test('a shown advertisement is no reward yet, and a refused gift adds nothing', 
   expect([tips(), screenEvents('SyncTimeWalletInfo')]).toEqual([['兑换时长失败'], []]);
 });
 
-test('a reward that the host reports again adds its time once', async () => {
+test('a reward that the host reports twice adds its time once', async () => {
   phone.serve('/gift/get', () => ({ succ: 1 }));
   await mountScreen(ComponentContainer);
   await tap('领取');

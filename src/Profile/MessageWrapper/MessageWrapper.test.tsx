@@ -96,7 +96,7 @@ test('on Android the notification list opened alone switches the background of t
   ]);
 });
 
-test('an empty chat list hears of the first message', async () => {
+test('an empty chat list shows the first message', async () => {
   const chatLists: object[] = [];
   await open([], chatLists);
   expect(screen.getAllByText('暂无内容')).toHaveLength(2);
@@ -107,7 +107,7 @@ test('an empty chat list hears of the first message', async () => {
   expect(screen.getAllByText('3')).toHaveLength(2);
 });
 
-test('another account never sees the conversations of the one before', async () => {
+test('another account never sees the conversations of the previous one', async () => {
   await (await open([], [conversation(7)])).unmountAsync();
   phone.answer('getChatSessionList', () => Promise.reject(new Error('no network')));
   await render(<Centre rnAppId={5} vid={1002} />);
@@ -116,7 +116,7 @@ test('another account never sees the conversations of the one before', async () 
   screen.getByText('加载失败 · 重试');
 });
 
-test('only the last tap opens, a deleted target is asked for once, and a failed question opens all the same', async () => {
+test('only the last tap opens a page, a deleted target is checked once, and after a failed check the page opens anyway', async () => {
   await open(
     [notice(5), notice(4), notice(3), notice(2, { type: 7 }), notice(1, { content: { title: '通知1' } })],
     [],

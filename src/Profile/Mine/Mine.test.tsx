@@ -12,7 +12,7 @@ async function open() {
   return view;
 }
 
-test('it stores ids, and shows and hands over only the albums that the host still holds', async () => {
+test('ids are stored, and only albums that the host still has are shown and passed on', async () => {
   await (await open()).unmountAsync();
   expect(phone.storage.get('NewMineInfo_1001')).toMatchObject({
     userInfo: 1001,
@@ -33,14 +33,14 @@ test('it stores ids, and shows and hands over only the albums that the host stil
   ]);
 });
 
-test('a store that cannot be read ends in the retry, without a request', async () => {
+test('if the storage cannot be read, the retry button is shown and nothing is requested', async () => {
   phone.answer('getItem', () => Promise.reject(new Error('broken')));
   await open();
   screen.getByText('加载失败 · 重试');
   expect(phone.calls('httpGet')).toEqual([]);
 });
 
-test('a stored record that cannot be shown gives way to the next answer', async () => {
+test('a stored record that crashes the tab is replaced by the next answer', async () => {
   expectError(/Objects are not valid as a React child/);
   const broken = { userInfo: 1001, subscriptionInfo: { buttonText: [[{}]] } };
   phone.storage.set('NewMineInfo_1001', broken);
@@ -51,7 +51,7 @@ test('a stored record that cannot be shown gives way to the next answer', async 
   expect(phone.storage.get('NewMineInfo_1001')).toEqual({ userInfo: 1001 });
 });
 
-test('it refreshes on its own exposure and on the news of other screens', async () => {
+test('the tab refreshes when it is shown, and on events from other screens', async () => {
   await open();
   phone.clearCalls();
   await emit({ subevent: 'ExposedPage', rnAppId: 5, isExposed: true });
@@ -65,7 +65,7 @@ test('it refreshes on its own exposure and on the news of other screens', async 
   expect([phone.calls('httpGet').length, phone.calls('syncMemberInfo').length]).toEqual([4, 3]);
 });
 
-test('of two refreshes the later one counts, whichever is answered last', async () => {
+test('the answer to the later of two refreshes wins, in whichever order they arrive', async () => {
   await open();
   const requests = holdRequests('/mine');
   await emit({ subevent: 'SyncMineInfo' });
@@ -75,7 +75,7 @@ test('of two refreshes the later one counts, whichever is answered last', async 
   expect(screen.getByTestId('ViewID_MineItem_Follow')).toHaveTextContent('关注8 人关注我');
 });
 
-test('an answer for the viewer before is neither shown nor stored', async () => {
+test('an answer for the previous viewer is neither shown nor stored', async () => {
   const requests = holdRequests('/mine');
   const view = await render(tab());
   await view.rerenderAsync(tab(1002));
@@ -107,7 +107,7 @@ test('an application under review opens the creator’s home when the switch say
   expect(phone.calls('navigateToURL')).toMatchObject([{ params: { url: 'orvia://myPodcast' } }]);
 });
 
-test('the host’s red points find their cards', async () => {
+test('the red points from the host are shown on their cards', async () => {
   await open();
   await emit({
     subevent: 'MineRedPointToRN',
@@ -120,7 +120,7 @@ test('the host’s red points find their cards', async () => {
   expect(points()).toEqual(['Follow']);
 });
 
-test('the trial cards’ point is reported once, and a read from before the tap does not bring it back', async () => {
+test('the red point for trial cards is reported once, and a late read does not show it again after the tap', async () => {
   phone.device({ account: 'member' });
   await open();
   expect(points()).toEqual(['Member']);
@@ -137,7 +137,7 @@ test('the trial cards’ point is reported once, and a read from before the tap 
   expect(reports()).toMatchObject([{ scene: 'experience_card_red_dot', action: 'exposure' }]);
 });
 
-test('the days left fall overnight although no answer has changed', async () => {
+test('the number of days left decreases overnight without a new answer', async () => {
   const noon = (day: number) => new Date(2026, 0, day, 12).getTime();
   const clock = jest.spyOn(Date, 'now').mockReturnValue(noon(10));
   phone.serve('/mine', () => ({ userInfo: { vid: 1001 } }));

@@ -34,7 +34,7 @@ describe('subscribers', () => {
     expect(phone.storage.get(KEY)).toMatchObject({ lastNewVid: 0, userList: { length: 20 } });
   });
 
-  test("a further page goes on with the last answer's paging run, never with the stored one", async () => {
+  test("a further page is requested with the last answer's session, never with the stored one", async () => {
     phone.serve('/mine/fans', async (_, own) => ({ ...(await own()), sessionId: 77 }));
     await step((await open()).current.loadMore);
     phone.serve('/mine/fans', () => Promise.reject(new Error('down')));
@@ -46,7 +46,7 @@ describe('subscribers', () => {
     expect(sent).toEqual(['77', '1', '78']);
   });
 
-  test('a follow outlives the answer to a request from before it', async () => {
+  test('a follow is kept when an earlier request is answered', async () => {
     await open();
     const waiting = holdRequests('/mine/fans');
     const { result } = await renderHook(
@@ -65,7 +65,7 @@ describe('subscribers', () => {
     expect(result.current?.isFollow).toBe(1);
   });
 
-  test('when everybody has left, the stored list is emptied too', async () => {
+  test('without any subscribers left, the stored list is emptied too', async () => {
     await open();
     phone.serve('/mine/fans', () => ({ totalCnt: 0 }));
     const list = await open();
@@ -143,7 +143,7 @@ test.each([
   ['/mine/fans', 'fans', () => useSubscribers('a58', 1001)],
   ['/mine/albumlikes', 'like', () => useLikes('a58', 1001)],
   ['/review/list', 'comment', () => useComments('a58', 1001)],
-] as const)('%s: an answer is stored although the screen has gone', async (path, name, useList) => {
+] as const)('%s: an answer is stored even after the screen has unmounted', async (path, name, useList) => {
   let answers = () => {};
   phone.serve(path, (_, own) => new Promise((resolve) => (answers = () => resolve(own()))));
   const { unmountAsync } = await renderHook(() => useList(), { wrapper });
@@ -157,7 +157,7 @@ describe('likes', () => {
   const open = () => visit(() => useLikes('a58', 1001));
   const asked = () => phone.calls('getCGI').map(({ params }) => params.params);
 
-  test('pages go on from the rows held; an empty one leaves the way open', async () => {
+  test('a further page continues the current rows, and an empty one does not end the paging', async () => {
     const list = await open();
     await step(() => [list.current.loadMore(), list.current.loadMore()]);
     phone.serve('/mine/albumlikes', () => ({}));
@@ -172,7 +172,7 @@ describe('likes', () => {
     });
   });
 
-  test('an empty first page empties the screen, but not the store', async () => {
+  test('an empty first page empties the screen, but not the storage', async () => {
     await open();
     phone.serve('/mine/albumlikes', () => ({ likeInfos: [] }));
     expect((await open()).current.isEmpty).toBe(true);
@@ -192,13 +192,17 @@ describe('comments', () => {
   test.each([
     ['new ones stand before the kept, each once', { reviews: [review(3), review(2)] }, [3, 2, 1]],
     ['`clearAll` drops the kept', { reviews: [review(3)], clearAll: true }, [3]],
-    ['removed ones leave', { reviews: [review(3)], delReviews: ['r1'] }, [3, 2]],
-    ['without news the kept are ordered by rank', { reviews: [review(9, { isDel: 1 })] }, [2, 1]],
+    ['deleted comments are removed', { reviews: [review(3)], delReviews: ['r1'] }, [3, 2]],
+    [
+      'without changes, the stored comments are sorted by rank',
+      { reviews: [review(9, { isDel: 1 })] },
+      [2, 1],
+    ],
   ])('a first page: %s', (_, page, ranks) => {
     expect(withFirstPage({ reviews: [review(1), review(2)] }, page).map(({ rank }) => rank)).toEqual(ranks);
   });
 
-  test('the synckey is trusted from the third visit, and the kept comments survive an unreadable store', async () => {
+  test('the synckey is used from the third visit, and an unreadable storage does not lose the stored comments', async () => {
     await open();
     await open();
     phone.serve('/review/list', (_, own) => {
@@ -213,12 +217,9 @@ describe('comments', () => {
   });
 
   test.each([
-    [
-      'the kept record',
-      () => phone.storage.set(KEY, { ...(phone.storage.get(KEY) as object), reviews: null }),
-    ],
+    ['the storage', () => phone.storage.set(KEY, { ...(phone.storage.get(KEY) as object), reviews: null })],
     ['the host', (ids: string[]) => phone.entities.remove('review', ids)],
-  ])('everything is asked for when %s has lost the comments', async (_, lose) => {
+  ])('all comments are requested if %s has lost them', async (_, lose) => {
     const { current } = await open();
     const ids = current.rows.map(({ _localId }) => String(_localId));
     await open();
@@ -236,7 +237,7 @@ describe('comments', () => {
     expect(phone.storage.get(KEY)).toMatchObject({ totalCount: totalCount - 1 });
   });
 
-  test('a page whose rows still wait for the host is not asked for again', async () => {
+  test('a page is not requested again while the host still reads its rows', async () => {
     const list = await open();
     phone.answer('selectMultiObjects', () => new Promise(() => {}));
     await step(list.current.loadMore);

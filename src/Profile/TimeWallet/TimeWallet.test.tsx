@@ -20,7 +20,7 @@ beforeEach(() => {
 test.each([
   [{ succ: 0 }, '兑换时长失败', 0],
   [{ giftId: 'g' }, '兑换时长成功', 1],
-])('a double tap exchanges once, and the answer %j is told as "%s"', async (answer, tip, successes) => {
+])('a double tap exchanges once, and the answer %j shows the tip "%s"', async (answer, tip, successes) => {
   phone.serve('/timewallet/exchange', () => answer);
   await mountScreen(Wallet);
   await tapTwice('分享领取', 1);
@@ -100,7 +100,7 @@ test('the journal gives each amount in minutes and seconds', async () => {
   expect(screen.getByText('无标题')).toBeTruthy();
 });
 
-test('a stored record that cannot be shown gives way to the next answer', async () => {
+test('a stored record that crashes the screen is replaced by the next answer', async () => {
   expectError(/Objects are not valid as a React child/);
   const broken = { journals: [{ items: [{ message: [[{}]] }] }] };
   phone.storage.set('RN_TimeWalletList', broken);

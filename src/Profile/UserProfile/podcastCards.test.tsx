@@ -23,7 +23,7 @@ import { ComponentContainer as SummaryCard } from './ProfilePodcastList';
 const exposed = { subevent: 'ExposedPage', isExposed: true };
 const missing = (texts: string[]) => texts.filter((text) => screen.queryAllByText(text).length === 0);
 
-test("the statistics card shows the server's album at once when it holds none, and opens the creator pages", async () => {
+test("the statistics card shows the server's album at once if it has none yet, and opens the creator pages", async () => {
   await mountScreen(StatisticsCard, { albumId: 'a58', userInfo: { vid: '1001' }, userInfoExtra: { sex: 2 } });
   expect(missing(['她的音频号'])).toEqual([]);
   for (const text of ['收听次数', '订阅人数', '评论数', '睡前十分钟']) {
@@ -37,7 +37,7 @@ test("the statistics card shows the server's album at once when it holds none, a
   ]);
 });
 
-test("an answer without podcasts empties one's own page, and leaves a user's page as it was", async () => {
+test("an answer without podcasts empties the viewer's own page, but not another user's page", async () => {
   await mountScreen(OwnPodcasts, { userVid: '1001' });
   expect(missing(['睡前十分钟'])).toEqual([]);
   await screen.unmountAsync();
@@ -64,7 +64,7 @@ test('the single card shows a live room until the host reports an exit; a late s
   expect(missing(['开麦录节目'])).toEqual([]);
 });
 
-test('a refresh requests each room once, and an answer from before an exit brings no room back', async () => {
+test('a refresh requests each room once, and a late answer does not bring back a closed room', async () => {
   const mine = (...ids: string[]) => ({ albumListInfo: ids.map((albumId) => ({ albumInfo: { albumId } })) });
   phone.serve('/mine', () => mine('a35'));
   await mountScreen(SummaryCard);

@@ -38,7 +38,8 @@ async function storeFirstPage(albumId: string, page: ReviewPage, replaces: boole
 }
 
 /**
- * The ids of the album's ratings: first the stored ones, then the server's. Mount it anew for another album.
+ * The ids of the album's ratings: first the stored ones, then the server's. Must be remounted for another
+ * album.
  */
 export function useAlbumReviewLocalIdList(albumId: string) {
   const [state, setState] = useState<ReviewIds>({ reviewLocalIdList: [], hasMore: false, reviewCount: -1 });

@@ -60,7 +60,7 @@ test('marking and deleting reach both slices even when the host fails', async ()
   expect([getState().chatList.data, getState().chatSessionMap]).toEqual([[], {}]);
 });
 
-test('reads that began for another account are dropped', async () => {
+test('reads that started for another account are ignored', async () => {
   phone.answer('getChatSessionList', () => ({ chatLists: [conversation('a')] }));
   phone.answer('getChatSession', () => conversation('a'));
   const reads = [dispatch(List.reloadAndFetch()), dispatch(Session.reloadAndFetch(7))];

@@ -62,8 +62,8 @@ export default function UserRows(props: Props) {
         darkMode={darkMode}
         isPs={false}
         rnDebug={rnDebug}
-        // Only used in debug mode. Otherwise it is left out, because a new first user would change it in
-        // every row.
+        // Only used in debug mode. Otherwise it is left out, because a new first row would change it in all
+        // rows and render them.
         itemIndex={rnDebug ? index : undefined}
       />
       {dividerText && sameId(item.vid, props.lastNewVid) ? <Divider text={dividerText} /> : null}

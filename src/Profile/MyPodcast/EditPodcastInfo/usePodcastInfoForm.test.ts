@@ -20,7 +20,7 @@ test('without a change the page closes and nothing is sent', async () => {
   expect(phone.calls().map(({ method }) => method)).toEqual(['showTips', 'navigateBack']);
 });
 
-test('two taps save once: upload, write, read back, store, close, tell', async () => {
+test('two taps save once: upload the cover, write, load again, store, close, tell the host', async () => {
   const { form } = await open(' 新名字 ');
   phone.answer('pickImages', () => '/photos/sea-900x1200.jpg');
   await step(form.current.pickCover);
@@ -46,7 +46,7 @@ test.each<[string, () => unknown, string]>([
     () => Promise.reject(Object.assign(new Error('refused'), { code: '-2961' })),
     '每月修改次数已达上限',
   ],
-])('a save of "%s" that fails keeps the form (%#)', async (name, reply, tip) => {
+])('after a failed save of "%s", the form stays open (%#)', async (name, reply, tip) => {
   const { form } = await open(name);
   phone.serve('/album/edit', reply);
   await step(form.current.savePodcastInfo);
@@ -54,7 +54,7 @@ test.each<[string, () => unknown, string]>([
   expect(form.current).toMatchObject({ name, isSaving: false });
 });
 
-test('a confirmed write is a success although reading back fails, and closes no page once the editor has gone', async () => {
+test('a confirmed write is a success even if loading again fails, and closes no page after the unmount', async () => {
   const { form, unmountAsync } = await open('新名字');
   let fail = () => {};
   phone.serve('/album/info', () => new Promise((_, reject) => (fail = () => reject(new Error('lost')))));

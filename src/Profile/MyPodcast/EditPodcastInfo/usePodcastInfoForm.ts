@@ -44,7 +44,7 @@ export function usePodcastInfoForm(rnAppId: Id, albumId: string | undefined) {
     }
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the mount loads; the failure view has a retry
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the mount loads
   useEffect(() => {
     loadPodcastInfo();
   }, []);

@@ -37,7 +37,7 @@ test('the tooltip stands right of its dot, flips near the edge and stays below t
   expect(['+12', '-3', '-', '0'].map(changeColour)).toEqual(['#FE424A', '#00aa3b', undefined, undefined]);
 });
 
-test('a tap means the nearest dot within reach', () => {
+test('a tap selects the nearest dot within the tap radius', () => {
   const dots = [64, 67, 70].map((x, index) => ({ x, y: 50, index }));
   expect([
     nearestDot(dots, 66, 55)?.index,

@@ -26,7 +26,7 @@ test('the first load needs both dashboards, and runs once at a time', async () =
   expect(store.getState()).toMatchObject({ childList: [], dataCache: {}, mainLoadingStatus: 'fail' });
 });
 
-test('a new pair replaces the tiles; a cached one changes only the chart', async () => {
+test('a new choice replaces the tiles, a cached one changes only the chart', async () => {
   const store = await loadedStore();
   phone.serve('/mine/dashboard', async (_, own) => ({
     ...(await own()),
@@ -52,7 +52,7 @@ test('a late answer only fills the cache', async () => {
   expect(store.getState().dataCache.listen_1_0.y).toHaveLength(30);
 });
 
-test('a failed choice gives way to the one that is shown, unless another has been made since', async () => {
+test('after a failed request, the shown choice is selected again, unless there is a newer choice', async () => {
   const store = await loadedStore();
   await store.dispatch(fetchDetailData('a58', 0, kRangeDate, { id: 1 }));
   phone.device({ network: 'none' });

@@ -13,8 +13,8 @@ interface Kind {
   /** If the title starts with this text, that part has a lighter colour. */
   prefix?: string;
   /**
-   * For invitations: the icon keeps its colour and the title its spaces, and a long subtitle is cut off in
-   * the sender's name.
+   * For invitations, the icon keeps its colour and the title its spaces. If the subtitle is too long, the
+   * sender's name is cut off, not the text after it.
    */
   isInvitation?: boolean;
 }

@@ -34,7 +34,7 @@ const posted = () => phone.calls('postCGI').map(({ params }) => params.params.no
 
 afterEach(() => jest.restoreAllMocks());
 
-test('a first sync makes one page, and shows it with senders and read state', async () => {
+test('the first sync creates one page, and shows it with senders and read state', async () => {
   phone.storage.set('RN_NotificationList_ReadHistory', 3);
   const notifyMsgs = [...notices(3, 9), { type: 2 }, { notifId: 5, isRead: 1 }];
   const store = await open({ synckey: 4, notifyMsgs, users: [{ vid: 7, name: '林溪' }] });
@@ -54,7 +54,7 @@ test.each<[string, string, unknown]>([
   ['an index of another form', INDEX, { pages: { 5: {} } }],
   ['an index with broken pages', INDEX, { pages: [null] }],
   ['a page without notifications', `${INDEX}-5`, { items: 5 }],
-])('a cache with %s is filled anew', async (_, key, broken) => {
+])('a cache with %s is loaded again', async (_, key, broken) => {
   cache([9, 5]);
   phone.storage.set(key, broken);
   const store = await open({ synckey: 2, notifyMsgs: notices(9, 5) });
@@ -62,20 +62,23 @@ test.each<[string, string, unknown]>([
   expect(store.ids()).toEqual([9, 5]);
 });
 
-test('everything is asked for only once, also when there are no notifications', async () => {
+test('all notifications are requested only once, even if there are none', async () => {
   await open({ synckey: 4 });
   await open({ synckey: 4 });
   expect(phone.calls('getCGI').map(({ params }) => params.params.synckey)).toEqual([0, 4]);
 });
 
-test.each([{}, 'x', [null]])('a first answer with the notifications %j has failed', async (notifyMsgs) => {
-  const store = await open({ synckey: 4, notifyMsgs });
-  expect(store.getState().mainLoadingStatus).toBe('fail');
-  await open({ synckey: 4, notifyMsgs: notices(9) });
-  expect(phone.calls('getCGI').map(({ params }) => params.params.synckey)).toEqual([0, 0]);
-});
+test.each([{}, 'x', [null]])(
+  'a first answer with the notifications %j counts as a failure',
+  async (notifyMsgs) => {
+    const store = await open({ synckey: 4, notifyMsgs });
+    expect(store.getState().mainLoadingStatus).toBe('fail');
+    await open({ synckey: 4, notifyMsgs: notices(9) });
+    expect(phone.calls('getCGI').map(({ params }) => params.params.synckey)).toEqual([0, 0]);
+  },
+);
 
-test('pages dropped before a delete or during a sync are fetched again', async () => {
+test('pages lost before a delete or during a sync are requested again', async () => {
   cache([9, 5]);
   const store = await open();
   LKStorage.removeAnswersReadSince(0);
@@ -105,7 +108,7 @@ test.each([
   expect(pageCounts()).toEqual(counts);
 });
 
-test('an id that comes again replaces its copy and keeps its place', async () => {
+test('a notification that is sent again replaces its copy and keeps its position', async () => {
   expectError(/minimum id of new items/);
   cache([9, 5, 3]);
   const store = await open({ synckey: 2, notifyMsgs: [{ notifId: 5, type: 4 }] });
@@ -116,7 +119,7 @@ test('an id that comes again replaces its copy and keeps its place', async () =>
   ]);
 });
 
-test('an old id that comes again replaces its copy on its own page, and hides no other', async () => {
+test('an old notification that is sent again replaces its copy on its own page, and hides no others', async () => {
   expectError(/minimum id of new items/);
   cache(downFrom(45, 20), downFrom(25, 15), downFrom(10, 10));
   const store = await open({ synckey: 2, notifyMsgs: [46, 20, 3].map((notifId) => ({ notifId, type: 4 })) });
@@ -161,7 +164,7 @@ test.each([0, 15, 30, 45, 60, 80, 110, 150])(
   },
 );
 
-test('an acknowledgement names what is new, and is repeated until one is stored', async () => {
+test('only new notifications are reported as read, again and again until that has succeeded', async () => {
   expectError(/sendReadAck failed/);
   phone.storage.set(INFO, { synckey: 1, ackNotifyId: 100 });
   const shown = notices(105, 103, 100, 98);

@@ -63,7 +63,7 @@ async function mountData(userVid: number) {
   return { result, albumIds, scrollToTop, unmountAsync };
 }
 
-test('loading again without a network shows each stored card once, and nothing is called empty', async () => {
+test('loading again without a network shows each stored card once, and no text about an empty list', async () => {
   await (await mountData(1058)).unmountAsync();
   phone.device({ network: 'none' });
   const { result, albumIds } = await mountData(1058);
@@ -77,7 +77,7 @@ test('loading again without a network shows each stored card once, and nothing i
   });
 });
 
-test('without the statistics of the user dashes stand for them', async () => {
+test('missing statistics are shown as dashes', async () => {
   await mountScreen(ComponentContainer, { userVid: '1058' });
   expect(screen.queryByText('-')).toBeNull();
   await screen.unmountAsync();
@@ -87,7 +87,7 @@ test('without the statistics of the user dashes stand for them', async () => {
   expect(screen.getAllByText('-')).toHaveLength(3);
 });
 
-test('a further page is asked for anew after a new first page, and never repeats an album', async () => {
+test('a further page is requested again after a new first page, and never repeats an album', async () => {
   const { result, albumIds } = await mountData(1058);
   const release = holdBack(UNION, ({ lastRank }) => lastRank !== '0');
   result.current.fetchLoadMore();
@@ -141,7 +141,7 @@ test('reviews being sent stand first, whatever missing, deleted or foreign ones 
   expect(merged[1]).toBe(entries[1]);
 });
 
-test('the page loads once; a failure loads once more by itself, and then waits', async () => {
+test('the page loads once; after a failure it loads once more, and then waits for the retry', async () => {
   await mountScreen(ComponentContainer, { userVid: '1020' });
   expect([requestsTo('/profile/user').length, requestsTo(UNION).length]).toEqual([1, 1]);
   await screen.unmountAsync();

@@ -16,7 +16,7 @@ async function mountData() {
   return result;
 }
 
-test('a like returns to the first page, and asks anew for the page under way', async () => {
+test('a like reloads the first page, and the pending next page is requested again', async () => {
   const data = await mountData();
   const release = holdBack(LIST, ({ lastRank }) => lastRank !== '0');
   data.current.syncTimelineDetailListData(true);

@@ -2,8 +2,8 @@ import { Colour } from 'src/Common/utils/ThemeManager';
 import { fullMinutes, splitMinutes } from 'src/Core/BusinessUtils/times';
 
 /**
- * The place where a part of a timeline is shown: on the timeline page (the first two have the same value) or
- * in a card of the profile.
+ * Where a part of a timeline is shown: on the timeline page, or in a card of the profile. `TimelineDetail` is
+ * the same as `Normal`.
  */
 export const TimelineReviewFrom = {
   Normal: 'Normal',

@@ -84,7 +84,7 @@ function useReports(albumId: string | undefined) {
   );
 }
 
-/** The album's rating card, followed by its reviews. Mount it anew for another album. */
+/** The album's rating card, followed by its reviews. Must be remounted for another album. */
 export default function ReviewList({ albumInfo, albumInfoExtra }: ReviewListProps) {
   const { albumId = '' } = albumInfo;
   const { width, height, insetTop, insetBottom } = useDimensionInfo();
