@@ -10,7 +10,7 @@ import { CalcSubTitleStyle, CalcTitleStyle, type TitleType } from './utils/block
 
 export { CalcSubTitleStyle, CalcTitleStyle, TitleType } from './utils/blockMetrics';
 
-interface AlbumBlockHeaderProps {
+export interface AlbumBlockHeaderProps {
   titleText?: string;
   titleType?: TitleType;
   /** The theme's colour is used when this is absent or empty. The server sends one only on holidays. */

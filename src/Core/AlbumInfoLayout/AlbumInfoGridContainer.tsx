@@ -2,10 +2,9 @@ import { PureComponent, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ItemType } from 'src/Core/protos/reports';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
-import AlbumBlockFooter from './AlbumBlockFooter';
-import AlbumBlockHeader, { DefaultAlbumBlockHeaderTailComponent, TitleType } from './AlbumBlockHeader';
 import AlbumInfoGridItem from './AlbumInfoGridItem';
-import { ItemExposure, SectionExposure } from './exposure';
+import { ItemExposure } from './exposure';
+import SectionFrame from './SectionFrame';
 import {
   type AlbumGridData,
   CalcContainerHeight,
@@ -17,13 +16,7 @@ import {
   Layout,
 } from './utils/albumGridMetrics';
 import { programTitleText } from './utils/programTitleStyle';
-import {
-  calcPaddingHorizontal,
-  isBigScreen,
-  isSuperBigScreen,
-  kItemSeparatorHeight,
-  kSectionListItemStyleConfig,
-} from './utils/SizeCalcHelper';
+import { calcPaddingHorizontal, isBigScreen, kItemSeparatorHeight } from './utils/SizeCalcHelper';
 import {
   type AlbumTap,
   clickAlbum,
@@ -67,29 +60,6 @@ export default class AlbumInfoGridContainer extends PureComponent<AlbumInfoGridC
     clickMore({ logConfig, animationStyle, onClickMore, scheme: albumData.scheme, data: albumData });
   };
 
-  renderHeader(hasTail: boolean): ReactNode {
-    const { albumData, width, darkMode, isHeaderClickable } = this.props;
-    const { title, subTitle, titleType = TitleType.Middle, recType, buttonText } = albumData;
-    if (!title) {
-      return null;
-    }
-    return (
-      <AlbumBlockHeader
-        titleText={programTitleText(title, recType)}
-        titleType={titleType}
-        subTitleText={subTitle}
-        tailComponent={
-          hasTail ? (
-            <DefaultAlbumBlockHeaderTailComponent text={buttonText} handleClick={this._onClickMore} />
-          ) : undefined
-        }
-        handleClickTitle={isHeaderClickable ? this._onClickMore : undefined}
-        darkMode={darkMode}
-        style={[styles.header, { paddingHorizontal: calcPaddingHorizontal(width) }]}
-      />
-    );
-  }
-
   renderCell(item: recommendItem | null | undefined, place: number, { layout }: GridShape): ReactNode {
     const { albumData, width, darkMode, logConfig } = this.props;
     const { itemSize } = layout;
@@ -122,7 +92,7 @@ export default class AlbumInfoGridContainer extends PureComponent<AlbumInfoGridC
   }
 
   renderGrid(shape: GridShape): ReactNode {
-    const { albumData, width, logConfig } = this.props;
+    const { albumData, width } = this.props;
     const { albumList } = albumData;
     const { column } = shape.layout;
     if (!albumList?.length) {
@@ -139,40 +109,38 @@ export default class AlbumInfoGridContainer extends PureComponent<AlbumInfoGridC
         })}
       </View>
     ));
-    return (
-      <SectionExposure key={column} logConfig={logConfig} onExposure={this._handleExposureSection}>
-        <View style={{ paddingHorizontal: calcPaddingHorizontal(width) }}>{rows}</View>
-      </SectionExposure>
-    );
+    return <View style={{ paddingHorizontal: calcPaddingHorizontal(width) }}>{rows}</View>;
   }
 
   render(): ReactNode {
-    const { albumData, width, darkMode, style } = this.props;
+    const { albumData, width, style, isHeaderClickable, logConfig } = this.props;
+    const { title, subTitle, titleType, recType, buttonText } = albumData;
     const shape = calcGridShape(albumData, width);
-    const hasTail = shape.hasLinkToAll && isSuperBigScreen(width);
     return (
-      <View style={[styles.section, style]}>
-        {this.renderHeader(hasTail)}
+      <SectionFrame
+        width={width}
+        style={style}
+        titles={
+          title
+            ? { titleText: programTitleText(title, recType), titleType, subTitleText: subTitle }
+            : undefined
+        }
+        headerPaddingBottom={HEADER_PADDING_BOTTOM}
+        isHeaderClickable={isHeaderClickable}
+        hasMore={shape.hasLinkToAll}
+        moreText={buttonText}
+        onClickMore={this._onClickMore}
+        logConfig={logConfig}
+        onExposure={this._handleExposureSection}
+        contentKey={shape.layout.column}
+      >
         {this.renderGrid(shape)}
-        {shape.hasLinkToAll && !hasTail ? (
-          <AlbumBlockFooter
-            buttonText={albumData.buttonText}
-            buttonAction={this._onClickMore}
-            darkMode={darkMode}
-            style={[styles.footer, { paddingHorizontal: calcPaddingHorizontal(width) }]}
-          />
-        ) : null}
-      </View>
+      </SectionFrame>
     );
   }
 }
 
-const { itemPaddingTop, itemPaddingBottom, itemFooterMarginTop } = kSectionListItemStyleConfig;
-
 const styles = StyleSheet.create({
-  section: { paddingBottom: itemPaddingBottom },
-  header: { paddingTop: itemPaddingTop, paddingBottom: HEADER_PADDING_BOTTOM },
   row: { flexDirection: 'row', justifyContent: 'space-between' },
   laterRow: { marginTop: kItemSeparatorHeight },
-  footer: { marginTop: itemFooterMarginTop },
 });

@@ -1,5 +1,5 @@
 import { PureComponent, type ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { DataProvider, type Dimension, LayoutProvider } from 'recyclerlistview';
 import LKRecyclerListView from 'src/Common/components/LKRecyclerListView';
 import LogReportWrapper from 'src/Common/components/LogReportWrapper';
@@ -7,10 +7,9 @@ import { OssReport_Time_Interval } from 'src/Core/Constant';
 import { CommAction, ItemType } from 'src/Core/protos/reports';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
 import { throttle } from 'src/Core/utils/throttle';
-import AlbumBlockFooter from './AlbumBlockFooter';
-import AlbumBlockHeader, { DefaultAlbumBlockHeaderTailComponent, TitleType } from './AlbumBlockHeader';
 import AlbumInfoGridItem from './AlbumInfoGridItem';
-import { ItemExposure, SectionExposure } from './exposure';
+import { ItemExposure } from './exposure';
+import SectionFrame from './SectionFrame';
 import {
   type AlbumRowData,
   CalcContainerHeight,
@@ -18,7 +17,7 @@ import {
   InnerContentHeight,
   Layout,
 } from './utils/albumRowMetrics';
-import { calcPaddingHorizontal, isSuperBigScreen, kSectionListItemStyleConfig } from './utils/SizeCalcHelper';
+import { calcPaddingHorizontal } from './utils/SizeCalcHelper';
 import {
   type AlbumTap,
   clickAlbum,
@@ -177,71 +176,46 @@ export default class AlbumInfoRowContainer extends PureComponent<AlbumInfoRowCon
     const { isItemLine1MultipleLines, hideSecondLine, secondLineType } = albumData;
     const padding = calcPaddingHorizontal(width);
     return (
-      <SectionExposure logConfig={logConfig} onExposure={this._handleExposureSection}>
-        <LKRecyclerListView<Row>
-          // Another section starts at its first album.
-          key={sectionId}
-          isHorizontal
-          style={[styles.list, { height }]}
-          layoutSize={{ width, height }}
-          spaceBefore={padding}
-          spaceAfter={padding}
-          scrollViewProps={{ showsHorizontalScrollIndicator: false }}
-          dataProvider={dataProvider}
-          layoutProvider={layoutProvider}
-          rowRenderer={this._rowRenderer}
-          extendedState={{ darkMode, logConfig, isItemLine1MultipleLines, hideSecondLine, secondLineType }}
-          onScroll={this._onScroll}
-        />
-      </SectionExposure>
+      <LKRecyclerListView<Row>
+        // Another section starts at its first album.
+        key={sectionId}
+        isHorizontal
+        style={{ width: '100%', height }}
+        layoutSize={{ width, height }}
+        spaceBefore={padding}
+        spaceAfter={padding}
+        scrollViewProps={{ showsHorizontalScrollIndicator: false }}
+        dataProvider={dataProvider}
+        layoutProvider={layoutProvider}
+        rowRenderer={this._rowRenderer}
+        extendedState={{ darkMode, logConfig, isItemLine1MultipleLines, hideSecondLine, secondLineType }}
+        onScroll={this._onScroll}
+      />
     );
   }
 
   render(): ReactNode {
-    const { albumData, width, darkMode, style, isHeaderClickable } = this.props;
+    const { albumData, width, style, isHeaderClickable, logConfig } = this.props;
     if (!albumData) {
       console.log('Rendering MarketProgramItem without albumData');
       return null;
     }
-    const { title, titleType = TitleType.Middle, subTitle, buttonText, hideFooter } = albumData;
-    const isSuperBig = isSuperBigScreen(width);
-    const padding = { paddingHorizontal: calcPaddingHorizontal(width) };
+    const { title, titleType, subTitle, buttonText, hideFooter } = albumData;
     return (
-      <View style={[styles.section, style]}>
-        {title ? (
-          <AlbumBlockHeader
-            titleText={title}
-            titleType={titleType}
-            subTitleText={subTitle}
-            tailComponent={
-              isSuperBig && !hideFooter ? (
-                <DefaultAlbumBlockHeaderTailComponent text={buttonText} handleClick={this._onClickMore} />
-              ) : undefined
-            }
-            handleClickTitle={isHeaderClickable ? this._onClickMore : undefined}
-            darkMode={darkMode}
-            style={[styles.header, padding]}
-          />
-        ) : null}
+      <SectionFrame
+        width={width}
+        style={style}
+        titles={title ? { titleText: title, titleType, subTitleText: subTitle } : undefined}
+        headerPaddingBottom={HEADER_PADDING_BOTTOM}
+        isHeaderClickable={isHeaderClickable}
+        hasMore={!hideFooter}
+        moreText={buttonText}
+        onClickMore={this._onClickMore}
+        logConfig={logConfig}
+        onExposure={this._handleExposureSection}
+      >
         {this._renderList()}
-        {isSuperBig || hideFooter ? null : (
-          <AlbumBlockFooter
-            buttonText={buttonText}
-            buttonAction={this._onClickMore}
-            darkMode={darkMode}
-            style={[styles.footer, padding]}
-          />
-        )}
-      </View>
+      </SectionFrame>
     );
   }
 }
-
-const { itemPaddingTop, itemPaddingBottom, itemFooterMarginTop } = kSectionListItemStyleConfig;
-
-const styles = StyleSheet.create({
-  section: { paddingBottom: itemPaddingBottom },
-  header: { paddingTop: itemPaddingTop, paddingBottom: HEADER_PADDING_BOTTOM },
-  list: { width: '100%' },
-  footer: { marginTop: itemFooterMarginTop },
-});

@@ -1,13 +1,13 @@
 import { PureComponent, type ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import LogReportWrapper from 'src/Common/components/LogReportWrapper';
 import { CommAction, ItemType } from 'src/Core/protos/reports';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
 import type { StoreListSection } from 'src/Core/RecommendListSections/sections';
-import AlbumBlockFooter from './AlbumBlockFooter';
-import AlbumBlockHeader, { DefaultAlbumBlockHeaderTailComponent, TitleType } from './AlbumBlockHeader';
+import type { TitleType } from './AlbumBlockHeader';
 import AlbumInfoAnimatedItem from './AlbumInfoAnimatedItem';
 import { UNKNOWN } from './exposure';
+import SectionFrame from './SectionFrame';
 import {
   type BatchShape,
   CalcSectionContentHeight,
@@ -24,7 +24,6 @@ import {
   isBigScreen,
   isSuperBigScreen,
   itemCountInGridSection,
-  kSectionListItemStyleConfig,
 } from './utils/SizeCalcHelper';
 import {
   clickAlbum,
@@ -201,50 +200,29 @@ export default class RecommendItemsContainer extends PureComponent<RecommendItem
   }
 
   render(): ReactNode {
-    const { section, width, darkMode, titleType = TitleType.Middle, style } = this.props;
-    const { asChildren, hideHeader, imageTitleComp } = this.props;
+    const { section, width, titleType, style, asChildren, hideHeader, imageTitleComp } = this.props;
     if (!section.recommendAlbumList?.length) {
       return null;
     }
     const shape = this.shape();
     const { name, desc, buttonText } = section;
-    const isSuperBig = isSuperBigScreen(width);
-    const tail =
-      shape.hasBatches && isSuperBig ? (
-        <DefaultAlbumBlockHeaderTailComponent text={buttonText} handleClick={this.shuffleRecommend} />
-      ) : undefined;
-    const paddingHorizontal = asChildren ? 0 : calcPaddingHorizontal(width);
     return (
-      <View style={[styles.section, { paddingHorizontal }, style]}>
-        {hideHeader ? null : (
-          <AlbumBlockHeader
-            titleText={name}
-            titleType={titleType}
-            subTitleText={desc}
-            imageTitleComponent={imageTitleComp}
-            tailComponent={tail}
-            darkMode={darkMode}
-            style={styles.header}
-          />
-        )}
+      <SectionFrame
+        width={width}
+        style={[{ paddingHorizontal: asChildren ? 0 : calcPaddingHorizontal(width) }, style]}
+        paddingHorizontal={0}
+        titles={
+          hideHeader
+            ? undefined
+            : { titleText: name, titleType, subTitleText: desc, imageTitleComponent: imageTitleComp }
+        }
+        headerPaddingBottom={HEADER_PADDING_BOTTOM}
+        hasMore={shape.hasBatches && (isSuperBigScreen(width) || !asChildren)}
+        moreText={buttonText}
+        onClickMore={this.shuffleRecommend}
+      >
         {this.renderGrid(shape)}
-        {shape.hasBatches && !isSuperBig && !asChildren ? (
-          <AlbumBlockFooter
-            buttonText={buttonText}
-            buttonAction={this.shuffleRecommend}
-            darkMode={darkMode}
-            style={styles.footer}
-          />
-        ) : null}
-      </View>
+      </SectionFrame>
     );
   }
 }
-
-const { itemPaddingTop, itemPaddingBottom, itemFooterMarginTop } = kSectionListItemStyleConfig;
-
-const styles = StyleSheet.create({
-  section: { paddingBottom: itemPaddingBottom },
-  header: { paddingTop: itemPaddingTop, paddingBottom: HEADER_PADDING_BOTTOM },
-  footer: { marginTop: itemFooterMarginTop },
-});

@@ -10,11 +10,11 @@ import { parseQueryString } from 'src/Common/URLUtil';
 import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { CommAction, ItemType, OvRecomScene } from 'src/Core/protos/reports';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
-import AlbumBlockFooter from './AlbumBlockFooter';
-import AlbumBlockHeader, { DefaultAlbumBlockHeaderTailComponent, TitleType } from './AlbumBlockHeader';
-import { ItemExposure, SectionExposure } from './exposure';
+import AlbumBlockHeader from './AlbumBlockHeader';
+import { ItemExposure } from './exposure';
+import SectionFrame, { type SectionTitles } from './SectionFrame';
 import TrackInfoListItem, { type TrackPress } from './TrackInfoListItem';
-import { calcPaddingHorizontal, isSuperBigScreen, kSectionListItemStyleConfig } from './utils/SizeCalcHelper';
+import { calcPaddingHorizontal, isSuperBigScreen } from './utils/SizeCalcHelper';
 import {
   reportSection,
   reportSeenItem,
@@ -84,50 +84,22 @@ export default class TrackInfoListContainer extends PureComponent<TrackInfoListC
     }
   };
 
-  _renderHeader = (): ReactNode => {
-    const { itemData, width, darkMode, isHeaderClickable } = this.props;
-    const { title, subTitle, titleType = TitleType.Middle, buttonText, isSameAuthorStyle } = itemData;
-    if (!hasHeader(itemData, width)) {
-      return null;
-    }
-    const hasTail = isSuperBigScreen(width);
-    const titles = {
-      titleText: title,
-      titleType,
-      subTitleText: subTitle,
-      tailComponent: hasTail ? (
-        <DefaultAlbumBlockHeaderTailComponent text={buttonText} handleClick={this._onClickMore} />
-      ) : undefined,
-      darkMode,
-    };
-    const padding = { paddingHorizontal: calcPaddingHorizontal(width) };
-    const firstAlbum = itemData.trackList?.[0]?.albumInfo;
-    return isSameAuthorStyle && firstAlbum ? (
+  /** The header of tracks by one podcaster: the first album's cover beside the titles. */
+  renderAuthorHeader(albumInfo: AlbumInfo, titles: SectionTitles): ReactNode {
+    return (
       <CustomTouchable
-        style={[layout.authorHeader, padding]}
+        style={[layout.authorHeader, { paddingHorizontal: calcPaddingHorizontal(this.props.width) }]}
         onPress={this._onClickMore}
-        accessibilityRole={hasTail ? undefined : 'button'}
+        accessibilityRole={titles.tailComponent ? undefined : 'button'}
       >
-        {this.renderAuthorCover(firstAlbum)}
+        <AlbumCover
+          style={layout.authorCover}
+          darkMode={this.props.darkMode}
+          albumInfo={albumInfo}
+          coverData={{ coverType: 'small', coverSize: AUTHOR_COVER_SIZE }}
+        />
         <AlbumBlockHeader {...titles} style={layout.authorTitles} />
       </CustomTouchable>
-    ) : (
-      <AlbumBlockHeader
-        {...titles}
-        handleClickTitle={isHeaderClickable ? this._onClickMore : undefined}
-        style={[layout.header, padding]}
-      />
-    );
-  };
-
-  renderAuthorCover(albumInfo: AlbumInfo): ReactNode {
-    return (
-      <AlbumCover
-        style={layout.authorCover}
-        darkMode={this.props.darkMode}
-        albumInfo={albumInfo}
-        coverData={{ coverType: 'small', coverSize: AUTHOR_COVER_SIZE }}
-      />
     );
   }
 
@@ -160,48 +132,49 @@ export default class TrackInfoListContainer extends PureComponent<TrackInfoListC
   _renderContent({ trackList, isSameAuthorStyle }: TrackListData): ReactNode {
     const tracks = (trackList ?? []).slice(0, resolveShowCount(isSameAuthorStyle));
     return (
-      <SectionExposure logConfig={this.props.logConfig} onExposure={this._handleExposureSection}>
-        <View>
-          {tracks.map((track, place) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a row is its place, whichever track it shows.
-            <Fragment key={place}>
-              {isSameAuthorStyle && place > 0 ? this._renderSeparator() : null}
-              {this._renderItem(track)}
-            </Fragment>
-          ))}
-        </View>
-      </SectionExposure>
+      <View>
+        {tracks.map((track, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a row is its place, whichever track it shows.
+          <Fragment key={place}>
+            {isSameAuthorStyle && place > 0 ? this._renderSeparator() : null}
+            {this._renderItem(track)}
+          </Fragment>
+        ))}
+      </View>
     );
   }
 
   render(): ReactNode {
-    const { itemData, width, darkMode, style } = this.props;
+    const { itemData, width, style, isHeaderClickable, logConfig } = this.props;
+    const { title, subTitle, titleType, buttonText, isSameAuthorStyle, trackList } = itemData;
+    const authorAlbum = isSameAuthorStyle && trackList?.[0]?.albumInfo;
     return (
-      <View style={[layout.section, style]}>
-        {this._renderHeader()}
+      <SectionFrame
+        width={width}
+        style={style}
+        titles={
+          hasHeader(itemData, width) ? { titleText: title, titleType, subTitleText: subTitle } : undefined
+        }
+        headerPaddingBottom={HEADER_PADDING_BOTTOM}
+        renderHeader={authorAlbum ? (titles) => this.renderAuthorHeader(authorAlbum, titles) : undefined}
+        isHeaderClickable={isHeaderClickable}
+        hasMore={isSuperBigScreen(width) || hasFooter(itemData, width)}
+        moreText={buttonText}
+        onClickMore={this._onClickMore}
+        footerMarginTop={FOOTER_MARGIN_TOP}
+        logConfig={logConfig}
+        onExposure={this._handleExposureSection}
+      >
         {this._renderContent(itemData)}
-        {hasFooter(itemData, width) ? (
-          <AlbumBlockFooter
-            buttonText={itemData.buttonText}
-            buttonAction={this._onClickMore}
-            darkMode={darkMode}
-            style={[layout.footer, { paddingHorizontal: calcPaddingHorizontal(width) }]}
-          />
-        ) : null}
-      </View>
+      </SectionFrame>
     );
   }
 }
 
-const { itemPaddingTop, itemPaddingBottom } = kSectionListItemStyleConfig;
-
 const layout = StyleSheet.create({
-  section: { paddingBottom: itemPaddingBottom },
-  header: { paddingTop: itemPaddingTop, paddingBottom: HEADER_PADDING_BOTTOM },
   authorHeader: { flexDirection: 'row', alignItems: 'center', paddingVertical: AUTHOR_HEADER_PADDING },
   authorCover: { width: AUTHOR_COVER_SIZE, height: AUTHOR_COVER_SIZE, marginRight: 12 },
   authorTitles: { flex: 1 },
-  footer: { marginTop: FOOTER_MARGIN_TOP },
 });
 
 const styles = EStyleSheet.create({

@@ -9,13 +9,12 @@ import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { CommAction, ItemType } from 'src/Core/protos/reports';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
 import { logFailure } from 'src/Core/utils/async';
-import AlbumBlockFooter from './AlbumBlockFooter';
-import AlbumBlockHeader, { DefaultAlbumBlockHeaderTailComponent, TitleType } from './AlbumBlockHeader';
-import { ItemExposure, SectionExposure } from './exposure';
+import { ItemExposure } from './exposure';
 import RollingOverListItem from './RollingOverListItem';
+import SectionFrame from './SectionFrame';
 import TaggedTrack from './TaggedTrack';
 import { programTitleText } from './utils/programTitleStyle';
-import { calcPaddingHorizontal, isSuperBigScreen, kSectionListItemStyleConfig } from './utils/SizeCalcHelper';
+import { calcPaddingHorizontal, isSuperBigScreen } from './utils/SizeCalcHelper';
 import {
   reportSection,
   reportSeenItem,
@@ -131,25 +130,6 @@ export default class TrackInfoTagList extends PureComponent<TrackInfoTagListProp
     }
   };
 
-  _renderHeader = (): ReactNode => {
-    const { itemData, width, darkMode, isHeaderClickable, tailComponent } = this.props;
-    const { title, subTitle, titleType = TitleType.Middle, recType, buttonText } = itemData;
-    const ownTail = isSuperBigScreen(width) ? (
-      <DefaultAlbumBlockHeaderTailComponent text={buttonText} handleClick={this._onClickMore} />
-    ) : undefined;
-    return (
-      <AlbumBlockHeader
-        titleText={title ? programTitleText(title, recType) : undefined}
-        titleType={titleType}
-        subTitleText={subTitle}
-        tailComponent={tailComponent ?? ownTail}
-        handleClickTitle={isHeaderClickable ? this._onClickMore : undefined}
-        darkMode={darkMode}
-        style={[layout.header, { paddingHorizontal: calcPaddingHorizontal(width) }]}
-      />
-    );
-  };
-
   _renderItem = (item: recommendItem, index: number): ReactNode => {
     const { itemData, width, darkMode, logConfig } = this.props;
     const { column } = Layout(width);
@@ -193,8 +173,8 @@ export default class TrackInfoTagList extends PureComponent<TrackInfoTagListProp
     );
   }
 
-  _renderContent({ section }: TrackListData): ReactNode {
-    const { width, logConfig } = this.props;
+  _renderContent(): ReactNode {
+    const { width } = this.props;
     const { column, itemSize } = Layout(width);
     const cellWidth: DimensionValue = column > 1 ? itemSize : '100%';
     const tracks = this.shownTracks();
@@ -202,61 +182,59 @@ export default class TrackInfoTagList extends PureComponent<TrackInfoTagListProp
       tracks.slice(row * column, (row + 1) * column),
     );
     return (
-      // The key remounts the cells when a recycled row gets another section, which must not look like a page turn.
-      <SectionExposure
-        key={`column_${column}_${section?.id}`}
-        logConfig={logConfig}
-        onExposure={this._handleExposureSection}
-      >
-        <View style={{ paddingHorizontal: calcPaddingHorizontal(width) }}>
-          {rows.map((cells, row) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a row is its place.
-            <Fragment key={row}>
-              {row > 0 ? this.renderSeparator(cellWidth, column) : null}
-              <View style={layout.row}>
-                {cells.map((item, i) => (
-                  // biome-ignore lint/suspicious/noArrayIndexKey: so is a cell, whichever track it shows.
-                  <View key={i} style={{ width: cellWidth }}>
-                    {this._renderItem(item, row * column + i)}
-                  </View>
-                ))}
-              </View>
-            </Fragment>
-          ))}
-        </View>
-      </SectionExposure>
+      <View style={{ paddingHorizontal: calcPaddingHorizontal(width) }}>
+        {rows.map((cells, row) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a row is its place.
+          <Fragment key={row}>
+            {row > 0 ? this.renderSeparator(cellWidth, column) : null}
+            <View style={layout.row}>
+              {cells.map((item, i) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: so is a cell, whichever track it shows.
+                <View key={i} style={{ width: cellWidth }}>
+                  {this._renderItem(item, row * column + i)}
+                </View>
+              ))}
+            </View>
+          </Fragment>
+        ))}
+      </View>
     );
   }
 
   render(): ReactNode {
-    const { itemData, width, darkMode, style } = this.props;
+    const { itemData, width, style, isHeaderClickable, tailComponent, logConfig } = this.props;
+    const { title, subTitle, titleType, recType, buttonText, section } = itemData;
     const hasFooter = hasTagListFooter(itemData, width);
     return (
-      <View style={[hasFooter ? layout.sectionWithFooter : layout.section, style]}>
-        {this._renderHeader()}
-        {this._renderContent(itemData)}
-        {hasFooter ? (
-          <AlbumBlockFooter
-            buttonText={itemData.buttonText}
-            buttonAction={this._onClickMore}
-            darkMode={darkMode}
-            style={[layout.footer, { paddingHorizontal: calcPaddingHorizontal(width) }]}
-          />
-        ) : null}
-      </View>
+      <SectionFrame
+        width={width}
+        style={style}
+        paddingBottom={hasFooter ? undefined : BOTTOM_WITHOUT_FOOTER}
+        titles={{
+          titleText: title ? programTitleText(title, recType) : undefined,
+          titleType,
+          subTitleText: subTitle,
+          tailComponent,
+        }}
+        isHeaderClickable={isHeaderClickable}
+        hasMore={isSuperBigScreen(width) || hasFooter}
+        moreText={buttonText}
+        onClickMore={this._onClickMore}
+        footerMarginTop={FOOTER_MARGIN_TOP}
+        logConfig={logConfig}
+        onExposure={this._handleExposureSection}
+        // Remounts the cells when a recycled row gets another section, which must not look like a page turn.
+        contentKey={`column_${Layout(width).column}_${section?.id}`}
+      >
+        {this._renderContent()}
+      </SectionFrame>
     );
   }
 }
 
-const { itemPaddingTop, itemPaddingBottom } = kSectionListItemStyleConfig;
-
 const layout = StyleSheet.create({
-  section: { paddingBottom: BOTTOM_WITHOUT_FOOTER },
-  sectionWithFooter: { paddingBottom: itemPaddingBottom },
-  header: { paddingTop: itemPaddingTop },
   row: { flexDirection: 'row', justifyContent: 'space-between' },
   cell: { paddingVertical: CELL_PADDING },
-  footer: { marginTop: FOOTER_MARGIN_TOP },
 });
 
 const styles = EStyleSheet.create({

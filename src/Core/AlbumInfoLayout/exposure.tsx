@@ -45,7 +45,7 @@ export function ItemExposure<Item>({
   );
 }
 
-interface SectionExposureProps {
+export interface SectionExposureProps {
   logConfig?: SectionLogConfig | null;
   onExposure: (scope: string, section: SectionLogData | undefined, visible: boolean) => void;
   style?: StyleProp<ViewStyle>;

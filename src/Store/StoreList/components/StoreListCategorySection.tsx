@@ -1,17 +1,9 @@
-import { View } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
-import AlbumBlockFooter, { styleConfig as footer } from 'src/Core/AlbumInfoLayout/AlbumBlockFooter';
-import AlbumBlockHeader, {
-  CalcTitleStyle,
-  DefaultAlbumBlockHeaderTailComponent,
-  TitleType,
-} from 'src/Core/AlbumInfoLayout/AlbumBlockHeader';
+import { styleConfig as footer } from 'src/Core/AlbumInfoLayout/AlbumBlockFooter';
+import { CalcTitleStyle, TitleType } from 'src/Core/AlbumInfoLayout/AlbumBlockHeader';
 import AlbumInfoLinearItem, { AlbumInfoLinearItemHeight } from 'src/Core/AlbumInfoLayout/AlbumInfoLinearItem';
-import {
-  calcPaddingHorizontal,
-  isSuperBigScreen,
-  kSectionListItemStyleConfig,
-} from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import SectionFrame from 'src/Core/AlbumInfoLayout/SectionFrame';
+import { isSuperBigScreen, kSectionListItemStyleConfig } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import type { SectionLogConfig } from 'src/Core/AlbumInfoLayout/utils/sectionLog';
 import { programTitleColorForRecType } from 'src/Core/BusinessUtils/colors';
 import { ItemDataType } from 'src/Core/Interface/iEntity';
@@ -49,7 +41,7 @@ export function CalcHeight(
   );
 }
 
-/** The first three albums of a ranking, and the way to the rest. */
+/** The first three albums of a ranking, with a link to the whole ranking. */
 export default function StoreListCategorySection({
   section,
   width,
@@ -57,23 +49,16 @@ export default function StoreListCategorySection({
   logConfig,
 }: StoreListCategorySectionProps) {
   const { name, recType, scheme, buttonText } = section;
-  const paddingHorizontal = calcPaddingHorizontal(width);
-  const hasTail = isSuperBigScreen(width);
   const openList = () => scheme && BridgeManager.navigateToURL(scheme, {});
   return (
-    <View style={{ paddingBottom: itemPaddingBottom }}>
-      <AlbumBlockHeader
-        titleText={name}
-        titleType={TitleType.Middle}
-        titleColor={programTitleColorForRecType(recType)}
-        tailComponent={
-          hasTail ? (
-            <DefaultAlbumBlockHeaderTailComponent text={buttonText} handleClick={openList} />
-          ) : undefined
-        }
-        darkMode={darkMode}
-        style={{ paddingHorizontal, paddingTop: itemPaddingTop, paddingBottom: HEADER_PADDING_BOTTOM }}
-      />
+    <SectionFrame
+      width={width}
+      titles={{ titleText: name, titleColor: programTitleColorForRecType(recType) }}
+      headerPaddingBottom={HEADER_PADDING_BOTTOM}
+      hasMore
+      moreText={buttonText}
+      onClickMore={openList}
+    >
       {withoutNulls(section.recommendAlbumList)
         .slice(0, RANKS)
         .map((album, place) => (
@@ -88,13 +73,6 @@ export default function StoreListCategorySection({
             darkMode={darkMode}
           />
         ))}
-      {!hasTail && (
-        <AlbumBlockFooter
-          buttonText={buttonText}
-          buttonAction={openList}
-          style={{ paddingHorizontal, marginTop: itemFooterMarginTop }}
-        />
-      )}
-    </View>
+    </SectionFrame>
   );
 }
