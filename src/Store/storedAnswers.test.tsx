@@ -13,13 +13,13 @@ const wrapper = ({ children }: { children: ReactNode }) => (
   <NativePropsProvider nativeProps={hostProps}>{children}</NativePropsProvider>
 );
 
-// Otherwise a stored answer that breaks its page would break it at every visit.
+// Otherwise an answer that crashes its page would stay stored and crash it at every visit.
 test.each([
   ['/explore/tablist', 'DiscoverTabs_1001', useDiscoverContainerData, { tabs: [{}] }],
   ['/topic/tab', 'TopicTab_1001', () => useDiscoverTopicListData('a'), { topicInfosNew: [{}] }],
   ['/store/toplist', 'StoreWeeklyCollection_a', () => useWeeklyData('a'), { data: [{ albumList: [{}] }] }],
   ['/explore', '/explore/list_1001', () => useExploreList(1001, 375), { itemList: [{}] }],
-])('the answer of %s is stored also when its page has gone', async (path, key, useData, served) => {
+])('the answer of %s is stored even if its page has closed', async (path, key, useData, served) => {
   let answer = (_: object) => {};
   phone.serve(path, () => new Promise((resolve) => (answer = resolve)));
   const { unmountAsync } = await renderHook<unknown, unknown>(useData, { wrapper });
@@ -30,7 +30,7 @@ test.each([
   expect(phone.storage.get(key)).toBeTruthy();
 });
 
-// "重试" on a page that has failed removes what the page had read.
+// "重试" on a crashed page removes the stored answers that the page has read.
 test.each([
   ['DiscoverTabs_1001', useDiscoverContainerData],
   ['TopicTab_1001', () => useDiscoverTopicListData('a')],

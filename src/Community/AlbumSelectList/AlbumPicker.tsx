@@ -50,7 +50,7 @@ function useProviders(rows: Row[], width: number) {
   }, [rows, width]);
 }
 
-/** The subscriptions or the results of a search, under the search bar. The host closes the picker. */
+/** A search bar with the viewer's subscriptions or the search results. The host closes the picker. */
 export default function AlbumPicker({ subscriptions, sessionId, multiSelect }: AlbumPickerProps) {
   const { rnAppId, darkMode, width, height, insetTop, insetBottom } = useNativeProps();
   const search = useAlbumSearch(subscriptions);
@@ -67,13 +67,13 @@ export default function AlbumPicker({ subscriptions, sessionId, multiSelect }: A
   const backdrop = useRef<EffectBackgroundHandle>(null);
   const headerHeight = insetTop + SearchBarGap + SearchBarHeight;
 
-  // Each search, and its end, begins a new list at the top.
+  // A new key remounts the list, so that each search starts at the top.
   const listKey = `${isSearching} ${keyword}`;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new list reports no scrolling
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new list sends no scroll event
   useEffect(() => backdrop.current?.updateVisibleWithOffset(0), [listKey]);
 
-  // The host sends the albums to the chat partner, and a second answer would send them again.
-  const answer = useOneAtATime(async (records: Row[], albumIds: string[]) => {
+  // Only once, because the host sends the albums to the chat partner.
+  const sendSelection = useOneAtATime(async (records: Row[], albumIds: string[]) => {
     try {
       await BridgeManager.saveModels('albumInfo', records);
     } catch (error) {
@@ -84,9 +84,9 @@ export default function AlbumPicker({ subscriptions, sessionId, multiSelect }: A
     BridgeManager.onJSEvent({ rnAppId, moduleName, eventName: 'RNSelectedAlbum', data });
     return true;
   });
-  const answerWithOne = useCallback(
-    ({ albumInfo }: Row) => albumInfo?.albumId && answer([{ albumInfo }], [albumInfo.albumId]),
-    [answer],
+  const sendAlbum = useCallback(
+    ({ albumInfo }: Row) => albumInfo?.albumId && sendSelection([{ albumInfo }], [albumInfo.albumId]),
+    [sendSelection],
   );
 
   const renderRow = (kind: string | number, row: Row) =>
@@ -98,7 +98,7 @@ export default function AlbumPicker({ subscriptions, sessionId, multiSelect }: A
         isSelected={multiSelect ? selected.has(albumIdOf(row) ?? '') : undefined}
         keyword={keyword}
         segWords={segWords}
-        onPress={multiSelect ? toggle : answerWithOne}
+        onPress={multiSelect ? toggle : sendAlbum}
       />
     );
 
@@ -154,7 +154,7 @@ export default function AlbumPicker({ subscriptions, sessionId, multiSelect }: A
       {multiSelect && (
         <ConfirmBar
           count={selected.size}
-          onConfirm={() => answer(selectedRows(selected, rows, albumIdOf), [...selected.keys()])}
+          onConfirm={() => sendSelection(selectedRows(selected, rows, albumIdOf), [...selected.keys()])}
         />
       )}
     </View>

@@ -11,13 +11,13 @@ import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { AlbumType } from 'src/Core/Interface/iEntity';
 import { createHighlightComponent } from 'src/Core/Search/UIHelper';
-import Tick from '../Common/Tick';
+import Checkbox from '../Common/Checkbox';
 import { AlbumSelectListItemHeight, AlbumSelectSectionHeaderHeight } from './styles';
 import type { Row } from './utils';
 
 interface AlbumRowProps {
   row: Row;
-  /** Absent in single choice, where rows have no tick. */
+  /** Undefined if only one album can be chosen: the row then has no checkbox. */
   isSelected?: boolean;
   keyword: string;
   segWords: string[];
@@ -46,7 +46,7 @@ export const AlbumRow = memo(function AlbumRow({
       testID="AlbumSelectRow"
       onPress={() => onPress(row)}
     >
-      {isSelected !== undefined && <Tick isSelected={isSelected} />}
+      {isSelected !== undefined && <Checkbox isSelected={isSelected} />}
       <AlbumCover
         style={styles.cover}
         darkMode={darkMode}

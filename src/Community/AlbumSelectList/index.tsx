@@ -17,7 +17,7 @@ export const moduleName = ModuleName.albumSelectList;
 export const bundleName = BundleName.albumSelectList;
 
 interface AlbumSelectListProps extends HostProps {
-  /** The host's name for its errand; the answer carries it back. */
+  /** Identifies the host's request. It is sent back with the selected albums. */
   sessionId: Id;
   multiSelect?: unknown;
 }
@@ -26,7 +26,7 @@ interface Subscriptions {
   items?: AlbumItem[];
 }
 
-/** An answer without albums replaces stored ones on screen. */
+/** Loads the viewer's subscriptions. An empty answer is valid and replaces the stored albums on screen. */
 const subscriptionSource = (): CachedDataSource<Subscriptions> => ({
   async read() {
     const stored = await CommApi.loadSubscribeList(SubscribeListType.Album);

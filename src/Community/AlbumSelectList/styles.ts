@@ -4,5 +4,5 @@ export { ConfirmTextHeight as AlbumSelectSectionFooterHeight } from '../Common/C
 export const AlbumSelectListItemHeight = 72;
 export const AlbumSelectSectionHeaderHeight = 32;
 export const SearchBarHeight = 56;
-/** Between the top inset and the search bar. */
+/** Gap between the top inset and the search bar. */
 export const SearchBarGap = 3;

@@ -18,21 +18,21 @@ interface SearchAnswer {
 interface FoundAlbums {
   rows: AlbumItem[];
   hasMore: true;
-  /** The server's split of the keyword. */
+  /** The words into which the server has split the keyword. */
   segWords: string[];
-  /** The subscriptions that match. */
+  /** The viewer's subscriptions that match the keyword. */
   localMatches: AlbumItem[];
 }
 
 const NONE: FoundAlbums = { rows: [], hasMore: true, segWords: [], localMatches: [] };
-/** The search scope that has albums only. */
+/** Search scope for albums only. */
 const ALBUMS = 2;
 
-/** Searches the catalogue and the subscriptions. */
+/** Searches the catalogue and the viewer's subscriptions. */
 export function useAlbumSearch(subscriptions: AlbumItem[]) {
   const latestSubscriptions = useLatestRef(subscriptions);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: matches are kept per word, and belong to one list
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the cache is valid for these subscriptions only
   useLayoutEffect(clearSearchSubscribeCache, [subscriptions]);
 
   const { found = NONE, ...search } = useKeywordSearch<FoundAlbums>({
@@ -55,7 +55,7 @@ export function useAlbumSearch(subscriptions: AlbumItem[]) {
           return [];
         },
       );
-      // The server does not say where its results end.
+      // The server does not tell whether there are more results.
       return { rows, hasMore: true, segWords, localMatches };
     },
     onError: (error, step) => console.log(`[AlbumSelectList] ${step} failed`, error),

@@ -5,11 +5,11 @@ export enum CellType {
   SectionHeader = 1,
 }
 
-/** A subscription or a search result. Its other fields travel along. */
+/** A subscription or a search result. It may have further fields. */
 export interface AlbumItem {
   albumInfo?: AlbumInfo | null;
   albumInfoExtra?: (AlbumInfoExtra & { lastListenTime?: number }) | null;
-  /** A search result's paging cursor. */
+  /** Paging cursor of a search result. */
   searchIdx?: number;
 }
 
@@ -20,7 +20,7 @@ const CATALOGUE: Row = { header: true, title: '全网搜索' };
 
 export const albumIdOf = (row: Row) => row.albumInfo?.albumId;
 
-/** The entries of a list from the server that name an album. */
+/** The entries with an album, from a list of the server. */
 export const albumsIn = (list: unknown): AlbumItem[] =>
   Array.isArray(list) ? list.filter((item) => item?.albumInfo) : [];
 

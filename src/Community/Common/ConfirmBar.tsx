@@ -10,13 +10,13 @@ import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 
 export const ConfirmTextHeight = 58;
 
-/** The bar's whole height, which its list leaves free below the last row. */
+/** Height of the bar in points. The list needs this space after its last row. */
 export function useConfirmBarHeight(): number {
   const { insetBottom, isNotchedScreen } = useNativeProps();
   return ConfirmTextHeight + BusinessUtils.calcInsetBottomWithNotchedScreen(insetBottom, isNotchedScreen);
 }
 
-/** Lies over the end of a picker's list. It does nothing while no row is ticked. */
+/** The "done" button at the bottom of a picker. It has no effect while nothing is selected. */
 export default function ConfirmBar({ count, onConfirm }: { count: number; onConfirm: () => void }) {
   const styles = useEStyleSheetFix(sheet);
   const { darkMode } = useNativeProps();

@@ -3,7 +3,7 @@ import { useMountEvent } from 'src/Common/screens';
 import PageBackground from 'src/Core/Components/PageBackground';
 import { useRNAppId } from 'src/Core/context/NativePropsContext';
 
-/** The ground of a picker. It tells the host that the screen has come up. */
+/** The background of a picker. It also sends the screen's mount event to the host. */
 export default function PickerPage({ moduleName, children }: { moduleName: string; children: ReactNode }) {
   useMountEvent(useRNAppId(), moduleName);
   return <PageBackground>{children}</PageBackground>;

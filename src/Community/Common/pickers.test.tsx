@@ -21,7 +21,7 @@ async function showAlbums() {
   await pass();
 }
 
-test('each ticked album is saved once, wherever it was found', async () => {
+test('each selected album is saved once, whether found by search or among the subscriptions', async () => {
   await showAlbums();
   phone.serve('/store/tssearch', ({ keyword, maxIdx }) => ({
     results: maxIdx ? [] : [keyword, '乙'].map((name) => ({ ...album(name), searchIdx: 1 })),
@@ -42,7 +42,7 @@ test('each ticked album is saved once, wherever it was found', async () => {
   expect(answers()).toMatchObject([{ params: { data: { sessionId: 's', albumIds: ['丁', '乙', '甲'] } } }]);
 });
 
-test('a search that was reset shows nothing more, and the subscriptions are back at once', async () => {
+test('clearing the search shows the subscriptions at once, and late results are ignored', async () => {
   await showAlbums();
   phone.device({ network: 'slow' });
   await type('的');
@@ -68,7 +68,7 @@ test('an answer without items replaces stored albums, but not stored tracks', as
   screen.getByText('一');
 });
 
-test('the album picker answers once, however often an album is tapped', async () => {
+test('repeated taps on an album send it to the host only once', async () => {
   phone.serve('/subscribe/list', () => ({ items: [album('甲')] }));
   await render(<AlbumPicker {...page} />);
   await pass();
@@ -77,7 +77,7 @@ test('the album picker answers once, however often an album is tapped', async ()
   expect(answers()).toMatchObject([{ params: { data: { albumIds: ['甲'] } } }]);
 });
 
-test('the track picker answers and closes once, and can try again after a failed save', async () => {
+test('repeated taps send the tracks and close the picker once; after a failed save they can be sent again', async () => {
   await render(<TrackPicker {...page} albumId="a34" />);
   await pass();
   await press('完成');

@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
 
-/** The ticked rows of a picker by id, in the order they were ticked. A row is remembered after it has left the list. */
+/** The selected rows by id, in the order of selection. A row stays selected after it has left the list. */
 export function useSelection<Row>(idOf: (row: Row) => string | undefined) {
   const [selected, setSelected] = useState<ReadonlyMap<string, Row>>(new Map());
   const toggle = useCallback(
@@ -19,7 +19,7 @@ export function useSelection<Row>(idOf: (row: Row) => string | undefined) {
   return [selected, toggle] as const;
 }
 
-/** One row for each ticked id: those among `rows` in list order, then the remembered ones. */
+/** The selected rows: first those in `rows`, in that order, then the others. */
 export function selectedRows<Row>(
   selected: ReadonlyMap<string, Row>,
   rows: readonly Row[],

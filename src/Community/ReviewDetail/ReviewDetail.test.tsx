@@ -16,7 +16,7 @@ async function reachEnd() {
   await fireEvent.scroll(list, {
     nativeEvent: { contentOffset: { y: 50 }, contentSize, layoutMeasurement: { height: 812 } },
   });
-  // `fireEvent` would wait for the page.
+  // Called directly, because `fireEvent` would wait until the page has loaded.
   await act(() => void list.props.onEndReached());
   await pass();
 }
@@ -48,7 +48,7 @@ test.each<[string, () => unknown, object, string]>([
   expect(phone.calls('navigateBack')).toEqual([]);
 });
 
-test('a review that the host marks as deleted takes the page back once, and notifies no track', async () => {
+test('deleting the review closes the page once, and sends no event about its track', async () => {
   phone.entities.put('review', [
     { ...stored, review: { ...stored.review, reviewType: 2, trackInfo: { trackId: 't1' } } },
   ]);
@@ -69,7 +69,7 @@ test('a review that the host marks as deleted takes the page back once, and noti
   expect(phone.calls('onJSEvent')).toEqual([]);
 });
 
-test('a review deleted on a page above it takes its own page back only when that is on top again', async () => {
+test('if the review is deleted on another page, this page closes only when it is visible again', async () => {
   const expose = (isExposed: boolean) =>
     act(() => phone.emit({ subevent: 'ExposedPage', rnAppId: 3, isExposed }));
   phone.entities.put('review', [stored]);
@@ -83,7 +83,7 @@ test('a review deleted on a page above it takes its own page back only when that
   expect(phone.calls('navigateBack')).toHaveLength(1);
 });
 
-test('a comment written while the first page is under way outlives that page; an older one does not', async () => {
+test('a comment written while the first page loads is kept; an older local comment is not', async () => {
   const local = (_localId: string) => ({
     _localId,
     localReviewId: '70',
@@ -109,14 +109,14 @@ test('a comment written while the first page is under way outlives that page; an
   screen.getByTestId('CommentRow_81');
 });
 
-test('a review with comments is not called empty while they are under way', async () => {
+test('the list does not say that it is empty while the comments load', async () => {
   phone.serve('/review/getcomment', () => new Promise(() => {}));
   await show({});
   screen.getByText(/发表于/);
   expect(screen.queryByText('暂无评论')).toBeNull();
 });
 
-test('an end reported before the last page shows asks for the page after it', async () => {
+test('reaching the end before the last page is visible requests the page after it', async () => {
   await show({ reviewId: 'r169-1' });
   await pass();
   phone.clearCalls();
@@ -127,7 +127,7 @@ test('an end reported before the last page shows asks for the page after it', as
   expect(second).toBeLessThan(first);
 });
 
-test('a further page of the stored comments that the first one has overtaken is asked for again', async () => {
+test('if a new first page arrives before a further page, the further page is requested again', async () => {
   await show({ reviewId: 'r169-1' });
   await screen.unmountAsync();
   let letFirstCome = () => {};
@@ -148,7 +148,7 @@ test('a further page of the stored comments that the first one has overtaken is 
   expect(requestsTo('/review/getcomment')).toMatchObject([{ count: '10' }]);
 });
 
-test('the viewer is among the likers exactly while they like the review', async () => {
+test('the likes contain the viewer only while the viewer likes the review', async () => {
   const likes = (isLike: boolean, vids: number[]) => ({
     ...stored,
     reviewLike: { isLike, likes: vids.map((vid) => ({ vid, name: `听友${vid}` })) },

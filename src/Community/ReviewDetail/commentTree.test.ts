@@ -38,7 +38,7 @@ function layOut({ localComments, ...sources }: Sources) {
   };
 }
 
-test('fetched replies add up, and a reply written here stands once when the server lists it', () => {
+test('further replies are added, and a local reply appears only once when the server sends it too', () => {
   const own = comment('a2', { localToCommentId: 'a' });
   const { names } = layOut({
     commentList: [parent('a', 1, 2), null, parent('b', 1, 3)],
@@ -52,7 +52,7 @@ test('fetched replies add up, and a reply written here stands once when the serv
   expect(names).toBe('new a a1 a2 b b1 b2 +1');
 });
 
-test("the more row goes on after the server's last reply, not after one's own", () => {
+test("the next replies are requested after the server's last reply, not after a local one", () => {
   const localComments = [comment('own', { localToCommentId: 'a2', idx: 30 })];
   const { rows, names } = layOut({ commentList: [parent('a', 2, 30)], localComments });
   expect(names).toBe('a a1 a2 own +27');
@@ -96,7 +96,7 @@ test.each<[string, Sources, string, number]>([
   expect(rows.filter((row) => row.comment && row.localReviewId !== 'r')).toEqual([]);
 });
 
-test("the count is the review's own, unless the tree knows of more", () => {
+test("the comment count is the review's own, unless more comments are known", () => {
   const { tree } = layOut({ commentList: [parent('a', 1, 3), parent('b', 0, 4)] });
   expect([5, 12].map((commentsCount) => countComments(tree, { reviewComment: { commentsCount } }))).toEqual([
     9, 12,

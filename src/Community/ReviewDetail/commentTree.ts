@@ -1,4 +1,4 @@
-// The comments of one review as a tree, and the tree as rows. Each comment stands once, whoever has delivered it.
+// Builds the tree of a review's comments, and the list's rows from it. Each comment appears only once.
 
 import type { Comment, Review } from 'src/Common/NativeModelManager/records';
 import { flattenComments } from 'src/Core/CommentList/flattenComments';
@@ -6,25 +6,25 @@ import { belongsTo, insertCommentToComments } from 'src/Core/CommentList/insertC
 import type { CommentListItem, Entries } from 'src/Core/CommentList/types';
 import { sameId } from 'src/Core/utils/ids';
 
-/** What the first page said of the comment that the screen was opened at. */
+/** The comment to which the screen scrolls when it opens. */
 interface Target {
-  /** The target itself when it is a top-level comment, else the one it stands under. */
+  /** The target, or its parent if the target is a reply. */
   targetComment?: Comment;
-  /** The target when it is a reply. */
+  /** The target if it is a reply. */
   targetSubComment?: Comment;
 }
 
 interface Sources extends Target {
-  /** The review, or at least its two ids. */
+  /** The review, or an object with only its `reviewId` and `_localId`. */
   review: Review;
   commentList: Entries<Comment>;
-  /** In the order of the answers, each with the `commentId` of the comment whose replies were asked for. */
+  /** Replies from further pages, each with the `commentId` of its parent. */
   fetchedReplies: readonly { parentCommentId: string; comment: Comment }[];
 }
 
 interface CommentTree {
   comments: Comment[];
-  /** Local ids of the comments that no list of the server has delivered. */
+  /** Local ids of the comments that are in none of the server's lists. */
   unlistedIds: Set<string | undefined>;
 }
 
@@ -60,7 +60,7 @@ export function buildCommentTree(sources: Sources): CommentTree {
     place(comment, { append: true, parentCommentId });
   }
   for (const comment of present(review._local_extra_data?.localComments).reverse()) {
-    // The target reply may be in no list; once it is answered, the answer needs it in the tree.
+    // A new reply to the target needs the target in the tree, but the server's lists may not contain it.
     if (targetSubComment && sameId(comment.localToCommentId, targetSubComment._localId)) {
       place({ ...targetSubComment, localToCommentId: targetComment?._localId });
     }
@@ -69,14 +69,14 @@ export function buildCommentTree(sources: Sources): CommentTree {
   return { comments: present(tree), unlistedIds };
 }
 
-/** The local id of the top-level comment that is this one or holds it. */
+/** Local id of the comment itself if it is a top-level comment, otherwise of its parent. */
 export function topLevelIdOf({ comments }: CommentTree, localId?: string): string | undefined {
   const holds = (comment: Comment) =>
     [comment, ...(comment.subComments ?? [])].some((one) => sameId(one?._localId, localId));
   return comments.find(holds)?._localId;
 }
 
-/** The larger of the review's own count and what the tree knows of. */
+/** The review's own count, or the number of known comments if that is larger. */
 export function countComments({ comments }: CommentTree, review?: Review | null): number {
   const known = comments.reduce((sum, { subCommentsCount }) => sum + 1 + (subCommentsCount ?? 0), 0);
   return Math.max(review?.reviewComment?.commentsCount ?? 0, known);
@@ -89,7 +89,7 @@ interface Layout extends Target {
   targetCommentId?: string;
 }
 
-/** The rows, and the index of the target comment's row or -1. */
+/** Returns the rows and the index of the target comment's row, or -1. */
 export function flattenCommentTree(
   { comments, unlistedIds }: CommentTree,
   { reviewId, localReviewId, unfoldReviewIds, targetCommentId, targetComment, targetSubComment }: Layout,
@@ -118,7 +118,7 @@ export function flattenCommentTree(
   if (indexOf(targetSubComment.commentId) >= 0) {
     return [rows, indexOf(targetSubComment.commentId)];
   }
-  // The reply is behind the fold, or not loaded yet.
+  // The reply is folded or not loaded yet, so it gets a row of its own.
   const [inserted] = flattenComments({ ...shared, comments: [targetSubComment], parentCommentId: parentId });
   rows.splice(parentIndex + 1, 0, ...inserted);
   return [rows, inserted.length > 0 ? parentIndex + 1 : -1];

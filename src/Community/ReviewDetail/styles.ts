@@ -1,7 +1,7 @@
 import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 
-/** Side inset of the body, the tab row and the likers. */
+/** Side padding of the review, the tabs and the likes, in points. */
 export const SideInset = 20;
 
 export default EStyleSheet.create({

@@ -32,7 +32,7 @@ const NO_ROWS = new DataProvider((one: TrackEntry, other: TrackEntry) => one !==
 
 const trackIdOf = (entry: TrackEntry) => entry.trackInfo?.trackId;
 
-/** The tracks of one album to tick. It closes itself once it has answered. */
+/** Lets the viewer select tracks of an album, sends them to the host and closes the screen. */
 export default function TrackPicker({ albumId, sessionId, trackList }: TrackPickerProps) {
   const { rnAppId, width, height, statusBarHeight, navigationBarHeight } = useNativeProps();
   const [selected, toggle] = useSelection(trackIdOf);
@@ -55,8 +55,8 @@ export default function TrackPicker({ albumId, sessionId, trackList }: TrackPick
     [rnAppId],
   );
 
-  // Going back a second time, or after the viewer has left, would close the page below.
-  const answer = useOneAtATime(async () => {
+  // Only once and only while mounted, because going back again would close the page below.
+  const sendSelection = useOneAtATime(async () => {
     try {
       await BridgeManager.saveModels('trackInfo', selectedRows(selected, trackList, trackIdOf));
     } catch (error) {
@@ -100,7 +100,7 @@ export default function TrackPicker({ albumId, sessionId, trackList }: TrackPick
         isAtTop={isAtTop}
         onJump={() => list.current?.scrollToIndex(isAtTop ? Math.max(trackList.length - 1, 0) : 0, true)}
       />
-      <ConfirmBar count={selected.size} onConfirm={answer} />
+      <ConfirmBar count={selected.size} onConfirm={sendSelection} />
     </View>
   );
 }

@@ -8,7 +8,7 @@ import { useNativeProps } from 'src/Core/context/NativePropsContext';
 interface TrackPickerBarProps {
   cRef?: Ref<NavigationBarHandle>;
   isAtTop?: boolean;
-  /** Without it the bar has no jump button. */
+  /** Called by the button that scrolls to the top or bottom. Without it there is no button. */
   onJump?: () => void;
 }
 

@@ -9,7 +9,7 @@ import { BaseColorsFunc, Colour, themeColors } from 'src/Common/utils/ThemeManag
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
-import Tick from '../Common/Tick';
+import Checkbox from '../Common/Checkbox';
 
 interface TrackRowProps {
   entry: TrackEntry;
@@ -29,7 +29,7 @@ function TrackRow({ entry, isSelected, onPress }: TrackRowProps) {
       aria-checked={isSelected}
       onPress={() => onPress(entry)}
     >
-      <Tick isSelected={isSelected} />
+      <Checkbox isSelected={isSelected} />
       <LKText numberOfLines={1} style={styles.title}>
         {entry.trackInfo?.title ?? ''}
       </LKText>

@@ -20,7 +20,7 @@ export const bundleName = BundleName.trackSelectList;
 
 interface TrackSelectListProps extends HostProps {
   albumId: Id;
-  /** The host's name for its errand; the answer carries it back. */
+  /** Identifies the host's request. It is sent back with the selected tracks. */
   sessionId: Id;
 }
 
@@ -59,7 +59,7 @@ function TrackSelectList(props: TrackSelectListProps) {
           sessionId={sessionId}
           trackList={trackList}
         />
-        {/* The host draws no bar here, so the empty view needs a way back. */}
+        {/* The host has no navigation bar here, so the empty view needs a back button. */}
         {trackList.length === 0 && <TrackPickerBar />}
       </PickerPage>
     </NativePropsProvider>

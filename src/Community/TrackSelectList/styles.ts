@@ -1,5 +1,5 @@
 // Sizes in points.
 
 export { ConfirmTextHeight as TrackSelectSectionFooterHeight } from '../Common/ConfirmBar';
-/** An estimate: rows are measured once they are drawn. */
+/** Estimated height. The list measures the rows once they are rendered. */
 export const TrackSelectListItemHeight = 56;

@@ -2,11 +2,11 @@ import type { Id } from 'src/Common/hostRecords';
 import { writeItemOssLog, writeSectionOssLog } from 'src/Core/BusinessUtils/reports';
 import type { CommAction, ItemType } from 'src/Core/protos/reports';
 
-/** How a section of the category list appears in telemetry. */
+/** Telemetry settings for a section of the category list. */
 export interface CategoryLogConfig {
   vid?: Id;
   appVersion?: string;
-  /** The section's exposure key. */
+  /** Key for the section's exposure report. */
   sectionKey?: string;
   scene: number;
   sectionId?: string;

@@ -1,4 +1,4 @@
-// The pages of a section of swiped ranks, and their widths.
+// The pages of a ranking to swipe through, and their widths.
 
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { averageAssignFixLength } from 'src/Core/BusinessUtils/layout';
@@ -8,7 +8,7 @@ import type { CategoryListSection } from './api';
 
 export const ROWS_ON_PAGE = 3;
 
-/** How far, in points, the last page must be pulled past the end for a release to open the full list. */
+/** Distance in points that the viewer must pull beyond the last page to open the full list. */
 const RELEASE_DISTANCE = 50;
 
 export interface SwipePage {
@@ -17,7 +17,7 @@ export interface SwipePage {
   isLast: boolean;
 }
 
-/** The albums of the section's first category, which arrive as entries with an `albumInfo` or as plain album records. */
+/** Albums of the section's first category. The server sends plain albums or entries with an `albumInfo`. */
 export function topAlbumsOf({ subCategoryList }: CategoryListSection): recommendItem[] {
   return withoutNulls(subCategoryList?.[0]?.topAlbumInfos)
     .map((album) => (album.albumId && !album.albumInfo ? { albumInfo: album } : album))
@@ -32,7 +32,7 @@ export function swipePagesOf(section: CategoryListSection): SwipePage[] {
   }));
 }
 
-/** Every page but the last leaves room for the next one to peek in. */
+/** All pages except the last are narrower than the window, so that the next page is partly visible. */
 export function pageWidthOf(windowWidth: number, isLast: boolean): number {
   if (isLast) {
     return windowWidth - calcPaddingHorizontal20(windowWidth);

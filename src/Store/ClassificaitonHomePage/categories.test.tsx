@@ -29,7 +29,7 @@ const fixed = [CategoryMember, CategoryRecentNew, CategoryRecentHot].map((catego
   tile('head', { categoryId }),
 );
 
-test('an empty catalogue replaces the stored one, and is asked for once', async () => {
+test('an empty catalogue replaces the stored one, and is requested only once', async () => {
   phone.storage.set('store/categorylist/v1_categoryPure', [{ title: 'old', subCategoryList: [tile('a')] }]);
   phone.serve('/store/categoryList', () => ({ categoryList: [] }));
   await render(<ClassificationHomePage {...hostProps} />);
@@ -41,7 +41,7 @@ test('an empty catalogue replaces the stored one, and is asked for once', async 
   expect(phone.storage.get('store/categorylist/v1_categoryPure')).toEqual([]);
 });
 
-test("a coloured tile opens the top list with its link's query, and counts the tiles that are not drawn", async () => {
+test("a coloured tile opens the top list with its link's query, and its reported index includes hidden tiles", async () => {
   const rest = [
     tile('bare', { topAlbumInfos: [] }),
     tile('b', { utm: 'id=other&x=1' }),
@@ -94,7 +94,7 @@ test.each([
   expect(screen.queryByText('无专辑')).toBeNull();
 });
 
-test('the category list folds a long section of ranks until it is revealed', async () => {
+test('the category list collapses a section with many tiles until a tap shows all', async () => {
   const tiles = [...'abcdefghi'].map((title) => tile(title));
   phone.serve('/store/categoryList', () => ({
     categoryList: [
@@ -122,7 +122,7 @@ test('the category list folds a long section of ranks until it is revealed', asy
   ]);
 });
 
-test('swiped ranks come in pages of three, from entries with an album and from plain albums', () => {
+test('a ranking has pages of three albums, from entries with an album and from plain albums', () => {
   const topAlbumInfos = [{}, null, ...albums('abcdef'), { albumId: 'g' }];
   const pages = swipePagesOf({ subCategoryList: [{ topAlbumInfos }] });
   expect(pages[2].list).toEqual([{ albumInfo: { albumId: 'g' } }]);

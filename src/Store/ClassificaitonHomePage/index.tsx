@@ -19,7 +19,7 @@ import { hasTiles, sectionTypeOf } from './tiles';
 
 export const moduleName = ModuleName.classificationHomePage;
 
-/** All categories in titled sections; a tile opens its own link. */
+/** All categories as tiles, in sections with a heading. */
 export function ClassificationHomePage(props: HostProps) {
   const { rnAppId, vid, appVersion, darkMode, dimensionInfo } = useScreen(props);
   const styles = useEStyleSheetFix(sheet);

@@ -1,4 +1,4 @@
-// Which tiles a section of categories shows, in which colours, and how they are reported.
+// Sizes, order, colours and telemetry of the category tiles.
 
 import type { Id } from 'src/Common/hostRecords';
 import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
@@ -11,7 +11,7 @@ import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import type { CategoryListSection, SubCategory, SubCategoryType } from './api';
 import { CategoryMember, CategoryRecentHot, CategoryRecentNew } from './DiscoverClassifyPage/constants';
 
-/** Between the two columns of tiles, in points. */
+/** Gap between the two columns of tiles, in points. */
 export const TILE_GAP = 12;
 
 export const tileWidthOf = (windowWidth: number): number =>
@@ -23,13 +23,13 @@ export const sectionTypeOf = ({ subCategoryList }: CategoryListSection): SubCate
 export const coverAlbumOf = ({ topAlbumInfos }: SubCategory): AlbumInfo | undefined =>
   topAlbumInfos?.[0] ?? undefined;
 
-/** Whether the section has a tile to show under its heading. A category without an album has none. */
+/** False if none of the section's categories has an album: such categories have no tile. */
 export const hasTiles = ({ subCategoryList }: CategoryListSection): boolean =>
   withoutNulls(subCategoryList).some(coverAlbumOf);
 
 const HEAD_IDS: (string | undefined)[] = [CategoryRecentNew, CategoryMember, CategoryRecentHot];
 
-/** The head block needs all three fixed categories; with fewer, they are ordinary tiles. */
+/** Separates the three fixed categories from the others. If one is missing, there is no head block. */
 export function splitHead(subCategories: SubCategory[]): { head: SubCategory[]; rest: SubCategory[] } {
   const head = subCategories.filter(({ categoryId }) => HEAD_IDS.includes(categoryId));
   return head.length === HEAD_IDS.length
@@ -55,7 +55,7 @@ export interface TileLogConfig {
 
 export type TileAction = 'click' | 'exposure';
 
-/** `module` is the tile's own title unless given. */
+/** `module` defaults to the tile's title. */
 export function reportTile(
   { vid, appVersion }: TileLogConfig,
   action: TileAction,

@@ -56,13 +56,13 @@ const dots = () =>
 const hostEvents = (name: string) =>
   phone.calls('onJSEvent').flatMap(({ params }) => (params.eventName === name ? [params.data] : []));
 
-/** The host shows the tab before its tabs are known. */
+/** Renders the discover tab. The host shows it before its tabs have loaded. */
 async function open() {
   await render(<DiscoverTab {...hostProps} />);
   await expose();
 }
 
-test('each page hears once that it is shown, also when it mounts after the event', async () => {
+test('each page is notified once when it is shown, even if it mounts after the event', async () => {
   await open();
   await tap('新书');
   await emit({ subevent: 'TabBarDidSelected', curTabIndex: 0, preTabIndex: 0 });
@@ -83,7 +83,7 @@ test('each page hears once that it is shown, also when it mounts after the event
   expect(screen.getByText('暂无内容')).toBeTruthy();
 });
 
-test('the rows of a page that one taps back to are looked for again once it has slid in', async () => {
+test('going back to a page checks the exposure of its rows again when the pager has stopped', async () => {
   const looks: string[] = [];
   const listener = DeviceEventEmitter.addListener(LogReportListenerEventType, ({ logScope }) =>
     looks.push(logScope),
@@ -116,7 +116,7 @@ test('a page that mounts late gets the current theme and size', async () => {
   });
 });
 
-test('a dot that is opened before the server answers stays away, until the tab has another synckey', async () => {
+test("a red dot that was removed before the server's answer comes back only with another synckey", async () => {
   let answer = (_: object) => {};
   phone.storage.set('DiscoverTabs_1001', { tabs });
   phone.serve('/explore/tablist', () => new Promise((resolve) => (answer = resolve)));
@@ -131,13 +131,13 @@ test('a dot that is opened before the server answers stays away, until the tab h
   expect(dots()).toEqual([false, true]);
 });
 
-test('a store that cannot be read counts as empty, and the server is asked', async () => {
+test('the tabs are requested even if the stored ones cannot be read', async () => {
   phone.answer('getItem', () => Promise.reject(new Error('broken')));
   await open();
   expect([requestsTo('/explore/tablist'), dots()]).toEqual([[{ version: 1 }], [false, true, false]]);
 });
 
-test('the host hears whether the page under the search bar is scrolled', async () => {
+test('the host is told whether the current page is scrolled', async () => {
   const told = () => hostEvents('RNDiscoverListSearchBarActiveChanged').map(({ active }) => active);
   await open();
   const scroll = (y: number) =>
@@ -145,7 +145,7 @@ test('the host hears whether the page under the search bar is scrolled', async (
   await scroll(10);
   await scroll(20);
   await tap('新书');
-  // The page goes on gliding while it slides out.
+  // The old page still scrolls while the pager moves to the new one.
   await scroll(30);
   expect(told()).toEqual([true, false]);
   await tap('推荐');
@@ -164,7 +164,7 @@ test.each([
   expect(mockHeard.filter((line) => line.includes('shown')).at(-1)).toBe(last);
 });
 
-test('the search screen gets the hint, with its link encoded twice', async () => {
+test('the search screen gets the suggested keyword, with its link encoded twice', async () => {
   phone.serve('/store/searchtips', () => ({
     results: [{ tips: [{ word: '雨', scheme: 'orvia://a?b=1' }] }],
   }));

@@ -1,2 +1,2 @@
-/** Addresses the discover tab's strip in "SimpleTabControlUpdateItemPosition" events. */
+/** Identifies the discover tab's row of titles in "SimpleTabControlUpdateItemPosition" events. */
 export const TabStripEmitterKey = 'DiscoverListSimple';

@@ -1,4 +1,4 @@
-// The rules of the discover tab's tabs: their titles and their red dots.
+// Titles and red dots of the discover tab's tabs.
 
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import type { DiscoverTab, DiscoverTabsAnswer } from './api/interface';
@@ -6,7 +6,7 @@ import type { DiscoverTab, DiscoverTabsAnswer } from './api/interface';
 const PERSONAL = '推荐';
 const POPULAR = '热门';
 
-/** The answer with what it leaves out of its tabs filled in. */
+/** Adds default values for fields that are missing in the tabs. */
 export const withTabs = <Answer extends DiscoverTabsAnswer>(answer: Answer): Answer => ({
   ...answer,
   tabs: withoutNulls(answer.tabs).map((tab) => ({
@@ -17,7 +17,7 @@ export const withTabs = <Answer extends DiscoverTabsAnswer>(answer: Answer): Ans
   })),
 });
 
-/** The feed is called "热门" while personal recommendations are off. Returns the same list when no title changes. */
+/** Names the feed "热门" if personal recommendations are off. Returns the same array if no title changes. */
 export function retitle(tabs: DiscoverTab[], closeRecommend: boolean): DiscoverTab[] {
   const [from, to] = closeRecommend ? [PERSONAL, POPULAR] : [POPULAR, PERSONAL];
   return tabs.some(({ title }) => title === from)
@@ -25,7 +25,7 @@ export function retitle(tabs: DiscoverTab[], closeRecommend: boolean): DiscoverT
     : tabs;
 }
 
-/** Stored once a tab has been opened. Tabs with the same `synckey` share it. */
+/** Stored when a tab has been opened, to hide its red dot. Tabs with the same `synckey` share it. */
 export const seenMarkOf = (tab: DiscoverTab): string => `UnReadKey_${tab.synckey ?? 0}`;
 
 export const unreadIndexes = (tabs: DiscoverTab[], seenMarks: string[]): number[] =>

@@ -28,7 +28,7 @@ const QUIET_REFRESH_SECONDS = 3600;
 
 const keyOf = (_row: ListedTopic[], index: number) => String(index);
 
-/** The discover tab's page of topics: today's first, then the past ones. */
+/** The page of topics in the discover tab: today's topics, followed by older ones. */
 export default function DiscoverTopicList({
   dataId,
   dataTitle,

@@ -22,7 +22,7 @@ import { useTopicReport } from './useTopicReport';
 
 interface TopicRowProps {
   topicInfoList: ListedTopic[];
-  /** What the topics' contents refer to. */
+  /** Albums in the topics' contents. `originTrackList` has the tracks. */
   originAlbumList: recommendItem[];
   originTrackList: recommendItem[];
   columnWidth: number;
@@ -114,7 +114,7 @@ const TopicCard = memo(function TopicCard({
   );
 });
 
-/** One row of topic cards. A card renders again only when its own topic or covers change. */
+/** A row of topic cards. A card renders again only if its topic or its covers have changed. */
 export default function DiscoverTopicListItem3(props: TopicRowProps) {
   const { topicInfoList, originAlbumList, originTrackList, columnWidth } = props;
   const report = useTopicReport(props.tabId, props.tabTitle);

@@ -9,7 +9,7 @@ const wrapper = ({ children }: { children: ReactNode }) => (
   <NativePropsProvider nativeProps={hostProps}>{children}</NativePropsProvider>
 );
 
-test('further pages add to the new and the old topics apart, one at a time, until one fails', async () => {
+test('further pages add new and old topics separately, one page at a time, until one fails', async () => {
   const pages: Record<string, () => object> = {
     first: () => ({
       topicInfosNew: topics('AB'),
@@ -48,7 +48,7 @@ test('further pages add to the new and the old topics apart, one at a time, unti
   expect(phone.storage.get('TopicTab_1001')).toEqual(pages.first());
 });
 
-test('a further page that a refresh has overtaken is asked for again', async () => {
+test('if a refresh ends before a further page arrives, the further page is requested again', async () => {
   const page = (ids: string) => ({ topicInfosOld: topics(ids), hasMore: true, sessionId: ids });
   const answers: ((answer: object) => void)[] = [];
   phone.serve('/topic/tab', () => new Promise((resolve) => answers.push(resolve)));
@@ -68,6 +68,6 @@ test('a further page that a refresh has overtaken is asked for again', async () 
 test.each([
   [720, 1, 684],
   [721, 2, 337],
-])('%i points have %i columns of %i', (width, columnCount, columnWidth) => {
+])('a window of %i points has %i columns of %i points', (width, columnCount, columnWidth) => {
   expect(topicColumns(width)).toEqual({ columnCount, columnWidth });
 });

@@ -1,4 +1,4 @@
-// The topics of a pool as the server sends them, and the flat list that the page shows.
+// The server's topics, and the list that the page shows.
 
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
@@ -8,26 +8,26 @@ import { COLUMN_GAP } from './constants';
 interface TopicInfo {
   topicId?: string;
   title?: string;
-  /** `type` 2 is a track, anything else an album. */
+  /** `type` is 2 for a track. All other types are albums. */
   contents?: ({ id?: string; type?: number } | null)[] | null;
   contentCount?: number;
   totalListen?: number;
 }
 
 export interface TopicTabAnswer {
-  /** Today's topics. */
+  /** Today's topics. `topicInfosOld` has the older ones. */
   topicInfosNew?: (TopicInfo | null)[] | null;
   topicInfosOld?: (TopicInfo | null)[] | null;
-  /** What the topics' contents refer to. */
+  /** Albums in the topics' contents. `trackList` has the tracks. */
   albumList?: (recommendItem | null)[] | null;
   trackList?: (recommendItem | null)[] | null;
   hasMore?: boolean | number;
-  /** The token for the next page. */
+  /** Required to request the next page. */
   sessionId?: string;
 }
 
 export interface ListedTopic extends TopicInfo {
-  /** Position in the flat list. */
+  /** Index in the list. */
   index: number;
   isNew: boolean;
   isOld: boolean;
@@ -48,7 +48,7 @@ export function appendTopicPage(model: TopicTabAnswer, page: TopicTabAnswer): To
 
 const listed = new WeakMap<TopicInfo, ListedTopic>();
 
-/** Today's topics, then the past ones. A topic that keeps its position is the same object as in the list before. */
+/** Today's topics, followed by older ones. A topic with the same index stays the same object. */
 export function listTopics(model: TopicTabAnswer | undefined): ListedTopic[] {
   const today = withoutNulls(model?.topicInfosNew);
   return [...today, ...withoutNulls(model?.topicInfosOld)].map((topic, index) => {

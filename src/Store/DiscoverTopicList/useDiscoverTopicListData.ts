@@ -12,7 +12,7 @@ const FAILURES = {
   loadMore: '[DiscoverTopicList] loadMoreTopicTab fail:',
 };
 
-/** The topics of one pool: the stored first page, then the server's, then further pages. */
+/** Loads the topics of a pool. */
 export function useDiscoverTopicListData(poolId: string | undefined) {
   const vid = useUserVid();
   const { data, status, hasMore, load, refreshQuietly, loadMore } = useCachedData<TopicTabAnswer>(
@@ -23,7 +23,7 @@ export function useDiscoverTopicListData(poolId: string | undefined) {
       isUsable: hasTopics,
       onError: (error, step) => console.log(FAILURES[step], error),
       nextPage: {
-        // The stored `sessionId` belongs to an earlier visit.
+        // A stored `sessionId` has expired, so there are no further pages until the server has answered.
         exists: (topics, isStored) => topics.hasMore && !isStored,
         fetch: ({ sessionId = '' }) => api.loadMoreTopicTab(poolId, sessionId),
         append: (topics, page) =>

@@ -22,8 +22,8 @@ async function open(id = 'hot') {
 }
 
 test.each([
-  ['stored albums outlast an empty answer', list('ab'), () => list(''), 'idle ab'],
-  ['stored albums outlast a failure', list('ab'), fail, 'idle ab'],
+  ['stored albums stay after an empty answer', list('ab'), () => list(''), 'idle ab'],
+  ['stored albums stay after a failure', list('ab'), fail, 'idle ab'],
   ['the answer replaces stored albums', list('ab'), () => list('c'), 'idle c'],
   ['nothing stored and nothing answered', null, () => ({}), 'idle'],
   ['nothing stored and a failure', null, fail, 'fail'],
@@ -35,14 +35,14 @@ test.each([
   expect(shown()).toBe(expected);
 });
 
-test('a failed storage read fails without a request, and no id asks nothing', async () => {
+test('nothing is requested if the storage cannot be read or there is no id', async () => {
   phone.answer('getItem', fail);
   const [broken, unnamed] = [await open(), await open('')];
   await pass();
   expect([broken.shown(), unnamed.shown(), requestsTo('/store/toplist')]).toEqual(['fail', 'loading', []]);
 });
 
-test('pages go by the first synckey and the number held, and an empty last page ends them', async () => {
+test('further pages are requested with the first synckey and the number of albums, until the list has ended', async () => {
   const pages = [list('ab'), list('cd', true, 6), {}, list('', false)];
   phone.serve('/store/toplist', () => pages.shift());
   const { result, shown } = await open();
@@ -66,7 +66,7 @@ test('pages go by the first synckey and the number held, and an empty last page 
   expect(phone.storage.get(KEY)).toEqual(list('ab'));
 });
 
-test('a further page that the first one has overtaken is asked for again', async () => {
+test('if a new first page arrives before a further page, the further page is requested again', async () => {
   phone.storage.set(KEY, list('ab'));
   const answers: ((page: object) => void)[] = [];
   phone.serve('/store/toplist', () => new Promise((resolve) => answers.push(resolve)));
@@ -79,7 +79,7 @@ test('a further page that the first one has overtaken is asked for again', async
   expect(shown()).toBe('idle cdef');
 });
 
-test('a quiet refresh takes away no page that was loaded meanwhile', async () => {
+test('a quiet refresh does not remove a page that was loaded in the meantime', async () => {
   let answerRefresh = (_page: object) => {};
   const refresh = new Promise((resolve) => {
     answerRefresh = resolve;
@@ -99,7 +99,7 @@ test('a quiet refresh takes away no page that was loaded meanwhile', async () =>
 test.each([
   ['nothing is loaded', [null], 'loadMoreData', 'loadMoreData error no data'],
   ['the list has ended', [list('ab', false)], 'loadMoreData', 'loadMoreData no more data'],
-  ['a page is under way', [list('ab'), list('c')], 'loadMoreData', 'loadMoreData loading more data'],
+  ['a page is loading', [list('ab'), list('c')], 'loadMoreData', 'loadMoreData loading more data'],
   ['a page has no list', [list('ab'), {}], 'loadMoreData', 'RankingCategory loadMoreData error'],
   ['a refresh brings nothing', [list('ab'), {}], 'quietSyncData', 'quietSyncData RankingCategory empty'],
 ] as const)('the console says when %s', async (_, answers, action, line) => {
@@ -116,7 +116,7 @@ test.each([
   expect(log.mock.calls.map(([text]) => text)).toContain(line);
 });
 
-test('an answer for the list before does not replace the one on show', async () => {
+test('a late answer for the previous list does not replace the current one', async () => {
   let answerFirst = (_: object) => {};
   phone.serve('/store/toplist', ({ id }) =>
     id === 'hot' ? new Promise((resolve) => (answerFirst = resolve)) : list('n'),

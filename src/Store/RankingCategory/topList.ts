@@ -1,4 +1,4 @@
-// A ranked list of albums as the server sends it, and how a further page is added to it.
+// The server's ranked list of albums: its records, paging and colours.
 
 import type { AlbumInfo, AlbumInfoExtra } from 'src/Common/NativeModelManager/records';
 import { withHash } from 'src/Common/utils/colour';
@@ -6,7 +6,7 @@ import { withoutNulls } from 'src/Core/utils/withoutNulls';
 
 export interface TopListAlbumEntry {
   album?: AlbumInfo | null;
-  /** `reason` is why the editors chose the album. */
+  /** `reason` is the editors' reason for choosing the album. */
   albumInfoExtra?: (AlbumInfoExtra & { reason?: string }) | null;
   listenCount?: number;
   hints?: string;
@@ -16,18 +16,18 @@ export interface TopListAlbumEntry {
 export interface StoreTopListResponse {
   synckey?: number;
   title?: string;
-  /** Only the first child list is used. */
+  /** Only the first list is used. */
   data?: ({ albumList?: (TopListAlbumEntry | null)[] | null; hasMore?: boolean | number } | null)[] | null;
 }
 
 type Answer = StoreTopListResponse | null | undefined;
 
-/** The albums in rank order. */
+/** The albums, ordered by rank. */
 export const albumsOf = (answer: Answer): TopListAlbumEntry[] => withoutNulls(answer?.data?.[0]?.albumList);
 
 export const hasMoreOf = (answer: Answer): boolean => Boolean(answer?.data?.[0]?.hasMore);
 
-/** The list with a further page. A page without albums changes nothing, unless it says that the list has ended. */
+/** Appends a further page. An empty page changes nothing, unless it marks the end of the list. */
 export function appendPage(list: StoreTopListResponse, page: Answer): StoreTopListResponse {
   const child = page?.data?.[0];
   const hasEnded = child?.hasMore === false || child?.hasMore === 0;
@@ -40,13 +40,13 @@ export function appendPage(list: StoreTopListResponse, page: Answer): StoreTopLi
   };
 }
 
-/** The colour with this key of the first album's cover, with its "#". */
+/** A colour of the first album's cover as "#RRGGBB". `key` selects the colour. */
 function leadingColour(list: Answer, key: string): string | undefined {
   const colours = withoutNulls(albumsOf(list)[0]?.album?.coverBoxInfo?.colors);
   return withHash(colours.find((colour) => colour.key === key && colour.hex)?.hex) || undefined;
 }
 
-/** The ranking screen's colours: tinted by the first cover in the light theme. */
+/** Colours of the ranking screen. The light theme takes them from the first cover. */
 export function rankingColours(list: Answer, darkMode: boolean): { text: string; background: string } {
   if (darkMode) {
     return { text: 'white', background: 'rgb(21, 21, 21)' };

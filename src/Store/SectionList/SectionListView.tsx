@@ -14,14 +14,14 @@ import type { RowContext, RowKind } from './rowContext';
 interface SectionListViewProps<Context extends RowContext> {
   sections: StoreListSection[];
   context: Context;
-  /** Undefined for a section that is not drawn. Must keep its identity. */
+  /** Returns undefined for a section that is not shown. Pass the same function on every render. */
   kindOf: (section: StoreListSection, context: Context) => RowKind<Context> | undefined;
-  /** Drawn inside the first row, above its section. Memoise it: a new one renders all rows again. */
+  /** Rendered in the first row, above its section. Must be memoised: a new object renders all rows again. */
   header?: { node: ReactNode; height: number };
-  /** Points of free space after the last row, so that it can be scrolled clear of what floats over the list. */
+  /** Additional space after the last row, in points, for something that covers the end of the list. */
   extraSpaceAfter?: number;
   refresh: Refresh;
-  /** How much higher than the first row the spinner of iOS starts, in points. */
+  /** Distance in points from the first row up to the start of the iOS spinner. */
   spinnerLift: number;
   onScroll: (event: ScrollEvent) => void;
   listRef?: Ref<RecyclerListHandle>;
@@ -30,13 +30,13 @@ interface SectionListViewProps<Context extends RowContext> {
 const { itemSpace } = kSectionListItemStyleConfig;
 const fill = { flex: 1 };
 
-/** One id per row, also when the server repeats a section's id or leaves it out. */
+/** Unique row ids, even if the server repeats a section's id or leaves it out. */
 function stableIdsOf(rows: StoreListSection[]): string[] {
   const ids = rows.map(({ itemViewType, id }) => `${itemViewType}_${id}`);
   return ids.map((id, index) => (ids.indexOf(id) === index ? id : `${id}_${index}`));
 }
 
-/** Store sections in a recycling list with pull-to-refresh. */
+/** A recycling list of store sections with pull-to-refresh. */
 export default function SectionListView<Context extends RowContext>(props: SectionListViewProps<Context>) {
   const { sections, context, kindOf, header, refresh, spinnerLift, onScroll, listRef } = props;
   const { rnAppId, moduleName, viewport } = context;
@@ -54,8 +54,8 @@ export default function SectionListView<Context extends RowContext>(props: Secti
     true,
   );
 
-  // The list asks for sizes while it renders, so the layout reads this render's values. A new layout provider would
-  // render every row again and forget their measured heights.
+  // The layout provider reads the current values from a ref. A new provider for each change would render
+  // every row again and lose the measured heights.
   const current = useRef({ dataProvider, context, header });
   current.current = { dataProvider, context, header };
   const layoutProvider = useMemo(() => {

@@ -1,4 +1,4 @@
-// The first pages of a list's change-batch sections: taken from the list, or as they were stored.
+// The first batches of the sections that change batches, from the list itself or from storage.
 
 import recommendApi from 'src/Core/Recommend/api/api';
 import recommendTrackApi from 'src/Core/Recommend/api/trackApi';
@@ -19,7 +19,7 @@ export async function readStoredBatches(data: StoreListData): Promise<Batches> {
   return { recommends, recommendTracks };
 }
 
-/** Takes each section's own albums or tracks as its batch, and stores that. `requestName` is for error logs. */
+/** Stores the albums or tracks of each section as its first batch. `requestName` is for error logs. */
 export function extractBatches(data: StoreListData, requestName: string): Batches {
   const { recAlbumsItems, recTracksItems } = modelHelper.pickBatchItemsFromList(data);
   const batches: Batches = { recommends: {}, recommendTracks: {} };
@@ -28,7 +28,7 @@ export function extractBatches(data: StoreListData, requestName: string): Batche
     recommendApi.save(batches.recommends[id], id);
   }
   for (const { id = '', recommendTrackList } of recTracksItems) {
-    // Copies, because they are changed in place, and the list may be a stored answer, which others read too.
+    // Copied, because the next call changes the tracks in place, and the list may be a shared stored answer.
     const tracks = withoutNulls(recommendTrackList).map((track) => ({ ...track }));
     const page = networkModel.combineTrackAndOtherDomain(
       [],

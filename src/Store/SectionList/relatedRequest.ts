@@ -3,7 +3,7 @@ import { parseQueryString } from 'src/Common/URLUtil';
 import { calcRequestAlbumCount, calcRequestTracksCount } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import type { ExploreListAnswer } from 'src/Core/Recommend/domain/records';
 
-/** Asks for a section of what resembles the opened album or track. `param` is the opened section's, and wins. */
+/** Requests a section related to the opened album or track. `param` overrides the other parameters. */
 export function requestRelatedSection(
   albumId: string,
   trackId: string,

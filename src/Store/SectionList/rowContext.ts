@@ -1,4 +1,4 @@
-// What a row of store sections gets from its screen, and the telemetry settings made from it.
+// What the screen passes to the rows of its list, and the rows' telemetry settings.
 
 import type { ReactElement } from 'react';
 import { kDefaultIntersectPercent } from 'src/Common/components/LogReportWrapper';
@@ -9,7 +9,7 @@ import type { program } from 'src/Core/RecommendListSections/records';
 import type { StoreListSection } from 'src/Core/RecommendListSections/sections';
 import type { Viewport } from 'src/Store/common/useScreen';
 
-/** Every row renders again when one of these fields changes, so the callbacks must keep their identity. */
+/** All rows render again when a field changes, so the callbacks must be memoised. */
 export interface RowContext {
   moduleName: string;
   rnAppId: Id;
@@ -22,11 +22,11 @@ export interface RowContext {
   sectionClickNotification: SectionClickNotification;
 }
 
-/** How one kind of row is measured and drawn. */
+/** Height and content of one kind of row. */
 export interface RowKind<Context extends RowContext = RowContext> {
-  /** Rows with the same name share recycled views. */
+  /** Rows with the same name recycle each other's views. */
   name: string;
-  /** An estimate in points, without the gap below; the list measures the row once it is drawn. */
+  /** Estimated height in points, without the gap below. The list measures the row once it is rendered. */
   height(section: StoreListSection, context: Context): number;
   render(section: StoreListSection, context: Context): ReactElement;
 }
@@ -51,7 +51,7 @@ export function logConfigOf(context: RowContext, logKey: string, section?: progr
   };
 }
 
-/** The key names the row's first album, so a row whose albums change is measured for exposure again. */
+/** The key contains the first album's id, so that a row with new albums reports its exposure again. */
 export function albumLogConfig(section: StoreListSection, context: RowContext): SectionLogConfig {
   const first = section.recommendAlbumList?.[0];
   const key = first

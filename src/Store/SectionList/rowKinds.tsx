@@ -1,4 +1,4 @@
-// The kinds of row that both the store list and a channel's list draw. The store list adds kinds of its own.
+// The kinds of row that the store list and the channels share. The store list adds its own.
 
 import type { ReactNode } from 'react';
 import { TitleType } from 'src/Core/AlbumInfoLayout/AlbumBlockHeader';
@@ -28,7 +28,7 @@ const titlesOf = ({ name, desc, recType, scheme, buttonText }: StoreListSection)
   buttonText,
 });
 
-/** A grid of albums that turns to the next batch. `imageTitle` stands before its title. */
+/** A grid of albums with a button for the next batch. `imageTitle` is rendered before the title. */
 export const albumBatchRow = (imageTitle?: ReactNode): RowKind => ({
   name: 'albumBatch',
   height: (section, { viewport }) =>
@@ -76,7 +76,7 @@ const albumGridRow: RowKind = {
   ),
 };
 
-/** A section that turns its own pages has no link, and names itself so that a tapped track can bring a related one. */
+/** The data for a track container. Sections that change batches have no link, and need the section itself. */
 export function trackDataOf(section: StoreListSection): TrackListData {
   const { itemViewType, currentPageIndex } = section;
   const turns = itemViewType === ItemViewTypes.TrackListBatch || itemViewType === ItemViewTypes.TrackTagList;
@@ -108,7 +108,7 @@ const trackRow = (
         width={context.viewport.width}
         darkMode={context.darkMode}
         isHeaderClickable={!isBatch}
-        // A list with this callback never opens its link, so only batches get it.
+        // Only for batches, because with this callback the other lists would not open their link.
         onClickMore={isBatch ? changeBatch : undefined}
         sectionClickNotification={context.sectionClickNotification}
         logConfig={trackLogConfig(section, context)}
@@ -121,7 +121,7 @@ const plainBatchRow = albumBatchRow();
 const plainTracksRow = trackRow('tracks', TrackInfoListContainer);
 const taggedTracksRow = trackRow('taggedTracks', TrackInfoTagList);
 
-/** Undefined for a section that is not drawn. */
+/** Returns undefined for a section that is not shown. */
 export function sharedRowKindOf({ itemViewType, style }: StoreListSection): RowKind | undefined {
   switch (itemViewType) {
     case ItemViewTypes.Recommend:

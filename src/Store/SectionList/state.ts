@@ -1,4 +1,4 @@
-// What the store list and a channel's list both hold, and the actions that change it. Each screen adds its own fields.
+// State and actions that the store list and the channels share. Each screen adds its own fields.
 
 import { createAction, type UnknownAction } from '@reduxjs/toolkit';
 import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
@@ -21,16 +21,16 @@ import { createSections } from 'src/Core/RecommendListSections/StoreListSections
 
 export interface SectionListState<Data extends StoreListData = StoreListData> {
   data: Data;
-  /** The pages of the sections that change batches, by section id. */
+  /** The albums of the sections that change batches, by section id. `recommendTracks` has the tracks. */
   recommends: AlbumBatchPages;
   recommendTracks: TrackBatchPages;
   appInfo: AppInfo;
   mainLoadingStatus: LoadingStatus;
-  /** Start of the last sync, in seconds. Anything but a number means that there was none. */
+  /** Start of the last sync, in seconds. If it is not a number, there was no sync. */
   updateTime: unknown;
 }
 
-/** The first pages of a list's change-batch sections. */
+/** The first batches of the sections that change batches, by section id. */
 export interface Batches {
   recommends: Updates<AlbumBatchPage>;
   recommendTracks: Updates<TrackBatchPage>;
@@ -51,15 +51,15 @@ export const emptyListState = {
 } as const;
 
 /**
- * For the next request of the list. Without anything to show it is 0, which asks for everything: the server would only
- * say that nothing has changed, and the list would stay empty.
+ * The synckey for the next request. If there are no sections to show, it is 0 to request the whole list. With
+ * the old synckey the server would only answer that nothing has changed.
  */
 export function currentSynckey({ data, recommends, recommendTracks }: SectionListState): number {
   const sections = createSections(data.program, [], data.users, data.albums, recommends, recommendTracks);
   return sections.length > 0 ? (data.synckey ?? 0) : 0;
 }
 
-/** `prefix` names the screen in the action types. */
+/** `prefix` is the screen's prefix for the action types. */
 export const createListActions = (prefix: string) => ({
   setMainLoadingStatus: createAction(
     `${prefix}/SET_MAIN_LOADING_STATUS`,
@@ -85,7 +85,7 @@ export const createListActions = (prefix: string) => ({
 
 export type ListActions = ReturnType<typeof createListActions>;
 
-/** The list is laid over the held one field by field, and every batch goes back to its first page. */
+/** Merges the new list into the current one, field by field. All batches go back to their first page. */
 export function replaceList<State extends SectionListState>(
   state: State,
   list: ListReplacement<State['data']>,
@@ -100,7 +100,7 @@ export function replaceList<State extends SectionListState>(
   };
 }
 
-/** The related section takes the place of an older section with its id, and starts at its first page. */
+/** Inserts the related section after `preSectionId`, and removes an older section with the same id. */
 function insertRelated<State extends SectionListState>(
   state: State,
   answer: ExploreListAnswer,
@@ -113,7 +113,7 @@ function insertRelated<State extends SectionListState>(
   const related = answer.recommendData;
   const isOlder = (section: program | null) =>
     Boolean(related?.id) && section?.id === related?.id && section !== related;
-  // The section that the viewer came from stays until the related one stands behind it, even when it is the older one.
+  // `preSectionId` marks the position, so that section is removed only afterwards if it is the older one.
   const others = {
     ...data,
     program: data.program.filter((section) => section?.id === preSectionId || !isOlder(section)),

@@ -8,14 +8,14 @@ import type { StoreListSection } from 'src/Core/RecommendListSections/sections';
 interface OpenedAlbum {
   sectionId: string;
   albumId: string;
-  /** Empty when the album itself was opened. */
+  /** Empty if the album itself was opened. */
   trackId: string;
   param: string;
 }
 
 /**
- * Remembers which album was opened from which section, and calls `requestRelated` when the viewer comes back: once for
- * each album in the life of the screen. Returns the callback for the sections.
+ * Calls `requestRelated` when the viewer comes back from an album, once for each album while the screen is
+ * mounted. Returns the callback with which the sections report an opened album.
  */
 export function useRelatedSections(
   rnAppId: Id,

@@ -15,7 +15,7 @@ function parentWith(prop: string, words: string) {
   return node;
 }
 
-test('a row scrolled sideways does not hand its place on to the row that takes over its views', async () => {
+test('a recycled row does not keep the horizontal scroll position of the row before', async () => {
   const datas = [...'abcdefgh'].map((id) => ({
     id,
     name: id,

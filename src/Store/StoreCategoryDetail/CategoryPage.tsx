@@ -43,7 +43,7 @@ const heightOf = (row: DetailRow, width: number): number =>
     ? AlbumInfoRowContainer.CalcContainerHeight(albumDataOf(row.program), width)
     : CategoryGridContainer.ItemHeight(contentWidthOf(width), row.categoryList, TitleType.Middle);
 
-/** Rows are exactly as high as their sections say, so none is measured. */
+/** Calculates the exact height of each row, so the list need not measure them. */
 function layoutOf(rows: DetailRow[], width: number): LayoutProvider {
   const layout = new LayoutProvider(
     (index) => rows[index]?.viewType ?? '',
@@ -54,7 +54,7 @@ function layoutOf(rows: DetailRow[], width: number): LayoutProvider {
   return layout;
 }
 
-/** A category's rows of albums and the further categories, under a header in the category's colours. */
+/** The albums of a category and a list of further categories, below a header in the category's colours. */
 export default function CategoryPage({ screen, data }: { screen: Screen; data: CategoryDetailData }) {
   const { rnAppId, vid, appVersion, darkMode, dimensionInfo } = screen;
   const { width, height, presentMode, presentStyle } = dimensionInfo;
@@ -81,7 +81,7 @@ export default function CategoryPage({ screen, data }: { screen: Screen; data: C
 
   const rows = useMemo(() => createSections(data), [data]);
   const dataProvider = useDataProvider(rows, (one, other) => one !== other);
-  // The provider takes the new rows one render later; the heights must belong to the rows that it holds.
+  // Uses the provider's rows instead of `rows`, because the provider gets new rows one render later.
   const layoutProvider = useMemo(() => layoutOf(dataProvider.getAllData(), width), [dataProvider, width]);
 
   const logConfigOf = (logKey: string, logData: SectionLogData): SectionLogConfig => ({

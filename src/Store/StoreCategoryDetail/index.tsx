@@ -28,7 +28,7 @@ function StoreCategoryDetail(props: HostProps & { categoryId?: CategoryId }) {
     }
     loadThenSync(store.dispatch(reloadMainData(categoryId)), () => store.dispatch(syncMainData(categoryId)));
   }, [store, categoryId, isValid]);
-  // Before the first paint, or the idle and empty store would show its empty text for a frame.
+  // A layout effect, because the empty text would otherwise be visible for a frame.
   useLayoutEffect(load, [load]);
 
   return (

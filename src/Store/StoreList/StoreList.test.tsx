@@ -19,6 +19,7 @@ import {
   screen,
 } from 'tests/screenTest';
 import StoreList from '.';
+import { dailyPagesOf, tagPagesOf } from './batchPages';
 import StoreListBottomRoomEntrance from './components/StoreListBottomRoomEntrance';
 import StoreListNewUserItem from './components/StoreListNewUserItem';
 import { useExploreVersion } from './hooks/useExploreVersion';
@@ -26,21 +27,26 @@ import { usePageIndex } from './hooks/usePageIndex';
 import { offersFreeAlbums } from './rowKinds';
 import createStoreListStore from './store';
 import { changeRecommend, syncMainData } from './store/actions';
-import { dailyPagesOf, tagPagesOf } from './turningPages';
 
 const FEATURE = '/explore/rn/feature_1001';
 const MARK = '/explore/rn/feature/maxVersion_1001';
 
 test.each([
-  ['a usable choice holds until the next start', { exploreVersion: 0 }, 2, () => ({ exploreVersion: 2 }), 0],
   [
-    'a choice without the mark waits for the server',
+    'a usable stored version is kept until the next start',
+    { exploreVersion: 0 },
+    2,
+    () => ({ exploreVersion: 2 }),
+    0,
+  ],
+  [
+    'a version stored by an older app waits for the server',
     { exploreVersion: 0 },
     1,
     () => ({ exploreVersion: 1 }),
     1,
   ],
-  ['without one a failure shows two columns', { exploreVersion: 1 }, 1, fail, 2],
+  ['without a usable version a failure shows two columns', { exploreVersion: 1 }, 1, fail, 2],
   ['a feed that this app does not know shows the sections', null, 2, () => ({ exploreVersion: 9 }), 0],
 ])('%s', async (_, stored, maxSupportVersion, answer, expected) => {
   phone.storage.set(FEATURE, stored);
@@ -52,7 +58,7 @@ test.each([
   expect(phone.storage.get(FEATURE)).toEqual(answer === fail ? stored : answer());
 });
 
-test('a refresh starts only with a list on show, and coming back starts one only after an hour', async () => {
+test('a refresh needs a visible list, and changing back to the tab refreshes only after an hour', async () => {
   const clock = { lastRefresh: Date.now() };
   const run = jest.fn(async () => {});
   const { result, rerenderAsync } = await renderHook(
@@ -63,7 +69,7 @@ test('a refresh starts only with a list on show, and coming back starts one only
   const startsOn = async (preTabIndex: number) => {
     await emit({ subevent: 'TabBarDidSelected', curTabIndex: 0, preTabIndex });
     const { isRefreshing, onRefresh } = result.current;
-    // The refresh control's part.
+    // The refresh control does this.
     if (isRefreshing) {
       await act(async () => [onRefresh(), onRefresh()]);
     }
@@ -76,7 +82,7 @@ test('a refresh starts only with a list on show, and coming back starts one only
   expect([await startsOn(2), await startsOn(2), run.mock.calls.length]).toEqual([true, false, 2]);
 });
 
-test('daily pages run in a circle, tags group their tracks, and a shorter list goes back to its first page', async () => {
+test('daily pages are always full, tracks are grouped by tag, and a shorter list goes back to its first page', async () => {
   const names = (page: ReturnType<typeof albums>) => page.map(({ albumInfo }) => albumInfo.name).join('');
   expect((dailyPagesOf(albums('abcd')) as ReturnType<typeof albums>[]).map(names)).toEqual([
     'abc',
@@ -101,9 +107,12 @@ test.each([
   [3, 3, false],
   [3, 4, false],
   [3, undefined, false],
-])('with %s free albums and %s taken the chip shows: %s', (maxCanRecvAlbumCount, recvAlbumCount, shows) => {
-  expect(offersFreeAlbums({ maxCanRecvAlbumCount, recvAlbumCount })).toBe(shows);
-});
+])(
+  'with %s free albums and %s received the offer is shown: %s',
+  (maxCanRecvAlbumCount, recvAlbumCount, shows) => {
+    expect(offersFreeAlbums({ maxCanRecvAlbumCount, recvAlbumCount })).toBe(shows);
+  },
+);
 
 test("a pill takes the server's light colours in the light theme only", () => {
   const entry = { id: 'podcast', lightBackground: ['#111', '#222'] };
@@ -137,7 +146,7 @@ test.each([
   ]);
 });
 
-describe('under a parent', () => {
+describe('embedded in another screen', () => {
   const grid = {
     id: 'g',
     name: '书',
@@ -153,7 +162,7 @@ describe('under a parent', () => {
     await pass();
   }
 
-  test('the search history stands above the sections, and its taps go to the parent', async () => {
+  test('the search history is above the sections, and a tap on a keyword calls the parent', async () => {
     const onClickHistoryKeyword = jest.fn();
     await open([grid], { historyKeywords: ['雨'], onClickHistoryKeyword });
     const rows = screen.getAllByTestId(/^section /).map(({ props }) => props.testID);
@@ -163,12 +172,12 @@ describe('under a parent', () => {
     expect(requestsTo('/store/list')).toMatchObject([{ utm_source: 'Search', version: 2 }]);
   });
 
-  test('a list whose sections all draw nothing says that it is empty', async () => {
+  test('a list without any section to show says that it is empty', async () => {
     await open([{ ...grid, style: 1 }]);
     expect(screen.getByText('暂无内容')).toBeTruthy();
   });
 
-  test('a batch without further tracks leaves the stored ones, which the next start shows', async () => {
+  test('an empty batch does not replace the stored tracks', async () => {
     const recommendTrackList = ['a', 'b', 'c', 'd'].map((id) => ({
       ...album(id),
       trackInfo: { trackId: id, title: id },
@@ -185,7 +194,7 @@ describe('under a parent', () => {
   });
 });
 
-test('a batch that arrives after a refresh does not turn the page that the refresh has brought back', async () => {
+test('a batch that arrives after a refresh does not change the page', async () => {
   const section = { id: 's', param: 'p=1', displayType: 1, webType: 0 };
   const program = [{ ...section, recommendAlbumList: albums('abcdefghijkl') }];
   phone.serve('/store/list', () => ({ synckey: 1, program }));
@@ -209,7 +218,7 @@ describe('dismissed rooms', () => {
   const KEY = 'CanceledRoomList_1001';
   const open = async () => {
     await render(<StoreListBottomRoomEntrance vid={1001} rnAppId={7} darkMode={false} />);
-    // On a hidden page the ripple rests, so no frame renders between the steps of a test.
+    // Hides the page to stop the ripple, which would render between the steps of a test.
     await expose(false);
   };
   const close = async () => {
@@ -217,7 +226,7 @@ describe('dismissed rooms', () => {
     await pass();
   };
 
-  test('are never written over by a map that was not read', async () => {
+  test('are not overwritten if the stored ones could not be read', async () => {
     phone.storage.set(KEY, { earlier: 1 });
     phone.answer('getItem', fail);
     await open();
@@ -228,7 +237,7 @@ describe('dismissed rooms', () => {
     expect(phone.storage.get(KEY)).toEqual({ earlier: 1, live1: 1, live2: 1 });
   });
 
-  test('are passed over like rooms that are gone, and an unchanged list stays', async () => {
+  test('are skipped like closed rooms, and an unchanged answer keeps the current list', async () => {
     phone.storage.set(KEY, { a: 1 });
     const roomlist = [
       { roomid: 'a' },
@@ -246,7 +255,7 @@ describe('dismissed rooms', () => {
     await emit({ subevent: 'PageRefresh', type: 'roomList' });
     screen.getByText('温邀请你一起录节目：夜谈');
     expect(requestsTo('/room/list').map(({ list_synckey }) => list_synckey)).toEqual([0, 3]);
-    // Another store list, opened from this one, has dismissed a room as well.
+    // In the meantime another store list has stored a dismissed room.
     phone.storage.set(KEY, { a: 1, x: 1 });
     await close();
     expect(phone.storage.get(KEY)).toEqual({ a: 1, x: 1, d: 1 });
@@ -257,7 +266,7 @@ test.each([
   ['podcast', 0, 1],
   ['podcast', 1, 0],
   ['novel', 0, 0],
-])('on its first visit the channel %s gives a user of type %i %i buttons', async (id, type, count) => {
+])('the channel %s shows a user of type %i %i buttons in the bar', async (id, type, count) => {
   phone.answer('getAppInfo', () => ({ user: { type } }));
   const program = [{ id: 'g', name: '书', displayType: 1, webType: 1, recommendAlbumList: [album('a')] }];
   phone.serve('/store/litelist', () => ({ synckey: 1, title: '频道', program }));

@@ -1,4 +1,4 @@
-// The rows that only the store list draws, and which kind of row each section gets.
+// The kinds of row that only the store list has, and the function that chooses a section's kind.
 
 import BridgeManager from 'src/Common/BridgeManager';
 import LKImage from 'src/Common/components/BaseUIKit/LKImage';
@@ -41,7 +41,7 @@ export interface StoreRowContext extends RowContext {
   hasHistoryKeywords: boolean;
   onClickHistoryKeyword?: (keyword: string) => void;
   onClearHistoryKeyword?: () => void;
-  /** The welfare offer is a chip of the continue-listening row when there is one, else a card of its own. */
+  /** The welfare offer is a tile of the "continue listening" row, or a row of its own if there is none. */
   hasContinueListen: boolean;
   welfareSection?: StoreListSection;
   onClickNewUser: () => void;
@@ -133,7 +133,7 @@ const welfareRow: Kind = {
   ),
 };
 
-/** Both counts must be known, and an album must be left to take. */
+/** True if both counts are known and the listener can still receive an album. */
 export const offersFreeAlbums = ({ maxCanRecvAlbumCount, recvAlbumCount }: program = {}): boolean =>
   maxCanRecvAlbumCount != null && recvAlbumCount != null && maxCanRecvAlbumCount > recvAlbumCount;
 
@@ -163,7 +163,7 @@ const continueListenRow: Kind = {
   ),
 };
 
-// The next two hold their page themselves. The key keeps a recycled row from carrying it over to another section.
+// The next two rows have a page index as state. The key resets it when a recycled row gets another section.
 
 const dailySelectionRow: Kind = {
   name: 'dailySelection',
@@ -216,7 +216,7 @@ const mainBatchRow = albumBatchRow(
   />,
 );
 
-/** Undefined for a section that is not drawn. */
+/** Returns undefined for a section that is not shown. */
 export function storeRowKindOf(section: StoreListSection, context: StoreRowContext): Kind | undefined {
   switch (section.itemViewType) {
     case ItemViewTypes.SearchHistoryKeywords:

@@ -17,7 +17,7 @@ import { reloadMainData, syncMainData } from './store/actions';
 
 export const moduleName = ModuleName.storeLiteList;
 
-/** One channel of the store, such as novels or podcasts. */
+/** A channel of the store, such as novels or podcasts. */
 function Channel(props: HostProps & { id?: string }) {
   const { id } = props;
   const screen = useScreen(props);
@@ -36,7 +36,7 @@ function Channel(props: HostProps & { id?: string }) {
     }
     loadThenSync(store.dispatch(reloadMainData(listId)), () => store.dispatch(syncMainData(listId, false)));
   }, [store, id]);
-  // Before the first paint, or the idle and empty store would show its empty text for a frame.
+  // A layout effect, because the empty text would otherwise be visible for a frame.
   useLayoutEffect(load, [load]);
 
   return (

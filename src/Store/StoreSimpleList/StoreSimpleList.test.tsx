@@ -6,21 +6,24 @@ import { ComponentContainer } from '.';
 test.each([
   ['/store/list', '/store/list/StoreSimpleList', ComponentContainer],
   ['/store/litelist', 'store/litelist_podcast', Channel],
-])('%s is asked for everything while nothing of the stored list can be shown', async (path, key, Screen) => {
-  phone.storage.set(key, { synckey: 5, program: [{ id: 'empty', displayType: 1 }], users: [], albums: [] });
-  phone.serve(path, async ({ synckey }, own) =>
-    synckey === 5 ? { synckey } : { ...(await own()), synckey: 5 },
-  );
-  await mountScreen(Screen, { id: 'podcast' });
-  expect(screen.queryByText('暂无内容')).toBeNull();
-  expect(requestsTo(path)).toMatchObject([{ synckey: 0 }]);
-});
+])(
+  'the whole list of %s is requested if no section of the stored one can be shown',
+  async (path, key, Screen) => {
+    phone.storage.set(key, { synckey: 5, program: [{ id: 'empty', displayType: 1 }], users: [], albums: [] });
+    phone.serve(path, async ({ synckey }, own) =>
+      synckey === 5 ? { synckey } : { ...(await own()), synckey: 5 },
+    );
+    await mountScreen(Screen, { id: 'podcast' });
+    expect(screen.queryByText('暂无内容')).toBeNull();
+    expect(requestsTo(path)).toMatchObject([{ synckey: 0 }]);
+  },
+);
 
 test.each([
   ['/store/list', ComponentContainer],
   ['/store/litelist', Channel],
 ])(
-  '%s is asked for everything again after an answer with a record in place of a text',
+  'the whole list of %s is requested again after an answer with an object instead of a text',
   async (path, Screen) => {
     phone.serve(path, async (_, own) => {
       const answer = await own();
@@ -36,7 +39,7 @@ test.each([
   },
 );
 
-test("the first row stays right below the host's bar when the phone is turned", async () => {
+test("the first row stays directly below the host's bar when the phone is rotated", async () => {
   await mountScreen(ComponentContainer);
   const spaceAbove = () => {
     const [list] = hostViews('RCTScrollView');

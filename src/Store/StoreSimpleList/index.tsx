@@ -7,7 +7,7 @@ import StoreListRoot from 'src/Store/StoreList';
 export const bundleName = BundleName.store;
 export const moduleName = 'RNStoreSimpleList';
 
-/** The store's sections under the host's navigation bar. */
+/** The store's sections below the host's navigation bar. */
 function StoreSimpleList(props: HostProps) {
   const { dimensionInfo } = useScreen(props);
   return <StoreListRoot {...props} parentPage="StoreSimpleList" exactInsetTop={barsHeight(dimensionInfo)} />;

@@ -19,7 +19,7 @@ import { ComponentContainer } from './index';
 
 const PATH = '/store/toplist';
 
-test('without an id nothing is requested, and the mount event waits for a page', async () => {
+test('without an id nothing is requested and no mount event is sent', async () => {
   await mountScreen(ComponentContainer);
   await tap('加载失败 · 重试');
   screen.getByText('初始化参数错误');
@@ -34,7 +34,7 @@ test.each([
   ['rank list', (albumList: object[]) => ({ data: [{ id: 'c', dataType: 0, hasMore: true, albumList }] })],
   ['tag list', (albumList: object[]) => ({ listType: 2, categoryId: 'c', itemList: [{ albumList }] })],
   ['classify list', (albumList: object[]) => ({ listType: 3, hasMore: true, albumList })],
-])('a further page of a %s draws only its own rows', async (_name, answerWith) => {
+])('a further page of a %s renders only its own rows', async (_name, answerWith) => {
   const row = (albumId: string) => {
     const album = { albumId, name: albumId, cover: 'cover' };
     return { album, albumInfo: album };
@@ -57,7 +57,7 @@ test.each([
   expect(drawn).toEqual(['a2', 'a3']);
 });
 
-test('the overview shows no heading over a section without albums', async () => {
+test('the overview shows no heading for a section without albums', async () => {
   phone.serve('/store/toplist', async (_, own) => ({
     ...(await own()),
     categoryList: ['hot', 'recommend'].map((type) => ({ title: '空', subCategoryList: [{ type }] })),
@@ -67,7 +67,7 @@ test('the overview shows no heading over a section without albums', async () => 
   expect(screen.queryByText('空')).toBeNull();
 });
 
-test('a chip of the overview opens its link and is reported by its position', async () => {
+test('a chip of the overview opens its link and is reported with its position', async () => {
   await mountScreen(ComponentContainer, { id: 'overview_novel' });
   await tap('筛选');
   expect(links()).toEqual(['orvia://storeTopList?id=classify_novel']);
@@ -76,7 +76,7 @@ test('a chip of the overview opens its link and is reported by its position', as
   );
 });
 
-test('a tag whose first page failed offers the retry, and one that holds rows keeps them', async () => {
+test('a tag shows the retry after a failed first page, but a tag with rows keeps them', async () => {
   await mountScreen(ComponentContainer, { id: 'tags_novel' });
   phone.serve(PATH, fail);
   await tap('悬疑');
@@ -96,7 +96,7 @@ test('a tag whose first page failed offers the retry, and one that holds rows ke
   screen.getByText('福尔摩斯探案全集');
 });
 
-test('a tag list that reached its end during a failing first page still gets its next page', async () => {
+test('a tag list that reaches its end while a first page fails still loads the next page', async () => {
   const page = (name: string) => ({
     listType: 2,
     categoryId: 't',
@@ -110,7 +110,7 @@ test('a tag list that reached its end during a failing first page still gets its
   expect(lists.getEntries().get('t')?.data?.albumList).toEqual([{ hints: 'a' }, { hints: 'b' }]);
 });
 
-test('a tag list whose next page failed keeps the retry when its first page fails too', async () => {
+test('a tag list with a failed further page keeps the retry if the first page fails too', async () => {
   phone.serve(PATH, fail);
   const lists = createTagLists({ categoryId: 't', itemList: [{ albumList: [{}] }] }, 0);
   await lists.loadMore('t');
@@ -130,7 +130,7 @@ describe('the classify page', () => {
     return { ...list, rows: () => list.getState().albums.map(({ hints }) => hints) };
   };
 
-  test('asks once for its own category, and sends the sums of the chosen options', async () => {
+  test('requests its own category once, and sends the sums of the chosen options', async () => {
     await mountScreen(ComponentContainer, { id: 'classify_novel' });
     expect(requestsTo(PATH).slice(1)).toEqual([
       { id: 'classify_novel', count: 20, version: 3, maxIdx: 0, synckey: 0, sort: 0, filter: 0 },
@@ -144,7 +144,7 @@ describe('the classify page', () => {
     expect(sumsOf(rows, { 1: 2 })).toEqual({ filter: 8, sort: 0 });
   });
 
-  test('shows only the last choice, and stores each synckey under its own selection', async () => {
+  test('shows only the last selection, and stores the synckey of each selection', async () => {
     let release = () => {};
     const late = new Promise<void>((resolve) => {
       release = resolve;
@@ -164,7 +164,7 @@ describe('the classify page', () => {
   test.each([
     ['the end of the list', (list: ReturnType<typeof open>) => list.loadMore()],
     ['the same choice', (list: ReturnType<typeof open>) => list.select({ filter: 1 })],
-  ])('after a failed first page, %s asks for that page again', async (_name, again) => {
+  ])('after a failed first page, %s requests that page again', async (_name, again) => {
     phone.serve(PATH, fail);
     const list = open();
     list.select({ filter: 1 });
@@ -176,7 +176,7 @@ describe('the classify page', () => {
     expect(list.rows()).toEqual(['1.0']);
   });
 
-  test('offers the retry when the first choice is made again while its list had reached its end', async () => {
+  test('shows the retry if the end was reached and going back to the first selection fails', async () => {
     phone.serve(PATH, fail);
     const list = open();
     await list.loadMore();
@@ -184,7 +184,7 @@ describe('the classify page', () => {
     expect([list.rows(), list.getState().loadMoreStatus]).toEqual([['0.0'], 'fail']);
   });
 
-  test('sends and reports a chosen chip and option', async () => {
+  test('requests and reports a chosen chip and option', async () => {
     const options = (name: string) => [0, 4].map((id) => ({ id, name: `${name} ${id}` }));
     phone.serve(PATH, () => ({
       listType: 3,
@@ -204,7 +204,7 @@ describe('the classify page', () => {
     ]);
   });
 
-  test('says that it is empty once the answer has come, also without chips and filters', async () => {
+  test('says that it is empty only after the answer, even without chips and filters', async () => {
     const EMPTY = '无内容，去看看其他分类吧';
     let release = () => {};
     const late = new Promise<void>((resolve) => {
@@ -218,7 +218,7 @@ describe('the classify page', () => {
     screen.getByText(EMPTY);
   });
 
-  test('sends no further page while a first page is outstanding', async () => {
+  test('requests no further page while a first page is loading', async () => {
     const release = holdBack(PATH);
     const list = open();
     list.loadFirstPage();

@@ -1,4 +1,4 @@
-// Exposure scopes.
+// Exposure scopes of the top list's pages.
 
 /** The rank lists and the classify page. */
 export const OssLogStoreTopList0Scope = 'OssLogStoreTopList0Scope';

@@ -1,10 +1,10 @@
 import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc, Colour, themeColors } from 'src/Common/utils/ThemeManager';
 
-/** What the pages of the top list have in common. */
+/** Styles that the pages of the top list share. */
 export default EStyleSheet.create({
   fill: { flex: 1 },
-  /** The opaque ground of the rank lists, and of the bar over them. */
+  /** The opaque background of the rank lists and of the bar above them. */
   rankBackground: {
     backgroundColor: () =>
       EStyleSheet.value('$theme') === 'dark' ? '#1C1C1C' : themeColors('white', Colour.card),

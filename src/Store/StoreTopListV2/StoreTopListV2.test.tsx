@@ -17,7 +17,7 @@ import { ComponentContainer } from './index';
 
 const PATH = '/toplist/recommend';
 
-test("opens on the tab of the link's id, whatever its type, and asks for no other tab", async () => {
+test("opens the tab with the link's id, as a text or a number, and requests no other tab", async () => {
   const recommendTags = [1, 2].map((id) => ({ id, tagName: `tag ${id}` }));
   phone.serve(PATH, ({ id }) => ({
     recommendTags,
@@ -29,7 +29,7 @@ test("opens on the tab of the link's id, whatever its type, and asks for no othe
   expect(requestsTo(PATH).map(({ id }) => id)).toEqual(['2', '2']);
 });
 
-test('a failed first load offers the retry, and an empty answer says so', async () => {
+test('a failed first load shows the retry, and an empty answer shows the empty text', async () => {
   phone.device({ network: 'none' });
   await mountScreen(ComponentContainer, { id: 's12' });
   phone.device({ network: 'good' });
@@ -40,7 +40,7 @@ test('a failed first load offers the retry, and an empty answer says so', async 
   screen.getByText('暂无数据');
 });
 
-test('further pages come one at a time, also while the same first page loads again', async () => {
+test('further pages load one at a time, even while the first page loads again', async () => {
   const { result } = await renderHook(() => useStoreTopListData('s1', 7));
   const run = async (start: () => unknown) => {
     await act(() => void start());
@@ -56,7 +56,7 @@ test('further pages come one at a time, also while the same first page loads aga
   expect(requestsTo(PATH).map(({ maxIdx }) => maxIdx)).toEqual([undefined, '20', undefined]);
 });
 
-test('scrolling draws no card, and a further page only its own', async () => {
+test('scrolling renders no card, and a further page renders only its own', async () => {
   phone.serve(PATH, ({ maxIdx }) => ({
     hasMore: !maxIdx,
     items: (maxIdx ? ['a2', 'a3'] : ['a0', 'a1']).map((albumId) => ({ albumInfo: { albumId } })),
@@ -73,7 +73,7 @@ test('scrolling draws no card, and a further page only its own', async () => {
   expect(await run('endReached')).toEqual(['a2', 'a3']);
 });
 
-test("a card's record names the list, the tab and the card's place", async () => {
+test("a card's report contains the list, the tab and the card's index", async () => {
   phone.serve(PATH, () => ({
     title: 'list',
     recommendTags: [{ id: 1, tagName: 'tab' }],
@@ -93,6 +93,6 @@ test.each([
   [{ coverColor: { lightColor: '#000001', darkColor: '#000002' }, items: covered }, '0, 0, 2'],
   [{ coverColor: { lightColor: ' ', darkColor: '#000002' }, items: covered }, '0, 0, 3'],
   [{ items: [{ topicInfo: {} }] }, '204, 204, 204'],
-])('the dark tint of %j is %s', (list, tint) => {
+])("the header's colour for %j in the dark theme is %s", (list, tint) => {
   expect(gradientOf(list, true)).toEqual([`rgba(${tint}, 0.4)`, `rgba(${tint}, 0)`]);
 });

@@ -1,4 +1,4 @@
-// The measures and the tint of the collapsing header.
+// Sizes and colours of the collapsing header.
 
 import { Platform } from 'react-native';
 import { parseColour, writeColour } from 'src/Common/utils/colour';
@@ -23,7 +23,7 @@ export const headerMetrics = (): HeaderStyleConfig => ({
 
 const GREY = { r: 204, g: 204, b: 204 };
 
-/** From the list's own colour, else from its first cover, fading out downwards. */
+/** A gradient that fades out downwards, in the list's own colour or else in a colour of its first cover. */
 export function gradientOf({ coverColor, items }: CardList, darkMode: boolean): string[] {
   const [light, dark] = [coverColor?.lightColor, coverColor?.darkColor].map((colour) =>
     toText(colour).trim(),

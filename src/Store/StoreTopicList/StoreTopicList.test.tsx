@@ -7,7 +7,7 @@ import { ComponentContainer } from './index';
 const PATH = '/topic/single';
 const open = (topicId: string) => mountScreen(ComponentContainer, { topicId });
 
-test("a topic is stored as ids, and its session goes with the viewer's next topic", async () => {
+test('a topic is stored with ids only, and its session is sent with the next topic', async () => {
   await open('p1');
   await open('p2');
   expect(requestsTo(PATH).map(({ sessionId }) => sessionId)).toEqual(['', 'topics-1001']);
@@ -20,7 +20,7 @@ test("a topic is stored as ids, and its session goes with the viewer's next topi
   });
 });
 
-test("the spinner waits for the stored topic's fill, which never replaces the server's topic", async () => {
+test("the stored topic does not replace the server's, even if the host returns its entities later", async () => {
   phone.storage.set('SingleTopic_1001_p1', { topicVer: 1, topicInfo: { title: '旧' } });
   const fills: (() => void)[] = [];
   phone.answer('selectMultiObjects', (_params, own) => new Promise<void>((go) => fills.push(go)).then(own));
@@ -34,7 +34,7 @@ test("the spinner waits for the stored topic's fill, which never replaces the se
   expect(fills).toHaveLength(2);
 });
 
-test('unreadable storage counts as empty; a failure offers the retry; an unknown topic says so', async () => {
+test('unreadable storage is ignored, a failure shows the retry, and an unknown topic the empty text', async () => {
   phone.answer('getItem', () => Promise.reject(new Error('locked')));
   phone.device({ network: 'none' });
   await open('p1');
@@ -50,7 +50,7 @@ test.each([
   [2, '继续答题', 1],
   [3, '已答过', 0],
 ])(
-  'quiz state %i reads %s, and an odd id cannot change its address',
+  'quiz state %i shows "%s", and the topic id is encoded in the address',
   async (questionStatus, text, records) => {
     phone.serve(PATH, () => ({ topicInfo: { questionStatus } }));
     await open('a&b#c');
@@ -66,7 +66,7 @@ test.each([
 test.each([
   [{ vid: 0, albumCount: 12 }, '共 12 张专辑', 'topicId=who'],
   [{ vid: 5 }, '1.2 万人关注', 'userProfile?userVid=5&ps=1'],
-])('the related person %j reads "%s"', async (person, line, link) => {
+])('the related person %j has the line "%s"', async (person, line, link) => {
   const related = {
     topicInfo: { topicId: 'who', title: '某人', ...person },
     topicInfoExtra: { followingCnt: 12345 },
@@ -77,7 +77,7 @@ test.each([
   expect(links()).toEqual([expect.stringContaining(link)]);
 });
 
-test("cards follow the topic's order, without what is missing", () => {
+test("the cards are in the topic's order, without those whose album is missing", () => {
   const album = { albumInfo: { albumId: 'a' } };
   const [track, orphan] = ['a', 'b'].map((albumId) => ({ trackInfo: { trackId: `t${albumId}`, albumId } }));
   const contents = [

@@ -1,7 +1,7 @@
 import BusinessUtils from 'src/Core/BusinessUtils';
 
-/** The exposure scope of everything on the topic page. */
+/** Exposure scope of the whole topic page. */
 export const StoreTopicListScope = 'StoreTopicListOssLotScope';
 
-/** "12 " or "1.2 万": ready for a word straight after it. */
+/** Formats a count as "12 " or "1.2 万", so that a word can directly follow it. */
 export const parseCountText = (count: number): string => BusinessUtils.formatCountNumber(count, {}, false);

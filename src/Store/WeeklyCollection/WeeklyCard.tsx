@@ -19,12 +19,12 @@ interface WeeklyCardProps {
 
 const coverData = { coverSize: 80, coverType: 'middle' } as const;
 
-/** Leaves room for the quotation mark at the start of the reason's first line. */
+/** Leaves space for the quotation mark at the start of the text. */
 const INDENT = '\u3000  ';
 
 const listenText = (count: number) => `${count < 10000 ? count : `${(count / 10000).toFixed(1)}万`}次收听`;
 
-/** One album of the weekly selection, with the editors' reason. */
+/** An album of the weekly selection, with the editors' reason for choosing it. */
 export default function WeeklyCard({ entry, darkMode, onPress }: WeeklyCardProps) {
   const styles = useEStyleSheetFix(sheet);
   const { album, albumInfoExtra, listenCount } = entry;

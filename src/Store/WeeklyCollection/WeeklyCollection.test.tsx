@@ -16,7 +16,7 @@ const answer = {
   ],
 };
 
-test('cards show rating or author and the count, open the player, and are stored as JSON text', async () => {
+test('cards show rating or author and the listen count, open the player, and are stored as JSON', async () => {
   phone.serve('/store/toplist', () => answer);
   await render(<WeeklyCollection {...hostProps} id="weekly" />);
   await pass();

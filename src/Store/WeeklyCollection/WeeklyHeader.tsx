@@ -17,7 +17,7 @@ interface WeeklyHeaderProps {
   darkMode: boolean;
   dimensions: ScreenDimensions;
   metrics: ReturnType<typeof weeklyHeaderMetrics>;
-  /** 0 expanded, 1 collapsed. */
+  /** 0 if expanded, 1 if collapsed. */
   progress: Animated.AnimatedInterpolation<number>;
 }
 
@@ -29,7 +29,7 @@ const colours = {
   dark: { background: ['#3E382F', '#3E382F'], text: '#FFE6BE' },
 };
 
-/** `expanded` is the header's height below the bars, and `distance` how far the list scrolls while it collapses. */
+/** In points: the header's height below the bars, and the scroll offset at which it has collapsed. */
 export function weeklyHeaderMetrics(presentMode: boolean, presentStyle: boolean) {
   const animConfig: HeaderAnimConfig = {
     ...GradientListHeader.animConfig(presentMode, presentStyle, { ...styleConfigDefault, titleMarginTop: 8 }),
@@ -40,7 +40,7 @@ export function weeklyHeaderMetrics(presentMode: boolean, presentStyle: boolean)
   return { animConfig, expanded, distance: expanded - collapsed };
 }
 
-/** The warm header of the weekly selection, and the seal that fades as it collapses. */
+/** The header of the weekly selection. Its badge fades out while it collapses. */
 export function WeeklyHeader({
   title,
   subTitle,

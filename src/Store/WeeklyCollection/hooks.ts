@@ -5,14 +5,14 @@ import { albumsOf, type StoreTopListResponse } from 'src/Store/RankingCategory/t
 
 const storageKey = (id: string) => `StoreWeeklyCollection_${id}`;
 
-/** The answer is stored as JSON text. Its title may be last week's. */
+/** Parses the stored answer. The title is dropped, because it may be last week's. */
 const readStored = (text: string): StoreTopListResponse => ({ ...JSON.parse(text), title: undefined });
 
-/** The editors' selection of the week. Loads by itself. */
+/** Loads the editors' selection of the week. */
 export function useWeeklyData(id: string) {
   const { data, status, hasFailed, load } = useCachedData<StoreTopListResponse>(
     () => ({
-      // Whatever cannot be read counts as nothing stored.
+      // An unreadable stored answer is ignored.
       read: () => LKStorage.getAnswer(storageKey(id), readStored).catch(() => null),
       fetch: () => BridgeManager.getCGI<StoreTopListResponse | null>('/store/toplist', { id, version: 2 }),
       save: (answer) => LKStorage.setObject(storageKey(id), JSON.stringify(answer)),
@@ -25,7 +25,7 @@ export function useWeeklyData(id: string) {
   return {
     loadData: load,
     emptyViewIsEmpty: weekly.length === 0,
-    // Also over stored albums: last week's selection must not pass for this week's.
+    // Fails even if there are stored albums, because they may be last week's.
     emptyViewLoadingStatus: hasFailed ? 'fail' : status,
     weekly,
     title: data?.title || '本周精选',

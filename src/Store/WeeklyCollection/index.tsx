@@ -24,7 +24,7 @@ export const moduleName = ModuleName.weeklyCollection;
 
 const LOG_SCOPE = 'WeeklyCollectionUpdateListScope';
 const LIST_PADDING = 16;
-const ROOM_AT_END = 64;
+const LIST_PADDING_BOTTOM = 64;
 
 const keyOf = ({ album }: TopListAlbumEntry, index: number) => `${album?.albumId}_${index}`;
 
@@ -96,13 +96,13 @@ function WeeklyList({ screen, weekly, title, subTitle }: WeeklyListProps) {
         contentContainerStyle={{
           paddingHorizontal: LIST_PADDING,
           paddingTop: metrics.expanded + LIST_PADDING,
-          paddingBottom: viewport.insetBottom + ROOM_AT_END,
+          paddingBottom: viewport.insetBottom + LIST_PADDING_BOTTOM,
         }}
         scrollEventThrottle={16}
         onScroll={(event) => {
           offset.setValue(event.nativeEvent.contentOffset.y);
           recheckExposure();
-          // The host knows this event only under the top list's name.
+          // The host expects the top list's module name for this event.
           if (Platform.OS === 'ios') {
             sendScrollEvent(rnAppId, ModuleName.storeTopList, event);
           }

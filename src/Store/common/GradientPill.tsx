@@ -9,16 +9,16 @@ import { FontWeightBold } from 'src/Core/Constant';
 import { CORNER_TO_CORNER } from './gradients';
 
 interface GradientPillProps {
-  /** At least one. */
+  /** Gradient colours, at least one. */
   colors: string[];
   onPress: () => void;
-  /** The title. */
+  /** The pill's title. */
   children: ReactNode;
 }
 
 export const PillHeight = 32;
 
-/** An entrance above a list. It takes an equal share of its row. */
+/** A pill with a link, for a row above a list. All pills of a row are equally wide. */
 export default function GradientPill({ colors, onPress, children }: GradientPillProps) {
   const underlay = { backgroundColor: themeColors(useTheme(), Colour.text, 0.04) };
   return (

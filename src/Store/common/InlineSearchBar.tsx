@@ -3,7 +3,7 @@ import SearchBar from 'src/Core/Components/SearchBar/SearchBar';
 import { SchemeAction } from 'src/Core/Constant';
 
 interface InlineSearchBarProps {
-  /** Tells the search screen where it was opened. */
+  /** Name of the screen, sent to the search screen. */
   from: string;
   width: number;
   darkMode: boolean;
@@ -13,10 +13,10 @@ interface InlineSearchBarProps {
 const HEIGHT = 48;
 const MARGIN_TOP = 6;
 
-/** Its height in points, without the bottom margin. */
+/** Height in points, without the bottom margin. */
 export const InlineSearchBarHeight = MARGIN_TOP + HEIGHT;
 
-/** A search field that scrolls with its list and opens the search screen. */
+/** A search field that scrolls with the list. A tap opens the search screen. */
 export default function InlineSearchBar({ from, width, darkMode, marginBottom = 0 }: InlineSearchBarProps) {
   return (
     <SearchBar
@@ -25,7 +25,7 @@ export default function InlineSearchBar({ from, width, darkMode, marginBottom = 
       height={HEIGHT}
       darkMode={darkMode}
       showBackButton={false}
-      // The field is 40 high; its default margin would push it out of the bar.
+      // With the default margin the field, 40 points high, would not fit into the bar.
       inputMarginBottom={8}
       style={{ marginTop: MARGIN_TOP, marginBottom }}
       textFieldAction={() => BridgeManager.navigateToURL(SchemeAction.search, { from })}

@@ -5,18 +5,18 @@ import type { Refresh } from './useRefresh';
 
 interface PullToRefreshProps {
   refresh: Refresh;
-  /** The room above the list's first row, in points. */
+  /** Space above the list's first row, in points. */
   insetTop: number;
-  /** How much higher than that the spinner of iOS starts. */
+  /** Distance in points from the first row up to the start of the iOS spinner. */
   spinnerLift: number;
-  /** Renders the list, and gives it this as its `refreshControl`. */
+  /** Renders the list. Pass the argument to its `refreshControl`. */
   children: (refreshControl: ReactElement<RefreshControlProps> | undefined) => ReactNode;
 }
 
 const PULL_DISTANCE = 64;
 const fill = { flex: 1 };
 
-/** The host's refresh control: inside the list on iOS, around it on Android. */
+/** The host's refresh control. It is inside the list on iOS and around it on Android. */
 export default function PullToRefresh({ refresh, insetTop, spinnerLift, children }: PullToRefreshProps) {
   const control = {
     refreshing: refresh.isRefreshing,

@@ -6,7 +6,7 @@ import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { BackButton } from 'src/Core/Components/GradientListHeader/Buttons';
 import StatusView from 'src/Core/Components/StatusView';
 
-/** The status view of a screen that draws its own bar: without its header it still needs a way back. */
+/** A status view with a back button, for a screen whose own header is not shown yet. */
 export default function StatusPage({
   dimensions: { statusBarHeight, navigationBarHeight, presentMode },
   ...status

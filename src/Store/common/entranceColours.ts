@@ -1,7 +1,7 @@
 import type { TopEntrance } from 'src/Core/RecommendListSections/records';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 
-const ANY_OTHER = { light: ['#73BFD0', '#327FD3'], dark: ['#6598A3', '#255F9E'] };
+const DEFAULT_COLOURS = { light: ['#73BFD0', '#327FD3'], dark: ['#6598A3', '#255F9E'] };
 
 const byId = new Map([
   ['novel', { light: ['#FB7941', '#ED4A7A'], dark: ['#C7613E', '#C1476B'] }],
@@ -9,12 +9,12 @@ const byId = new Map([
   ['podcast', { light: ['#5689E4', '#8A68EF'], dark: ['#4D76BF', '#765CC5'] }],
 ]);
 
-/** The gradient of an entrance pill: the server's colours, else those of its id. */
+/** Gradient colours of an entrance pill: the server's, or the defaults for its id. */
 export function gradientColors(
   { id, background, lightBackground }: TopEntrance,
   darkMode: boolean,
 ): string[] {
-  const served = (darkMode ? [background] : [lightBackground, background]).map(withoutNulls);
-  const defaults = byId.get(id ?? '') ?? ANY_OTHER;
-  return served.find((colours) => colours.length > 0) ?? (darkMode ? defaults.dark : defaults.light);
+  const serverColours = (darkMode ? [background] : [lightBackground, background]).map(withoutNulls);
+  const defaults = byId.get(id ?? '') ?? DEFAULT_COLOURS;
+  return serverColours.find((colours) => colours.length > 0) ?? (darkMode ? defaults.dark : defaults.light);
 }

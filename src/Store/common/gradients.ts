@@ -3,5 +3,5 @@
 export const LEFT_TO_RIGHT = { start: { x: 0, y: 0.5 }, end: { x: 1, y: 0.5 } };
 export const CORNER_TO_CORNER = { start: { x: 0, y: 0 }, end: { x: 1, y: 1 } };
 
-/** For the one thing that a card is there to offer. */
+/** Colours of the main button on an offer's card. */
 export const OFFER_COLOURS = ['#FF643E', '#FF117E'];

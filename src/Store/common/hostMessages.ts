@@ -1,4 +1,4 @@
-// What several of the store's screens tell the host or ask it to open.
+// Messages to the host that several of the store's screens send.
 
 import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
@@ -19,12 +19,12 @@ export function sendHeaderAppearance(rnAppId: Id, moduleName: string): void {
   });
 }
 
-/** Opens the search screen with the hint that the search field shows. */
+/** Opens the search screen with the keyword that the search field suggests. */
 export function openSearchWithTip(tip?: SearchTip): void {
   BridgeManager.navigateToURL(SchemeAction.search, {
     from: 'StoreList',
     defaultKeyword: tip?.word ?? '',
-    // The search screen decodes this value a second time.
+    // Encoded once more, because the search screen decodes it again.
     defaultKeywordScheme: encodeURIComponent(tip?.scheme ?? ''),
     hideNavigationBar: true,
   });

@@ -1,5 +1,6 @@
-// A pager of vertical lists under one collapsing header. The header follows the list in front; the others are kept at
-// that list's offset, up to the collapse distance, so the header stays as it is when the page changes.
+// A pager of vertical lists below one collapsing header. The header follows the visible list. The other lists
+// are scrolled to the same offset, up to the collapse distance, so that the header does not jump when the
+// page changes.
 
 import { type ReactNode, useMemo, useState } from 'react';
 import { Animated, type LayoutChangeEvent } from 'react-native';
@@ -11,19 +12,19 @@ export interface AlignedList {
   scrollTo(offset: number, animated: boolean): void;
 }
 
-/** What a page wires to its list. The record keeps its identity. */
+/** Props that a page passes to its list. The object stays the same across renders. */
 export interface ListBinding {
   listViewRef: (list: AlignedList | null) => void;
   onScroll: (event: ScrollEvent) => void;
-  /** For the end of a drag and the end of a fling. */
+  /** Call this at the end of a drag and of its momentum. */
   onScrollEnd: () => void;
   onListLayout: (event: LayoutChangeEvent) => void;
 }
 
 interface Options<Tab> extends Omit<TabPagerOptions<Tab>, 'onChangedTabIndex'> {
-  /** How far a list scrolls while the header collapses, in points. */
+  /** Scroll offset at which the header has collapsed, in points. */
   distance: number;
-  /** Scroll events of the list in front. */
+  /** Called with the scroll events of the visible list. */
   onScroll?: (event: ScrollEvent) => void;
 }
 
@@ -83,7 +84,7 @@ function createAlignment(read: Read) {
   return { offset, align, bindingOf };
 }
 
-/** `renderPage` gets no binding while the page has not been in front yet. */
+/** `renderPage` gets no binding for a page that has not been visible yet. */
 export function useAlignedPager<Tab>(
   tabs: readonly Tab[],
   renderPage: (tab: Tab, binding: ListBinding | undefined) => ReactNode,
@@ -114,9 +115,9 @@ export function useAlignedPager<Tab>(
   );
   return {
     ...pager,
-    /** 0 while the header is expanded, 1 when it has collapsed. */
+    /** 0 if the header is expanded, 1 if it has collapsed. */
     progress,
-    /** For a single list that stands in the pager's place while there are no tabs. */
+    /** For a single list that is shown instead of the pager if there are no tabs. */
     singleBinding: bindingOf(0),
   };
 }

@@ -1,5 +1,5 @@
-// Refreshing a list. The refresh control calls `onRefresh` after a pull, and also when `isRefreshing` is turned on: a
-// refresh by tab or by exposure only does the latter.
+// Refreshes a list. The refresh control calls `onRefresh` after a pull, and also when `isRefreshing` becomes
+// true. A refresh without a pull therefore only sets `isRefreshing`.
 
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { Id } from 'src/Common/hostRecords';
@@ -12,7 +12,7 @@ export interface Refresh {
   onRefresh: () => void;
 }
 
-/** `run` does the refresh, one at a time; the spinner shows until it settles. */
+/** `run` loads the data. Until its promise settles, the spinner is shown and a second refresh is ignored. */
 export function usePullRefresh(run: () => Promise<unknown>) {
   const [isRefreshing, setIsRefreshing] = useState(false);
   const isRunning = useRef(false);
@@ -33,21 +33,21 @@ export function usePullRefresh(run: () => Promise<unknown>) {
 }
 
 const HOUR = 3_600_000;
-/** Milliseconds that the animated scroll gets to reach the top before the spinner shows. */
+/** Milliseconds that the animated scroll to the top takes. The spinner is shown after it. */
 const SCROLL_TIME = 250;
 
 interface AutoRefreshOptions {
   rnAppId: Id;
-  /** Holds when the last refresh began, in milliseconds. */
+  /** Start of the last refresh, in milliseconds since the epoch. */
   clock: { lastRefresh: number };
-  /** A list with a refresh control is on show. Without one nobody would carry a refresh out. */
+  /** Whether a list is shown. Without its refresh control there can be no refresh. */
   hasList: boolean;
   isAtTop: () => boolean;
   scrollToTop: () => void;
   run: () => Promise<unknown>;
 }
 
-/** Pull-to-refresh, plus a refresh on a second tap on the explore tab, and on coming back after an hour. */
+/** Refreshes after a pull, a second tap on the explore tab, and when the viewer returns after an hour. */
 export function useAutoRefresh({
   rnAppId,
   clock,
@@ -60,10 +60,10 @@ export function useAutoRefresh({
     clock.lastRefresh = Date.now();
     return run();
   });
-  const waiting = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const scrollTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const start = (isThrottled: boolean, cause: string) => {
-    if (!hasList || isRefreshing || waiting.current) {
+    if (!hasList || isRefreshing || scrollTimer.current) {
       return;
     }
     if (isThrottled && Math.abs(Date.now() - clock.lastRefresh) <= HOUR) {
@@ -73,8 +73,8 @@ export function useAutoRefresh({
     if (isAtTop()) {
       setIsRefreshing(true);
     } else {
-      waiting.current = setTimeout(() => {
-        waiting.current = undefined;
+      scrollTimer.current = setTimeout(() => {
+        scrollTimer.current = undefined;
         setIsRefreshing(true);
       }, SCROLL_TIME);
     }
@@ -95,8 +95,8 @@ export function useAutoRefresh({
       return undefined;
     }
     return () => {
-      clearTimeout(waiting.current);
-      waiting.current = undefined;
+      clearTimeout(scrollTimer.current);
+      scrollTimer.current = undefined;
     };
   }, [hasList]);
 

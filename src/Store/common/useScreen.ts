@@ -3,7 +3,7 @@ import { type HostProps, readId, type ScreenDimensions } from 'src/Common/hostPr
 import type { Id } from 'src/Common/hostRecords';
 import { type NativeChanges, useNativeChangedEvent } from 'src/Core/hooks/useNativeChangedEvent';
 
-/** The window's size and what its bars cover, in points. Also serves as an exposure viewport. */
+/** Window size and the parts covered by bars, in points. Also the visible area for exposure reports. */
 export interface Viewport {
   width: number;
   height: number;
@@ -17,7 +17,7 @@ export interface Screen extends NativeChanges {
   appVersion?: string;
 }
 
-/** Identity, theme and size of a screen that has no `NativePropsProvider`. For the screen's root only. */
+/** Ids, theme and size for the root component of a screen without a `NativePropsProvider`. */
 export function useScreen(props: HostProps): Screen {
   const changes = useNativeChangedEvent(props);
   const { rnAppId, vid, appVersion } = props;
@@ -30,14 +30,14 @@ export function useScreen(props: HostProps): Screen {
 export const barsHeight = ({ statusBarHeight, navigationBarHeight }: ScreenDimensions): number =>
   statusBarHeight + navigationBarHeight;
 
-/** The viewport below the status bar and the navigation bar, or below `insetTop` when that is given. */
+/** The area below the status bar and the navigation bar, or below `top` if that is given. */
 export function useViewport(dimensions: ScreenDimensions, top?: number): Viewport {
   const { width, height, insetBottom } = dimensions;
   const insetTop = top || barsHeight(dimensions);
   return useMemo(() => ({ width, height, insetTop, insetBottom }), [width, height, insetTop, insetBottom]);
 }
 
-/** The host's initial properties with the current values laid over them, for a part that mounts late. */
+/** Updates the host's initial props with the current values, for a component that mounts later. */
 export function withCurrentValues<Props extends HostProps>(props: Props, changes: NativeChanges): Props {
   const { darkMode, teenMode, closeRecommend, dimensionInfo } = changes;
   const { width, height, statusBarHeight, navigationBarHeight, safeAreaInsets } = dimensionInfo;

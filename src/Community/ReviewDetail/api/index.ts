@@ -9,7 +9,7 @@ export interface CommentsAnswer {
     comments?: Entries<Comment> | null;
     hotComments?: Entries<Comment> | null;
     topComments?: Entries<Comment> | null;
-    /** The comment that the page was opened at, or the one that it stands under. */
+    /** The requested target comment, or its parent if the target is a reply. */
     targetComment?: Comment | null;
   } | null;
 }
@@ -36,7 +36,7 @@ export const fetchComments = (query: object) =>
 export const loadMoreComments = (reviewId: string, lastRank: number) =>
   getComments({ reviewId, lastRank, count: 10 }, { comments: [commentSchema] });
 
-/** The parent in the answer is no entity: stored, it would lose the replies it has. */
+/** The parent comment has no schema, so it is not stored. Its stored replies would otherwise be replaced. */
 export const loadMoreSubComments = (reviewId: string, commentId: string, maxIdx: number) =>
   getComments(
     { reviewId, commentId, maxIdx, count: 10 },

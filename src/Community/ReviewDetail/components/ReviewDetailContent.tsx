@@ -29,7 +29,7 @@ import ReviewDetailManage from './ReviewDetailManage';
 interface ReviewDetailContentProps {
   review?: Review['review'];
   width: number;
-  /** The viewer. */
+  /** Id of the viewer. */
   selfVid: Id;
   source?: string;
   darkMode?: boolean;
@@ -39,7 +39,7 @@ interface ReviewDetailContentProps {
 
 const DIGITS = { fontFamily: 'DIN-Regular' };
 
-/** The review itself: who wrote it, the whole text, what it is about, and when. */
+/** The review: author, text, attachments and time. */
 function ReviewDetailContent({
   review,
   width,
@@ -92,7 +92,7 @@ function ReviewDetailContent({
           />
         )}
       </CustomTouchable>
-      {/* Not one accessible element, so that a screen reader reaches the links, pictures and chips. */}
+      {/* Not accessible itself, so that a screen reader can reach the links, pictures and chips inside. */}
       <CustomTouchable style={styles.content} accessible={false} onLongPress={actions.onReportAccuse}>
         {text !== '' && (
           <LKText selectable style={styles.text}>

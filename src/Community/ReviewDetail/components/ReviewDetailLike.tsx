@@ -15,7 +15,7 @@ import { SideInset } from '../styles';
 
 interface ReviewDetailLikeProps {
   user: User;
-  /** The liker to highlight; 0 for none. */
+  /** Id of the user to highlight; 0 for none. */
   targetVid?: Id;
   darkMode?: boolean;
 }

@@ -29,7 +29,7 @@ import ReviewDetailTabBar from './ReviewDetailTabBar';
 
 interface ReviewDetailListProps {
   data: ReviewDetailData;
-  /** What the bars over the list cover of it, in points. */
+  /** Height in points that the top bar covers. `bottomInset` is the same for the bottom bar. */
   topInset: number;
   bottomInset: number;
   onReply: (request: ReplyRequest) => void;
@@ -37,10 +37,10 @@ interface ReviewDetailListProps {
   onReportAccuse: () => void;
 }
 
-/** The body and the tab row stand before the rows of a tab. */
-const HEAD_ITEMS = 2;
-const ROW_LOOK: RowAppearance = { fontSize: 15, lineHeight: 22, textGap: 6, isInTrackList: false };
-/** Added to the page's side inset for comment rows. */
+/** Number of items before the rows of a tab: the review and the tabs. */
+const HEADER_ITEMS = 2;
+const ROW_APPEARANCE: RowAppearance = { fontSize: 15, lineHeight: 22, textGap: 6, isInTrackList: false };
+/** Additional side padding of comment rows, in points. */
 const ROW_INSET = 4;
 
 function keyOf(item: PageItem, index: number): string {
@@ -50,7 +50,7 @@ function keyOf(item: PageItem, index: number): string {
   return item.itemType === 'Like' ? `Like_${item.item.vid ?? `at_${index}`}` : item.itemType;
 }
 
-/** Callbacks for memoised rows: they keep their identity. */
+/** Callbacks that stay the same, for memoised rows. */
 function useRowActions(props: ReviewDetailListProps) {
   const latest = useLatestRef(props);
   return useMemo(
@@ -88,10 +88,10 @@ export default function ReviewDetailList(props: ReviewDetailListProps) {
   const sideInset = calcPaddingHorizontal(width);
   const loadMore = () => hasScrolled && data.hasMore && data.loadMoreCommentList();
 
-  // The row above the target goes right under the bar.
+  // Scrolls the row before the target to just below the bar.
   const targetScrolling = useScrollToTarget(targetIndex, {
     toRow: (index) =>
-      list.current?.scrollToIndex({ index: index + HEAD_ITEMS - 1, viewOffset: topInset, animated: true }),
+      list.current?.scrollToIndex({ index: index + HEADER_ITEMS - 1, viewOffset: topInset, animated: true }),
     toOffset: (offset) => list.current?.scrollToOffset({ offset, animated: false }),
   });
 
@@ -99,7 +99,7 @@ export default function ReviewDetailList(props: ReviewDetailListProps) {
     isContentRow(row) ? (
       <CommentListContentItem
         flattenReview={row}
-        look={ROW_LOOK}
+        look={ROW_APPEARANCE}
         width={width}
         insetHorizontal={sideInset + ROW_INSET}
         curVid={vid}
@@ -121,7 +121,7 @@ export default function ReviewDetailList(props: ReviewDetailListProps) {
     );
 
   const renderItem: ListRenderItem<PageItem> = ({ item, index }) => {
-    const isTarget = targetIndex >= 0 && index === targetIndex + HEAD_ITEMS;
+    const isTarget = targetIndex >= 0 && index === targetIndex + HEADER_ITEMS;
     switch (item.itemType) {
       case 'Body':
         return (

@@ -21,7 +21,7 @@ const choices = [
   { text: '取消不可见', isPrivate: false, done: '已取消不可见' },
 ];
 
-/** For editors: hides a review from other people, or shows it again. */
+/** Lets editors hide a review from other people or show it again. */
 export default function ReviewDetailManage({ review }: { review: NonNullable<Review['review']> }) {
   const styles = useEStyleSheetFix(sheet);
   const { darkMode, width, modalInsetBottom } = useNativeProps();

@@ -23,13 +23,13 @@ import { type CommentsAnswer, fetchComments, loadMoreComments, loadMoreSubCommen
 
 export const COMMENTS_TAB = 0;
 
-/** Milliseconds that the footer's spinner outlasts a page, so that it goes when the rows are there. */
+/** Milliseconds that the footer's spinner stays after a page has loaded, until the new rows are visible. */
 const FOOTER_DELAY = 300;
 
 const hasFurtherPage = (answer: CommentsAnswer | null) =>
   Boolean(answer?.hasMore ?? localIdsOf(answer?.reviewComment?.comments).length);
 
-/** The top-level comments of a review, the replies fetched for them, and what the viewer writes meanwhile. */
+/** The comments of a review: top-level comments, further replies, and comments that the viewer writes. */
 export function useReviewCommentList(
   rnAppId: Id,
   reviewId: string | undefined,
@@ -44,15 +44,15 @@ export function useReviewCommentList(
   const [hasMore, setHasMore] = useState(true);
   const [loadingMore, setLoadingMore] = useState(false);
   const [firstPageStatus, setFirstPageStatus] = useState<LoadingStatus>('loading');
-  /** Local ids of fetched replies, in the order of the answers, each with its parent's `commentId`. */
+  /** The `commentId` of the parent, by the reply's local id. Contains the replies from further pages. */
   const [parentsOfReplies, setParentsOfReplies] = useState<ReadonlyMap<string, string>>(new Map());
   const [targetIds, setTargetIds] = useState<{ comment?: string; reply?: string }>({});
   const [paging] = useState(() => createPaging(setLoadingMore));
   const hasFirstPage = useRef(false);
-  /** The rank at which the last page ended. The list may report its end before that page's rows show. */
-  const pagedToRank = useRef<number>(undefined);
-  /** Comments written since the first page was asked for: it cannot list them. */
-  const writtenSince = useRef(new Set<string>());
+  /** Rank of the last loaded comment, which may not be in `commentList` yet. */
+  const lastRank = useRef<number>(undefined);
+  /** Local ids of comments written after the first page was requested. That page cannot contain them. */
+  const writtenIds = useRef(new Set<string>());
   const isMounted = useIsMounted();
   const { batchSyncNativeModel } = useNativeModelTools();
 
@@ -94,7 +94,7 @@ export function useReviewCommentList(
     }
     hasFirstPage.current = true;
     const wasAtEnd = paging.reset();
-    pagedToRank.current = lastRankOf(comments);
+    lastRank.current = lastRankOf(comments);
     setCommentIds(ids);
     if (wasAtEnd && hasFurtherPage(answer)) {
       loadMoreCommentList();
@@ -102,7 +102,7 @@ export function useReviewCommentList(
     logFailure(LKStorage.setObject(storageKey, ids), 'detail saveCommentIdList err');
     await setReviewExtra([localReviewId], (stored) => ({
       ...stored,
-      localComments: (stored.localComments ?? []).filter((id) => writtenSince.current.has(id)),
+      localComments: (stored.localComments ?? []).filter((id) => writtenIds.current.has(id)),
     }));
   }
 
@@ -110,7 +110,7 @@ export function useReviewCommentList(
     if (!reviewId) {
       return;
     }
-    writtenSince.current.clear();
+    writtenIds.current.clear();
     setFirstPageStatus('loading');
     try {
       const answer = await fetchComments({
@@ -133,10 +133,10 @@ export function useReviewCommentList(
       return;
     }
     await paging.next({
-      fetch: () => loadMoreComments(reviewId, pagedToRank.current ?? commentList.at(-1)?.rank ?? 0),
+      fetch: () => loadMoreComments(reviewId, lastRank.current ?? commentList.at(-1)?.rank ?? 0),
       onPage(answer) {
         const ids = localIdsOf(answer?.reviewComment?.comments);
-        pagedToRank.current = lastRankOf(answer?.reviewComment?.comments) ?? pagedToRank.current;
+        lastRank.current = lastRankOf(answer?.reviewComment?.comments) ?? lastRank.current;
         setCommentIds((previous) => union(previous, ids));
         setTimeout(() => isMounted() && setHasMore(hasFurtherPage(answer)), FOOTER_DELAY);
       },
@@ -163,7 +163,7 @@ export function useReviewCommentList(
     }
     if (state === SendingState.Create) {
       setCurrentTab(COMMENTS_TAB);
-      writtenSince.current.add(_localId);
+      writtenIds.current.add(_localId);
       const added = addLocalComment(_localId, rnAppId, setReviewExtra);
       logFailure(
         added.then((comment) => comment && onWritten?.(comment)),
@@ -181,7 +181,7 @@ export function useReviewCommentList(
     targetSubComment: targetSubComment as Comment | undefined,
     hasMore,
     loadingMore,
-    /** "loading" also while the comments that the first page names are being read from the host. */
+    /** Also "loading" while the comments of the first page are read from the host's store. */
     firstPageStatus: readsComments ? 'loading' : firstPageStatus,
     loadCommentIdList,
     fetchCommentList,

@@ -2,7 +2,7 @@ import type { Id } from 'src/Common/hostRecords';
 import { useReviewDeletion } from 'src/Core/CommunityLayout/ReviewCard/utils/useReviewDeletion';
 import { IReviewType } from 'src/Core/Interface/iCommunity';
 
-/** Asks whether the review shall be deleted, and deletes it on a yes. Unlike a card, it notifies no track. */
+/** Deletes the review after a confirmation. */
 export function useReviewDeleteAlert(
   rnAppId: Id,
   reviewType: number | undefined,

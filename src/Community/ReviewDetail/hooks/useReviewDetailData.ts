@@ -19,10 +19,10 @@ export interface ReviewDetailProps extends HostProps {
   localId?: Id;
   /** An `IReviewDetailSource`. */
   source?: string;
-  /** Server ids of the comment to scroll to, and of the one it stands under. */
+  /** Server id of the comment to scroll to. `targetParentCommentId` is its parent's. */
   targetCommentId?: string;
   targetParentCommentId?: string;
-  /** A liker to scroll to. */
+  /** Id of the user to scroll to in the likes. */
   targetVid?: Id;
 }
 
@@ -31,14 +31,14 @@ export type PageItem =
   | { itemType: 'TabBar' }
   | { itemType: 'Comment'; item: CommentListItem }
   | { itemType: 'Like'; item: User }
-  /** In place of the rows: the text for an answer without any. */
+  /** Replaces the rows if there are none. */
   | { itemType: 'Empty'; text: string; status: LoadingStatus };
 
 const LIKES_TAB = 1;
-/** In the text of a failure: the server has deleted the review. */
+/** Part of the error message if the review has been deleted on the server. */
 const DELETED_CODE = '-2031';
 
-/** One review with its comments and likers, as the items of the page. Nothing is requested before `syncData` is called. */
+/** A review with its comments and likes, as items of the page. `syncData` starts loading. */
 export function useReviewDetailData(
   props: Omit<ReviewDetailProps, 'vid' | 'rnAppId'> & { vid: Id; rnAppId: Id },
 ) {
@@ -48,7 +48,7 @@ export function useReviewDetailData(
   const [localReviewId, setLocalReviewId] = useState(givenLocalId);
   const [currentTab, setCurrentTab] = useState(targetVid > 0 ? LIKES_TAB : COMMENTS_TAB);
   const [isRemoteDelete, setIsRemoteDelete] = useState(false);
-  /** Only the host's store can have the review. */
+  /** True if the server has no such review. The host's store may still have it. */
   const [isRemoteEmpty, setIsRemoteEmpty] = useState(false);
   const [isRemoved, setIsRemoved] = useState(false);
   const [unfoldReviewIds, setUnfoldReviewIds] = useState<string[]>([]);
@@ -61,7 +61,7 @@ export function useReviewDetailData(
     setCurrentTab,
     targetCommentId,
     targetParentCommentId,
-    unfoldAnswered,
+    unfoldParent,
   );
   const { commentList, fetchedReplies, targetComment, targetSubComment } = comments;
   const [viewer] = useNativeModel('user', vid ? String(vid) : '');
@@ -101,7 +101,7 @@ export function useReviewDetailData(
   }
   const hasFailed = loadState === DataLoadingState.Failed && !readsReview;
 
-  // A host may drop a deleted review from its store instead of marking it.
+  // The host may remove a deleted review from its store instead of setting `isDel`.
   useHostEvent('NativeModelUpdate', ({ type, action, localId }) => {
     if (type === 'review' && action === 'delete' && localId?.some((id) => sameId(id, localReviewId))) {
       setIsRemoved(true);
@@ -133,8 +133,8 @@ export function useReviewDetailData(
   );
   const latest = useLatestRef({ tree, targetComment, targetSubComment });
 
-  /** Otherwise a new reply may land behind a fold. */
-  function unfoldAnswered({ localToCommentId }: Comment): void {
+  /** Unfolds the replies of the answered comment, so that the new reply is visible. */
+  function unfoldParent({ localToCommentId }: Comment): void {
     const now = latest.current;
     const answersTarget = sameId(localToCommentId, now.targetSubComment?._localId);
     const parentId = answersTarget ? now.targetComment?._localId : topLevelIdOf(now.tree, localToCommentId);
@@ -149,7 +149,7 @@ export function useReviewDetailData(
     }
     return likeList.findIndex((user) => sameId(user.vid, targetVid));
   }, [likeList, targetVid]);
-  // An index counts only among the rows of its own tab.
+  // The index is only valid in the target's own tab.
   const targetTab = targetVid ? LIKES_TAB : COMMENTS_TAB;
   const targetIndex = currentTab !== targetTab ? -1 : targetVid ? likerIndex : commentIndex;
 
@@ -182,7 +182,7 @@ export function useReviewDetailData(
     pageData,
     isRemoteEmpty,
     isRemoteDelete,
-    /** Deleted on this phone, before or while the page is open. */
+    /** True if the review has been deleted on this phone. */
     isDeleted: isRemoved || Boolean(reviewDetail?.isDel),
     reviewDetail,
     emptyViewState: (isDataReady ? 'idle' : hasFailed ? 'fail' : 'loading') as LoadingStatus,

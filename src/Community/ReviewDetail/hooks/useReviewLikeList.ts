@@ -4,7 +4,7 @@ import type { Entries } from 'src/Core/CommentList/types';
 import { sameId } from 'src/Core/utils/ids';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 
-/** The likers with the viewer among them exactly when the viewer likes: the host's list may be older than the like. */
+/** The users who like the review. Adds or removes the viewer, because the host's list may be outdated. */
 export function useReviewLikeList(likes: Entries<User> | undefined, isLike: boolean, viewer?: User | null) {
   const likeList = useMemo(() => {
     const likers = withoutNulls(likes);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { User } from 'src/Common/NativeModelManager/records';
-import FeedCard, { type CardSetting } from 'src/Store/components/WaterfallExplore/FeedCard';
+import FeedCard, { type SharedCardProps } from 'src/Store/components/WaterfallExplore/FeedCard';
 import { withFollowFlipped } from 'src/Store/components/WaterfallExplore/feedData';
 import {
   type ExploreItem,
@@ -46,7 +46,7 @@ const withoutAlbums: ExploreItem[] = [
 
 function Cards({ items }: { items: ExploreItem[] }) {
   const [users, setUsers] = useState(people);
-  const [setting] = useState<CardSetting>(() => ({
+  const [shared] = useState<SharedCardProps>(() => ({
     feed: {
       loadMore() {},
       onClickCard() {},
@@ -64,7 +64,7 @@ function Cards({ items }: { items: ExploreItem[] }) {
     <View style={styles.row}>
       {items.map((item, index) => (
         <View key={item.itemId} style={styles.cell}>
-          <FeedCard item={item} cardIndex={index} users={users} setting={setting} />
+          <FeedCard item={item} cardIndex={index} users={users} shared={shared} />
         </View>
       ))}
     </View>

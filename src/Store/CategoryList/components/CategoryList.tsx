@@ -24,17 +24,17 @@ import SwipeSection from './SwipeSection';
 
 interface CategoryListProps extends HostProps {
   insetBottom?: number | string;
-  /** For a screen that puts the list under a header of its own, in place of the search bar. */
+  /** Replaces the search bar when another screen embeds the list. */
   headerComponent?: ReactElement;
   onStoreListScroll?: (event: ScrollEvent) => void;
-  /** With `delayRender` no section is drawn until `shouldRender` is true. */
+  /** Renders no section until `shouldRender` is true. */
   delayRender?: boolean;
   shouldRender?: boolean;
 }
 
 const COLLAPSED_TILES = 8;
 
-/** The catalogue under a search bar: swiped ranks and blocks of category tiles. */
+/** The catalogue with a search bar: rankings to swipe through, and category tiles. */
 export default function CategoryList(props: CategoryListProps) {
   const { headerComponent, onStoreListScroll } = props;
   const { rnAppId, vid, appVersion, darkMode, dimensionInfo } = useScreen(props);
@@ -43,14 +43,14 @@ export default function CategoryList(props: CategoryListProps) {
   const insetBottom = readLength(props.insetBottom) ?? bars.insetBottom;
   const viewport = useMemo(() => ({ ...bars, insetBottom }), [bars, insetBottom]);
   const isEmbedded = Boolean(headerComponent);
-  const isHeldBack = Boolean(props.delayRender) && !props.shouldRender;
+  const isDelayed = Boolean(props.delayRender) && !props.shouldRender;
   const data = useCategoryData(isEmbedded);
 
   const renderSection = useCallback(
     ({ item: section }: ListRenderItemInfo<CategoryListSection>) => {
       const type = sectionTypeOf(section);
       const isSwiped = type === SubCategoryType.SubCategoryType_Hot;
-      if (isHeldBack || (!isSwiped && type !== SubCategoryType.SubCategoryType_Category)) {
+      if (isDelayed || (!isSwiped && type !== SubCategoryType.SubCategoryType_Category)) {
         return null;
       }
       if (isSwiped ? topAlbumsOf(section).length === 0 : !hasTiles(section)) {
@@ -91,7 +91,7 @@ export default function CategoryList(props: CategoryListProps) {
         </View>
       );
     },
-    [isHeldBack, isEmbedded, vid, appVersion, viewport, styles, darkMode],
+    [isDelayed, isEmbedded, vid, appVersion, viewport, styles, darkMode],
   );
 
   return (

@@ -23,15 +23,15 @@ import SwipeRow from './SwipeRow';
 interface SwipeSectionProps {
   section: CategoryListSection;
   darkMode?: boolean;
-  /** The window's size and bars: the exposure viewport. */
+  /** Size of the window in points. Together with the insets it is the visible area for exposure reports. */
   width: number;
   height: number;
   insetTop: number;
   insetBottom: number;
   logConfig: CategoryLogConfig;
-  /** Called first whenever the full list is opened. */
+  /** Called before the full list is opened. */
   continueSwipeToRightCallback?: () => void;
-  /** Whether a pull past the last page opens the full list. Android never has that gesture. */
+  /** Whether pulling beyond the last page opens the full list. Not supported on Android. */
   canContinueSwipeToRight?: boolean;
 }
 
@@ -54,7 +54,7 @@ function PullHint({ isRelease, darkMode }: { isRelease: boolean; darkMode?: bool
   );
 }
 
-/** The leading albums of a category in pages of three ranks, with the way to its full list. */
+/** The first albums of a ranking in pages of three, with a link to the full list. */
 function SwipeSection(props: SwipeSectionProps) {
   const styles = useEStyleSheetFix(sheet);
   const { section, darkMode, width, height, insetTop, insetBottom, logConfig } = props;
@@ -68,7 +68,7 @@ function SwipeSection(props: SwipeSectionProps) {
   );
   const recheckExposure = useExposureRecheck(CategoryListOssLotScope);
   const contentWidth = useRef(0);
-  // The end of a drag may come before the hint has rendered the last scroll event.
+  // A ref besides the state, because the drag may end before the last scroll event has been rendered.
   const pulled = useRef(false);
   const [isRelease, setIsRelease] = useState(false);
 
@@ -94,7 +94,7 @@ function SwipeSection(props: SwipeSectionProps) {
       <View style={{ width: pageWidthOf(width, isLast), marginRight: isLast ? side : 0 }}>
         {list.map((entry, place) => (
           <SwipeRow
-            // biome-ignore lint/suspicious/noArrayIndexKey: a row is its rank, whichever album holds it.
+            // biome-ignore lint/suspicious/noArrayIndexKey: a row belongs to a rank, not to an album.
             key={place}
             entry={entry}
             rank={ROWS_ON_PAGE * index + place + 1}

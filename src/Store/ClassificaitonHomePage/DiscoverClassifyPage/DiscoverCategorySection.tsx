@@ -28,7 +28,7 @@ interface DiscoverCategorySectionProps extends TileSectionProps {
   logConfig: TileLogConfig;
 }
 
-/** The pictures of the head tiles go by position, not by category. */
+/** Pictures of the three head tiles, by position. */
 const HEAD_PICTURES = [
   {
     key: 'iconNew',
@@ -53,7 +53,7 @@ const COVER_SIZE = 68;
 const coverData = { coverType: 'small', coverSize: COVER_SIZE, payType: 1 } as const;
 const digits = { fontFamily: 'DIN-Regular' };
 
-/** Coloured two-column tiles, led by the head block when the section has the three fixed categories. */
+/** Coloured tiles in two columns. The three fixed categories, if present, have larger tiles at the top. */
 export default function DiscoverCategorySection(props: DiscoverCategorySectionProps) {
   const { subCategories, darkMode = false, collapse, collapseMaxCount, logConfig } = props;
   const { width, height, insetTop, insetBottom } = props;
@@ -61,7 +61,7 @@ export default function DiscoverCategorySection(props: DiscoverCategorySectionPr
   const tileWidth = tileWidthOf(width);
 
   const open = (subCategory: SubCategory, index: number) => {
-    // Only the query of a tile's link counts: every tile opens the same screen.
+    // All tiles open the same screen, so only the query of the link is used.
     const query = /\?(.+)$/.exec(subCategory.scheme ?? '')?.[1];
     if (!query) {
       return;

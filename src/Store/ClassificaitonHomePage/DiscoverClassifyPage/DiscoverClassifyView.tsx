@@ -17,7 +17,7 @@ import { useCategoryData } from '../hooks/useCategoryData';
 import { sectionTypeOf } from '../tiles';
 import DiscoverCategorySection from './DiscoverCategorySection';
 
-/** The discover tab's page of categories. */
+/** The page of categories in the discover tab. */
 export default function DiscoverClassifyView({ insetTop, pageKey, onPageScroll }: DiscoverPageProps) {
   const { rnAppId, vid, appVersion, darkMode, dimensionInfo } = useNativeProps();
   const viewport = useViewport(dimensionInfo);

@@ -1,18 +1,18 @@
-// The catalogue of categories, from the server and as each screen last stored it.
+// The catalogue of categories: requests and storage.
 
 import BridgeManager from 'src/Common/BridgeManager';
 import LKStorage from 'src/Common/LKStorage';
 import type { AlbumInfo } from 'src/Common/NativeModelManager/records';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
 
-/** The type of a section's first sub-category decides how the whole section is drawn. */
+/** The type of a section's first sub-category determines the layout of the whole section. */
 export enum SubCategoryType {
   SubCategoryType_Category = 'category',
   SubCategoryType_Hot = 'hot',
   SubCategoryType_Recommend = 'recommend',
 }
 
-/** Tiles get plain album records; swiped ranks and album lists get entries with an `albumInfo`. */
+/** A plain album record for tiles, or an entry with an `albumInfo` for rankings and album lists. */
 type TopAlbum = AlbumInfo & recommendItem;
 
 export interface SubCategory {
@@ -21,7 +21,7 @@ export interface SubCategory {
   subTitle?: string;
   type?: SubCategoryType;
   scheme?: string;
-  /** A query text whose parameters go with the link. */
+  /** A query string whose parameters are added to the link. */
   utm?: string;
   hints?: string;
   topAlbumInfos?: (TopAlbum | null)[] | null;
@@ -52,7 +52,7 @@ export function fetchCategoryList(from?: string): Promise<CategoryListAnswer | n
 }
 
 export function saveLocalCategoryList(list: CategoryListSection[], key: string): void {
-  // Nothing reads the bare key; emptying it frees what an older version of the app may have stored there.
+  // Older versions of the app stored the list under the plain key. This frees the space.
   LKStorage.setObject(STORAGE_KEY, []);
   LKStorage.setObject(`${STORAGE_KEY}_${key}`, list);
 }

@@ -19,20 +19,20 @@ interface CatalogueListProps extends Pick<ListProps, 'keyboardDismissMode' | 'on
   rnAppId: Id;
   moduleName: string;
   logScope: string;
-  /** Free room before the first section and after the last, in points. */
+  /** Space before the first section, in points. `insetBottom` is the space after the last one. */
   insetTop: number;
   insetBottom: number;
   renderSection: ListRenderItem<CategoryListSection>;
   header?: ReactElement;
   listRef?: Ref<FlatList<CategoryListSection>>;
   onScroll?: (event: ScrollEvent) => void;
-  /** False when the screen around the list moves the host's bar itself. */
+  /** False if the surrounding screen controls the host's navigation bar itself. */
   movesTopBar?: boolean;
 }
 
 const keyOf = ({ id }: CategoryListSection, index: number) => `${id}_${index}`;
 
-/** The frame of the three category screens. It lists the catalogue's sections. */
+/** The list of the catalogue's sections, shared by the three category screens. */
 export default function CatalogueList(props: CatalogueListProps) {
   const { data, rnAppId, moduleName, insetTop, insetBottom, onScroll, movesTopBar = true } = props;
   const { categoryList, fetchData, mainLoadingStatus } = data;

@@ -1,4 +1,4 @@
-// The light two-column tiles of the classification page and of the category list.
+// Tiles in two columns for the classification page and the category list.
 
 import { useState } from 'react';
 import { View } from 'react-native';
@@ -21,20 +21,20 @@ import { coverAlbumOf, type TileAction, tileWidthOf } from '../tiles';
 export interface TileSectionProps extends Viewport {
   subCategories: SubCategory[];
   darkMode?: boolean;
-  /** Start with the first `collapseMaxCount` tiles only. */
+  /** Shows only the first `collapseMaxCount` tiles at first. */
   collapse: boolean;
   collapseMaxCount: number;
 }
 
-/** What differs between the two screens. */
+/** The differences between the two screens. */
 interface TileVariant {
   logScope: string;
   useMeasureInWindow: boolean;
   marginTop: number;
-  /** Tiles carry their title as accessibility label, and a test id. */
+  /** Gives each tile its title as accessibility label, and a test id. */
   isLabelled: boolean;
   reportTile(action: TileAction, subCategory: SubCategory, index: number): void;
-  /** With these the whole block is reported when it is seen, and a collapsed one has a button that reveals the rest. */
+  /** Reports for the whole block. Without them a collapsed block has no button to show all tiles. */
   block?: { logKey?: string; reportExposure(): void; reportReveal(): void };
 }
 

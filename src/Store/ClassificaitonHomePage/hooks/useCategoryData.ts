@@ -12,12 +12,12 @@ import {
 export interface CategoryData {
   synckey: number;
   categoryList: CategoryListSection[];
-  /** Asks the server again. */
+  /** Requests the catalogue again. */
   fetchData: () => Promise<void>;
   mainLoadingStatus: LoadingStatus;
 }
 
-/** The catalogue as the screen `from` gets it. Each screen keeps its own stored copy, under `storageKey`. */
+/** The catalogue for the screen `from`. Each screen stores its own copy under `storageKey`. */
 export function useCategoryData(from: string, storageKey = from): CategoryData {
   const [synckey, setSynckey] = useState(0);
   const { data, status, load } = useCachedData<CategoryListSection[]>(
@@ -28,7 +28,7 @@ export function useCategoryData(from: string, storageKey = from): CategoryData {
         if (answer?.synckey) {
           setSynckey(answer.synckey);
         }
-        // An empty catalogue counts too: it replaces the list and the stored copy.
+        // An empty catalogue is a valid answer, which also replaces the stored one.
         return answer && withoutNulls(answer.categoryList);
       },
       save: (list) => saveLocalCategoryList(list, storageKey),

@@ -8,8 +8,8 @@ import { withoutNulls } from 'src/Core/utils/withoutNulls';
 
 const STORAGE_KEY = 'continueListen';
 
-/** The server's albums first; older ones fill the list up to `count`. */
-function topUp(served: recommendItem[], older: recommendItem[], count: number): recommendItem[] {
+/** The server's albums, filled up to `count` with older ones. */
+function fillUp(served: recommendItem[], older: recommendItem[], count: number): recommendItem[] {
   const list = [...served];
   for (const album of older) {
     const isListed = list.some(({ albumInfo }) => albumInfo?.albumId === album.albumInfo?.albumId);
@@ -24,7 +24,7 @@ export default {
   reload: (): Promise<ContinueListenData> =>
     readStored<ContinueListenData>(STORAGE_KEY, '[ContinueListen] reload fail:'),
 
-  /** Never rejects: after a failure the held record stays. */
+  /** Never rejects. After a failure it resolves with `current`. */
   async syncAndMerge(
     current: ContinueListenData,
     count: number,
@@ -36,7 +36,7 @@ export default {
     if (!answer?.synckey || answer.synckey === current.synckey) {
       return { changed: false, data: current };
     }
-    const recommendAlbumList = topUp(
+    const recommendAlbumList = fillUp(
       withoutNulls(answer.recommendAlbumList),
       withoutNulls(current.recommendAlbumList),
       count,

@@ -6,7 +6,7 @@ import type { DiscoverTabsAnswer } from './interface';
 const tabsKey = (vid: Id) => `DiscoverTabs_${vid}`;
 const marksKey = (vid: Id) => `DiscoverTabs_UnReads_${vid}`;
 
-/** Logs a failure and passes it on. A caller that does not wait for the result need not catch it. */
+/** Logs a failure and returns the same promise. */
 function logged<Result>(name: string, call: Promise<Result>): Promise<Result> {
   call.catch((error) => console.log(`[DiscoverList] ${name} fail:`, error));
   return call;

@@ -1,7 +1,7 @@
 import type { HostProps } from 'src/Common/hostProps';
 import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
 
-/** Decides which page a tab gets. */
+/** Determines a tab's page. */
 export enum DiscoverTabType {
   WaterfallList = 0,
   TopicListOne = 1,
@@ -10,7 +10,7 @@ export enum DiscoverTabType {
   Ranking = 5,
 }
 
-/** A chip of a ranking page. */
+/** A ranking to select on a ranking page. */
 export interface RankChip {
   categoryId?: string;
   title?: string;
@@ -19,11 +19,11 @@ export interface RankChip {
 export interface DiscoverTab {
   type?: DiscoverTabType;
   title?: string;
-  /** The topic pool or top list that the page shows. */
+  /** Id of the page's topic pool or top list. */
   id?: string;
-  /** The server has new content for this tab. */
+  /** True if the server has new content for the tab. */
   unread?: boolean | number;
-  /** Version of the tab's content; names its seen mark. */
+  /** Version of the tab's content. */
   synckey?: number;
   rankList?: RankChip[];
 }
@@ -32,17 +32,14 @@ export interface DiscoverTabsAnswer {
   tabs?: (DiscoverTab | null)[] | null;
 }
 
-/**
- * What every page of the discover tab receives: the host's properties, with the current theme, size and switches laid
- * over the initial ones, and the fields below.
- */
+/** Props of all pages in the discover tab. The host's props have the current theme, size and settings. */
 export interface DiscoverPageProps extends HostProps {
-  /** Addresses the container's in-app events to this page. */
+  /** Identifies the page in the container's events. */
   pageKey: string;
-  /** Height in points that the page keeps free at its top for the search bar and the tab strip. */
+  /** Space at the top for the search bar and the tabs, in points. */
   insetTop: number;
   from: 'DiscoverList';
-  /** To be called with every scroll event of the page's main list. */
+  /** Call this with every scroll event of the page's main list. */
   onPageScroll?: (event: ScrollEvent) => void;
   dataId?: string;
   dataTitle?: string;

@@ -24,31 +24,31 @@ import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { useTabPager } from 'src/Core/hooks/useTabPager';
 import { removeHostLoadingView, sendHeaderAppearance } from 'src/Store/common/hostMessages';
 import { withCurrentValues } from 'src/Store/common/useScreen';
-import { type ActiveLook, createActiveLook } from '../activeLook';
 import { TabStripEmitterKey } from '../constants';
 import { useDiscoverContainerData } from '../hooks/useDiscoverContainerData';
 import { useDiscoverExposedSend, useResetTabIndexEvent } from '../hooks/useDiscoverExposed';
 import { useDiscoverSearchBarAppearance } from '../hooks/useDiscoverSearchBarAppearance';
 import { createTabKey, useDiscoverSecondSelectedSend } from '../hooks/useDiscoverSecondSelected';
 import { useReportGotoAndEnter } from '../hooks/useReportGotoAndEnter';
+import { createSearchBarState, type SearchBarState } from '../searchBarState';
 import { DiscoverPage, PagePlaceholder, recheckExposure, type SharedPageProps } from './DiscoverPage';
 import DiscoverSearchBar from './DiscoverSearchBar';
 import DiscoverTabView from './DiscoverTabView';
 
 const moduleName = ModuleName.storeList;
 
-/** Between the header and the content of a page, in points. */
+/** Gap between the header and a page's content, in points. */
 const PAGE_GAP = 8;
 
 interface HeaderProps {
-  look: ActiveLook;
+  searchBarState: SearchBarState;
   height: number;
   hasNoRankList: boolean;
   children: ReactNode;
 }
 
-function Header({ look, height, hasNoRankList, children }: HeaderProps) {
-  const active = useSyncExternalStore(look.subscribe, look.get);
+function Header({ searchBarState, height, hasNoRankList, children }: HeaderProps) {
+  const active = useSyncExternalStore(searchBarState.subscribe, searchBarState.get);
   const searchStyle = useDiscoverSearchBarAppearance(useTheme() === 'dark', active, hasNoRankList);
   return (
     <DiscoverSearchBar searchBarHeight={height} searchStyle={searchStyle}>
@@ -57,7 +57,7 @@ function Header({ look, height, hasNoRankList, children }: HeaderProps) {
   );
 }
 
-/** The discover tab: a pager of the server's tabs under the search bar and the tab strip. */
+/** The discover tab: search bar, tabs from the server, and a pager with their pages. */
 export default function DiscoverList(props: HostProps) {
   const styles = useEStyleSheetFix(sheet);
   const screen = useNativeProps();
@@ -73,9 +73,9 @@ export default function DiscoverList(props: HostProps) {
     sendHeaderAppearance(rnAppId, moduleName);
   }, [rnAppId]);
 
-  const look = useMemo(
+  const searchBarState = useMemo(
     () =>
-      createActiveLook((active) =>
+      createSearchBarState((active) =>
         BridgeManager.onJSEvent({
           rnAppId,
           moduleName,
@@ -92,12 +92,13 @@ export default function DiscoverList(props: HostProps) {
 
   const onPageMounted = useCallback(
     (pageKey: string) => {
-      // Only the current page mounts, and it starts at its top, whatever page had this index before.
-      look.scrollPage(currentIndex.current, 0);
-      look.showPage(currentIndex.current);
+      // Only the current page can mount, and it starts at the top. Another page may have had this index
+      // before.
+      searchBarState.scrollPage(currentIndex.current, 0);
+      searchBarState.showPage(currentIndex.current);
       return pageDidMount(pageKey);
     },
-    [look, pageDidMount],
+    [searchBarState, pageDidMount],
   );
 
   const shared = useMemo(
@@ -112,21 +113,21 @@ export default function DiscoverList(props: HostProps) {
   const latestTabs = useLatestRef(tabs);
   const onPageScroll = useCallback(
     (pageKey: string, offset: number) => {
-      // A page may go on gliding after another one has been tapped.
+      // Search by key, because a page may still scroll after the viewer has changed to another one.
       const index = latestTabs.current.findIndex((tab) => createTabKey(tab) === pageKey);
-      look.scrollPage(index, offset);
+      searchBarState.scrollPage(index, offset);
       if (index === currentIndex.current) {
-        look.showPage(index);
+        searchBarState.showPage(index);
       }
     },
-    [look],
+    [searchBarState],
   );
 
-  /** The pager moves to a page that had been opened before. A new page is looked at a second after its layout. */
-  const isComingBack = useRef(false);
+  /** True while the pager moves to a page that is already mounted, whose exposure must be checked again. */
+  const isReturning = useRef(false);
 
-  const pointHeaderAt = (index: number) => {
-    look.showPage(index);
+  const updateHeader = (index: number) => {
+    searchBarState.showPage(index);
     DeviceEventEmitter.emit(SimpleTabControlUpdateItemPosition, {
       emitterKey: TabStripEmitterKey,
       currentIndex: index,
@@ -148,24 +149,24 @@ export default function DiscoverList(props: HostProps) {
       viewPagerKey: tabs.map(({ title }) => title).join('_'),
       onChangedTabIndex: setTabIndex,
       onPageScroll: ({ nativeEvent: { position, offset } }) => {
-        look.swipe(position + offset);
-        if (isComingBack.current && position === currentIndex.current && offset === 0) {
-          isComingBack.current = false;
+        searchBarState.swipe(position + offset);
+        if (isReturning.current && position === currentIndex.current && offset === 0) {
+          isReturning.current = false;
           recheckExposure(tabs[position]);
         }
       },
       onSwitchTab: (newIndex, oldIndex) => {
-        pointHeaderAt(newIndex);
+        updateHeader(newIndex);
         resetUnRead(newIndex);
         triggerExposedEvent(oldIndex, false);
-        isComingBack.current = triggerExposedEvent(newIndex, true);
+        isReturning.current = triggerExposedEvent(newIndex, true);
         reportGotoAndEnter(oldIndex, newIndex);
       },
     },
   );
 
   const handleTabClick = (index: number) => {
-    pointHeaderAt(index);
+    updateHeader(index);
     onSelectTab(index);
   };
   useResetTabIndexEvent(() => handleTabClick(0));
@@ -177,7 +178,7 @@ export default function DiscoverList(props: HostProps) {
       ) : (
         viewPagerNode
       )}
-      <Header look={look} height={insetTop} hasNoRankList={!tabs[tabIndex]?.rankList}>
+      <Header searchBarState={searchBarState} height={insetTop} hasNoRankList={!tabs[tabIndex]?.rankList}>
         {screen.teenMode && isEmpty ? null : (
           <DiscoverTabView
             tabs={tabs}

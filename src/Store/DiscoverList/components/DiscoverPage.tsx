@@ -15,7 +15,7 @@ import { DiscoverRankingCategoryListScope } from 'src/Store/RankingCategory/cons
 import { type DiscoverPageProps, type DiscoverTab, DiscoverTabType, type RankChip } from '../api/interface';
 import { createTabKey } from '../hooks/useDiscoverSecondSelected';
 
-/** What all pages of the container have in common. */
+/** Props that are the same for all pages. */
 export type SharedPageProps = Omit<
   DiscoverPageProps,
   'pageKey' | 'dataId' | 'dataTitle' | 'rankList' | 'onPageScroll'
@@ -24,14 +24,14 @@ export type SharedPageProps = Omit<
 interface PageSlotProps {
   tab: DiscoverTab;
   shared: SharedPageProps;
-  /** Called when the page has mounted and listens; returns what to call when it goes. */
+  /** Called when the page has mounted. Returns the function to call when it unmounts. */
   onPageMounted: (pageKey: string) => () => void;
   onPageScroll: (pageKey: string, offset: number) => void;
 }
 
 interface PageKind {
   Page: ComponentType<DiscoverPageProps>;
-  /** The exposure scope of the page's rows. */
+  /** Exposure scope of the page's rows. */
   logScope: string;
 }
 
@@ -45,7 +45,7 @@ const kinds = new Map<DiscoverTabType | undefined, PageKind>([
   [DiscoverTabType.Ranking, ranking],
 ]);
 
-/** For a tapped page that has slid in: it was the current one from the start, and its rows were looked for too early. */
+/** Checks again which rows of a page are visible. Call this when the pager has stopped. */
 export function recheckExposure(tab?: DiscoverTab): void {
   const kind = kinds.get(tab?.type);
   if (kind) {
@@ -55,12 +55,12 @@ export function recheckExposure(tab?: DiscoverTab): void {
 
 const NO_CHIPS: RankChip[] = [];
 
-/** The page of one tab, chosen by the tab's type. */
+/** The page for the type of a tab. */
 export const DiscoverPage = memo(function DiscoverPage(props: PageSlotProps) {
   const { tab, shared, onPageMounted, onPageScroll } = props;
   const pageKey = createTabKey(tab);
   const Page = kinds.get(tab.type)?.Page;
-  // A parent's effect runs after those of its children, so the page's listeners are there by now.
+  // The page has its listeners by now, because effects of children run before those of their parent.
   useEffect(() => onPageMounted(pageKey), [onPageMounted, pageKey]);
   const onScroll = useCallback(
     ({ nativeEvent }: ScrollEvent) => onPageScroll(pageKey, nativeEvent.contentOffset.y),
@@ -84,7 +84,7 @@ export const DiscoverPage = memo(function DiscoverPage(props: PageSlotProps) {
   );
 });
 
-/** Stands in for a page that has not been opened yet. */
+/** Shown for a page that has not been opened yet. */
 export const PagePlaceholder = memo(function PagePlaceholder() {
   return (
     <View style={styles.page}>

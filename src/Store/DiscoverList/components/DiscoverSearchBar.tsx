@@ -6,10 +6,10 @@ import { openSearchWithTip } from 'src/Store/common/hostMessages';
 import type { SearchBarAppearance } from '../hooks/useDiscoverSearchBarAppearance';
 
 interface DiscoverSearchBarProps {
-  /** Height of the whole header, status bar and tab strip included. */
+  /** Height of the whole header in points, including the status bar and the tabs. */
   searchBarHeight: number;
   searchStyle: SearchBarAppearance;
-  /** Drawn under the search field. */
+  /** Rendered below the search field. */
   children?: ReactNode;
 }
 

@@ -10,13 +10,13 @@ import { TabStripEmitterKey } from '../constants';
 
 interface DiscoverTabViewProps {
   tabs: DiscoverTab[];
-  /** Indexes of the tabs with a dot. */
+  /** Indexes of the tabs with a red dot. */
   unReads: number[];
   handleTabClick: (index: number) => void;
   scrollTabValue: Animated.Value;
 }
 
-/** The strip of tab titles. Without tabs it keeps its height. */
+/** The row of tab titles. It has the same height if there are no tabs. */
 export default function DiscoverTabView({
   tabs,
   unReads,

@@ -8,10 +8,10 @@ import api from '../api/api';
 import type { DiscoverTabsAnswer } from '../api/interface';
 import { retitle, seenMarkOf, unreadIndexes, withTabs } from '../tabs';
 
-/** What the tab strip adds to the bars' height, in points. */
+/** Height that the tabs add to the bars, in points. */
 const STRIP_HEIGHT = 55;
 
-/** The tabs of the discover tab, the stored ones first, and which of them show a dot. */
+/** The tabs of the discover tab, and which of them have a red dot. */
 export function useDiscoverContainerData() {
   const { vid, rnDebug, teenMode, closeRecommend, safeAreaInsets, statusBarHeight, navigationBarHeight } =
     useNativeProps();
@@ -35,10 +35,10 @@ export function useDiscoverContainerData() {
     [vid],
   );
 
-  // A tab that has not changed stays the same object, so its page does not render again.
+  // Unchanged tabs stay the same objects, so that their pages do not render again.
   const served = withoutNulls(data?.tabs);
   useLayoutEffect(() => {
-    // Usually there are none before and after, and then nothing renders again.
+    // Keeps the same array if nothing has changed, which avoids a render.
     setUnReads((previous) =>
       shareStructure(previous, unreadIndexes(served, rnDebug ? [] : seenMarks.current)),
     );

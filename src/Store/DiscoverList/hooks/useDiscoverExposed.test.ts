@@ -1,7 +1,7 @@
 import { renderHook } from 'tests/screenTest';
 import { useDiscoverExposedTools } from './useDiscoverExposed';
 
-test('quiet refreshes run only more than the whole seconds after the mount and after one another', async () => {
+test('a quiet refresh runs only more than 10 full seconds after mounting and after the last one', async () => {
   const now = jest.spyOn(Date, 'now').mockReturnValue(100_900);
   const { result } = await renderHook(() => useDiscoverExposedTools('page'));
   const ran = [110_999, 111_000, 116_000, 122_000].map((time) => {

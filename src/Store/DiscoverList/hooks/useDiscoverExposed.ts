@@ -1,5 +1,5 @@
-// Tells the pages of the discover tab when they are shown and hidden. The host knows only the whole tab, so its pages
-// listen here and never to the host's "ExposedPage".
+// Notifies the pages of the discover tab when they are shown or hidden. They must not use the host's
+// "ExposedPage" event, which is about the whole tab.
 
 import { useCallback, useEffect, useState } from 'react';
 import { DeviceEventEmitter } from 'react-native';
@@ -14,9 +14,9 @@ import { usePageEvent } from './usePageEvent';
 export const DeviceEventEmitterKey = 'DiscoverListExposedEventKey';
 
 export enum DiscoverExposedFrom {
-  /** The container switched pages. */
+  /** The viewer has changed to another page. */
   triggerExposedEvent = 0,
-  /** The host showed or hid the whole tab. */
+  /** The host has shown or hidden the whole tab. */
   rctNativeExposedPageEvent = 1,
   tabBarDidSelected = 2,
 }
@@ -30,29 +30,29 @@ interface DiscoverExposedEvent {
 const emit = (event: DiscoverExposedEvent) => DeviceEventEmitter.emit(DeviceEventEmitterKey, event);
 
 /**
- * For the container. A page that is shown before it has mounted cannot listen yet: it gets its event when the container
- * calls `pageDidMount`, which returns the function to call when the page goes.
+ * For the container. If a page is shown before it has mounted, its event waits until the container calls
+ * `pageDidMount`. This returns the function to call when the page unmounts.
  */
 export function useDiscoverExposedSend(rnAppId: Id, tabs: DiscoverTab[], tabIndex: number) {
   const [pages] = useState(() => ({
     mounted: new Set<string>(),
-    waiting: undefined as DiscoverExposedEvent | undefined,
-    /** What the host last said of the whole tab. */
+    pending: undefined as DiscoverExposedEvent | undefined,
+    /** Whether the host shows the discover tab. */
     isTabShown: false,
   }));
   const currentTab = useLatestRef(tabs[tabIndex]);
 
-  /** Returns whether the page has heard it by now. */
+  /** Returns false if the event has to wait until the page has mounted. */
   const send = (index: number, isExposed: boolean, exposedFrom: DiscoverExposedFrom): boolean => {
     if (!tabs[index]) {
       return false;
     }
     const event = { pageKey: createTabKey(tabs[index]), isExposed, exposedFrom };
-    pages.waiting = isExposed && !pages.mounted.has(event.pageKey) ? event : undefined;
-    if (!pages.waiting) {
+    pages.pending = isExposed && !pages.mounted.has(event.pageKey) ? event : undefined;
+    if (!pages.pending) {
       emit(event);
     }
-    return !pages.waiting;
+    return !pages.pending;
   };
 
   useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => {
@@ -62,11 +62,11 @@ export function useDiscoverExposedSend(rnAppId: Id, tabs: DiscoverTab[], tabInde
 
   const pageDidMount = useCallback(
     (pageKey: string) => {
-      const { waiting } = pages;
+      const { pending } = pages;
       pages.mounted.add(pageKey);
-      if (waiting?.pageKey === pageKey) {
-        pages.waiting = undefined;
-        emit(waiting);
+      if (pending?.pageKey === pageKey) {
+        pages.pending = undefined;
+        emit(pending);
       } else if (pages.isTabShown && createTabKey(currentTab.current) === pageKey) {
         emit({ pageKey, isExposed: true, exposedFrom: DiscoverExposedFrom.rctNativeExposedPageEvent });
       }
@@ -82,7 +82,7 @@ export function useDiscoverExposedSend(rnAppId: Id, tabs: DiscoverTab[], tabInde
 
 const HOUR = 3_600_000;
 
-/** Calls back when a page is shown more than an hour after any page was last shown. */
+/** Calls `callback` when a page is shown and no page has been shown for more than an hour. */
 export function useResetTabIndexEvent(callback: () => void): void {
   const latest = useLatestRef(callback);
   useEffect(() => {
@@ -95,7 +95,7 @@ export function useResetTabIndexEvent(callback: () => void): void {
         }
         const before = lastShown;
         lastShown = Date.now();
-        // The callback hides the page again, so it waits until that page has heard that it is shown.
+        // Delayed, because the callback hides the page again and the page must receive this event first.
         if (before > 0 && lastShown - before > HOUR) {
           Promise.resolve().then(() => latest.current());
         }
@@ -112,7 +112,7 @@ export function useDiscoverExposedReceive(
   usePageEvent(DeviceEventEmitterKey, pageKey, callback);
 }
 
-/** A throttle for quiet refreshes. It counts from the page's mount, and drops the calls that come too early. */
+/** Throttles quiet refreshes: ignores calls within `seconds` after mounting or after the last refresh. */
 export function useDiscoverExposedTools(pageKey: string | undefined, seconds = 10) {
   const [clock] = useState(() => ({ last: nowInSeconds() }));
   const throttleCallFunction = useCallback(

@@ -9,7 +9,7 @@ export interface SearchBarAppearance {
   searchBarBorderBottomColor: string;
 }
 
-/** The bar's and the field's background. */
+/** Background colours of the bar and of its text field. */
 const backgrounds = {
   white: {
     resting: [
@@ -33,7 +33,7 @@ const backgrounds = {
   },
 };
 
-/** `active`: the page is scrolled. A page with a row of chips right under the bar gets no rule line. */
+/** `active` is true if the page is scrolled. Pages with a row of chips have no border above it. */
 export function useDiscoverSearchBarAppearance(
   darkMode: boolean,
   active: boolean,

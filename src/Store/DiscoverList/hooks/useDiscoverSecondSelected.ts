@@ -1,4 +1,4 @@
-// A second tap on the host's explore tab, passed on to the current page of the discover tab alone.
+// Forwards a second tap on the host's explore tab to the current page of the discover tab.
 
 import { DeviceEventEmitter } from 'react-native';
 import type { Id } from 'src/Common/hostRecords';
@@ -9,12 +9,12 @@ import { usePageEvent } from './usePageEvent';
 
 const SECOND_SELECTED = 'DiscoverTabSecondSelected';
 
-/** The key by which a tab's page is addressed. A retitled tab has another one. */
+/** Identifies a tab's page in events. The key changes with the tab's title. */
 export function createTabKey(tab?: DiscoverTab): string {
   return tab ? `${tab.type}_${tab.title ?? ''}_${tab.id ?? ''}` : `KnownTab_${Date.now()}`;
 }
 
-/** For the container. The host's event names no screen, so `rnAppId` is not compared. */
+/** For the container. `rnAppId` is not used, because the host's event has none. */
 export function useDiscoverSecondSelectedSend(_rnAppId: Id, tabs: DiscoverTab[], tabIndex: number): void {
   useHostEvent('TabBarDidSelected', ({ curTabIndex, preTabIndex }) => {
     if (curTabIndex === AppTab.explore && curTabIndex === preTabIndex && tabs[tabIndex]) {

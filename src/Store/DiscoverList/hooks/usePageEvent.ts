@@ -1,6 +1,6 @@
 import { useEmitterEvent } from 'src/Core/hooks/useAppEvent';
 
-/** Calls the latest handler for each in-app event of this name that is addressed to the page. */
+/** Calls `handler` for each event with this name and page key. */
 export function usePageEvent<Event extends { pageKey: string }>(
   name: string,
   pageKey: string | undefined,

@@ -6,7 +6,7 @@ import type { DiscoverTab } from '../api/interface';
 const SCHEME = 'home';
 const contextOf = ({ title = '' }: DiscoverTab) => `tab=0#explore&explore_tab=${title}`;
 
-/** Reports which page of the discover tab the viewer enters, and from which. */
+/** Reports which page of the discover tab the viewer opens, and which page was open before. */
 export function useReportGotoAndEnter(rnAppId: Id, tabIndex: number, tabs: DiscoverTab[]) {
   useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => {
     if (isExposed && tabs[tabIndex]) {

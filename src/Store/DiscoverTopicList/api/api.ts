@@ -5,7 +5,7 @@ import type { TopicTabAnswer } from '../topics';
 
 export const SYNC_COUNT = 5;
 
-/** One entry per viewer, shared by all topic pools. */
+/** All topic pools share one entry for each viewer. */
 const storageKey = (vid: Id) => `TopicTab_${vid}`;
 
 const requestTopicTab = (poolId: string | undefined, paging?: { sessionId: string }) =>
@@ -19,7 +19,7 @@ const requestTopicTab = (poolId: string | undefined, paging?: { sessionId: strin
 export default {
   syncTopicTab: (poolId: string | undefined) => requestTopicTab(poolId),
 
-  /** Never rejects: a failure counts as an empty page. */
+  /** Never rejects. After a failure it resolves with an empty page. */
   async loadMoreTopicTab(poolId: string | undefined, sessionId: string): Promise<TopicTabAnswer> {
     try {
       return (await requestTopicTab(poolId, { sessionId })) ?? {};

@@ -12,7 +12,7 @@ export type LiveItems = Record<string, LiveRecord | null>;
 
 const STORAGE_KEY = '/storelist/liveinfo';
 
-/** A failed request gives an empty record. */
+/** Resolves with an empty record if the request fails. */
 const sync = (params: { albumId: string }): Promise<LiveRecord | null> =>
   BridgeManager.getCGI<LiveRecord | null>('/live/info', params).catch((error) => {
     console.log('[Live] sync fail:', error);
@@ -30,7 +30,7 @@ export default {
   save,
   reload: (): Promise<LiveItems> => readStored<LiveItems>(STORAGE_KEY, '[Live] reload fail:'),
 
-  /** Asks again for every record that names an album, and stores the result. */
+  /** Requests every record with an album again, and stores the result. */
   async syncAndMerge(items: LiveItems): Promise<LiveItems> {
     const entries = await Promise.all(
       Object.entries(items).map(async ([id, record]) => [

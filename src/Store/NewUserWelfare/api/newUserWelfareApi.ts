@@ -6,7 +6,7 @@ import { logFailure } from 'src/Core/utils/async';
 
 const STORAGE_KEY = 'newuserwelfare';
 
-/** The welfare record is laid over the list's welfare section: the whole section, or only its counts. */
+/** The welfare record is merged into the list's welfare section. It is a whole section or only its counts. */
 export default {
   reload: (): Promise<program> => readStored<program>(STORAGE_KEY, '[NewUserWelfare] reload fail:'),
   sync: (params: object) => BridgeManager.getCGI<program | null>('/newuserwelfare/stat', params),

@@ -14,7 +14,7 @@ export default {
   saveData: (vid: Id, id: string, answer: StoreTopListResponse | null) =>
     LKStorage.setObject(storageKey(vid, id), answer),
   syncData: (id: string) => requestTopList({ id, ...PAGE }),
-  /** `maxIdx` is the number of albums already held. */
+  /** `maxIdx` is the number of albums that are already loaded. */
   loadMoreData: (synckey: number | undefined, id: string, maxIdx: number) =>
     requestTopList({ synckey, maxIdx, id, needPeer: 0, ...PAGE }),
 };

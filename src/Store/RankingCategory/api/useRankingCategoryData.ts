@@ -12,7 +12,7 @@ const FAILURES = {
   loadMore: 'RankingCategory loadMoreData error',
 };
 
-/** One ranked list of albums, loaded for as long as `id` is known. */
+/** Loads a ranked list of albums. Without an `id` nothing is requested. */
 export function useRankingCategoryData(vid: Id, id: string) {
   const { data, status, getState, load, refreshQuietly, loadMore } = useCachedData<StoreTopListResponse>(
     () => ({
@@ -52,7 +52,7 @@ export function useRankingCategoryData(vid: Id, id: string) {
     } else if (isLoadingMore) {
       console.log('loadMoreData loading more data');
     }
-    // Also without a next page: it then remembers that the list has reached its end.
+    // Called even if there is no next page, so that it knows that the list has reached its end.
     loadMore();
   }, [getState, loadMore]);
 

@@ -24,12 +24,12 @@ import { DiscoverRankingCategoryListScope } from '../constants';
 import { albumsOf, hasMoreOf, type TopListAlbumEntry } from '../topList';
 import RankChips from './RankChips';
 
-/** Further down than this many points a quiet refresh would take away the pages that the viewer is reading. */
+/** Scroll offset in points beyond which a quiet refresh would remove the pages that the viewer reads. */
 const NEAR_TOP = 200;
 
 const cards = new WeakMap<TopListAlbumEntry, CardItem>();
 
-/** The same entry always gives the same card item, so a further page renders none of the cards before it. */
+/** Returns the same object for the same entry, so that a further page does not render all cards again. */
 function cardOf(entry: TopListAlbumEntry): CardItem {
   const card = cards.get(entry) ?? {
     albumInfo: entry.album ?? {},
@@ -41,9 +41,9 @@ function cardOf(entry: TopListAlbumEntry): CardItem {
   return card;
 }
 
-/** The list on show: the tab's own, else the first chip's, until the viewer taps a chip. */
+/** Id of the visible list: the tab's own or the first chip's, until the viewer taps a chip. */
 function useChosenList(dataId: string | undefined, rankList: RankChip[]) {
-  // By value: the server's tab list after an equal stored one must not undo a tap.
+  // Compared by value, because the server's tab list may equal the stored one and must then not undo a tap.
   const tab = JSON.stringify([dataId, rankList]);
   const firstChip = rankList[0]?.categoryId ?? '';
   const [listId, setListId] = useState(dataId || firstChip);
@@ -55,7 +55,7 @@ function useChosenList(dataId: string | undefined, rankList: RankChip[]) {
   return [listId, setListId] as const;
 }
 
-/** The discover tab's page of ranked albums, with a row of chips when the tab has several lists. */
+/** The page of ranked albums in the discover tab, with chips if there are several rankings. */
 export default function DiscoverRankingCategoryList(props: DiscoverPageProps) {
   const { dataId, dataTitle, rankList, insetTop, pageKey, onPageScroll } = props;
   const styles = useEStyleSheetFix(sheet);
@@ -66,7 +66,7 @@ export default function DiscoverRankingCategoryList(props: DiscoverPageProps) {
   const dataList = useMemo(() => albumsOf(categoryData).map(cardOf), [categoryData]);
   const [isExposed, setIsExposed] = useState(true);
   const grid = useRef<FlatList>(null);
-  // Each list has a grid of its own, which starts at its top.
+  // Each list has its own grid, which starts at the top.
   const scroll = useMemo(() => ({ listId, offset: 0 }), [listId]);
 
   const { throttleCallFunction } = useDiscoverExposedTools(pageKey);

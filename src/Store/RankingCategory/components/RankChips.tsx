@@ -13,7 +13,7 @@ import type { RankChip } from 'src/Store/DiscoverList/api/interface';
 interface RankChipsProps {
   chips: RankChip[];
   currentId: string;
-  /** The room above the chips, and beside the first and the last, in points. */
+  /** Space above the chips, in points. `side` is the space before the first and after the last chip. */
   insetTop: number;
   side: number;
   onChoose: (id: string) => void;
@@ -35,7 +35,7 @@ function RankChips({ chips, currentId, insetTop, side, onChoose }: RankChipsProp
           const isActive = categoryId === currentId;
           return (
             <CustomTouchable
-              // biome-ignore lint/suspicious/noArrayIndexKey: chips hold no state, and the server may repeat an id.
+              // biome-ignore lint/suspicious/noArrayIndexKey: chips have no state, and an id may repeat.
               key={index}
               style={[styles.chip, !isActive && styles.restingChip]}
               accessibilityRole="button"

@@ -15,7 +15,7 @@ import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import type { TopListAlbumEntry } from '../topList';
 
 interface RankingCategoryItemProps {
-  /** From 0; the rank is one more. */
+  /** Index in the list. The rank is one higher. */
   cardIndex: number;
   albumItem: TopListAlbumEntry;
   totalListenCount?: number;
@@ -24,8 +24,8 @@ interface RankingCategoryItemProps {
 
 const COVER_SIZE = 88;
 const PADDING = 16;
-/** On a narrower screen the rating would leave only an ellipsis of the author. */
-const ROOM_FOR_BOTH = 350;
+/** Minimum screen width in points for author and rating. Narrower screens show only the rating. */
+const MIN_WIDTH_FOR_AUTHOR = 350;
 export const RankCardHeight = COVER_SIZE + 2 * PADDING;
 export const RankCardGap = 12;
 
@@ -47,8 +47,8 @@ function RankingCategoryItem({
   const darkMode = useTheme() === 'dark';
   const { album: albumInfo, albumInfoExtra } = albumItem;
   const rating = albumInfoExtra?.newRating ?? 0;
-  const isCrowded = useContainerWidth() < ROOM_FOR_BOTH && rating > 0;
-  const author = isCrowded ? '' : BusinessUtils.albumAuthorString(albumInfo, { albumInfoExtra });
+  const hidesAuthor = useContainerWidth() < MIN_WIDTH_FOR_AUTHOR && rating > 0;
+  const author = hidesAuthor ? '' : BusinessUtils.albumAuthorString(albumInfo, { albumInfoExtra });
   const open = () => {
     Scheme.jumpToPlayer({ albumInfo }, parseQueryString(albumItem.utm));
     onAfterClickItem(albumItem, cardIndex);

@@ -124,7 +124,7 @@ function RankedAlbums({ categoryData, loadMoreData }: RankedAlbumsProps) {
   );
 
   return (
-    // The tint is half transparent, and needs white beneath it whatever page lies below.
+    // The tinted background is half transparent, so it needs a white one below it.
     <View style={styles.paper}>
       <View style={[styles.fill, { paddingTop: bars, backgroundColor: colours.background }]}>
         <LKRecyclerListView<TopListAlbumEntry>
@@ -167,11 +167,11 @@ function RankedAlbums({ categoryData, loadMoreData }: RankedAlbumsProps) {
 }
 
 export interface RankingCategoryProps extends HostProps {
-  /** The list to show. */
+  /** Id of the ranking. */
   id?: string | number;
 }
 
-/** One ranked list of albums, tinted by its first cover. */
+/** A ranked list of albums, tinted with a colour of the first cover. */
 export default function RankingCategoryList({ id }: RankingCategoryProps) {
   const { vid, dimensionInfo } = useNativeProps();
   const { categoryData, loadData, loadMoreData, emptyViewLoadingStatus } = useRankingCategoryData(

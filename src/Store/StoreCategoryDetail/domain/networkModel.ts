@@ -9,9 +9,9 @@ export interface CategoryDetailData {
   synckey?: number;
   title?: string;
   subTitle?: string;
-  /** The header's tint. */
+  /** Colours of the header. */
   coverInfo?: { color0?: string; color1?: string; cover?: string } | null;
-  /** The rows of albums. */
+  /** Programs, each with a row of albums. */
   datas?: (CategoryProgram | null)[] | null;
   /** Further categories. */
   categoryList?: (Category | null)[] | null;

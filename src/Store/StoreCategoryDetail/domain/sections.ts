@@ -11,7 +11,7 @@ export type DetailRow =
   | { id: string; viewType: ItemViewTypes.ProgramRow; program: CategoryProgram }
   | { id: string; viewType: ItemViewTypes.CategoryList; categoryList: Category[] };
 
-/** One row for each program that has albums, and last the further categories. */
+/** A row for each program with albums, followed by a row with the further categories. */
 export function createSections(data: CategoryDetailData): DetailRow[] {
   const rows = withoutNulls(data.datas)
     .filter(({ recommendAlbumList }) => recommendAlbumList?.length)

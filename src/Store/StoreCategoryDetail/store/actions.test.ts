@@ -5,7 +5,7 @@ import createStore from './index';
 
 const KEY = 'store/categoryDetail_c';
 
-test('every answer is merged, but stored only with another synckey; a failure leaves the page', async () => {
+test('every answer is shown, but stored only with a new synckey; after a failure the page stays', async () => {
   const stored = {
     synckey: 1,
     title: 'old',

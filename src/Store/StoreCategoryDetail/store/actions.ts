@@ -15,7 +15,7 @@ export const replaceListData = createAction(
   (data: CategoryDetailData, mainLoadingStatus?: LoadingStatus) => ({ payload: { data, mainLoadingStatus } }),
 );
 
-/** Shows the stored answer. Without one the status stays "loading" until the sync ends. */
+/** Shows the stored answer. If there is none, the status stays "loading" until `syncMainData` has ended. */
 export const reloadMainData =
   (categoryId: CategoryId): Thunk<CategoryDetailState> =>
   async (dispatch, getState) => {

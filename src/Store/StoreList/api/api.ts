@@ -9,10 +9,10 @@ import { logFailure } from 'src/Core/utils/async';
 import { requestRelatedSection } from 'src/Store/SectionList/relatedRequest';
 import { currentSynckey, type SectionListState } from 'src/Store/SectionList/state';
 
-/** Who has mounted the list. Without a parent it is in its discover mode. */
+/** The screen that embeds the list. Undefined when the list is a page of its own. */
 export type ParentPage = 'StoreSimpleList' | 'Search' | undefined;
 
-/** What the discover mode shows. */
+/** What the list shows when no other screen embeds it. */
 export enum ExploreVersion {
   Sections = 0,
   SingleColumn = 1,
@@ -23,7 +23,7 @@ interface Feature {
   exploreVersion?: ExploreVersion | null;
 }
 
-/** Which feeds the app knew when it stored the feature answer. */
+/** The newest feed that the app supported when it stored the `Feature`. */
 interface VersionMark {
   maxSupportVersion?: ExploreVersion;
 }
@@ -38,7 +38,7 @@ export default {
   reload: (parentPage: ParentPage): Promise<StoreListData> =>
     readStored<StoreListData>(listKey(parentPage), '[StoreList] reload fail:'),
 
-  /** A failed request gives no answer. */
+  /** Resolves with null if the request fails. */
   sync: (params: object): Promise<StoreListData | null> =>
     BridgeManager.getCGI<StoreListData | null>('/store/list', params).then(keepSynckeyIfSound, (error) => {
       console.log('[StoreList] sync fail:', error);

@@ -14,18 +14,21 @@ interface HomeSearchBarProps {
   darkMode: boolean;
   width: number;
   height: number;
-  /** 1 while the list is scrolled away from its top, else 0. */
+  /** 0 at the top of the list, otherwise 1. */
   scrolled: Animated.Value;
 }
 
-/** The search bar over the store list in its discover mode. */
+/** The search bar above the store list when no other screen embeds the list. */
 function HomeSearchBar({ scrolled, ...bar }: HomeSearchBarProps) {
-  const looks = [
+  const appearances = [
     useDiscoverSearchBarAppearance(bar.darkMode, false, true),
     useDiscoverSearchBarAppearance(bar.darkMode, true, true),
   ];
   const colour = (name: keyof SearchBarAppearance) =>
-    scrolled.interpolate({ inputRange: [0, 1], outputRange: looks.map((look) => look[name]) });
+    scrolled.interpolate({
+      inputRange: [0, 1],
+      outputRange: appearances.map((appearance) => appearance[name]),
+    });
   return (
     <SearchBar
       {...bar}

@@ -23,16 +23,16 @@ import StoreListBottomRoomEntrance, { type RoomEntranceHandle } from './StoreLis
 import StoreSections, { type ParentProps } from './StoreSections';
 
 export interface StoreListProps extends HostProps, ParentProps {
-  /** The name in host events and log scopes; "RNStoreList" unless given. */
+  /** Name for host events and log scopes. Defaults to "RNStoreList". */
   moduleName?: string;
-  /** The room above the first row, in points, in place of the height of the list's own search bar. */
+  /** Space above the first row, in points. Defaults to the height of the list's own search bar. */
   exactInsetTop?: number;
   onStoreListScroll?: (event: ScrollEvent) => void;
 }
 
 /**
- * The store's home list, inside the provider of its store. Under a `parentPage` it shows the store's sections. Without
- * one it draws its own search bar, and the server chooses between the sections and the two feeds.
+ * The store's main list. It needs the provider of its Redux store. With a `parentPage` it shows the store's
+ * sections. Without one it has a search bar, and the server chooses between the sections and two feeds.
  */
 export default function StoreList(props: StoreListProps) {
   const { parentPage, exactInsetTop, onStoreListScroll } = props;

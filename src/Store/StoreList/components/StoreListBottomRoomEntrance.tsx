@@ -9,7 +9,7 @@ import { chooseRoom, type RoomListModel } from 'src/Store/components/ExploreList
 import { useDismissedRooms } from '../hooks/useDismissedRooms';
 
 export interface RoomEntranceHandle {
-  /** While the flag is set no tip is drawn. */
+  /** Hides the tip while `isHidden` is true. */
   updateManualHideRoomBar(isHidden: boolean): void;
 }
 
@@ -19,7 +19,7 @@ interface RoomEntranceProps {
   darkMode: boolean;
   insetBottom?: number;
   cRef?: Ref<RoomEntranceHandle>;
-  /** Called with how many points above the bottom inset the tip covers; 0 once there is no tip. */
+  /** Called with the points that the tip covers above the bottom inset, and with 0 when there is no tip. */
   onCoverChange?: (height: number) => void;
 }
 
@@ -29,7 +29,7 @@ function useRoomList(): [model: RoomListModel, check: () => void] {
   const check = useCallback(() => {
     fetchRecordingRoomList(synckey.current).then(
       (answer) => {
-        // An absent `is_update` counts as changed.
+        // Without `is_update` the answer counts as changed.
         if (!answer || !(answer.is_update ?? true)) {
           return;
         }
@@ -54,11 +54,11 @@ function useShowsMiniPlayer(): boolean {
     );
   }, []);
   useHostEvent('UpdateBottomGlobalPlayerStatus', ({ show }) => setFromEvent(Boolean(show)));
-  // An event is newer than the answer, whichever arrives first.
+  // The event is always newer than the answer, even if it arrives first.
   return fromEvent ?? fromRequest;
 }
 
-/** Floats a tip over the store list that leads to one live recording room, until the viewer has dismissed that room. */
+/** A tip above the store list with a link to a live recording room. The viewer can dismiss it. */
 function StoreListBottomRoomEntrance(props: RoomEntranceProps) {
   const { vid, rnAppId, darkMode, insetBottom = 0, cRef, onCoverChange } = props;
   const [roomListModel, checkRoomList] = useRoomList();
@@ -71,7 +71,7 @@ function StoreListBottomRoomEntrance(props: RoomEntranceProps) {
   const roomId = choice?.room.roomid;
 
   const { animations, startAnimation, stopAnimation } = useAlbumCoverRippleAnimation();
-  // A new object at each event, so that each showing starts the ripple anew.
+  // A new object for each event, so that the ripple restarts whenever the page is shown.
   const [page, setPage] = useState({ isExposed: true });
   useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => {
     setPage({ isExposed: Boolean(isExposed) });

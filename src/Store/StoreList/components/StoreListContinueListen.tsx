@@ -15,7 +15,7 @@ interface StoreListContinueListenProps
 
 const header = { paddingTop: 20 };
 
-/** The albums last listened to, as chips. For a new listener one chip offers the free albums. */
+/** The albums that the listener last played. For a new listener, one tile offers free albums. */
 export default function StoreListContinueListen({ section, width, ...grid }: StoreListContinueListenProps) {
   const side = calcPaddingHorizontal(width);
   return (

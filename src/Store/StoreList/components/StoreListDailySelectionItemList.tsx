@@ -35,15 +35,15 @@ import type { recommendItem } from 'src/Core/RecommendListSections/records';
 import type { StoreListSection } from 'src/Core/RecommendListSections/sections';
 import { toText } from 'src/Core/utils/toText';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
+import { DAILY_ROWS, dailyPagesOf } from '../batchPages';
 import { usePageIndex } from '../hooks/usePageIndex';
-import { DAILY_ROWS, dailyPagesOf } from '../turningPages';
 
 interface DailySelectionProps {
   section: StoreListSection;
   /** Window width in points. */
   width: number;
   darkMode: boolean;
-  /** Its `logData` names the section. */
+  /** Its `logData` identifies the section. */
   logConfig: SectionLogConfig;
 }
 
@@ -53,7 +53,7 @@ const PADDING_BOTTOM = 16;
 const { itemPaddingTop } = kSectionListItemStyleConfig;
 const coverData = { coverType: 'large', coverSize: 84 } as const;
 
-/** Without the button below the rows; each divider counts as one point. */
+/** Estimated height in points, without the button below the rows. */
 export const CalcDailySelectionItemHeight = (hasDesc: boolean): number =>
   itemPaddingTop +
   CalcTitleStyle(TitleType.Middle, true).lineHeight +
@@ -89,7 +89,7 @@ function DailyAlbum({
   );
 }
 
-/** Three albums as wide rows, which turn over to the next three. */
+/** Three albums as rows. A button flips them to the next three. */
 export default function StoreListDailySelectionItemList({
   section,
   width,
@@ -99,10 +99,10 @@ export default function StoreListDailySelectionItemList({
   const styles = useEStyleSheetFix(sheet);
   const { recommendAlbumList } = section;
   const pages = useMemo(() => dailyPagesOf(withoutNulls(recommendAlbumList)), [recommendAlbumList]);
-  const [pageIndex, turn] = usePageIndex(pages.length);
+  const [pageIndex, showNextPage] = usePageIndex(pages.length);
   const albums = pages[pageIndex] ?? [];
   const [lock] = useState(() => new TurnLock());
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a list of another length may have no cell left to turn.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new list may have no cell to open the lock.
   useEffect(() => lock.open, [lock, pages.length]);
 
   const reportAlbums = useLatestRef(() => {
@@ -110,7 +110,7 @@ export default function StoreListDailySelectionItemList({
       reportItem(logConfig, CommAction.comm_action_exposure, ItemType.album, item.albumInfo?.albumId, item);
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: these two tell one page from another.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: these two change with each page.
   useEffect(() => reportAlbums.current(), [albums.length, albums[0]?.albumInfo?.albumId]);
 
   const changeBatch = () => {
@@ -118,11 +118,11 @@ export default function StoreListDailySelectionItemList({
       return;
     }
     lock.close();
-    turn();
+    showNextPage();
     reportSection(logConfig, CommAction.comm_action_rowclick, ItemType.album);
   };
 
-  const canTurn = pages.length > 1;
+  const hasSeveralPages = pages.length > 1;
   const hasTail = isSuperBigScreen(width);
   return (
     <View style={{ paddingHorizontal: calcPaddingHorizontal(width), paddingBottom: PADDING_BOTTOM }}>
@@ -131,7 +131,7 @@ export default function StoreListDailySelectionItemList({
         titleType={TitleType.Middle}
         subTitleText={section.desc}
         tailComponent={
-          canTurn && hasTail ? (
+          hasSeveralPages && hasTail ? (
             <DefaultAlbumBlockHeaderTailComponent text="换一批" handleClick={changeBatch} />
           ) : undefined
         }
@@ -152,7 +152,7 @@ export default function StoreListDailySelectionItemList({
         }}
       >
         {albums.map((item, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place, and turns over to another album.
+          // biome-ignore lint/suspicious/noArrayIndexKey: a cell stays in place and flips to another album.
           <View key={place} style={place > 0 && [styles.divided, { borderTopWidth: hairline() }]}>
             <RollingOverListItem
               index={place}
@@ -165,7 +165,7 @@ export default function StoreListDailySelectionItemList({
             </RollingOverListItem>
           </View>
         ))}
-        {canTurn && !hasTail && (
+        {hasSeveralPages && !hasTail && (
           <AlbumBlockFooter buttonText="换一批" buttonAction={changeBatch} style={styles.footer} />
         )}
       </LogReportWrapper>

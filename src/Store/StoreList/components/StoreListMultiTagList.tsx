@@ -12,16 +12,16 @@ import {
 import { reportSection } from 'src/Core/AlbumInfoLayout/utils/sectionLog';
 import { CommAction, ItemType } from 'src/Core/protos/reports';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
+import { tagPagesOf } from '../batchPages';
 import { usePageIndex } from '../hooks/usePageIndex';
-import { tagPagesOf } from '../turningPages';
 
 type MultiTagListProps = Omit<TrackInfoTagListProps, 'isHeaderClickable' | 'tailComponent' | 'onClickMore'>;
 
-/** A section's tracks grouped by tag, one tag at a time. */
+/** Shows the tracks of one tag. A button changes to the next tag. */
 export default function StoreListMultiTagList(props: MultiTagListProps) {
   const { itemData, width, logConfig } = props;
   const tags = useMemo(() => tagPagesOf(withoutNulls(itemData.trackList)), [itemData.trackList]);
-  const [tagIndex, turn] = usePageIndex(tags.length);
+  const [tagIndex, showNextPage] = usePageIndex(tags.length);
   const tag = tags[tagIndex];
   if (!tag) {
     return <View />;
@@ -31,9 +31,9 @@ export default function StoreListMultiTagList(props: MultiTagListProps) {
     if (logConfig) {
       reportSection(logConfig, CommAction.comm_action_rowclick, ItemType.track);
     }
-    turn();
+    showNextPage();
   };
-  const canTurn = tags.length > 1;
+  const hasSeveralPages = tags.length > 1;
   const hasTail = isSuperBigScreen(width);
   return (
     <View>
@@ -48,12 +48,12 @@ export default function StoreListMultiTagList(props: MultiTagListProps) {
         }}
         isHeaderClickable={Boolean(tag.scheme)}
         tailComponent={
-          canTurn && hasTail ? (
+          hasSeveralPages && hasTail ? (
             <DefaultAlbumBlockHeaderTailComponent text="换一批" handleClick={changeBatch} />
           ) : undefined
         }
       />
-      {canTurn && !hasTail && (
+      {hasSeveralPages && !hasTail && (
         <AlbumBlockFooter
           buttonText="换一批"
           buttonAction={changeBatch}

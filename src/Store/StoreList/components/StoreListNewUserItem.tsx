@@ -23,7 +23,7 @@ interface StoreListNewUserItemProps {
   /** Window width in points. */
   width: number;
   darkMode: boolean;
-  /** Called after a tap that the host's guest check has let through. */
+  /** Called after a tap, unless the host asks a guest to log in. */
   onClick?: () => void;
   logConfig: SectionLogConfig;
 }
@@ -34,7 +34,7 @@ const { itemPaddingBottom } = kSectionListItemStyleConfig;
 const HEADER = { paddingTop: 20, paddingBottom: 13 };
 const PICTURES = { marginTop: 18, marginBottom: 20 };
 
-/** The card that leads a new listener to the free albums. */
+/** A card that offers free albums to a new listener. */
 export default function StoreListNewUserItem({
   section,
   width,

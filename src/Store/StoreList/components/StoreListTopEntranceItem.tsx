@@ -16,7 +16,10 @@ interface StoreListTopEntranceItemProps {
   onClickSubListItem: (entry: TopEntrance) => void;
 }
 
-/** Two characters are set apart. Outside Android the spacing would also follow the last one and shift the title. */
+/**
+ * Adds letter spacing to a title of two characters. Except on Android it must be on the first character only,
+ * because the space after the last one would move the title off centre.
+ */
 function PillTitle({ title }: { title: string }) {
   if (title.length !== 2) {
     return title;
@@ -32,14 +35,14 @@ function PillTitle({ title }: { title: string }) {
   );
 }
 
-/** The line of pills at the head of the store list. */
+/** The row of pills at the top of the store list. */
 export default function StoreListTopEntranceItem(props: StoreListTopEntranceItemProps) {
   const { dataList, width, darkMode, style, onClickSubListItem } = props;
   return (
     <View style={[styles.row, { paddingHorizontal: calcPaddingHorizontal(width) }, style]}>
       {dataList.map((entry, index) => (
         <GradientPill
-          // biome-ignore lint/suspicious/noArrayIndexKey: pills hold no state, and need not have an id.
+          // biome-ignore lint/suspicious/noArrayIndexKey: pills have no state, and their id may be missing.
           key={index}
           colors={gradientColors(entry, darkMode)}
           onPress={() => onClickSubListItem(entry)}

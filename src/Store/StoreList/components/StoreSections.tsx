@@ -18,7 +18,7 @@ import type { StoreListStore } from '../store';
 import * as actions from '../store/actions';
 import type { StoreListState } from '../store/state';
 
-/** What a parent that embeds the list may give it. */
+/** Props from a screen that embeds the list. */
 export interface ParentProps {
   parentPage?: ParentPage;
   historyKeywords?: string[];
@@ -34,14 +34,14 @@ interface StoreSectionsProps extends ParentProps {
   extraSpaceAfter: number;
   spinnerLift: number;
   onScroll: (event: ScrollEvent) => void;
-  /** Called when a refresh has ended, well or not. */
+  /** Called when a refresh has ended, even if it has failed. */
   onRefreshed: () => void;
 }
 
-/** Milliseconds that must pass between two questions for the albums last listened to. */
+/** Minimum time between two requests for the albums last played, in milliseconds. */
 const CONTINUE_LISTEN_INTERVAL = 1000;
 
-/** The store list's sections: loads them, and keeps them fresh when the viewer comes back. */
+/** Loads and shows the store's sections, and updates them when the viewer comes back. */
 export default function StoreSections(props: StoreSectionsProps) {
   const { screen, moduleName, viewport, parentPage, onClickHistoryKeyword, onClearHistoryKeyword } = props;
   const { rnAppId, vid, appVersion, darkMode } = screen;
@@ -64,7 +64,7 @@ export default function StoreSections(props: StoreSectionsProps) {
       ),
     [dispatch, parentPage],
   );
-  // Before the first paint, or the idle and empty store would show its empty text for a frame.
+  // A layout effect, because the empty text would otherwise be visible for a frame.
   useLayoutEffect(load, [load]);
 
   const welfareSection = sections.find(({ itemViewType }) => itemViewType === ItemViewTypes.NewUser);

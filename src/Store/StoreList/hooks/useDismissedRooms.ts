@@ -4,8 +4,8 @@ import { loadCanceledRoomList, saveCanceledRoomList } from 'src/Store/components
 import type { DismissedRooms } from 'src/Store/components/ExploreList/rooms';
 
 /**
- * The rooms whose tip the viewer has dismissed; undefined until the stored ones have been read. The stored map is never
- * written without having been read, or earlier dismissals would be lost.
+ * The rooms whose tip the viewer has dismissed; undefined until the stored rooms have been read. If reading
+ * fails, nothing is written, because that would delete earlier dismissals.
  */
 export function useDismissedRooms(vid: Id) {
   const [dismissed, setDismissed] = useState<DismissedRooms>();
@@ -25,14 +25,14 @@ export function useDismissedRooms(vid: Id) {
     }
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the stored map is read once for the screen's viewer.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the stored map is read once for each viewer.
   useEffect(() => {
     read();
   }, [vid]);
 
   const dismiss = async (roomId: string) => {
     add({ [roomId]: 1 });
-    // Another store list may have dismissed rooms meanwhile.
+    // Another store list may have stored further rooms.
     await read();
     if (latest.isComplete) {
       saveCanceledRoomList(vid, latest.rooms);

@@ -4,7 +4,7 @@ import storeListApi, { ExploreVersion, type ParentPage } from '../api/api';
 
 const NEWEST = ExploreVersion.TwoColumns;
 
-/** The stored choice if it is usable, else the server's. An answer that comes after a usable one counts next time. */
+/** Returns the stored version if it is usable, otherwise the server's, which is stored for the next time. */
 async function chooseFeed(vid: Id): Promise<ExploreVersion> {
   const stored = await Promise.all([
     storeListApi.loadFeature(vid),
@@ -31,14 +31,14 @@ async function chooseFeed(vid: Id): Promise<ExploreVersion> {
   return isUsable ? (feature.exploreVersion ?? ExploreVersion.Sections) : served;
 }
 
-/** What the list shows; undefined until that is known. Under a parent it always shows its sections. */
+/** What the list shows; undefined while that is loading. With a parent page it always shows the sections. */
 export function useExploreVersion(parentPage: ParentPage, vid: Id): ExploreVersion | undefined {
   const [chosen, setChosen] = useState<ExploreVersion>();
   useEffect(() => {
     if (parentPage) {
       return;
     }
-    // A feed that this app does not know is shown as the sections.
+    // If this version of the app does not know the feed, the sections are shown.
     chooseFeed(vid).then((version) =>
       setChosen(version in ExploreVersion ? version : ExploreVersion.Sections),
     );

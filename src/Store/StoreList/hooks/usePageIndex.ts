@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
-/** The index of the page on show, and the function that turns on, round to the first. An index past the end goes to 0. */
-export function usePageIndex(pageCount: number): [pageIndex: number, turn: () => void] {
+/** The current page index, and a function that moves to the next page or back to the first. */
+export function usePageIndex(pageCount: number): [pageIndex: number, showNextPage: () => void] {
   const [pageIndex, setPageIndex] = useState(0);
   const isPastEnd = pageIndex > 0 && pageIndex >= pageCount;
   if (isPastEnd) {

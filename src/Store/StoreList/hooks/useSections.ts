@@ -7,17 +7,18 @@ import {
 } from 'src/Core/RecommendListSections/StoreListSections';
 import type { StoreListState } from '../store/state';
 
-/** The rows of the store list. A row that has not changed is the same object as before. */
+/** The rows of the store list. Unchanged rows stay the same objects. */
 export function useSections(state: StoreListState, historyKeywords?: string[]): StoreListSection[] {
   const { data, recommends, recommendTracks, continueListen, appInfo } = state;
   const isMember = Boolean(appInfo.memberInfo?.isMember);
   const isGuest = Boolean(appInfo.isGuest || appInfo.isEmailLogin);
 
-  // Each continue-listening row gets another greeting, so it is made apart from the rest and only when its data changes.
-  const heardSection = modelHelper.pickContinueListenItemFromList(data)?.item;
-  const heardRow = useMemo(
-    () => createSections([heardSection], [], [], [], {}, {}, continueListen, {}, isMember, isGuest)[0],
-    [heardSection, continueListen, isMember, isGuest],
+  // A new "continue listening" row gets a new random greeting, so it is created only when its data changes.
+  const continueListenSection = modelHelper.pickContinueListenItemFromList(data)?.item;
+  const continueListenRow = useMemo(
+    () =>
+      createSections([continueListenSection], [], [], [], {}, {}, continueListen, {}, isMember, isGuest)[0],
+    [continueListenSection, continueListen, isMember, isGuest],
   );
 
   return useMemo(() => {
@@ -30,9 +31,9 @@ export function useSections(state: StoreListState, historyKeywords?: string[]): 
       recommends,
       recommendTracks,
       continueListen,
-    ).map((row) => (row.itemViewType === ItemViewTypes.ContinueListen ? (heardRow ?? row) : row));
+    ).map((row) => (row.itemViewType === ItemViewTypes.ContinueListen ? (continueListenRow ?? row) : row));
     return rows.length > 0 && historyKeywords?.length
       ? [{ itemViewType: ItemViewTypes.SearchHistoryKeywords, historyKeywords }, ...rows]
       : rows;
-  }, [data, recommends, recommendTracks, continueListen, heardRow, historyKeywords]);
+  }, [data, recommends, recommendTracks, continueListen, continueListenRow, historyKeywords]);
 }

@@ -1,4 +1,4 @@
-// The store list's own action types. The other four, which a channel's list has too, are made from the same prefix.
+// Action types of the store list. `createListActions` adds four more with the same prefix.
 
 export const PREFIX = 'storeList';
 

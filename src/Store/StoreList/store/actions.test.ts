@@ -35,7 +35,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-test('a second visit starts from what was stored, and asks again only after 300 seconds', async () => {
+test('a second visit shows the stored list, and requests it again only after 300 seconds', async () => {
   const now = jest.spyOn(Date, 'now').mockReturnValue(1e12);
   const first = await open();
   await first.dispatch(actions.changeRecommend('b', 'section=b', 6, 375, PARENT));
@@ -49,7 +49,7 @@ test('a second visit starts from what was stored, and asks again only after 300 
   expect(second.getState().recommends.b.albumList).toEqual(albums('mnopqr'));
   expect(second.getState().data.program?.[1]).toMatchObject({ maxCanRecvAlbumCount: 3, recvAlbumCount: 1 });
 
-  // The same synckey changes no section, but puts the batch back to the list's own albums.
+  // With the same synckey the sections stay, but the batch is reset to the list's own albums.
   now.mockReturnValue(1e12 + 301_000);
   const third = await open();
   expect(third.getState().recommends.b).toMatchObject({ currentPageIndex: 0, albumList: { length: 12 } });
@@ -59,7 +59,7 @@ test('a second visit starts from what was stored, and asks again only after 300 
   );
 });
 
-test('left before its batches are stored, a list comes back with all its sections', async () => {
+test('a list that was closed before its batches were stored has all its sections the next time', async () => {
   phone.serve('/store/list', () => ({ ...list, program: [...list.program, { displayType: 3 }] }));
   phone.serve('/continue/listen', () => new Promise(() => {}));
   createStore().dispatch(actions.syncMainData(false, PARENT));
@@ -69,7 +69,7 @@ test('left before its batches are stored, a list comes back with all its section
   expect(getState().recommends.b.albumList).toHaveLength(12);
 });
 
-test('a batch has the authors and albums of its tracks, and the list itself stays as it was', () => {
+test('a batch contains the authors and albums of its tracks, and the list itself is not changed', () => {
   const track = { trackInfo: { authorVid: 7 }, albumId: 'x' };
   const program = [{ ...batch('t', ''), displayType: 0, recommendTrackList: [track] }];
   const data = { program, users: [{ vid: 7 }], albums: [{ albumId: 'x' }] };
@@ -80,7 +80,7 @@ test('a batch has the authors and albums of its tracks, and the list itself stay
   expect(data).toEqual(before);
 });
 
-test('a forced sync lasts a second, and its failure is told and leaves the list', async () => {
+test('a forced sync takes at least a second; if it fails, it shows a message and the list stays', async () => {
   const { dispatch, getState, ids } = await open();
   phone.serve('/store/list', fail);
   const sync = dispatch(actions.syncMainData(true, PARENT));
@@ -92,7 +92,7 @@ test('a forced sync lasts a second, and its failure is told and leaves the list'
   expect([getState().mainLoadingStatus, ids()]).toEqual(['idle', ['b', 'gift']]);
 });
 
-test('a related section stands behind its section, and replaces an older one with its id', async () => {
+test('a related section is inserted after the opened one, and replaces an older one with the same id', async () => {
   const { dispatch, getState, ids } = await open();
   const relate = (sectionId: string, albumIds: string) => {
     phone.serve('/recommend/explorelist', () => ({ recommendData: batch('like', albumIds) }));
@@ -112,7 +112,7 @@ test('a related section stands behind its section, and replaces an older one wit
   });
 });
 
-test('a related section that comes during a sync of the same list is drawn', async () => {
+test('a related section that arrives during a sync of the same list is kept', async () => {
   const { dispatch, getState } = await open();
   phone.serve('/recommend/explorelist', () => ({ recommendData: batch('like', 'xy') }));
   const sync = dispatch(actions.syncMainData(true, PARENT));
@@ -123,7 +123,7 @@ test('a related section that comes during a sync of the same list is drawn', asy
   expect(getState().recommends.like?.albumList).toEqual(albums('xy'));
 });
 
-test('albums for a section that has gone meanwhile are dropped', async () => {
+test('albums for a section that was removed in the meantime are ignored', async () => {
   const { dispatch, getState } = await open();
   const change = dispatch(actions.changeRecommend('b', 'section=b', 6, 375, PARENT));
   const gone = { data: { program: [welfare] }, recommends: {}, recommendTracks: {}, updateTime: 0 };
@@ -132,7 +132,7 @@ test('albums for a section that has gone meanwhile are dropped', async () => {
   expect(getState().recommends).toEqual({});
 });
 
-test('older albums fill the row to go on with, and an unchanged answer keeps it', async () => {
+test('older albums fill up the "continue listening" row, and an unchanged answer keeps it', async () => {
   const previous = { synckey: 1, recommendAlbumList: albums('daefgh') };
   phone.serve('/continue/listen', () => ({ synckey: 2, recommendAlbumList: albums('abc') }));
   const { data } = await continueListenApi.syncAndMerge(previous, 8);

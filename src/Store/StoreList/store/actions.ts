@@ -11,8 +11,8 @@ import continueListenApi from 'src/Store/ContinueListen/api/api';
 import liveApi, { type LiveItems } from 'src/Store/LiveEntrance/api/liveApi';
 import newUserWelfareApi from 'src/Store/NewUserWelfare/api/newUserWelfareApi';
 import { extractBatches, readStoredBatches } from 'src/Store/SectionList/batches';
-import { createListEngine } from 'src/Store/SectionList/engine';
 import { createListActions, type ListReplacement } from 'src/Store/SectionList/state';
+import { createListThunks } from 'src/Store/SectionList/thunks';
 import storeListApi, { type ParentPage } from '../api/api';
 import * as types from './actionTypes';
 import type { StoreListState } from './state';
@@ -40,13 +40,13 @@ export const replaceNewUserWelfare = createAction<program>(types.REPLACE_NEW_USE
 export const replaceContinueListen = createAction<ContinueListenData>(types.REPLACE_CONTINUE_LISTEN);
 export const replaceLiveItems = createAction<LiveItems>(types.REPLACE_LIVE_ITEMS);
 
-const engine = createListEngine<StoreListState>('[StoreList]', listActions);
+const thunks = createListThunks<StoreListState>('[StoreList]', listActions);
 
 const utmOf = (parentPage: ParentPage) => parentPage || UtmSource.explore;
 const timeKeyOf = (parentPage: ParentPage) => `StoreList_${parentPage ?? ''}`;
 
 export const reloadMainData = (parentPage: ParentPage) =>
-  engine.reload(async () => {
+  thunks.reload(async () => {
     const stored = await storeListApi.reload(parentPage);
     if (modelHelper.isEmpty(stored)) {
       return undefined;
@@ -72,7 +72,7 @@ export const reloadMainData = (parentPage: ParentPage) =>
   });
 
 export const syncMainData = (force: boolean, parentPage: ParentPage) =>
-  engine.sync({
+  thunks.sync({
     force,
     isThrottled: Boolean(parentPage),
     timeKey: timeKeyOf(parentPage),
@@ -85,7 +85,7 @@ export const syncMainData = (force: boolean, parentPage: ParentPage) =>
       if (!answer) {
         throw new Error('The server sent no list.');
       }
-      // An unchanged list replaces no field, so what is put into the held one meanwhile stays.
+      // An unchanged list must not replace the current one, which may have a new related section by now.
       const isNew = answer.synckey !== params.synckey;
       const data = isNew ? answer : {};
       if (isNew) {
@@ -93,7 +93,7 @@ export const syncMainData = (force: boolean, parentPage: ParentPage) =>
       }
       const state = getState();
       const list = { ...state.data, ...data };
-      const [heard, appInfo, liveItems] = await Promise.all([
+      const [continueListen, appInfo, liveItems] = await Promise.all([
         modelHelper.pickContinueListenItemFromList(list) &&
           continueListenApi.syncAndMerge(state.continueListen, CONTINUE_LISTEN_COUNT),
         BridgeManager.getAppInfo(),
@@ -104,7 +104,7 @@ export const syncMainData = (force: boolean, parentPage: ParentPage) =>
           { ...getState().data, ...data },
           `/store/list, params:${JSON.stringify(params)}`,
         );
-        // Together with its batches: left between the two, the list would come back without those sections.
+        // Saved together with its batches, because a stored list without them would lack their sections.
         if (isNew) {
           storeListApi.save(answer, parentPage);
         }
@@ -112,7 +112,7 @@ export const syncMainData = (force: boolean, parentPage: ParentPage) =>
           data,
           ...batches,
           liveItems,
-          continueListen: heard?.data ?? {},
+          continueListen: continueListen?.data ?? {},
           appInfo,
           updateTime,
           mainLoadingStatus: 'idle',
@@ -127,7 +127,7 @@ export const changeRecommend = (
   pageSize: number,
   width: number,
   parentPage: ParentPage,
-) => engine.changeAlbums({ sectionId, networkParam, pageSize, width, utm: utmOf(parentPage) });
+) => thunks.changeAlbums({ sectionId, networkParam, pageSize, width, utm: utmOf(parentPage) });
 
 export const changeRecommendTrack = (
   sectionId: string,
@@ -135,7 +135,7 @@ export const changeRecommendTrack = (
   pageSize: number,
   width: number,
   parentPage: ParentPage,
-) => engine.changeTracks({ sectionId, networkParam, pageSize, width, utm: utmOf(parentPage) });
+) => thunks.changeTracks({ sectionId, networkParam, pageSize, width, utm: utmOf(parentPage) });
 
 export const syncNewRelationRecommend = (
   sectionId: string,
@@ -146,7 +146,7 @@ export const syncNewRelationRecommend = (
   trackPageSize: number,
   parentPage: ParentPage,
 ) =>
-  engine.insertRelated(sectionId, () =>
+  thunks.insertRelated(sectionId, () =>
     storeListApi.syncNewRelationRecommend(albumId, trackId, param, width, trackPageSize, utmOf(parentPage)),
   );
 

@@ -1,7 +1,7 @@
 import type { program, StoreListData } from 'src/Core/RecommendListSections/records';
 import { modelHelper } from 'src/Core/RecommendListSections/StoreListModel';
 
-/** The list with the welfare record laid over its first welfare section; the same list when it has none. */
+/** Merges the welfare record into the list's welfare section, if there is one. */
 export function withWelfare(data: StoreListData, record: program): StoreListData {
   const welfare = modelHelper.pickNewUserItemFromList(data);
   if (!welfare) {

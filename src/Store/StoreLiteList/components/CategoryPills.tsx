@@ -25,7 +25,7 @@ const ROW = 'SubStoreTopTab';
 
 const spaced = (title: string) => (title.length === 2 ? `${title[0]} ${title[1]}` : title);
 
-/** The channel's first three categories, and the way to all of them. */
+/** Links to the channel's first three categories and to the list of all categories. */
 export default function CategoryPills({ subCategories, channel, context }: CategoryPillsProps) {
   const styles = useEStyleSheetFix(sheet);
   const { vid, appVersion, viewport } = context;
@@ -68,7 +68,7 @@ export default function CategoryPills({ subCategories, channel, context }: Categ
     <View style={[styles.row, { marginHorizontal: side }]}>
       {shown.map((category, index) => (
         <LogReportWrapper
-          // biome-ignore lint/suspicious/noArrayIndexKey: the wrapper follows its `logKey`, and an id may repeat.
+          // biome-ignore lint/suspicious/noArrayIndexKey: pills have no state, and an id may repeat.
           key={index}
           logKey={category.categoryId}
           logScope={logScopeOf(context)}

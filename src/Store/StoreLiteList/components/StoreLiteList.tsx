@@ -30,7 +30,7 @@ interface StoreLiteListProps {
 const moduleName = ModuleName.storeLiteList;
 const SEARCH_BAR_MARGIN = 10;
 
-/** A channel's search bar, category pills and sections. Mounted once there is a list to show. */
+/** A channel's search bar, category pills and sections. Mounted only if there are sections to show. */
 export default function StoreLiteList({ screen, id, state, sections, dispatch }: StoreLiteListProps) {
   const { rnAppId, vid, appVersion, darkMode, dimensionInfo } = screen;
   const viewport = useViewport(dimensionInfo, dimensionInfo.insetTop);
@@ -97,7 +97,7 @@ export default function StoreLiteList({ screen, id, state, sections, dispatch }:
       sections={sections}
       context={context}
       kindOf={sharedRowKindOf}
-      // The header belongs to the first section, and goes with it when that is not drawn.
+      // The header is part of the first section's row, so it is left out if that section is not shown.
       header={sharedRowKindOf(sections[0]) && header}
       refresh={refresh}
       spinnerLift={15}

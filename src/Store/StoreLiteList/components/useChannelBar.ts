@@ -9,9 +9,9 @@ import { logFailure } from 'src/Core/utils/async';
 const moduleName = ModuleName.storeLiteList;
 const PODCASTER = 1;
 
-/** Dresses the host's bar once: the channel's title, and on the podcast channel the way to become a podcaster. */
+/** Sets the navigation bar's title. The podcast channel also gets a button to become a podcaster. */
 export function useChannelBar(rnAppId: Id, channel: { id?: string; title: string }, appInfo: AppInfo): void {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a later sync leaves the bar as it is.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the bar is set only once, with the first list.
   useEffect(() => {
     sendMountEvent(rnAppId, moduleName);
     BridgeManager.setNavigationProps({ rnAppId, title: { text: channel.title } });

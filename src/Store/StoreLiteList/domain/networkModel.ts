@@ -1,7 +1,7 @@
 import type { StoreListData } from 'src/Core/RecommendListSections/records';
 import type { CategoryListAnswer } from 'src/Store/CategoryList/api';
 
-/** Names a channel, such as "podcast". */
+/** A channel's id, such as "podcast". */
 export interface ListId {
   id?: string;
 }
@@ -10,7 +10,7 @@ export interface LiteListData extends StoreListData {
   title?: string;
 }
 
-/** Only the first section is drawn, as the channel's pills. */
+/** Only the first section is shown, as the channel's pills. */
 export type ChannelCategories = CategoryListAnswer;
 
 export const modelHelper = {

@@ -5,8 +5,8 @@ import { UtmSource } from 'src/Core/Constant';
 import recommendApi from 'src/Core/Recommend/api/api';
 import { modelHelper } from 'src/Core/RecommendListSections/StoreListModel';
 import { extractBatches, readStoredBatches } from 'src/Store/SectionList/batches';
-import { createListEngine } from 'src/Store/SectionList/engine';
 import { createListActions, type ListReplacement } from 'src/Store/SectionList/state';
+import { createListThunks } from 'src/Store/SectionList/thunks';
 import api from '../api/api';
 import type { ChannelCategories, ListId, LiteListData } from '../domain/networkModel';
 import type { LiteListState } from './state';
@@ -23,15 +23,15 @@ export const {
   insertNewRelationRecommend,
 } = listActions;
 
-/** Categories and app information that are left out stay as they are held. */
+/** Without `categories` or `appInfo` the current ones are kept. */
 export const replaceListData = createAction<
   ListReplacement<LiteListData> & { categories?: ChannelCategories; appInfo?: AppInfo }
 >(`${PREFIX}/REPLACE_LIST_DATA`);
 
-const engine = createListEngine<LiteListState>(TAG, listActions);
+const thunks = createListThunks<LiteListState>(TAG, listActions);
 
 export const reloadMainData = (listId: ListId) =>
-  engine.reload(async () => {
+  thunks.reload(async () => {
     const [data, categories, appInfo, updateTime] = await Promise.all([
       api.reload(listId),
       api.reloadCategories(listId),
@@ -39,14 +39,14 @@ export const reloadMainData = (listId: ListId) =>
       recommendApi.reloadUpdateTime(listId.id ?? ''),
     ]);
     if (modelHelper.isEmpty(data)) {
-      // The screen needs the app information also when its first list comes from the server.
+      // Sets only the app information, which the screen needs even if there is no stored list.
       return replaceListData({ data: {}, recommends: {}, recommendTracks: {}, appInfo, updateTime });
     }
     const batches = await readStoredBatches(data);
     return replaceListData({ data, ...batches, categories, appInfo, updateTime, mainLoadingStatus: 'idle' });
   });
 
-/** Undefined when the held categories stay: they are unchanged, or the request failed. */
+/** Resolves with undefined if the categories are unchanged or the request has failed. */
 async function newCategories(
   listId: ListId,
   previous: ChannelCategories,
@@ -70,7 +70,7 @@ async function newCategories(
 }
 
 export const syncMainData = (listId: ListId, force: boolean) =>
-  engine.sync({
+  thunks.sync({
     force,
     isThrottled: true,
     timeKey: listId.id ?? '',
@@ -83,7 +83,7 @@ export const syncMainData = (listId: ListId, force: boolean) =>
       if (!answer) {
         throw new Error('The server sent no list.');
       }
-      // An unchanged list replaces no field, so a related section stays in the held one.
+      // An unchanged list must not replace the current one, which may have a new related section by now.
       const data = answer.synckey === params.synckey ? {} : answer;
       return () => {
         const batches = extractBatches(
@@ -99,14 +99,14 @@ export const syncMainData = (listId: ListId, force: boolean) =>
   });
 
 export const changeRecommend = (sectionId: string, networkParam: string, pageSize: number, width: number) =>
-  engine.changeAlbums({ sectionId, networkParam, pageSize, width, utm: UtmSource.explore });
+  thunks.changeAlbums({ sectionId, networkParam, pageSize, width, utm: UtmSource.explore });
 
 export const changeRecommendTrack = (
   sectionId: string,
   networkParam: string,
   pageSize: number,
   width: number,
-) => engine.changeTracks({ sectionId, networkParam, pageSize, width, utm: UtmSource.subStore });
+) => thunks.changeTracks({ sectionId, networkParam, pageSize, width, utm: UtmSource.subStore });
 
 export const syncNewRelationRecommend = (
   sectionId: string,
@@ -116,6 +116,6 @@ export const syncNewRelationRecommend = (
   width: number,
   tracksPerPage: number,
 ) =>
-  engine.insertRelated(sectionId, () =>
+  thunks.insertRelated(sectionId, () =>
     api.syncNewRelationRecommend(albumId, trackId, networkParam, width, tracksPerPage),
   );

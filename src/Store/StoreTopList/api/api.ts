@@ -17,7 +17,7 @@ function calcLocalDataKey(topListId: TopListId, expand = 0): string {
 }
 
 export const topListApi = {
-  /** The stored answer; an empty record when there is none or it cannot be read. */
+  /** Resolves with the stored answer, or with an empty record if there is none or reading fails. */
   reloadMainData: (topListId: TopListId, expand?: number): Promise<StoreTopListResponse> =>
     LKStorage.getAnswer<StoreTopListResponse>(calcLocalDataKey(topListId, expand)).then(
       (stored) => stored ?? {},

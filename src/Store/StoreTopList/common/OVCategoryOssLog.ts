@@ -5,7 +5,7 @@ import {
 } from 'src/Core/protos/category/OssReportCategoryAction';
 import { com, OvCategoryItemtype } from 'src/Core/protos/reports';
 
-/** The category detail page's report. An item of no kind, or of kind 0, counts as a tab there. */
+/** Reports an action on the classify page. Without an `itemtype`, or with 0, it is reported as a tab. */
 export default function OVCategoryOssLog(fields: CategoryActionFields): void {
   const itemtype = fields.itemtype || OvCategoryItemtype.ov_category_tab;
   withIdentity(

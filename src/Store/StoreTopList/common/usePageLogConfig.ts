@@ -3,7 +3,7 @@ import type { SectionLogConfig } from 'src/Core/AlbumInfoLayout/utils/sectionLog
 import { OvRecomScene } from 'src/Core/protos/reports';
 import type { TopListPageProps } from '../domain/pageProps';
 
-/** How the rows of a page appear in telemetry. The record keeps its identity while rows come and go. */
+/** Telemetry settings for the rows of a page. Memoised, so that the rows need not render again. */
 export function usePageLogConfig(
   { vid, appVersion, width, height, insetTop, insetBottom }: TopListPageProps,
   logScope: string,

@@ -7,13 +7,13 @@ const GAP = 9;
 interface CellGridProps<Entry> {
   entries: readonly Entry[];
   countPerRow: number;
-  /** The page's width. */
+  /** Width of the page in points. */
   width: number;
   renderCell: (entry: Entry, index: number) => ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Cells of one width in lines of a fixed count. Fillers keep the cells of the last line in their columns. */
+/** A grid of equally wide cells. Empty cells fill the last row, so that its cells stay in their columns. */
 export default function CellGrid<Entry>({
   entries,
   countPerRow,

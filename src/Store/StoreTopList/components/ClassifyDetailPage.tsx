@@ -15,14 +15,14 @@ import { ItemDataType } from 'src/Core/Interface/iEntity';
 import { OvCategoryAction, OvCategoryItemtype, OvCategoryScene } from 'src/Core/protos/reports';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
 import OVCategoryOssLog from '../common/OVCategoryOssLog';
-import { useChipBlock } from '../common/useChipBlock';
+import { useCollapsibleChips } from '../common/useCollapsibleChips';
 import { usePageLogConfig } from '../common/usePageLogConfig';
 import { OssLogStoreTopList0Scope } from '../constants';
 import { createClassifyList } from '../domain/classifyList';
 import type { TopListPageProps } from '../domain/pageProps';
 import { type Choices, sumsOf } from '../domain/selection';
 import ClassifyTitle from './ClassifyTitle';
-import { RetryLine } from './PageStates';
+import { RetryFooter } from './LoadMoreFooter';
 import RowList, { rowProps } from './RowList';
 import SecondaryClassificationList from './SecondaryClassificationList';
 import SortCataoryChildList from './SortCataoryChildList';
@@ -36,7 +36,7 @@ const WHOLE_CATEGORY = '全部';
 function useClassifyList({ categoryId, categoryState }: Props) {
   const [list] = useState(() => createClassifyList(categoryId, categoryState));
   const { albumList, filterList, recommendTags, sortMethod, totalCount } = categoryState;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new answer of the screen's store reloads the selection.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: new data in the store reloads the selection.
   useEffect(() => {
     list.loadFirstPage();
     return list.stop;
@@ -44,7 +44,7 @@ function useClassifyList({ categoryId, categoryState }: Props) {
   return { list, ...useSyncExternalStore(list.subscribe, list.getState) };
 }
 
-/** The albums of one category, narrowed by a secondary category and by filters. */
+/** The albums of a category, with chips for its secondary categories and a row of filters. */
 export default function ClassifyDetailPage(props: Props) {
   const { categoryId, rnAppId, darkMode, width, height, insetBottom, navigationBarHeight } = props;
   const styles = useEStyleSheetFix(sheet);
@@ -56,7 +56,7 @@ export default function ClassifyDetailPage(props: Props) {
   const [showingIndex, setShowingIndex] = useState(CLOSED);
   const [chipsHeight, setChipsHeight] = useState(0);
   const [filtersHeight, setFiltersHeight] = useState(0);
-  const chips = useChipBlock(chipsHeight);
+  const chips = useCollapsibleChips(chipsHeight);
   const isEmpty = albums.length === 0;
 
   useEffect(() => {
@@ -66,7 +66,7 @@ export default function ClassifyDetailPage(props: Props) {
       props: { hideNavigationBar: true },
     });
   }, [rnAppId]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the list goes.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs only when the list becomes empty.
   useEffect(() => {
     if (isEmpty) {
       chips.resetOffset();
@@ -77,15 +77,15 @@ export default function ClassifyDetailPage(props: Props) {
   const clickTag = (id: string, name: string) => {
     setSecondaryName(name);
     closeOptions();
-    chips.backToTop();
-    chips.putAway();
+    chips.scrollToTop();
+    chips.close();
     list.select({ id: id || categoryId });
   };
   const clickFilterChild = (_option: unknown, index: number) => {
     const choices = { ...selectedChildIndexs, [showingIndex]: index };
     setSelectedChildIndexs(choices);
     closeOptions();
-    chips.backToTop();
+    chips.scrollToTop();
     list.select(sumsOf(filterRows, choices));
   };
 
@@ -96,8 +96,8 @@ export default function ClassifyDetailPage(props: Props) {
     categoryId,
     row,
   );
-  const look = useMemo(() => ({ logConfig, darkMode, rnAppId }), [logConfig, darkMode, rnAppId]);
-  // Rows keep their callbacks while another secondary category is chosen.
+  const appearance = useMemo(() => ({ logConfig, darkMode, rnAppId }), [logConfig, darkMode, rnAppId]);
+  // A ref, because rows do not get new callbacks when another secondary category is chosen.
   const module = useLatestRef(`${classifyName}_${secondaryName}`);
   const reportAlbum = (action: OvCategoryAction) => (itemid: string, index: number) =>
     OVCategoryOssLog({
@@ -110,7 +110,7 @@ export default function ClassifyDetailPage(props: Props) {
     });
   const renderAlbum = ({ albumInfo, albumInfoExtra }: recommendItem, index: number) => (
     <AlbumInfoLinearItem
-      {...rowProps(look, albumInfo?.albumId)}
+      {...rowProps(appearance, albumInfo?.albumId)}
       style={styles.row}
       dataType={ItemDataType.album}
       albumData={{ albumInfo, hints: '', utm: '' }}
@@ -136,7 +136,7 @@ export default function ClassifyDetailPage(props: Props) {
       return (
         <View style={[styles.empty, { marginTop: spaceBefore, marginBottom: insetBottom }]}>
           {loadMoreStatus === 'fail' ? (
-            <RetryLine onRetry={list.loadMore} />
+            <RetryFooter onRetry={list.loadMore} />
           ) : (
             <EmptyView config={{ title: '无内容，去看看其他分类吧' }} />
           )}
@@ -149,14 +149,14 @@ export default function ClassifyDetailPage(props: Props) {
         rows={albums}
         rowHeight={AlbumInfoLinearItemHeight}
         renderRow={renderAlbum}
-        look={look}
+        appearance={appearance}
         spaceBefore={spaceBefore}
         spaceAfter={insetBottom}
         loadMoreStatus={loadMoreStatus}
         onLoadMore={list.loadMore}
         onScroll={chips.onScroll}
-        onScrollBeginDrag={chips.putAway}
-        onScrollToTop={chips.putAway}
+        onScrollBeginDrag={chips.close}
+        onScrollToTop={chips.close}
       />
     );
   };
@@ -233,9 +233,9 @@ export default function ClassifyDetailPage(props: Props) {
           <ClassifyTitle
             title={secondaryName && secondaryName !== WHOLE_CATEGORY ? secondaryName : classifyName}
             showsArrow={chips.isPastChips}
-            isDropped={chips.isDropped}
+            isOpen={chips.isOpen}
             darkMode={darkMode}
-            onPress={chips.toggleDrop}
+            onPress={chips.toggle}
           />
         }
       />

@@ -8,13 +8,13 @@ import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 interface Props {
   title: string;
   showsArrow: boolean;
-  isDropped: boolean;
+  isOpen: boolean;
   darkMode: boolean;
   onPress: () => void;
 }
 
-function arrowOf({ isDropped, darkMode }: Props) {
-  if (isDropped) {
+function arrowOf({ isOpen, darkMode }: Props) {
+  if (isOpen) {
     return darkMode
       ? require('assets/icon_classification_dropdown_dark.png')
       : require('assets/icon_classification_dropdown.png');
@@ -24,7 +24,7 @@ function arrowOf({ isDropped, darkMode }: Props) {
     : require('assets/icon_classification_putaway.png');
 }
 
-/** The bar's title, which brings the chips back once they have scrolled away. */
+/** The title in the bar. Once the chips have scrolled away, a tap on it shows them again. */
 export default function ClassifyTitle(props: Props) {
   const styles = useEStyleSheetFix(sheet);
   return (
@@ -42,7 +42,7 @@ export default function ClassifyTitle(props: Props) {
 }
 
 const sheet = EStyleSheet.create({
-  // The padding balances the arrow, so that the text stands in the middle of the bar.
+  // The padding is as wide as the arrow, so that the text is centred in the bar.
   title: { maxWidth: '75%', flexDirection: 'row', alignItems: 'center', paddingLeft: 12 },
   text: { flexShrink: 1, fontSize: 17, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.text) },
   arrow: { width: 8, height: 9, marginLeft: 4 },

@@ -14,7 +14,7 @@ export { styleConfigDefault };
 
 const [SEGMENTS, PILLS] = [1, 2];
 
-/** What only the general header offers is left out. */
+/** Leaves out the options that this header sets itself. */
 type GradientHeaderProps = Omit<
   GradientListHeaderProps,
   | 'titleStyle'
@@ -30,7 +30,7 @@ type GradientHeaderProps = Omit<
   | 'tabs'
 > & { tabs?: readonly string[] };
 
-/** The general collapsing header with a serif title. Its `tabBarStyle` 2 means pills, not text tabs. */
+/** A `GradientListHeader` with a serif title. With `tabBarStyle` 2 its tabs are pills, otherwise texts. */
 function Header(props: GradientHeaderProps) {
   const { tabs, tabBarStyle = SEGMENTS, contentWidth, initialIndex, titleNode } = props;
   const theme = useTheme();
@@ -54,7 +54,7 @@ function Header(props: GradientHeaderProps) {
       tabAreaStyle={{
         backgroundColor: themeColors(theme, Colour.bar),
         alignItems: pills ? 'stretch' : 'center',
-        // The pills bring the side inset themselves, and scroll from edge to edge.
+        // The row of pills has a side padding of its own, so that it scrolls from edge to edge.
         paddingHorizontal: pills ? 0 : calcPaddingHorizontal(contentWidth),
       }}
     />

@@ -10,16 +10,16 @@ import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
 import type { AlignedList } from 'src/Store/common/useAlignedPager';
 import type { LoadMoreStatus } from '../domain/records';
 import styles from '../styles';
-import { LoadMoreFooter } from './PageStates';
+import { LoadMoreFooter } from './LoadMoreFooter';
 
-/** What the rows of a page read besides their own item. All rows render again when a field changes. */
+/** What all rows of a page have in common. A change of a field renders all rows again. */
 export interface RowAppearance {
   logConfig: SectionLogConfig;
   darkMode: boolean;
   rnAppId: Id;
 }
 
-/** The properties of `AlbumInfoLinearItem` that are the same on every page. */
+/** The props of `AlbumInfoLinearItem` that are the same on all pages. */
 export const rowProps = ({ logConfig, darkMode, rnAppId }: RowAppearance, id: string | undefined) => ({
   darkMode,
   coverTouchable: false,
@@ -30,13 +30,13 @@ interface RowListProps<Row> {
   rows: Row[];
   rowHeight: number;
   renderRow: (row: Row, index: number) => ReactNode;
-  look: RowAppearance;
+  appearance: RowAppearance;
   spaceBefore: number;
   spaceAfter: number;
-  /** Lets a short list scroll far enough to collapse the header. */
+  /** Minimum height of the content, so that even a short list can collapse the header. */
   minHeight?: number;
   loadMoreStatus: LoadMoreStatus;
-  /** The end is near, or the retry footer was tapped. */
+  /** Called near the end of the list, and by a tap on the retry footer. */
   onLoadMore: () => void;
   listViewRef?: Ref<AlignedList>;
   /** May be a native `Animated.event`. */
@@ -52,7 +52,7 @@ const List = Animated.createAnimatedComponent(LKRecyclerListView) as unknown as 
 
 const noRows = new DataProvider((one, other) => one !== other);
 
-/** A paged list of rows of one height. */
+/** A paged list whose rows are all equally high. */
 export default function RowList<Row>(props: RowListProps<Row>) {
   const { rows, rowHeight, renderRow, minHeight, loadMoreStatus, onLoadMore, onScrollEnd } = props;
   const { width, height } = useDimensionInfo();
@@ -77,12 +77,12 @@ export default function RowList<Row>(props: RowListProps<Row>) {
       testID="ViewID_TopListRows"
       style={[styles.fill, props.style]}
       contentContainerStyle={{ minHeight }}
-      // Until the list has measured itself, only the rows that show below the top space are drawn.
+      // Until the list has been measured, it renders only the rows that fit below `spaceBefore`.
       layoutSize={{ width, height: height - props.spaceBefore }}
       dataProvider={dataProvider}
       layoutProvider={layoutProvider}
       rowRenderer={(_kind, row, index) => renderRow(row, index)}
-      extendedState={props.look}
+      extendedState={props.appearance}
       renderFooter={() => <LoadMoreFooter status={loadMoreStatus} onRetry={onLoadMore} />}
       spaceBefore={props.spaceBefore}
       spaceAfter={props.spaceAfter}

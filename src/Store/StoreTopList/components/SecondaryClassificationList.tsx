@@ -15,14 +15,14 @@ interface Props {
   recommendTags: RecommendTag[];
   clickTag: (id: string, tagName: string) => void;
   classifyName: string;
-  /** The chip with this id is chosen at first. */
+  /** Id of the chip that is selected at first. */
   categoryId: string;
   countPerRow: number;
 }
 
 const NONE = -1;
 
-/** The chips of the secondary categories. The highlight is a position, which stays when the chips are replaced. */
+/** The chips of the secondary categories. If the chips are replaced, the same position stays selected. */
 export default function SecondaryClassificationList(props: Props) {
   const { width, recommendTags, clickTag, classifyName, categoryId, countPerRow } = props;
   const styles = useEStyleSheetFix(sheet);
@@ -71,7 +71,7 @@ export default function SecondaryClassificationList(props: Props) {
 }
 
 const sheet = EStyleSheet.create({
-  // The space around the text takes touches too.
+  // Paddings instead of margins make the touch target larger.
   chip: { paddingTop: 6, paddingBottom: 4 },
   text: { fontSize: 14, lineHeight: 21, textAlign: 'center', color: BaseColorsFunc(Colour.label) },
   highlighted: { fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.accent) },

@@ -14,9 +14,9 @@ interface Props {
   filterChilds?: FilterOption[];
   clickFilterChild: (option: FilterOption, index: number) => void;
   selectedChildIndex?: number;
-  /** The index of the open row. */
+  /** Index of the open filter or sort. */
   filterId: number;
-  /** Gets the list's height. */
+  /** Called with the list's height in points. */
   sortCataoryChildListLayoutCallBack?: (height: number) => void;
   classifyName: string;
   secondaryClassifyName: string;
@@ -36,7 +36,7 @@ export default function SortCataoryChildList(props: Props) {
       module: `${props.classifyName}_${props.secondaryClassifyName}`,
       itemtype: OvCategoryItemtype.ov_category_filter_tab,
       itemid: option.name,
-      // The actions stand in the order of the rows: finished state, pay type, sort.
+      // The enum's actions are in the order of the filters: finished state, pay type, sort.
       action: OvCategoryAction.ov_category_choose_finishedtype + filterId,
       indexOfPage: 0,
     });

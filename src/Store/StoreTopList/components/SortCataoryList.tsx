@@ -13,12 +13,12 @@ interface Props {
   filterList: FilterRow[];
   onClickFilter: (row: FilterRow, index: number) => void;
   selectedChildIndexs: Choices;
-  /** The row whose options are open; -1 for none. */
+  /** Index of the filter whose options are shown; -1 for none. */
   showingIndex: number;
   darkMode: boolean;
 }
 
-/** One cell for each filter and for the sort. A cell names its chosen option, unless that is the first. */
+/** A cell for each filter and for the sort, with its name or the chosen option. */
 export default function SortCataoryList(props: Props) {
   const { width, filterList, onClickFilter, selectedChildIndexs, showingIndex, darkMode } = props;
   const styles = useEStyleSheetFix(sheet);

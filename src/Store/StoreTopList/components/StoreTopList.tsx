@@ -50,7 +50,7 @@ function ChosenPage(props: TopListPageProps) {
 
 const Page = withEmptyViewWrapper(ChosenPage);
 
-/** Joins the store and the host's properties to the page that the answer asks for. */
+/** Loads the list and shows the page for its `listType`. */
 export default function StoreTopList({ id, expand: givenExpand }: StoreTopListProps) {
   const native = useNativeProps();
   const { dispatch, subscribe, getState } = useStore() as TopListStore;
@@ -58,7 +58,7 @@ export default function StoreTopList({ id, expand: givenExpand }: StoreTopListPr
   const topListId = useMemo(() => ({ id }), [id]);
   const expand = readLength(givenExpand) ?? 0;
   const isValid = modelHelper.isTopListIdValid(topListId);
-  // A new store is idle and empty, which must not be shown as an empty list.
+  // Before the first load the store is idle and empty, but "empty" must not be shown yet.
   const [hasStarted, setHasStarted] = useState(false);
 
   const load = useCallback(() => {
@@ -69,7 +69,7 @@ export default function StoreTopList({ id, expand: givenExpand }: StoreTopListPr
     setHasStarted(true);
     dispatch(actions.reloadMainData(topListId, expand)).then(
       () => dispatch(actions.syncMainData(topListId, expand)),
-      // A load is running already.
+      // Rejected because the list is already loading.
       () => {},
     );
   }, [dispatch, isValid, topListId, expand]);

@@ -27,7 +27,7 @@ import RowList, { type RowAppearance, rowProps } from './RowList';
 interface RankListProps extends Pick<TopListPageProps, 'fetchLoadMore'> {
   child: topListChildState;
   binding: ListBinding;
-  look: RowAppearance;
+  appearance: RowAppearance;
   spaceBefore: number;
   spaceAfter: number;
   minHeight: number;
@@ -43,7 +43,7 @@ const RankList = memo(function RankList({ child, binding, fetchLoadMore, ...list
   };
   const renderAlbum = ({ album, hints, utm, listenCount }: AlbumEntry, index: number) => (
     <AlbumInfoLinearItem
-      {...rowProps(list.look, album?.albumId)}
+      {...rowProps(list.appearance, album?.albumId)}
       dataType={ItemDataType.album}
       albumData={{ albumInfo: album, hints, utm }}
       albumIndex={index + 1}
@@ -52,7 +52,7 @@ const RankList = memo(function RankList({ child, binding, fetchLoadMore, ...list
   );
   const renderTrack = (track: JoinedTrack, index: number) => (
     <AlbumInfoLinearItem
-      {...rowProps(list.look, track.trackInfo?.trackId)}
+      {...rowProps(list.appearance, track.trackInfo?.trackId)}
       dataType={ItemDataType.track}
       trackData={track}
       albumIndex={index + 1}
@@ -77,7 +77,7 @@ const RankList = memo(function RankList({ child, binding, fetchLoadMore, ...list
 const SPACE_UNDER_BAR = 12;
 const SINGLE_LIST_SHIFT = -8;
 
-/** The rankings side by side, under the host's bar. */
+/** A pager of rankings below the host's navigation bar. */
 export default function StoreTopList0(props: TopListPageProps) {
   const { categoryState, rnAppId, darkMode, height, insetBottom, presentMode, presentStyle } = props;
   const styles = useEStyleSheetFix(sheet);
@@ -96,7 +96,7 @@ export default function StoreTopList0(props: TopListPageProps) {
     props.programType,
     `NewStoreTopList0_${title}`,
   );
-  const look = useMemo(() => ({ logConfig, darkMode, rnAppId }), [logConfig, darkMode, rnAppId]);
+  const appearance = useMemo(() => ({ logConfig, darkMode, rnAppId }), [logConfig, darkMode, rnAppId]);
   const recheckExposure = useExposureRecheck(OssLogStoreTopList0Scope);
 
   const { viewPagerNode, tabIndex } = useAlignedPager(
@@ -106,7 +106,7 @@ export default function StoreTopList0(props: TopListPageProps) {
         <RankList
           child={child}
           binding={binding}
-          look={look}
+          appearance={appearance}
           fetchLoadMore={props.fetchLoadMore}
           spaceBefore={barHeight + SPACE_UNDER_BAR + (hasSeveralLists ? 0 : SINGLE_LIST_SHIFT)}
           spaceAfter={insetBottom}
@@ -127,7 +127,8 @@ export default function StoreTopList0(props: TopListPageProps) {
     },
   );
 
-  // The answer's title names the ranking that was asked for. There is no tab row, so only the bar can name the others.
+  // `title` belongs to the requested ranking. There are no tabs, so the bar shows the names of the others
+  // too.
   const barTitle = (tabIndex !== props.defaultTabIndex && data[tabIndex]?.name) || title;
   useEffect(() => {
     BridgeManager.setNavigationProps({

@@ -73,7 +73,7 @@ const Section = memo(function Section(props: { section: CategoryListSection; log
   );
 });
 
-/** A category's search bar, tags and sections in one list. */
+/** The overview of a category: search bar, tags and sections. */
 export default function StoreTopList1(props: TopListPageProps & { data: StoreTopListResponse }) {
   const { data, width, darkMode, rnAppId } = props;
   const tags = withoutNulls(data.recommendTags);

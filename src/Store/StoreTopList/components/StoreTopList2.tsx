@@ -21,7 +21,7 @@ import type { TopListPageProps } from '../domain/pageProps';
 import type { StoreTopListResponse } from '../domain/records';
 import { createTagLists, type TagEntry, type TagLists } from '../domain/tagLists';
 import GradientHeader, { styleConfigDefault } from './GradientHeader';
-import { RetryLine } from './PageStates';
+import { RetryFooter } from './LoadMoreFooter';
 import RowList, { type RowAppearance, rowProps } from './RowList';
 
 interface TagPageProps {
@@ -29,7 +29,7 @@ interface TagPageProps {
   entry?: TagEntry;
   lists: TagLists;
   binding?: ListBinding;
-  look: RowAppearance;
+  appearance: RowAppearance;
   spaceBefore: number;
   spaceAfter: number;
   minHeight: number;
@@ -40,7 +40,7 @@ const TagPage = memo(function TagPage({ id, entry, lists, binding, ...list }: Ta
   if (!entry?.data && entry?.loadMoreStatus === 'fail') {
     return (
       <View style={styles.centred}>
-        <RetryLine onRetry={() => lists.loadFirstPage(id)} />
+        <RetryFooter onRetry={() => lists.loadFirstPage(id)} />
       </View>
     );
   }
@@ -63,7 +63,7 @@ const TagPage = memo(function TagPage({ id, entry, lists, binding, ...list }: Ta
       rowHeight={AlbumInfoLinearItemHeight}
       renderRow={({ albumInfo, albumInfoExtra, hints, utm }, index) => (
         <AlbumInfoLinearItem
-          {...rowProps(list.look, albumInfo?.albumId)}
+          {...rowProps(list.appearance, albumInfo?.albumId)}
           dataType={ItemDataType.album}
           albumData={{ albumInfo, hints, utm }}
           albumIndex={index + 1}
@@ -76,7 +76,7 @@ const TagPage = memo(function TagPage({ id, entry, lists, binding, ...list }: Ta
   );
 });
 
-/** An answer without tags is its own only tag. */
+/** The tags of the answer. Without any, the answer's own category is the only tag. */
 function tagsOf({ recommendTags, categoryId, title }: StoreTopListResponse) {
   const tags = withoutNulls(recommendTags);
   return (tags.length > 0 ? tags : [{ categoryId, tagName: title }]).map((tag) => ({
@@ -88,7 +88,7 @@ function tagsOf({ recommendTags, categoryId, title }: StoreTopListResponse) {
 const styleConfig = { ...styleConfigDefault, tabHeight: 28 };
 const SINGLE_LIST_SHIFT = -8;
 
-/** One ranked list per tag, under a collapsing header with pill tabs. */
+/** A ranked list for each tag, below a collapsing header with pills as tabs. */
 export default function StoreTopList2(props: TopListPageProps & { data: StoreTopListResponse }) {
   const { data, expand, rnAppId, vid, appVersion, darkMode, insetTop, presentMode, presentStyle } = props;
   const styles = useEStyleSheetFix(sheet);
@@ -115,7 +115,7 @@ export default function StoreTopList2(props: TopListPageProps & { data: StoreTop
 
   const row = `NewStoreTopList2_${data.title ?? ''}`;
   const logConfig = usePageLogConfig(props, OssLogStoreTopList2Scope, data.categoryId, row);
-  const look = useMemo(() => ({ logConfig, darkMode, rnAppId }), [logConfig, darkMode, rnAppId]);
+  const appearance = useMemo(() => ({ logConfig, darkMode, rnAppId }), [logConfig, darkMode, rnAppId]);
   const recheckExposure = useExposureRecheck(OssLogStoreTopList2Scope);
 
   const onSwitchTab = (index: number, oldIndex: number) => {
@@ -146,7 +146,7 @@ export default function StoreTopList2(props: TopListPageProps & { data: StoreTop
         entry={entries.get(categoryId)}
         lists={lists}
         binding={binding}
-        look={look}
+        appearance={appearance}
         spaceBefore={insetTop + expanded + (titles ? 0 : SINGLE_LIST_SHIFT)}
         spaceAfter={props.insetBottom + kListPaddingBottom}
         minHeight={props.height + distance}
@@ -164,7 +164,7 @@ export default function StoreTopList2(props: TopListPageProps & { data: StoreTop
     },
   );
 
-  // A new answer brings only its own list, which need not be the one in front.
+  // A new answer contains only the list of its own category, and another one may be visible.
   const currentId = tags[tabIndex].categoryId;
   useEffect(() => {
     if (!lists.getEntries().has(currentId)) {

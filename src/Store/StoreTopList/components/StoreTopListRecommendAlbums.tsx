@@ -29,10 +29,10 @@ interface Props {
 
 const SHOWN = 3;
 const COVER = 80;
-/** Keeps the words clear of the quote icon. */
+/** Leaves space for the quote icon at the start of the text. */
 const INDENT = ' '.repeat(7);
 
-/** The first albums of a "recommend" section, each with a few words about it. */
+/** The first albums of a "recommend" section, each with a short introduction. */
 export default function StoreTopListRecommendAlbums({ albums, darkMode, logConfig }: Props) {
   const styles = useEStyleSheetFix(sheet);
   const side = calcPaddingHorizontal20(useDimensionInfo().width);

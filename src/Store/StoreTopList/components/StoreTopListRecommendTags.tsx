@@ -24,7 +24,7 @@ interface Props {
 const COLUMNS = 4;
 const GAP = 9;
 
-/** The chips of the category overview, four to a row. */
+/** The chips of the category overview, in rows of four. */
 export default function StoreTopListRecommendTags({
   width,
   recommendTags,

@@ -1,5 +1,6 @@
-// The albums of the classify page. The rows stay on screen until the next selection's answer replaces them, so the list
-// remembers which selection they belong to and never appends another's page to them.
+// The albums of the classify page. After a new selection the old rows stay on screen until its first page
+// arrives. `rowsKey` tells to which selection the rows belong, so that no page of another selection is
+// appended.
 
 import LKStorage from 'src/Common/LKStorage';
 import { createListeners } from 'src/Common/listeners';
@@ -17,7 +18,7 @@ interface ClassifyState {
   tags: RecommendTag[];
   filterRows: FilterRow[];
   loadMoreStatus: LoadMoreStatus;
-  /** A first page is under way. */
+  /** True while a first page is loading. */
   isOutstanding: boolean;
 }
 
@@ -49,7 +50,7 @@ function firstPage(answer: StoreTopListResponse, currentTags: RecommendTag[]): C
   };
 }
 
-/** Starts with the screen's own answer, which is that of the whole category. */
+/** `answer` is the screen's own answer, with the albums of the whole category. */
 export function createClassifyList(categoryId: string, answer: StoreTopListResponse) {
   const { subscribe, notify } = createListeners();
   const firstPageRequests = latestRequest();
@@ -57,7 +58,7 @@ export function createClassifyList(categoryId: string, answer: StoreTopListRespo
   let state = firstPage(answer, []);
   let selection: Selection = { id: categoryId, filter: 0, sort: 0 };
   let rowsKey = keyOf(selection);
-  /** The rows on screen have reported their end, which they do only once. If the first page fails, the footer offers the retry. */
+  /** True if the list has reached its end while a first page was loading. */
   let hasMissedEnd = false;
 
   const areRowsStale = () => rowsKey !== keyOf(selection);
@@ -117,7 +118,7 @@ export function createClassifyList(categoryId: string, answer: StoreTopListRespo
     }
   }
 
-  /** Choosing the same again sends nothing, unless the rows still belong to another selection. */
+  /** Loads the new selection. The same selection is loaded again only if its first page has failed. */
   async function select(choice: Partial<Selection>): Promise<void> {
     const before = keyOf(selection);
     selection = { ...selection, ...choice };
@@ -130,7 +131,7 @@ export function createClassifyList(categoryId: string, answer: StoreTopListRespo
     loadFirstPage,
     loadMore,
     select,
-    /** Drops what is outstanding, for a page that has closed. */
+    /** Ignores the response to a running request. Call this when the page closes. */
     stop: firstPageRequests.cancel,
     getState: () => state,
     subscribe,

@@ -27,7 +27,7 @@ function getChildListDataList(
   return [];
 }
 
-/** A classify answer always counts as empty, so it is never shown from the cache. */
+/** An answer for the classify page always counts as empty, because it is not shown from the cache. */
 function isEmpty({ listType, data, categoryList, itemList }: StoreTopListResponse): boolean {
   switch (listType ?? ListType.ranks) {
     case ListType.ranks:

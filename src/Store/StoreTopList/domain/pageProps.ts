@@ -2,7 +2,7 @@ import type { Id } from 'src/Common/hostRecords';
 import type { IAlbumProgramType } from 'src/Core/Interface/iEntity';
 import type { CategoryState, ListType, StoreTopListResponse, TopListId } from './records';
 
-/** What the screen gives each of its four pages. Theme and sizes are the current ones. */
+/** Props of the screen's four pages, with the current theme and sizes. */
 export interface TopListPageProps {
   topListId: TopListId;
   expand: number;

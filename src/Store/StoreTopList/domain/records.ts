@@ -1,4 +1,4 @@
-// The answer of "/store/toplist", and the state that the screen makes of it.
+// The server's answer to "/store/toplist", and the screen's state.
 
 import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import type { AlbumInfo, TrackInfo, User } from 'src/Common/NativeModelManager/records';
@@ -8,7 +8,7 @@ import type { CategoryListSection } from 'src/Store/CategoryList/api';
 
 type List<Entry> = (Entry | null)[] | null;
 
-/** Which page draws an answer. */
+/** Determines which page shows the answer. */
 export enum ListType {
   ranks = 0,
   overview = 1,
@@ -46,7 +46,7 @@ export interface JoinedTrack extends recommendItem {
   albumListenCount: number;
 }
 
-/** One ranking. */
+/** A ranking of albums or tracks. */
 export interface ChildList {
   id?: string;
   name?: string;
@@ -55,7 +55,7 @@ export interface ChildList {
   albumList?: List<AlbumEntry>;
   trackList?: List<TrackEntry>;
   totalCount?: number;
-  /** The cursor of the next page. */
+  /** Cursor for the next page. */
   listIdx?: number;
   hasMore?: boolean;
 }
@@ -65,7 +65,7 @@ export interface topListChildState extends ChildList {
   loadMoreStatus: LoadMoreStatus;
 }
 
-/** The classify page knows a tag by `id`, the other pages by `categoryId`. */
+/** Identified by `id` on the classify page and by `categoryId` on the others. */
 export interface RecommendTag {
   id?: string;
   categoryId?: string;
@@ -87,15 +87,15 @@ export interface StoreTopListResponse {
   style?: IStoreTopListStyle;
   updateTime?: number;
   data?: List<ChildList>;
-  /** The authors and albums of the tracks in `data`. */
+  /** Authors of the tracks in `data`; `albums` are their albums. */
   users?: List<User>;
   albums?: List<AlbumInfo>;
   categoryId?: string;
   categoryList?: List<CategoryListSection>;
   recommendTags?: List<RecommendTag>;
-  /** Of the tag pager; only the first is read. */
+  /** Only for the tag pager, which uses the first entry. */
   itemList?: List<{ albumList?: List<recommendItem>; hasMore?: boolean }>;
-  /** Of the classify page. */
+  /** Only for the classify page, like the fields below. */
   albumList?: List<recommendItem>;
   filterList?: List<{ name?: string; filter?: List<FilterOption> }>;
   sortMethod?: { name?: string; sort?: List<FilterOption> } | null;
@@ -105,7 +105,7 @@ export interface StoreTopListResponse {
 
 export interface CategoryState extends StoreTopListResponse {
   data: topListChildState[];
-  /** The whole answer, for the overview and the tag pager. */
+  /** The unchanged answer, for the overview and the tag pager. */
   originData?: StoreTopListResponse;
   mainLoadingStatus: LoadingStatus;
 }

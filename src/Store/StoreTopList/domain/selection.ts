@@ -1,4 +1,4 @@
-// What the classify page shows is fixed by a secondary category and the chosen filter and sort options.
+// The selection on the classify page: a secondary category, and an option of each filter and of the sort.
 
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import type { FilterOption, StoreTopListResponse } from './records';
@@ -9,17 +9,17 @@ export interface FilterRow {
   filter: FilterOption[];
 }
 
-/** The index of each row's chosen option. A row that was never touched has no entry. */
+/** Index of the chosen option, by index of the filter. Missing if the viewer has not chosen one. */
 export type Choices = Readonly<Record<number, number>>;
 
 export interface Selection {
   id: string;
-  /** The sums of the chosen options' ids. */
+  /** Sum of the ids of the chosen filter options. `sort` is the same for the sort. */
   filter: number;
   sort: number;
 }
 
-/** The filters in their order, then the sort. */
+/** The filters, followed by the sort. */
 export function filterRowsOf({ filterList, sortMethod }: StoreTopListResponse): FilterRow[] {
   const rows = withoutNulls(filterList).map(
     ({ name, filter }): FilterRow => ({ name, type: 'filter', filter: withoutNulls(filter) }),
@@ -37,6 +37,6 @@ export function sumsOf(rows: FilterRow[], choices: Choices): Pick<Selection, 'fi
   return sums;
 }
 
-/** Where the selection's synckey is stored. It also tells two selections apart. */
+/** Storage key for the selection's synckey. It is also used to compare selections. */
 export const keyOf = ({ id, filter, sort }: Selection): string =>
   `store/categroy/top_list_synckey_${id}_filter_${filter}_sort_${sort}`;

@@ -1,5 +1,5 @@
-// The lists of the tag pager, one per tag. A new answer of the screen's store gets a new set of lists, so what was
-// requested for the old ones cannot reach it.
+// The lists of the tag pager, one for each tag. A new answer in the screen's store creates new lists, so that
+// late responses for the old ones have no effect.
 
 import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
 import { createListeners } from 'src/Common/listeners';
@@ -9,7 +9,7 @@ import { PAGE_SIZE, topListApi } from '../api/api';
 import { ListType, type StoreTopListResponse } from './records';
 
 export interface TagEntry {
-  /** Absent until a first page has come. */
+  /** Undefined until the first page has loaded. */
   data?: { albumList: recommendItem[]; hasMore: boolean; synckey?: number };
   loadMoreStatus: LoadingStatus;
 }
@@ -26,7 +26,7 @@ export function createTagLists(answer: StoreTopListResponse, expand: number) {
   let entries = new Map<string, TagEntry>([
     [answer.categoryId ?? '', { data: readPage(answer), loadMoreStatus: 'idle' }],
   ]);
-  /** Tags whose list reached its end while a request was outstanding. */
+  /** Tags whose list has reached its end while a request was running. */
   const missedEnds = new Set<string>();
 
   function change(id: string, loadMoreStatus: LoadingStatus, data = entries.get(id)?.data): void {
@@ -58,7 +58,7 @@ export function createTagLists(answer: StoreTopListResponse, expand: number) {
       console.log('fetchNewCategory error', error);
     }
     change(id, data ? loadMoreStatus : 'fail');
-    // The rows are the same as before, so the list will not report its end again.
+    // The rows have not changed, so the list does not report its end a second time.
     if (missedEnds.has(id)) {
       await loadMore(id);
     }

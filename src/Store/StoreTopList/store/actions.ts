@@ -20,7 +20,7 @@ import {
   type TopListAction,
 } from './actionTypes';
 
-/** The paging of each child list, by its id. */
+/** The paging of each child list, by list id. */
 export type Pagings = Map<string | undefined, Paging>;
 
 type Thunk<Result = Promise<void>> = ThunkAction<Result, CategoryState, Pagings, TopListAction>;
@@ -39,7 +39,7 @@ const replaceData =
     }
   };
 
-/** Shows the stored answer. Without one the status stays "loading", for `syncMainData` to end. */
+/** Shows the stored answer. If there is none, the status stays "loading" until `syncMainData` has ended. */
 export const reloadMainData =
   (topListId: TopListId, expand?: number): Thunk =>
   async (dispatch, getState) => {

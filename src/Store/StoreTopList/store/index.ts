@@ -3,7 +3,7 @@ import type { CategoryState } from '../domain/records';
 import type { Pagings } from './actions';
 import reducers from './reducers';
 
-/** The store of one mounted screen. */
+/** Each mounted screen has a store of its own. */
 export default function createTopListStore() {
   const pagings: Pagings = new Map();
   return createScreenStore(

@@ -46,7 +46,7 @@ const normalizeChild = (child: ChildList, answer: StoreTopListResponse): topList
     ? { ...child, loadMoreStatus: 'idle', recommendTrackList: [] }
     : { ...child, loadMoreStatus: 'idle', trackList: [], recommendTrackList: joinTracks(child, answer) };
 
-/** What the first list of a further page adds to a child list; undefined when it is of no known kind. */
+/** The changed fields of a list with a further page. Undefined if the page has neither albums nor tracks. */
 function appended(child: topListChildState, answer: StoreTopListResponse) {
   const [page] = withoutNulls(answer.data);
   const cursor = { listIdx: page?.listIdx, hasMore: page?.hasMore };

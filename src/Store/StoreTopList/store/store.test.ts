@@ -39,7 +39,7 @@ test.each([
   [7, 'a'],
   [8, 'b'],
 ])(
-  'over a stored synckey 7, an answer with %i leaves "%s" in the state and the cache',
+  'with synckey 7 stored, an answer with synckey %i leaves "%s" in the state and the storage',
   async (synckey, name) => {
     phone.storage.set(KEY, ranks(7, ['a']));
     phone.serve(PATH, () => ranks(synckey, ['b']));
@@ -55,11 +55,11 @@ test.each([
 );
 
 test.each([
-  ['nothing', undefined, 'fail'],
-  ['a classify answer', { listType: 3, albumList: [{}] }, 'fail'],
-  ['a ranking', ranks(7, ['a']), 'idle'],
-])('with %s stored, a failed request is shown only without rows', async (_name, stored, status) => {
-  phone.storage.set(KEY, stored ?? null);
+  ['nothing', 'fail', null],
+  ['a classify answer', 'fail', { listType: 3, albumList: [{}] }],
+  ['a ranking', 'idle', ranks(7, ['a'])],
+])('with %s stored, a failed request leaves the status "%s"', async (_name, status, stored) => {
+  phone.storage.set(KEY, stored);
   phone.device({ network: 'none' });
   const store = open();
   await store.reload();
@@ -67,7 +67,7 @@ test.each([
   expect(store.getState().mainLoadingStatus).toBe(status);
 });
 
-test('a list pages one page at a time, again after a failure, and until an empty answer', async () => {
+test('further pages load one at a time, again after a failure, and until an empty answer', async () => {
   phone.storage.set(KEY, ranks(7, ['a', 'b']));
   const store = open();
   await store.reload();
@@ -88,7 +88,7 @@ test('a list pages one page at a time, again after a failure, and until an empty
   ]);
 });
 
-test('a page that was requested for replaced rows is dropped, and the new rows can page', async () => {
+test('a page requested for replaced rows is ignored, and the new rows can load more', async () => {
   phone.storage.set(KEY, ranks(7, ['a']));
   let answerLate = (_page: object) => {};
   const late = new Promise((resolve) => {
@@ -107,7 +107,7 @@ test('a page that was requested for replaced rows is dropped, and the new rows c
   expect(store.shown()).toEqual(['xy', 'idle']);
 });
 
-test('tracks are joined with their album, also when their author is missing', async () => {
+test('tracks are joined with their album, even if their author is missing', async () => {
   phone.serve(PATH, () => ({
     data: [{ id: 'top', dataType: 1, trackList: [{ track: { authorVid: 5 }, albumId: 'a' }] }],
     users: [{ vid: 6 }],

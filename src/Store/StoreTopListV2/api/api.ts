@@ -15,7 +15,7 @@ export interface StoreTopListV2Response {
   items?: (CardItem | null)[] | null;
   coverColor?: { lightColor?: string; darkColor?: string } | null;
   hasMore?: boolean;
-  /** Of the first page; further pages send it back. */
+  /** Sent with the first page, and returned to the server with requests for further pages. */
   sessionId?: string;
 }
 

@@ -3,7 +3,7 @@ import type { StoreTopListData } from '../hooks/useStoreTopListData';
 
 const Placeholder = withEmptyViewWrapper(() => null);
 
-/** Stands in for a list that holds nothing yet. */
+/** Shows the loading, failure or empty state of a list without cards. */
 export default function ListPlaceholder({ data }: { data: StoreTopListData }) {
   return (
     <Placeholder

@@ -20,7 +20,7 @@ import { type CardList, type StoreTopListData, useStoreTopListData } from '../ho
 import ListPlaceholder from './ListPlaceholder';
 import StoreTopListSubpage from './StoreTopListSubpage';
 
-/** Milliseconds in which the tab bar has measured its tabs. */
+/** Milliseconds until the tab bar has measured its tabs. */
 const TABS_MEASURED = 200;
 
 type ContentProps = { id: Id; list: CardList } & Pick<StoreTopListData, 'tabObjects' | 'tabTexts'>;
@@ -36,7 +36,7 @@ function Content({ id, list, tabObjects, tabTexts }: ContentProps) {
   const animConfig = GradientListHeader.animConfig(presentMode, presentStyle, styleConfig);
   const [expanded, collapsed] = GradientListHeader.animHeightRange('', tabTexts, animConfig);
 
-  // Two of these screens can be open at once.
+  // Unique, because two of these screens can be open at the same time.
   const emitterKey = `StoreTopContainerEmitterKey_${rnAppId}`;
   const centreTab = (currentIndex: number) =>
     DeviceEventEmitter.emit(SimpleTabControlUpdateItemPosition, {
@@ -76,7 +76,7 @@ function Content({ id, list, tabObjects, tabTexts }: ContentProps) {
     },
   );
 
-  // The list may open on a tab that lies beyond the edge.
+  // The initial tab may be outside the visible part of the tab bar.
   const centreShownTab = useLatestRef(() => centreTab(pager.tabIndex));
   useEffect(() => {
     const timer = hasTabs ? setTimeout(() => centreShownTab.current(), TABS_MEASURED) : undefined;
@@ -124,7 +124,7 @@ function Content({ id, list, tabObjects, tabTexts }: ContentProps) {
   );
 }
 
-/** Loads the list for its title, tags and tint; each page loads its own cards. */
+/** Loads the list for the title, tabs and colours of the header. Each page loads its own cards. */
 export default function StoreTopListContainer({ id = '' }: { id?: Id }) {
   const data = useStoreTopListData(id, useNativeProps().rnAppId);
   return data.storeTopList ? (

@@ -26,7 +26,7 @@ import ListPlaceholder from './ListPlaceholder';
 
 interface Props extends ListBinding {
   id: Id;
-  /** Absent on the single page of a list without tags. */
+  /** Undefined if the list has no tags, and therefore only one page. */
   tabTitle?: string;
 }
 
@@ -56,7 +56,7 @@ function cardReports(identity: Identity, module: string) {
   };
 }
 
-/** The grid of cards of one list id, which it loads by itself. */
+/** Loads a list and shows its cards in a grid. */
 function StoreTopListSubpage({ id, tabTitle = '', listViewRef, onScroll, onScrollEnd, onListLayout }: Props) {
   const { vid, appVersion, rnAppId, width, height, insetBottom, ...screen } = useNativeProps();
   const insetTop = screen.statusBarHeight + screen.navigationBarHeight;
@@ -67,7 +67,7 @@ function StoreTopListSubpage({ id, tabTitle = '', listViewRef, onScroll, onScrol
   const module = `${storeTopList?.title ?? ''}_${tabTitle}`;
   const reports = useMemo(() => cardReports({ vid, appVersion }, module), [vid, appVersion, module]);
 
-  const attach = useCallback(
+  const setListRef = useCallback(
     (list: FlatList<CardItem[]> | null) =>
       listViewRef(list && { scrollTo: (offset, animated) => list.scrollToOffset({ offset, animated }) }),
     [listViewRef],
@@ -96,14 +96,15 @@ function StoreTopListSubpage({ id, tabTitle = '', listViewRef, onScroll, onScrol
   const [expanded, collapsed] = animHeightRange('', data.tabTexts, config);
   return (
     <PagedFlatList
-      ref={attach}
+      ref={setListRef}
       testID="ViewID_TopListCards"
       style={styles.list}
       contentContainerStyle={{
         paddingTop: expanded + 2,
         paddingBottom: insetBottom,
-        // A short list can still scroll as far as the header collapses. Until it has all its pages it must grow with each
-        // of them, or it does not report its end again.
+        // Even a short list can scroll until the header has collapsed. While there are more pages, the height
+        // grows with each page, because the list reports its end again only after its content has changed in
+        // size.
         minHeight: height - insetTop + expanded - collapsed + (hasMore ? items.length : 0),
       }}
       data={rows}

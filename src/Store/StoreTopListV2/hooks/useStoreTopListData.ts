@@ -9,8 +9,8 @@ import * as api from '../api/api';
 
 export type CardList = api.StoreTopListV2Response & { items: CardItem[] };
 
-/** The answer without null items. Its albums go to the host's entity store. */
-function take<Answer extends api.StoreTopListV2Response>(answer: Answer): Answer & CardList {
+/** Removes null items from the answer, and saves its albums in the host's entity store. */
+function prepareAnswer<Answer extends api.StoreTopListV2Response>(answer: Answer): Answer & CardList {
   const items = withoutNulls(answer.items);
   const albums = items.flatMap(({ albumInfo }) => (albumInfo ? [{ albumInfo }] : []));
   if (albums.length > 0) {
@@ -19,7 +19,7 @@ function take<Answer extends api.StoreTopListV2Response>(answer: Answer): Answer
   return { ...answer, items };
 }
 
-/** One list of cards, shown from the cache first. */
+/** Loads a list of cards. */
 export function useStoreTopListData(id: Id, rnAppId: Id) {
   const { data, status, hasMore, load, loadMore } = useCachedData<
     CardList,
@@ -30,14 +30,14 @@ export function useStoreTopListData(id: Id, rnAppId: Id) {
     return {
       async read() {
         const stored = await api.loadLocalStoreTopList(id).catch((error) => log('read failed', error));
-        return stored ? take(stored) : null;
+        return stored ? prepareAnswer(stored) : null;
       },
-      fetch: async () => take((await api.syncStoreTopList(id)) ?? {}),
+      fetch: async () => prepareAnswer((await api.syncStoreTopList(id)) ?? {}),
       save: (answer) => api.saveStoreTopList(id, answer),
       isUsable: ({ items }) => items.length > 0,
       onError: (error, step) => log(`${step} failed`, error),
       nextPage: {
-        // The stored `sessionId` belongs to an earlier visit.
+        // A stored `sessionId` has expired, so there are no further pages until the server has answered.
         exists: (list, isStored) => list.hasMore && !isStored,
         fetch({ sessionId = '', items }) {
           if (!sessionId) {
@@ -47,7 +47,7 @@ export function useStoreTopListData(id: Id, rnAppId: Id) {
         },
         append: (list, page) => ({
           ...list,
-          items: [...list.items, ...take(page).items],
+          items: [...list.items, ...prepareAnswer(page).items],
           hasMore: page.hasMore,
         }),
       },

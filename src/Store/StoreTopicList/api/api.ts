@@ -9,11 +9,11 @@ export const singleTopicTemplate = {
   albumList: [{ albumInfo: albumInfoSchema, albumInfoExtra: albumInfoExtraSchema }],
 };
 
-/** The format of the stored record. */
+/** Version of the stored record's format. */
 const topicVer = 1;
 
 const topicKey = (userVid: Id, topicId: string) => `SingleTopic_${userVid}_${topicId}`;
-/** The session is the viewer's, shared by all topics. */
+/** All topics share one session for each viewer. */
 const sessionKey = (userVid: Id) => `SingleTopic_SessionId_${userVid}`;
 
 export default {

@@ -43,7 +43,7 @@ function openPage(person: RelatedPerson): void {
   }
 }
 
-/** The people related to a topic, in a row that scrolls sideways. */
+/** A horizontal list of the people related to a topic. */
 export default memo(function CharacterListItem({ topicInfoModelList, topicid, sessionId }: Props) {
   const styles = useEStyleSheetFix(sheet);
   const { width, height, insetBottom, darkMode, statusBarHeight, navigationBarHeight } = useNativeProps();

@@ -40,7 +40,7 @@ export default function QuizStrip({ status, topicId, report }: Props) {
         itemtype: OvTopicItemtype.ov_topic_itemtype_button,
       });
     }
-    // The host decodes the address twice.
+    // Encoded once more, because the host decodes the address twice.
     const url = encodeURIComponent(quizAddress(topicId, darkMode));
     BridgeManager.navigateToURL(SchemeAction.browse, { url, darkModeMediaQueryOnly: 1 });
   };

@@ -35,8 +35,8 @@ import RelatedTopics from './RelatedTopics';
 import TopicBar, { type TopicBarHandle } from './TopicBar';
 import TopicHeader from './TopicHeader';
 
-/** A row of cards is at least this many points higher than a card is wide. */
-const LEAST_CARD_EXTRA = 68;
+/** A row of cards is higher than a card is wide, by at least this many points. */
+const MIN_EXTRA_HEIGHT = 68;
 
 function cardReports(report: TopicReport) {
   const reportCard = (
@@ -76,9 +76,9 @@ const TopicPage = memo(function TopicPage({ topic, topicId }: { topic: SingleTop
   const { handleClickAlbumCard, handleExposureAlbumCard } = useMemo(() => cardReports(report), [report]);
   const items = useMemo(() => albumItemsOf(topic), [topic]);
   const allSections = useMemo(() => sectionsOf(topic, items, width), [topic, items, width]);
-  // The first render has only what fills the screen. The rest follows at once, at a low priority.
+  // The first render has only the rows that fill the screen. The others follow with low priority.
   const isWhole = useDeferredValue(true, false);
-  const rowsOnScreen = Math.ceil((height - insetTop) / (calcColumnWidth({ width }) + LEAST_CARD_EXTRA));
+  const rowsOnScreen = Math.ceil((height - insetTop) / (calcColumnWidth({ width }) + MIN_EXTRA_HEIGHT));
   const sections = isWhole ? allSections : leadingSections(allSections, rowsOnScreen);
   const bar = useRef<TopicBarHandle>(null);
 

@@ -20,11 +20,11 @@ interface Props {
   onShare: () => void;
 }
 
-/** The offset, in points, at which the page's own title has gone under the bar. */
-const TITLE_GONE = 58;
+/** Scroll offset in points at which the page's own title has disappeared below the bar. */
+const TITLE_HIDDEN_OFFSET = 58;
 const TOUCH_AREA = { left: 10, right: 10, top: 6, bottom: 6 };
 
-/** It keeps what follows the scrolling to itself, so the list does not render again. */
+/** The navigation bar of the topic page. Its state is here, so that scrolling does not render the list. */
 export default function TopicBar({ ref, title, onShare }: Props) {
   const styles = useEStyleSheetFix(sheet);
   const { darkMode, statusBarHeight, navigationBarHeight, presentMode, presentStyle } = useNativeProps();
@@ -35,7 +35,7 @@ export default function TopicBar({ ref, title, onShare }: Props) {
     () => ({
       followOffset(offset) {
         bar.current?.updateEffectVisibleWithOffset(offset);
-        setShowsTitle(offset > TITLE_GONE);
+        setShowsTitle(offset > TITLE_HIDDEN_OFFSET);
       },
     }),
     [],

@@ -12,7 +12,7 @@ import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { parseCountText } from '../constant';
 import type { TopicInfo } from '../domain/records';
 
-/** The title, the counts and the folded description. */
+/** The topic's title, counts and description, which can be expanded. */
 export default memo(function TopicHeader({ topicInfo }: { topicInfo: TopicInfo }) {
   const { title, description, contentCount, contentTotalListen } = topicInfo;
   const styles = useEStyleSheetFix(sheet);

@@ -1,4 +1,4 @@
-// The topic's pages on the web site. Its id comes from a link, so it is encoded wherever it goes into a query.
+// The topic's pages on the web site. The topic id comes from a link, so it must be encoded in every query.
 
 import { type ShareData, ShareOtherType } from 'src/Core/Components/SharePanel/share';
 import settings from 'src/settings';

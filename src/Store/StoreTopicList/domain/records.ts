@@ -22,9 +22,9 @@ export interface TopicInfo extends TopicCardInfo {
   icon?: string;
   contentCount?: number;
   questionStatus?: QuestionStatus;
-  /** The topic's items in display order. */
+  /** The topic's albums and tracks in display order. */
   contents?: List<{ id?: string; type?: ContentType }>;
-  /** Of a related person: above 0 for a user, else the person has a topic of their own. */
+  /** Only for a related person: greater than 0 for a user. Other persons have a topic of their own. */
   vid?: number;
   albumCount?: number;
 }
@@ -37,7 +37,7 @@ export interface RelatedPerson {
 export interface SingleTopic {
   topicInfo?: TopicInfo | null;
   userInfo?: User | null;
-  /** The topic's albums, those of its tracks, and those on the covers of related topics. */
+  /** The topic's albums, the albums of its tracks, and the albums on the cards of related topics. */
   albumList?: List<recommendItem>;
   trackList?: List<TrackEntry>;
   characterTopicRelation?: List<RelatedPerson>;
@@ -45,7 +45,7 @@ export interface SingleTopic {
   sessionId?: string;
 }
 
-/** An answer with ids in place of its user and its albums. */
+/** A topic with ids instead of the user and album records. */
 export interface StoredTopic extends Omit<SingleTopic, 'userInfo' | 'albumList'> {
   userInfo?: Id | null;
   albumList?: List<{ albumInfo?: Id; albumInfoExtra?: Id }>;

@@ -10,7 +10,7 @@ import {
   type TopicInfo,
 } from './records';
 
-/** The kinds for users, persons and banners are never built. */
+/** The types for users, character headers and banners are not used. */
 export enum SectionType {
   TYPE_ALBUM_LIST = 0,
   TYPE_OTHER_TOPIC_RELATION = 1,
@@ -36,7 +36,7 @@ export type TopicSection =
   | SectionOf<SectionType.TYPE_OTHER_TOPIC_RELATION, TopicItem[]>
   | SectionOf<SectionType.TYPE_TOPIC_BOTTOM_SECTION, 'space'>;
 
-/** The topic's albums and tracks in its own order. A content whose records are missing gives nothing. */
+/** The topic's albums and tracks in display order, without those whose records are missing. */
 export function albumItemsOf({ topicInfo, albumList, trackList }: SingleTopic): CardItem[] {
   const albums = new Map(withoutNulls(albumList).map((album) => [album.albumInfo?.albumId, album]));
   const tracks = new Map(withoutNulls(trackList).map((track) => [track.trackInfo?.trackId, track]));
@@ -74,7 +74,7 @@ export function sectionsOf(topic: SingleTopic, items: CardItem[], width: number)
   return sections.filter(({ data }) => data.length > 0);
 }
 
-/** The sections up to and including the first `rowCount` rows of cards; all of them when there are fewer rows. */
+/** The first sections, up to `rowCount` rows of cards. Returns all sections if there are fewer rows. */
 export function leadingSections(sections: TopicSection[], rowCount: number): TopicSection[] {
   const place = sections.findIndex(({ type }) => type === SectionType.TYPE_ALBUM_LIST);
   const cards = sections[place];

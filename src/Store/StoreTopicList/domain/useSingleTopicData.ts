@@ -12,13 +12,13 @@ import type { SingleTopic, StoredTopic } from './records';
 
 interface State {
   singleTopicData?: SingleTopic;
-  /** The first load has not ended: a read, the request or a fill is under way. */
+  /** True until the stored topic and the server's have both been loaded. */
   isLoading: boolean;
   hasFailed: boolean;
 }
 
-/** Has the host put its entities in place of the record's ids. */
-async function fill(record: StoredTopic, rnAppId: Id): Promise<SingleTopic | undefined> {
+/** Replaces the ids in the record by entities from the host's store. */
+async function selectTopic(record: StoredTopic, rnAppId: Id): Promise<SingleTopic | undefined> {
   const { userInfo } = record;
   const origin = typeof userInfo === 'number' ? { ...record, userInfo: String(userInfo) } : record;
   const topic = await selectRecord<SingleTopic, StoredTopic>(origin, singleTopicTemplate, rnAppId);
@@ -33,8 +33,8 @@ async function fill(record: StoredTopic, rnAppId: Id): Promise<SingleTopic | und
 function createLoader(vid: Id, rnAppId: Id, topicId: string) {
   const { subscribe, notify } = createListeners();
   let state: State = { isLoading: true, hasFailed: false };
-  let fills = 0;
-  let shownFill = 0;
+  let selectionCount = 0;
+  let shownSelection = 0;
 
   function change(fields: Partial<State>): void {
     state = { ...state, ...fields };
@@ -42,11 +42,11 @@ function createLoader(vid: Id, rnAppId: Id, topicId: string) {
   }
 
   async function selectSingleTopicData(record: StoredTopic): Promise<void> {
-    const mine = ++fills;
-    const topic = await fill(record, rnAppId);
-    // The stored record never replaces the server's.
-    if (topic && mine > shownFill) {
-      shownFill = mine;
+    const selection = ++selectionCount;
+    const topic = await selectTopic(record, rnAppId);
+    // The stored topic must not replace the server's, even if it is ready later.
+    if (topic && selection > shownSelection) {
+      shownSelection = selection;
       api.setSessionIdToKV(vid, topic.sessionId);
       change({ singleTopicData: topic });
     }
@@ -76,13 +76,13 @@ function createLoader(vid: Id, rnAppId: Id, topicId: string) {
   return { subscribe, getState: () => state, loadAndSyncData, syncSingleTopicData };
 }
 
-/** One topic: the record stored for this viewer first, then the server's. */
+/** Loads a topic: first the stored one, then the server's. */
 export function useSingleTopicData(vid: Id, rnAppId: Id, topicId: string) {
   const { subscribe, getState, loadAndSyncData, syncSingleTopicData } = useMemo(
     () => createLoader(vid, rnAppId, topicId),
     [vid, rnAppId, topicId],
   );
-  // An external store renders synchronously, so the stored topic does not queue behind the handling of the answer.
+  // An external store renders synchronously, so the stored topic is visible before the response is processed.
   const { singleTopicData, isLoading, hasFailed } = useSyncExternalStore(subscribe, getState);
   useEffect(() => {
     loadAndSyncData();

@@ -7,7 +7,7 @@ import { StoreTopicListScope } from '../constant';
 
 export type TopicReport = (fields: Parameters<typeof OvTopicActionReport>[1]) => void;
 
-/** Writes a record of the topic page, with the fields that all of them share. */
+/** Returns the function that reports an action on the topic page. */
 export function useTopicReport(topicid: string, sessionId: string): TopicReport {
   const { vid, appVersion } = useNativeProps();
   return useCallback(
@@ -19,5 +19,5 @@ export function useTopicReport(topicid: string, sessionId: string): TopicReport 
   );
 }
 
-/** For scroll handlers. */
+/** Call this in scroll handlers. */
 export const recheckExposure = createExposureRecheck(StoreTopicListScope);

@@ -1,9 +1,9 @@
-// How many covers an album card shows, and how large they are.
+// Number and size of the covers on an album card.
 
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { ExploreCardPaddingHorizontal } from './styles';
 
-/** `fewOnPhones`: three covers instead of four on a narrow screen. */
+/** With `fewOnPhones` a narrow screen shows three covers instead of four. */
 export function pageSizeOf(fullWidth: number, fewOnPhones: boolean): number {
   if (fullWidth > 980) {
     return 8;
@@ -16,10 +16,10 @@ export function pageSizeOf(fullWidth: number, fewOnPhones: boolean): number {
 
 export const albumSpaceOf = (fullWidth: number): number => (fullWidth < 760 ? 16 : 20);
 
-/** The width inside a card's side padding, in points. */
+/** Width of a card without its side padding, in points. */
 export const innerWidthOf = (fullWidth: number): number =>
   fullWidth - 2 * calcPaddingHorizontal20(fullWidth) - 2 * ExploreCardPaddingHorizontal;
 
-/** The side of each of `slots` covers that fill the card's width. */
+/** Side length of a cover, in points, if `slots` covers fill the card's width. */
 export const albumSizeOf = (fullWidth: number, slots: number): number =>
   (innerWidthOf(fullWidth) - (slots - 1) * albumSpaceOf(fullWidth)) / slots;

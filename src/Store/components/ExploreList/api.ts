@@ -25,7 +25,7 @@ export const fetchExploreList = (synckey: number, albumCount = DEFAULT_ALBUM_COU
 export const loadMoreExploreList = (itemId: string, pvtime: number, albumCount = DEFAULT_ALBUM_COUNT) =>
   requestFeed({ itemId, albumCount, pvtime });
 
-/** `itemId` is the opened card's id, or the opened album's. */
+/** `itemId` is the id of the opened card or album. */
 export const fetchRelatedExploreItem = (itemId: string, pvtime: number, albumCount = DEFAULT_ALBUM_COUNT) =>
   requestFeed({ itemId, albumCount, from: 'related', pvtime });
 

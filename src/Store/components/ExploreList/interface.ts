@@ -5,7 +5,7 @@ import type { AlbumInfo, TrackInfo, User } from 'src/Common/NativeModelManager/r
 import type { recommendItem, TopEntrance } from 'src/Core/RecommendListSections/records';
 import type { Viewport } from 'src/Store/common/useScreen';
 
-/** Decides which card an item gets. */
+/** Kind of an item, which determines its card. */
 export enum IExploreUIType {
   Tag = 1,
   UserAction = 2,
@@ -27,17 +27,17 @@ interface ExploreTag {
 export interface ExploreItem {
   itemId?: string;
   UIType?: IExploreUIType;
-  /** The server's mark of the card; the last one is sent back as `pvtime` for the next page. */
+  /** Paging cursor. The last card's value is sent as `pvtime` to request the next page. */
   pvTime?: number;
-  /** Not a card of its own. A benefit with the value 1 is a cell of the you-may-also-like card instead. */
+  /** Not 0: the item has no card of its own. 1: another card shows the benefit as a cell. */
   hideInAlbumRec?: number;
-  /** End of the card's validity in milliseconds; 0 for none. */
+  /** Expiry in milliseconds since the epoch; 0 for none. */
   timeUntil?: number;
   itemScheme?: string;
   hints?: string;
-  /** A query text that goes into every link of the card. */
+  /** A query string whose parameters are added to the card's links. */
   utm?: string;
-  /** Set on this phone for a card that was put behind an opened one. */
+  /** True for a card that the feed has inserted after an opened one. */
   isRelated?: boolean;
   albumInfo?: AlbumInfo | null;
   trackInfo?: TrackInfo | null;
@@ -50,7 +50,7 @@ export interface ExploreItem {
   subtitle?: string;
   albumList?: (ExploreAlbum | null)[] | null;
   reasonType?: number;
-  /** 1: album names under the covers. */
+  /** 1: shows the albums' names below the covers. */
   cardStyle?: number;
   moduleId?: string;
   /** 1: the header's button changes the batch; otherwise it opens `itemScheme`. */
@@ -63,18 +63,18 @@ export type ExploreEntry = TopEntrance;
 export interface ExploreListPage {
   itemList?: (ExploreItem | null)[] | null;
   entryList?: (ExploreEntry | null)[] | null;
-  /** The users whom the items name. */
+  /** The users that the items refer to. */
   users?: (User | null)[] | null;
 }
 
-/** What every card gets from the feed. */
+/** Props that the feed passes to every card. */
 export interface ExploreCardProps {
   item: ExploreItem;
-  /** The card's position in the drawn list. */
+  /** The card's index in the list. */
   cardIndex: number;
   vid: Id;
   appVersion?: string;
   darkMode: boolean;
-  /** The exposure viewport. */
+  /** The visible area, for exposure reports. */
   logConfig: Viewport;
 }

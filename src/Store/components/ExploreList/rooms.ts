@@ -1,4 +1,4 @@
-// The live recording rooms that concern the viewer: which one the tip shows, and what it says.
+// Live recording rooms: which one the tip above the tab bar shows, and its texts.
 
 import BridgeManager from 'src/Common/BridgeManager';
 import type { AlbumInfo, User } from 'src/Common/NativeModelManager/records';
@@ -14,17 +14,17 @@ export interface Room {
   scheme?: string;
 }
 
-/** Why a room concerns the viewer. */
+/** Why a room is recommended to the viewer. */
 export interface RoomRelation {
   roomid?: string;
   from_vid?: number;
-  /** 1 that user is recording, 2 invites the viewer to record, 3 to watch. */
+  /** 1: the user `from_vid` is recording, 2: invites the viewer to record, 3: to watch. */
   related_type?: number;
   utm?: string;
 }
 
 export interface RoomListModel {
-  /** 0 or false: nothing has changed since `list_synckey`. */
+  /** 0 or false if nothing has changed since `list_synckey`. */
   is_update?: boolean | number;
   list_synckey?: number;
   roomlist?: (Room | null)[] | null;
@@ -34,7 +34,7 @@ export interface RoomListModel {
   users?: (User | null)[] | null;
 }
 
-/** By room id. */
+/** Rooms whose tip the viewer has closed, by room id. */
 export type DismissedRooms = Record<string, 1>;
 
 const isOver = ({ room_status }: Room) =>
@@ -86,7 +86,7 @@ export function roomTipTexts(
   return { title: `${phrase ? name + phrase : ''}${room.title ?? ''}`, subTitle: album?.name ?? '' };
 }
 
-/** Returns false when the room has no link. */
+/** Returns false if the room has no link. */
 export function openRoom({ scheme }: Room, { utm }: RoomRelation): boolean {
   if (scheme) {
     BridgeManager.navigateToURL(scheme, { ps: 1, ...parseQueryString(utm) });

@@ -1,16 +1,16 @@
-// What the cards of the feed share. Each card keeps the rest of its styles beside its code.
+// Styles that several cards of the feed share.
 
 import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { FontWeightBold } from 'src/Core/Constant';
 
-/** Below every card, in points. */
+/** Space below a card, in points. */
 export const ExploreTrackItemSpace = 12;
-/** Of a track card and a record card. */
+/** Height of a track card or record card, in points. */
 export const ExploreTrackItemHeight = 172;
 export const ExploreCardPaddingHorizontal = 16;
-/** The least width of the button that changes an album card's batch. */
+/** Minimum width of the button that changes the batch of an album card, in points. */
 export const ChangeRecommendButtonWidth = 46;
 
 export const pageSide = (): number => calcPaddingHorizontal20(EStyleSheet.value('$containerWidth'));

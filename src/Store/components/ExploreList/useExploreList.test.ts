@@ -3,7 +3,7 @@ import { useExploreList } from './hooks/useExploreList';
 import { IExploreUIType } from './interface';
 import { itemsOf } from './utils';
 
-test('the first answer, when it comes late, does not replace the refreshed feed', async () => {
+test('a late first answer does not replace the refreshed feed', async () => {
   const answers: ((answer: object) => void)[] = [];
   phone.serve('/explore', () => new Promise((resolve) => answers.push(resolve)));
   const answer = async (index: number, itemId: string) => {

@@ -25,13 +25,13 @@ test.each([
   [{ timeUntil: 0 }, 1],
   [{ timeUntil: 5000 }, 1],
   [{ timeUntil: 4999 }, 0],
-])('an item with %j is drawn %i times', (more, count) => {
+])('an item with %j is shown %i times', (more, count) => {
   const now = jest.spyOn(Date, 'now').mockReturnValue(5000);
   expect(parseExploreListData(page('a', more as ExploreItem))[1]).toHaveLength(count);
   now.mockRestore();
 });
 
-test('a further page adds only new items and users, and keeps the held objects', () => {
+test('a further page adds only new items and users, and keeps the current objects', () => {
   const previous = { ...page('ab'), users: [{ vid: 1, name: 'held' }] };
   const merged = mergeExploreListData(previous, { ...page('bc'), users: [{ vid: 1, name: 'new' }] });
   expect([idsOf(merged), merged?.users]).toEqual(['abc', previous.users]);
@@ -44,11 +44,11 @@ test.each([
   ['a', page('cy'), 'abYc'],
   ['a', page('x', { UIType: 6 }), 'abc'],
   ['gone', page('x'), 'abc'],
-])('behind %s, related items %j give %s', (cardId, answer, expected) => {
+])('inserting after %s the related items %j gives %s', (cardId, answer, expected) => {
   expect(idsOf(insertExploreRelatedItem(cardId, page('abc'), answer))).toBe(expected);
 });
 
-test('counts and sizes follow the width', () => {
+test('numbers and sizes of albums depend on the width', () => {
   expect([414, 415, 760, 761].map(getAlbumCountForWidth)).toEqual([9, 18, 18, 24]);
   expect([520, 521, 760, 761, 980, 981].map((width) => pageSizeOf(width, true))).toEqual([3, 4, 4, 6, 6, 8]);
   expect([albumSizeOf(375, 4), albumSizeOf(1024, 8)]).toEqual([64.75, 98.5]);

@@ -1,5 +1,5 @@
-// The rules of the feed's page, and its telemetry record. Items keep their identity through every change of the page:
-// an album card whose item is another object starts again at its first batch.
+// Pure functions that change a page of the feed, and its telemetry. Unchanged items must stay the same
+// objects: an album card goes back to its first batch when its item is replaced.
 
 import type { Id } from 'src/Common/hostRecords';
 import type { User } from 'src/Common/NativeModelManager/records';
@@ -13,7 +13,7 @@ type Page = ExploreListPage | null | undefined;
 
 const RELATED_CARDS = 2;
 
-/** All items of a page, those that are not drawn included. */
+/** All items of a page, including those that are not shown. */
 export const itemsOf = (page: Page): ExploreItem[] => withoutNulls(page?.itemList);
 
 const isDrawn = ({ UIType, hideInAlbumRec, timeUntil }: ExploreItem): boolean =>
@@ -27,7 +27,7 @@ const drawnItems = (items: ExploreItem[]) => uniqueBy(items.filter(isDrawn), ({ 
 const joinUsers = (first: Page, second: Page): User[] =>
   uniqueBy([...withoutNulls(first?.users), ...withoutNulls(second?.users)], ({ vid }) => vid);
 
-/** The entry buttons, the items to draw, and the users. */
+/** The entry buttons, the items to show, and the users. */
 export const parseExploreListData = (page: Page) =>
   [withoutNulls(page?.entryList), drawnItems(itemsOf(page)), withoutNulls(page?.users)] as const;
 
@@ -42,7 +42,7 @@ export function mergeExploreListData(previous: ExploreListPage, next: Page): Exp
   };
 }
 
-/** The page with the answer's first two items behind the opened card; the same page when none is inserted. */
+/** Inserts the answer's first two items after the opened card. Returns the same page if nothing changes. */
 export function insertExploreRelatedItem(
   cardId: string | undefined,
   page: ExploreListPage,
@@ -79,7 +79,7 @@ export function removeNoviceBenefitsCard(page: ExploreListPage): ExploreListPage
   return { ...page, itemList: itemsOf(page).filter((item) => item !== novice) };
 }
 
-/** How many albums the album cards of a request should bring. */
+/** Number of albums to request for each album card. */
 export function getAlbumCountForWidth(width: number): number {
   if (width <= 414) {
     return 9;
@@ -91,7 +91,7 @@ interface ExploreLog {
   itemId?: string;
   vid?: Id;
   appVersion?: string;
-  /** The card's position in the drawn list. */
+  /** The card's index in the list. */
   page?: number;
   tag?: string;
   friendVid?: number;
@@ -105,7 +105,7 @@ interface ExploreLog {
   isRelated?: boolean;
 }
 
-/** The writer fills in what is left out with 0 or an empty text. */
+/** Missing fields are sent as 0 or an empty string. */
 export function writeOssLog({
   vid,
   appVersion,
@@ -130,7 +130,7 @@ export function writeOssLog({
   );
 }
 
-/** One record about a card; `fields` are laid over the card's own. */
+/** Reports an action on a card. `fields` override the card's own values. */
 export function reportCard(card: ExploreCardProps, ossAction: OvExploreAction, fields?: ExploreLog): void {
   const { itemId, hints, utm, isRelated } = card.item;
   const { vid, appVersion, cardIndex: page } = card;

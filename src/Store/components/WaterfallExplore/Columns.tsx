@@ -1,4 +1,4 @@
-// The two lists of the feed. The host keeps them at one offset; nothing here ever scrolls a column.
+// The two columns of the feed, each a list of its own. Only the host scrolls them, both together.
 
 import { memo, type ReactElement, useDeferredValue, useMemo, useRef, useState } from 'react';
 import {
@@ -23,7 +23,7 @@ import { createExposureRecheck } from 'src/Core/hooks/useExposureRecheck';
 import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
 import { LEFT, RIGHT, type Side } from './distributeItems';
 import type { ExploreFeed, FeedState } from './ExploreFeed';
-import FeedCard, { type CardSetting } from './FeedCard';
+import FeedCard, { type SharedCardProps } from './FeedCard';
 import { parseExploreListData } from './feedData';
 import { useBalancedColumns } from './hooks/useBalancedColumns';
 import { useColumnReports } from './hooks/useColumnReports';
@@ -32,17 +32,17 @@ import type { ExploreItem } from './interface';
 import { cardWidthFor, feedStyles } from './styles';
 import { WaterfallExploreLogScope } from './utils';
 
-/** Cards at the top of each column that are drawn first and always stay mounted. */
+/** Number of cards at the top of each column that always stay mounted. */
 const FIRST_CARDS = 12;
-/** In points; most cards are taller. The very first render has only the cards that fill the screen, so it shows soon. */
-const LOW_CARD = 200;
+/** Height in points of a low card. The first render has only as many cards as fill the screen. */
+const MIN_CARD_HEIGHT = 200;
 
-/** Screens of cards that stay mounted: the visible one, and two above and below it. */
+/** Number of screen heights that stay mounted: the visible one, two above and two below. */
 const WINDOW_SIZE = 5;
 
 const recheckExposure = createExposureRecheck(WaterfallExploreLogScope);
 
-/** Ends each column. `distribution` differs for each new list of items. */
+/** The last row of each column. `distribution` changes when the items are distributed again. */
 interface Spacer {
   distribution: number;
 }
@@ -53,8 +53,11 @@ let distributions = 0;
 
 const keyOf = (row: Row) => ('distribution' in row ? 'spacer' : String(row.itemId));
 
-/** A view that reports its height together with its tag, as the host wants them. */
-function Measured({ onHeight, ...props }: ViewProps & { onHeight?: (height: number, tag: number) => void }) {
+/** A view that reports its height and its native tag. The host needs both. */
+function MeasuredView({
+  onHeight,
+  ...props
+}: ViewProps & { onHeight?: (height: number, tag: number) => void }) {
   const view = useRef<View>(null);
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) =>
     onHeight?.(nativeEvent.layout.height || 0, viewTag(view.current));
@@ -67,7 +70,7 @@ interface ColumnProps {
   side: Side;
   items: ExploreItem[];
   users: User[];
-  setting: CardSetting;
+  shared: SharedCardProps;
   spacerHeight: number;
   visible: boolean;
   header?: ReactElement;
@@ -79,20 +82,20 @@ interface ColumnProps {
 }
 
 function Column(props: ColumnProps) {
-  const { side, items, users, setting, spacerHeight, reports, onSpacerHeight } = props;
+  const { side, items, users, shared, spacerHeight, reports, onSpacerHeight } = props;
   const styles = useEStyleSheetFix(feedStyles);
   const list = useRef<FlatList<Row>>(null);
   const rows = useMemo<Row[]>(() => [...items, { distribution: ++distributions }], [items]);
   const isLeft = side === LEFT;
-  const { width, height, insetTop, insetBottom } = setting.logConfig;
-  const firstCards = useDeferredValue(FIRST_CARDS, Math.ceil((height - insetTop) / LOW_CARD));
+  const { width, height, insetTop, insetBottom } = shared.logConfig;
+  const firstCards = useDeferredValue(FIRST_CARDS, Math.ceil((height - insetTop) / MIN_CARD_HEIGHT));
   const padding = { paddingTop: insetTop, paddingBottom: insetBottom };
   const outerSide = calcPaddingHorizontal20(width);
 
   const renderRow = ({ item: row, index }: ListRenderItemInfo<Row>) =>
     'distribution' in row ? (
-      // Mounted anew for each deal, so that it is measured again although its size is the same.
-      <Measured
+      // The key remounts the spacer with each distribution. It is then measured again, even at the same size.
+      <MeasuredView
         key={row.distribution}
         style={{ height: spacerHeight }}
         onHeight={(height, tag) => {
@@ -102,7 +105,7 @@ function Column(props: ColumnProps) {
       />
     ) : (
       <View style={isLeft ? styles.leftCell : styles.rightCell}>
-        <FeedCard item={row} cardIndex={index} users={users} setting={setting} />
+        <FeedCard item={row} cardIndex={index} users={users} shared={shared} />
       </View>
     );
 
@@ -122,17 +125,17 @@ function Column(props: ColumnProps) {
         showsVerticalScrollIndicator={false}
         ListHeaderComponent={props.header}
         ListFooterComponent={
-          <Measured
+          <MeasuredView
             style={[styles.footer, isLeft ? styles.leftFooter : styles.rightFooter]}
             onHeight={isLeft ? reports.footer : undefined}
           >
             <OVActivityIndicator style={styles.spinner} />
-          </Measured>
+          </MeasuredView>
         }
         refreshControl={props.refreshControl}
         scrollEventThrottle={16}
         onScroll={props.onScroll}
-        onEndReached={setting.feed.loadMore}
+        onEndReached={shared.feed.loadMore}
         onContentSizeChange={(_width, height) => {
           reports.contentSize(side, height, viewTag(list.current?.getNativeScrollRef() as View | null));
           props.onContentHeight(side, height);
@@ -160,7 +163,7 @@ function Columns({ feed, state, insetTop, showsEntries, onScroll }: ColumnsProps
   const [scrollOffsetY] = useState(() => new Animated.Value(0));
   const header = useDoubleLayerHeader(scrollOffsetY, showsEntries ? data?.subList : undefined);
 
-  const setting = useMemo<CardSetting>(
+  const shared = useMemo<SharedCardProps>(
     () => ({
       feed,
       exposed,
@@ -185,7 +188,7 @@ function Columns({ feed, state, insetTop, showsEntries, onScroll }: ColumnsProps
   }, [onScroll, reports, scrollOffsetY]);
 
   const pull = { refreshing, onRefresh: feed.onRefresh, insetTop: insetTop - 17, targetRefreshOffset: 64 };
-  // Both lists give way for a refresh, and only the right one shows a spinner, at its inner edge.
+  // Both lists move down for a refresh. Only the right one shows a spinner, at its inner edge.
   const controlOf = (side: Side) => (
     <OVPullRefreshControl
       {...pull}
@@ -199,7 +202,7 @@ function Columns({ feed, state, insetTop, showsEntries, onScroll }: ColumnsProps
       side={side}
       items={dealt[side]}
       users={users}
-      setting={setting}
+      shared={shared}
       spacerHeight={spacers[side]}
       visible={visible}
       header={columnHeader}

@@ -44,7 +44,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-test('a page carries the last five taps, and is dropped when a refresh has replaced the cards', async () => {
+test('a further page is requested with the last five tapped ids, and ignored if a refresh ends first', async () => {
   await open('ab');
   for (const id of 'abcdefgc') {
     feed.onClickCard(id);
@@ -71,7 +71,7 @@ test('a page carries the last five taps, and is dropped when a refresh has repla
   expect(requests[2].query).toMatchObject({ sessionId: 'xy', clickIds: '' });
 });
 
-test('a failed feed refreshes without a control, and a closed one lets the next refresh', async () => {
+test('a failed feed can refresh without a refresh control, and a closed feed does not block others', async () => {
   await open();
   feed.requestRefresh({ throttled: false });
   await pass();
@@ -87,7 +87,7 @@ test('a failed feed refreshes without a control, and a closed one lets the next 
   expect(feed.getState().refreshing).toBe(true);
 });
 
-test('a feed that its stored page has broken stores the answer that comes after that', async () => {
+test('a feed that has closed still stores the answer', async () => {
   await open('ab');
   feed.close();
   feed = new ExploreFeed();
@@ -98,7 +98,7 @@ test('a feed that its stored page has broken stores the answer that comes after 
   expect(phone.storage.get('/waterfall/explore/list_1001')).toMatchObject({ sessionId: 'cd' });
 });
 
-test('a forced refresh that comes during another one follows it, once', async () => {
+test('a forced refresh during another one starts after it, once', async () => {
   await open('ab');
   feed.onRefresh();
   feed.forceRefresh();
@@ -113,7 +113,7 @@ test('a forced refresh that comes during another one follows it, once', async ()
   expect(phone.calls('showTips')).toMatchObject([{ params: { type: 'error', message: '数据加载失败' } }]);
 });
 
-test('on iOS a feed that is hidden early is exposed only when it is shown again', async () => {
+test('on iOS a feed that is soon hidden counts as exposed only when it is shown again', async () => {
   await open('abc');
   feed.setVisible(true);
   await pass(1000);

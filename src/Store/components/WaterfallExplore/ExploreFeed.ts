@@ -1,5 +1,5 @@
-// What one mounted feed holds, and when it loads, refreshes and pages. The guards are plain fields, not render state: on
-// iOS two refresh controls call back for one refresh before anything has rendered.
+// The state of one mounted feed: loading, refreshing and paging. The flags are plain fields instead of React
+// state, because on iOS two refresh controls call back for the same refresh before the next render.
 
 import { LayoutAnimation, Platform } from 'react-native';
 import type { LoadingStatus } from 'src/Common/components/EmptyView/EmptyViewWrapper';
@@ -18,7 +18,7 @@ import {
 } from './feedData';
 import type { ExploreFeedPage, ExploreItem } from './interface';
 
-// All in milliseconds.
+// Times in milliseconds.
 const REFRESH_THROTTLE = 3_600_000;
 const FIRST_EXPOSURE_ON_IOS = 1500;
 const SPINNER_AFTER_QUICK_ANSWER = 500;
@@ -31,12 +31,12 @@ const INSERT_ANIMATION = {
   update: { type: 'easeInEaseOut', springDamping: 0.7 },
 } as const;
 
-/** Shared by every feed of the script. */
+/** Shared by all feeds in this JavaScript context. */
 const shared = {
-  /** Feeds that have started a refresh and not finished it. */
+  /** Feeds that are refreshing. */
   refreshing: new Set<ExploreFeed>(),
   lastRefreshTime: Date.now(),
-  /** The album card that was tapped last and has not had its related card yet. */
+  /** Id of the last tapped album card, until its related card is requested. */
   relatedItemId: '',
 };
 
@@ -74,8 +74,8 @@ export class ExploreFeed {
   private isClosed = false;
   private reportCount = 0;
   private clickIds: string[] = [];
-  private isPulling = false;
-  private forcesNext = false;
+  private isRefreshRunning = false;
+  private isNextForced = false;
   private wasHidden = false;
   private wasNoviceTapped = false;
 
@@ -83,13 +83,13 @@ export class ExploreFeed {
 
   readonly subscribe = this.listeners.subscribe;
 
-  /** Loads the feed of this viewer, in place of another's. */
+  /** Loads this viewer's feed. It replaces another viewer's. */
   open(vid: Id | undefined): void {
     this.isClosed = false;
     this.closeCached?.();
     const cached = createCachedData<ExploreFeedPage>({
       read: () => api.loadExploreList(vid),
-      fetch: (_shown, step) => (step === 'refresh' ? this.fetchAnew() : api.fetchExploreList()),
+      fetch: (_shown, step) => (step === 'refresh' ? this.fetchForRefresh() : api.fetchExploreList()),
       save: (page) => api.saveExploreList(vid, page),
       isUsable,
       onError: (error, step) => {
@@ -131,19 +131,19 @@ export class ExploreFeed {
     }
   }
 
-  /** During a refresh, the forced one starts when that has ended. */
+  /** Refreshes now, or after the refresh that is running. */
   readonly forceRefresh = (): void => {
-    this.forcesNext = true;
+    this.isNextForced = true;
     this.startRefresh();
   };
 
-  /** The refresh control calls this after a pull, and when `refreshing` turns on. */
+  /** Called by the refresh control after a pull, and when `refreshing` becomes true. */
   readonly onRefresh = async (): Promise<void> => {
-    if (this.isPulling) {
+    if (this.isRefreshRunning) {
       return;
     }
     const started = Date.now();
-    this.isPulling = true;
+    this.isRefreshRunning = true;
     shared.refreshing.add(this);
     shared.lastRefreshTime = started;
     this.set({ refreshing: true });
@@ -210,8 +210,8 @@ export class ExploreFeed {
   }
 
   private endRefresh(): void {
-    this.isPulling = false;
-    if (this.forcesNext) {
+    this.isRefreshRunning = false;
+    if (this.isNextForced) {
       void this.onRefresh();
     } else {
       shared.refreshing.delete(this);
@@ -250,10 +250,10 @@ export class ExploreFeed {
     }
   }
 
-  /** The first page after a refresh. The cards in view are reported again, and earlier taps no longer count. */
-  private async fetchAnew() {
-    const force = Number(this.forcesNext);
-    this.forcesNext = false;
+  /** Requests the first page again. With it the cards are reported anew and the tapped ids are cleared. */
+  private async fetchForRefresh() {
+    const force = Number(this.isNextForced);
+    this.isNextForced = false;
     const page = await api.fetchExploreList(force);
     if (isUsable(page)) {
       this.clickIds = [];

@@ -22,10 +22,10 @@ beforeEach(() => jest.clearAllMocks());
 
 async function tap(fields: ExploreItem, text: string | RegExp) {
   const item = { itemId: 'i1', itemScheme: 'orvia://page', utm: 'from=feed', ...fields };
-  const setting = { feed, logConfig, cardWidth: 163.5, exposed: true, forceOssLogReportCount: 0 };
+  const shared = { feed, logConfig, cardWidth: 163.5, exposed: true, forceOssLogReportCount: 0 };
   await render(
     <NativePropsProvider nativeProps={{ vid: 1001, width: 375, height: 812 }}>
-      <FeedCard item={item} cardIndex={3} users={[{ vid: 1004, name: '温迟' }]} setting={setting} />
+      <FeedCard item={item} cardIndex={3} users={[{ vid: 1004, name: '温迟' }]} shared={shared} />
     </NativePropsProvider>,
   );
   await fireEvent.press(screen.getAllByText(text)[0]);
@@ -87,7 +87,7 @@ test.each<[string, ExploreItem, string, object]>([
   ]);
 });
 
-test('a track that plays at once starts the host and opens the track player', async () => {
+test("a card that plays at once starts the host's player and opens the track player", async () => {
   phone.answer('triggerAutoPlay', () => {});
   const itemScheme = 'orvia://audioPlayer?autoPlay=1';
   const trackInfo = { trackId: 't1', title: '末班地铁' };

@@ -20,8 +20,8 @@ import WrapTopicCard from './components/WrapTopicCard';
 import type { ExploreFeed } from './ExploreFeed';
 import { type ExploreItem, WaterfallExploreUIType as Kind } from './interface';
 
-/** What all cards of one feed share. */
-export interface CardSetting {
+/** The same for all cards of a feed. */
+export interface SharedCardProps {
   feed: Pick<
     ExploreFeed,
     | 'loadMore'
@@ -41,62 +41,67 @@ interface FeedCardProps {
   item: ExploreItem;
   cardIndex: number;
   users: User[];
-  setting: CardSetting;
+  shared: SharedCardProps;
 }
 
-/** The weekly collection is also known by its id, which counts for every kind but 1 to 9. */
+/** The weekly collection may have another `UIType`. It is then recognised by its id. */
 function kindOf({ UIType, itemId }: ExploreItem): Kind | undefined {
   const hasOwnCard = UIType !== undefined && UIType >= Kind.Album && UIType <= Kind.Flip;
   return itemId === 'CARD_WEEKLY_COLLECTION' && !hasOwnCard ? Kind.WeeklyCollection : UIType;
 }
 
-/** Picks the card for an item's kind. */
-function FeedCard({ item, cardIndex, users, setting }: FeedCardProps) {
-  const { feed, logConfig, cardWidth, exposed, forceOssLogReportCount } = setting;
-  const plain = { item, cardIndex, logConfig, exposed, onClickCard: feed.onClickCard };
-  const counted = { ...plain, forceOssLogReportCount };
+/** Renders an item with the card of its kind. */
+function FeedCard({ item, cardIndex, users, shared }: FeedCardProps) {
+  const { feed, logConfig, cardWidth, exposed, forceOssLogReportCount } = shared;
+  const baseProps = { item, cardIndex, logConfig, exposed, onClickCard: feed.onClickCard };
+  const reportedProps = { ...baseProps, forceOssLogReportCount };
   const kind = kindOf(item);
   switch (kind) {
     case Kind.Album:
       return (
-        <AlbumCard {...counted} users={users} cardWidth={cardWidth} onClickCard={feed.onClickAlbumCard} />
+        <AlbumCard
+          {...reportedProps}
+          users={users}
+          cardWidth={cardWidth}
+          onClickCard={feed.onClickAlbumCard}
+        />
       );
     case Kind.Category:
-      return <CategoryCard {...counted} />;
+      return <CategoryCard {...reportedProps} />;
     case Kind.Tag:
-      return <AlbumListCard {...counted} />;
+      return <AlbumListCard {...reportedProps} />;
     case Kind.YouMayAlsoLike:
-      return <RelatedRecommendCard {...plain} />;
+      return <RelatedRecommendCard {...baseProps} />;
     case Kind.RecUser:
-      return <RecUserCard {...plain} users={users} onClickSubscribe={feed.onClickSubscribe} />;
+      return <RecUserCard {...baseProps} users={users} onClickSubscribe={feed.onClickSubscribe} />;
     case Kind.RecordRoom:
-      return <RecordCard {...plain} users={users} />;
+      return <RecordCard {...baseProps} users={users} />;
     case Kind.NoviceBenefit:
-      return <NoviceCard {...counted} onClickCard={feed.onClickNoviceCard} />;
+      return <NoviceCard {...reportedProps} onClickCard={feed.onClickNoviceCard} />;
     case Kind.FreeMember:
-      return <FreeMemberCard {...counted} />;
+      return <FreeMemberCard {...reportedProps} />;
     case Kind.Flip:
-      return <FlipCard {...counted} />;
+      return <FlipCard {...reportedProps} />;
     case Kind.WeeklyCollection:
-      return <WeeklyCollectionCard {...plain} cardContent={item.cardContent} />;
+      return <WeeklyCollectionCard {...baseProps} cardContent={item.cardContent} />;
     case Kind.RankingCategory:
-      return <RankingCategoryCard {...counted} />;
+      return <RankingCategoryCard {...reportedProps} />;
     case Kind.FM:
-      // The radio reads its content once, at mount.
-      return <FMCard key={item.cardContent?.trackList?.tracklistId} {...counted} />;
+      // The radio card reads its content only when it mounts, so another track list needs another key.
+      return <FMCard key={item.cardContent?.trackList?.tracklistId} {...reportedProps} />;
     case Kind.Topic:
-      return <WrapTopicCard {...counted} cardWidth={cardWidth} />;
+      return <WrapTopicCard {...reportedProps} cardWidth={cardWidth} />;
     case Kind.WeeklyLuckyDraw:
-      return <WeeklyLuckyDrawCard {...counted} handleClickDisappear={feed.handleClickDisappear} />;
+      return <WeeklyLuckyDrawCard {...reportedProps} handleClickDisappear={feed.handleClickDisappear} />;
     default:
       kind satisfies undefined; // Every kind of the enum needs a card above.
       return <NotSupportCard />;
   }
 }
 
-/** Every page brings a new list of users. A card renders again only when somebody it names has changed. */
+/** Each page brings a new list of users. A card renders again only if its own users have changed. */
 function isSameCard(before: FeedCardProps, now: FeedCardProps): boolean {
-  if (before.item !== now.item || before.cardIndex !== now.cardIndex || before.setting !== now.setting) {
+  if (before.item !== now.item || before.cardIndex !== now.cardIndex || before.shared !== now.shared) {
     return false;
   }
   const { actionVid, recommendUser, roomInfo } = now.item;

@@ -15,7 +15,7 @@ import {
 import WaterfallExplore from '.';
 import { useDoubleLayerHeader } from './hooks/useDoubleLayerHeader';
 
-/** The reports that have reached the host since the last call, each as "action itemid page cardStyle". */
+/** The reports since the last call, each as "action itemid page cardStyle". */
 function newReports(): string[] {
   const written = reports();
   phone.clearCalls();
@@ -88,7 +88,7 @@ test('entries are reported as they come into view, and cards once the feed is sh
   expect(newReports()).toEqual([]);
 });
 
-test('of two entries with one title none stays behind when others come', async () => {
+test('two entries with the same title leave no stale entry when the list changes', async () => {
   const offset = new Animated.Value(0);
   function Entries({ titles }: { titles: string }) {
     const entries = [...titles].map((title) => ({ title, icon: 'https://a/b.png' }));
@@ -104,7 +104,7 @@ test('of two entries with one title none stays behind when others come', async (
   expect(screen.getAllByRole('button')).toHaveLength(3);
 });
 
-test('taps on the radio and on a topic are reported, and the next page is told of those that opened something', async () => {
+test('taps on the radio and a topic are reported, and the next page is requested with the opened cards', async () => {
   await open(12, 13);
   newReports();
   const [radio, topic] = screen.getAllByTestId('ViewID_WaterfallExploreListItem');
@@ -129,7 +129,7 @@ test('taps on the radio and on a topic are reported, and the next page is told o
   expect(phone.calls('getCGI')).toMatchObject([{ params: { params: { clickIds: 'kind13,kind12' } } }]);
 });
 
-test('a page that has failed is asked for again by the next drag at the end, and not by one above it', async () => {
+test('a failed page is requested again by the next drag at the end of the list, not by one further up', async () => {
   await open(1, 12, 13, 2);
   const dragTo = async (y: number) => {
     const contentSize = { width: 160, height: 9000 };
@@ -151,7 +151,7 @@ test('a page that has failed is asked for again by the next drag at the end, and
   expect([await dragTo(5000), await dragTo(8200)]).toEqual([0, 1]);
 });
 
-test('the host is told of each column once, and of both again at the first scroll', async () => {
+test('each column is reported to the host once, and both again at the first scroll', async () => {
   await open(1, 2);
   phone.clearCalls();
   await fireEvent(column(1), 'contentSizeChange', 187, 900);
@@ -185,7 +185,7 @@ test('the host is told of each column once, and of both again at the first scrol
   ]);
 });
 
-test('a feed that is closed in the middle of its work leaves no timer', async () => {
+test('a feed that closes while it is busy leaves no timer', async () => {
   const view = await open(1, 2);
   await setShown(true);
   await fireEvent(column(1), 'contentSizeChange', 187, 900);

@@ -3,7 +3,7 @@ import type { Id } from 'src/Common/hostRecords';
 import LKStorage from 'src/Common/LKStorage';
 import type { ExploreFeedPage } from './interface';
 
-/** The server is told of this many tapped cards. */
+/** Number of tapped cards that a request tells the server. */
 const CLICKS_SENT = 5;
 
 const cacheKey = (vid: Id | undefined) => `/waterfall/explore/list_${vid}`;

@@ -1,5 +1,5 @@
-// What happens to the feed's page. Nothing that is passed in is changed, and items and users keep their identity: the
-// cards rely on that to skip renders.
+// Pure functions that change a page of the feed. Unchanged items and users stay the same objects, so that
+// their cards need not render again.
 
 import type { User } from 'src/Common/NativeModelManager/records';
 import { uniqueBy } from 'src/Core/utils/lists';
@@ -8,7 +8,7 @@ import { type ExploreFeedPage, type ExploreItem, WaterfallExploreUIType as Kind 
 
 type MaybePage = ExploreFeedPage | null | undefined;
 
-/** Kinds that have a card but are left out of the feed, like the kinds that the app does not know. */
+/** Kinds that have a card but are not shown in the feed. Unknown kinds are not shown either. */
 const HIDDEN_KINDS = [Kind.RecUser, Kind.RecordRoom];
 
 const isShownKind = (kind?: Kind): boolean =>
@@ -31,7 +31,7 @@ function isShown(item: ExploreItem, now: number): boolean {
 
 const joinUsers = (first: User[], second: User[]) => uniqueBy([...first, ...second], ({ vid }) => vid);
 
-/** Counts the items before parsing, so a page whose items are all dropped is still usable. */
+/** A page with items is usable even if the feed shows none of them. */
 export const isUsable = (page: MaybePage): page is ExploreFeedPage =>
   Array.isArray(page?.itemList) && page.itemList.length > 0;
 
@@ -41,7 +41,7 @@ export function parseExploreListData(page: MaybePage) {
   return [withoutNulls(page?.subList), items, withoutNulls(page?.users)] as const;
 }
 
-/** Returns `current` itself when the next page adds no item, so that the columns are not dealt again. */
+/** Returns `current` itself if the next page adds no item, so that the columns stay as they are. */
 export function mergeExploreListData(current: ExploreFeedPage, next: MaybePage): ExploreFeedPage {
   if (!next) {
     return current;
@@ -57,8 +57,8 @@ export function mergeExploreListData(current: ExploreFeedPage, next: MaybePage):
 }
 
 /**
- * Puts the related card directly below the tapped one: two places on, since the columns take turns. Only items that the
- * feed shows count as places.
+ * Inserts the related card directly below the tapped one. That is two positions later, because the columns
+ * take turns. Positions count only the items that the feed shows.
  */
 export function insertExploreRelatedItem(
   clickedId: string | undefined,

@@ -1,5 +1,5 @@
-// The two-column explore feed. It is no screen: the discover tab and the store's home list render it as a page, with
-// their own host props. A parent that mounts it late passes its current `darkMode` and `dimensionInfo`.
+// The two-column explore feed. It is not a screen itself: the discover tab and the store list render it, and
+// pass it their host props with the current `darkMode` and `dimensionInfo`.
 
 import { useCallback, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, View } from 'react-native';
@@ -25,16 +25,16 @@ import { feedStyles } from './styles';
 type ScrollHandler = (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
 
 interface WaterfallExploreProps extends HostProps {
-  /** "DiscoverList" when the discover tab renders the feed. It then draws the bars, and the feed has no entry row. */
+  /** "DiscoverList" inside the discover tab. The feed then has no row of entries. */
   from?: string;
   pageKey?: string;
-  /** Only read in the discover tab. */
+  /** Used only in the discover tab. */
   insetTop?: number;
   onPageScroll?: ScrollHandler;
   onListScroll?: ScrollHandler;
-  /** The host showed the screen before the feed mounted, and will not say so again. */
+  /** True if the screen was shown before the feed mounted: the feed has then missed the host's event. */
   isShownAtMount?: boolean;
-  /** The store list's name for `onListScroll`. */
+  /** Another name for `onListScroll`, used by the store list. */
   onFlatListScroll?: ScrollHandler;
 }
 
@@ -48,7 +48,7 @@ function useFeed(
   useLayoutEffect(() => feed.open(vid), [feed, vid]);
   useLayoutEffect(() => () => feed.close(), [feed]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: from then on the host's events count.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: later the host's events set the visibility.
   useEffect(() => void (isShownAtMount && feed.setVisible(true)), [feed]);
   useHostEvent('ExposedPage', rnAppId, ({ isExposed }) => {
     if (!isDiscoverPage) {

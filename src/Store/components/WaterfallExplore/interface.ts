@@ -23,7 +23,7 @@ export enum WaterfallExploreUIType {
   WeeklyLuckyDraw = 14,
 }
 
-/** One icon of the row above the columns. */
+/** An icon with a link in the row above the columns. */
 export interface ExploreEntry {
   title?: string;
   icon?: string;
@@ -51,11 +51,11 @@ export interface AlbumEntry {
 
 export interface CardContent extends FMCardContent {
   title?: string;
-  /** The weekly collection's spelling. */
+  /** Subtitle of the weekly collection. */
   subTitle?: string;
-  /** The ranking's spelling. */
+  /** Subtitle of a ranking, which spells it this way. */
   subtitle?: string;
-  /** Bare albums, unlike the item's own `albumList`. */
+  /** Plain album records, while the item's own `albumList` wraps them in entries. */
   albumList?: (AlbumInfo & { totalListenCnt?: number })[];
   colors?: string[];
   titleColor?: string;
@@ -66,11 +66,11 @@ export interface ExploreItem {
   UIType?: WaterfallExploreUIType;
   itemScheme?: string;
   hints?: string;
-  /** A query text. It goes into reports, and its parameters into the links that the card opens. */
+  /** A query string. It is sent with reports, and its parameters are added to the card's links. */
   utm?: string;
   /** Expiry in milliseconds since the epoch; 0 for none. */
   timeUntil?: number;
-  /** Set by the feed on a card that it inserts after a tap. */
+  /** True for a card that the feed has inserted after a tap. */
   isRelated?: boolean;
   albumInfo?: AlbumInfo | null;
   trackInfo?: TrackInfo | null;
@@ -79,7 +79,7 @@ export interface ExploreItem {
   recReason?: { text?: string; bookRating?: number; friendRating?: number; tagList?: RankingTag[] } | null;
   actionVid?: number;
   actionName?: string;
-  /** Percent; negative for none. */
+  /** Percent; negative if there is none. */
   listenProgress?: number;
   reasonAlbumId?: string;
   reasonTrackId?: string;
@@ -107,12 +107,12 @@ export interface ExploreFeedPage {
 
 export interface ExploreCardProps {
   item: ExploreItem;
-  /** The card's row in its own column, from 0. */
+  /** The card's index in its column. */
   cardIndex: number;
   logConfig: LogConfig;
-  /** Turns on when the feed is first shown, and stays on. */
+  /** True once the feed has been shown. */
   exposed: boolean;
-  /** Raised to make the visible cards report their exposure again. */
+  /** A higher count makes the visible cards report their exposure again. */
   forceOssLogReportCount?: number;
   users?: User[];
   cardWidth?: number;

@@ -1,4 +1,4 @@
-import { driftingRows, rankColours, shortenedName } from './components/cardRules';
+import { marqueeRows, rankColours, shortenedName } from './components/cardRules';
 import { distributeItems, spacerHeights } from './distributeItems';
 import { insertExploreRelatedItem, mergeExploreListData, parseExploreListData } from './feedData';
 import type { ExploreFeedPage, ExploreItem } from './interface';
@@ -17,11 +17,11 @@ test.each([
   [{ UIType: 5 }, false],
   [{ UIType: 6 }, false],
   [{ UIType: 15 }, false],
-])('the parser on %j keeps it: %s', (item, isKept) => {
+])('an item with %j is shown: %s', (item, isKept) => {
   expect(parseExploreListData({ itemList: [item] })[1].includes(item)).toBe(isKept);
 });
 
-test('a merge keeps the session and the first of each id, and is the same page when it adds nothing', () => {
+test('a merge keeps the session and the first item with each id, and returns the same page if nothing is new', () => {
   const current = page('ab', { sessionId: 'one', users: [{ vid: 1, name: 'held' }] });
   const merged = mergeExploreListData(
     current,
@@ -39,7 +39,7 @@ test.each([
   ['b', 'd', 'abcde'],
   ['z', 'x', 'abcde'],
   ['b', '', 'abcde'],
-])('after a tap on %s the related items "%s" give %s', (tapped, related, expected) => {
+])('after a tap on %s, inserting the related items "%s" gives %s', (tapped, related, expected) => {
   const current = page('abcde');
   const result = insertExploreRelatedItem(tapped, current, page(related));
   expect(idsOf(result?.itemList)).toBe(expected);
@@ -47,7 +47,7 @@ test.each([
   expect(idsOf(result?.itemList?.filter(({ isRelated }) => isRelated))).toBe(result === current ? '' : 'x');
 });
 
-test('the related card stands below the tapped one also when the feed drops the item after that', () => {
+test('the related card is directly below the tapped one, even if the next item is not shown', () => {
   const current = { itemList: [...items('ab'), { itemId: 'dropped', UIType: 5 }, ...items('cd')] };
   const [, shown] = parseExploreListData(insertExploreRelatedItem('b', current, page('x')));
   expect(idsOf(shown)).toBe('abcxd');
@@ -58,11 +58,11 @@ test.each([
   ['abcde', 220, 0, 'ac', 'bd'],
   ['abcd', 900, 0, 'ac', 'bd'],
   ['abcd', 0, 220, 'ac', 'b'],
-])('%s is dealt to columns of %d and %d points', (ids, left, right, ...expected) => {
+])('%s is distributed to columns of %d and %d points', (ids, left, right, ...expected) => {
   expect(Object.values(distributeItems(items(ids), { 1: left, 2: right })).map(idsOf)).toEqual(expected);
 });
 
-test('an item without an id or with a repeated one is skipped but keeps its position, and the shorter column gets the spacer', () => {
+test('an item without an id or with a repeated one is skipped but counts for the order, and the lower column gets the spacer', () => {
   expect(Object.values(distributeItems([{}, ...items('abac')], { 1: 0, 2: 0 })).map(idsOf)).toEqual([
     'bc',
     'a',
@@ -90,10 +90,10 @@ test('a chart takes the colours of the first row that fits its type or its title
   expect(rankColours('new', '飙升榜')[0]).toBe('#FB493D');
 });
 
-test('the weekly rows take the albums by turns, three times over', () => {
-  expect(driftingRows([1, 2, 3, 4, 5])).toEqual({
+test('the weekly rows take turns with the albums, and repeat them three times', () => {
+  expect(marqueeRows([1, 2, 3, 4, 5])).toEqual({
     upper: { albums: [2, 4, 2, 4, 2, 4], duration: 216_000 },
     lower: { albums: [1, 3, 5, 1, 3, 5, 1, 3, 5], duration: 306_000 },
   });
-  expect(driftingRows([1])).toMatchObject({ upper: { duration: 1_000_000 }, lower: { duration: 90_000 } });
+  expect(marqueeRows([1])).toMatchObject({ upper: { duration: 1_000_000 }, lower: { duration: 90_000 } });
 });

@@ -8,8 +8,8 @@ export const WaterfallListSpace = 6;
 export const cardWidthFor = (feedWidth: number): number =>
   feedWidth / 2 - WaterfallListSpace - calcPaddingHorizontal20(feedWidth);
 
-/** How far each footer reaches past its column's inner edge, so that the spinner stands between the columns. */
-const FOOTER_REACH = 22;
+/** Points by which each footer extends over its column's inner edge. This centres the spinner. */
+const FOOTER_OVERLAP = 22;
 
 export const feedStyles = EStyleSheet.create({
   page: { flex: 1, backgroundColor: BaseColorsFunc(Colour.page) },
@@ -26,8 +26,8 @@ export const feedStyles = EStyleSheet.create({
     backgroundColor: BaseColorsFunc(Colour.card),
   },
   footer: { height: 64, justifyContent: 'center', paddingHorizontal: WaterfallListSpace },
-  leftFooter: { marginRight: -FOOTER_REACH, alignItems: 'flex-end' },
-  rightFooter: { marginLeft: -FOOTER_REACH, alignItems: 'flex-start', opacity: 0 },
+  leftFooter: { marginRight: -FOOTER_OVERLAP, alignItems: 'flex-end' },
+  rightFooter: { marginLeft: -FOOTER_OVERLAP, alignItems: 'flex-start', opacity: 0 },
   spinner: { width: 32, height: 20 },
   transparent: { opacity: 0 },
 });

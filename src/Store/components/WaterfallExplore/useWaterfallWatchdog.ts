@@ -5,13 +5,13 @@ const PERIOD = 4000;
 const QUIET_TIME = 2000;
 
 /**
- * Runs `trigger` every 4 s for as long as the returned function keeps being called, and `onQuiet` once when that is over.
- * A quiet feed has no timer.
+ * Calls `trigger` every 4 seconds while the returned function keeps being called, and `onQuiet` once the
+ * calls have stopped. There is no timer while there are no calls.
  */
 export function useWaterfallWatchdog(trigger: () => void, onQuiet: () => void): () => void {
   const latest = useLatestRef({ trigger, onQuiet });
   const interval = useRef<ReturnType<typeof setInterval>>(undefined);
-  const stamp = useRef(0);
+  const lastCall = useRef(0);
   const stop = useCallback(() => {
     clearInterval(interval.current);
     interval.current = undefined;
@@ -20,13 +20,13 @@ export function useWaterfallWatchdog(trigger: () => void, onQuiet: () => void): 
 
   return useCallback(() => {
     interval.current ??= setInterval(() => {
-      if (Date.now() - stamp.current > QUIET_TIME) {
+      if (Date.now() - lastCall.current > QUIET_TIME) {
         stop();
         latest.current.onQuiet();
       } else {
         latest.current.trigger();
       }
     }, PERIOD);
-    stamp.current = Date.now();
+    lastCall.current = Date.now();
   }, [stop]);
 }

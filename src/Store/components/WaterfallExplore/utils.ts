@@ -5,7 +5,7 @@ import { insertExploreRelatedItem, mergeExploreListData, parseExploreListData } 
 
 export const WaterfallExploreLogScope = 'WaterfallExploreLogScope';
 
-/** Ids of the albums and tracks that a card has saved to the host's store. Each is saved once while the script runs. */
+/** Ids of the albums and tracks that the cards have already saved in the host's store. */
 export const WaterfallExploreSaveModelIds: string[] = [];
 
 const tagIcons = new Map<string | undefined, number>([
@@ -43,7 +43,7 @@ export interface ExploreReport {
   commFieldTwo?: string;
 }
 
-/** The writer fills in what is absent. */
+/** Missing fields get default values. */
 export function writeOssLog({
   vid,
   appVersion,

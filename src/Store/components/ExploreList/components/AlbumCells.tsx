@@ -12,19 +12,19 @@ import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import type { ExploreAlbum } from '../interface';
 
 interface CellProps {
-  /** The cover's side in points. */
+  /** Side length of the cover, in points. */
   size: number;
   showsName: boolean;
 }
 
 interface AlbumCellProps extends CellProps {
   album: ExploreAlbum;
-  hasNews: boolean;
+  hasUpdate: boolean;
   darkMode: boolean;
   onPress: (album: ExploreAlbum) => void;
 }
 
-export function AlbumCell({ album, size, showsName, hasNews, darkMode, onPress }: AlbumCellProps) {
+export function AlbumCell({ album, size, showsName, hasUpdate, darkMode, onPress }: AlbumCellProps) {
   return (
     <View>
       <AlbumInfoGridItem
@@ -36,7 +36,7 @@ export function AlbumCell({ album, size, showsName, hasNews, darkMode, onPress }
         darkMode={darkMode}
         clickAlbum={onPress}
       />
-      {hasNews && (
+      {hasUpdate && (
         <View style={sheet.badgePlace} pointerEvents="none" testID="ViewID_ExploreUpdateBadge">
           <LKImage
             source={require('assets/icon_explore_update.png')}
@@ -49,7 +49,7 @@ export function AlbumCell({ album, size, showsName, hasNews, darkMode, onPress }
   );
 }
 
-/** The new listener's benefit in the place of an album. Its name is set like the albums' names beside it. */
+/** The benefit for new listeners, as a cell among the albums. */
 export function BenefitCell({ size, showsName, onPress }: CellProps & { onPress: () => void }) {
   const styles = useEStyleSheetFix(sheet);
   return (

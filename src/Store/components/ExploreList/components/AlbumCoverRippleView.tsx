@@ -7,18 +7,18 @@ import { albumOfRoom, openRoom, type Room, type RoomListModel, type RoomRelation
 
 interface AlbumCoverRippleViewProps {
   darkMode: boolean;
-  /** The cover's side and the gap to its right, in points. */
+  /** Side length of the cover, in points. `albumSpace` is the gap to its right. */
   albumSize: number;
   albumSpace: number;
   roomInfo: Room;
   roomRelated: RoomRelation;
   roomListModel: RoomListModel;
-  /** One progress from 0 to 1 for each ring. */
+  /** One value for each ring; it runs from 0 to 1. */
   animations: Animated.Value[];
   animateColor?: string;
-  /** How much a ring's diameter grows. */
+  /** How much a ring's diameter grows, in points. */
   animationExpand?: number;
-  /** Of the white rim around the cover. */
+  /** Width of the white rim around the cover, in points. */
   borderWidth?: number;
 }
 
@@ -38,10 +38,10 @@ export default function AlbumCoverRippleView(props: AlbumCoverRippleViewProps) {
   const square = { width: albumSize, height: albumSize };
 
   const renderRing = (progress: Animated.Value, index: number) => {
-    const along = (from: number, to: number) =>
+    const interpolate = (from: number, to: number) =>
       progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
-    const side = along(disc, disc + animationExpand);
-    const offset = along(-borderWidth, -borderWidth - animationExpand / 2);
+    const side = interpolate(disc, disc + animationExpand);
+    const offset = interpolate(-borderWidth, -borderWidth - animationExpand / 2);
     return (
       <Animated.View
         key={index}
@@ -49,7 +49,14 @@ export default function AlbumCoverRippleView(props: AlbumCoverRippleViewProps) {
         testID="ViewID_CoverRipple"
         style={[
           styles.round,
-          { backgroundColor, width: side, height: side, top: offset, left: offset, opacity: along(1, 0) },
+          {
+            backgroundColor,
+            width: side,
+            height: side,
+            top: offset,
+            left: offset,
+            opacity: interpolate(1, 0),
+          },
         ]}
       />
     );

@@ -14,11 +14,11 @@ import { OvExploreAction } from 'src/Core/protos/reports';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { type ExploreCardProps, IExploreUIType } from '../interface';
 import { reportCard } from '../utils';
-import Seen from './Seen';
+import ExposureView from './ExposureView';
 
 export interface CardCommFooterProps extends ExploreCardProps {
   users: User[];
-  /** The album and track that the tags were derived from; for their exposure records. */
+  /** Id of the album on which the tags are based, for their exposure reports. */
   tagReasonAlbumId?: string;
   tagReasonTrackId?: string;
 }
@@ -34,13 +34,13 @@ function Tags(props: CardCommFooterProps) {
   return (
     <View style={styles.row}>
       {tags.map(({ name: tag, scheme }, index) => (
-        <Seen
+        <ExposureView
           // biome-ignore lint/suspicious/noArrayIndexKey: the server may repeat a tag.
           key={index}
           style={styles.shrinking}
           logKey={item.itemId}
           logConfig={logConfig}
-          onSeen={() =>
+          onExposure={() =>
             reportCard(props, OvExploreAction.exposure_tag, { tag, reasonAlbumId, reasonTrackId })
           }
         >
@@ -58,7 +58,7 @@ function Tags(props: CardCommFooterProps) {
               #{tag}
             </LKText>
           </CustomTouchable>
-        </Seen>
+        </ExposureView>
       ))}
     </View>
   );
@@ -78,10 +78,10 @@ function UserLine(props: CardCommFooterProps) {
   }
   const friend = { friendVid: user.vid };
   return (
-    <Seen
+    <ExposureView
       logKey={item.itemId}
       logConfig={logConfig}
-      onSeen={() => reportCard(props, OvExploreAction.exposure_user, friend)}
+      onExposure={() => reportCard(props, OvExploreAction.exposure_user, friend)}
     >
       <CustomTouchable
         style={styles.row}
@@ -113,11 +113,11 @@ function UserLine(props: CardCommFooterProps) {
         />
         {action}
       </CustomTouchable>
-    </Seen>
+    </ExposureView>
   );
 }
 
-/** The last line of a track card or record card: its tags, or who did what. */
+/** The last line of a track card or record card: its tags, or a user and what they did. */
 export default function CardCommFooter(props: CardCommFooterProps) {
   switch (props.item.UIType) {
     case IExploreUIType.Tag:

@@ -1,4 +1,4 @@
-// A row of covers that turn over to the next batch. Both album cards are this one, each with its record of differences.
+// A card with a row of covers that flip to the next batch. Each of the two album cards is a variant of it.
 
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
@@ -18,43 +18,43 @@ import useDataPagination from 'src/Core/useDataPagination';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { albumSizeOf, albumSpaceOf } from '../albumCards';
 import type { AlbumsAnswer } from '../api';
-import { useUpdateMarks } from '../hooks/useUpdateMarks';
+import { useUpdateBadges } from '../hooks/useUpdateBadges';
 import type { ExploreAlbum, ExploreCardProps } from '../interface';
 import feedStyles, { ChangeRecommendButtonWidth } from '../styles';
 import { reportCard } from '../utils';
 import { AlbumCell, BenefitCell } from './AlbumCells';
-import Seen from './Seen';
+import ExposureView from './ExposureView';
 
 export interface AlbumCardProps extends ExploreCardProps {
   rnAppId: Id;
   /** The feed's width in points. */
   fullWidth: number;
-  /** Tells the feed which album was opened from which card. */
+  /** Called when an album is opened. `itemId` is the card's id. */
   onClickAlbum: (itemId?: string, albumId?: string) => void;
 }
 
 export interface AlbumCardVariant {
   pageSize: number;
-  /** How many covers share the card's width on this page, which has `cells` cells. */
+  /** Number of covers that fill the card's width. `cells` is the number of covers on the page. */
   slots(page: number, cells: number): number;
   showsNames: boolean;
   showsUpdateBadges: boolean;
   fetchAlbums(count: number): Promise<AlbumsAnswer | null>;
-  /** The log line of a failed fetch. */
+  /** Console text for a failed request. */
   fetchFailure: string;
-  /** The row id in the record of a changed batch. */
+  /** The row id to report when the batch is changed. */
   changeBatchRowId: string;
-  /** The header's button on this page. With `open` it leads away; otherwise it changes the batch. */
+  /** The header's button on this page. It calls `open` if given, and otherwise changes the batch. */
   button(page: number): { isSeeMore: boolean; open?: () => void };
   onPressTitle?: () => void;
-  /** Takes the last place of the first page. */
-  benefit?: { logKey: string; onSeen(): void; onPress(): void };
+  /** Replaces the last album of the first page. */
+  benefit?: { logKey: string; onExposure(): void; onPress(): void };
 }
 
 const ROW_ID = 'NewExploreAlbumRec';
 const PAGES_PER_FETCH = 4;
 
-/** A record about the card as a store section or, with `album`, about one of its albums. */
+/** Reports the card like a store section or, with `album`, one of its albums. */
 export function reportAlbumRow(
   card: ExploreCardProps,
   action: CommAction,
@@ -94,7 +94,7 @@ function useAlbumPages({ item, rnAppId, fullWidth }: AlbumCardProps, variant: Al
   const { currentPage, currentDataList, handlePageReset, handlePageFinished } = pager;
   useEffect(() => handlePageReset(albumList), [handlePageReset, albumList]);
 
-  // A cell that is drawn for the first time does not turn, so the turn ends with the last cell that was there before.
+  // New cells do not flip, so the page change ends with the last cell that was there before.
   const cells = useRef({ page: currentPage, now: currentDataList.length, before: 0 }).current;
   useEffect(() => {
     if (cells.page !== currentPage) {
@@ -129,7 +129,7 @@ export default function ExploreAlbumRecommend({
   const { item, rnAppId, fullWidth, darkMode, logConfig } = card;
   const { pageSize, showsNames, onPressTitle } = variant;
   const { page, albums, allAlbums, turn, onCellTurned } = useAlbumPages(card, variant);
-  const hasNews = useUpdateMarks(rnAppId, allAlbums, variant.showsUpdateBadges);
+  const hasUpdate = useUpdateBadges(rnAppId, allAlbums, variant.showsUpdateBadges);
   const size = albumSizeOf(fullWidth, variant.slots(page, albums.length));
   const albumIds = albums.flatMap(({ albumInfo }) => albumInfo?.albumId || []).join(';');
 
@@ -175,20 +175,20 @@ export default function ExploreAlbumRecommend({
               album={album}
               size={size}
               showsName={showsNames}
-              hasNews={hasNews(album)}
+              hasUpdate={hasUpdate(album)}
               darkMode={darkMode}
               onPress={openAlbum}
             />
           )}
         </RollingOverListItem>
-        {/* Beside the turning cell, which holds its content more than once. */}
+        {/* Outside the flipping cell, which renders its content more than once. */}
         {benefit && (
-          <Seen
+          <ExposureView
             style={styles.fill}
             pointerEvents="none"
             logKey={benefit.logKey}
             logConfig={logConfig}
-            onSeen={benefit.onSeen}
+            onExposure={benefit.onExposure}
           />
         )}
       </View>
@@ -197,12 +197,12 @@ export default function ExploreAlbumRecommend({
 
   const { isSeeMore, open } = variant.button(page);
   return (
-    <Seen
+    <ExposureView
       testID="ViewID_ExploreAlbumCard"
       style={[shared.itemCommStyle, styles.card]}
       logKey={`${item.itemId}_${albumIds}`}
       logConfig={logConfig}
-      onSeen={reportExposure}
+      onExposure={reportExposure}
     >
       <View style={shared.header}>
         <CustomTouchable
@@ -236,7 +236,7 @@ export default function ExploreAlbumRecommend({
       {albums.length > 0 && (
         <View style={[styles.cells, { columnGap: albumSpaceOf(fullWidth) }]}>{albums.map(renderCell)}</View>
       )}
-    </Seen>
+    </ExposureView>
   );
 }
 

@@ -21,15 +21,15 @@ interface ExploreBottomRoomEntranceProps {
   animations: Animated.Value[];
   showBottomPlayer: boolean;
   onCloseRoom: () => void;
-  /** Called shortly after a tap has opened the room; the callback of the render in which it was tapped. */
+  /** Called shortly after a tap has opened the room. */
   onClickRoom: () => void;
-  /** Called with the distance in points from the bottom inset to the tip's top edge, and with 0 when the tip goes. */
+  /** Called with the points that the tip covers above the bottom inset, and with 0 when it unmounts. */
   onCoverChange?: (height: number) => void;
 }
 
 const GAP = 12;
 const MINI_PLAYER_HEIGHT = 68;
-/** Milliseconds for the room to cover the tip before the tip changes. */
+/** Milliseconds until the opened room covers the tip, which may then change. */
 const OPENING_TIME = 250;
 const COLOURS = ['#FF117E', '#FF6939'];
 

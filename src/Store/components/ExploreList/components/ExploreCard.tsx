@@ -9,8 +9,8 @@ import RecordCard from './RecordCard';
 import TrackCard from './TrackCard';
 import YouMayAlsoLikeCard from './YouMayAlsoLikeCard';
 
-/** What the cards tell the feed. */
-export interface CardTaps {
+/** Callbacks from the cards to the feed. */
+export interface CardCallbacks {
   onCardOpened(cardId?: string): void;
   onAlbumOpened(cardId?: string, albumId?: string): void;
   onNoviceOpened(): void;
@@ -19,14 +19,14 @@ export interface CardTaps {
 interface AnyCardProps extends ExploreCardProps {
   users: User[];
   noviceItem?: ExploreItem;
-  taps: CardTaps;
+  callbacks: CardCallbacks;
   rnAppId: Id;
   rnDebug: boolean;
 }
 
 const namedUsers = new WeakMap<ExploreItem, User[]>();
 
-/** The users whom an item names: the same list while they are the same, so a further page renders no card again. */
+/** The users that an item refers to. Returns the same array while they are unchanged, to avoid a render. */
 export function usersOfCard(item: ExploreItem, users: User[]): User[] {
   const named = users.filter(
     ({ vid }) => vid && (vid === item.fromUserVid || item.roomInfo?.inviteVids?.includes(vid)),
@@ -39,19 +39,24 @@ export function usersOfCard(item: ExploreItem, users: User[]): User[] {
   return named;
 }
 
-function cardOfKind({ users, noviceItem, taps, rnAppId, rnDebug, ...card }: AnyCardProps): ReactElement {
-  const albumRow = { ...card, rnAppId, fullWidth: card.logConfig.width, onClickAlbum: taps.onAlbumOpened };
+function cardOfKind({ users, noviceItem, callbacks, rnAppId, rnDebug, ...card }: AnyCardProps): ReactElement {
+  const albumRow = {
+    ...card,
+    rnAppId,
+    fullWidth: card.logConfig.width,
+    onClickAlbum: callbacks.onAlbumOpened,
+  };
   switch (card.item.UIType) {
     case IExploreUIType.Recording:
       return <RecordCard {...card} users={users} rnDebug={rnDebug} />;
     case IExploreUIType.NoviceBenefits:
-      return <NoviceBenefitsCard {...card} onClickedCard={taps.onNoviceOpened} />;
+      return <NoviceBenefitsCard {...card} onClickedCard={callbacks.onNoviceOpened} />;
     case IExploreUIType.YouMayAlsoLike:
       return (
         <YouMayAlsoLikeCard
           {...albumRow}
           noviceBenefitsItem={noviceItem}
-          onClickedCard={taps.onNoviceOpened}
+          onClickedCard={callbacks.onNoviceOpened}
         />
       );
     case IExploreUIType.AlbumRecommend:
@@ -63,14 +68,14 @@ function cardOfKind({ users, noviceItem, taps, rnAppId, rnDebug, ...card }: AnyC
         <TrackCard
           {...card}
           users={users}
-          clickedTrackCard={taps.onCardOpened}
-          onClickTitle={taps.onAlbumOpened}
+          clickedTrackCard={callbacks.onCardOpened}
+          onClickTitle={callbacks.onAlbumOpened}
         />
       );
   }
 }
 
-/** The card of one item, chosen by its kind. */
+/** Renders an item with the card of its kind. */
 export default memo(function ExploreCard(props: AnyCardProps) {
   return <ShadowView>{cardOfKind(props)}</ShadowView>;
 });

@@ -16,20 +16,20 @@ import { ExploreTrackCardLogScope } from '../constants';
 import { useExploreList } from '../hooks/useExploreList';
 import type { ExploreItem } from '../interface';
 import { parseExploreListData } from '../utils';
-import ExploreCard, { type CardTaps, usersOfCard } from './ExploreCard';
+import ExploreCard, { type CardCallbacks, usersOfCard } from './ExploreCard';
 import ExploreHeaderView from './ExploreHeaderView';
 
 interface ExploreListViewProps {
-  /** The hosting screen with its current theme and size. */
+  /** The screen that contains the feed, with its current theme and size. */
   screen: Screen;
   rnDebug?: boolean;
   onFlatListScroll?: (event: ScrollEvent) => void;
 }
 
-/** These outlive the view: a feed that mounts again neither refreshes sooner nor asks for the same related cards. */
-const marks = {
+/** Outside the component, so that a feed that mounts again does not repeat its requests. */
+const session = {
   lastRefresh: Date.now(),
-  /** What was opened, and brings related cards when the viewer comes back. */
+  /** The card or album that was opened last. Its related cards are requested when the viewer comes back. */
   pending: undefined as { cardId: string; albumId?: string } | undefined,
   requestedCardIds: new Set<string>(),
   requestedAlbumIds: new Set<string>(),
@@ -53,7 +53,7 @@ export default function ExploreListView({ screen, rnDebug = false, onFlatListScr
 
   const refresh = useAutoRefresh({
     rnAppId,
-    clock: marks,
+    clock: session,
     hasList: Boolean(page),
     isAtTop: () => offset.current <= 0,
     scrollToTop: () => list.current?.scrollToOffset({ offset: 0, animated: true }),
@@ -64,11 +64,11 @@ export default function ExploreListView({ screen, rnDebug = false, onFlatListScr
     if (!isExposed) {
       return;
     }
-    // Taken out before the request, so that a second showing or another tap cannot change what it is for.
-    const { pending } = marks;
-    marks.pending = undefined;
+    // Cleared before the request, so that it is sent only once.
+    const { pending } = session;
+    session.pending = undefined;
     if (pending) {
-      (pending.albumId ? marks.requestedAlbumIds : marks.requestedCardIds).add(
+      (pending.albumId ? session.requestedAlbumIds : session.requestedCardIds).add(
         pending.albumId ?? pending.cardId,
       );
       feed.addRelated(pending.cardId, pending.albumId);
@@ -79,16 +79,16 @@ export default function ExploreListView({ screen, rnDebug = false, onFlatListScr
     wasNoviceOpened.current = false;
   });
 
-  const taps = useMemo(
-    (): CardTaps => ({
+  const callbacks = useMemo(
+    (): CardCallbacks => ({
       onCardOpened(cardId) {
-        if (cardId && !marks.requestedCardIds.has(cardId)) {
-          marks.pending = { cardId };
+        if (cardId && !session.requestedCardIds.has(cardId)) {
+          session.pending = { cardId };
         }
       },
       onAlbumOpened(cardId, albumId) {
-        if (cardId && albumId && !marks.requestedAlbumIds.has(albumId)) {
-          marks.pending = { cardId, albumId };
+        if (cardId && albumId && !session.requestedAlbumIds.has(albumId)) {
+          session.pending = { cardId, albumId };
         }
       },
       onNoviceOpened() {
@@ -105,7 +105,7 @@ export default function ExploreListView({ screen, rnDebug = false, onFlatListScr
         cardIndex={index}
         users={usersOfCard(item, users)}
         noviceItem={noviceItem}
-        taps={taps}
+        callbacks={callbacks}
         rnAppId={rnAppId}
         vid={vid}
         appVersion={appVersion}
@@ -114,7 +114,7 @@ export default function ExploreListView({ screen, rnDebug = false, onFlatListScr
         logConfig={viewport}
       />
     ),
-    [users, noviceItem, taps, rnAppId, vid, appVersion, rnDebug, darkMode, viewport],
+    [users, noviceItem, callbacks, rnAppId, vid, appVersion, rnDebug, darkMode, viewport],
   );
 
   if (!page) {

@@ -14,18 +14,18 @@ import { innerWidthOf } from '../albumCards';
 import type { ExploreCardProps } from '../interface';
 import feedStyles from '../styles';
 import { reportCard } from '../utils';
-import Seen from './Seen';
+import ExposureView from './ExposureView';
 
 interface NoviceBenefitsCardProps extends ExploreCardProps {
-  /** Tells the feed that the benefit page was opened. */
+  /** Called when the benefit's page is opened. */
   onClickedCard?: () => void;
 }
 
-/** Marks the records of the card, as against those of the cell inside an album card. */
+/** Distinguishes reports of this card from those of the benefit's cell inside an album card. */
 const STAND_ALONE = { cardStyle: 1 };
 const PICTURES = [0, 1, 2];
 
-/** The three pictures' side and the gap between them, in points. They never take more than the card's width. */
+/** Side length of the three pictures and the gap between them, in points. Together they fit into the card. */
 export function novicePictureLayout(fullWidth: number): { itemSize: number; columnSpace: number } {
   const width = innerWidthOf(fullWidth);
   const { itemSize, columnSpace } = calcSpreadLayoutSize(Math.min(width, 460), width < 320 ? 80 : 96, 16);
@@ -50,12 +50,12 @@ export default function NoviceBenefitsCard({ onClickedCard, ...card }: NoviceBen
     reportCard(card, OvExploreAction.click, STAND_ALONE);
   };
   return (
-    <Seen
+    <ExposureView
       testID="ViewID_ExploreNoviceCard"
       style={shared.itemCommStyle}
       logKey={item.itemId}
       logConfig={logConfig}
-      onSeen={() => reportCard(card, OvExploreAction.exposure, STAND_ALONE)}
+      onExposure={() => reportCard(card, OvExploreAction.exposure, STAND_ALONE)}
     >
       <CustomTouchable style={styles.card} accessibilityRole="button" onPress={open}>
         <LKText numberOfLines={1} style={[shared.headerTitle, shared.redTitle]}>
@@ -77,7 +77,7 @@ export default function NoviceBenefitsCard({ onClickedCard, ...card }: NoviceBen
           </LKText>
         </LinearGradient>
       </CustomTouchable>
-    </Seen>
+    </ExposureView>
   );
 }
 

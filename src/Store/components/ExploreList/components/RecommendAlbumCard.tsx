@@ -7,7 +7,7 @@ import { fetchRecommendAlbum } from '../api';
 import { reportCard } from '../utils';
 import ExploreAlbumRecommend, { type AlbumCardProps } from './ExploreAlbumRecommend';
 
-/** The albums of one recommendation module of the server. */
+/** Albums from one of the server's recommendation modules. */
 export default function RecommendAlbumCard(card: AlbumCardProps) {
   const { itemScheme, utm, albumInfo, moduleId, loadMoreStyle } = card.item;
   const pageSize = pageSizeOf(card.fullWidth, true);

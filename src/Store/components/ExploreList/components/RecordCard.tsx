@@ -9,7 +9,7 @@ import { formatTimeRelative } from 'src/Core/BusinessUtils/times';
 import { Scheme } from 'src/Core/Constant';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import type { ExploreCardProps, ExploreItem } from '../interface';
-import BandedCard from './BandedCard';
+import MediaCard from './MediaCard';
 
 interface RecordCardProps extends ExploreCardProps {
   users: User[];
@@ -42,7 +42,7 @@ function DebugOverlay({ item: { itemId, utm, hints } }: { item: ExploreItem }) {
   );
 }
 
-/** A live recording room. Its body opens the room, and its header the album. */
+/** A live recording room. A tap on the header opens the album, a tap below it the room. */
 export default function RecordCard({ rnDebug, ...card }: RecordCardProps) {
   const { item, users, darkMode } = card;
   const { itemScheme, utm, albumInfo, roomInfo } = item;
@@ -50,7 +50,7 @@ export default function RecordCard({ rnDebug, ...card }: RecordCardProps) {
     (vid) => users.find((user) => user.vid === vid) ?? [],
   );
   return (
-    <BandedCard
+    <MediaCard
       card={card}
       testID="ViewID_ExploreRecordCard"
       mark={<RecordingMark />}

@@ -11,7 +11,7 @@ import { OvExploreAction } from 'src/Core/protos/reports';
 import { logFailure } from 'src/Core/utils/async';
 import type { ExploreCardProps } from '../interface';
 import { reportCard } from '../utils';
-import BandedCard from './BandedCard';
+import MediaCard from './MediaCard';
 
 interface TrackCardProps extends ExploreCardProps {
   users: User[];
@@ -25,7 +25,7 @@ function saveModel(name: 'albumInfo' | 'trackInfo', model: object | null | undef
   }
 }
 
-/** One track of an album. Its body plays the track, and the album's name opens the player without playing. */
+/** A track of an album. A tap plays the track; a tap on the album's name only opens the player. */
 export default function TrackCard({ clickedTrackCard, onClickTitle, ...card }: TrackCardProps) {
   const styles = useEStyleSheetFix(sheet);
   const { itemId, itemScheme, utm, albumInfo, trackInfo, tagList } = card.item;
@@ -59,7 +59,7 @@ export default function TrackCard({ clickedTrackCard, onClickTitle, ...card }: T
   const tagLink = tagList?.[0]?.scheme;
   const reason = tagLink?.includes('audioPlayer') ? parseQueryString(tagLink) : {};
   return (
-    <BandedCard
+    <MediaCard
       card={{ ...card, tagReasonAlbumId: reason.albumId, tagReasonTrackId: reason.trackId }}
       testID="ViewID_ExploreTrackCard"
       time={trackInfo?.srcCtime ? formatTimeRelative(trackInfo.srcCtime * 1000, false, true) : ''}

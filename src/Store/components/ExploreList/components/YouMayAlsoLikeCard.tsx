@@ -19,18 +19,18 @@ import ExploreAlbumRecommend, {
 } from './ExploreAlbumRecommend';
 
 interface YouMayAlsoLikeCardProps extends AlbumCardProps {
-  /** Shown as a cell when its `hideInAlbumRec` is 1. */
+  /** Shown as a cell of this card if its `hideInAlbumRec` is 1. */
   noviceBenefitsItem?: ExploreItem;
-  /** Tells the feed that the benefit page was opened. */
+  /** Called when the benefit's page is opened. */
   onClickedCard?: () => void;
 }
 
-/** From this page on the button leads to the store list instead of changing the batch. */
+/** Index of the page from which on the button opens the store list instead of changing the batch. */
 const LAST_PAGE = 20;
-/** Marks the records of the benefit cell, as against those of the benefit card. */
+/** Distinguishes reports of the benefit's cell from those of its own card. */
 const AS_CELL = 2;
 
-/** Albums for this listener, with the new listener's benefit among them. */
+/** Recommended albums. For a new listener, one cell offers the benefit. */
 export default function YouMayAlsoLikeCard({
   noviceBenefitsItem,
   onClickedCard,
@@ -53,7 +53,7 @@ export default function YouMayAlsoLikeCard({
       reportCard(card, action, { itemId, hints, utm, cardStyle: AS_CELL });
     return {
       logKey: itemId || 'novice',
-      onSeen: () => itemId && report(OvExploreAction.exposure),
+      onExposure: () => itemId && report(OvExploreAction.exposure),
       onPress() {
         if (!itemScheme) {
           return console.log('NoNoviceItem');
@@ -80,7 +80,7 @@ export default function YouMayAlsoLikeCard({
   const showsNames = item.cardStyle === 1;
   const pageSize = pageSizeOf(fullWidth, showsNames);
   const benefit = noviceBenefitsItem?.hideInAlbumRec === 1 ? benefitCell(noviceBenefitsItem) : undefined;
-  // A short first page has fewer, larger covers.
+  // If there are few albums, the first page shows larger covers.
   const firstSlots = Math.min(pageSize, albumCount + (benefit ? 1 : 0));
   return (
     <ExploreAlbumRecommend

@@ -41,7 +41,7 @@ const track = (itemId: string): ExploreItem => ({
 });
 const titles = () => screen.getAllByText(/^track /).map(({ props }) => props.children);
 
-test('related cards are asked for once, and land behind the card that asked, whatever is opened meanwhile', async () => {
+test('related cards are requested once and inserted after their card, even if another one was opened since', async () => {
   const answers: Record<string, (answer: object) => void> = {};
   await open([track('a'), track('b')], ({ itemId }) => new Promise((resolve) => (answers[itemId] = resolve)));
   const show = () => emit({ subevent: 'ExposedPage', rnAppId: 7, isExposed: true });
@@ -71,7 +71,7 @@ test('related cards are asked for once, and land behind the card that asked, wha
   });
 });
 
-test('a further page that the first one has overtaken is asked for again', async () => {
+test('if a new first page arrives before a further page, the further page is requested again', async () => {
   phone.storage.set('/explore/list_1001', { itemList: [track('old')] });
   const answers: ((page: object) => void)[] = [];
   phone.serve('/explore', () => new Promise((resolve) => answers.push(resolve)));
@@ -106,7 +106,7 @@ async function changeBatch(words = '换一批') {
   await pass(1000);
 }
 
-test('a short first page still turns, to covers that fit, and after 20 batches leads to the store list', async () => {
+test('a short first page can change its batch, and after 20 batches the button opens the store list', async () => {
   phone.serve('/recommend/list', () => ({ albumList: albums('cdefghijklmn') }));
   await open([
     { itemId: 'like', UIType: 5, cardStyle: 1, itemScheme: 'orvia://more', albumList: albums('ab') },
@@ -126,7 +126,7 @@ test('a short first page still turns, to covers that fit, and after 20 batches l
   ]);
 });
 
-test('the benefit is a cell of the first page, and goes once an album was taken', async () => {
+test('the benefit is a cell of the first page, until the viewer has received an album', async () => {
   const subscribed = { ...album('a'), albumInfoExtra: { isSubscribed: 1 }, recentUpdate: 1 };
   phone.answer('getSubscribeAlbumsUpdateStatus', () => ({}));
   await open([

@@ -8,7 +8,7 @@ interface RippleOptions {
   spreadSpeed?: number;
 }
 
-/** Two rings that run from 0 to 1, one after the other, in a loop. */
+/** Animates two rings in a loop. Each value runs from 0 to 1, the second one later by `intervals`. */
 export default function useAlbumCoverRippleAnimation({
   intervals = 300,
   spreadSpeed = 1200,
@@ -28,7 +28,7 @@ export default function useAlbumCoverRippleAnimation({
   const startAnimation = useCallback(() => {
     const runCycle = () => {
       stopAnimation();
-      // Driven in script, because sizes change. As an interaction it would hold back the rendering of list rows.
+      // The native driver cannot animate sizes. While an interaction runs, lists do not render more rows.
       const cycle = Animated.parallel(
         animations.map((ring, index) =>
           Animated.timing(ring, {

@@ -13,7 +13,7 @@ import {
   removeNoviceBenefitsCard,
 } from '../utils';
 
-/** A refresh that is answered sooner than this many milliseconds keeps its spinner as long again. */
+/** After a refresh that took less than this, the spinner stays for as many milliseconds again. */
 const QUICK_ANSWER = 500;
 const SHORT_HOLD = 100;
 
@@ -26,7 +26,7 @@ const FAILURES = {
 };
 
 interface Feed extends ExploreListPage {
-  /** Another card draws it, so merging a further page drops it from the items. */
+  /** The benefit for new listeners. It is kept here because paging may remove it from the items. */
   noviceItem?: ExploreItem;
 }
 
@@ -35,9 +35,9 @@ const noviceOf = (feed: Feed | undefined) => feed?.noviceItem ?? findNoviceItem(
 const animateNextLayout = () =>
   LayoutAnimation.configureNext({ duration: 200, update: { type: 'easeInEaseOut', springDamping: 0.7 } });
 
-/** The feed's page and everything that changes it. */
+/** Loads the feed, and changes it when the viewer comes back from a card. */
 export function useExploreList(vid: Id, width: number) {
-  // A turned phone keeps its feed. Its next request brings as many albums as then fit.
+  // Rotating the phone does not reload the feed. Only the next request asks for another number of albums.
   const albumCount = useLatestRef(getAlbumCountForWidth(width));
   const {
     data: page,
@@ -70,13 +70,13 @@ export function useExploreList(vid: Id, width: number) {
     );
   };
 
-  /** Puts cards like the opened card, or like the album opened from it, behind that card. */
+  /** Inserts cards after the opened card. They are related to the card or, if given, to the album. */
   const addRelated = async (cardId: string, albumId?: string) => {
-    const line = albumId ? 'checkRelateAlbum' : 'checkRelateItem';
+    const logLabel = albumId ? 'checkRelateAlbum' : 'checkRelateItem';
     try {
       const pvTime = itemsOf(page).at(-1)?.pvTime ?? 0;
       const answer = await api.fetchRelatedExploreItem(albumId || cardId, pvTime, albumCount.current);
-      console.log(`${line} res`, itemsOf(answer).length);
+      console.log(`${logLabel} res`, itemsOf(answer).length);
       update((shown) => {
         const next = insertExploreRelatedItem(cardId, shown, answer);
         if (next !== shown) {
@@ -85,11 +85,11 @@ export function useExploreList(vid: Id, width: number) {
         return next;
       });
     } catch (error) {
-      console.log(line, error);
+      console.log(logLabel, error);
     }
   };
 
-  /** Takes the benefit out of the feed once the viewer has taken an album. */
+  /** Removes the benefit from the feed once the viewer has received an album. */
   const checkNovice = async () => {
     try {
       if (!(await api.fetchNewUserWelfareStat())?.recvAlbumCount) {

@@ -18,7 +18,7 @@ const MIN_HEIGHT = 140;
 const PADDING = 12;
 const COVER_GAP = 11;
 
-/** Four albums of one tag. The whole card leads to the tag's list. */
+/** Four albums with the same tag. A tap anywhere on the card opens the tag's list. */
 export default function AlbumListCard(card: ExploreCardProps) {
   const { item } = card;
   const styles = useEStyleSheetFix(sheet);

@@ -13,10 +13,10 @@ interface AlbumRowProps {
   name: string | undefined;
   nameLines: number;
   nameStyle?: StyleProp<TextStyle>;
-  /** Without a count the line has no number. */
+  /** Undefined if unknown: the line then has no number. */
   listenCount: number | undefined;
   style: StyleProp<ViewStyle>;
-  /** Lies over the row. */
+  /** Rendered on top of the row. */
   children?: ReactNode;
 }
 
@@ -39,7 +39,7 @@ export default function AlbumRow({
         <LKText numberOfLines={nameLines} style={[styles.name, nameStyle]}>
           {name}
         </LKText>
-        {/* Two texts, so that a narrow card breaks the line after the number and not inside a word. */}
+        {/* Two texts, so that a narrow card wraps after the number and not inside a word. */}
         <View style={styles.listenLine}>
           <LKText style={[styles.listens, { color }]}>
             {listenCount == null ? ' ' : BusinessUtils.formatCountNumber(listenCount)}

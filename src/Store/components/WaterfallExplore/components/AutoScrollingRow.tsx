@@ -1,20 +1,20 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import Drifting from './Drifting';
+import Marquee from './Marquee';
 
 const MILLISECONDS_PER_POINT = 50;
 
 interface AutoScrollingRowProps {
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
-  /** The least gap between the content and its copy, in points. */
+  /** Minimum gap between the content and its copy, in points. */
   endPaddingWidth?: number;
-  /** Of one cycle, in milliseconds. Without it the speed is fixed. */
+  /** Milliseconds of one cycle. By default it follows from the content's width, at a fixed speed. */
   duration?: number;
   delay?: number;
 }
 
-/** Lets its content drift to the left for ever. A copy follows it, so the jump back to the start cannot be seen. */
+/** Scrolls its content to the left in a loop. A copy of the content hides the jump to the start. */
 export default function AutoScrollingRow(props: AutoScrollingRowProps) {
   const { style, children, endPaddingWidth = 0, duration = 0, delay = 0 } = props;
   const [containerWidth, setContainerWidth] = useState(0);
@@ -25,7 +25,7 @@ export default function AutoScrollingRow(props: AutoScrollingRowProps) {
   return (
     <View style={style} onLayout={({ nativeEvent }) => setContainerWidth(nativeEvent.layout.width)}>
       <ScrollView horizontal scrollEnabled={false} bounces={false} showsHorizontalScrollIndicator={false}>
-        <Drifting
+        <Marquee
           style={styles.row}
           distance={isScrolling ? contentWidth + gap : 0}
           duration={duration || MILLISECONDS_PER_POINT * contentWidth}
@@ -33,7 +33,7 @@ export default function AutoScrollingRow(props: AutoScrollingRowProps) {
         >
           <View onLayout={({ nativeEvent }) => setContentWidth(nativeEvent.layout.width)}>{children}</View>
           {isScrolling && <View style={{ marginLeft: gap }}>{children}</View>}
-        </Drifting>
+        </Marquee>
       </ScrollView>
     </View>
   );

@@ -1,5 +1,5 @@
-// What all cards share: the rounded surface, the exposure wrapper and the common fields of their reports. Each card
-// renders its own frame, so one that has nothing to show leaves no gap.
+// Shared by all cards: the rounded surface, the exposure wrapper and the common report fields. Each card
+// renders its own frame, so that a card without content leaves no gap.
 
 import type { ReactNode } from 'react';
 import { AppState, View, type ViewProps } from 'react-native';
@@ -22,7 +22,7 @@ export function CardSurface({ children }: { children: ReactNode }) {
 
 interface ExposureProps extends Omit<ViewProps, 'onLayout' | 'collapsable'> {
   card: ExploreCardProps;
-  /** By default the key changes when the feed is first shown and whenever it asks for new reports. */
+  /** A new key reports the card again. By default it changes when the feed is first shown or refreshed. */
   logKey?: string;
   logData?: unknown;
   onExposure: () => void;
@@ -69,7 +69,7 @@ export default function CardFrame({ children, ...props }: ExposureProps) {
   );
 }
 
-/** `fields` go into every report of the card, `more` into one. */
+/** Returns a function that reports an action on the card. `fields` are sent with every report. */
 export function useCardReport({ item, cardIndex }: ExploreCardProps, fields?: ExploreReport) {
   const { vid, appVersion } = useNativeProps();
   const { itemId, utm, hints, isRelated } = item;
@@ -96,7 +96,7 @@ export function openWithUtm(link: string, { utm }: ExploreItem, more?: object): 
   BridgeManager.navigateToURL(link, { ...parseQueryString(utm), ...more });
 }
 
-/** The item's link; a missing one is logged. */
+/** Returns the item's link, and logs if it is missing. */
 export function checkedLink(item: ExploreItem): string | undefined {
   if (!item.itemScheme) {
     console.log('itemScheme error', JSON.stringify(item));

@@ -18,7 +18,7 @@ import LoadFailed from './LoadFailed';
 
 const MIN_HEIGHT = 240;
 
-/** The first three albums of a chart. The card, its titles and each album open different pages. */
+/** The first three albums of a chart. The card, its titles and each album have links of their own. */
 export default function CategoryCard(card: ExploreCardProps) {
   const { item } = card;
   const { title, subTitle } = item;
@@ -26,7 +26,7 @@ export default function CategoryCard(card: ExploreCardProps) {
   const entries = withoutNulls(item.albumList);
   const report = useCardReport(card, { albumIds: joinAlbumIds(entries.map(({ albumInfo }) => albumInfo)) });
 
-  const clicked = () => {
+  const reportClick = () => {
     report(OvExploreAction.click);
     card.onClickCard?.(item.itemId);
   };
@@ -34,15 +34,15 @@ export default function CategoryCard(card: ExploreCardProps) {
     const link = checkedLink(item);
     if (link) {
       openWithUtm(link, item);
-      clicked();
+      reportClick();
     }
   };
   const openAlbum = (entry: AlbumEntry) => {
     BridgeManager.saveModels('albumInfo', [entry]);
     jumpToPlayer(entry, parseQueryString(entry.utm));
-    clicked();
+    reportClick();
   };
-  // A heading without a link still takes the tap.
+  // A heading without a link also catches the tap, so that it does not open the chart.
   const heading = (line: LinkedText | null | undefined, style: StyleProp<TextStyle>) => (
     <CustomTouchable
       style={styles.heading}
@@ -50,7 +50,7 @@ export default function CategoryCard(card: ExploreCardProps) {
       onPress={() => {
         if (line?.scheme) {
           BridgeManager.navigateToURL(line.scheme);
-          clicked();
+          reportClick();
         }
       }}
     >
@@ -75,7 +75,7 @@ export default function CategoryCard(card: ExploreCardProps) {
             {subTitle?.text ? heading(subTitle, styles.subTitle) : null}
             {entries.slice(0, 3).map((entry, place) => (
               <CustomTouchable
-                // biome-ignore lint/suspicious/noArrayIndexKey: a row is a place in the chart, and may lack an album
+                // biome-ignore lint/suspicious/noArrayIndexKey: a row is a rank, and its album may be missing
                 key={place}
                 activeOpacity={1}
                 accessibilityRole="button"

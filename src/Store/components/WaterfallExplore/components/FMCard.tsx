@@ -4,7 +4,7 @@ import { OvExploreAction } from 'src/Core/protos/reports';
 import type { ExploreCardProps } from '../interface';
 import CardFrame, { useCardReport } from './CardFrame';
 
-/** The shared radio card with the feed's reports. */
+/** Wraps the shared radio card and adds the feed's reports. */
 export default function FMCard(card: ExploreCardProps) {
   const radio = useFMCardData(card.item.cardContent);
   const report = useCardReport(card);

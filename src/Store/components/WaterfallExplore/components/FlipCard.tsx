@@ -9,9 +9,9 @@ import type { ExploreCardProps } from '../interface';
 import CardFrame, { openWithUtm, useCardReport } from './CardFrame';
 import { Pill, promotionStyles } from './promotion';
 
-const GROUND = ['#35507F', '#192846'];
+const BACKGROUND = ['#35507F', '#192846'];
 
-/** The weekly game in which a flipped card wins an album. */
+/** Opens the weekly game in which the listener turns over cards to win an album. */
 export default function FlipCard(card: ExploreCardProps) {
   const { item } = card;
   const report = useCardReport(card);
@@ -27,7 +27,7 @@ export default function FlipCard(card: ExploreCardProps) {
   return (
     <CardFrame card={card} onExposure={() => report(OvExploreAction.exposure, { cardStyle: 1 })}>
       <CustomTouchable accessibilityRole="button" onPress={open}>
-        <LinearGradient colors={GROUND} style={promotionStyles.content}>
+        <LinearGradient colors={BACKGROUND} style={promotionStyles.content}>
           <LKText style={promotionStyles.title}>{'翻一翻\n每周专辑免费领'}</LKText>
           <LKText style={promotionStyles.subtitle}>
             {BusinessUtils.formatTextWithNumber(`第 ${item.flipActivityNum || item.Period || 1} 期`)}

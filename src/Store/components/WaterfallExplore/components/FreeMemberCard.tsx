@@ -9,7 +9,7 @@ import type { ExploreCardProps } from '../interface';
 import CardFrame, { openWithUtm, useCardReport } from './CardFrame';
 import { Pill } from './promotion';
 
-const GROUND = ['#463D33', '#241F1A'];
+const BACKGROUND = ['#463D33', '#241F1A'];
 
 const firstTitle = { imageKey: 'title1', source: require('assets/icon_freemember_s1.png') };
 const secondTitle = { imageKey: 'title2', source: require('assets/icon_freemember_s2.png') };
@@ -48,7 +48,7 @@ export default function FreeMemberCard(card: ExploreCardProps) {
       accessibilityLabel="免费会员，立即领取"
       onExposure={() => report(OvExploreAction.exposure)}
     >
-      <LinearGradient colors={GROUND} style={styles.panel}>
+      <LinearGradient colors={BACKGROUND} style={styles.panel}>
         {hasOffer && (
           <CustomTouchable style={styles.content} onPress={open}>
             <LKImage

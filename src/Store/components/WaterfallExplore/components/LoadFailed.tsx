@@ -4,7 +4,7 @@ import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 
-/** Stands in a card whose item came without albums. */
+/** The content of a card whose item has no albums. */
 export default function LoadFailed({ minHeight, onPress }: { minHeight: number; onPress?: () => void }) {
   const styles = useEStyleSheetFix(sheet);
   return (

@@ -7,7 +7,7 @@ import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import type { ExploreCardProps } from '../interface';
 import { CardSurface } from './CardFrame';
 
-/** Stands for an item of a kind that this version has no card for. */
+/** Replaces an item whose kind this version of the app does not know. */
 export default function NotSupportCard({ onItemLayout }: Pick<ExploreCardProps, 'onItemLayout'>) {
   const styles = useEStyleSheetFix(sheet);
   return (

@@ -9,9 +9,9 @@ import type { ExploreCardProps } from '../interface';
 import CardFrame, { openWithUtm, useCardReport } from './CardFrame';
 import { FooterStrip, promotionStyles } from './promotion';
 
-const GROUND = ['#CF5B36', '#A93526'];
+const BACKGROUND = ['#CF5B36', '#A93526'];
 
-/** The gift for new listeners. It needs an account. */
+/** The gift for new listeners. A guest has to log in first. */
 export default function NoviceCard(card: ExploreCardProps) {
   const { item } = card;
   const report = useCardReport(card);
@@ -28,7 +28,7 @@ export default function NoviceCard(card: ExploreCardProps) {
   return (
     <CardFrame card={card} onExposure={() => report(OvExploreAction.exposure, { cardStyle: 1 })}>
       <CustomTouchable accessibilityRole="button" onPress={open}>
-        <LinearGradient colors={GROUND} style={promotionStyles.content}>
+        <LinearGradient colors={BACKGROUND} style={promotionStyles.content}>
           <LKText style={promotionStyles.title}>新手福利</LKText>
           <LKText numberOfLines={2} style={promotionStyles.subtitle}>
             翻一翻免费领专辑

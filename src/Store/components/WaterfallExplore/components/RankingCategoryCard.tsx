@@ -15,7 +15,7 @@ import LoadFailed from './LoadFailed';
 
 const MIN_HEIGHT = 240;
 
-const DARK_LOOK = {
+const DARK_STYLE = {
   background: ['rgb(38, 38, 38)', 'rgb(38, 38, 38)'],
   text: 'white',
   row: 'rgba(255, 255, 255, 0.1)',
@@ -24,7 +24,7 @@ const DARK_LOOK = {
   rank: { color: 'rgba(255, 255, 255, 0.2)', opacity: 1 },
 };
 
-function lightLook(content: CardContent | null | undefined): typeof DARK_LOOK {
+function lightStyle(content: CardContent | null | undefined): typeof DARK_STYLE {
   const given = [...withoutNulls(content?.colors)].reverse();
   // A gradient needs two colours.
   const background = given.length > 1 ? given : [given[0] ?? 'white', given[0] ?? 'white'];
@@ -39,12 +39,12 @@ function lightLook(content: CardContent | null | undefined): typeof DARK_LOOK {
   };
 }
 
-/** The top three of a ranking, on colours that the server chooses. */
+/** The first three albums of a ranking, in colours from the server. */
 export default function RankingCategoryCard(card: ExploreCardProps) {
   const { item } = card;
   const content = item.cardContent;
-  const look = useTheme() === 'dark' ? DARK_LOOK : lightLook(content);
-  // On narrow phones the large cover would leave too little room for the listen count beside it.
+  const themeStyle = useTheme() === 'dark' ? DARK_STYLE : lightStyle(content);
+  // On narrow phones a large cover leaves too little space for the listen count beside it.
   const coverSize = useDimensionInfo().width < 375 ? 40 : 52;
   const title = content?.title ?? '';
   const albums = withoutNulls(content?.albumList).slice(0, 3);
@@ -64,13 +64,13 @@ export default function RankingCategoryCard(card: ExploreCardProps) {
       {albums.length === 0 ? (
         <LoadFailed minHeight={MIN_HEIGHT} onPress={open} />
       ) : (
-        <LinearGradient {...DIAGONAL} colors={look.background}>
+        <LinearGradient {...DIAGONAL} colors={themeStyle.background}>
           <CustomTouchable style={styles.content} accessibilityRole="button" onPress={open}>
-            <LKText numberOfLines={2} style={[styles.title, { color: look.text }]}>
+            <LKText numberOfLines={2} style={[styles.title, { color: themeStyle.text }]}>
               {title}
             </LKText>
             {content?.subtitle ? (
-              <LKText numberOfLines={2} style={[styles.subtitle, { color: look.text }]}>
+              <LKText numberOfLines={2} style={[styles.subtitle, { color: themeStyle.text }]}>
                 {content.subtitle}
               </LKText>
             ) : null}
@@ -91,15 +91,15 @@ export default function RankingCategoryCard(card: ExploreCardProps) {
                 nameLines={2}
                 nameStyle={styles.name}
                 listenCount={album.totalListenCnt ?? 0}
-                style={[styles.row, { backgroundColor: look.row }]}
+                style={[styles.row, { backgroundColor: themeStyle.row }]}
               >
                 <View style={styles.badge}>
                   <LinearGradient
                     {...DIAGONAL}
-                    colors={look.badge}
-                    style={[styles.badgeBackground, { opacity: look.badgeOpacity }]}
+                    colors={themeStyle.badge}
+                    style={[styles.badgeBackground, { opacity: themeStyle.badgeOpacity }]}
                   />
-                  <LKText style={[styles.rank, look.rank]}>{place + 1}</LKText>
+                  <LKText style={[styles.rank, themeStyle.rank]}>{place + 1}</LKText>
                 </View>
               </AlbumRow>
             ))}
@@ -115,7 +115,7 @@ const styles = StyleSheet.create({
   title: { marginTop: 4, marginHorizontal: 4, fontSize: 18, lineHeight: 26, fontWeight: '600' },
   subtitle: { marginBottom: 2, marginHorizontal: 4, fontSize: 11, lineHeight: 14, opacity: 0.8 },
   row: { borderRadius: 8 },
-  // With the row's own padding, 12 from the right edge.
+  // Together with the row's padding, 12 points from the right edge.
   name: { marginRight: 4 },
   badge: {
     position: 'absolute',

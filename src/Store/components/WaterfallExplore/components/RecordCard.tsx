@@ -12,7 +12,7 @@ import type { ExploreCardProps } from '../interface';
 import CardFrame, { openWithUtm, useCardReport } from './CardFrame';
 import { FooterStrip, promotionStyles } from './promotion';
 
-const GROUND = ['#795675', '#463150'];
+const BACKGROUND = ['#795675', '#463150'];
 
 /** A room in which an album is being recorded live. */
 export default function RecordCard(card: ExploreCardProps) {
@@ -35,7 +35,7 @@ export default function RecordCard(card: ExploreCardProps) {
   return (
     <CardFrame card={card} logKey={item.itemId} onExposure={() => report(OvExploreAction.exposure)}>
       <CustomTouchable accessibilityRole="button" onPress={open}>
-        <LinearGradient colors={GROUND} style={promotionStyles.content}>
+        <LinearGradient colors={BACKGROUND} style={promotionStyles.content}>
           <LKImage imageKey="iconRecord" source={require('assets/icon_record.png')} style={styles.icon} />
           <LKText style={promotionStyles.title}>正在开麦</LKText>
           <LKText numberOfLines={2} style={promotionStyles.subtitle}>

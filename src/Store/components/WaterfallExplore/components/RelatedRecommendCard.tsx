@@ -15,7 +15,7 @@ import LoadFailed from './LoadFailed';
 
 const MIN_HEIGHT = 140;
 
-/** An album that the listener may also like. One that was inserted after a tap also says why. */
+/** An album that the listener may also like. If it was inserted after a tap, it also shows the reason. */
 export default function RelatedRecommendCard(card: ExploreCardProps) {
   const { itemId, isRelated, title, albumList } = card.item;
   const styles = useEStyleSheetFix(sheet);

@@ -11,14 +11,14 @@ import type { ExploreCardProps } from '../interface';
 import AutoScrollingRow from './AutoScrollingRow';
 import CardCover from './CardCover';
 import CardFrame, { openWithUtm, useCardReport } from './CardFrame';
-import { driftingRows } from './cardRules';
+import { marqueeRows } from './cardRules';
 
 const COVER = 84;
 const LOWER_ROW_SHIFT = 24;
-/** As many as a card on a phone shows before its rows have moved. The others follow right after the first render. */
+/** Number of covers in the first render, enough for a phone. The others follow directly after it. */
 const FIRST_COVERS = 3;
 
-const looks = {
+const themeStyles = {
   white: {
     background: '#FFFFFF',
     title: '#745829',
@@ -38,19 +38,19 @@ const Covers = memo(function Covers({ albums }: { albums: AlbumInfo[] }) {
   return (
     <View style={styles.covers}>
       {albums.slice(0, count).map((album, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: each album stands in the row three times
+        // biome-ignore lint/suspicious/noArrayIndexKey: each album is in the row three times
         <CardCover key={`${album.albumId}_${place}`} album={album} size={COVER} style={styles.cover} />
       ))}
     </View>
   );
 });
 
-/** The albums of the week, drifting by in two rows. */
+/** The albums of the week in two rows that scroll by themselves. */
 export default function WeeklyCollectionCard(card: ExploreCardProps) {
   const { item, cardContent } = card;
-  const look = looks[useTheme()];
+  const themeStyle = themeStyles[useTheme()];
   const report = useCardReport(card);
-  const { upper, lower } = useMemo(() => driftingRows(withoutNulls(cardContent?.albumList)), [cardContent]);
+  const { upper, lower } = useMemo(() => marqueeRows(withoutNulls(cardContent?.albumList)), [cardContent]);
 
   const open = () => {
     if (item.itemScheme) {
@@ -67,15 +67,15 @@ export default function WeeklyCollectionCard(card: ExploreCardProps) {
       onExposure={() => report(OvExploreAction.exposure, { cardStyle: 1 })}
     >
       <CustomTouchable
-        style={[styles.content, { backgroundColor: look.background }]}
+        style={[styles.content, { backgroundColor: themeStyle.background }]}
         accessibilityRole="button"
         onPress={open}
       >
-        <LKImage imageKey="IconSelected" source={look.badge} style={styles.badge} />
-        <LKText numberOfLines={2} style={[styles.title, { color: look.title }]}>
+        <LKImage imageKey="IconSelected" source={themeStyle.badge} style={styles.badge} />
+        <LKText numberOfLines={2} style={[styles.title, { color: themeStyle.title }]}>
           #{cardContent?.title || '本周精选'}
         </LKText>
-        <LKText numberOfLines={2} style={[styles.subTitle, { color: look.subTitle }]}>
+        <LKText numberOfLines={2} style={[styles.subTitle, { color: themeStyle.subTitle }]}>
           {cardContent?.subTitle || '近一周热度最高'}
         </LKText>
         <AutoScrollingRow style={styles.upperRow} duration={upper.duration}>
@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
   lowerRow: {
     height: COVER,
     marginTop: 8,
-    // Wider by its shift, so that it still reaches the card's right edge.
+    // Makes up for the shift, so that the row still reaches the card's right edge.
     marginRight: -LOWER_ROW_SHIFT,
     transform: [{ translateX: -LOWER_ROW_SHIFT }],
     pointerEvents: 'none',

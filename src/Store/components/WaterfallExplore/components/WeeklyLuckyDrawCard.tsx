@@ -10,7 +10,7 @@ import type { ExploreCardProps } from '../interface';
 import CardFrame, { useCardReport } from './CardFrame';
 import { Pill } from './promotion';
 
-const looks = {
+const themeStyles = {
   white: {
     background: ['#FCF0DC', '#F5D9B6'],
     title: require('assets/img_title.png'),
@@ -27,10 +27,10 @@ const looks = {
   },
 };
 
-/** The weekly draw. The feed takes the card away after any tap, also a guest's. */
+/** The weekly lucky draw. The feed removes the card after a tap, even if a guest does not log in. */
 export default function WeeklyLuckyDrawCard(card: ExploreCardProps) {
   const { item } = card;
-  const look = looks[useTheme()];
+  const themeStyle = themeStyles[useTheme()];
   const report = useCardReport(card, { itemId: 'WEEKLY_DRAW' });
 
   const open = () => {
@@ -50,11 +50,11 @@ export default function WeeklyLuckyDrawCard(card: ExploreCardProps) {
   return (
     <CardFrame card={card} onExposure={() => report(OvExploreAction.exposure)}>
       <CustomTouchable activeOpacity={0.75} accessibilityRole="button" onPress={open}>
-        <LinearGradient colors={look.background} style={styles.content}>
-          <LKImage imageKey="IconTitle" source={look.title} style={styles.title} />
-          <LKText style={[styles.subtitle, { color: look.subtitle }]}>做任务增加中奖概率</LKText>
-          <LKImage imageKey="IconTurntable" source={look.turntable} style={styles.turntable} />
-          <Pill label="点击抽奖" {...look.button} style={styles.button} />
+        <LinearGradient colors={themeStyle.background} style={styles.content}>
+          <LKImage imageKey="IconTitle" source={themeStyle.title} style={styles.title} />
+          <LKText style={[styles.subtitle, { color: themeStyle.subtitle }]}>做任务增加中奖概率</LKText>
+          <LKImage imageKey="IconTurntable" source={themeStyle.turntable} style={styles.turntable} />
+          <Pill label="点击抽奖" {...themeStyle.button} style={styles.button} />
         </LinearGradient>
       </CustomTouchable>
     </CardFrame>

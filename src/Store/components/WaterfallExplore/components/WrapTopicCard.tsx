@@ -4,7 +4,7 @@ import { coverAlbums } from 'src/Core/TopicCard/coverAlbums';
 import type { ExploreCardProps } from '../interface';
 import CardFrame, { useCardReport } from './CardFrame';
 
-/** The shared topic card with the feed's reports. */
+/** Wraps the shared topic card and adds the feed's reports. */
 export default function WrapTopicCard(card: ExploreCardProps) {
   const { item, cardWidth = 0 } = card;
   const report = useCardReport(card, { cardStyle: 1 });

@@ -1,8 +1,8 @@
-// Arithmetic and text rules of single cards.
+// Colours, texts and durations of single cards.
 
 import { toText } from 'src/Core/utils/toText';
 
-/** Gradients run from the top left corner to the bottom right one. */
+/** Direction of a gradient: from the top left to the bottom right corner. */
 export const DIAGONAL = { start: { x: 0, y: 0 }, end: { x: 1, y: 1 } };
 
 const HOT = ['#FE8D18', '#FFC22B'];
@@ -18,7 +18,7 @@ export function rankColours(rankType: string | undefined, title: string | undefi
   return RANK_COLOURS.find((row) => row.rankType === rankType || row.title === title)?.colours ?? HOT;
 }
 
-/** A name without its bracketed additions and without what follows a bar. No rule may leave it empty. */
+/** Removes bracketed parts and everything after a "|" from an album's name, unless nothing would be left. */
 export function shortenedName(name: string | undefined, cardTitle: string): string {
   const whole = toText(name) || toText(cardTitle);
   const unbracketed = toText(name).replace(/[(（【][\s\S]*[)）】]/, '');
@@ -27,18 +27,21 @@ export function shortenedName(name: string | undefined, cardTitle: string): stri
   return beforeBar.trim() || whole.trim();
 }
 
-/** Milliseconds for one cycle of an empty row. */
-const STILL = 1_000_000;
+/** Milliseconds of one cycle of an empty row. */
+const EMPTY_ROW_DURATION = 1_000_000;
 
-/** The two drifting rows of the weekly collection, each with the milliseconds of one cycle. */
-export function driftingRows<Entry>(albums: readonly Entry[]) {
+/** The two scrolling rows of the weekly collection, each with the milliseconds of one cycle. */
+export function marqueeRows<Entry>(albums: readonly Entry[]) {
   const rowOf = (parity: number) => {
     const once = albums.filter((_, index) => index % 2 === parity);
     return [...once, ...once, ...once];
   };
   const [upper, lower] = [rowOf(1), rowOf(0)];
   return {
-    upper: { albums: upper, duration: upper.length > 0 ? 36_000 * upper.length : STILL },
-    lower: { albums: lower, duration: lower.length > 0 ? 400 * (90 * lower.length - 45) : STILL },
+    upper: { albums: upper, duration: upper.length > 0 ? 36_000 * upper.length : EMPTY_ROW_DURATION },
+    lower: {
+      albums: lower,
+      duration: lower.length > 0 ? 400 * (90 * lower.length - 45) : EMPTY_ROW_DURATION,
+    },
   };
 }

@@ -1,4 +1,4 @@
-// Parts of the cards that invite to something: they have fixed texts on a gradient.
+// Shared by the promotional cards, which have fixed texts on a gradient.
 
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
@@ -28,7 +28,7 @@ interface PillProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Looks like a button; the whole card takes the tap. */
+/** Looks like a button, but the tap is handled by the whole card. */
 export function Pill({ label, color, backgroundColor, style }: PillProps) {
   return (
     <View style={[promotionStyles.pill, { backgroundColor }, style]}>

@@ -3,7 +3,7 @@ import { useBalancedColumns } from './useBalancedColumns';
 
 const none: never[] = [];
 
-test('it balances 80 ms after the last change, and stops a feed that never settles', async () => {
+test('balances 80 ms after the last change, and pauses if the heights keep changing', async () => {
   const { result, rerenderAsync, unmountAsync } = await renderHook(
     (visible: boolean) => useBalancedColumns(none, visible),
     {
@@ -42,7 +42,7 @@ test('it balances 80 ms after the last change, and stops a feed that never settl
   expect(jest.getTimerCount()).toBe(0);
 });
 
-test('a spacer that new items have pushed out of the drawn rows no longer counts', async () => {
+test("with new items the old spacer's height is ignored", async () => {
   const { result, rerenderAsync } = await renderHook((items: never[]) => useBalancedColumns(items, true), {
     initialProps: none,
   });

@@ -9,11 +9,11 @@ const BALANCE_DELAY = 80;
 
 const both = (value: number): BySide<number> => ({ [LEFT]: value, [RIGHT]: value });
 
-/** Measurements in points. They change with every layout, and none of them causes a render. */
+/** Measured heights in points. They are no React state, because they change with every layout. */
 class Heights {
   content = both(0);
   spacer = both(0);
-  /** The feed does not settle: no pass runs until a spacer is laid out, the items change or some time has gone by. */
+  /** True after the heights have kept changing. Balancing then pauses for a while. */
   isSuspended = false;
 
   get items(): BySide<number> {
@@ -22,7 +22,7 @@ class Heights {
   }
 }
 
-/** Deals the items whenever they change, and sizes the spacer that makes the shorter column as long as the other. */
+/** Distributes the items to the columns. A spacer makes the lower column as high as the other. */
 export function useBalancedColumns(items: readonly ExploreItem[], visible: boolean) {
   const [heights] = useState(() => new Heights());
   const [spacers, setSpacers] = useState(both(0));
@@ -33,7 +33,8 @@ export function useBalancedColumns(items: readonly ExploreItem[], visible: boole
     () => {
       heights.isSuspended = true;
     },
-    // On a slow phone cards still grow after the last pass, and a column that is left longer has no reachable end.
+    // On a slow phone cards may grow after balancing. The end of the higher column would then be out of
+    // reach.
     () => {
       if (heights.isSuspended) {
         resume();
@@ -54,18 +55,18 @@ export function useBalancedColumns(items: readonly ExploreItem[], visible: boole
     [heights, updateWatchdog],
   );
   useEffect(() => balanceSoon.cancel, [balanceSoon]);
-  // A pass may have been left out meanwhile, and perhaps no height changes any more.
+  // Balances at once: changes were ignored while suspended, and there may be no further change.
   const resume = useCallback(() => {
     heights.isSuspended = false;
     balanceSoon();
   }, [heights, balanceSoon]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: behind new items a spacer may not be drawn, and one that is drawn is measured again
+  // biome-ignore lint/correctness/useExhaustiveDependencies: with new items the spacers are measured again
   useLayoutEffect(() => {
     heights.spacer = both(0);
     resume();
   }, [distributed, heights, resume]);
-  // A cached page is laid out before the host says that the feed is shown, and offline nothing changes after that.
+  // A stored page is laid out before the feed is visible. Offline no later change would balance it.
   useEffect(() => {
     if (visible) {
       balanceSoon();

@@ -4,10 +4,10 @@ import type { Id } from 'src/Common/hostRecords';
 import { ModuleName } from 'src/Core/Constant';
 import { type BySide, LEFT, RIGHT, type Side } from '../distributeItems';
 
-/** Past this offset in points the host is told of both columns once more. */
+/** The first scroll beyond this offset, in points, reports both columns to the host again. */
 const FIRST_SCROLL = 10;
 
-/** Tells the host about the two columns, which it keeps at one offset. */
+/** Reports heights and native tags of the columns to the host, which scrolls them together. */
 export function useColumnReports(rnAppId: Id) {
   return useMemo(() => {
     const sender = { rnAppId, moduleName: ModuleName.storeList };

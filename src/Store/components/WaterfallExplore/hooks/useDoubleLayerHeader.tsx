@@ -1,5 +1,6 @@
-// The row of entries spans both columns, and each column is a list of its own. So the row is built three times: each
-// column shows its half as a list header, and an invisible scroll view on top takes the taps and moves both halves.
+// The row of entries spans both columns, but each column is a separate list. The row is therefore rendered
+// three times: each column shows half of it as its list header, and an invisible scroll view on top handles
+// the touches.
 
 import { type ReactElement, useEffect, useMemo, useState } from 'react';
 import {
@@ -31,7 +32,7 @@ import { getTagDefaultIcon, writeOssLog } from '../utils';
 const ENTRY_WIDTH = 62;
 const ROW_HEIGHT = 93;
 
-function EntryFace({ entry, opacity }: { entry: ExploreEntry; opacity: Animated.Value }) {
+function EntryIcon({ entry, opacity }: { entry: ExploreEntry; opacity: Animated.Value }) {
   const styles = useEStyleSheetFix(sheet);
   const [failedIcon, setFailedIcon] = useState<string>();
   const fallback = failedIcon === entry.icon ? getTagDefaultIcon(entry.title) : undefined;
@@ -60,7 +61,7 @@ function open({ scheme }: ExploreEntry, opacity: Animated.Value): void {
   const fade = (toValue: number, duration: number) =>
     Animated.timing(opacity, { toValue, duration, useNativeDriver: nativeDriver() });
   fade(0.7, 100).start(({ finished }) => {
-    // A second tap has taken over, and opens the link.
+    // If a second tap has interrupted the fade, that tap opens the link.
     if (finished) {
       fade(1, 300).start();
       if (scheme) {
@@ -126,7 +127,7 @@ export function useDoubleLayerHeader(
     if (entries.length === 0) {
       return {};
     }
-    const spare = (slotWidth - ENTRY_WIDTH) / 2;
+    const slotPadding = (slotWidth - ENTRY_WIDTH) / 2;
     const slot = [styles.slot, { width: slotWidth }];
 
     const half = (frame: ViewStyle, start: number) => (
@@ -137,11 +138,11 @@ export function useDoubleLayerHeader(
             { width: width - 2 * side, transform: [{ translateX: Animated.subtract(start, offsetX) }] },
           ]}
         >
-          <View style={[styles.row, { marginHorizontal: -spare }]}>
+          <View style={[styles.row, { marginHorizontal: -slotPadding }]}>
             {entries.map((entry, index) => (
               // biome-ignore lint/suspicious/noArrayIndexKey: entries have no id, and two may share a title
               <View key={index} style={slot}>
-                <EntryFace entry={entry} opacity={opacities[index]} />
+                <EntryIcon entry={entry} opacity={opacities[index]} />
               </View>
             ))}
           </View>
@@ -158,7 +159,7 @@ export function useDoubleLayerHeader(
     return {
       RenderDisplayHeaderLayer1: half({ marginLeft: -side, paddingLeft: side }, 0),
       RenderDisplayHeaderLayer2: half({}, side - width / 2),
-      // The targets are empty, not transparent: iOS gives no touches to a view whose opacity is 0.
+      // The touch targets are empty instead of transparent, because iOS ignores touches at opacity 0.
       RenderTouchableHeaderLayer: (
         <Animated.View
           style={[
@@ -170,12 +171,12 @@ export function useDoubleLayerHeader(
             horizontal
             showsHorizontalScrollIndicator={false}
             scrollEventThrottle={16}
-            contentContainerStyle={[styles.band, { minWidth: width, paddingHorizontal: side - spare }]}
+            contentContainerStyle={[styles.band, { minWidth: width, paddingHorizontal: side - slotPadding }]}
             onScroll={onScroll}
           >
             {entries.map((entry, index) => (
               <CustomTouchable
-                // biome-ignore lint/suspicious/noArrayIndexKey: as above
+                // biome-ignore lint/suspicious/noArrayIndexKey: entries have no id, and two may share a title
                 key={index}
                 style={slot}
                 accessibilityRole="button"

@@ -20,7 +20,7 @@ interface ReasonsProps {
   onTagPress: (tag: ExploreTag) => void;
 }
 
-/** Why an album is recommended: its rankings or a sentence, how far it was heard, and its rating or tags. */
+/** Why an album is recommended: rankings or a sentence, listening progress, and rating or tags. */
 export default function Reasons({ card, onTagExposure, onTagPress }: ReasonsProps) {
   const styles = useEStyleSheetFix(sheet);
   const theme = useTheme();
@@ -122,7 +122,7 @@ const sheet = EStyleSheet.create({
   progress: {
     alignSelf: 'stretch',
     marginTop: 8,
-    // Reaches into the card's padding, so that the line stays whole on a small phone.
+    // Extends into the card's padding, so that the line fits on a small phone.
     marginHorizontal: -8,
     flexDirection: 'row',
     alignItems: 'center',

@@ -33,7 +33,7 @@ function saveOnce(name: 'albumInfo' | 'trackInfo', id: string | undefined, item:
   }
 }
 
-/** An album, or one track of it, that the server recommends. */
+/** A recommended album, or one of its tracks. */
 export default function AlbumCard(card: ExploreCardProps) {
   const { item, users, cardWidth = 0, onClickCard } = card;
   const { itemId, itemScheme, albumInfo, trackInfo, recReason, actionVid, actionName } = item;
@@ -68,7 +68,7 @@ export default function AlbumCard(card: ExploreCardProps) {
     if (playsAtOnce) {
       BridgeManager.triggerAutoPlay(albumId, trackId);
     }
-    // The host lets the cover fly from the card to its place in the player.
+    // The host animates the cover from the card to its place in the player.
     openWithUtm(playsAtOnce ? link.replace(SchemeAction.player, SchemeAction.trackPlayer) : link, item, {
       coverContainerViewTag: viewTag(outerView.current),
       alreadyAutoPlay: Number(playsAtOnce),

@@ -1,4 +1,4 @@
-// What the pages show where rows are still to come.
+// Footers of lists that load more rows.
 
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
@@ -7,7 +7,7 @@ import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import type { LoadMoreStatus } from '../domain/records';
 import sheet from '../styles';
 
-export function RetryLine({ onRetry }: { onRetry: () => void }) {
+export function RetryFooter({ onRetry }: { onRetry: () => void }) {
   const styles = useEStyleSheetFix(sheet);
   return (
     <CustomTouchable style={styles.footer} accessibilityRole="button" onPress={() => onRetry()}>
@@ -20,5 +20,5 @@ export function LoadMoreFooter({ status, onRetry }: { status: LoadMoreStatus; on
   if (status === 'noMore') {
     return null;
   }
-  return status === 'fail' ? <RetryLine onRetry={onRetry} /> : <LoadMoreFooterView />;
+  return status === 'fail' ? <RetryFooter onRetry={onRetry} /> : <LoadMoreFooterView />;
 }

@@ -1,4 +1,4 @@
-// The asynchronous actions of a list of store sections. The store list and a channel's list each wrap these with their
+// The asynchronous actions of a list of store sections. The store list and the channels use them with their
 // own requests, storage keys and `utm_source`.
 
 import type { UnknownAction } from '@reduxjs/toolkit';
@@ -14,23 +14,24 @@ import { showError } from 'src/Core/utils/showError';
 import type { ListActions, SectionListState } from './state';
 
 const THROTTLE_SECONDS = 300;
-/** A forced sync lasts at least this many milliseconds, so that its spinner is seen. */
+/** Minimum duration of a forced sync in milliseconds, so that its spinner is visible. */
 const FORCED_SYNC_TIME = 1000;
 
-interface SyncPlan<State> {
-  /** A pull or a tap on the tab: never throttled, and a failure is told. */
+interface SyncOptions<State> {
+  /** True after a pull or a tap on the tab: the sync is not throttled, and a failure shows a message. */
   force: boolean;
   isThrottled: boolean;
-  /** Names the stored time of the last sync. */
+  /** Storage key for the time of the last sync. */
   timeKey: string;
   /**
-   * Asks the server. The result stores the answers, and returns the action that shows them; it is called when the sync
-   * ends, so that it builds on what is held by then. `now` is the sync's start in seconds.
+   * Sends the requests. The returned function stores the answers and creates the action that shows them. It
+   * is called at the end of the sync, so that it uses the state at that time. `now` is the start of the sync
+   * in seconds.
    */
   fetch(getState: () => State, now: number): Promise<() => UnknownAction>;
 }
 
-interface BatchTap {
+interface BatchRequest {
   sectionId: string;
   networkParam: string;
   pageSize: number;
@@ -43,7 +44,7 @@ function isFresh({ recommends, recommendTracks, updateTime }: SectionListState, 
   return hasBatches && typeof updateTime === 'number' && Math.abs(now - updateTime) <= THROTTLE_SECONDS;
 }
 
-const requestMore = ({ networkParam, pageSize, width, utm }: BatchTap) =>
+const requestMore = ({ networkParam, pageSize, width, utm }: BatchRequest) =>
   recommendTrackApi.sync({
     networkParam,
     albumCount: calcRequestAlbumCount(width),
@@ -51,9 +52,9 @@ const requestMore = ({ networkParam, pageSize, width, utm }: BatchTap) =>
     utm_source: utm,
   });
 
-/** `tag` opens the list's log lines. */
-export function createListEngine<State extends SectionListState>(tag: string, actions: ListActions) {
-  /** `read` returns the action that shows the stored list. Without one the status stays "loading" for the sync. */
+/** `tag` is the prefix of the list's log lines. */
+export function createListThunks<State extends SectionListState>(tag: string, actions: ListActions) {
+  /** `read` returns the action that shows the stored list. Without one the status stays "loading". */
   const reload =
     (read: () => Promise<UnknownAction | undefined>): Thunk<State> =>
     async (dispatch, getState) => {
@@ -62,9 +63,9 @@ export function createListEngine<State extends SectionListState>(tag: string, ac
       }
       dispatch(actions.setMainLoadingStatus('loading'));
       try {
-        const show = await read();
-        if (show) {
-          dispatch(show);
+        const showAction = await read();
+        if (showAction) {
+          dispatch(showAction);
         }
       } catch (error) {
         console.log(`${tag} reloadMainData fail:`, error);
@@ -77,22 +78,22 @@ export function createListEngine<State extends SectionListState>(tag: string, ac
       isThrottled,
       timeKey,
       fetch,
-    }: SyncPlan<State>): Thunk<State, Promise<{ throttle: 1 } | undefined>> =>
+    }: SyncOptions<State>): Thunk<State, Promise<{ throttle: 1 } | undefined>> =>
     async (dispatch, getState) => {
       const now = nowInSeconds();
       if (!force && isThrottled && isFresh(getState(), now)) {
         return { throttle: 1 };
       }
       recommendApi.saveUpdateTime(now, timeKey);
-      const [take] = await Promise.allSettled([
+      const [fetched] = await Promise.allSettled([
         fetch(getState, now),
         force && new Promise<void>((resolve) => setTimeout(resolve, FORCED_SYNC_TIME)),
       ]);
       try {
-        if (take.status === 'rejected') {
-          throw take.reason;
+        if (fetched.status === 'rejected') {
+          throw fetched.reason;
         }
-        dispatch(take.value());
+        dispatch(fetched.value());
       } catch (error) {
         console.log(`${tag} syncMainData fail:`, error);
         if (force) {
@@ -105,14 +106,14 @@ export function createListEngine<State extends SectionListState>(tag: string, ac
     };
 
   const changeAlbums =
-    (tap: BatchTap): Thunk<State> =>
+    (request: BatchRequest): Thunk<State> =>
     async (dispatch, getState) => {
-      const { sectionId } = tap;
+      const { sectionId } = request;
       const page = getState().recommends[sectionId];
       if (!page) {
         return;
       }
-      const { needsMore, changes } = turnAlbums(page, tap.width);
+      const { needsMore, changes } = turnAlbums(page, request.width);
       console.log(
         `${tag} changeRecommend id:`,
         sectionId,
@@ -127,30 +128,30 @@ export function createListEngine<State extends SectionListState>(tag: string, ac
         return;
       }
       try {
-        const { recommendAlbumList: albumList } = await requestMore(tap);
-        // A sync may have taken the section away meanwhile.
+        const { recommendAlbumList: albumList } = await requestMore(request);
+        // A sync may have removed the section during the request.
         const currentPage = getState().recommends[sectionId];
         const toTurn = changes ? undefined : page.currentPageIndex;
-        const grown = currentPage && addAlbums(currentPage, { albumList }, tap.width, toTurn);
-        if (!grown) {
+        const extended = currentPage && addAlbums(currentPage, { albumList }, request.width, toTurn);
+        if (!extended) {
           return console.log(`${tag} changeRecommend fetch succ but no data:`, sectionId);
         }
         recommendApi.save({ albumList }, sectionId);
-        dispatch(actions.replaceRecommendAction({ [sectionId]: grown }));
+        dispatch(actions.replaceRecommendAction({ [sectionId]: extended }));
       } catch (error) {
         console.log(`${tag} changeRecommend fetch fail:`, error);
       }
     };
 
   const changeTracks =
-    (tap: BatchTap): Thunk<State> =>
+    (request: BatchRequest): Thunk<State> =>
     async (dispatch, getState) => {
-      const { sectionId } = tap;
+      const { sectionId } = request;
       const page = getState().recommendTracks[sectionId];
       if (!page) {
         return;
       }
-      const { needsMore, changes } = turnTracks(page, tap.pageSize);
+      const { needsMore, changes } = turnTracks(page, request.pageSize);
       console.log(`${tag} changeRecommendTracks id:`, sectionId, page.currentPageIndex, needsMore);
       if (changes) {
         dispatch(actions.replaceRecommendTracksAction({ [sectionId]: changes }));
@@ -159,9 +160,9 @@ export function createListEngine<State extends SectionListState>(tag: string, ac
         return;
       }
       try {
-        const answer = await requestMore(tap);
+        const answer = await requestMore(request);
         const currentPage = getState().recommendTracks[sectionId];
-        // An empty batch must not take the place of the stored one, or the section would be missing at the next start.
+        // If an empty batch replaced the stored one, the section would be missing after a restart.
         if (!currentPage || answer.recommendTrackList.length === 0) {
           return;
         }
@@ -177,10 +178,10 @@ export function createListEngine<State extends SectionListState>(tag: string, ac
     };
 
   const insertRelated =
-    (sectionId: string, ask: () => Promise<ExploreListAnswer | null>): Thunk<State> =>
+    (sectionId: string, fetchRelated: () => Promise<ExploreListAnswer | null>): Thunk<State> =>
     async (dispatch) => {
       try {
-        const answer = await ask();
+        const answer = await fetchRelated();
         const section = answer?.recommendData;
         if (answer && (section?.recommendAlbumList?.length || section?.recommendTrackList?.length)) {
           dispatch(actions.insertNewRelationRecommend(answer, sectionId));

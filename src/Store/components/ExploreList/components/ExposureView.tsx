@@ -3,20 +3,20 @@ import type { ViewProps } from 'react-native';
 import LogReportWrapper, { type LogConfig } from 'src/Common/components/LogReportWrapper';
 import { ExploreTrackCardLogScope } from '../constants';
 
-interface SeenProps extends Pick<ViewProps, 'style' | 'testID' | 'pointerEvents'> {
+interface ExposureViewProps extends Pick<ViewProps, 'style' | 'testID' | 'pointerEvents'> {
   logKey?: string;
   logConfig: LogConfig;
-  onSeen: () => void;
+  onExposure: () => void;
   children?: ReactNode;
 }
 
-/** A view in the feed's exposure scope. `onSeen` runs whenever it is reported visible. */
-export default function Seen({ onSeen, ...view }: SeenProps) {
+/** A view that calls `onExposure` whenever it becomes visible in the feed. */
+export default function ExposureView({ onExposure, ...view }: ExposureViewProps) {
   return (
     <LogReportWrapper
       {...view}
       logScope={ExploreTrackCardLogScope}
-      handleExposureReport={(_scope, _data, visible) => visible && onSeen()}
+      handleExposureReport={(_scope, _data, visible) => visible && onExposure()}
     />
   );
 }

@@ -13,18 +13,18 @@ import { OvExploreAction } from 'src/Core/protos/reports';
 import feedStyles, { ExploreTrackItemHeight } from '../styles';
 import { reportCard } from '../utils';
 import CardCommFooter, { type CardCommFooterProps } from './CardCommFooter';
-import Seen from './Seen';
+import ExposureView from './ExposureView';
 
-interface BandedCardProps {
+interface MediaCardProps {
   card: CardCommFooterProps;
   testID: string;
-  /** With a mark before it the album's name is red. */
+  /** Rendered before the album's name, which is then red. */
   mark?: ReactNode;
-  /** At the right of the header; empty for none. */
+  /** Shown at the right end of the header. May be empty. */
   time: string;
   onPressHeader: () => void;
   title: string;
-  /** One line that is cut in the middle, in place of two. */
+  /** Limits the title to one line, truncated in the middle. */
   isShortTitle?: boolean;
   underTitle: ReactNode;
   onPressBody: () => void;
@@ -34,18 +34,18 @@ interface BandedCardProps {
 const coverData = { hideShadow: true, coverType: 'middle', coverSize: 64 } as const;
 const digits = { fontFamily: 'DIN-Regular' };
 
-/** The frame of a track card and a record card: the album's name and a time, a title beside the cover, and the footer. */
-export default function BandedCard({ card, mark, time, title, isShortTitle, ...props }: BandedCardProps) {
+/** Layout of track cards and record cards: album name and time, then title and cover, then the footer. */
+export default function MediaCard({ card, mark, time, title, isShortTitle, ...props }: MediaCardProps) {
   const shared = useEStyleSheetFix(feedStyles);
   const styles = useEStyleSheetFix(sheet);
   const { item, darkMode, logConfig } = card;
   return (
-    <Seen
+    <ExposureView
       testID={props.testID}
       style={[shared.itemCommStyle, styles.trackItem]}
       logKey={item.itemId}
       logConfig={logConfig}
-      onSeen={() => reportCard(card, OvExploreAction.exposure)}
+      onExposure={() => reportCard(card, OvExploreAction.exposure)}
     >
       <View style={shared.header}>
         <CustomTouchable
@@ -85,7 +85,7 @@ export default function BandedCard({ card, mark, time, title, isShortTitle, ...p
         <CardCommFooter {...card} />
       </View>
       {props.overlay}
-    </Seen>
+    </ExposureView>
   );
 }
 

@@ -1,14 +1,14 @@
-// A browser has no native driver, so `Animated` would render on every frame for as long as the feed is open.
+// Browsers have no native driver: `Animated` would run JavaScript on every frame while the feed is open.
 
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
-import type { DriftingProps } from './Drifting';
+import type { MarqueeProps } from './Marquee';
 
 interface Animatable {
   animate(frames: object, timing: object): { cancel(): void };
 }
 
-export default function Drifting({ distance, duration, delay, style, children }: DriftingProps) {
+export default function Marquee({ distance, duration, delay, style, children }: MarqueeProps) {
   const view = useRef<View & Animatable>(null);
   useEffect(() => {
     if (distance === 0) {

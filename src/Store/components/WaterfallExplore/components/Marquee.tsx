@@ -1,18 +1,18 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
 
-export interface DriftingProps {
-  /** Points to the left in one cycle; 0 stands still. */
+export interface MarqueeProps {
+  /** Points to move to the left in one cycle. 0 stops the animation. */
   distance: number;
-  /** Milliseconds. */
+  /** Milliseconds of one cycle. */
   duration: number;
   delay: number;
   style: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** Moves its children at an even speed, again and again, without the script's help. */
-export default function Drifting({ distance, duration, delay, style, children }: DriftingProps) {
+/** Moves its children to the left at a constant speed, in a loop. The animation runs natively. */
+export default function Marquee({ distance, duration, delay, style, children }: MarqueeProps) {
   const [offset] = useState(() => new Animated.Value(0));
   useEffect(() => {
     if (distance === 0) {
@@ -24,7 +24,7 @@ export default function Drifting({ distance, duration, delay, style, children }:
         duration,
         delay,
         easing: Easing.linear,
-        // Lists would wait for the end of an interaction before they render more rows.
+        // While an interaction runs, lists do not render more rows.
         isInteraction: false,
         useNativeDriver: true,
       }),

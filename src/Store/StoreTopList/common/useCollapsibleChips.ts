@@ -5,23 +5,23 @@ import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
 import type { AlignedList } from 'src/Store/common/useAlignedPager';
 
 /**
- * Moves the header of the classify page with its list: the chips pass under the bar, the filter row stays below it.
- * Scrolling renders only where the offset crosses the chips' height.
+ * Scrolls the header of the classify page with its list: the chips move under the bar, the filter row stays
+ * below it. React renders only when the offset passes the chips' height.
  */
-export function useChipBlock(chipsHeight: number) {
+export function useCollapsibleChips(chipsHeight: number) {
   const list = useRef<AlignedList>(null);
   const offset = useRef(0);
   const [animatedOffset] = useState(() => new Animated.Value(0));
   const [isPastChips, setIsPastChips] = useState(false);
-  const [isDropped, setIsDropped] = useState(false);
-  // The separator under the chips goes with them.
+  const [isOpen, setIsOpen] = useState(false);
+  // Includes the separator below the chips.
   const travel = chipsHeight > 0 ? chipsHeight + 1 : 0;
 
   const follow = useLatestRef((y: number) => {
     offset.current = y;
     setIsPastChips(chipsHeight > 0 && y > chipsHeight);
     if (y < chipsHeight) {
-      setIsDropped(false);
+      setIsOpen(false);
     }
   });
   const onScroll = useMemo(
@@ -33,15 +33,15 @@ export function useChipBlock(chipsHeight: number) {
     [animatedOffset],
   );
   const translateY = useMemo(() => {
-    const drop = isDropped ? travel : 0;
+    const drop = isOpen ? travel : 0;
     return animatedOffset.interpolate({
       inputRange: [0, travel || 1],
       outputRange: [drop, drop - travel],
       extrapolateRight: 'clamp',
     });
-  }, [animatedOffset, travel, isDropped]);
+  }, [animatedOffset, travel, isOpen]);
 
-  /** For a list that has gone, and so reports no offset any more. */
+  /** Call this when the list has unmounted, because it then reports no offset. */
   const resetOffset = () => {
     animatedOffset.setValue(0);
     follow.current(0);
@@ -52,16 +52,16 @@ export function useChipBlock(chipsHeight: number) {
     onScroll,
     translateY,
     isPastChips,
-    isDropped,
+    isOpen,
     resetOffset,
-    putAway: () => setIsDropped(false),
-    toggleDrop() {
+    close: () => setIsOpen(false),
+    toggle() {
       if (chipsHeight > 0 && offset.current >= chipsHeight) {
-        setIsDropped(!isDropped);
+        setIsOpen(!isOpen);
       }
     },
-    /** A new selection is read from its top. */
-    backToTop() {
+    /** Scrolls to the first row after a new selection. */
+    scrollToTop() {
       if (offset.current > chipsHeight + 1) {
         list.current?.scrollTo(0, false);
       }

@@ -3,8 +3,8 @@ import EStyleSheet from 'src/Common/styleSheet';
 import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 
-/** Leads a picker's row. */
-export default function Tick({ isSelected }: { isSelected: boolean }) {
+/** The checkbox of a picker's row. */
+export default function Checkbox({ isSelected }: { isSelected: boolean }) {
   const styles = useEStyleSheetFix(sheet);
   return (
     <LKImage

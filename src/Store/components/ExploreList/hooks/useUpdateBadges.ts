@@ -6,13 +6,13 @@ import { useLatestRequest } from 'src/Core/utils/async';
 import { shareStructure } from 'src/Core/utils/structuralSharing';
 import type { ExploreAlbum } from '../interface';
 
-/** Tells which albums have news: the host knows it of the subscribed ones, and the server says it of the others. */
-export function useUpdateMarks(
+/** Whether an album has new tracks. The host knows this for subscribed albums, the server for others. */
+export function useUpdateBadges(
   rnAppId: Id,
   albums: ExploreAlbum[],
   isWanted: boolean,
 ): (album: ExploreAlbum) => boolean {
-  const [marks, setMarks] = useState<Record<string, number>>({});
+  const [updates, setUpdates] = useState<Record<string, number>>({});
   const requests = useLatestRequest();
 
   const check = useCallback(() => {
@@ -24,7 +24,7 @@ export function useUpdateMarks(
       albumInfoExtra?.isSubscribed && albumInfo?.albumId ? [albumInfo.albumId] : [],
     );
     BridgeManager.getSubscribeAlbumsUpdateStatus(albumIds).then(
-      (answer) => isLatest() && setMarks((previous) => shareStructure(previous, answer ?? {})),
+      (answer) => isLatest() && setUpdates((previous) => shareStructure(previous, answer ?? {})),
       (error) => console.log('getSubscribeAlbumsUpdateStatus error', error),
     );
   }, [requests, albums, isWanted]);
@@ -34,5 +34,5 @@ export function useUpdateMarks(
   useHostEvent('UpdateSubscribeStatus', check);
 
   return ({ albumInfo, albumInfoExtra, recentUpdate }) =>
-    isWanted && Boolean(albumInfoExtra?.isSubscribed ? marks[albumInfo?.albumId ?? ''] : recentUpdate);
+    isWanted && Boolean(albumInfoExtra?.isSubscribed ? updates[albumInfo?.albumId ?? ''] : recentUpdate);
 }

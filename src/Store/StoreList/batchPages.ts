@@ -1,22 +1,22 @@
-// The pages of the two sections that change batches without asking the server.
+// The pages of the two sections that change batches without a request.
 
 import { averageAssignFixLength } from 'src/Core/BusinessUtils/layout';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
 
 export const DAILY_ROWS = 3;
 
-/** More albums than one page holds are used three times over, so every page is full and they run in a circle. */
+/** Pages of three albums. If there are several, the albums are repeated so that the last page is full too. */
 export const dailyPagesOf = (albums: recommendItem[]): recommendItem[][] =>
   averageAssignFixLength(DAILY_ROWS, albums.length > DAILY_ROWS ? [...albums, ...albums, ...albums] : albums);
 
 interface TagPage {
   name: string;
-  /** The link of the tag's first track. */
+  /** Link of the tag's first track. */
   scheme?: string;
   tracks: recommendItem[];
 }
 
-/** Tracks grouped by tag, in the order of each tag's first track. A track without a tag is left out. */
+/** Groups the tracks by tag, in the order in which the tags appear. Tracks without a tag are left out. */
 export function tagPagesOf(tracks: recommendItem[]): TagPage[] {
   const pages = new Map<string, TagPage>();
   for (const track of tracks) {
