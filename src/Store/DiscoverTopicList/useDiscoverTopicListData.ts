@@ -23,7 +23,7 @@ export function useDiscoverTopicListData(poolId: string | undefined) {
       isUsable: hasTopics,
       onError: (error, step) => console.log(FAILURES[step], error),
       nextPage: {
-        // A stored `sessionId` has expired, so there are no further pages until the server has answered.
+        // A stored `sessionId` is from an earlier visit, so further pages wait for the server's first one.
         exists: (topics, isStored) => topics.hasMore && !isStored,
         fetch: ({ sessionId = '' }) => api.loadMoreTopicTab(poolId, sessionId),
         append: (topics, page) =>

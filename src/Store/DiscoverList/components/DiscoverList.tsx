@@ -92,8 +92,7 @@ export default function DiscoverList(props: HostProps) {
 
   const onPageMounted = useCallback(
     (pageKey: string) => {
-      // Only the current page can mount, and it starts at the top. Another page may have had this index
-      // before.
+      // Only the current page can mount, and it starts at the top, unlike an earlier page at this index.
       searchBarState.scrollPage(currentIndex.current, 0);
       searchBarState.showPage(currentIndex.current);
       return pageDidMount(pageKey);

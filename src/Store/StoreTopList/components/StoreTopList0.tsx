@@ -127,8 +127,7 @@ export default function StoreTopList0(props: TopListPageProps) {
     },
   );
 
-  // `title` belongs to the requested ranking. There are no tabs, so the bar shows the names of the others
-  // too.
+  // There are no tabs, so the bar shows the current ranking's name. `title` is the requested ranking's.
   const barTitle = (tabIndex !== props.defaultTabIndex && data[tabIndex]?.name) || title;
   useEffect(() => {
     BridgeManager.setNavigationProps({

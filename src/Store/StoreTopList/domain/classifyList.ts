@@ -1,6 +1,5 @@
 // The albums of the classify page. After a new selection the old rows stay on screen until its first page
-// arrives. `rowsKey` tells to which selection the rows belong, so that no page of another selection is
-// appended.
+// arrives. `rowsKey` is the selection of these rows, and only its further pages may be appended.
 
 import LKStorage from 'src/Common/LKStorage';
 import { createListeners } from 'src/Common/listeners';

@@ -102,9 +102,8 @@ function StoreTopListSubpage({ id, tabTitle = '', listViewRef, onScroll, onScrol
       contentContainerStyle={{
         paddingTop: expanded + 2,
         paddingBottom: insetBottom,
-        // Even a short list can scroll until the header has collapsed. While there are more pages, the height
-        // grows with each page, because the list reports its end again only after its content has changed in
-        // size.
+        // Lets a short list scroll until the header has collapsed. The height must grow with each page,
+        // because the list reports its end again only after its content has changed in size.
         minHeight: height - insetTop + expanded - collapsed + (hasMore ? items.length : 0),
       }}
       data={rows}

@@ -37,7 +37,7 @@ export function useStoreTopListData(id: Id, rnAppId: Id) {
       isUsable: ({ items }) => items.length > 0,
       onError: (error, step) => log(`${step} failed`, error),
       nextPage: {
-        // A stored `sessionId` has expired, so there are no further pages until the server has answered.
+        // A stored `sessionId` is from an earlier visit, so further pages wait for the server's first one.
         exists: (list, isStored) => list.hasMore && !isStored,
         fetch({ sessionId = '', items }) {
           if (!sessionId) {

@@ -1,4 +1,4 @@
-// Live recording rooms: which one the tip above the tab bar shows, and its texts.
+// Live recording rooms: which one the tip shows, and its texts.
 
 import BridgeManager from 'src/Common/BridgeManager';
 import type { AlbumInfo, User } from 'src/Common/NativeModelManager/records';

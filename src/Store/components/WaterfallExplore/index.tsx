@@ -34,7 +34,7 @@ interface WaterfallExploreProps extends HostProps {
   onListScroll?: ScrollHandler;
   /** True if the screen was shown before the feed mounted: the feed has then missed the host's event. */
   isShownAtMount?: boolean;
-  /** Another name for `onListScroll`, used by the store list. */
+  /** Used if there is no `onListScroll`. */
   onFlatListScroll?: ScrollHandler;
 }
 

@@ -33,8 +33,7 @@ export function useBalancedColumns(items: readonly ExploreItem[], visible: boole
     () => {
       heights.isSuspended = true;
     },
-    // On a slow phone cards may grow after balancing. The end of the higher column would then be out of
-    // reach.
+    // On a slow phone cards may grow after balancing, and the end of a higher column is out of reach.
     () => {
       if (heights.isSuspended) {
         resume();
