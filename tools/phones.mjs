@@ -5,9 +5,8 @@
 //     npm run phones -- RNSearch RNMine                 these screens; only their bundles are built
 //     npm run phones -- RNMine --os ios --width 320 --height 568
 //
-// Each screen is opened with its `sample` from `phone/host/pages.ts` and scrolled; then its tabs are pressed, and the
-// labels that the row names under `press`. It is opened again for each of the row's `variants`.
-// `phones/layoutFaults.mjs` says what is checked.
+// Each screen is opened with its `sample` from `phone/host/pages.ts` and scrolled, and its tabs are pressed.
+// `phones/screenSteps.mjs` lists what else is done on a screen, `phones/layoutFaults.mjs` what is checked.
 
 import { parseArgs } from 'node:util';
 import { Worker } from 'node:worker_threads';
@@ -16,6 +15,7 @@ import { startMetro } from './bundler/metro.mjs';
 import { buildPlatform } from './bundler/platform.mjs';
 import { readBundles, readScripts } from './bundles.mjs';
 import { FAULTY_SCREENS } from './phones/faultyScreens.mjs';
+import { SCREEN_STEPS } from './phones/screenSteps.mjs';
 
 /** Milliseconds that one screen may take. It is only used up by code that never returns. */
 const SCREEN_TIMEOUT = 10 * 60_000;
@@ -36,7 +36,7 @@ const size = { width: Number(values.width), height: Number(values.height) };
 endPlainly();
 const [base, ...bundles] = readBundles();
 const bundleOf = (screen) => bundles.find(({ screens }) => screens.includes(screen));
-const unknown = names.filter((name) => !bundleOf(name));
+const unknown = [...names, ...Object.keys(SCREEN_STEPS)].filter((name) => !bundleOf(name));
 if (unknown.length > 0) {
   throw new BuildError(`bundles.json has no screen ${unknown.join(', ')}.`);
 }

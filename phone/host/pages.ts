@@ -1,5 +1,6 @@
-// Which link opens what. A link whose action is named like a screen ("search" and "RNSearch") opens that screen as a
-// page, so a row is only needed for what differs, and for the properties with which to try a screen.
+// How each screen is shown, and which links open it. A link opens the screen that is named like its action
+// ("search" opens "RNSearch") as a page. So a screen needs a row only for what differs, and for its sample
+// props.
 
 import { avatarUrl, coverUrl } from '../server/pictures/addresses';
 import type { Presentation } from './surface';
@@ -8,56 +9,59 @@ export interface BarButton {
   itemTag: string;
   itemText: string;
   itemColor?: string;
-  /** The phone's own buttons may show a picture in place of the text, and a count on it. */
+  /** The host's own buttons can show an icon instead of the text, and a count on it. */
   icon?: 'bell';
   badge?: number;
 }
 
-/** "own": the screen draws its whole bar itself. Else what the host's bar shows before the screen has asked for more. */
+/**
+ * "own" if the screen draws the whole bar itself. Otherwise the initial state of the host's bar, which the
+ * screen can change.
+ */
 export type BarConfig =
   | 'own'
   | {
       title?: string;
       right?: BarButton[];
-      /** The screen begins below the bar, not beneath it. */
+      /** The screen starts below the bar instead of behind it. */
       isAbove?: boolean;
-      /** The height in points of a title row with which the screen begins. It is laid level with the bar's button. */
+      /** Height in points of the title row at the screen's top. The bar's button is centred on that row. */
       titleRow?: number;
-      /** The screen draws a ground behind the bar once it has scrolled, so the bar draws none. */
+      /** The screen draws the background of the bar itself once its list has scrolled. */
       isClear?: boolean;
-      /** The event that a tap on the bar sends to the screen. */
+      /** Event that the screen gets when the bar is tapped. */
       tapEvent?: string;
     };
 
 interface PageConfig {
   screen: string;
-  /** Links that open the screen besides the one named like it. */
+  /** Actions of further links that open the screen. */
   actions?: string[];
-  /** A page unless said otherwise. */
+  /** Default: "page". */
   as?: Presentation;
-  /** A panel that is a card with four corners, and so keeps away from the edges of the glass. */
+  /** A panel with four round corners that keeps a distance from the edges of the glass. */
   floats?: boolean;
-  /** Of a picture, unless its properties name one. */
+  /** Size in points of a picture, unless its props contain one. */
   size?(props: { contentType?: unknown }): { width: number; height: number };
-  /** From the link's name of a property to the screen's. */
+  /** Names of link parameters that differ from the screen's props: `{ parameter: prop }`. */
   rename?: Record<string, string>;
-  /** Read by truth alone: a link's text "0" or "false" must not count as yes. */
+  /**
+   * Parameters that screens check only for truthiness. They become 0 or 1, because the text "0" would count
+   * as true.
+   */
   flags?: string[];
   bar?: BarConfig;
-  /** Properties to try the screen with, from the sample world. */
+  /** Props with which tools and tests open the screen, from the sample world. */
   sample?: Record<string, unknown>;
-  /** Texts or accessibility labels that `npm run phones` presses in turn, to reach sheets and further pages. */
-  press?: string[];
-  /** Laid over `sample`, for pages that no press leads to: `npm run phones` opens the screen once more with each. */
-  variants?: Record<string, unknown>[];
-  /** How often `npm run phones` scrolls a list on, where 5 times do not reach all its kinds of rows. */
-  scrolls?: number;
 }
 
-/** The screens under each tab. Where there are several, a strip above them leads from one to the other. */
+/** The screens of each tab. If there are several, a strip above them switches between them. */
 export const tabs = [['RNStoreList'], ['RNListenList', 'RNMyListenInfoList'], ['RNMine']];
 
-/** Links to pages of the host's own, by action, with the title for the bar. The navigator's deeds open further ones. */
+/**
+ * Pages that the host draws itself: the action of their link, and the title for the bar. `navigator.ts` opens
+ * further ones.
+ */
 export const hostPageTitles: Record<string, string> = {
   lyrics: '',
   member: '会员',
@@ -77,20 +81,11 @@ const pages: PageConfig[] = [
   { screen: 'RNStoreLiteList', sample: { id: 'podcast' } },
   { screen: 'RNSampleStoreHome', bar: 'own', sample: { feed: 1 } },
   { screen: 'RNListenList', bar: { title: '在听' } },
-  { screen: 'RNMyListenInfoList', bar: { title: '在听' }, press: ['管理'] },
-  {
-    screen: 'RNSearch',
-    bar: 'own',
-    sample: { keyword: '雨' },
-    press: ['节目', '主播', '没找到想要的内容？请告诉我们帮助优化'],
-  },
-  {
-    screen: 'RNStoreTopList',
-    sample: { id: 's18' },
-    variants: [{ id: 'overview_novel' }, { id: 'tags_novel' }, { id: 'classify_novel' }],
-  },
+  { screen: 'RNMyListenInfoList', bar: { title: '在听' } },
+  { screen: 'RNSearch', bar: 'own', sample: { keyword: '雨' } },
+  { screen: 'RNStoreTopList', sample: { id: 's18' } },
   { screen: 'RNStoreTopListV2', bar: 'own', sample: { id: '悬疑' } },
-  { screen: 'RNStoreTopicList', bar: 'own', sample: { topicId: 'p1' }, press: ['分享'] },
+  { screen: 'RNStoreTopicList', bar: 'own', sample: { topicId: 'p1' } },
   { screen: 'RNProfileList', actions: ['userProfile'], bar: 'own', sample: { userVid: '1041' } },
   { screen: 'RNProfileTimelineDetail', sample: { userVid: '1041', albumId: 'a8' } },
   { screen: 'RNProfilePodcastDetailList', sample: { userVid: '1041' } },
@@ -114,7 +109,6 @@ const pages: PageConfig[] = [
     actions: ['playerList', 'playList'],
     bar: 'own',
     sample: { albumId: 'a169' },
-    press: ['电子书'],
   },
   { screen: 'RNAlbumRatingList', sample: { albumId: 'a169' } },
   {
@@ -123,7 +117,6 @@ const pages: PageConfig[] = [
     sample: { albumId: 'a240' },
   },
   { screen: 'RNAddToTopicUtil', bar: { title: '添加到主题' }, sample: { albumId: 'a169' } },
-  { screen: 'RNSampleExplore' },
   {
     screen: 'RNTrackPlayer',
     actions: ['audioPlayer'],
@@ -131,29 +124,22 @@ const pages: PageConfig[] = [
     bar: 'own',
     flags: ['autoPlay', 'alreadyAutoPlay'],
     sample: { albumId: 'a1', trackId: 't1008' },
-    press: ['推荐', '播放', '评论', '打分'],
   },
   {
     screen: 'RNPlayHistory',
     bar: { title: '收听历史', right: [{ itemTag: 'NavBarItemTag_TimeWallet', itemText: '时间钱包' }] },
-    press: ['管理'],
   },
   {
     screen: 'RNTimeWallet',
     bar: { title: '时间钱包', right: [{ itemTag: 'NavBarItemTag_TimeWallet', itemText: '明细' }] },
   },
   { screen: 'RNTimeWalletDetail', bar: { title: '时间钱包明细' } },
-  { screen: 'RNMemberBonusShareToGet', bar: 'own', press: ['领取'] },
+  { screen: 'RNMemberBonusShareToGet', bar: 'own' },
   { screen: 'RNMyPodcast', bar: { title: '我的音频号' } },
   { screen: 'RNPodcastFansList', bar: 'own', sample: { albumId: 'a58', authorVid: '1001' } },
   { screen: 'RNPodcastLike', bar: 'own', sample: { albumId: 'a58', authorVid: '1001' } },
   { screen: 'RNPodcastComment', bar: 'own', sample: { albumId: 'a58', authorVid: '1001' } },
-  {
-    screen: 'RNPodcastSummary',
-    sample: { albumId: 'a58' },
-    press: ['近90天', '订阅统计', '取消订阅'],
-    variants: [{ tableIndex: '1', showSinglePage: 'true' }],
-  },
+  { screen: 'RNPodcastSummary', sample: { albumId: 'a58' } },
   { screen: 'RNEditPodcastInfo', bar: 'own', sample: { albumId: 'a58' } },
   { screen: 'RNEditPodcastTrackList', bar: 'own', sample: { albumId: 'a58' } },
   {
@@ -161,17 +147,14 @@ const pages: PageConfig[] = [
     as: 'sheet',
     bar: { title: '邀请主讲人' },
     sample: { roomId: 'room-1001', invitedVids: '1015' },
-    press: ['三月的雨', '温迟'],
   },
   {
     screen: 'RNRecordWatchingInviteList',
     as: 'sheet',
     bar: { title: '邀请听众' },
     sample: { roomId: 'room-1001', invitedVids: '1018', speakerVids: '1015' },
-    press: ['邀 请'],
   },
-  { screen: 'RNTagSelectedList', as: 'sheet', bar: { titleRow: 58 }, press: ['音乐'] },
-  { screen: 'RNApplyPodcast', variants: [{ status: '1' }, { status: '2' }, { status: '3' }] },
+  { screen: 'RNTagSelectedList', as: 'sheet', bar: { titleRow: 58 } },
   { screen: 'RNShareSelectFriendList', as: 'sheet', bar: { title: '发给朋友' } },
   {
     screen: 'RNShareAlbumAsImage',
@@ -192,10 +175,6 @@ const pages: PageConfig[] = [
       trackInfo: { trackId: 't1008', title: '末班地铁的广播员' },
       userInfo: { vid: 1001, name: '林小满', avatar: avatarUrl(1001) },
     },
-    variants: [
-      { contentType: 'track', showAvatar: true },
-      { contentType: 'album', showAvatar: true },
-    ],
   },
   {
     screen: 'RNShareWeeklyInfoAsImage',
@@ -203,25 +182,12 @@ const pages: PageConfig[] = [
     size: () => ({ width: 375, height: 560 }),
     sample: { userInfo: { vid: 1001, name: '林小满', avatar: avatarUrl(1001) } },
   },
-  { screen: 'RNUnreleasedAlbumPage', sample: { bookId: 'b1' }, press: ['上架通知我'] },
-  { screen: 'RNSamples', scrolls: 40 },
-  { screen: 'RNMessageWrapper', bar: 'own', sample: { notificationCount: 7 }, press: ['私信'] },
+  { screen: 'RNUnreleasedAlbumPage', sample: { bookId: 'b1' } },
+  { screen: 'RNMessageWrapper', bar: 'own', sample: { notificationCount: 7 } },
   { screen: 'RNNotificationList', bar: { title: '通知' }, flags: ['isVisible'], sample: { isVisible: true } },
   { screen: 'RNChatList', bar: { title: '私信' } },
-  {
-    screen: 'RNChatSession',
-    bar: 'own',
-    flags: ['autoPresentKeyboard'],
-    sample: { sessionVid: '1015' },
-    press: ['更多'],
-  },
-  {
-    screen: 'RNFollowerList',
-    actions: ['friendList'],
-    bar: 'own',
-    sample: { tab: 'follower' },
-    press: ['搜 索'],
-  },
+  { screen: 'RNChatSession', bar: 'own', flags: ['autoPresentKeyboard'], sample: { sessionVid: '1015' } },
+  { screen: 'RNFollowerList', actions: ['friendList'], bar: 'own', sample: { tab: 'follower' } },
   { screen: 'RNFollowerListSearch', bar: 'own', sample: { selfVid: '1001' } },
   { screen: 'RNLyricsCommentListModal', sample: { albumId: 'a1', trackId: 't1008' } },
   {
@@ -229,7 +195,7 @@ const pages: PageConfig[] = [
     bar: { isAbove: true },
     sample: { albumId: 'a44', trackId: 't44004', isPayTypeMember: 1 },
   },
-  { screen: 'RNReviewDetail', bar: 'own', sample: { reviewId: 'r169-1' }, press: ['更多'] },
+  { screen: 'RNReviewDetail', bar: 'own', sample: { reviewId: 'r169-1' } },
   {
     screen: 'RNAlbumSelectList',
     as: 'sheet',
@@ -250,7 +216,7 @@ export function pageConfigOf(screen: string): PageConfig {
   return pages.find((config) => config.screen === screen) ?? { screen };
 }
 
-/** The screen that a link's action means. There may be no such screen. */
+/** Returns the screen that a link's action opens. That screen may not exist. */
 export function pageConfigForAction(action: string): PageConfig {
   return configsByAction.get(action) ?? pageConfigOf(`RN${action.charAt(0).toUpperCase()}${action.slice(1)}`);
 }

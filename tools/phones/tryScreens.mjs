@@ -6,6 +6,7 @@ import { parentPort, workerData } from 'node:worker_threads';
 import { BASE } from '../bundles.mjs';
 import { startEngine } from './engine.mjs';
 import { layoutFaults } from './layoutFaults.mjs';
+import { SCREEN_STEPS } from './screenSteps.mjs';
 import { allBoxes, isField, mainList, pressableNamed, textOf, topTabs } from './tree.mjs';
 
 const { platform, size, bareHost, code, screens } = workerData;
@@ -19,7 +20,7 @@ const QUIET = 70;
 const MAX_WAIT = 5 * 60_000;
 /** Some animations repeat for ever, so they are waited for only this long. */
 const MAX_ANIMATION_WAIT = 700;
-/** Unless its row says otherwise, a screen's list is scrolled this many times, each by two of its heights. */
+/** A screen's list is scrolled this many times, each by two of its heights, unless `SCREEN_STEPS` says otherwise. */
 const SCROLLS = 5;
 
 let result = { problems: new Set() };
@@ -81,6 +82,7 @@ async function rest() {
 
 /** Checks the screen as it rests, and again after each scroll of its main list. */
 async function inspect(root) {
+  const { scrolls: maxScrolls = SCROLLS } = SCREEN_STEPS[result.screen] ?? {};
   for (let scrolls = 0; ; scrolls++) {
     await rest();
     const page = views.layoutOf(root);
@@ -89,11 +91,7 @@ async function inspect(root) {
       result.tags.add(node.tag);
     }
     const list = mainList(page, views.pageOf);
-    if (
-      scrolls === (pageConfigOf(result.screen).scrolls ?? SCROLLS) ||
-      !list ||
-      !views.scrollBy(list, 2 * list.height)
-    ) {
+    if (scrolls === maxScrolls || !list || !views.scrollBy(list, 2 * list.height)) {
       return;
     }
   }
@@ -106,7 +104,8 @@ async function press(root, box) {
 }
 
 async function tryScreen(screen) {
-  const { sample, press: labels = [], variants = [] } = pageConfigOf(screen);
+  const { sample } = pageConfigOf(screen);
+  const { press: labels = [], variants = [] } = SCREEN_STEPS[screen] ?? {};
   const root = await phone.open(screen, sample);
   await rest();
   const opened = views.layoutOf(root);
