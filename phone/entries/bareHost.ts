@@ -1,4 +1,4 @@
-// The host by itself, for checks that bring a phone of their own.
+// The stand-in host without a visible phone, for tools that bring their own.
 import { installHost } from '../host';
 import type { DeviceState } from '../host/device';
 import { pageConfigOf } from '../host/pages';

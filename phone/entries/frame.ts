@@ -1,5 +1,6 @@
-// The workshop around the glass: all screens, the phone's switches, and what reaches the host. On a window as small as a
-// phone the glass fills it, and a small button opens the rest.
+// The workshop: the web page around the glass, with the list of screens, the phone's settings and the calls
+// to the host. In a window as small as a phone the glass fills the page, and a small button opens the
+// workshop.
 
 import { pageConfigOf } from '../host/pages';
 import { button, icon, make } from '../shell/dom';
@@ -10,7 +11,7 @@ import { glassQuery, remember, setting } from '../shell/workshop/settings';
 import { switchPanel } from '../shell/workshop/switches';
 
 const HEIGHTS: Record<string, number> = { 320: 568, 375: 812, 414: 896, 768: 1024, 1024: 1366 };
-/** The edge of the case around the glass. */
+/** Width in points of the phone's case around the glass. */
 const EDGE = 11;
 
 const desk = document.getElementById('desk') as HTMLElement;
@@ -18,7 +19,7 @@ const phoneCase = document.getElementById('phone') as HTMLElement;
 const narrow = matchMedia('(max-width: 700px)');
 let inside: Inside | undefined;
 
-/** The glass has the size of the phone; only what one sees of it shrinks. */
+/** Scales the phone down to the free space. The glass keeps its size in points. */
 function fit(): void {
   const width = Number(setting('width'));
   const height = HEIGHTS[width] ?? 812;
@@ -36,7 +37,7 @@ function restart(): void {
   frame.src = `glass/${glassQuery()}`;
 }
 
-/** What was open goes without a sound once the new screen covers it. */
+/** Opens the screen and closes the others, without a transition between them. */
 async function open(screen: string): Promise<void> {
   const props = screen ? (pageConfigOf(screen).sample ?? {}) : {};
   remember({ screen, props: Object.keys(props).length > 0 ? JSON.stringify(props) : '' });

@@ -1,4 +1,5 @@
-// The first script of the glass: brings the host before any bundle asks for it, and opens what the address names.
+// First script of the glass. It installs the host before any bundle needs it, and opens the page that the
+// address names.
 
 import { type Host, installHost } from '../host';
 import { readAddress } from '../host/address';
@@ -7,13 +8,16 @@ import { Shell } from '../shell';
 import { make } from '../shell/dom';
 
 declare global {
-  /** For the workshop around the glass. */
+  /** The host, for the workshop around the glass. */
   var orviaGlass: Host | undefined;
 }
 
 const KEY = 'orvia.phone';
 
-/** A writing takes longer than a frame, so it waits until no list has moved since the last attempt. */
+/**
+ * True if something has scrolled since the last attempt to save. Saving takes longer than a frame, so it
+ * waits.
+ */
 let hasScrolled = false;
 document.addEventListener('scroll', () => (hasScrolled = true), { capture: true, passive: true });
 
@@ -31,7 +35,7 @@ const stateStorage: StateStorage = {
 const address = readAddress(location.search);
 const root = document.getElementById('root') ?? document.body;
 
-/** All scripts of the page have run. */
+/** Resolves when all scripts of the page have run. */
 const ready = new Promise<void>((resolve, reject) => {
   document.addEventListener('DOMContentLoaded', () =>
     globalThis.orviaKit ? resolve() : reject(new Error('The base bundle did not load.')),
@@ -56,9 +60,12 @@ shell.connect(host);
 addEventListener('resize', () => phone.device(glass()));
 addEventListener('pagehide', () => host.save());
 
-/** In nearly every text. They come while the bundles do, or the first screen would stand there without its words. */
+/**
+ * Fonts of nearly every text. They load together with the bundles, or the first screen would appear without
+ * its texts.
+ */
 const FIRST_FONTS = ['PingFang SC', 'DIN-Regular', 'DIN-Medium'];
-// After the phone's own parts have been painted.
+// Starts after the phone's own parts have been painted.
 requestAnimationFrame(() =>
   setTimeout(() => {
     for (const face of document.fonts) {

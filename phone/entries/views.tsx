@@ -1,2 +1,3 @@
-// The host-drawn views, drawn for a browser. Loaded after the base bundle, whose UI kit they draw into.
+// Browser versions of the native views that the host provides. Loaded after the base bundle, because they
+// register themselves in its UI kit.
 import '../views';

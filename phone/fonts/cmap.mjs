@@ -1,6 +1,6 @@
-// The table of a font that says which glyph draws a character, in the form that all text faces have (format 4).
+// Reads and writes a font's "cmap" table, which maps characters to glyphs, in format 4.
 
-/** The glyph number of each character code. */
+/** Returns the glyph number of each character code. */
 export function readCmap(cmap) {
   const parts = Array.from({ length: cmap.readUInt16BE(2) }, (_, i) => cmap.readUInt32BE(8 + i * 8));
   const part = parts.find((at) => cmap.readUInt16BE(at) === 4);
@@ -19,7 +19,7 @@ export function readCmap(cmap) {
   return glyphs;
 }
 
-/** The table for `glyphs`, with a segment for each character. */
+/** Returns the table for `glyphs`, with one segment for each character. */
 export function writeCmap(glyphs) {
   const segments = [...glyphs].sort(([one], [other]) => one - other);
   segments.push([0xffff, 0]);

@@ -1,16 +1,19 @@
-// Cuts a Chinese text font down to some characters.
+// Reduces a Chinese font to a given set of characters.
 
 import { readCmap, writeCmap } from './cmap.mjs';
 import { readWoff, writeWoff2 } from './woff.mjs';
 
-/** What text in lines needs as it stands. */
+/** Tables that are copied unchanged. */
 const KEPT = ['GDEF', 'GPOS', 'GSUB', 'OS/2', 'gasp', 'head', 'hhea', 'maxp', 'name', 'post'];
 const NOTHING = { outline: Buffer.alloc(0), measure: Buffer.alloc(4) };
 const [STOP, DOT] = ['.', '·'].map((character) => character.charCodeAt(0));
-/** From the line to the middle of a Chinese character, in thousandths of its side. */
+/** Height of a Chinese character's middle above the baseline, in thousandths of the font size. */
 const MIDDLE = 300;
 
-/** Every glyph's outline, and its width with the room at its left; the last width holds for all that follow. */
+/**
+ * Returns the outline of every glyph, and its metrics (width and left margin). The last width applies to all
+ * further glyphs.
+ */
 function glyphsOf({ glyf, head, hhea, hmtx, loca, maxp }) {
   const place = (number) =>
     head.readInt16BE(50) ? loca.readUInt32BE(number * 4) : loca.readUInt16BE(number * 2) * 2;
@@ -25,7 +28,7 @@ function glyphsOf({ glyf, head, hhea, hmtx, loca, maxp }) {
   });
 }
 
-/** Another glyph, moved up. */
+/** Returns a composite glyph that shows another one, moved up by `rise`. */
 function raised({ outline, measure }, number, rise) {
   const [left, bottom, right, top] = [2, 4, 6, 8].map((at) => outline.readInt16BE(at));
   const ARE_OFFSETS_IN_WORDS = 3;
@@ -39,8 +42,9 @@ function raised({ outline, measure }, number, rise) {
 }
 
 /**
- * The font at `file`, as woff2, with nothing but those of `characters` that it has. Glyphs keep their numbers, which the
- * spacing of punctuation goes by. The dot "·", a whole character wide in these fonts, becomes as narrow as it is written.
+ * Returns the font at `file` as woff2, reduced to `characters`. Glyph numbers stay the same, because the
+ * spacing rules of punctuation refer to them. The dot "·", as wide as a whole character in these fonts,
+ * becomes narrow.
  */
 export async function cutFont(file, characters) {
   const whole = readWoff(file);
@@ -73,7 +77,7 @@ export async function cutFont(file, characters) {
   });
   tables.head.writeInt16BE(1, 50);
   tables.hhea.writeUInt16BE(glyphs.length, 34);
-  // One glyph is made of another.
+  // The narrow dot is a composite of one glyph.
   whole.maxp.copy(tables.maxp, 10, 6, 10);
   tables.maxp.writeUInt16BE(1, 28);
   tables.maxp.writeUInt16BE(1, 30);

@@ -1,11 +1,12 @@
-// The fonts of the browser phone. On a phone the host brings the fonts that the screens name; here open ones of the
-// same character stand under those names.
+// The fonts of the phone in the browser. On a real phone the host provides the fonts that the screens name.
+// Here similar open fonts stand in for them.
 //
-// - A name has a regular and a bold face, or the browser smears one into the other.
-// - Chinese faces hold the characters that the phone's own texts are made of. A whole face is three times as large, and
-//   one in a hundred slices, as web fonts usually come, slows down every page. What else a person types is drawn in the
-//   computer's own fonts.
-// - "PingFang SC" is the phone's own face, for all texts that name no font and for the characters that a named font lacks.
+// - Each name has a regular and a bold face. Otherwise the browser would make a blurred bold of its own.
+// - Chinese faces contain only the characters in the phone's own texts. A whole face would be three times as
+// large, and a face in a hundred slices, as usual on the web, would slow down every page. Other characters
+// that a user types are drawn in the computer's fonts.
+// - "PingFang SC" is the system font. It is used for texts without a font, and for characters that another
+// font lacks.
 
 import { readdirSync, readFileSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
@@ -19,7 +20,10 @@ const BARLOW = 'barlow';
 const SANS = 'noto-sans-sc';
 const SERIF = 'noto-serif-sc';
 
-/** Given name, open font, and per face: the weights asked for, and the weight that is drawn. */
+/**
+ * For each font name, the open font, and for each of its faces the requested weights with the weight that is
+ * drawn.
+ */
 const NAMES = [
   ['DIN-Regular', BARLOW, { '100 400': 400, 500: 500, '600 900': 600 }],
   ['DIN-Medium', BARLOW, { '100 500': 500, '600 900': 600 }],
@@ -33,8 +37,8 @@ const NAMES = [
   ['PingFang SC', SANS, { '100 400': 400, 500: 500, '600 900': 700 }],
 ];
 
-// Ticking times stand still, and figures are as tall as the Chinese characters beside them. Where the face lacks a
-// character nobody waits for it.
+// Digits have equal widths, so that running times do not move, and are as tall as the Chinese characters
+// beside them. The browser does not load the face for characters outside its range.
 const FIGURES = 'font-feature-settings:"tnum";size-adjust:104%;unicode-range:U+0-2FF,U+2000-22FF;';
 
 const faces = NAMES.flatMap(([name, font, weights]) =>
@@ -47,10 +51,10 @@ const faces = NAMES.flatMap(([name, font, weights]) =>
   })),
 );
 
-/** The files that belong into the folder `fonts`. */
+/** Names of the files for the folder `fonts`. */
 export const fontFiles = [...new Set(faces.map(({ file }) => file))];
 
-/** The style rules that give the given names their files; `folder` is where a page finds them. */
+/** Returns the style sheet with the fonts. `folder` is the path of the font files for the web page. */
 export const fontSheet = (folder) =>
   faces
     .map(
@@ -62,7 +66,7 @@ export const fontSheet = (folder) =>
 
 const TEXTS = /^(?!.*\.(test|generated)\.).*\.(tsx?|mjs|css|html)$/;
 
-/** All characters in the sources of the screens, of the phone with its sample world and of the packaged pictures. */
+/** Returns all characters in the sources of the screens, of the phone and of the packaged pictures. */
 function charactersInUse() {
   const found = new Set(Array.from({ length: 95 }, (_, index) => String.fromCharCode(32 + index)));
   for (const folder of ['src', 'phone', 'tools/icons']) {
@@ -90,7 +94,7 @@ async function make(name) {
     : cutFont(fileOf(font, 'chinese-simplified', drawn, 'woff'), characters);
 }
 
-/** The content of one of the files. */
+/** Returns the content of a font file. */
 export function fontFile(name) {
   if (!knowsTexts) {
     const now = charactersInUse();
@@ -106,7 +110,7 @@ export function fontFile(name) {
   return made.get(name);
 }
 
-/** There may be characters now that the fonts lack. */
+/** Call this after a source file has changed: its texts may contain new characters. */
 export function textsHaveChanged() {
   knowsTexts = false;
 }

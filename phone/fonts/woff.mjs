@@ -1,4 +1,4 @@
-// Web font files with TrueType curves: reads the older form, writes the newer one.
+// Reads woff fonts with TrueType outlines, and writes woff2.
 
 import { readFileSync } from 'node:fs';
 import { promisify } from 'node:util';
@@ -6,7 +6,7 @@ import { brotliCompress, constants, inflateSync } from 'node:zlib';
 
 const compress = promisify(brotliCompress);
 
-/** The tables of a woff file by their names. */
+/** Returns the tables of a woff file by name. */
 export function readWoff(file) {
   const woff = readFileSync(file);
   const tables = {};
@@ -20,11 +20,14 @@ export function readWoff(file) {
 }
 
 const TRUE_TYPE = 0x00010000;
-/** A table's name is written out; `glyf` and `loca` say besides that they are as they were. */
+/**
+ * Flags of a table whose name is written out. The second value is for `glyf` and `loca`: it also says that the
+ * table is not transformed.
+ */
 const NAMED = 63;
 const NAMED_PLAIN = 255;
 
-/** A number of up to 28 bits, seven in a byte, all but the last one marked. */
+/** Encodes a number in groups of 7 bits. All bytes except the last have the high bit set. */
 function packed(number) {
   const bytes = [number & 127];
   for (let rest = number >> 7; rest > 0; rest >>= 7) {
@@ -33,7 +36,7 @@ function packed(number) {
   return Buffer.from(bytes);
 }
 
-/** `tables` as a woff2 file. */
+/** Returns a woff2 file with the given tables. */
 export async function writeWoff2(tables) {
   const names = Object.keys(tables).sort();
   const entries = names.flatMap((name) => [

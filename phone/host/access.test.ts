@@ -6,7 +6,7 @@ import { headless } from './surface';
 // biome-ignore lint/suspicious/noExplicitAny: answers are read here as a screen reads them
 type Answer = any;
 
-/** For members; all but the first three of its tracks. */
+/** An album whose tracks are for members only, except the first three. */
 const ALBUM = 'a44';
 const TRACK = 't44004';
 
@@ -25,7 +25,7 @@ function start(account: AccountName, chosen = '') {
     host,
     tips,
     call,
-    /** What each place that asks says of the album. */
+    /** What the player, the lyrics page and the stored album each say about access to the track. */
     async access() {
       const track = { playListType: 'album', playListId: ALBUM, albumId: ALBUM, trackId: TRACK };
       await host.player.play(track);
@@ -70,7 +70,7 @@ test.each<[AccountName, object]>([
   ['listener', LOCKED],
   ['guest', LOCKED],
   ['member', OPEN],
-  // Its author.
+  // The author of the album.
   ['podcaster', OPEN],
 ])('player, pill, own tracks and offers agree on what a %s may hear', async (account, expected) => {
   const { access, tips } = start(account);

@@ -1,5 +1,5 @@
-// What the account that holds the phone may hear. The world has the rule; the player, the lyrics page and the stored
-// albums follow it.
+// Which albums and tracks the current account may play. The rule itself is in the world; the player, the
+// lyrics page and the stored albums apply it.
 
 import type { Server } from '../server';
 import type { DeviceHolder } from './device';
@@ -17,14 +17,17 @@ export class Access {
     private readonly entities: EntityStore,
     private readonly connection: ServerConnection,
   ) {
-    // Whoever opens an album, or is given one, finds its tracks their own.
+    // Opening an album, or receiving it as a gift, unlocks its tracks.
     connection.watch('/album/info', (_, answer) =>
       this.storePaidTracks((answer as AlbumAnswer).albumInfo.albumId),
     );
     connection.watch('/album/free_recv', (body) => this.storePaidTracks(String(body?.albumId)));
   }
 
-  /** Why the track does not play, or nothing: it is for members, or today's free time is used up. */
+  /**
+   * Returns why the track does not play: it is for members, or today's free time is used up. Undefined if it
+   * plays.
+   */
   limitOf(trackId: string) {
     return this.server.world.limitOf(this.listener, trackId);
   }
@@ -33,12 +36,12 @@ export class Access {
     return this.server.world.takesFreeTime(this.listener, albumId);
   }
 
-  /** The ids of the albums that the viewer was given for free. */
+  /** Ids of the albums that the viewer has received for free. */
   received(): string[] {
     return this.server.world.receivedAlbums(this.listener.viewer);
   }
 
-  /** The player's page reads the viewer's own tracks from the stored album. */
+  /** The player's page reads from the stored album which tracks the viewer has unlocked. */
   storePaidTracks(albumId: string): void {
     const paidTracks = this.paidTracks(albumId);
     if (paidTracks.length > 0) {

@@ -1,4 +1,4 @@
-// Who holds the phone, and what the app may know of them.
+// The phone's current account: its user record, and the methods with which screens read it.
 
 import type { Server } from '../server';
 import type { Account, DeviceHolder } from './device';
@@ -10,7 +10,7 @@ export const DEVICE_ID = 'glass-1';
 
 const features: Record<string, string> = { share_to_mivo_friend: '1', compliance_apply_podcast_disable: '0' };
 
-/** The viewer's own user record; a guest has no place in the world. */
+/** Returns the viewer's own user record. Guests have no record in the world, so theirs is made here. */
 export function profileOf(server: Server, { vid, isGuest }: Account): Entity {
   if (isGuest) {
     return { vid, name: '游客', avatar: '', type: 0 };

@@ -1,4 +1,4 @@
-// What the glass's address asks for. An address is written by hand, so what cannot be read is said, not guessed.
+// Reads the query of the glass's address. People type it by hand, so every mistake is reported in `problems`.
 
 import { accountNames } from '../server/data/accounts';
 import { type DeviceState, networks } from './device';
@@ -6,12 +6,12 @@ import { pageConfigOf } from './pages';
 
 interface GlassAddress {
   device: Pick<DeviceState, 'os' | 'theme' | 'network' | 'recommend' | 'account' | 'fontScale' | 'editor'>;
-  /** Shows nothing until something is opened. */
+  /** True if no page is to be opened at the start. */
   empty: boolean;
   screen?: string;
-  /** Without any in the address: those to try the screen with. */
+  /** The screen's initial props: those in the address, or else the screen's sample props. */
   props: object;
-  /** Sentences for the reader of the page. */
+  /** Messages about mistakes in the address, shown to the user. */
   problems: string[];
 }
 

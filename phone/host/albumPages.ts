@@ -1,4 +1,4 @@
-// What the phone does around an album's pages: uploads, the introduction, and the choice of page for a topic album.
+// Host methods of an album's pages: uploads, the introduction, and which page opens for a topic album.
 
 import type { Server } from '../server';
 import type { Channel } from './channel';
@@ -20,7 +20,7 @@ interface Dependencies {
   player: Player;
   promptForText: PromptForText;
   viewer(): number;
-  /** True when the viewer is a guest, who has been asked to log in. */
+  /** Returns true if the viewer is a guest, who has then been asked to log in. */
   promptGuestLogin(): boolean;
 }
 
@@ -44,12 +44,12 @@ export function albumPages({
         (entities.get('albumInfo', albumId) ?? fromWorld('albumInfo', albumId)).resourceType === TOPIC_ALBUM
       );
     } catch {
-      // The album's page tells the listener that there is no such album.
+      // The album does not exist. Its page tells the listener so.
       return false;
     }
   }
 
-  /** A link to an album's page opens the topic tab when the album is a topic album. */
+  /** Links to a topic album open the album page on its topic tab. */
   function redirect(destination: Destination): Destination {
     const { screen, props } = destination;
     if (screen !== 'RNPlayerAlbumDetail' || !isTopicAlbum(String(props.albumId))) {

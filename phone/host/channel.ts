@@ -1,7 +1,6 @@
 import { copy } from './copy';
 
 export interface HostEvent {
-  /** Its kind. */
   subevent: string;
   [field: string]: unknown;
 }
@@ -10,10 +9,13 @@ type EventListener = (name: string, event: unknown) => void;
 
 const CHANNEL = 'LKRCTNativeEvent';
 
-/** An answer takes this many turns of the promise queue, at most, from the host's method to the screen's code. */
-const TURNS_OF_AN_ANSWER = 10;
+/**
+ * Number of microtasks after which a method's response has certainly reached the code of the screen that
+ * called it.
+ */
+const RESPONSE_MICROTASKS = 10;
 
-/** The one channel on which the host tells all screens what happened. */
+/** Sends the host's events to all screens, over the one event name that they listen to. */
 export class Channel {
   private listeners = new Set<EventListener>();
   private waiting: HostEvent[] = [];
@@ -23,7 +25,9 @@ export class Channel {
     return () => this.listeners.delete(listener);
   }
 
-  /** For what a host method causes: screens hear of it after the method's answer, as on a phone. */
+  /**
+   * Sends an event that a host method causes. As on a phone, screens receive it after the method's response.
+   */
   send(event: HostEvent): void {
     this.waiting.push(copy(event));
     if (this.waiting.length === 1) {
@@ -31,7 +35,7 @@ export class Channel {
     }
   }
 
-  /** At once, after all that waits. */
+  /** Sends an event at once, after the events that are still waiting. */
   emit(event: HostEvent): void {
     this.flush();
     this.deliver(copy(event));
@@ -43,13 +47,13 @@ export class Channel {
     }
   }
 
-  /** Lets go what nobody has heard yet. */
+  /** Drops the events that have not been delivered yet. */
   clear(): void {
     this.waiting = [];
   }
 
   private async flushSoon(): Promise<void> {
-    for (let turn = 0; turn < TURNS_OF_AN_ANSWER; turn++) {
+    for (let count = 0; count < RESPONSE_MICROTASKS; count++) {
       await null;
     }
     this.flush();

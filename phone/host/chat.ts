@@ -1,6 +1,6 @@
-// Private messages on the phone. The world holds the conversations; the phone keeps a copy for each account, which is
-// what screens read without a network. What is written shows in the copy at once, and screens follow how it is sent by
-// "SendStateChange".
+// Private messages. The world has the conversations. The phone keeps a copy for each account, so that screens
+// can show them without a network. A new message is added to the copy at once, and "SendStateChange" events
+// report how sending it goes.
 
 import type { Id } from 'src/Common/hostRecords';
 import type { Server } from '../server';
@@ -18,12 +18,12 @@ import type { HostSurface } from './surface';
 import type { PromptForText } from './textPrompt';
 
 const [CREATED, SENT, SENDING, FAILED] = [-1, 0, 2, 3];
-/** Milliseconds until somebody who answers by themselves does. */
+/** Milliseconds until a sample person replies. */
 const REPLY_DELAY = 1200;
-/** Of the copy, in the account's key-value store. */
+/** Key of the copy in the account's key-value store. */
 const KEY = 'host/chats';
 
-/** A message that has not been sent keeps its body, to be sent again. */
+/** `unsent` is the body of a message that has not been sent, for the next attempt. */
 type Message = ChatRecord['msgs'][number] & { unsent?: MessageBody };
 type Conversation = Omit<ChatRecord, 'msgs'> & { msgs: Message[] };
 
@@ -44,13 +44,13 @@ interface Dependencies {
 export function chat(deps: Dependencies) {
   const { server, connection, channel, storage, surface, pages, clock, viewer, profile, promptGuestLogin } =
     deps;
-  /** Local ids. An unsent message that is not among them has failed, or the page was left while it was on its way. */
+  /** Local ids of the messages that are being sent. Any other unsent message counts as failed. */
   const underWay = new Set<string>();
   let written = 0;
 
   const stored = () => (storage.get(KEY) ?? {}) as Record<number, Conversation>;
 
-  /** A conversation without messages is not kept. */
+  /** Stores a conversation, or removes it if it has no messages. */
   function store(partner: number, conversation?: Conversation): void {
     const { [partner]: _, ...others } = stored();
     storage.set(KEY, conversation?.msgs.length ? { ...others, [partner]: conversation } : others);
@@ -59,7 +59,7 @@ export function chat(deps: Dependencies) {
   const copyOf = (partner: number): Conversation =>
     stored()[partner] ?? { user: server.world.chatWith(viewer(), partner).user, msgs: [] };
 
-  /** Takes over what the world holds; unsent messages stay among it by their time. */
+  /** Replaces the copy with the world's conversation. Unsent messages are kept and sorted in by time. */
   function storeFetched(fetched: ChatRecord): void {
     const sent = new Set(fetched.msgs.map(({ _localId }) => _localId));
     const unsent = stored()[fetched.user.vid]?.msgs.filter(
@@ -99,7 +99,7 @@ export function chat(deps: Dependencies) {
     sendUnread(partner);
   }
 
-  /** Answers whether the message has arrived. */
+  /** Sends the message; resolves to true if the server has received it. */
   async function deliver(partner: number, uuid: string, body: MessageBody): Promise<boolean> {
     const sender = viewer();
     underWay.add(uuid);
@@ -112,7 +112,7 @@ export function chat(deps: Dependencies) {
       if (viewer() === sender) {
         storeFetched(server.world.chatWith(sender, partner));
       }
-      // Without a network the reply waits in the world for the next sync.
+      // If the network fails here, the next sync fetches the reply.
       clock.after(REPLY_DELAY, () => receiveReply(sender, partner, uuid).catch(() => {}));
     } catch (error) {
       console.warn('[phone] A message could not be sent.', error);
@@ -135,7 +135,7 @@ export function chat(deps: Dependencies) {
     return deliver(partner, uuid, body);
   }
 
-  /** The partner of the conversation that a picker was opened from. A guest is offered the login instead. */
+  /** Returns the partner of the open conversation. A guest is asked to log in instead. */
   function openPartner(): number | undefined {
     const partner = Number(pages.topmost('RNChatSession')?.props.sessionVid);
     return partner && !promptGuestLogin() ? partner : undefined;
@@ -175,7 +175,7 @@ export function chat(deps: Dependencies) {
       return shown(copyOf(Number(vid)), count, offset);
     },
 
-    // These two need no network: a phone tells the server of them as soon as it can.
+    // These two work without a network: a real phone informs the server later.
     markChatListRead({ vid }: { vid: Id }) {
       const partner = Number(vid);
       const conversation = stored()[partner];
@@ -218,7 +218,8 @@ export function chat(deps: Dependencies) {
       await deps.promptForText({
         subject: `chat/${partner}`,
         hint: '发私信',
-        // A message that has failed stays in the conversation, to be sent again from there.
+        // Always true, so that the text is not offered again: a failed message can be resent from the
+        // conversation.
         send: async (text) => {
           await send(partner, { type: 1, text });
           return true;

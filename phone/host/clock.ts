@@ -1,7 +1,7 @@
 export interface Clock {
   /** Milliseconds since the epoch. */
   now(): number;
-  /** Runs once after the given milliseconds, unless the answered function is called before. */
+  /** Calls `run` once after the given milliseconds. Returns a function that cancels the call. */
   after(milliseconds: number, run: () => void): () => void;
 }
 
@@ -13,7 +13,7 @@ export const realClock: Clock = {
   },
 };
 
-/** A clock that stands still until a test moves it. */
+/** A clock for tests: time passes only when the test advances it. */
 export function steppedClock(start = 1_700_000_000_000) {
   let now = start;
   let due: { at: number; run: () => void }[] = [];

@@ -1,5 +1,5 @@
-// The phone's own input for comments and reviews. What is written shows at once under a local id; screens follow how it
-// is sent by "SendStateChange".
+// The host's input for comments and reviews. A new text is shown at once under a local id, and
+// "SendStateChange" events report how sending it goes.
 
 import type { Id } from 'src/Common/hostRecords';
 import type { Server } from '../server';
@@ -17,15 +17,15 @@ const FAILED = 3;
 
 const ALBUM_RATING = 7;
 
-/** Good, fair and poor, as a link names them, in the scores of reviews. */
+/** Score of a review for each rating level in a link: 1 good, 2 fair, 3 poor. */
 const SCORES: Record<string, number> = { 1: 100, 2: 60, 3: 20 };
 
-/** What a screen says about the text it asks for. */
+/** What a new comment is about, as the screen that opens the input says. */
 export interface CommentTarget {
   albumId?: Id;
   trackId?: Id;
   reviewType?: number;
-  /** Local ids of what is answered. */
+  /** Local ids of the review and the comment that are replied to. */
   toReviewId?: Id;
   toCommentId?: Id;
   toChatSessionVid?: Id;
@@ -41,7 +41,7 @@ interface Dependencies {
   clock: Clock;
   viewer(): number;
   profile(): Entity;
-  /** True when a guest was asked to log in. */
+  /** Returns true if the viewer is a guest, who has then been asked to log in. */
   promptGuestLogin(): boolean;
 }
 
@@ -63,7 +63,7 @@ export class Composer {
     });
   }
 
-  /** Rates an album, with or without words. */
+  /** Asks for a rating of the album; its text may be empty. */
   async rate({ albumId, ratingLevel }: { albumId: string; ratingLevel?: string }): Promise<void> {
     if (this.deps.promptGuestLogin()) {
       return;
@@ -77,7 +77,7 @@ export class Composer {
     });
   }
 
-  /** Who wrote the comment or the review that is answered. */
+  /** Returns the author of the comment or review that is replied to. */
   private answeredAuthor({ toReviewId, toCommentId }: CommentTarget): Entity | undefined {
     const { entities } = this.deps;
     const comment = entities.get('comment', idOrNone(toCommentId) ?? '');
@@ -145,9 +145,9 @@ export class Composer {
         text,
         rating,
       });
-      // The new rating has taken their place.
+      // The new rating replaces the viewer's earlier ones.
       entities.remove('review', earlier);
-      // The album's score or the track's number of comments.
+      // Updates the album's score, or the track's number of comments.
       const [subject, id] =
         trackId === undefined
           ? (['albumInfoExtra', albumId] as const)
@@ -189,7 +189,7 @@ export class Composer {
     } catch (error) {
       console.warn('[phone] What was written could not be sent.', error);
       sendState(FAILED);
-      // Rows show no sending state: left in its list, the text would look sent.
+      // Rows do not show a sending state, so a text that stayed in the list would look sent.
       entities.remove(type, [_localId]);
       surface.showTip({ type: 'error', message: '发送失败，请稍后再试' });
       return false;

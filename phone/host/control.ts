@@ -1,4 +1,5 @@
-// The handle on the phone for tests, for pictures and for the curious: `window.phone` on the glass, `phone` in tests.
+// The API with which tests and tools control the phone: `window.phone` on the glass, `phone` in component
+// tests.
 
 import type { Id } from 'src/Common/hostRecords';
 import type { HostEvent } from './channel';
@@ -14,30 +15,33 @@ export type { DeviceChange } from './device';
 export type { Call } from './dispatcher';
 
 export interface Phone {
-  /** The base bundle is up. */
+  /** Resolves when the base bundle has run. */
   ready: Promise<void>;
-  /** No bundle, host answer or picture is under way. */
+  /** Resolves when no bundle, host call or picture is loading. */
   idle(): Promise<void>;
-  /** Loads the bundle, mounts the screen on top, gives its `rnAppId`. */
+  /** Loads the screen's bundle and opens the screen on top. Resolves to its `rnAppId`. */
   open(moduleName: string, props?: object): Promise<number>;
-  /** Unmounts it as the host would. */
+  /** Closes the screen, as the host would. */
   close(rnAppId: number): void;
-  /** To every listener of the channel. */
+  /** Sends a host event to all screens. */
   emit(event: HostEvent): void;
-  /** All that reached the host, oldest first, by host method name; links as "navigateToURL" with their `url`. */
+  /**
+   * All calls to the host, oldest first, or those of one host method. Opened links are "navigateToURL" with
+   * their `url`.
+   */
   calls(method?: string): Call[];
   clearCalls(): void;
-  /** Takes over one host method; null gives it back. */
+  /** Replaces the response of one host method; null restores it. */
   answer(method: string, reply: Reply | null): void;
-  /** Takes over one server path ("*": every path); null gives it back. */
+  /** Replaces the response of one server path ("*" for every path); null restores it. */
   serve(path: string, reply: Reply | null): void;
-  /** Changes the device and sends the host's events for it. */
+  /** Changes the device and sends the host events that belong to the change. */
   device(change: DeviceChange): void;
-  /** Nothing is left of today's free listening time. */
+  /** Uses up today's free listening time. */
   useUpFreeTime(): void;
-  /** Storage, entities and world as new. */
+  /** Resets the key-value store, the entities and the sample world. */
   reset(): void;
-  /** Every screen that can be opened, with sample properties. */
+  /** All screens that can be opened, with their sample props. */
   screens(): { moduleName: string; sample: object }[];
   /** The key-value store, as JSON values. */
   storage: { get(key: string): unknown; set(key: string, value: unknown): void };
@@ -47,17 +51,17 @@ export interface Phone {
     get(type: string, id: Id): unknown;
     remove(type: string, ids: Id[]): void;
   };
-  /** What the crash reporter was given. */
+  /** What the crash reporter has recorded. */
   crash(): Recorded;
 }
 
 declare global {
-  /** Only where the stand-in host is: on the glass and in tests. */
+  /** Exists only with the stand-in host: on the glass and in tests. */
   var phone: Phone;
 }
 
 export function phoneOf(host: Host, ready: Promise<void> = Promise.resolve()): Phone {
-  /** Whoever holds the handle sees the effect at once. */
+  /** Delivers the events of a change at once, so that the caller sees its effect. */
   const atOnce = (change: () => void) => {
     change();
     host.channel.flush();

@@ -1,9 +1,9 @@
-/** What crosses the border between host and screens is a copy, and absent becomes null on the way, as on a phone. */
+/** Copies a value that passes between host and screens. As on a phone, undefined becomes null. */
 export function copy<Value>(value: Value): Value {
   if (value === undefined || value === null) {
     return null as Value;
   }
-  // Nobody can change a text, and stored lists are long ones.
+  // Strings cannot change, and copying long stored lists would cost time.
   return typeof value === 'string' ? value : JSON.parse(JSON.stringify(value));
 }
 

@@ -1,9 +1,9 @@
-// The crash reporter's service, as far as this phone has one: it keeps what it is told and gives each report an id.
+// Stand-in for the crash reporter: it keeps the reports and gives each an id.
 
 import type { Clock } from './clock';
 import { copy } from './copy';
 
-/** A report takes its time to arrive. */
+/** Milliseconds until a report is stored. */
 const DELAY = 50;
 
 export interface Recorded {

@@ -1,4 +1,4 @@
-// What the phone does for those who make podcasts, or apply to.
+// Host methods and events for people who make podcasts, or apply to make one.
 
 import type { Server } from '../server';
 import type { Clock } from './clock';
@@ -16,7 +16,7 @@ interface Dependencies {
 
 const TEXT_MESSAGE_DELAY = 1500;
 
-/** An edited album is read anew, so that every open screen shows the change. */
+/** Stores an album again after it has been edited, so that every open screen shows the change. */
 export function albumEditEvents({ entities, server, viewer }: Dependencies): ScreenEvents {
   async function renew({ albumId }: { albumId: string }): Promise<void> {
     for (const type of ['albumInfo', 'albumInfoExtra'] as const) {
@@ -35,7 +35,7 @@ export function albumEditEvents({ entities, server, viewer }: Dependencies): Scr
   };
 }
 
-/** A verification code is the only text message that this phone gets. */
+/** Shows verification codes as text messages. */
 export function deliverVerifyCodes(
   { server, connection, viewer }: Dependencies,
   surface: HostSurface,

@@ -1,4 +1,4 @@
-// Whatever a screen or the sample world can ask of this phone leads somewhere: every link, host method and web path.
+// Every link, host method and web path that a screen or the sample world uses must exist on this phone.
 
 import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
@@ -21,14 +21,17 @@ import { headless, isScreen, type Page } from './surface';
 
 const SRC = path.join(__dirname, '../../src');
 
-/** The code of all screens, without comment lines and tests. The table of names is left out: it lists unused links too. */
+/**
+ * The code of all screens, without comment lines and tests. The file of constants is left out because it also
+ * lists unused links.
+ */
 const code = readdirSync(SRC, { recursive: true, encoding: 'utf8' })
   .filter((file) => /\.tsx?$/.test(file) && !/\.test\.|Constant.names/.test(file))
   .map((file) => readFileSync(path.join(SRC, file), 'utf8'))
   .join('\n')
   .replace(/^\s*(\/\/|\/?\*).*$/gm, '');
 
-/** The first group of each match in the code, once each. */
+/** Returns the distinct first groups of all matches in the code. */
 const inCode = (pattern: RegExp) => [...new Set([...code.matchAll(pattern)].map(([, found]) => found))];
 
 function start(account: AccountName = 'listener') {
@@ -43,7 +46,7 @@ function start(account: AccountName = 'listener') {
       viewer: host.device.account.vid,
     });
 
-  /** The page that the link opens, if any. */
+  /** Opens the link and returns the page that it shows, if any. */
   async function follow(url: string): Promise<Page | undefined> {
     shown.length = 0;
     await host.dispatcher.call('navigateToURL', { url });
@@ -60,7 +63,7 @@ beforeEach(() => {
 test('every link in the screens’ code opens a page', async () => {
   const actions: Record<string, string> = SchemeAction;
   const names: Record<string, string> = ModuleName;
-  // These open one of the host's dialogs, or need a parameter that says where to go.
+  // These links open a dialog of the host, or need a parameter that says where they lead.
   const others = ['editRatingReview', 'imageSelectList', 'browse', 'commonPage'];
   const links = [
     ...inCode(/SchemeAction\.(\w+)/g).flatMap((key) => (others.includes(key) ? [] : actions[key])),
@@ -87,7 +90,7 @@ const ACCOUNTS: AccountName[] = ['listener', 'newcomer', 'podcaster', 'guest'];
 
 type Props = Record<string, unknown>;
 
-/** By screen: the request for what a link names, and a field that the answer must have somewhere. */
+/** For each screen, its first request and a field that the response must contain at any depth. */
 const firstRequests: Record<string, (props: Props) => [path: string, params: object, field: string]> = {
   RNPlayerAlbumDetail: ({ albumId }) => ['/album/info', { albumId }, 'name'],
   RNPlayerTopicList: ({ albumId }) => ['/album/info', { albumId }, 'name'],
@@ -108,7 +111,7 @@ const firstRequests: Record<string, (props: Props) => [path: string, params: obj
 
 test.each(ACCOUNTS)('every link in the sample world leads the %s to a page with data', async (account) => {
   const { host, ask, follow } = start(account);
-  // A set's iteration also visits what is added meanwhile, so the links on the opened pages are followed too.
+  // Iterating a set also visits items added meanwhile, so links found on the opened pages are followed too.
   const links = new Set<string>();
   function collect(answer: unknown): void {
     for (const [, value] of leaves(answer)) {
@@ -165,7 +168,7 @@ test('every host method and player command that a screen uses is simulated', asy
     ...methods.map((method) => dispatcher.call(method, {})),
     ...commands.map((command) => dispatcher.call('PlayerCommandToNative', { command })),
   ];
-  // Some calls wait for a tap and never end here. A refusal comes at once.
+  // Calls that wait for a tap never settle here, but a refusal comes at once.
   const soon = new Promise<string>((resolve) => setImmediate(resolve, ''));
   const refusals = await Promise.all(calls.map((call) => Promise.race([call.then(() => '', String), soon])));
   expect(refusals.filter((sentence) => /not simulated|has no method/.test(sentence))).toEqual([]);

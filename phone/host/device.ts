@@ -1,9 +1,9 @@
-// The phone in somebody's hand: how large, which theme, which network, whose account.
+// State of the simulated device: size, theme, network, account.
 
 import type { Device } from '../port';
 import { type AccountName, accounts } from '../server/data/accounts';
 
-/** The first holds when no other is named. */
+/** The first one is the default. */
 export const networks = ['good', 'slow', 'failing', 'none'] as const;
 
 type Network = (typeof networks)[number];
@@ -16,9 +16,9 @@ export interface DeviceChange {
   network?: Network;
   account?: AccountName;
   active?: boolean;
-  /** Screens opened from now on are in editor mode. */
+  /** Opens further screens in editor mode. */
   editor?: boolean;
-  /** The listener's switch for personal recommendations. */
+  /** The listener's setting for personal recommendations. */
   recommend?: 'on' | 'off';
 }
 
@@ -51,7 +51,7 @@ export class DeviceHolder {
     return accounts[this.state.account];
   }
 
-  /** Answers what the device was before. */
+  /** Applies a change and returns the previous state. */
   change(change: Partial<DeviceState>): DeviceState {
     const before = this.state;
     this.state = { ...before, ...change };

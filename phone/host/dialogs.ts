@@ -1,4 +1,4 @@
-// Tips, alerts and questions: what the phone says to a person, and what the person answers.
+// Host methods for tips, alerts and questions.
 
 import type { Channel } from './channel';
 import type { Dispatcher, Methods } from './dispatcher';
@@ -28,7 +28,7 @@ export function dialogMethods(surface: HostSurface, channel: Channel, dispatcher
       shown = tip;
       surface.showTip(tip);
     },
-    /** Screens show a message and hide at once; only the sign of waiting is meant. */
+    /** Screens show a message and call this right after it, so only the loading indicator is hidden. */
     hideTips() {
       if (shown?.type === 'loading') {
         surface.hideTip();
@@ -37,7 +37,7 @@ export function dialogMethods(surface: HostSurface, channel: Channel, dispatcher
     },
     showAlert({ rnAppId, alertId, title, desc, actions }: Alert) {
       if (actions.length === 0) {
-        // There is nothing to choose, so the screen hears nothing.
+        // Without actions there is only a close button, and the screen expects no response.
         void surface.ask({
           title,
           text: desc,

@@ -1,11 +1,11 @@
-// How much room a page has, and what the host's bars take of it.
+// Sizes of pages, and how much of them the host's bars cover.
 
 import type { DeviceState } from './device';
 
 /**
- * A sheet is as large as the glass and comes from below. A panel is as high as what it holds, at the lower edge. A
- * picture is a card in the middle, as large as the properties `width` and `height` say; with a height of 0 it
- * is as high as what it holds.
+ * How a page is presented. A sheet slides up and is as large as the glass. A panel stands at the lower edge
+ * and is as high as its content. A picture is a card in the middle, sized by the props `width` and `height`;
+ * if `height` is 0, it is as high as its content.
  */
 export type Presentation = 'tab' | 'page' | 'sheet' | 'panel' | 'picture';
 
@@ -17,20 +17,20 @@ export interface PageDimensions {
   insetTop: number;
   insetBottom: number;
   modalInsetBottom: number;
-  /** Presented over what was there, so it is dismissed and not gone back from. */
+  /** True if the page is presented over another one, so it is dismissed instead of popped. */
   presentMode: boolean;
-  /** An iOS page sheet. */
+  /** True for an iOS page sheet. */
   presentStyle: boolean;
   safeAreaInsets: { top: number; bottom: number; left: number; right: number };
 }
 
 const TAB_BAR_HEIGHT = 49;
 
-/** Tall screens have a notch above and a home indicator below. */
+/** Tall iPhones have a notch at the top and a home indicator at the bottom. */
 export const isNotched = ({ os, width, height }: DeviceState) =>
   os !== 'android' && Math.max(width, height) / Math.min(width, height) > 2;
 
-/** In points, by kind of phone; `bottom` is what the home indicator needs. */
+/** Heights of the bars in points, by type of phone. `bottom` is the space for the home indicator. */
 const bars = {
   notched: { status: 44, navigation: 44, bottom: 34 },
   plain: { status: 20, navigation: 44, bottom: 0 },

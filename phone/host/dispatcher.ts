@@ -1,21 +1,21 @@
-// Every call from a screen to the host passes here: it is written down, a test may answer in the host's place, and
-// what no method stands for is refused by name.
+// Receives every call from a screen to the host and logs it. Tests can replace the response of a method.
+// Unknown methods are refused with their name.
 
 import { copy } from './copy';
 
-/** Gets what the screen sent; `own` gives the phone's own answer, to change, delay or drop. */
-// biome-ignore lint/suspicious/noExplicitAny: each method has its own record, and whoever takes it over knows which.
+/** Replaces a method's response. `params` is what the screen sent; `own` calls the original method. */
+// biome-ignore lint/suspicious/noExplicitAny: each method has parameters of its own.
 export type Reply = (params: any, own: () => Promise<any>) => unknown;
 
 export interface Call {
   method: string;
-  // biome-ignore lint/suspicious/noExplicitAny: as above.
+  // biome-ignore lint/suspicious/noExplicitAny: each method has parameters of its own.
   params: any;
 }
 
 export type Methods = Record<string, (params: never) => unknown>;
 
-/** Enough for any test; a phone left on for days must not grow. */
+/** Maximum length of the log, so that it does not grow for ever. */
 const CALLS_KEPT = 2000;
 
 export function notSimulated(...names: string[]): Methods {
@@ -34,7 +34,7 @@ export class Dispatcher {
   private replies = new Map<string, Reply>();
   private log: Call[] = [];
   private underWay = 0;
-  /** Hears of each call as it comes. */
+  /** Called for each call as it arrives. */
   onCall?: (call: Call) => void;
 
   add(methods: Methods): void {
@@ -43,7 +43,7 @@ export class Dispatcher {
     }
   }
 
-  /** A call that wants an answer. */
+  /** Runs a method and returns its response. */
   async call(method: string, given: unknown): Promise<unknown> {
     this.underWay++;
     try {
@@ -55,7 +55,7 @@ export class Dispatcher {
     }
   }
 
-  /** A call without one: what goes wrong can only be said on the console. */
+  /** Runs a method whose response nobody awaits. Errors are logged. */
   notify(method: string, given: unknown): void {
     this.call(method, given).catch((error: Error) => console.warn(`[phone] ${method}: ${error.message}`));
   }
@@ -76,7 +76,7 @@ export class Dispatcher {
     this.log = [];
   }
 
-  /** Gives all methods back to the phone. */
+  /** Restores the original responses of all methods. */
   clearReplies(): void {
     this.replies.clear();
   }
@@ -85,7 +85,7 @@ export class Dispatcher {
     return this.underWay > 0;
   }
 
-  /** Waits for a person: the phone counts as idle meanwhile. */
+  /** Waits for the user's choice. Meanwhile the host does not count as busy. */
   async waitForPerson<Answer>(answer: Promise<Answer>): Promise<Answer> {
     this.underWay--;
     try {

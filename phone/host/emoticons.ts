@@ -1,4 +1,5 @@
-// The phone's emoticons: a name in square brackets stands for a small face. Eyes and mouth are strokes in a box of 24.
+// The phone's emoticons, by the name that stands for them in square brackets. Each is an SVG path of 24 x 24
+// for eyes and mouth.
 
 const FACES: Record<string, string> = {
   微笑: 'M8 9v2M16 9v2M7 15q5 4 10 0',

@@ -1,4 +1,4 @@
-// The host's methods with which screens read and fill the entity store.
+// Host methods with which screens read and write the entity store.
 
 import type { Id } from 'src/Common/hostRecords';
 import { isEntityTemplate, type Template } from 'src/Common/NativeModelManager/OVEntity';
@@ -16,7 +16,7 @@ interface Dependencies {
   viewer(): number;
 }
 
-/** Models that travel as records of several entities. */
+/** Models that consist of several entities. */
 const models: Record<string, string[]> = {
   albumInfo: ['albumInfo', 'albumInfoExtra'],
   trackInfo: ['trackInfo', 'trackInfoExtra'],
@@ -32,7 +32,7 @@ function readModel(entities: EntityStore, name: string, id: Id): unknown {
     : null;
 }
 
-/** A template may be the entity's own or stand under a field; the record goes where the entity belongs. */
+/** Puts the record where the template expects the entity: at the top, in a list or under a field. */
 function placed(record: unknown, template: Template): unknown {
   if (Array.isArray(template)) {
     return [record];
@@ -46,7 +46,7 @@ function placed(record: unknown, template: Template): unknown {
 export function entityMethods({ entities, connection, server, viewer }: Dependencies): Methods {
   const keep = (record: unknown, standard: Template) =>
     void entities.store(placed(record, standard), standard);
-  /** Lists hand over an album's first record alone. The phone has the second one too, with its counts. */
+  /** Lists send an album's main record only. This adds the second record, with the album's counts. */
   function completeAlbum(albumInfo: unknown): void {
     const albumId = isRecord(albumInfo) ? String(albumInfo.albumId) : '';
     if (!albumId || entities.has('albumInfoExtra', albumId)) {
@@ -95,7 +95,7 @@ export function entityMethods({ entities, connection, server, viewer }: Dependen
       await connection.connect();
       keep(server.world.entity('trackList', trackListId, viewer()), standard);
     },
-    /** Nothing is recorded on this phone, so no sketch waits here. */
+    /** This phone records nothing, so it has no sketches. */
     getLocalTrackSketchList: () => ({ ids: [] }),
   };
 }

@@ -1,5 +1,5 @@
-// The phone's side of the free listening time. The account itself is the world's, so the player, the circles and the
-// wallet pages always agree.
+// The host's part of the free listening time. The world has the account, so the player, the host's views and
+// the wallet pages always agree.
 
 import type { Server } from '../server';
 import type { Channel } from './channel';
@@ -12,23 +12,23 @@ export class FreeTime {
     private readonly channel: Channel,
   ) {}
 
-  /** Today's seconds. */
+  /** Today's free listening time, in seconds. */
   today(): { obtained: number; left: number } {
     return this.server.world.freeTime(this.device.account.vid);
   }
 
-  /** The player has played so long, with or without using free time. */
+  /** Counts seconds that were played (`heard`), and those of them that cost free time (`used`). */
   count(heard: number, used: number): void {
     this.watch(() => this.server.world.spendTime(this.device.account.vid, { heard, used }));
   }
 
-  /** Leaves only so many seconds for today. */
+  /** Uses up today's free time, except for `rest` seconds. */
   useUp(rest = 0): void {
     const used = Math.max(0, this.today().left - rest);
     this.watch(() => this.server.world.spendTime(this.device.account.vid, { heard: 0, used }));
   }
 
-  /** Some links earn time when they are shared. */
+  /** Counts a shared link, which may earn free time. */
   share(address: string): void {
     this.watch(() => this.server.world.shareLink(this.device.account.vid, address));
   }

@@ -32,7 +32,7 @@ describe('calls', () => {
     const methods = new Set(globalThis.phone.calls().map(({ method }) => method));
     expect(methods.size).toBeGreaterThan(80);
     const { call } = start();
-    // Some of them wait for a person.
+    // Some calls wait for the user and never settle here.
     const soon = new Promise<string>((resolve) => setImmediate(resolve, ''));
     const refusals = await Promise.all(
       [...methods].map((method) => Promise.race([call(method).then(() => '', String), soon])),

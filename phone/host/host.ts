@@ -1,8 +1,8 @@
-// The stand-in host: its parts, and how they hang together. Neither a page nor a UI kit is needed; what a person sees
-// comes through the surface.
+// The stand-in host: creates its parts and connects them. It needs neither a web page nor a UI kit, because
+// everything visible goes through the surface.
 //
-// A new family of methods is a file of its own and one row of `families` in `addMethods`. What it must remember across
-// a reload belongs to the world: see `phone/server/world/index.ts`.
+// To add host methods, create a file for them and add a row to `families` in `addMethods`. State that must
+// survive a reload belongs to the world: see `phone/server/world/index.ts`.
 
 import { buildURL } from 'src/Common/URLUtil';
 import type { Server } from '../server';
@@ -54,22 +54,22 @@ export interface HostOptions {
   stateStorage?: StateStorage;
   clock?: Clock;
   /**
-   * Resolves in a later task. The server then works and answers in tasks of its own, as it takes none of a phone's time,
-   * and a list that asks for a page while it scrolls drops no frame for it. Without it all happens at once.
+   * Resolves in a later task. The server then works in tasks of its own, so that a list which loads a page
+   * while it scrolls drops no frame. Without this option the server responds at once.
    */
   nextTask?: () => Promise<void>;
 }
 
-// Taken before any test puts a clock of its own in its place.
+// Kept before a test installs fake timers.
 const realTimeout = setTimeout;
 
-/** What the player says when it stops. */
+/** Messages that the player shows when it may not go on. */
 const LIMITS = {
   members: '开通会员，收听完整专辑',
   time: '今日免费时长已用完',
 };
 
-/** Offered by the bridge, called by no screen. */
+/** Methods that the bridge offers and no screen calls. */
 const uncalled = notSimulated(
   ...[
     'log',
@@ -209,19 +209,19 @@ export class Host {
     }
   }
 
-  /** Changes the account, and starts the open screens anew for it. */
+  /** Changes the account and restarts the open screens for it. */
   logIn(account: AccountName): void {
     this.changeDevice({ account });
     this.pages.remountScreens().catch((error: Error) => console.warn(`[phone] ${error.message}`));
   }
 
-  /** Nothing is left of today's free listening time. */
+  /** Uses up today's free listening time. */
   useUpFreeTime(): void {
     this.freeTime.useUp();
     this.player.sendStatus();
   }
 
-  /** Storage, entities and world as new. */
+  /** Resets the key-value store, the entities and the sample world. */
   reset(): void {
     this.storage.reset();
     this.personal.entities.reset();
@@ -230,7 +230,7 @@ export class Host {
     this.persister.clear();
   }
 
-  /** Everything as new, for the next test. */
+  /** Resets everything, for the next test. */
   startOver(): void {
     this.pages.closeAll();
     this.device.reset();
@@ -242,7 +242,7 @@ export class Host {
     this.channel.clear();
   }
 
-  /** Writes what waits to be saved; for a page that is about to go. */
+  /** Saves pending changes at once, because the web page is about to close. */
   save(): void {
     if (this.player.item) {
       this.persister.markChanged('player');
@@ -250,7 +250,7 @@ export class Host {
     this.persister.write();
   }
 
-  /** Resolves when nothing has been under way for a few turns. */
+  /** Resolves when nothing is in progress any more. */
   async idle(): Promise<void> {
     for (let quiet = 0; quiet < 3; quiet++) {
       if (this.dispatcher.busy || this.surface.busy()) {
@@ -315,7 +315,7 @@ export class Host {
         occasion.toChatSessionVid
           ? messages.write(Number(occasion.toChatSessionVid))
           : composer.write(occasion),
-      // The lyrics page follows the player's status.
+      // The lyrics page updates with the player's status.
       LyricsFreeAlbumRecvSuccess: async () => player.sendStatus(),
       RNTrackPlayerDidUpdateInfo: async (_: never, event: ScreenEvent) => {
         const { rnAppId, playListType, playListId, trackId } = event;
@@ -372,7 +372,9 @@ export class Host {
     }
   }
 
-  /** Each account has its own player. What a guest was listening to goes on once they have logged in. */
+  /**
+   * Each account has its own player. After a guest has logged in, their track continues in the new account.
+   */
   private changePlayer(vidBefore: number, wasGuest: boolean): void {
     const { player } = this;
     const { item, elapse } = player.save();

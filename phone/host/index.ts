@@ -6,7 +6,8 @@ export type { Phone } from './control';
 export { Host } from './host';
 
 /**
- * Puts the stand-in host where screens look for a host. Called before any of their modules loads.
+ * Installs the stand-in host where screens look for the native host. Must run before any screen's code is
+ * loaded.
  */
 export function installHost(options: HostOptions & { ready?: Promise<void> } = {}): {
   host: Host;

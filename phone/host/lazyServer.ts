@@ -1,20 +1,21 @@
-// The server is loaded when it is first asked. Most component tests never do, and the glass shows sooner.
-// Write `server.world.name()` at each use and never keep `world` in a variable: the access is what gets it saved.
+// Loads the server at its first use. Most component tests never need it, and the glass starts sooner.
+// Always write `server.world.name()` and never keep `world` in a variable: each access marks the world as
+// changed, so that it is saved.
 
 import type { Server } from '../server';
 
 export const serverModule = (): typeof import('../server') => require('../server');
 
-/** The world throws for what it does not have. */
-export function tryGet<Value>(ask: () => Value): Value | undefined {
+/** Returns undefined where the world throws because it does not have what is read. */
+export function tryGet<Value>(read: () => Value): Value | undefined {
   try {
-    return ask();
+    return read();
   } catch {
     return undefined;
   }
 }
 
-/** `onUse` is called whenever the world may change: for each answer and each access to `world`. */
+/** `onUse` is called whenever the world may change: at each request and each access to `world`. */
 export function lazyServer(now: () => number, onUse: () => void): Server {
   let made: Server | undefined;
   const server = () => {

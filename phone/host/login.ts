@@ -1,4 +1,4 @@
-// Being a guest, a listener or a member: what the phone asks for before it lets somebody go on.
+// Login and membership: what the host asks of a guest or a listener before they can go on.
 
 import type { AccountName } from '../server/data/accounts';
 import { MONTHLY_PRICE } from '../server/data/membership';
@@ -28,7 +28,10 @@ export function loginMethods({ device, surface, clock, changeAccount }: Dependen
     }
   }
 
-  /** True: the guest was asked to log in, and the screen stops. False: it goes on. */
+  /**
+   * Returns true if the viewer is a guest: they are asked to log in, and the screen stops. False: the screen
+   * goes on.
+   */
   const guard = () => {
     const { isGuest } = device.account;
     if (isGuest) {

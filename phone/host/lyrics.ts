@@ -1,4 +1,4 @@
-// What the phone's own lyrics page and the two screens inside it need of the host.
+// Data and events for the host's lyrics page and for the two screens inside it.
 
 import type { Server } from '../server';
 import type { Access } from './access';
@@ -26,7 +26,7 @@ export class Lyrics {
     deps.channel.listen((_, event) => this.openStandalonePanel(event as HostEvent));
   }
 
-  /** The album, the track and its counts; nothing for a track that is gone. */
+  /** Returns the album, the track and its counts. Undefined if the track has been deleted. */
   records({ albumId, trackId }: Track) {
     try {
       return {
@@ -43,13 +43,13 @@ export class Lyrics {
     this.deps.channel.send({ subevent: 'ShowCommentList', rnAppId, ...this.records(track) });
   }
 
-  /** The offer panel's `isPayTypeMember`; nothing while the viewer can listen on. */
+  /** Returns `isPayTypeMember` for the offer panel. Undefined if the viewer may listen. */
   limitOf(track: Track): 0 | 1 | undefined {
     const limit = this.deps.access.limitOf(track.trackId);
     return limit && (limit === 'members' ? 1 : 0);
   }
 
-  /** Stored when it is first needed, so that later likes and comments change it. */
+  /** Stores the entity when it is first needed, so that later likes and comments change it. */
   private record(type: 'albumInfo' | 'trackInfo' | 'trackInfoExtra', id: string): Entity {
     const { entities, server, viewer } = this.deps;
     if (!entities.has(type, id)) {
@@ -58,7 +58,10 @@ export class Lyrics {
     return entities.get(type, id) as Entity;
   }
 
-  /** A comment panel that was opened alone has no button: it is asked once for the track that its properties name. */
+  /**
+   * A comment panel that is opened alone has no button to open its list, so the list is opened once for the
+   * track in the panel's props.
+   */
   private openStandalonePanel({ subevent, moduleName }: HostEvent): void {
     const page =
       subevent === 'ViewDidAppear' && moduleName === COMMENT_PANEL && this.deps.pages.topmost(COMMENT_PANEL);

@@ -1,4 +1,5 @@
-// The phone's share of the tab "我的": its red points, the bell above it, and the permission to see Mivo friends.
+// Host methods of the "我的" tab: its red points, the bell in its bar, and the permission to see Mivo
+// friends.
 
 import { buildURL } from 'src/Common/URLUtil';
 import type { Server } from '../server';
@@ -31,7 +32,7 @@ export function meTabMethods(deps: Dependencies): Methods {
     return { notices: server.world.unreadNotifications(vid), messages: server.world.unreadMessages(vid) };
   }
 
-  /** What changes while the tab is covered is told when it comes back into view. */
+  /** Updates the bell and the red points. Runs when the tab comes into view. */
   function update(): void {
     const page = pages.topmost('RNMine');
     if (!page) {

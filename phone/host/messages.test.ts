@@ -1,4 +1,4 @@
-// Messages and notifications between the phone's accounts.
+// Messages and notifications between the sample accounts.
 
 import { steppedClock } from './clock';
 import { Host } from './host';

@@ -1,5 +1,6 @@
-// Where links lead. Only links of the app's own scheme open screens; web addresses are shown, not loaded; any other
-// scheme is refused, for the page that this phone stands on would run "javascript:". Links to unknown pages are refused too.
+// Opens links. Links of the app's own scheme open screens. Web addresses are shown but not loaded. All other
+// schemes are refused, because "javascript:" would run in the web page around the phone. Links to unknown
+// pages are refused too.
 
 import { parseQueryString } from 'src/Common/URLUtil';
 import type { PageStack } from './pageStack';
@@ -17,7 +18,7 @@ function decode(text: string): string {
   }
 }
 
-/** Links that do something on the phone instead of opening a page. */
+/** Links that run an action of the host instead of opening a page. */
 type LinkActions = Record<string, (params: Record<string, string>) => Promise<void>>;
 
 export interface Destination {
@@ -39,7 +40,7 @@ export class Navigator {
     private readonly pages: PageStack,
     private readonly surface: HostSurface,
     private readonly linkActions: LinkActions,
-    /** Some links lead to another screen, depending on what they name. */
+    /** Changes where a link leads, depending on what it names. */
     private readonly redirect = (destination: Destination) => destination,
   ) {}
 
@@ -70,7 +71,7 @@ export class Navigator {
     await this.pages.open(screen, props);
   }
 
-  /** Callers encode the whole address once more than other values. */
+  /** Callers encode the address twice. */
   private async browse({ url = '', ...params }: Record<string, string>): Promise<void> {
     const address = decode(url);
     if (!/^https?:/i.test(address)) {

@@ -1,6 +1,6 @@
-// Likes, follows and what people write. Each deed reaches the world first, so that the next answer shows it, then the
-// entities on the phone, so that every open screen does. What the network does not carry has not happened. Only a like
-// shows at once, and is taken back when it could not be sent.
+// Likes, follows and deletions. Each change goes to the world first, so that the next response contains it,
+// and then to the stored entities, so that every open screen shows it. If the network fails, nothing changes.
+// Only a like is shown at once and undone if it cannot be sent.
 
 import type { Id } from 'src/Common/hostRecords';
 import type { EntityType, Server } from '../server';
@@ -45,7 +45,7 @@ export function opinionMethods(deps: Dependencies): Methods {
     entities.update('review', id, change, { action: 'like' });
   }
 
-  /** Comments and tracks carry their likes at the top, each under a name of its own. */
+  /** Comments and tracks have `isLike` on the record itself. The name of the counter differs. */
   function likeRecord(type: string, id: Id, isLike: boolean, counter: string, albumId?: unknown): void {
     const change = (record: Entity): Entity =>
       Boolean(record.isLike) === isLike
@@ -64,14 +64,17 @@ export function opinionMethods(deps: Dependencies): Methods {
     }
   }
 
-  /** Whether the server holds a like, whatever the phone shows; nothing for what it does not know. */
+  /**
+   * Returns whether the server has the like, whatever the phone shows. Undefined if the server does not know
+   * the entity.
+   */
   function isLiked(type: string, remoteId: string): boolean | undefined {
     const entityType = type === 'trackInfo' ? 'trackInfoExtra' : (type as EntityType);
     const record = tryGet(() => server.world.entity(entityType, remoteId, viewer()) as Entity);
     return record && Boolean(((record.reviewLike as Entity) ?? record).isLike);
   }
 
-  /** A comment takes its replies with it; its review, and the comment it stood under, count as many less. */
+  /** Deletes a comment with its replies, and lowers the counts of its review and its parent comment. */
   function deleteComment(commentId: string): void {
     const { parentId, replyIds } = server.world.threadOf(commentId);
     server.world.remove(commentId);
@@ -93,7 +96,7 @@ export function opinionMethods(deps: Dependencies): Methods {
     entities.remove('comment', replyIds);
   }
 
-  /** A track that loses a comment counts one less. */
+  /** Deletes a review or a track's comment, and lowers the track's count. */
   function deleteRecord(id: Id, remoteId: string): void {
     server.world.remove(remoteId);
     const { trackInfo } = (entities.get('review', id)?.review ?? {}) as { trackInfo?: { trackId: Id } };
@@ -111,7 +114,7 @@ export function opinionMethods(deps: Dependencies): Methods {
         await connection.connect();
         server.world.like(viewer(), remoteId, Boolean(isLike));
       } catch (error) {
-        // Like buttons notice only a change that they have drawn.
+        // Like buttons react only to a change of what they have rendered.
         await surface.afterRender?.();
         showLike(type, id, isLiked(type, remoteId) ?? !isLike);
         surface.showTip({ type: 'error', message: `${isLike ? '点赞' : '取消点赞'}失败，请稍后再试` });
@@ -122,7 +125,7 @@ export function opinionMethods(deps: Dependencies): Methods {
       await connection.connect();
       const isFollow = operType === 1;
       server.world.follow(viewer(), userVids, isFollow);
-      // A list of followers shows the viewer from now on, and reads that row from the store.
+      // Lists of followers now contain the viewer, and read that row from the store.
       entities.put('user', [profile()]);
       const note = { action: 'follow', operType };
       for (const vid of userVids) {
@@ -132,7 +135,7 @@ export function opinionMethods(deps: Dependencies): Methods {
     async deleteModel({ type, id }: { type: string; id: Id }) {
       await connection.connect();
       const remoteId = entities.remoteId(type, id);
-      // What was never sent has never been counted.
+      // Comments that were never sent are not in any count.
       if (remoteId !== undefined && type === 'comment') {
         deleteComment(remoteId);
       } else if (remoteId !== undefined) {

@@ -10,10 +10,12 @@ export interface ScreenEvent {
   [field: string]: unknown;
 }
 
-/** What the phone does when a screen tells it something, by event name. It gets the `data` and the whole event. */
+/**
+ * Handlers for the events that screens send, by event name. Each gets the event's `data` and the whole event.
+ */
 export type ScreenEvents = Record<string, (data: never, event: ScreenEvent) => Promise<void>>;
 
-/** What screens do with the pages that hold them. */
+/** Host methods with which screens control their pages. */
 export function pageMethods(
   pages: PageStack,
   navigator: Navigator,
@@ -24,13 +26,13 @@ export function pageMethods(
     surface.configureBar(rnAppId, options);
   return {
     navigateToURL: ({ url }: { url: string }) => navigator.open(url),
-    /** Whatever a screen tells. Most of it is only written down, like every call. */
+    /** Handles an event from a screen. Events without a handler are only logged, like every call. */
     onJSEvent(event: ScreenEvent) {
       const { eventName, data } = event;
       if (!Object.hasOwn(screenEvents, eventName)) {
         return;
       }
-      // It may wait for a person, which is no part of the call.
+      // Not awaited, because the handler may wait for the user.
       screenEvents[eventName](data as never, event).catch((error: Error) =>
         console.warn(`[phone] ${eventName}: ${error.message}`),
       );
@@ -42,12 +44,12 @@ export function pageMethods(
     getCurrentSubscribeTab: () => ({ appTabIndex: pages.tab, subscribeTabIndex: pages.strip }),
     setNavigationProps: configureBar,
     setNativeProps: configureBar,
-    /** The picker that opens answers under the name of who asked. */
+    /** Opens a picker. Its response event names the screen that has asked. */
     jumpWithSession: ({ scheme, source }: { scheme: string; source: string }) =>
       navigator.open(buildURL(scheme, { sessionId: source })),
     showPlayerAndTabBar: ({ show, type }: { show: number; type: string }) =>
       pages.setEditing(show === 0 ? type : undefined),
-    // Written down with all other calls; nothing of the phone changes by them.
+    // Logged like all calls, without any effect.
     shake() {},
     setMineInfo() {},
   };

@@ -1,5 +1,5 @@
-// Which pages are open, one over another, with the app's tabs below. Screens hear of their size right after they are
-// mounted, and later whenever they come into view or leave it.
+// The open pages, one over another, above the app's tabs. Screens are told their size right after they mount,
+// and are notified when they come into view or leave it.
 
 import type { Channel } from './channel';
 import type { DeviceHolder } from './device';
@@ -19,13 +19,13 @@ export const APP_VERSION = '5.2.0';
 export class PageStack {
   private stack: Page[] = [];
   private tabPages = new Map<string, ScreenPage>();
-  /** Screens inside pages of the host's own, each with the function that unmounts it. */
+  /** Screens inside the host's own pages, each with the function that unmounts it. */
   private embedded = new Map<ScreenPage, () => void>();
   private currentTab = -1;
-  /** Which page of the tab with several is chosen. */
+  /** Index of the chosen page in a tab that has several. */
   strip = 0;
   private nextId = 1;
-  /** The kind of page for whose manage mode the tab bar is hidden. */
+  /** Type of the page that is in manage mode. The tab bar is hidden meanwhile. */
   private editing: string | undefined;
 
   constructor(
@@ -34,7 +34,7 @@ export class PageStack {
     private readonly device: DeviceHolder,
   ) {}
 
-  /** What a person sees: the topmost page, or the chosen tab. */
+  /** The visible page: the topmost one, or the chosen tab's. */
   get top(): Page | undefined {
     return this.stack.at(-1) ?? this.tabPages.get(this.tabScreen);
   }
@@ -43,7 +43,7 @@ export class PageStack {
     return [...this.tabPages.values(), ...this.stack];
   }
 
-  /** The open screen of that name that lies uppermost, seen or not. */
+  /** Returns the uppermost open page of that screen, visible or not. */
   topmost(moduleName: string): ScreenPage | undefined {
     return this.all.findLast((page): page is ScreenPage => isScreen(page) && page.moduleName === moduleName);
   }
@@ -52,7 +52,7 @@ export class PageStack {
     return Math.max(this.currentTab, 0);
   }
 
-  /** Opens a screen on top and answers its `rnAppId`. */
+  /** Opens a screen on top and returns its `rnAppId`. */
   async open(
     moduleName: string,
     given: object = {},
@@ -63,12 +63,15 @@ export class PageStack {
     return page.rnAppId;
   }
 
-  /** A page of the host's own. */
+  /** Opens a page that the host draws itself. */
   async openHostPage(name: string, params: Record<string, string>, rows?: HostPage['rows']): Promise<void> {
     await this.push({ rnAppId: this.nextId++, presentation: 'page', name, params, rows });
   }
 
-  /** Makes a screen that a page of the host's own mounts inside itself. It hears of sizes until it is released. */
+  /**
+   * Creates a screen that one of the host's own pages mounts inside itself. It is told its size until it is
+   * released.
+   */
   embed(moduleName: string, given: object, unmount: () => void): ScreenPage {
     const page = this.makeScreen(moduleName, given, 'page');
     this.embedded.set(page, unmount);
@@ -83,7 +86,7 @@ export class PageStack {
     }
   }
 
-  /** Opens a screen or, without a name, the app's tabs, and closes what was open until then. */
+  /** Opens a screen and closes all others. Without a name it opens the app's tabs. */
   async openAlone(moduleName: string, given: object): Promise<void> {
     const before = [...this.stack].reverse();
     if (moduleName) {
@@ -108,11 +111,14 @@ export class PageStack {
     this.stack = this.stack.filter((other) => other !== page);
     this.surface.remove(rnAppId);
     if (wasSeen) {
-      this.exposed(this.top, true);
+      this.sendExposed(this.top, true);
     }
   }
 
-  /** With `container` also what presented the page: the sheet, and all that was opened inside it. */
+  /**
+   * Closes the topmost page. With `container`, closes the topmost sheet and everything that was opened inside
+   * it.
+   */
   back(container: boolean): void {
     const presented = this.stack.findLastIndex(({ presentation }) => presentation !== 'page');
     const from = container && presented >= 0 ? presented : this.stack.length - 1;
@@ -124,7 +130,7 @@ export class PageStack {
     }
   }
 
-  /** Goes back from this page; false when it has been left already. */
+  /** Closes the page if it is on top. Returns false if it is not. */
   leave(rnAppId: number): boolean {
     const isOnTop = this.stack.at(-1)?.rnAppId === rnAppId;
     if (isOnTop) {
@@ -133,7 +139,7 @@ export class PageStack {
     return isOnTop;
   }
 
-  /** Properties with which the screen starts when it is mounted anew. */
+  /** Changes the props that the screen gets when it is mounted again. */
   updateProps(rnAppId: number, props: object): void {
     const page = this.all.find((other) => other.rnAppId === rnAppId);
     if (page && isScreen(page)) {
@@ -153,7 +159,7 @@ export class PageStack {
 
   async selectTab(index: number): Promise<void> {
     const before = this.currentTab;
-    await this.turnTo(index, this.strip);
+    await this.showTab(index, this.strip);
     if (before >= 0) {
       this.channel.emit({ subevent: 'TabBarDidSelected', curTabIndex: index, preTabIndex: before });
     }
@@ -163,7 +169,7 @@ export class PageStack {
     if (this.editing && strip !== this.strip) {
       this.channel.emit({ subevent: 'UpdatePageEditingStatus', type: this.editing, editing: false });
     }
-    await this.turnTo(this.currentTab, strip);
+    await this.showTab(this.currentTab, strip);
     this.channel.emit({ subevent: 'SubscribeTabDidSelected', curTabIndex: strip });
   }
 
@@ -172,7 +178,9 @@ export class PageStack {
     this.surface.showBars?.(type === undefined);
   }
 
-  /** For another account: the chosen tab is mounted again now, the others when they are next chosen. */
+  /**
+   * Remounts the tabs after a change of account: the visible one now, the others when they are next chosen.
+   */
   async remountTabs(): Promise<void> {
     for (const { rnAppId } of this.tabPages.values()) {
       this.surface.remove(rnAppId);
@@ -191,7 +199,10 @@ export class PageStack {
     await this.show(page);
   }
 
-  /** Restarts the screens over the tabs after a change of account: a screen reads its viewer only when it starts. */
+  /**
+   * Restarts the screens above the tabs after a change of account, because a screen reads its viewer only
+   * when it starts.
+   */
   async remountScreens(): Promise<void> {
     const { vid } = this.device.account;
     const stale = this.stack.filter(isScreen).filter(({ props }) => props.vid !== vid);
@@ -201,19 +212,19 @@ export class PageStack {
         await this.surface.reload(page);
         this.sendSize(page);
         if (page === this.top) {
-          this.exposed(page, true);
+          this.sendExposed(page, true);
         }
       }),
     );
   }
 
-  /** The person has been in another app and is back. */
+  /** Sends the events of leaving the app and returning to it. */
   leaveAndReturn(): void {
-    this.exposed(this.top, false);
-    this.exposed(this.top, true);
+    this.sendExposed(this.top, false);
+    this.sendExposed(this.top, true);
   }
 
-  /** The screen starts anew in its place, as its error page asks for. */
+  /** Restarts a screen in its place, at the request of its error page. */
   async reload(moduleName: string): Promise<void> {
     const page = this.topmost(moduleName);
     if (!page) {
@@ -223,7 +234,7 @@ export class PageStack {
     this.sendSize(page);
   }
 
-  /** To every screen: the phone was turned, or the bars over the pages have changed. */
+  /** Tells every screen its size: the phone was rotated, or the host's bars have changed. */
   sendSizes(): void {
     for (const page of [...this.all, ...this.embedded.keys()]) {
       this.sendSize(page);
@@ -244,7 +255,7 @@ export class PageStack {
     return screens[this.strip] ?? screens[0];
   }
 
-  private async turnTo(tab: number, strip: number): Promise<void> {
+  private async showTab(tab: number, strip: number): Promise<void> {
     const before = this.top;
     this.currentTab = tab;
     this.strip = strip;
@@ -253,19 +264,19 @@ export class PageStack {
     const page = existing ?? this.makeScreen(moduleName, {}, 'tab');
     this.tabPages.set(moduleName, page);
     if (page !== before) {
-      this.exposed(before, false);
+      this.sendExposed(before, false);
     }
     this.surface.selectTab(tab, page.rnAppId, strip);
     if (existing) {
       if (page !== before) {
-        this.exposed(page, true);
+        this.sendExposed(page, true);
       }
       return;
     }
     try {
       await this.show(page);
     } catch (error) {
-      // The next tap on the tab tries again.
+      // The next tap on the tab mounts it again.
       this.tabPages.delete(moduleName);
       throw error;
     }
@@ -311,7 +322,7 @@ export class PageStack {
       this.stack = this.stack.filter((other) => other !== page);
       throw error;
     }
-    this.exposed(below, false);
+    this.sendExposed(below, false);
   }
 
   private async show(page: Page): Promise<void> {
@@ -321,7 +332,7 @@ export class PageStack {
     }
     this.sendSize(page);
     if (page === this.top) {
-      this.exposed(page, true);
+      this.sendExposed(page, true);
     }
   }
 
@@ -333,7 +344,7 @@ export class PageStack {
     this.channel.emit({ subevent: 'PageDimensionChanged', rnAppId: page.rnAppId, ...dimensions });
   }
 
-  private exposed(page: Page | undefined, isExposed: boolean): void {
+  private sendExposed(page: Page | undefined, isExposed: boolean): void {
     if (page && !isScreen(page) && isExposed) {
       this.surface.redraw?.(page);
     }

@@ -1,4 +1,4 @@
-// What people do on the phone: it shows in the entities, and in the world's next answer.
+// What users write, like and follow appears in the stored entities and in the server's next response.
 
 import { albumSchema, trackListSchema } from 'src/Core/dataSchema';
 import { steppedClock } from './clock';
@@ -53,7 +53,7 @@ async function start() {
     clock,
     call,
     events,
-    /** What stood in the input when it opened. */
+    /** Text that the input contained when it opened. */
     offered,
     tips,
     drawFrame() {

@@ -1,8 +1,8 @@
 import type { Persistable } from './persistence';
 
-/** What belongs to a person: each account has its own, and finds it again after another has logged in. */
+/** Keeps one state per account and restores it when the account logs in again. */
 export class PerAccount<Saved> implements Persistable {
-  /** Of those who are not logged in now. */
+  /** States of the accounts that are not logged in. */
   private away: Record<string, Saved> = {};
 
   constructor(
@@ -11,7 +11,7 @@ export class PerAccount<Saved> implements Persistable {
   ) {}
 
   change(before: number): void {
-    // A text, for the part goes on with its own records.
+    // Copied, because the part goes on changing its own records.
     this.away[before] = JSON.parse(JSON.stringify(this.part.save()));
     this.part.reset();
     this.loadOwn();

@@ -1,16 +1,16 @@
-// What survives a reload: storage, entities and the world's changes, always together, so that none of them names what
-// another has forgotten.
+// Saves storage, entities and the world's changes for the next reload. They are saved together, so that none
+// refers to something that another lacks.
 
 import type { Clock } from './clock';
 
-/** One place for one text. */
+/** Where the saved state is kept, as one text. */
 export interface StateStorage {
   read(): string | null;
-  /** Null clears it. */
+  /** Null deletes the text. */
   write(text: string | null): void;
-  /** Keeps a text that could not be read, for whoever wants to look. */
+  /** Keeps a text that could not be parsed, for debugging. */
   keepUnreadable(text: string): void;
-  /** A writing would be felt now, so it waits. */
+  /** True while something scrolls: writing now would drop frames. */
   isScrolling?(): boolean;
 }
 
@@ -32,7 +32,7 @@ export interface Persistable {
   reset(): void;
 }
 
-/** Changes come in bursts; one writing serves them all. */
+/** Milliseconds before a write, so that a burst of changes is written once. */
 const PAUSE = 300;
 
 export class StatePersister {

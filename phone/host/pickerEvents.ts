@@ -1,4 +1,4 @@
-// What the phone does with the answer of the album picker or the track picker.
+// Handles the choice in the album picker and the track picker.
 
 import type { Id } from 'src/Common/hostRecords';
 import type { EntityStore } from './entityStore';
@@ -6,7 +6,7 @@ import type { ScreenEvents } from './pageMethods';
 import type { PageStack } from './pageStack';
 import type { HostSurface } from './surface';
 
-/** By `sessionId`: the errands that the phone itself does with picked albums. */
+/** Actions with the picked albums, by the `sessionId` that the picker was opened with. */
 type AlbumSessions = Record<string, (albumIds: Id[]) => unknown>;
 
 interface Dependencies {
@@ -19,7 +19,7 @@ interface Dependencies {
 const NAMED = 3;
 
 export function pickerEvents({ pages, surface, entities, sessions = {} }: Dependencies): ScreenEvents {
-  /** Pickers save what was picked before they answer, so the store has the names. */
+  /** Shows the names of what was picked. Pickers store the entities before they send their event. */
   function showPickedNames(type: string, field: string, ids: Id[]): void {
     const names = ids.slice(0, NAMED).map((id) => entities.get(type, id)?.[field] ?? id);
     const rest = ids.length > NAMED ? ` 等 ${ids.length} 个` : '';
@@ -28,7 +28,7 @@ export function pickerEvents({ pages, surface, entities, sessions = {} }: Depend
 
   return {
     async RNSelectedAlbum({ sessionId = '', albumIds }: { sessionId?: Id; albumIds: Id[] }, { rnAppId }) {
-      // A second quick tap answers again, when the picker has gone already.
+      // A second quick tap sends the event again after the picker has closed.
       if (!pages.leave(rnAppId)) {
         return;
       }

@@ -4,7 +4,7 @@ import { serverModule } from './lazyServer';
 import type { ServerConnection } from './serverConnection';
 import type { HostSurface, PicturePreview } from './surface';
 
-/** The photos on this phone: what a person calls each, and its file's name. */
+/** The photos on this phone, by the name that the user sees. */
 const photos = {
   山: 'hills-1200x900',
   海: 'sea-900x1200',
@@ -22,13 +22,16 @@ const CANCEL = 'cancel';
 
 const pathOf = (photo: string) => `/photos/${photo}.jpg`;
 
-/** Where the world keeps the photo at this path, given with or without "file://". Nothing for any other path. */
+/**
+ * Returns the server's address of a photo on this phone; the path may start with "file://". Undefined for any
+ * other path.
+ */
 export function serverPhotoUrl(url: string): string | undefined {
   const photo = Object.values(photos).find((name) => pathOf(name) === url.replace(/^file:\/\//, ''));
   return photo && photoUrl(photo);
 }
 
-/** An address that a page can draw; pictures of elsewhere keep their own. */
+/** Returns an address that the web page can draw. Pictures of other servers keep their own. */
 export async function loadPicture(url: string, reach: () => Promise<void>): Promise<string> {
   if (/^https?:/i.test(url)) {
     await reach();
@@ -40,7 +43,7 @@ export async function loadPicture(url: string, reach: () => Promise<void>): Prom
   return picture ?? url;
 }
 
-/** The path of the photo that the person picks; nothing when they turn away. */
+/** Lets the user pick a photo and returns its path. Undefined if they cancel. */
 export async function choosePhoto(surface: HostSurface): Promise<string | undefined> {
   const choices = Object.entries(photos).map(([name, photo]) => ({ id: pathOf(photo), name }));
   const chosen = await surface.ask({ title: '选择图片', choices, dismissId: CANCEL });

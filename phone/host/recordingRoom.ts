@@ -1,5 +1,5 @@
-// The phone's recording room. It records nothing: it is the way to the pickers of speakers, listeners and category.
-// Somebody else's room leads to that person's card and album instead.
+// The host's recording room. It records nothing and only leads to the pickers of speakers, listeners and
+// category. Another user's room leads to their card and album instead.
 
 import type { Server } from '../server';
 import type { LiveRoom } from '../server/world/rooms';

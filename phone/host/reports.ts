@@ -1,5 +1,5 @@
-// Telemetry reports as a person reads them: fields and enum values by name. What was set to 0 or to nothing shows so,
-// what was not set is missing.
+// Decodes telemetry reports for reading: fields and enum values get their names. Fields set to 0 or to an
+// empty text are shown; fields that were not set are missing.
 
 import { Root, util } from 'protobufjs/light';
 import schema from './reports.generated.json';
@@ -8,7 +8,7 @@ export interface Report {
   [field: string]: string | number | Report;
 }
 
-/** A whole number as the library reads it, with room for 64 bits. */
+/** A 64-bit integer, as protobufjs returns it. */
 interface LongNumber {
   toNumber(): number;
   toString(): string;
@@ -24,15 +24,15 @@ function readable(value: Decoded): string | number | Report {
   }
   if (typeof value.toNumber === 'function') {
     const number = value.toNumber();
-    // Rounded, a long id would name someone else.
+    // Rounding would change a long id.
     return Number.isSafeInteger(number) ? number : value.toString();
   }
   return Object.fromEntries(Object.entries(value).map(([field, part]) => [field, readable(part)]));
 }
 
 /**
- * The report that `writeOSSLog` was given: "ov_goto_report" is an `OvGotoReport`. Throws when the log id is unknown or
- * the content is no such report.
+ * Decodes a report that `writeOSSLog` was given. The log id names the message: "ov_goto_report" is an
+ * `OvGotoReport`. Throws if the log id is unknown or the content does not match.
  */
 export function decodeReport(logId: string, content: string): Report {
   const name = logId.replace(/(?:^|_)([a-z])/g, (_, letter: string) => letter.toUpperCase());

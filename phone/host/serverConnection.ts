@@ -1,4 +1,4 @@
-// The road to the server. A test may take over a path; the network it has to pass is the phone's either way.
+// Sends requests to the server over the simulated network. Tests can replace the response of a path.
 
 import type { Template } from 'src/Common/NativeModelManager/OVEntity';
 import type { Server, ServerRequest } from '../server';
@@ -18,7 +18,7 @@ const EVERY_PATH = '*';
 const wait = (clock: Clock, milliseconds: number) =>
   new Promise<void>((resolve) => clock.after(milliseconds, resolve));
 
-/** Some services are asked by whole address; the world knows them by their path. */
+/** Some requests contain the full address. The world knows them by their path. */
 const pathOf = (address: string) => (/^https?:/i.test(address) ? new URL(address).pathname : address);
 
 export class ServerConnection {
@@ -40,7 +40,7 @@ export class ServerConnection {
     }
   }
 
-  /** Lets a part of the phone hear the server's own answers to one path. */
+  /** Calls `watcher` with each response of the server to that path. */
   watch(path: string, watcher: Watcher): void {
     this.watchers.set(path, watcher);
   }
@@ -49,7 +49,7 @@ export class ServerConnection {
     this.replies.clear();
   }
 
-  /** Resolves when the network has carried something to the server; rejects when it has not. */
+  /** Resolves when the network has reached the server, and rejects if it fails. */
   async connect(): Promise<void> {
     const { network } = this.device.current;
     if (network === 'none') {
@@ -63,7 +63,7 @@ export class ServerConnection {
     }
   }
 
-  /** Resolves once the network carries: it is tried again whenever the phone finds another one. */
+  /** Resolves once the network works. It tries again whenever the phone's network changes. */
   async connectEventually(onFailure?: () => void): Promise<void> {
     for (;;) {
       try {
@@ -104,11 +104,14 @@ export class ServerConnection {
       return answer;
     };
     const reply = this.replies.get(asked.path) ?? this.replies.get(path) ?? this.replies.get(EVERY_PATH);
-    // Whoever takes over may change what it gets, but not the world.
+    // Copied, so that a replaced response cannot change the world.
     return reply ? reply({ ...asked.params, ...asked.body }, async () => copy(await own())) : own();
   }
 
-  /** Asks, and stores the entities that the template names; they come back with their local ids. */
+  /**
+   * Sends a request and stores the entities that the template names. Returns the response with their local
+   * ids.
+   */
   async requestEntities(asked: WebRequest, template: Template, entities: EntityStore): Promise<unknown> {
     const answer = await this.request(asked);
     return entities.store(typeof answer === 'string' ? readJson(answer, asked.path) : answer, template);

@@ -26,7 +26,7 @@ test.each<[DeviceState['network'], string, string[]]>([
   });
   await host.idle();
   const pick = { eventName: 'RNShareToUser', rnAppId: host.pages.top?.rnAppId, data: { vid: FRIEND } };
-  // A double tap sends once.
+  // A double tap sends the album once.
   host.dispatcher.notify('onJSEvent', pick);
   host.dispatcher.notify('onJSEvent', pick);
   await host.idle();

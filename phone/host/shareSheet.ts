@@ -1,4 +1,4 @@
-// The phone's share sheet for an album or a track, and the share pictures that screens draw for it.
+// The host's share sheet for albums and tracks, and the share pictures that screens draw for it.
 
 import type { Id } from 'src/Common/hostRecords';
 import { buildURL } from 'src/Common/URLUtil';
@@ -16,20 +16,20 @@ interface Dependencies {
   server: Server;
   viewer(): number;
   profile(): Entity;
-  /** True when the viewer is a guest, who is then asked to log in. */
+  /** Returns true if the viewer is a guest, who has then been asked to log in. */
   promptGuestLogin(): boolean;
-  /** Sends a private message, and answers whether it has arrived. */
+  /** Sends a private message; resolves to true if the server has received it. */
   sendMessage(partner: number, body: MessageBody): Promise<boolean>;
 }
 
 interface Shared {
   albumId: Id;
   trackId?: Id;
-  /** The viewer's own podcast. */
+  /** 1 if the album is the viewer's own podcast. */
   isPodcast?: number;
 }
 
-/** Answers whether the person chose a way to share. */
+/** Opens the share sheet; resolves to true if the user chose a way to share. */
 export type OfferShare = (shared: Shared) => Promise<boolean>;
 
 interface PictureRequest {
@@ -59,7 +59,7 @@ export function shareSheet({
   promptGuestLogin,
   sendMessage,
 }: Dependencies) {
-  /** The picker of friends that was opened last, and what it has yet to send. */
+  /** The last opened friend picker, and what it will send. */
   let picking: { rnAppId: number; shared?: Shared } | undefined;
 
   function pictureProps({ albumId, trackId, isPodcast }: Shared): object {
@@ -70,7 +70,7 @@ export function shareSheet({
       contentType: trackId ? 'track' : isPodcast ? 'mypodcast' : 'album',
       albumInfo,
       albumExtra: record('albumInfoExtra', albumId),
-      // The world's tracks have no introductions of their own.
+      // The world's tracks have no introduction, so the album's is used.
       trackInfo: trackId ? { ...record('trackInfo', trackId), extra: { intro: albumInfo.intro } } : undefined,
       userInfo: profile(),
       showAvatar: true,
@@ -104,12 +104,12 @@ export function shareSheet({
     async RNShareToUser({ vid }: { vid: number }, { rnAppId }) {
       pages.leave(rnAppId);
       const name = server.world.nameOf(vid);
-      // A picker that was opened alone has nothing to send.
+      // A picker that was opened on its own has nothing to send.
       if (picking?.rnAppId !== rnAppId) {
         return surface.showTip({ type: 'info', message: `已选择：${name}` });
       }
       const { shared } = picking;
-      // After a double tap the picker answers twice; only the first answer sends.
+      // A double tap sends the event twice. Only the first one sends a message.
       if (!shared) {
         return;
       }

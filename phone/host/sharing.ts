@@ -1,5 +1,5 @@
-// Things that leave the app: shares, other apps, advertisements. This phone has nobody to send to, so it shows what
-// would go out and lets a person decide.
+// Shares, links to other apps, and advertisements. Nothing really leaves this phone: it shows what would be
+// sent and lets the user choose the result.
 
 import type { Access } from './access';
 import type { Channel } from './channel';
@@ -19,7 +19,7 @@ interface Dependencies {
   channel: Channel;
   dispatcher: Dispatcher;
   access: Access;
-  /** True when the viewer is a guest, who has been asked to log in. */
+  /** Returns true if the viewer is a guest, who has then been asked to log in. */
   promptGuestLogin(): boolean;
   onSharedToMivo(address: string): void;
 }
@@ -27,7 +27,7 @@ interface Dependencies {
 export function sharingMethods(deps: Dependencies): Methods {
   const { surface, channel, dispatcher, access, promptGuestLogin, onSharedToMivo } = deps;
 
-  /** True when it was shared. */
+  /** Resolves to true if the user shared it. */
   const shareTo = (target: string) => async (share: Share) => {
     const choices = [
       { id: 'cancel', name: '取消' },
@@ -55,7 +55,7 @@ export function sharingMethods(deps: Dependencies): Methods {
       if (promptGuestLogin()) {
         return;
       }
-      // The player's page offers this until it is opened anew.
+      // The player's page keeps this offer until it is opened again.
       if (access.received().includes(albumId)) {
         return surface.showTip({ type: 'info', message: ALL_OPEN });
       }
@@ -76,7 +76,10 @@ export function sharingMethods(deps: Dependencies): Methods {
       }
     },
     preloadAd: () => true,
-    /** True as soon as it is shown; the reward follows when it was watched to the end. */
+    /**
+     * Resolves to true as soon as the advertisement is shown. The reward follows if it was watched to the
+     * end.
+     */
     showAd({ rnAppId, scene }: { rnAppId: number; scene: string }) {
       const choices = [
         { id: 'leave', name: '离开' },

@@ -2,7 +2,7 @@ import type { Methods } from './dispatcher';
 
 type Values = Record<string, unknown>;
 
-/** The key-value store: one per account, so nobody finds what another left. */
+/** The key-value store. Each account has its own. */
 export class Storage {
   private stores = new Map<string, Map<string, unknown>>();
 
@@ -63,7 +63,7 @@ export function storageMethods(storage: Storage): Methods {
   };
 }
 
-/** The store as screens write it, a JSON text for each value. */
+/** Access to the store in the form in which screens write it: each value as a JSON text. */
 export function jsonStorage(storage: Storage) {
   return {
     get(key: string): unknown {

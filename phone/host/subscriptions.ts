@@ -14,7 +14,7 @@ interface Dependencies {
 
 type Subscribe = (albumId: string, on: boolean) => Promise<void>;
 
-/** Serves the screens' own call and the player's command alike. */
+/** Subscribes to an album, for both the screens' own method and the player's command. */
 export function createSubscribe({ entities, server, connection, channel, viewer }: Dependencies): Subscribe {
   return async (albumId, on) => {
     await connection.connect();

@@ -1,5 +1,5 @@
-// What of the phone a person can see and touch. The host decides what happens; a surface shows it, and says what the
-// person did. Component tests run without one.
+// Interface to the visible part of the phone. The host decides what happens; a surface shows it and returns
+// what the user chose. Component tests use one that shows nothing.
 
 import type { PageDimensions, Presentation } from './dimensions';
 
@@ -13,22 +13,22 @@ interface AnyPage {
 /** A screen of the app. */
 export interface ScreenPage extends AnyPage {
   moduleName: string;
-  /** The initial properties, complete. */
+  /** All initial props, including those that the host adds. */
   props: Record<string, unknown>;
 }
 
-/** A line on a page of the host's own that leads to a screen. */
+/** A row on one of the host's own pages that opens a screen. */
 export interface HostPageLink {
   label: string;
   value: string;
   open(): Promise<void>;
 }
 
-/** A page that is the host's own: its name and what it was given stand for it. */
+/** A page that the host draws itself. By default it shows only its name and parameters. */
 export interface HostPage extends AnyPage {
   name: string;
   params: Record<string, string>;
-  /** Shown in place of name and parameters, and asked for anew whenever the page comes back into view. */
+  /** Rows shown instead of name and parameters. Called again whenever the page comes back into view. */
   rows?(): HostPageLink[];
 }
 
@@ -44,79 +44,88 @@ export interface Tip {
 export interface Choice {
   id: string;
   name: string;
-  /** Stands out, or is the one chosen now. */
+  /** Highlighted, as the main or the current choice. */
   strong?: boolean;
 }
 
 export interface Question {
   title?: string;
   text?: string;
-  /** A web page to agree to. */
+  /** Address of a web page that the user agrees to. */
   address?: string;
   choices: Choice[];
-  /** Chosen when the person turns away; without it the question stays until it is answered. */
+  /** Choice that is returned if the user cancels. Without it the question cannot be cancelled. */
   dismissId?: string;
 }
 
 export interface PicturePreview {
   urls: string[];
   targetIndex?: number;
-  /** Offers to change the picture. */
+  /** Shows a button to change the picture. */
   showOperableButton?: boolean;
   positiveButtonText?: string;
   negativeButtonText?: string;
 }
 
 export interface HostSurface {
-  /** Screens to choose from. */
+  /** Names of the screens that are offered to the user. */
   screens(): string[];
-  /** Whether there is such a screen, offered or not. */
+  /** Returns whether the screen exists, even if it is not offered. */
   has(moduleName: string): boolean;
-  /** Shows the page on top of the others; a screen's bundle is loaded first. Resolves once the screen hears events. */
+  /**
+   * Shows the page above the others and loads the screen's bundle first. Resolves once the screen receives
+   * events.
+   */
   show(page: Page): Promise<void>;
-  /** Takes the page away and unmounts its screen. */
+  /** Removes the page and unmounts its screen. */
   remove(rnAppId: number): void;
-  /** Loads the screen's bundle anew and mounts it in its old place. */
+  /** Loads the screen's bundle again and remounts it in its place. */
   reload(page: ScreenPage): Promise<void>;
-  /** Of the tabs' pages only this one, the `strip`th of its tab, is seen from now on; the first time it is shown right after. */
+  /**
+   * Shows this tab page and hides the others. `strip` is its index within the tab. A new page is passed to
+   * `show` right after.
+   */
   selectTab(index: number, rnAppId: number, strip: number): void;
-  /** A picture has another size, or a page of the host's own has other rows. */
+  /** Redraws a picture whose size has changed, or one of the host's own pages. */
   redraw?(page: Page): void;
-  /** The last page was left, and no tab lies below it. */
+  /** Called when the last page has closed and there is no tab below it. */
   onLastPageClosed?(): void;
-  /** The tab bar, and the small player above it. */
+  /** Shows or hides the tab bar and the mini player. */
   showBars?(isShown: boolean): void;
-  /** The unread mark on the tab of the subscriptions. */
+  /** Shows or hides the unread mark on the subscriptions tab. */
   markListenTab?(hasNews: boolean): void;
-  /** What the surface's own bars cover of a page, where it differs from a bare phone. */
+  /** Sizes that differ because the surface's own bars cover part of the page. */
   barInsets?(page: Page): Partial<PageDimensions>;
-  /** A column of the explore feed, 1 left or 2 right, by the tag of its scroll view. The two scroll as one. */
+  /**
+   * Registers a column of the explore feed by the tag of its scroll view: 1 is left, 2 is right. Both scroll
+   * together.
+   */
   registerColumn?(index: number, tag: number): void;
-  /** A screen says that its list has left the top, or is back there. */
+  /** Called when the screen's list leaves its top or returns to it. */
   setScrolled?(rnAppId: number, hasScrolled: boolean): void;
-  /** How a screen wants the host's bar above it. */
+  /** Changes the host's bar above a screen. */
   configureBar(rnAppId: number, options: Record<string, unknown>): void;
   showTip(tip: Tip): void;
-  /** Takes the sign of waiting away. A sentence stays until it has been read. */
+  /** Hides the loading indicator. Messages stay until they have been read. */
   hideTip(): void;
-  /** A message from outside the app, such as a text message. It stays until the person closes it. */
+  /** Shows a message from outside the app, such as an SMS, until the user closes it. */
   notify?(message: string): void;
-  /** The id of what the person chose. */
+  /** Resolves to the id of the user's choice. */
   ask(question: Question): Promise<string>;
-  /** What the person wrote; nothing when they turned away. Then `saveDraft` is given what stood there by that time. */
+  /** Resolves to the user's text. If they cancel, it resolves to undefined and `saveDraft` gets the text. */
   promptText(request: {
     hint: string;
     text?: string;
     saveDraft?(text: string): void;
   }): Promise<string | undefined>;
   preview(pictures: PicturePreview): void;
-  /** Resolves once the screens have drawn what they have been told by now. */
+  /** Resolves when the screens have rendered all changes sent so far. */
   afterRender?(): Promise<void>;
-  /** Bundles or pictures are still on their way. */
+  /** Returns true while bundles or pictures are loading. */
   busy(): boolean;
 }
 
-/** Shows nothing, and nobody answers: a test answers in the host's place. */
+/** A surface that shows nothing. Questions stay open unless a test answers in the host's place. */
 export function headless(): HostSurface {
   return {
     screens: () => [],

@@ -1,5 +1,5 @@
-// The phone's own input. What somebody typed about a subject and did not send is offered again there: the sheet was
-// closed beside it, or the network failed.
+// The host's text input. A text that was not sent, because the user cancelled or the network failed, is
+// offered again for the same subject.
 
 import type { Server } from '../server';
 import type { HostSurface } from './surface';
@@ -11,11 +11,11 @@ interface Dependencies {
 }
 
 interface TextPrompt {
-  /** Names what the text is about. */
+  /** Key of what the text is about. */
   subject: string;
   hint: string;
   mayBeEmpty?: boolean;
-  /** Answers whether the text has arrived. */
+  /** Resolves to true if the text has been sent. */
   send(text: string): Promise<boolean>;
 }
 
@@ -33,7 +33,7 @@ export function createTextPrompt({ surface, server, viewer }: Dependencies): Pro
     if (!text.trim() && !mayBeEmpty) {
       return;
     }
-    // Something newer may have been typed while this was on its way.
+    // The user may have typed a newer draft while this text was being sent.
     if (!(await send(text)) && !server.world.draft(writer, subject)) {
       saveDraft(text);
     }

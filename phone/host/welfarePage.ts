@@ -1,4 +1,4 @@
-// The phone's own page on which a new listener takes a free album.
+// The host's page on which a new listener chooses a free album.
 
 import type { Server } from '../server';
 import type { DeviceHolder } from './device';

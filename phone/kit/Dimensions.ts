@@ -11,7 +11,10 @@ type Listener = (sizes: { window: Size; screen: Size }) => void;
 
 let cached: Size | undefined;
 
-/** The glass is the screen, and every screen of the app is as wide as it. Unchanged sizes keep their identity. */
+/**
+ * Size of the glass, which is the size of the screen for the app. Returns the same object until the size
+ * changes.
+ */
 function size(): Size {
   const { width, height, pixelRatio: scale, fontScale } = device();
   if (

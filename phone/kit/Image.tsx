@@ -3,7 +3,7 @@ import OriginalImage from 'react-native-web/dist/exports/Image/index.js';
 
 type Props = ComponentProps<typeof OriginalImage>;
 
-/** A phone fetches a web address over its own network, which here is the host's. */
+/** Loads a picture through the host, so that it depends on the phone's simulated network. */
 function RemoteImage({ address, ...props }: Props & { address: string }): ReactNode {
   const [fetched, setFetched] = useState<string>();
   useEffect(() => {
@@ -23,5 +23,5 @@ function Image(props: Props): ReactNode {
   );
 }
 
-// Its static functions are the original's.
+// Keeps the static functions of the original component.
 export default Object.assign(Image, OriginalImage);

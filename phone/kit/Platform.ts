@@ -4,7 +4,7 @@ const versions = { ios: '18.2', android: 34, web: '0.0.0' };
 
 type Choices = Partial<Record<'ios' | 'android' | 'web' | 'native' | 'default', unknown>>;
 
-/** The platform that the phone on the page plays. */
+/** The platform that the phone in the browser simulates. */
 const Platform = {
   get OS() {
     return device().os;

@@ -4,7 +4,7 @@ import type { ViewProps } from './View';
 
 type Props = ComponentProps<typeof OriginalTouchable> & Pick<ViewProps, 'hitSlop'>;
 
-/** The touchable has no view of its own: its child reaches out for it. */
+/** The component renders no view of its own, so its `hitSlop` is passed to its child. */
 export default function TouchableWithoutFeedback({ children, hitSlop, ...rest }: Props): ReactNode {
   const child = Children.only(children) as ReactElement<ViewProps>;
   return (

@@ -5,13 +5,15 @@ import OriginalView from 'react-native-web/dist/exports/View/index.js';
 type Reach = number | { top?: number; left?: number; bottom?: number; right?: number };
 
 export type ViewProps = ComponentProps<typeof OriginalView> & {
-  /** What the screen says to the host about this view. */
+  /** Data about this view for the host. */
   externalData?: object | null;
-  /** How far outside its edges the view takes touches. */
+  /** How far outside its edges the view reacts to touches, in points. */
   hitSlop?: Reach | null;
 };
 
-/** Text outside a text component stops a screen on a phone; the browser would quietly show it. */
+/**
+ * On a phone, text outside a `Text` component crashes the screen. The browser would show it, so this throws.
+ */
 function refuseText(children: ReactNode): void {
   if (typeof children === 'number' || (typeof children === 'string' && children !== '')) {
     throw new Error(`Text strings must be rendered within a <Text> component: "${children}"`);
@@ -21,7 +23,10 @@ function refuseText(children: ReactNode): void {
   }
 }
 
-/** Lies behind the view's content and reaches out past its edges, so a touch there is a touch of the view. */
+/**
+ * An invisible area behind the view's content that extends past its edges, so that touches there hit the
+ * view.
+ */
 function WiderTouchArea({ reach }: { reach: Reach }) {
   const {
     top = 0,
@@ -33,12 +38,12 @@ function WiderTouchArea({ reach }: { reach: Reach }) {
   return <div data-touch-area="" style={{ position: 'absolute', inset, zIndex: -1 }} />;
 }
 
-/** Among words a view stands on their line, whatever it holds. */
+/** Keeps a view inside a text on the text's line, whatever the view contains. */
 const onTheLine = { contain: 'layout' };
 
 /**
- * Every view of the browser's bundles, also those inside the kit's lists, touchables and animated parts. The original
- * is called as a function, so there is no further layer in the tree.
+ * The `View` of all browser bundles, also inside the kit's lists, touchables and animated components. The
+ * original is called as a function, which saves one component per view.
  */
 export default function View(props: ViewProps): ReactNode {
   const { children, externalData, hitSlop } = props;

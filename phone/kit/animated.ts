@@ -1,6 +1,6 @@
 import { Animated as Original } from 'react-native-web';
 
-/** A browser has no native driver. Asking for it there only brings a warning on each page. */
+/** Browsers have no native driver. Requesting it would only log a warning. */
 const inScript = <Config extends { useNativeDriver?: boolean }>(config: Config): Config => ({
   ...config,
   useNativeDriver: false,

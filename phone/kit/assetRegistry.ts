@@ -1,2 +1,2 @@
-// Packaged pictures are listed once, for the kit and for the libraries that ask for them under another name.
+// One registry of packaged pictures, for the kit and for libraries that import it under another name.
 export { getAssetByID, registerAsset } from 'react-native-web/asset-registry';

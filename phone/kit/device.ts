@@ -1,4 +1,5 @@
-// The device as the host tells it. A page without a host (a sample of the kit alone) is a device as large as its window.
+// The device, as the host describes it. Without a host (samples of the kit alone) the device is as large as
+// the window.
 
 import { useSyncExternalStore } from 'react';
 import type { Device } from '../port';
@@ -44,7 +45,7 @@ export function onDeviceChange(listener: () => void): () => void {
   };
 }
 
-/** One fact about the device, followed as it changes. */
+/** Returns one property of the device and renders again when it changes. */
 export function useDevice<Fact extends string | number | boolean>(read: (device: Device) => Fact): Fact {
   return useSyncExternalStore(onDeviceChange, () => read(device()));
 }

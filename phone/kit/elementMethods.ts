@@ -1,4 +1,4 @@
-// What a mounted view can be asked and told: where it stands, its tag, and properties set past the next draw.
+// Methods of a mounted view: measuring it, reading its tag, and setting properties without a render.
 
 import StyleSheet from 'react-native-web/dist/exports/StyleSheet/index.js';
 import UIManager from 'react-native-web/dist/exports/UIManager/index.js';
@@ -13,15 +13,15 @@ inbox.onmessage = () => {
     try {
       answer();
     } catch (error) {
-      // The other views still get their answers.
+      // An error in one callback must not stop the others.
       reportError(error);
     }
   }
 };
 
 /**
- * Answers come later, as on a phone, and never for a view that has left the page meanwhile. They come in a task of their
- * own: a list that has views measured while it scrolls would otherwise have the page laid out several times a frame.
+ * Calls back later, as on a phone, and never if the view has left the page by then. Callbacks run in a task
+ * of their own. Otherwise a list that measures views while it scrolls would force several layouts per frame.
  */
 function later(element: Element, answer: () => void): void {
   waiting.push(() => {
@@ -34,7 +34,7 @@ function later(element: Element, answer: () => void): void {
   }
 }
 
-/** The element a screen was mounted in. */
+/** Returns the element in which the view's screen is mounted. */
 const screenOf = (element: Element): Element => element.closest('[data-screen]') ?? document.documentElement;
 
 const methods = {
@@ -53,7 +53,10 @@ const methods = {
       );
     });
   },
-  /** A page that still slides in answers from where it will rest: all pages are as large as the window. */
+  /**
+   * While a page slides in, this returns the position at which it will stop. All pages are as large as the
+   * window.
+   */
   measureInWindow(this: HTMLElement, answer: MeasuredInWindow): void {
     later(this, () => {
       const { left, top, width, height } = this.getBoundingClientRect();
@@ -61,7 +64,7 @@ const methods = {
       answer(left - (page?.left ?? 0), top - (page?.top ?? 0), width, height);
     });
   },
-  /** The place inside another view, wherever both are scrolled to. */
+  /** Returns the position inside another view, regardless of how far both are scrolled. */
   measureLayout(
     this: HTMLElement,
     inside: Element | number,
@@ -87,7 +90,7 @@ const methods = {
   },
   setNativeProps(this: HTMLElement, props: Record<string, unknown>): void {
     const { style, ...rest } = props;
-    // A fresh record is never one of the package's prepared styles, so it always comes back as an inline style.
+    // A new object is never one of the library's prepared styles, so it always comes back as an inline style.
     const [, inline] = StyleSheet.resolve({ ...StyleSheet.flatten(style as never) });
     UIManager.updateView(this, style ? { ...rest, style: inline ?? {} } : rest);
   },
@@ -99,12 +102,12 @@ export default function giveElementMethods(element: HTMLElement | null): void {
   }
 }
 
-// Below 1000 lie the tags that screens use for views of the host's own.
+// Tags below 1000 are reserved for native views of the host.
 let lastTag = 1000;
 const tags = new WeakMap<Element, number>();
 const tagged = new Map<number, WeakRef<Element>>();
 
-/** The tag of a mounted view, the same for as long as it lives; null for anything else. */
+/** Returns the tag of a mounted view, which never changes. Null for anything else. */
 export function findNodeHandle(view: unknown): number | null {
   if (typeof view === 'number') {
     return view;

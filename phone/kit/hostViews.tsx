@@ -1,5 +1,6 @@
-// Views that the host draws, asked for by the name it registered them under. Here a stand-in holds their place: it
-// looks up the drawing at each draw, so drawings may come with a later bundle, and leaves its name on the page.
+// Native views of the host, by the name under which it registers them. A placeholder looks up the browser
+// version at each render, so that it can be loaded later. The view's name is kept as an attribute of its
+// element.
 
 import { type ComponentType, type ReactNode, useSyncExternalStore } from 'react';
 import View, { type ViewProps } from './View';
@@ -17,7 +18,10 @@ function onDrawing(listener: () => void): () => void {
   };
 }
 
-/** Says how a host view looks. It gets all properties, children included, and draws into a view with the given style. */
+/**
+ * Registers the browser version of a native view. It gets all props, children included, and renders into a
+ * view that already has the given style.
+ */
 export function drawHostView(name: string, drawing: Drawing): void {
   drawings.set(name, drawing);
   for (const listener of [...listeners]) {
@@ -36,7 +40,7 @@ function HostView({ hostName, ...props }: ViewProps & { hostName: string; childr
 
 const required = new Set<string>();
 
-/** One component per name; asking twice for a name is a mistake that stops a phone, so it does here. */
+/** Returns the component for a native view. As on a phone, requesting the same name twice throws. */
 export function requireNativeComponent(name: string) {
   if (required.has(name)) {
     throw new Error(`Tried to register two views with the same name ${name}`);

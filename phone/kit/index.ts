@@ -1,5 +1,6 @@
-// The UI kit as the browser's bundles see it: what `react-native` means there, for libraries too. It is the browser
-// kit with the differences to a phone mended; `swaps.cjs` puts the same parts inside that package.
+// The UI kit of the browser's bundles: the module that `react-native` stands for there, for libraries too. It
+// is react-native-web, with its differences to a phone corrected. `swaps.cjs` replaces the same modules
+// inside that package.
 
 import { flushSync } from 'react-dom';
 import { AppRegistry, DeviceEventEmitter, render, StyleSheet } from 'react-native-web';
@@ -30,7 +31,7 @@ let followsFontScale = false;
 const setFontScaleVariable = () =>
   document.documentElement.style.setProperty('--font-scale', String(device().fontScale));
 
-/** Texts that follow the phone's font size read it from the page. */
+/** Sets the font scale as a style variable of the page, which all texts use. */
 function followFontScale(): void {
   if (!followsFontScale) {
     followsFontScale = true;
@@ -44,10 +45,11 @@ globalThis.orviaKit = {
     followFontScale();
     element.dataset.screen = moduleName;
     const { element: screen } = AppRegistry.getApplication(moduleName, { initialProps });
-    // At once, effects included: the host tells a screen its size right after the mount, before anything is painted.
+    // Rendered synchronously, effects included: the host sends the screen its size right after the mount,
+    // before the first paint.
     const root = flushSync(() => render(screen, element));
-    // What the host has answered by the first frame is drawn in it. React would let a frame with the spinner go first;
-    // an urgent render of the same element takes the waiting updates along.
+    // Data that arrives before the first frame is shown in it. React would draw a frame with the loading
+    // indicator first. A synchronous render of the same element includes the pending updates.
     const frame = requestAnimationFrame(() => flushSync(() => root.render(screen)));
     return () => {
       cancelAnimationFrame(frame);

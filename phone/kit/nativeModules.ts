@@ -1,4 +1,5 @@
-// The host's modules under the kit's names. They are looked up when asked for, so a host may come late or be replaced.
+// The host's native modules. They are looked up at each use, so that the host can be installed later or
+// replaced.
 
 import { DeviceEventEmitter, NativeModules as ownModules } from 'react-native-web';
 
@@ -30,7 +31,7 @@ interface ListeningModule {
 
 let connected = false;
 
-/** The host's events arrive on the kit's one emitter from the moment somebody listens. */
+/** Forwards the host's events to the kit's emitter, from the first listener on. */
 function connect(): void {
   if (!connected && globalThis.orviaHost) {
     connected = true;

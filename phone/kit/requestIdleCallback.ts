@@ -1,6 +1,7 @@
 /**
- * Lists render further rows and report their end through this. A phone does that in the next turn; a browser's own idle
- * callback may not come at all while a spinner turns on a busy machine, and the list would never page.
+ * Lists use this to render further rows and to report that they are near their end. A phone runs it in the
+ * next task. The browser's own idle callback may never run while a spinner animates on a busy machine, and
+ * the list would stop paging.
  */
 export default function requestIdleCallback(work: () => void): ReturnType<typeof setTimeout> {
   return setTimeout(work);

@@ -1,6 +1,7 @@
-// Reports of a view's place inside its parent and of its size, whenever one of them changes. A browser tells of new
-// sizes only. A view also moves when something beside it grows or goes, so after every change of the page the views
-// that listen are looked at once more, right after the browser has laid the page out, when looking costs least.
+// Implements `onLayout`: reports a view's position inside its parent and its size whenever one of them
+// changes. Browsers report only changes of size. A view also moves when a sibling changes, so after every
+// change of the page all views with a listener are measured again, right after the browser's layout, when
+// measuring is cheap.
 
 import { type RefObject, useLayoutEffect } from 'react';
 
@@ -16,7 +17,7 @@ type Listener = (event: { nativeEvent: { layout: Layout; target: HTMLElement }; 
 interface Watched {
   listener: Listener;
   size?: { width: number; height: number };
-  /** What was reported last. */
+  /** The last reported layout. */
   known?: { left: number; top: number; size: object };
 }
 
@@ -25,7 +26,10 @@ let sizes: ResizeObserver | undefined;
 let changes: MutationObserver | undefined;
 let probe: HTMLElement | undefined;
 
-/** Whole points as the browser rounds them, made exact where no transform stands in the way. */
+/**
+ * The browser rounds offsets to whole points. This returns the exact value, unless a transform makes it
+ * useless.
+ */
 const exact = (rounded: number, measured: number): number =>
   Math.abs(rounded - measured) < 1 ? measured : rounded;
 
@@ -41,11 +45,14 @@ function positionOf(element: HTMLElement, parent: HTMLElement): { x: number; y: 
   };
 }
 
-/** A sticky header stands in a wrapper that screens know nothing of: the wrapper's place counts as the header's. */
+/** A sticky header is inside a wrapper that screens do not know of, so the wrapper's position counts. */
 const placed = (element: HTMLElement): HTMLElement =>
   element.parentElement?.hasAttribute('data-sticky-wrapper') ? element.parentElement : element;
 
-/** Runs `read` while sticky headers stand in their own places: on a phone sticking is no change of layout. */
+/**
+ * Runs `read` while sticky headers are at their normal positions, because on a phone sticking does not change
+ * the layout.
+ */
 function unstuck<Result>(read: () => Result): Result {
   const wrappers = document.querySelectorAll<HTMLElement>('[data-sticky-wrapper]');
   for (const { style } of wrappers) {
@@ -55,7 +62,7 @@ function unstuck<Result>(read: () => Result): Result {
   for (const { style } of wrappers) {
     style.position = 'sticky';
   }
-  // The page is as it was, so these changes need no further look.
+  // Discards these changes, because they have been undone.
   changes?.takeRecords();
   return result;
 }
@@ -66,7 +73,7 @@ function changedLayouts(): { element: HTMLElement; entry: Watched; layout: Layou
     const outer = placed(element);
     const { offsetLeft: left, offsetTop: top, parentElement: parent } = outer;
     const isSame = known?.size === size && known?.left === left && known.top === top;
-    // A view that is not drawn at all (on a hidden page) keeps its last layout.
+    // A view that is not displayed (on a hidden page) keeps its last layout.
     if (isSame || !size || !parent || element.getClientRects().length === 0) {
       return [];
     }
@@ -82,7 +89,7 @@ function reportChanges(): void {
   }
 }
 
-/** An element of no use but to change its size, so that the browser calls after its next layout. */
+/** Changes the size of an invisible element, so that the resize observer is called after the next layout. */
 function triggerObserver(): void {
   if (probe) {
     probe.style.width = probe.style.width === '1px' ? '0' : '1px';
@@ -97,7 +104,7 @@ function start(): { sizes: ResizeObserver; changes: MutationObserver } {
     for (const { target, borderBoxSize } of entries) {
       const entry = watched.get(target as HTMLElement);
       const { inlineSize: width, blockSize: height } = borderBoxSize[0];
-      // A size that went and came back (a page hidden and shown) is no news.
+      // Ignores the size 0 of a hidden page, so that showing the page again is no change.
       if (entry && (width > 0 || height > 0 || target.getClientRects().length > 0)) {
         const isSame = entry.size?.width === width && entry.size.height === height;
         entry.size = isSame ? entry.size : { width, height };

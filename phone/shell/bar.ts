@@ -1,17 +1,17 @@
-// The host's bar above a page: the way back, a title, a screen's own buttons. It is transparent until something has
-// scrolled beneath it.
+// The host's bar above a page: the back button, a title, and buttons that the screen defines. It is
+// transparent until content has scrolled behind it.
 
 import type { BarButton, BarConfig } from '../host/pages';
 import { isScreen, type Page } from '../host/surface';
 import { button, icon, make } from './dom';
 
-/** What a screen can ask for; each call changes what it names. */
+/** Options that a screen can set. Each call changes only the options in it. */
 interface BarOptions {
   title?: { text?: string };
   hideNavigationBar?: unknown;
   statusBarLightStyle?: boolean;
   barBackgroundColor?: string;
-  /** An Android screen follows its list by itself. */
+  /** Shows the bar's background. Used on Android, where the screens follow their lists themselves. */
   showBgOnAndroid?: boolean;
   navBarButtonItems?: { right?: BarButton[] };
 }
@@ -22,7 +22,7 @@ interface Actions {
   send(subevent: string): void;
 }
 
-/** Links carry texts. */
+/** Values from links are texts, so "0" and "false" count as false here. */
 const isYes = (value: unknown) => !['', '0', 'false', 'undefined', 'null'].includes(String(value));
 
 function barItem({ itemText, itemColor = '', icon: picture, badge = 0 }: BarButton, press: () => void) {
@@ -75,7 +75,7 @@ export class Bar {
     this.draw();
   }
 
-  /** The texts of the status bar are light, for what lies below is dark in both themes. */
+  /** True if the status bar's text is light, because what lies behind it is dark in both themes. */
   get isLight(): boolean {
     return this.options.statusBarLightStyle === true;
   }
@@ -85,7 +85,7 @@ export class Bar {
     this.draw();
   }
 
-  /** The page's main list has left its top, or has come back to it. */
+  /** Called when the page's main list leaves its top or returns to it. */
   follow(hasScrolled: boolean): void {
     if (this.isClear || hasScrolled === this.hasScrolled) {
       return;

@@ -1,4 +1,4 @@
-// Which bundle brings which screen, and the bundles on this page.
+// Finds the bundle of a screen, and loads bundles into the page.
 
 import rows from '../../bundles.json';
 
@@ -14,7 +14,7 @@ let loading = 0;
 
 export const isLoading = () => loading > 0;
 
-/** Screens of the tests' own can be opened by name, but nobody is offered them. */
+/** Screens that are offered to the user. Those of the tests can only be opened by name. */
 export const offeredScreens = bundles.filter(({ tests }) => !tests).flatMap(({ screens }) => screens ?? []);
 
 const bundleOf = (moduleName: string) => bundles.find(({ screens }) => screens?.includes(moduleName));
@@ -22,7 +22,7 @@ const addressOf = ({ name }: Row) => `../bundles/${name}.bundle.js`;
 
 export const hasScreen = (moduleName: string) => bundleOf(moduleName) !== undefined;
 
-/** Sends for a bundle that cannot run yet. */
+/** Starts to download a bundle before it can run. */
 export function fetchBundleOf(moduleName: string): void {
   const bundle = bundleOf(moduleName);
   if (!bundle || loaded.has(bundle.name)) {

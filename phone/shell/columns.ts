@@ -1,4 +1,5 @@
-// The feed reports its two columns one after the other. Once both are known they scroll as one.
+// The feed registers its two columns one after the other. Once both are known, they are made to scroll
+// together.
 
 export function columnPairing(): (index: number, tag: number) => void {
   let tags: Record<number, number> = {};
@@ -7,7 +8,7 @@ export function columnPairing(): (index: number, tag: number) => void {
     tags[index] = tag;
     const [left, right] = [kit?.viewByTag(tags[1]), kit?.viewByTag(tags[2])];
     if (left && right) {
-      // Another feed's first column must not be paired with one of these.
+      // The next feed's columns must not be paired with these.
       tags = {};
       kit?.scrollAsOne(left, right);
     }

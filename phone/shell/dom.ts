@@ -1,4 +1,4 @@
-// Making elements of the page, for the phone's own parts.
+// Helpers that create elements for the phone's own parts.
 
 import { icons } from './icons.generated';
 
@@ -19,7 +19,7 @@ export function make<Tag extends keyof HTMLElementTagNameMap>(
   return element;
 }
 
-/** Drawn in the colour of the text around it. */
+/** Creates an icon in the colour of the text around it. */
 export function icon(name: IconName): HTMLElement {
   const element = make('i', 'icon');
   element.innerHTML = icons[name];
@@ -27,7 +27,7 @@ export function icon(name: IconName): HTMLElement {
   return element;
 }
 
-/** `label` is for a button that shows no words. */
+/** `label` is the accessibility label of a button without text. */
 export function button(
   className: string,
   content: Content[],

@@ -1,9 +1,9 @@
-// Pages that are the host's own. Nothing of elsewhere is loaded: an address is shown as text.
+// Pages that the host draws itself. They load nothing from the web: an address is shown as text.
 
 import type { HostPage, HostPageLink } from '../host/surface';
 import { button, type IconName, icon, make } from './dom';
 
-/** What a real host offers on the pages that this phone only names. */
+/** What the real host offers on pages for which this phone shows only a name. */
 const PURPOSES: Record<string, { icon: IconName; text: string } | undefined> = {
   member: { icon: 'member', text: '开通或续费会员' },
   editProfile: { icon: 'editProfile', text: '修改头像、名字和简介' },

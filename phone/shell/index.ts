@@ -1,5 +1,5 @@
-// What a person sees around our screens: bars, tabs, the page stack, the phone's own words and questions. Plain elements
-// of the page, for it stands there before the UI kit has come.
+// Everything that is visible around the screens: bars, tabs, the page stack, messages and questions. Made of
+// plain DOM elements, because it is shown before the UI kit has loaded.
 
 import type { Host } from '../host';
 import { pageDimensions } from '../host/dimensions';
@@ -18,9 +18,9 @@ import { notify, Tips } from './tips';
 import { preview } from './viewer';
 
 interface ShellOptions {
-  /** Screens can be mounted. */
+  /** Resolves when screens can be mounted. */
   ready: Promise<void>;
-  /** When the last page is left, the app's tabs come. */
+  /** True if the app's tabs open when the last page is closed. */
   startsAtHome: boolean;
 }
 
@@ -34,7 +34,7 @@ export class Shell implements HostSurface {
   );
   private readonly tips = new Tips();
   private mini!: MiniPlayer;
-  /** What the screens were last told. */
+  /** Whether the screens were last told that the mini player is visible. */
   private isMiniPlayerSeen = false;
   private showsBars = true;
 
@@ -53,7 +53,7 @@ export class Shell implements HostSurface {
     this.status = new StatusBar(root);
   }
 
-  /** The surface is there before its host. */
+  /** Sets the host, which is created after its surface. */
   connect(host: Host): void {
     this.host = host;
     this.mini = new MiniPlayer(host);
@@ -71,7 +71,7 @@ export class Shell implements HostSurface {
         this.mini.rename();
       }
     });
-    // A pull by mouse is a finger's: it never carries pictures or words away.
+    // A mouse drag stands for a finger, so it must not drag pictures or text away.
     document.addEventListener('dragstart', (event) => event.preventDefault());
     document.addEventListener('keydown', ({ key }) => key === 'Escape' && this.goBack());
     document.addEventListener('scroll', ({ target }) => this.followList(target), {
@@ -87,7 +87,8 @@ export class Shell implements HostSurface {
     try {
       await this.layers.show(page);
     } catch (error) {
-      // Whoever tapped is told; an address that leads nowhere is answered on the glass.
+      // An error after a tap is shown as a message. If the glass is still empty, an error page is shown
+      // instead.
       if (!this.layers.isEmpty) {
         this.showTip({ type: 'error', message: '这一页打不开，请稍后再试' });
       }
@@ -154,14 +155,14 @@ export class Shell implements HostSurface {
 
   busy = () => isLoading() || isMoving() || Array.from(document.images).some((picture) => !picture.complete);
 
-  /** The phone's back action. Where a question or a sheet is open, it is theirs. */
+  /** Goes back a page, or closes the open question or sheet. */
   private goBack(): void {
     if (document.querySelector('dialog')) {
       return;
     }
     const page = this.layers.topElement;
     const field = document.activeElement;
-    // Pages below may have sheets and fields of their own.
+    // Pages below may contain sheets and fields too, so only the top page is searched.
     const sheet = [...page.querySelectorAll('[data-modal]')].at(-1);
     if (sheet) {
       sheet.dispatchEvent(new Event('cancel'));
@@ -172,12 +173,14 @@ export class Shell implements HostSurface {
     }
   }
 
-  /** What a person has asked for by a tap: what goes wrong has been said to them, and is written here for us. */
+  /**
+   * Runs an action that the user started. The user has already been told of an error, so it is only logged.
+   */
   private tryTo(action: () => Promise<void>): void {
     action().catch((error: Error) => console.warn(`[phone] ${error.message}`));
   }
 
-  /** Everything that is drawn takes its heights from what screens are told. */
+  /** Sets the heights of the bars to the values that screens are told. */
   private fit(): void {
     const device = this.host.device.current;
     const dimensions = pageDimensions(device, 'page');
@@ -203,7 +206,7 @@ export class Shell implements HostSurface {
     this.host.pages.sendSizes();
   }
 
-  /** Tells the screens when the mini player comes into view or leaves it. Any page over the tabs covers it. */
+  /** Tells the screens when the mini player appears or disappears. Any page above the tabs hides it. */
   private sendMiniPlayerState(): void {
     const show = !this.mini.element.hidden && this.host.pages.top?.presentation === 'tab';
     if (show === this.isMiniPlayerSeen) {
@@ -213,7 +216,7 @@ export class Shell implements HostSurface {
     this.host.channel.send({ subevent: 'UpdateBottomGlobalPlayerStatus', show });
   }
 
-  /** A list that names its screen moves the bar above it. */
+  /** Updates the bar above a screen when the screen's main list scrolls. */
   private followList(target: EventTarget | null): void {
     const data = target instanceof HTMLElement && target.dataset.externalData;
     if (!data) {

@@ -1,5 +1,6 @@
-// The pages on the glass, one over another. The app's tabs lie lowest, under one roof with their bar. A page comes from
-// the right and leaves by its button or with a swipe from the left edge; everything else comes from below.
+// The stack of pages on the glass. The app's tabs are at the bottom, in one element with the tab bar. Pages
+// slide in from the right, and close by the back button or a swipe from the left edge. Everything else slides
+// in from below.
 
 import { pageConfigOf, tabs } from '../host/pages';
 import { type HostPage, isScreen, type Page, type ScreenPage } from '../host/surface';
@@ -15,7 +16,7 @@ interface Layer {
   element: HTMLElement;
   bar: Bar;
   unmount?: () => void;
-  /** Still on its way in: what lies below can be seen. */
+  /** True while the page slides in: the page below is still visible. */
   isArriving?: boolean;
   isSwipedAway?: boolean;
   isGone?: boolean;
@@ -25,32 +26,38 @@ interface LayerActions {
   back(): void;
   press(rnAppId: number, itemTag: string): void;
   send(rnAppId: number, subevent: string): void;
-  /** Fills a page of the host's own that has more than words, and answers how to clear it; nothing for any other. */
+  /**
+   * Renders one of the host's own pages that has more than text. Returns the function that cleans up, or
+   * undefined for any other page.
+   */
   draw(page: HostPage, layer: HTMLElement): (() => void) | undefined;
-  /** What a person sees on top has changed, or how it wants the status bar. */
+  /** Called when the top page or its status bar style changes. */
   change(top: Page | undefined, isLight: boolean): void;
 }
 
-/** A screen that is there by then slides in with its content; the slide waits no longer. */
+/** Milliseconds that a page waits for its content before it slides in. */
 const CONTENT_TIMEOUT = 120;
-/** How far the page below follows a page that slides. */
+/** Fraction of the distance by which the page below moves along. */
 const FOLLOWS = 0.25;
 
-/** Nothing of what lies below is seen. */
+/** True if the page hides everything below it. */
 const isWhole = ({ presentation }: Page) => presentation !== 'panel' && presentation !== 'picture';
 
 const pause = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
 const across = (share: number) => ({ transform: `translateX(${share * 100}%)` });
 const down = (share: number) => ({ transform: `translateY(${share * 100}%)` });
 
-/** The screen's effects have run, so it hears the host's events. */
+/** Resolves when the screen's effects have run, so that it receives the host's events. */
 async function untilMounted(layer: Layer, place: Element): Promise<void> {
   do {
     await nextFrame();
   } while (!place.firstChild && !layer.isGone);
 }
 
-/** A picture keeps its size in points. On a narrower glass it is scaled down, and on a lower one it scrolls. */
+/**
+ * A picture keeps its size in points. It is scaled down if the glass is narrower, and scrolls if the glass is
+ * lower.
+ */
 function sizePicture(place: HTMLElement, { width, height }: ScreenPage['props']): void {
   place.style.width = `${width}px`;
   place.style.height = height ? `${height}px` : '';
@@ -58,11 +65,11 @@ function sizePicture(place: HTMLElement, { width, height }: ScreenPage['props'])
 }
 
 export class Layers {
-  /** The tabs, and room for what belongs to them. */
+  /** Contains the tab pages, and the tab bar. */
   readonly home = make('div', 'home');
   private readonly element = make('main', 'layers', this.home);
   private tabs: Layer[] = [];
-  /** The `rnAppId` of the chosen tab's page. */
+  /** The `rnAppId` of the visible tab page. */
   private tab = 0;
   private stack: Layer[] = [];
 
@@ -79,7 +86,7 @@ export class Layers {
     return this.tabs.length + this.stack.length === 0;
   }
 
-  /** Holds the page on top, with its sheets. */
+  /** The element of the top page, with its sheets. */
   get topElement(): HTMLElement {
     return this.stack.at(-1)?.element ?? this.home;
   }
@@ -155,7 +162,7 @@ export class Layers {
     return [...this.tabs, ...this.stack].find(({ page }) => page.rnAppId === rnAppId);
   }
 
-  /** What lies under that place of the stack. */
+  /** Returns the element below that index of the stack. */
   private below(place: number): HTMLElement | undefined {
     return place > 0 ? this.stack[place - 1].element : this.tabs.length > 0 ? this.home : undefined;
   }
@@ -170,7 +177,7 @@ export class Layers {
     });
     const name = isScreen(page) ? page.moduleName : page.name;
     const element = make('section', `layer ${presentation}`, bar.element);
-    // A page of the tab with a strip may also be opened alone.
+    // This screen is one of several in a tab, but it can also be opened as a page.
     if (tabs.some((row) => row.length > 1 && row.includes(name))) {
       element.classList.add(presentation === 'tab' ? 'under-strip' : 'strip-page');
     }
@@ -302,7 +309,7 @@ export class Layers {
     this.dispose(layer);
   }
 
-  /** Hides what lies under other pages, and tells what is on top. */
+  /** Hides the pages that are fully covered, and reports the top page. */
   private settle(): void {
     let isCovered = false;
     for (const { element, page, isArriving } of this.stack.toReversed()) {

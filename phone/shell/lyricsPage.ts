@@ -1,4 +1,4 @@
-// The phone's own lyrics page: a title, some lines, a comment button, and two of the app's screens inside it.
+// The host's lyrics page: a title, some lines, a comment button, and two of the app's screens inside it.
 
 import type { Host } from '../host';
 import { COMMENT_PANEL, OFFER_PANEL } from '../host/lyrics';
@@ -15,7 +15,7 @@ const LINES = [
   '后来他常常想起这个晚上，想起那时候如果多问一句就好了。',
 ];
 
-/** Mounts a screen in an element of the page. `rnAppId` comes once it hears events. */
+/** Mounts a screen in an element of the page. `rnAppId` is set once the screen receives events. */
 function embed(host: Host, place: HTMLElement, moduleName: string, props: object) {
   let unmount: (() => void) | undefined;
   let isGone = false;
@@ -34,7 +34,7 @@ function embed(host: Host, place: HTMLElement, moduleName: string, props: object
   return { rnAppId: page.rnAppId, mounted, release: () => host.pages.release(page.rnAppId) };
 }
 
-/** Fills the page's layer; answers the function that clears it. */
+/** Renders the lyrics page. Returns the function that cleans up. */
 export function drawLyrics(host: Host, { params }: HostPage, layer: HTMLElement): () => void {
   const track = { albumId: params.albumId, trackId: params.trackId };
   const counts = () => host.lyrics.records(track)?.trackInfoExtra;
@@ -67,7 +67,7 @@ export function drawLyrics(host: Host, { params }: HostPage, layer: HTMLElement)
     shownCounts = JSON.stringify(now);
 
     const isPayTypeMember = host.lyrics.limitOf(track);
-    // What the viewer has received is not offered again.
+    // Albums that the viewer has received are not offered again.
     const dueOffers = JSON.stringify([isPayTypeMember, host.access.received()]);
     if (dueOffers === shownOffers) {
       return;

@@ -1,9 +1,9 @@
-// What plays now, above the tab bar. A tap opens the player.
+// The mini player above the tab bar. A tap opens the player's page.
 
 import type { Host } from '../host';
 import { button, icon, make } from './dom';
 
-/** With its distance to the tab bar. */
+/** Height in points, including the distance to the tab bar. */
 export const MINI_PLAYER_HEIGHT = 68;
 
 export class MiniPlayer {
@@ -31,7 +31,7 @@ export class MiniPlayer {
     this.element.hidden = true;
   }
 
-  /** After each word of the player's. */
+  /** Updates the mini player. Called after each event of the player. */
   follow(): void {
     const { albumId, trackId, status, elapse, duration } = this.host.player.status();
     this.element.hidden = !trackId;
@@ -51,7 +51,7 @@ export class MiniPlayer {
     this.line.style.transform = `scaleX(${duration > 0 ? elapse / duration : 0})`;
   }
 
-  /** An album has changed, perhaps the one that plays. */
+  /** Updates the title and cover after an album has changed. */
   rename(): void {
     const { albumId, trackId } = this.host.player.status();
     if (albumId && trackId === this.trackId) {

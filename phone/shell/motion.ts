@@ -1,8 +1,8 @@
-// How the phone's own parts move: 220 ms with a soft end, and not at all when the system asks for less motion.
+// Animations of the phone's own parts. They take 220 ms, and are off if the system asks for reduced motion.
 
 const TIMING: KeyframeAnimationOptions = { duration: 220, easing: 'cubic-bezier(0.2, 0.75, 0.3, 1)' };
 
-/** Resolves at the end. A page that nobody sees has no frames, so there nothing moves either. */
+/** Resolves at the end of the animation. A hidden page has no frames, so nothing is animated there. */
 export async function move(element: Element, frames: Keyframe[]): Promise<void> {
   if (document.hidden || matchMedia('(prefers-reduced-motion: reduce)').matches) {
     return;
@@ -14,7 +14,7 @@ export async function move(element: Element, frames: Keyframe[]): Promise<void> 
 export const nextFrame = () =>
   new Promise<void>((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
 
-/** Something on the page is on its way to where it will rest; what turns for ever does not count. */
+/** Returns true while something moves to its final place. Endless animations do not count. */
 export function isMoving(): boolean {
   return document
     .getAnimations()

@@ -1,5 +1,5 @@
-// What the phone asks a person: two ways to go on stand in the middle of the glass, more of them in a sheet from below,
-// and so does the phone's own input.
+// Questions to the user. Two choices are shown in a dialog in the middle, more in a sheet from below. The
+// host's text input is a sheet too.
 
 import type { Choice, HostSurface, Question } from '../host/surface';
 import { button, icon, make } from './dom';
@@ -8,7 +8,7 @@ import { move } from './motion';
 const down = { transform: 'translateY(100%)' };
 const atRest = { transform: 'none' };
 
-/** Opens over the whole glass and keeps the keyboard inside; answers the function that closes it. */
+/** Opens a modal dialog over the whole glass. Returns the function that closes it. */
 export function openDialog(
   className: string,
   content: HTMLElement,

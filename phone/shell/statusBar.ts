@@ -1,4 +1,4 @@
-// Time, signal and battery, over everything else; below, on phones without a button, the line that a thumb pulls up.
+// The status bar with time, signal and battery, and on phones without a home button the home indicator.
 
 import type { PageDimensions } from '../host/dimensions';
 import type { Page } from '../host/surface';
@@ -32,7 +32,7 @@ export class StatusBar {
 
   update(top: Page | undefined, isLight: boolean): void {
     this.bar.classList.toggle('light', isLight);
-    // The player is dark down to its lower edge, other pages with a light status bar are not.
+    // The player's page is dark down to its lower edge. Other pages with a light status bar are not.
     this.line.classList.toggle('light', isLight && top?.presentation === 'sheet');
   }
 }

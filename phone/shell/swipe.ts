@@ -1,15 +1,16 @@
-// A page follows the finger that comes in from the left edge, and leaves when it is let go far enough, or fast.
+// Going back by a swipe from the left edge. The page follows the finger, and closes if it is released far
+// enough or fast enough.
 
 interface Swipe {
-  /** False: nothing lies below, so there is nowhere to go back to. */
+  /** Returns false if there is no page to go back to. */
   begin(): boolean;
-  /** 0 where the page rests, 1 where it is gone. */
+  /** `share` is how far the page has moved: 0 is its normal place, 1 is off the glass. */
   move(share: number): void;
   end(share: number, goesBack: boolean): void;
 }
 
 const FAR = 0.4;
-/** Widths of the glass in a second. */
+/** Speed in widths of the glass per second. */
 const FAST = 0.9;
 
 export function watchSwipe(edge: HTMLElement, swipe: Swipe): void {

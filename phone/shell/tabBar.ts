@@ -9,7 +9,7 @@ const TABS: [string, IconName, IconName][] = [
 
 const LISTEN_TAB = 1;
 
-/** The words of the strip over the pages of the tab that has several. */
+/** Labels of the strip above the tab with several pages. */
 const STRIP = ['更新', '听过'];
 
 function mark(buttons: HTMLElement[], chosen: number): void {

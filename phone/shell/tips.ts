@@ -1,10 +1,10 @@
-// A sentence over everything else that goes by itself, or the sign of waiting, which stays until it is taken away.
+// Short messages that disappear by themselves, and the loading indicator, which stays until it is hidden.
 
 import type { Tip } from '../host/surface';
 import { button, icon, make } from './dom';
 import { move } from './motion';
 
-/** Long sentences stay longer, for they must be read. */
+/** Milliseconds that a message is shown. Long messages stay longer. */
 const readingTime = (text: string) => Math.min(2000 + Math.max(text.length - 16, 0) * 60, 5000);
 
 export class Tips {
@@ -26,7 +26,7 @@ export class Tips {
       tip.ariaLabel = '正在加载';
     }
     tip.role = 'status';
-    // In the top layer, so that a tip also shows over a question.
+    // In the browser's top layer, so that a message also shows above a dialog.
     tip.popover = 'manual';
     document.body.append(tip);
     tip.showPopover();
@@ -53,13 +53,13 @@ export class Tips {
   }
 }
 
-/** A message at the top of the glass. A tap closes it, and the next one takes its place. */
+/** Shows a message at the top of the glass. A tap closes it, and the next message replaces it. */
 export function notify(message: string): void {
   for (const earlier of document.querySelectorAll('.notification')) {
     earlier.remove();
   }
   const notification = button('notification', [message], () => notification.remove());
-  // In the top layer, as a phone shows it over everything.
+  // In the browser's top layer, because a phone shows it above everything.
   notification.popover = 'manual';
   document.body.append(notification);
   notification.showPopover();

@@ -1,4 +1,4 @@
-// Pictures as large as the glass. One turns the pages by swiping or with the arrow keys; a tap closes.
+// Full-screen picture viewer. Swipes and the arrow keys change the picture; a tap closes the viewer.
 
 import type { PicturePreview } from '../host/surface';
 import { button, make } from './dom';

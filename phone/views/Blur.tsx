@@ -9,12 +9,14 @@ import { Picture } from './Cover';
 import { fill } from './fill';
 import { usePicture } from './pictures';
 
-/** Keeps white text readable over every cover. */
+/** Darkens the cover, so that white text is readable on it. */
 const OVER_COVER = 'blur(64px) saturate(1.7) brightness(0.74)';
 const BEHIND_BAR = 'blur(20px) saturate(1.6)';
-/** What our backdrops lay between the cover and the view, blurred with it. */
+/**
+ * Colour that the app's backdrops put between the cover and this view. It is blurred together with the cover.
+ */
 const VEIL = 'rgba(85, 85, 85, 0.5)';
-/** A colour that comes without an alpha is a tint, not a lid. */
+/** Opacity of a colour that has no alpha value. */
 const TINT = 0.5;
 
 function tint(text: string | undefined): string | undefined {
@@ -22,13 +24,13 @@ function tint(text: string | undefined): string | undefined {
   return colour && writeColour({ ...colour, alpha: colour.alpha < 1 ? colour.alpha : TINT });
 }
 
-/** The light blur under a dark colour lies over a cover; everything else lies behind a bar. */
+/** A light blur with a dark colour is used over covers; all others are used behind bars. */
 function isOverCover({ effectForegroundColor = '', effectStyle }: OVVisualEffectViewProps): boolean {
   const { r = 255, g = 255, b = 255 } = parseColour(effectForegroundColor) ?? {};
   return effectStyle === 1 && r + g + b < 384;
 }
 
-/** The address of the album cover that fills the place behind an element. */
+/** Returns the address of the album cover that fills the area behind an element. */
 function coverBehind(element: Element): string | undefined {
   const { left, top, width } = element.getBoundingClientRect();
   const fills = (cover: Element) => {
@@ -50,7 +52,9 @@ function coverBehind(element: Element): string | undefined {
   }
 }
 
-/** A blurred picture fades out towards its edges, which must therefore lie far outside the view. */
+/**
+ * Distance in points by which a blurred picture extends past the view, because the blur fades at the edges.
+ */
 const BEYOND = 160;
 const wide = `calc(100% + ${2 * BEYOND}px)`;
 const blurred = { inset: -BEYOND, width: wide, height: wide, filter: OVER_COVER };
@@ -67,13 +71,13 @@ function BlurredCover({
 }
 
 /**
- * Over a cover the view draws the blurred cover itself: the browser would blur what lies behind anew for every frame of
- * whatever moves above it, and let it shine through at the edges.
+ * Over a cover this renders a blurred copy of the cover. With a `backdrop-filter` the browser would blur the
+ * area again in every frame in which something moves above it, and the sharp cover would show at the edges.
  */
 export function VisualEffect(props: OVVisualEffectViewProps & { children?: ReactNode }) {
   const ground = useRef<HTMLDivElement>(null);
   const [cover, setCover] = useState<string>();
-  // After the page has been painted: where things lie takes long to say before that.
+  // After the paint, because measuring positions earlier would force a layout.
   useLayoutEffect(() => {
     const frame = requestAnimationFrame(() => {
       if (ground.current && isOverCover(props)) {
@@ -97,7 +101,9 @@ export function VisualEffect(props: OVVisualEffectViewProps & { children?: React
   );
 }
 
-/** So few points are enough: the waves are wide, and the browser smooths between them. */
+/**
+ * Width and height of the decoded picture. This is enough, because it is smooth and the browser scales it up.
+ */
 const SIDE = 32;
 
 function Blurhash({ hash, opacity, punch }: { hash: string; opacity?: number; punch?: number }) {

@@ -6,17 +6,17 @@ import { fill } from './fill';
 import { usePicture } from './pictures';
 import { useTheme } from './theme';
 
-/** The side of a cover that a page is about. Those in a grid stay below. */
+/** Width in points from which a cover counts as large. Covers in grids are smaller. */
 const LARGE_FROM = 190;
 const FADE = 200;
 
 export const smallShadow = '0 2px 8px rgba(52, 38, 24, 0.12)';
 const largeShadow = '0 10px 28px rgba(52, 38, 24, 0.28)';
 
-/** Addresses of pictures that have been shown; the browser still has them. The sample world has some hundred. */
+/** Addresses of pictures that have been shown, so the browser has them in its cache. */
 const atHand = new Set<string>();
 
-/** A picture that fades in when it has to be fetched, and is simply there when it is at hand. */
+/** A picture that fades in after loading. A cached picture is shown at once. */
 export function Picture({
   address,
   fade = FADE,
@@ -57,7 +57,10 @@ export function Picture({
   );
 }
 
-/** A cloth-bound book lies on the page: by day it casts a shadow, at night it is dimmed and has a thin edge of light. */
+/**
+ * An album cover in the style of a cloth-bound book. The light theme adds a shadow, the dark theme dims it
+ * and adds a thin light edge.
+ */
 export function Cover({ children, coverData, darkMode }: AlbumCoverProps & { children?: ReactNode }) {
   const {
     cornerRadius,
@@ -77,7 +80,7 @@ export function Cover({ children, coverData, darkMode }: AlbumCoverProps & { chi
     <>
       <div style={{ ...fill, borderRadius: cornerRadius, boxShadow }} />
       <div data-cover={coverUrl} style={{ ...fill, borderRadius: cornerRadius, overflow: 'hidden' }}>
-        {/* A little smaller than the picture, or it would shine through at the round corners. */}
+        {/* Slightly smaller than the picture. Otherwise it would be visible at the round corners. */}
         <div
           style={{
             ...fill,

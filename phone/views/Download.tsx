@@ -2,7 +2,7 @@ import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { fill } from './fill';
 import { useTheme } from './theme';
 
-/** The download control of an album. This phone keeps no sound files, so it only stands in its place. */
+/** Placeholder for an album's download control. This phone stores no audio files. */
 export function Download() {
   return (
     <svg

@@ -5,7 +5,7 @@ import { useTheme } from './theme';
 
 const followHost = (onChange: () => void) => globalThis.orviaHost?.onEvent(onChange) ?? (() => {});
 
-/** The host keeps the account, and sends an event with every change. */
+/** The host has the free listening time and sends an event with every change. */
 const useMinutes = (kind: 'obtained' | 'left') =>
   useSyncExternalStore(followHost, () => Math.ceil((globalThis.orviaHost?.freeTime?.()[kind] ?? 0) / 60));
 

@@ -1,5 +1,5 @@
-// The host's container for sheets and dialogs. It covers its screen's whole page, comes and goes as it is told, follows a
-// swipe, and reports once that it wants to be gone: the owner then takes it away.
+// The host's container for sheets and dialogs. It covers its screen's whole page, animates in and out, and
+// can be swiped away. When the user closes it, it calls back once, and its owner removes it.
 
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
@@ -11,9 +11,12 @@ import { move } from './motion';
 
 type Props = OVModalViewProps & { onStartShouldSetResponder?: () => boolean };
 
-/** Above all that a page holds, its bars included. */
+/** `z-index` above everything on a page, its bars included. */
 const ON_TOP = 1000;
-/** Let go this far along, or this fast (points per millisecond), a swipe closes. */
+/**
+ * A swipe closes the sheet if it is released past the fraction `FAR` of its height, or faster than `FAST`
+ * points per millisecond.
+ */
 const FAR = 0.3;
 const FAST = 0.5;
 
@@ -22,7 +25,7 @@ const down = (distance: string) => ({ transform: `translateY(${distance})` });
 const fade: Keyframe[] = [{ opacity: 0 }, { opacity: 1 }];
 const arrivals: Record<string, Keyframe[]> = { fade, slideUp: [down('100%'), down('0')] };
 
-/** Any other word than the two moves nothing. */
+/** Any other `animationType` is shown without an animation. */
 const arrivalOf = ({ animationType = 'fade' }: OVModalViewProps): Keyframe[] => arrivals[animationType] ?? [];
 
 const layerOf = (element: Element): Element =>
@@ -102,7 +105,7 @@ function Sheet(props: Props): ReactNode {
     }
   }, [animateHide, close]);
 
-  // The phone's back action closes the uppermost container of the page on top, which hears of it by this event.
+  // The phone's back button sends this event to the uppermost container of the top page.
   useEffect(() => {
     const element = container.current;
     const cancel = () => void close();
@@ -151,7 +154,7 @@ function Sheet(props: Props): ReactNode {
   }, [canSwipeBack, close, goesDown]);
 
   return (
-    // biome-ignore lint/a11y: keeps clicks from the screen that this container was opened by; it is no control.
+    // biome-ignore lint/a11y: not a control; it only keeps clicks away from the screen that has opened it.
     <div
       data-modal=""
       ref={container}

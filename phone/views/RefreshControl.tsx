@@ -1,5 +1,6 @@
-// Pull to refresh. On iOS it lies in the list, whose content gives way; on Android it lies around the list and comes down
-// over it. Either way it asks for a refresh once: after a pull, or when the screen itself says that it refreshes.
+// Pull to refresh. On iOS the control is inside the list and moves its content down; on Android it is around
+// the list and slides over it. It requests one refresh after each pull, or when the screen itself sets its
+// refreshing state.
 
 import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import type { OVPullRefreshControlProps } from 'src/Common/components/NativeView/OVPullRefreshControl';
@@ -10,7 +11,7 @@ import { smallShadow } from './Cover';
 import { Spinner } from './Spinner';
 import { useTheme } from './theme';
 
-/** How long a screen may take to say that it refreshes, after a pull has asked it to. */
+/** Milliseconds within which a screen must set its refreshing state after a pull. */
 const REFRESH_TIMEOUT = 1000;
 const SIZE = 36;
 
@@ -39,7 +40,7 @@ export function RefreshControl(props: OVPullRefreshControlProps & { children?: R
   const wasRefreshing = useRef(false);
   const isAtWork = refreshing || pulled;
   const theme = useTheme();
-  // Over the rows the spinner needs a ground of its own.
+  // Above the rows, the spinner needs a background of its own.
   const ground = isWrapper && {
     background: themeColors(theme, Colour.card),
     borderRadius: SIZE / 2,

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import type { ShadowConfig } from 'src/Common/components/ShadowView';
 import { fill } from './fill';
 
-/** A card's shadow on Android, round where the card is round. */
+/** A card's shadow on Android, with the card's round corners. */
 export function Shadow({
   children,
   shadowData,

@@ -2,14 +2,14 @@ import type { OVSoundViewProps } from 'src/Common/components/NativeView/OVSoundV
 import { fill } from './fill';
 import { movesLess } from './motion';
 
-/** Rest heights of the bars, as shares of the view's own, and how long each takes to go up and down. */
+/** Height of each bar at rest, in percent of the view's, and the seconds of one animation cycle. */
 const BARS = [
   { height: 45, time: 0.9 },
   { height: 85, time: 0.7 },
   { height: 60, time: 1.1 },
 ];
 
-/** The bars beside what is playing: the only thing on a page that moves by itself. */
+/** The animated bars beside the playing track. */
 export function Sound({ viewData }: OVSoundViewProps) {
   const moves = viewData.startAnim && !movesLess();
   return (

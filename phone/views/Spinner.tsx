@@ -9,7 +9,7 @@ interface SpinnerProps {
   turns?: boolean;
 }
 
-/** The ring stands in the glass's style sheet, so that the browser prepares its picture once and not for each spinner. */
+/** The ring is defined in the glass's style sheet, so that the browser prepares its picture only once. */
 export function Spinner({ size = 20, colour, turns = true }: SpinnerProps) {
   const atRest = themeColors(useTheme(), Colour.subtitle);
   return (

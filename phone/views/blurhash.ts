@@ -1,4 +1,4 @@
-// Decodes a BlurHash text: a few waves of colour in base 83 that stand for a picture until it is there.
+// Decodes a BlurHash: a short text in base 83 that describes a blurred placeholder of a picture.
 
 const DIGITS = '0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz#$%*+,-.:;=?@[]^_{|}~';
 
@@ -37,7 +37,7 @@ function wave(value: number, most: number): Rgb {
   return [part(Math.floor(value / 361)), part(Math.floor(value / 19) % 19), part(value % 19)];
 }
 
-/** The picture's points, four bytes each; nothing for a text that is no BlurHash. */
+/** Returns the pixels as RGBA bytes. Undefined if the text is not a valid BlurHash. */
 export function decodeBlurhash(
   text: string,
   width: number,

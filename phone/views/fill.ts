@@ -1,4 +1,4 @@
 import type { CSSProperties } from 'react';
 
-/** Host-drawn views paint into a view that already has its place and size. */
+/** Fills the parent view, which already has the position and size of the native view. */
 export const fill: CSSProperties = { position: 'absolute', inset: 0 };

@@ -1,4 +1,4 @@
-// The views that the host draws, by the names it registers them under, as a browser shows them.
+// The browser versions of the host's native views, by the names under which the host registers them.
 
 import { drawHostView } from '../kit/hostViews';
 import { BlurhashImage, CoverWithBlur, VisualEffect } from './Blur';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-// Rows that come back into a list show their cover at once.
+// Cache of picture addresses, so that rows show their cover at once when they scroll back into view.
 const found = new Map<string, string>();
 const MOST = 600;
 
@@ -13,7 +13,10 @@ async function ask(url: string): Promise<string> {
   return address;
 }
 
-/** The address under which the page can draw a picture of the server's, once the host has it. */
+/**
+ * Returns the address at which the page can draw a picture from the server. Undefined until the host has
+ * loaded it.
+ */
 export function usePicture(url: string | undefined): string | undefined {
   const known = url ? found.get(url) : undefined;
   const [answer, setAnswer] = useState<{ url: string; address: string }>();

@@ -1,9 +1,10 @@
-// The host's entity store: every album, track, user, review and comment that passed by, once each, under the local id
-// with which screens address it.
+// The host's entity store. It keeps every album, track, user, review and comment once, under the local id
+// that screens use.
 //
-// - A record is kept with references in place of the entities inside it, so one changed user shows everywhere.
-// - What goes out is nested again, as the reader's template says; places that no template names come back as they came.
-// - Whoever changes something hears of it through `onChange`, once per type.
+// - Entities inside a record are stored as references, so a changed user changes everywhere.
+// - Reading a record puts the entities back in, as the reader's template says. Fields outside the template
+// are returned unchanged.
+// - `onChange` reports every change, once per entity type.
 
 import type { Id } from 'src/Common/hostRecords';
 import {
@@ -27,7 +28,7 @@ export interface EntityChange {
   [field: string]: unknown;
 }
 
-/** What happened, and further fields for those who are told of it. */
+/** What happened (`action`), and further fields for the change event. */
 interface ChangeDetails {
   action: string;
   [field: string]: unknown;
@@ -47,10 +48,13 @@ interface Reference {
   $entity: [type: string, localId: string];
 }
 
-/** These may be written on the phone, before a server knows them; the ids of all others serve as they are. */
+/**
+ * Types of entities that can be created on the phone and so need local ids. All others use the server's id as
+ * their local id.
+ */
 const typesWithOwnIds = new Set(['review', 'comment', 'trackSketch']);
 
-/** Where the server's id stands when the record's top lacks it. */
+/** Field that contains the server's id if the record itself does not. */
 const innerIdPlaces: Record<string, string> = { review: 'review', trackSketch: 'trackInfo' };
 
 function isReference(value: unknown): value is Reference {
@@ -67,12 +71,15 @@ export class EntityStore {
   private nextId = 1;
   private changed = new Map<string, Set<string>>();
   private gone: { type: string; localId: string; remoteId?: string }[] = [];
-  /** Entities being read, outermost first: one that holds itself is not followed round for ever. */
+  /** Entities being read, outermost first. They stop the recursion if an entity contains itself. */
   private reading = new Set<Entry>();
 
   constructor(private readonly onChange: (changes: EntityChange[]) => void) {}
 
-  /** Stores every entity that the template finds; answers the data with `_localId` on each of them. */
+  /**
+   * Stores all entities in the data, as the template describes them. Returns the data with a `_localId` on
+   * each entity.
+   */
   store<Data>(data: Data, template: Template, details: ChangeDetails = { action: 'update' }): Data {
     const answer = copy(data);
     this.storeAt(answer, template);
@@ -84,7 +91,10 @@ export class EntityStore {
     this.store(records, [templateFor(type)], details);
   }
 
-  /** Puts stored entities in the place of ids. Unknown ids are null in lists; a single place without one is left out. */
+  /**
+   * Replaces ids and references with the stored entities. Unknown ids become null in lists and undefined
+   * elsewhere.
+   */
   read(value: unknown, template?: Template): unknown {
     if (value === null || value === undefined) {
       return value;
@@ -102,7 +112,7 @@ export class EntityStore {
     return isRecord(value) ? this.readFields(value, fields) : value;
   }
 
-  /** By the id that screens use, or by the server's. */
+  /** Finds an entity by its local id or its server id. */
   get(type: string, id: Id): Entity | undefined {
     const entry = this.find(type, id);
     return entry && (this.readEntity(this.refer(type, entry), templateFor(type)) as Entity);
@@ -112,17 +122,17 @@ export class EntityStore {
     return this.find(type, id) !== undefined;
   }
 
-  /** For what is written on the phone. */
+  /** Returns a new id for an entity that is created on the phone. */
   newLocalId(): string {
     return String(this.nextId++);
   }
 
-  /** The server's id of an entity that is held; none for what was written here and not sent yet. */
+  /** Returns the server's id of a stored entity. Undefined if the entity has not been sent yet. */
   remoteId(type: string, id: Id): string | undefined {
     return this.find(type, id)?.remoteId;
   }
 
-  /** Lays the changed fields over an entity; false when it is not held. */
+  /** Merges the changed fields into an entity. Returns false if it is not stored. */
   update(type: string, id: Id, change: (entity: Entity) => Entity, details?: ChangeDetails): boolean {
     const entry = this.find(type, id);
     const entity = this.get(type, id);
@@ -179,7 +189,7 @@ export class EntityStore {
     this.nextId = 1;
   }
 
-  /** Gives the value as it is kept, and writes `_localId` into the entities of the value itself. */
+  /** Returns the value in its stored form, and sets `_localId` on the entities in the value itself. */
   private storeAt(value: unknown, template: Template): unknown {
     if (isListTemplate(template)) {
       return Array.isArray(value) ? value.map((item) => this.storeAt(item, template[0])) : value;
@@ -356,7 +366,10 @@ export class EntityStore {
     }
   }
 
-  /** Those who lose an entity hear of the loss by its name; whatever else changed with it was updated. */
+  /**
+   * Reports the changes. If entities were removed, only they are reported with the given action; the others
+   * count as updated.
+   */
   private report(details: ChangeDetails): void {
     const changes = new Map<string, EntityChange>();
     const add = (type: string, with_: ChangeDetails, localId: string, remoteId?: string) => {

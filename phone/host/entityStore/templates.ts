@@ -1,5 +1,5 @@
-// How the host itself reads the entities it knows, where nobody hands it a template: by the server's ids, as the screens'
-// own templates for server answers say.
+// Templates with which the host itself reads entities, by type. They match the screens' templates for server
+// responses.
 
 import type { EntityTemplate, TemplateRecord } from 'src/Common/NativeModelManager/OVEntity';
 import {
@@ -31,7 +31,10 @@ const known = new Map<string, EntityTemplate>(
   ].map((template) => [template._key, template]),
 );
 
-/** The reply that a screen was opened at is stored as a comment too, although no template names it. */
+/**
+ * A screen that opens at one reply receives it as `targetSubComment`. The templates lack that field, so it is
+ * added here.
+ */
 export const relationsOf = ({ _key, schema }: EntityTemplate): TemplateRecord =>
   _key === 'comment' ? { ...schema, targetSubComment: subCommentSchema } : schema;
 

@@ -1,4 +1,4 @@
-// The host's methods around the player, and the choices it offers a listener.
+// Host methods of the player, and the player's own menus.
 
 import type { Channel } from '../channel';
 import type { Methods } from '../dispatcher';
@@ -25,9 +25,9 @@ interface Dependencies {
   hashDeviceId: string;
   offerShare: OfferShare;
   subscribe(albumId: string, on: boolean): Promise<void>;
-  /** True when the viewer is a guest, who has been asked to log in. */
+  /** Returns true if the viewer is a guest, who has then been asked to log in. */
   promptGuestLogin(): boolean;
-  /** The mini player stands above the tab bar, so any page over the tabs covers it. */
+  /** The mini player is part of the tab bar, so any page above the tabs hides it. */
   areTabsOnTop(): boolean;
 }
 
@@ -47,7 +47,7 @@ export function playerMethods({
   promptGuestLogin,
   areTabsOnTop,
 }: Dependencies): Methods {
-  /** The whole item behind a request that may name a list alone: it goes on where the listener stopped. */
+  /** Completes a request that may name only a list: it continues at the track where the listener stopped. */
   function itemFor({ playListType, playListId, albumId = '', trackId = '' }: PlayRequest): PlayItem {
     const listId = String(playListId || albumId || (trackId && tracks.albumOf(trackId)));
     const item = {
@@ -111,7 +111,7 @@ export function playerMethods({
     }
   }
 
-  /** A request without a track shares the album, not the track at which it would go on playing. */
+  /** Without a track in the request, the album is shared, not the track at which it would continue. */
   async function share(request: PlayRequest): Promise<void> {
     const { albumId, trackId } = itemFor(request);
     const shared = request.trackId ? { albumId, trackId } : { albumId };
@@ -120,7 +120,7 @@ export function playerMethods({
     }
   }
 
-  /** A request that names nothing means what is loaded. */
+  /** A request without a list, album or track means the loaded track. */
   async function start(request: PlayRequest): Promise<void> {
     const item = itemFor(request);
     if (!item.trackId && !item.playListId) {
@@ -166,7 +166,7 @@ export function playerMethods({
         });
       }
     },
-    // What waits for a listener goes on by itself: the screen's command is done.
+    // Not awaited: the screen's command is done, while the menu waits for the listener.
     catalog: (command) => void offerTracks(itemFor(command)),
     setSpeed: ({ playListId }) => void offerSpeeds(String(playListId ?? player.item?.playListId ?? '')),
     setTiming: () => void offerSleep(),

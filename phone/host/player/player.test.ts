@@ -2,7 +2,10 @@ import { steppedClock } from '../clock';
 import { Host } from '../host';
 import { headless, type Question } from '../surface';
 
-/** A phone with an album of three tracks, ten seconds each, and a listener who chooses what `choose` says. */
+/**
+ * Starts a phone with an album of three tracks of ten seconds each. In the player's menus the listener
+ * chooses `choose`.
+ */
 function start() {
   const clock = steppedClock();
   const questions: Question[] = [];
@@ -61,7 +64,7 @@ function start() {
     willChoose(id: string) {
       choose = id;
     },
-    /** What the screens heard of the player since the last look. */
+    /** Returns the player's events since the last call. */
     heard(kind = /^Play/) {
       const heard = events.filter(({ subevent }) => kind.test(String(subevent)));
       events = [];

@@ -1,5 +1,5 @@
-// The audio player, without sound: time runs, tracks end and the next one begins. Screens hear of every change, and of
-// the time once a second.
+// The audio player, without sound: time passes, tracks end and the next one starts. Screens get an event for
+// every change, and the time once a second.
 
 import type { HostEvent } from '../channel';
 import type { Clock } from '../clock';
@@ -14,28 +14,28 @@ export interface PlayItem extends Track {
   playListId: string;
 }
 
-/** What the player asks of the rest of the phone. */
+/** What the player needs from the rest of the phone. */
 interface PlayerEnvironment {
   clock: Clock;
   sendEvent(event: HostEvent): void;
   isMember(): boolean;
-  /** The free listening time that is left today. */
+  /** Free listening time that is left today, in seconds. */
   freeSeconds(): number;
-  /** Why the listener may not hear the track, in a sentence for them; nothing when they may. */
+  /** Returns the message that tells the listener why they may not hear the track. Undefined if they may. */
   limit(track: Track): string | undefined;
-  /** So many seconds of the track have been played. */
+  /** Counts seconds that were played. */
   countSeconds(track: Track, seconds: number): void;
-  /** Resolves when the track's sound has come over the network. */
+  /** Resolves when the track has been loaded. */
   fetchSound(): Promise<void>;
   seconds(track: Track): number;
-  /** What plays one after another, in that order. */
+  /** Returns the tracks in the order in which they play. */
   playList(item: PlayItem): Track[];
-  /** How much of a track the listener has heard, in percent. */
+  /** Returns how much of the track has been heard, in percent. */
   progressOf(trackId: string): number;
   saveProgress(track: Track, percent: number): void;
-  /** Why it does not play, in a sentence for the listener. */
+  /** Shows the listener why the track does not play. */
   showMessage(sentence: string): void;
-  /** Another track, or the same one plays, pauses or stops. */
+  /** Called when a track starts, pauses or stops. */
   onPlaybackChange(): void;
   onChange(): void;
 }
@@ -44,17 +44,17 @@ export interface SavedPlayer {
   item?: PlayItem;
   elapse: number;
   speeds: Record<string, number>;
-  /** The second at which each track was left. */
+  /** Position in seconds at which each track was left. */
   places: Record<string, number>;
 }
 
 type Status = 'stop' | 'loading' | 'playing' | 'pause';
 
-/** When the player falls silent by itself: after so many seconds, at the end of the track that plays by then, or never. */
+/** Sleep timer: seconds, or the end of the current track. 0 is off. */
 type Timing = number | 'trackEnd';
 
 const SECOND = 1000;
-/** A timer may run a little early; the second it stands for has passed all the same. */
+/** Timers can fire slightly early. Up to this many seconds are rounded up. */
 const EARLY = 0.05;
 
 const whole = (seconds: number) => Math.floor(seconds + EARLY);
@@ -67,7 +67,7 @@ export class Player {
   private duration = 0;
   private filtersMusic = false;
   private timing: Timing = 0;
-  /** Only while `timing` is a number of seconds. */
+  /** Time at which the sleep timer ends, if it is set in seconds. */
   private sleepAt: number | undefined;
   private loads = 0;
   private lastTick = 0;
@@ -79,7 +79,7 @@ export class Player {
     return this.saved.item;
   }
 
-  /** All that "PlayerStatusToRN" carries, and the sleep clock. */
+  /** The fields of "PlayerStatusToRN", and the time left on the sleep timer. */
   status() {
     const { item, elapse } = this.saved;
     return {
@@ -100,7 +100,7 @@ export class Player {
     return this.saved.speeds[playListId] ?? 1;
   }
 
-  /** From the given second or, with none, from where this track was left. */
+  /** Plays from the given second, or by default from where the track was left. */
   async play(item: PlayItem, from = -1, isFromCatalogue = false): Promise<void> {
     this.countTime();
     this.remember();
@@ -140,7 +140,6 @@ export class Player {
     }
   }
 
-  /** Plays on from there. */
   seek(seconds: number): void {
     this.countTime();
     this.saved.elapse = this.within(seconds);
@@ -152,7 +151,7 @@ export class Player {
     }
   }
 
-  /** False when there is no further track in that direction. */
+  /** Plays the next or the previous track. Returns false if there is none. */
   step(by: 1 | -1, from = this.saved.item): boolean {
     const next = from && this.neighbour(from, by);
     if (!next) {
@@ -169,7 +168,7 @@ export class Player {
     this.sendStatus();
   }
 
-  /** What was chosen last, as long as it runs. */
+  /** The sleep timer's setting while it runs. */
   get chosenTiming(): Timing {
     return this.timing;
   }
@@ -191,7 +190,7 @@ export class Player {
   sendStatus(): void {
     const { timingRest: _, ...status } = this.status();
     this.environment.sendEvent({ subevent: 'PlayerStatusToRN', ...status });
-    // A seek, another track or another speed changes the seconds until then.
+    // A seek, another track or another speed changes how long the sleep timer still runs.
     if (this.timing === 'trackEnd') {
       this.sendCommand('updateTiming');
     }
@@ -223,7 +222,7 @@ export class Player {
     this.sleepAt = undefined;
   }
 
-  /** Where a track was left; what was heard to its end starts anew. */
+  /** Returns the second at which the track was left, or 0 if it has been heard to its end. */
   private placeIn(trackId: string): number {
     const percent = this.environment.progressOf(trackId);
     return percent >= 100 ? 0 : (this.saved.places[trackId] ?? (percent / 100) * this.duration);
@@ -258,7 +257,7 @@ export class Player {
     this.run();
   }
 
-  /** One timer serves the playing track and the sleep clock. */
+  /** Runs the timer that both the playing track and the sleep timer need. */
   private run(): void {
     this.stopClock?.();
     this.stopClock = undefined;
@@ -314,7 +313,7 @@ export class Player {
     this.environment.countSeconds(item, seconds);
   }
 
-  /** Remembers how far the track has been heard. */
+  /** Saves the position and progress of the current track. */
   private remember(): void {
     const { item, elapse } = this.saved;
     if (!item || this.state === 'loading') {

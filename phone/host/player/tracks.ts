@@ -1,4 +1,4 @@
-// What the player knows of tracks: the entities on the phone first, then the world.
+// Track data for the player: from the stored entities, or else from the world.
 
 import type { Server } from '../../server';
 import type { HostEvent } from '../channel';
@@ -14,7 +14,7 @@ export class Tracks {
     private readonly viewer: () => number,
   ) {}
 
-  /** Throws the server's error for a track that is gone. */
+  /** Throws the server's error if the track has been deleted. */
   info(trackId: string): Entity {
     const stored = this.entities.get('trackInfo', trackId);
     if (stored) {
@@ -35,7 +35,7 @@ export class Tracks {
     return String(this.infoOrNone(trackId)?.title ?? trackId);
   }
 
-  /** What the phone itself shows of a track. */
+  /** Title, album and cover, for the host's own views. */
   names({ albumId, trackId }: Track): { title: string; album: string; cover: string } {
     const fromWorld = () => this.server.world.entity('albumInfo', albumId, this.viewer()) as Entity;
     const album = this.entities.get('albumInfo', albumId) ?? tryGet(fromWorld);
@@ -47,7 +47,7 @@ export class Tracks {
     return String(this.infoOrNone(trackId)?.albumId ?? '');
   }
 
-  /** What plays now, as the pages of an album follow it. */
+  /** The event with which an album's pages follow the playing track. */
   current({ albumId, trackId }: Track, status: string): HostEvent {
     return {
       subevent: 'UpdateCurrentPlayingAlbum',
@@ -57,7 +57,7 @@ export class Tracks {
     };
   }
 
-  /** How far the viewer has heard a track, here or on another device. */
+  /** How much of a track the viewer has heard, on this or another device. */
   history(trackId: string) {
     const heard = this.server.world.listened(this.viewer(), trackId);
     if (!heard) {
@@ -73,7 +73,7 @@ export class Tracks {
     return last > 0 ? list[times.lastIndexOf(last)] : undefined;
   }
 
-  /** In the order in which they play. A list that nobody knows holds what was asked for alone. */
+  /** Returns the tracks in playing order. An unknown list contains only the requested track. */
   playList(item: PlayItem): Track[] {
     const list =
       item.playListType === 'trackList' ? this.ofList(item.playListId) : this.ofAlbum(item.playListId);

@@ -4,7 +4,7 @@ import { cssGradient, type Gradient } from './gradient';
 
 type Props = ViewProps & Gradient;
 
-/** The gradient is the view's own background, so it ends at the view's round corners. */
+/** The gradient is the background of the view itself, so that round corners cut it off. */
 export function LinearGradient(props: Props): ReactNode {
   const { colors, end, locations, onLayout, start, style, ...rest } = props;
   const [size, setSize] = useState<{ width: number; height: number }>();

@@ -5,7 +5,7 @@ import View, { type ViewProps } from '../View';
 
 type Props = ViewProps & { maskElement: ReactNode };
 
-/** The painted boxes of the mask, each as one layer of a style's mask. */
+/** Returns the coloured boxes of the mask element, each as one layer of a CSS mask. */
 function layersOf(mask: Element): string[] {
   const around = mask.getBoundingClientRect();
   const layers: string[] = [];
@@ -27,7 +27,10 @@ function layersOf(mask: Element): string[] {
   return layers;
 }
 
-/** Shows its children through the colours and gradients of the mask element; other shapes do not mask in a browser. */
+/**
+ * Shows its children through the colours and gradients of the mask element. Other shapes have no effect in a
+ * browser.
+ */
 export default function MaskedView({ children, maskElement, ref, ...rest }: Props): ReactNode {
   const element = useRef<HTMLElement | null>(null);
   const mask = useRef<HTMLElement | null>(null);
@@ -38,7 +41,7 @@ export default function MaskedView({ children, maskElement, ref, ...rest }: Prop
   }).current;
   const isNew = useRef(true);
   useLayoutEffect(() => {
-    // The first time the observer comes right after the page has been laid out, when sizes cost nothing.
+    // The observer calls first right after a layout, when measuring is cheap.
     if (!isNew.current) {
       apply();
     }

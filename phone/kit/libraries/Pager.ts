@@ -1,4 +1,5 @@
-// Keeps a scrolling element on whole pages. Fingers move it as the browser does; a mouse and the program move it from here.
+// Aligns a scrolling element to whole pages. The browser handles swipes by finger; this class handles the
+// mouse and page changes by code.
 
 import { addSurface, type Surface } from '../scrolling/gestures';
 import { Movement } from '../scrolling/Movement';
@@ -12,7 +13,7 @@ export interface PagerSettings {
   onPageScrollStateChanged?: (event: { nativeEvent: { pageScrollState: State } }) => void;
 }
 
-/** A swipe this fast turns the page, however short it is; in points per millisecond. */
+/** Speed in points per millisecond from which a swipe changes the page, however short it is. */
 const FAST = 0.3;
 const TURN = 300;
 
@@ -24,7 +25,7 @@ export class Pager implements Surface {
   private selected: number;
   private touching = false;
   private heldAt = 0;
-  /** The turn that the program is making. */
+  /** Animation of a page change that code has started. */
   private readonly pageAnimation = new Movement(() => this.comeToRest());
 
   constructor(
@@ -37,7 +38,7 @@ export class Pager implements Surface {
   start(): () => void {
     const { element } = this;
     if (this.selected > 0) {
-      // Asking for the width lays the page out, which the first page does not need.
+      // Reading the width forces a layout. The first page does not need it.
       element.scrollLeft = this.selected * element.clientWidth;
     }
     const touchStart = () => {
@@ -49,7 +50,7 @@ export class Pager implements Surface {
       if (this.state === 'dragging') {
         this.change('settling');
       } else if (this.state === 'settling') {
-        // The finger has stopped a turn without moving the page.
+        // The finger has stopped a page change without moving the page.
         this.animateTo(Math.round(this.currentPosition));
       }
     };
@@ -60,7 +61,7 @@ export class Pager implements Surface {
     element.addEventListener('touchstart', touchStart, passive);
     element.addEventListener('touchend', touchEnd, passive);
     element.addEventListener('touchcancel', touchEnd, passive);
-    // A page keeps its place when the pager becomes wider or narrower.
+    // Keeps the page in place when the pager's width changes.
     const sizes = new ResizeObserver(() => {
       if (this.state === 'idle') {
         element.scrollLeft = this.selected * element.clientWidth;
@@ -121,7 +122,7 @@ export class Pager implements Surface {
     }
   }
 
-  /** After the pages have changed: a selected page that is gone gives way to the last one. */
+  /** Shows the last page if the selected one has been removed. */
   keepWithinPages(): void {
     if (this.last >= 0 && this.selected > this.last) {
       this.show(this.last, false);
@@ -145,7 +146,7 @@ export class Pager implements Surface {
 
   private animateTo(page: number): void {
     const { element } = this;
-    // The browser would pull every step of the way to the nearest page.
+    // Otherwise the browser would snap each step of the animation to the nearest page.
     element.style.scrollSnapType = 'none';
     this.pageAnimation.ease(element.scrollLeft, this.offsetOf(page), TURN, (offset) => {
       element.scrollLeft = offset;

@@ -1,4 +1,4 @@
-// The pager's native part for a browser.
+// The native part of the pager, for a browser.
 
 import { Children, type ReactNode, useLayoutEffect, useRef } from 'react';
 import StyleSheet from 'react-native-web/dist/exports/StyleSheet/index.js';
@@ -22,7 +22,7 @@ const commands = {
   },
 };
 
-// The transformer keeps a declaration of this name to itself.
+// React Native's Babel preset reserves declarations named `Commands` for generated code.
 export { commands as Commands };
 
 export default function PagerView(props: Props): ReactNode {

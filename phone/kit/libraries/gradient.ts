@@ -1,4 +1,4 @@
-// A gradient between two points of a box, as a browser writes it: an angle, and stops along a line through the middle
+// Converts a gradient between two points of a box to CSS: an angle, and stops on a line through the middle
 // that reaches from corner to corner.
 
 interface Point {
@@ -9,7 +9,7 @@ interface Point {
 export interface Gradient {
   colors: readonly string[];
   locations?: readonly number[] | null;
-  /** Both as shares of the box. */
+  /** Positions as fractions of the box's size. */
   start?: Point;
   end?: Point;
 }
@@ -19,7 +19,7 @@ const BOTTOM = { x: 0.5, y: 1 };
 
 const round = (value: number): number => Math.round(value * 1000) / 1000;
 
-/** Only a slanted gradient depends on the size of its box. */
+/** Only a diagonal gradient depends on the size of its box. */
 export function cssGradient(
   { colors, locations, start = TOP, end = BOTTOM }: Gradient,
   width = 1,

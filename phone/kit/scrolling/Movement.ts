@@ -1,4 +1,4 @@
-/** Moves content frame by frame, and then calls `ended`, unless it has been stopped. */
+/** Animates something frame by frame. Calls `ended` at the end, unless the animation was stopped. */
 export class Movement {
   private frame = 0;
 
@@ -13,7 +13,7 @@ export class Movement {
     this.frame = 0;
   }
 
-  /** `step` gets the milliseconds since the last one, and answers whether another follows. */
+  /** Calls `step` in every frame with the milliseconds since the last one, until it returns false. */
   run(step: (time: number) => boolean): void {
     this.stop();
     let before = performance.now();
@@ -22,7 +22,7 @@ export class Movement {
       const goesOn = step(Math.max(0, now - before));
       before = now;
       if (this.frame === frame) {
-        // The browser reports the last step's scrolling at the beginning of the next frame.
+        // The browser reports the scrolling of the last step at the start of the next frame.
         this.frame = requestAnimationFrame(goesOn ? next : end);
       }
     };
@@ -33,7 +33,7 @@ export class Movement {
     this.frame = requestAnimationFrame(next);
   }
 
-  /** Quick at first, then ever more slowly. */
+  /** Animates a value quickly at first, then ever more slowly. */
   ease(from: number, to: number, duration: number, show: (value: number) => void): void {
     let elapsed = 0;
     this.run((time) => {

@@ -1,15 +1,16 @@
-// The give at the ends of a list. On iOS its content follows a pull past the top, where the offset turns negative, and a
-// list with `snapToInterval` also a pull past its right end. On Android the content stays where it is.
+// The elastic ends of a list. On iOS the content follows a pull past the top, and the offset becomes
+// negative. A list with `snapToInterval` also gives way past its right end. On Android the content does not
+// move.
 //
-// A pull past the top is announced on the element as the event "pull" ({ distance, held }), which bubbles: whoever draws a
-// refresh control listens.
+// A pull past the top dispatches the bubbling event "pull" ({ distance, held }) on the element. Refresh
+// controls listen to it.
 
 import { device } from '../device';
 import type { Movement } from './Movement';
 
 export interface PullDetail {
   distance: number;
-  /** The finger is still down. */
+  /** True until the finger is lifted. */
   held: boolean;
 }
 
@@ -21,18 +22,20 @@ declare global {
 
 export const RETURN = 250;
 
-/** Content follows a pull past its end ever more slowly. */
+/** Returns how far the content moves, in points. It follows the finger ever more slowly. */
 const rubberBand = (distance: number, room: number): number =>
   (1 - 1 / ((distance * 0.55) / room + 1)) * room;
 
 export class Overscroll {
-  /** How far the content hangs below its place. */
+  /** How far the content is pulled down, in points. */
   shift = 0;
   /** How far the list is pulled past its right end, in points. */
   overshoot = 0;
-  /** How far below its place the content stays when nobody pulls: the room of a refresh control at work. */
+  /**
+   * Distance in points by which the content stays pulled down, to make room for an active refresh control.
+   */
   resting = 0;
-  /** Of two lists that scroll as one, the other's edges, which do as these do. */
+  /** The other of two lists that scroll together. It copies this one's overscroll. */
   follower?: Overscroll;
   private pull = 0;
 
@@ -50,14 +53,14 @@ export class Overscroll {
     return this.element.scrollWidth - this.element.clientWidth;
   }
 
-  /** Moves a horizontal list to an offset that may lie past its end. */
+  /** Moves a horizontal list to an offset, which may lie past its end. */
   slideTo(offset: number): void {
     const { element } = this;
     const overshoot = Math.max(0, offset - this.maxScrollLeft);
     element.scrollLeft = offset;
     if (overshoot !== this.overshoot) {
       this.overshoot = overshoot;
-      // The content's box stays in place and its children move, so that the scrollable width does not change.
+      // Moves the children instead of their container, so that the scrollable width stays the same.
       for (const child of Array.from(element.lastElementChild?.children ?? [])) {
         (child as HTMLElement).style.translate = overshoot > 0 ? `${-overshoot}px` : '';
       }
@@ -78,7 +81,7 @@ export class Overscroll {
     }
   }
 
-  /** Answers whether there was a pull past the top. */
+  /** Ends a pull past the top. Returns whether there was one. */
   endPull(): boolean {
     const { pull } = this;
     this.pull = 0;
@@ -111,9 +114,9 @@ export class Overscroll {
     this.follower?.hang(distance);
   }
 
-  /** Lets hanging content go back to its place. */
+  /** Moves pulled content back to its resting position. */
   settle(): void {
-    // Reading the offset has the page laid out, so it is read only when it matters.
+    // Reading the offset forces a layout, so it is read only if needed.
     const to = this.resting === 0 || this.element.scrollTop > 0 ? 0 : this.resting;
     if (this.isIOS && this.shift !== to) {
       this.movement.ease(this.shift, to, RETURN, (distance) => this.hang(distance));

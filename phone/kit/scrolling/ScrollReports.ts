@@ -1,5 +1,5 @@
-// What a screen hears of a scrolling element, as on a phone: plain numbers, one event per frame, and the begin and end of
-// drags and of the glide after them.
+// Sends a screen the scroll events of an element as a phone would: one per frame, and the start and end of
+// drags and of the momentum after them.
 
 interface ScrollEvent {
   nativeEvent: {
@@ -35,7 +35,10 @@ export interface ScrollSettings {
 
 export class ScrollReports {
   settings: ScrollSettings = { scrollEnabled: true, scrollEventThrottle: 16 };
-  /** The program has asked for a smooth scroll. A phone reports the end of one, but not of a jump. */
+  /**
+   * True during an animated scroll started by code. A phone reports the end of an animated scroll, but not of
+   * a jump.
+   */
   isLedSmoothly = false;
   private motion: 'still' | 'dragged' | 'released' | 'gliding' | 'led' = 'still';
   private reported = { x: 0, y: 0, time: 0 };
@@ -68,7 +71,7 @@ export class ScrollReports {
     if (reported.x === x && reported.y === y) {
       return;
     }
-    // A frame is a little shorter than the 16 ms that lists ask for, and no event of it may be lost.
+    // A frame can be slightly shorter than the 16 ms that lists request, and none may be skipped.
     if (isLast || settings.scrollEventThrottle <= 17 || now - reported.time >= settings.scrollEventThrottle) {
       this.reported = { x, y, time: now };
       settings.onScroll?.(this.event());

@@ -7,16 +7,20 @@ type Props = ComponentProps<typeof OriginalScrollView> & {
   snapToInterval?: number;
 };
 
-/** A phone's list ends where its content does; a browser's would scroll as far as anything reaches out of it. */
+/**
+ * On a phone, a list ends where its content ends. A browser would also scroll to whatever overflows the
+ * content.
+ */
 const endsAtContent = { contain: 'layout' };
 
 const sticky = { position: 'sticky', top: 0, zIndex: 10 } as const;
-/** Tells `useElementLayout` to report the wrapper's place as its child's. */
+/** Marks the wrapper of a sticky child: `useElementLayout` reports the wrapper's position as the child's. */
 const stickyMark = { stickyWrapper: '' };
 
 /**
- * Reports every frame unless told otherwise. The original keeps `horizontal` from its scrolling element, which needs
- * it, and its sticky children all report y = 0, so a list could neither scroll to them nor tell that they are seen.
+ * Reports every frame by default. The original component does not pass `horizontal` on to its scrolling
+ * element, which needs it. Its sticky children also all report y = 0, so a list could neither scroll to them
+ * nor know that they are visible.
  */
 export default function ScrollView({ stickyHeaderIndices, ...props }: Props) {
   const own: Props = { scrollEventThrottle: 16, ...props, sideways: props.horizontal };
@@ -24,7 +28,7 @@ export default function ScrollView({ stickyHeaderIndices, ...props }: Props) {
     own.contentContainerStyle = [endsAtContent, props.contentContainerStyle] as never;
   }
   if (props.horizontal && props.snapToInterval) {
-    // As on a phone, the interval takes the place of whole pages.
+    // As on a phone, `snapToInterval` replaces `pagingEnabled`.
     own.pagingEnabled = false;
   }
   if (stickyHeaderIndices && !props.horizontal) {

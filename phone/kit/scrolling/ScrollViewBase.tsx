@@ -79,12 +79,12 @@ export default function ScrollViewBase(props: Props): ReactNode {
       ref={useMergeRefs(element, ref)}
       style={[
         style,
-        // A vertical list at its end passes the scrolling on to a list around it, as on iOS.
+        // At its end, a vertical list lets the list around it scroll on, as on iOS.
         sideways && { overscrollBehaviorX: 'contain' },
-        // On a phone a list with visible overflow still scrolls.
+        // On a phone, a list with visible overflow can still be scrolled.
         (StyleSheet.flatten(style) as { overflow?: string } | undefined)?.overflow === 'visible' &&
           scrolls[sideways ? 'x' : 'y'],
-        // The browser would glide past the snapping points, so sideways drags are left to us.
+        // The browser would scroll past the snapping points, so `gestures.ts` handles horizontal drags.
         sideways && Boolean(snapToInterval) && { touchAction: 'pan-y' },
         !scrollEnabled && { overflowX: 'hidden', overflowY: 'hidden' },
         hidesBar && { scrollbarWidth: 'none' },

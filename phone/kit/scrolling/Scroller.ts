@@ -1,8 +1,9 @@
-// Moves one scrolling element as a phone would: drags that the browser does not follow, the glide after them, and rest on
-// a multiple of `snapToInterval`. What the screen hears of it is in `ScrollReports`, the give at the ends in `Overscroll`.
+// Scrolls one element as a phone would: drags that the browser does not handle, the momentum after them, and
+// stopping at multiples of `snapToInterval`. `ScrollReports` sends the events, `Overscroll` handles the
+// elastic ends.
 //
-// When the content has come to rest is never a question of time: the browser reports the end of its own scrolling, and
-// `Movement` that of ours, however late a busy machine takes each step.
+// The end of a scroll is never guessed from the time: the browser reports the end of its own scrolling, and
+// `Movement` that of ours, however slow the machine is.
 
 import { device } from '../device';
 import { type Axis, addSurface, type Surface } from './gestures';
@@ -11,11 +12,11 @@ import { Overscroll, RETURN } from './Overscroll';
 import { ScrollReports, type ScrollSettings } from './ScrollReports';
 import { snapTarget } from './snapTarget';
 
-/** How much of its speed a glide keeps per millisecond. */
+/** Fraction of its speed that a momentum scroll keeps per millisecond. */
 const GLIDE = 0.998;
-/** Points per millisecond below which a glide ends. */
+/** Speed in points per millisecond at which a momentum scroll stops. */
 const SLOWEST = 0.02;
-/** A wheel has no end: so many frames after its last turn, it counts as let go. */
+/** Frames without a wheel event after which a wheel scroll has ended. Browsers do not report its end. */
 const WHEEL_FRAMES = 6;
 
 const scrollers = new WeakMap<Element, Scroller>();
@@ -25,13 +26,13 @@ export const scrollerOf = (element: Element | null): Scroller | undefined =>
 
 export class Scroller implements Surface {
   axis: Axis = 'y';
-  /** Of two lists that scroll as one, the leader takes every gesture and moves both. */
+  /** The other of two lists that scroll together. The leader handles all gestures and moves both. */
   follower?: Scroller;
   private leader?: Scroller;
   private unlink?: () => void;
   private touching = false;
   private wheeling = false;
-  /** Between the browser's events "scroll" and "scrollend". */
+  /** True between the browser's events "scroll" and "scrollend". */
   private scrolling = false;
   private heldAt = 0;
   private readonly movement = new Movement(() => this.comeToRest());
@@ -59,7 +60,7 @@ export class Scroller implements Surface {
     const { element } = this;
     const listening = new AbortController();
     const passive = { passive: true, signal: listening.signal };
-    // Rows that come in above what is in view move it, as on a phone.
+    // As on a phone, rows inserted above the visible ones move them down.
     element.style.overflowAnchor = 'none';
     element.addEventListener('scroll', this.scrolled, passive);
     element.addEventListener('scrollend', this.scrollEnded, passive);
@@ -67,7 +68,7 @@ export class Scroller implements Surface {
     this.followTouches(element, listening.signal);
     element.scroll = (...args: unknown[]) => {
       if (this.movement.isRunning && this.overscroll.shift === 0) {
-        // The next step of a glide would take the content back.
+        // Otherwise the next step of the momentum would move the content back.
         this.movement.stop();
         this.awaitRest();
       }
@@ -93,7 +94,7 @@ export class Scroller implements Surface {
     target.addEventListener('touchcancel', untouched, passive);
   }
 
-  /** From now on the other list stands at this one's offset. `onUnlinked` is called when one of them goes. */
+  /** Keeps the other list at this one's offset. `onUnlinked` is called when one of them unmounts. */
   link(follower: Scroller, onUnlinked: () => void): void {
     this.unlink?.();
     this.follower = follower;
@@ -106,7 +107,7 @@ export class Scroller implements Surface {
     this.moveTo(this.element.scrollTop);
   }
 
-  /** Two lists as one go as far as the shorter does. */
+  /** Two linked lists scroll only as far as the shorter one. */
   private moveTo(offset: number): void {
     const { element, follower } = this;
     element[this.axis === 'x' ? 'scrollLeft' : 'scrollTop'] = offset;
@@ -116,7 +117,9 @@ export class Scroller implements Surface {
     }
   }
 
-  /** How far below its place the content stays when nobody pulls: the room of a refresh control at work. */
+  /**
+   * Distance in points by which the content stays pulled down, to make room for an active refresh control.
+   */
   set rest(distance: number) {
     this.overscroll.resting = distance;
     if (!this.touching) {
@@ -138,7 +141,7 @@ export class Scroller implements Surface {
     this.scrolling = true;
     const other = this.leader ?? this.follower;
     if (other && other.element.scrollTop !== element.scrollTop) {
-      // Something else has moved this one: the keyboard, or content that became shorter.
+      // Something else has moved this list: the keyboard, or content that became shorter.
       (this.leader ?? this).moveTo(element.scrollTop);
     }
     this.reports.moved(touching ? 'finger' : this.wheeling ? 'wheel' : 'program');
@@ -166,7 +169,7 @@ export class Scroller implements Surface {
     }
   }
 
-  /** When nothing moves any more, the browser has no end to report. */
+  /** If nothing moves any more, the browser will not report an end, so this does. */
   private awaitRest(): void {
     if (!this.movement.isRunning) {
       this.movement.run(() => false);
@@ -179,7 +182,7 @@ export class Scroller implements Surface {
     this.wheel.run(() => --frames > 0);
   }
 
-  /** Turns the wheel for a list whose wheel the browser leaves to us. */
+  /** Scrolls by a wheel event that the browser does not handle itself. */
   turnBy(distance: number): void {
     this.turned();
     this.moveTo(this.element.scrollTop + distance);
@@ -196,7 +199,7 @@ export class Scroller implements Surface {
   private untouched(): void {
     if (this.touching) {
       this.release(0);
-      // A tap may have stopped the content on its way.
+      // The tap may have stopped the content between two positions.
       if (this.snapInterval) {
         this.snap(0);
       } else {
@@ -211,9 +214,9 @@ export class Scroller implements Surface {
     this.reports.released(this.axis === 'x' ? { x: -speed, y: 0 } : { x: 0, y: -speed });
   }
 
-  // What follows serves drags that the browser leaves to us: by mouse, and past the top.
+  // The rest handles drags that the browser does not: by mouse, and past the ends.
 
-  /** Content that hangs below its place must first go back to it, which the browser knows nothing of. */
+  /** False while the content is pulled down: it must move back first, and the browser cannot do that. */
   get followsFinger(): boolean {
     return this.overscroll.shift === 0 && !this.follower && !this.snapInterval;
   }
@@ -226,7 +229,7 @@ export class Scroller implements Surface {
     return this.snapInterval > 0 && device().os === 'ios' && this.settings.bounces !== false;
   }
 
-  /** -1 for an inverted list, which is mirrored along its axis and so starts at the bottom or the right. */
+  /** -1 for an inverted list. It is mirrored, so it starts at the bottom or at the right. */
   private get direction(): 1 | -1 {
     const { a: scaleX, d: scaleY } = new DOMMatrix(getComputedStyle(this.element).transform);
     return (this.axis === 'x' ? scaleX : scaleY) < 0 ? -1 : 1;
@@ -297,7 +300,7 @@ export class Scroller implements Surface {
     let at = element[offset];
     if (Math.abs(speed) > SLOWEST) {
       this.movement.run((time) => {
-        // Whoever else moves the content meanwhile, and either end, stops the glide.
+        // Stops at either end, and if something else moves the content.
         if (Math.abs(element[offset] - at) > 1) {
           return false;
         }

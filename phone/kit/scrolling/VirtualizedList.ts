@@ -1,6 +1,9 @@
 import Original from 'react-native-web/dist/vendor/react-native/VirtualizedList/index.js';
 
-/** The list inside every `FlatList` and `SectionList`. It reports every frame, as on a phone, not every 50 ms. */
+/**
+ * The list inside every `FlatList` and `SectionList`. As on a phone, it reports every frame instead of every
+ * 50 ms.
+ */
 export default class VirtualizedList extends Original {
   static defaultProps = { scrollEventThrottle: 16 };
 }

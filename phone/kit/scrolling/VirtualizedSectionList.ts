@@ -5,12 +5,15 @@ import Original, {
 
 /** The list inside every `SectionList`. */
 export default class VirtualizedSectionList extends Original<SectionBase<unknown>> {
-  /** On a phone item 0 is the section's header and item 1 its first row. The original starts at the first row. */
+  /**
+   * On a phone, item 0 is the section's header and item 1 its first row. In the original, item 0 is the first
+   * row.
+   */
   override scrollToLocation(location: ScrollToLocationParamsType): void {
     const { itemIndex, sectionIndex, viewOffset = 0 } = location;
     const { getItemCount, sections, stickySectionHeadersEnabled } = this.props;
     const list = this.getListRef();
-    // Each section has a cell for its header and one for its footer.
+    // Each section has one cell for its header and one for its footer.
     const header = sections
       .slice(0, sectionIndex)
       .reduce((cells, { data }) => cells + getItemCount(data) + 2, 0);

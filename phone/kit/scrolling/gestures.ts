@@ -1,6 +1,6 @@
-// Drags that the browser does not turn into scrolling by itself: everything a mouse pulls, and whatever a finger pulls
-// past an end. Each surface that can follow such a drag is entered here; the drag goes to the nearest one that can move,
-// else to the nearest that gives.
+// Handles drags that the browser does not turn into scrolling: all drags by mouse, and drags by finger past
+// an end. A drag goes to the nearest registered surface that can scroll, or else to the nearest one with an
+// elastic end.
 
 import { isTouchClaimed } from './touchClaim';
 
@@ -8,14 +8,14 @@ export type Axis = 'x' | 'y';
 
 export interface Surface {
   axis: Axis;
-  /** The browser itself moves it under a finger. */
+  /** True if the browser itself scrolls the element under a finger. */
   followsFinger: boolean;
-  /** What a drag does to it. `towardsStart`: to the right, or down. */
+  /** How the surface would react to a drag. `towardsStart` means to the right or down. */
   response(towardsStart: boolean): 'moves' | 'gives' | null;
   beginDrag(): void;
-  /** The distance since it was held, positive to the right or down. */
+  /** The distance since the start of the drag, positive to the right or down. */
   drag(distance: number): void;
-  /** The speed at the end, in points per millisecond. */
+  /** The speed at the end of the drag, in points per millisecond. */
   endDrag(speed: number): void;
 }
 
@@ -28,7 +28,7 @@ interface Drag {
   from: Point;
   target: Element;
   byFinger: boolean;
-  /** Settled once the pointer has moved far enough to tell where it goes; null when nobody here follows it. */
+  /** Undefined until the pointer has moved far enough to show its direction. Null if no surface reacts. */
   surface?: Surface | null;
   trail: { at: number; time: number }[];
 }
@@ -75,7 +75,7 @@ function begin(event: Event, point: Point, byFinger: boolean): void {
     : { from: point, target, byFinger, trail: [] };
 }
 
-/** Answers whether the drag is followed here, and must not do anything else. */
+/** Returns true if a surface handles the drag, so the browser must ignore it. */
 function move(point: Point, time: number): boolean {
   if (!drag) {
     return false;
@@ -93,7 +93,8 @@ function move(point: Point, time: number): boolean {
     }
     const axis = Math.abs(x) > Math.abs(y) ? 'x' : 'y';
     drag.surface = find(drag, axis, (axis === 'x' ? x : y) > 0);
-    // A busy browser tells of a whole pull in one event, so only the still part of the way is left out.
+    // A busy browser may report a whole drag in one event, so only the first few points of its way are
+    // ignored.
     const still = STILL / travelled;
     drag.from = { x: drag.from.x + x * still, y: drag.from.y + y * still };
     drag.surface?.beginDrag();
@@ -121,7 +122,7 @@ function finish(time: number): void {
   }
 }
 
-/** The browser counts the end of a mouse's drag as a click on whatever lies under it. */
+/** The browser sends a click at the end of a mouse drag. This suppresses it. */
 function swallowClick(): void {
   const swallow = (event: Event) => {
     event.stopPropagation();

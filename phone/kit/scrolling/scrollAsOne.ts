@@ -1,23 +1,26 @@
-// Two lists side by side at one offset. The browser would move the list under the pointer a frame before its script
-// could move the other, so here the script moves both: the left one leads, and every wheel turn and vertical drag in the
-// view around them is its own, also over whatever lies on top of the lists.
+// Keeps two lists side by side at the same offset. If the browser scrolled one, the other would follow a
+// frame late. So this code moves both: the left list leads, and gets all wheel events and vertical drags in
+// the view around the two.
 
 import { addSurface } from './gestures';
 import { type Scroller, scrollerOf } from './Scroller';
 
-/** A phone's list shows what reaches past its side, such as a spinner between the columns. A browser's needs the room. */
+/**
+ * Extra width in points. On a phone, a list shows what overflows its side, such as a spinner between the
+ * columns; in a browser it needs this room.
+ */
 const REACH = 24;
 
 function widen(list: HTMLElement, side: 'Left' | 'Right'): void {
   list.style[`padding${side}`] = `${REACH}px`;
   list.style[`margin${side}`] = `${-REACH}px`;
-  // That room lies over the neighbour's cards, and must not take their taps.
+  // The extra width covers the other list's cards and must not catch their taps.
   list.style.pointerEvents = 'none';
   (list.lastElementChild as HTMLElement).style.pointerEvents = 'auto';
   list.style.touchAction = 'pan-x';
 }
 
-/** Points for one line of a wheel that counts in lines. */
+/** Points per line, for mouse wheels that count in lines. */
 const WHEEL_LINE = 40;
 
 function lead(leader: Scroller, follower: Scroller, around: HTMLElement): void {

@@ -1,7 +1,10 @@
-/** Points per millisecond from which a release goes on to the next snapping point instead of the nearest. */
+/** Speed in points per millisecond from which a released list moves on to the next snapping point. */
 const FLICK = 0.2;
 
-/** Where a snapping list comes to rest. `velocity` is positive towards the end, which is a snapping point too. */
+/**
+ * Returns the offset at which a snapping list stops. `velocity` is positive towards the end, which is a
+ * snapping point too.
+ */
 export function snapTarget(offset: number, velocity: number, interval: number, end: number): number {
   if (offset >= end) {
     return end;

@@ -1,6 +1,6 @@
-// On a phone a view that has claimed a touch keeps the lists and pagers around it still: one that claims before its
-// children are asked, and one whose grant answers true (as pan gestures do). A press claims nothing. A browser scrolls on
-// regardless, so here the claim stops it.
+// On a phone, lists and pagers do not scroll while a view inside them has claimed the touch. A view claims it
+// by answering in the capture phase, or by returning true from `onResponderGrant`, as pan gestures do. A
+// press claims nothing. A browser would scroll anyway, so this code prevents it.
 
 import useOriginalEvents from 'react-native-web/dist/modules/useResponderEvents/index.js';
 
@@ -44,7 +44,7 @@ function recordClaims(question: Question): Question {
   );
 }
 
-/** The touch responder of every view, with claims noted. */
+/** The touch responder system of all views. It also records claims. */
 export default function useResponderEvents(
   element: Parameters<typeof useOriginalEvents>[0],
   config: Config,

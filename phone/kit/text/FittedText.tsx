@@ -5,10 +5,13 @@ import useMergeRefs from 'react-native-web/dist/modules/useMergeRefs/index.js';
 
 type Props = Parameters<typeof OriginalText>[0] & { minimumFontScale?: number };
 
-/** One line whose type shrinks until it fits: `adjustsFontSizeToFit`. It needs a `fontSize` of its own. */
+/**
+ * Implements `adjustsFontSizeToFit`: one line whose font shrinks until the text fits. The style must contain
+ * a `fontSize`.
+ */
 export default function FittedText({ minimumFontScale = 0.3, ref, ...props }: Props): ReactNode {
   const element = useRef<HTMLElement | null>(null);
-  // A new record makes the text measure itself again, also when the scale stays 1.
+  // An object, because each new one triggers a measurement, even if the scale stays 1.
   const [fit, setFit] = useState({ scale: 1 });
   const { fontSize } = StyleSheet.flatten(props.style) ?? {};
 

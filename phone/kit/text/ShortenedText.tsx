@@ -1,4 +1,5 @@
-// One line of text that gives up its middle or its beginning when it is too long. Browsers only cut the end.
+// One line of text that is cut in the middle or at the start if it is too long. Browsers can only cut the
+// end.
 
 import { type ComponentProps, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { flushSync } from 'react-dom';
@@ -26,11 +27,12 @@ function widthOfEllipsis(element: Element): number {
   return canvas.measureText(ELLIPSIS).width;
 }
 
-/** Which characters of the whole text, as it stands on the page, must go for the rest to fit. */
+/** Returns which characters of the displayed text must be removed so that the rest fits. */
 function findGap(element: Element, of: string, mode: 'head' | 'middle'): Gap {
   const { text, box } = readLaidOutText(element);
   const whole = { of, from: 0, to: 0 };
-  // Parts that write text of their own cannot be cut by what they were given; such a line ends in the browser's dots.
+  // A child component that renders text of its own cannot be cut here. The browser then cuts the end of the
+  // line.
   if (text !== of || text === '') {
     return whole;
   }
@@ -62,8 +64,8 @@ export default function ShortenedText(props: ComponentProps<typeof OriginalText>
   const text = textOf(children);
   const isCut = gap?.of === text;
 
-  // The shortened line is as wide as its words; only what is around it tells how much room there is. The observer calls
-  // once at the start too: after the browser has laid the page out, when measuring is cheap, and before it paints.
+  // The cut line is only as wide as its text, so the parent tells how much room there is. The observer also
+  // calls once at the start: after the layout, when measuring is cheap, and before the paint.
   useLayoutEffect(() => {
     const line = element.current;
     const around = line?.parentElement;

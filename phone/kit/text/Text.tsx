@@ -38,14 +38,23 @@ function hasBreak(text: ReactNode): boolean {
     : typeof text === 'string' && text.includes('\n');
 }
 
-/** A browser draws the blanks of a single line as one. With them kept, a line break would begin a second line. */
+/**
+ * In a single line, browsers merge consecutive spaces. This keeps them, but a line break would start a second
+ * line.
+ */
 const keepBlanks = { whiteSpace: 'pre' } as TextProps['style'];
 
-/** The original limits a text with `numberOfLines` to its parent's width. On a phone a width of its own holds. */
+/**
+ * The original limits a text with `numberOfLines` to the width of its parent. On a phone its own width
+ * applies.
+ */
 const keepWidth = { maxWidth: 'none' } as TextProps['style'];
 const hasWidth = (style: TextProps['style']): boolean => StyleSheet.flatten(style)?.width != null;
 
-/** Text as a phone draws it: it cannot be selected unless asked, and it follows the phone's font size unless told not to. */
+/**
+ * A text as on a phone: it can be selected only if `selectable` is set, and its size follows the phone's font
+ * size by default.
+ */
 export default function Text(props: TextProps): ReactNode {
   const {
     allowFontScaling,

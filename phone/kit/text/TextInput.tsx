@@ -18,7 +18,7 @@ type Props = OriginalProps & {
 
 type ChangeEvent = Parameters<NonNullable<OriginalProps['onChange']>>[0];
 
-/** A field as a phone draws it, with what the browser's lacks. */
+/** A text field as on a phone, with features that the browser's field lacks. */
 export default function TextInput(props: Props): ReactNode {
   const {
     allowFontScaling,
@@ -31,7 +31,7 @@ export default function TextInput(props: Props): ReactNode {
     ...rest
   } = props;
   const field = useRef<HTMLInputElement | null>(null);
-  // What an input method is still putting together. The field must show it, while the screen hears nothing of it.
+  // Text that an input method is still composing. The field shows it, but the screen is not told yet.
   const [marked, setMarked] = useState<string | null>(null);
 
   const settle = useRef((_text: string) => {});

@@ -1,4 +1,5 @@
-// Takes characters out of what a text component draws: its runs keep their own styles, pictures stay.
+// Removes characters from the children of a text component. Nested texts keep their styles, and pictures
+// stay.
 
 import { Children, cloneElement, isValidElement, type ReactElement, type ReactNode } from 'react';
 
@@ -15,7 +16,7 @@ export function textOf(children: ReactNode): string {
     .join('');
 }
 
-/** The children without the characters from `from` to `to`; the mark stands where they were. */
+/** Returns the children without the characters from `from` to `to`, with `mark` in their place. */
 export function cutText(children: ReactNode, from: number, to: number, mark: string): ReactNode {
   let read = 0;
   let marked = false;

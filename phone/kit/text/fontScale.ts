@@ -3,10 +3,15 @@ import type { TextProps } from 'react-native-web/dist/exports/Text/types.js';
 
 type Style = TextProps['style'];
 
-/** The size the phone's owner asked for. It is a variable of the page, so no text needs to be drawn again for it. */
+/**
+ * Multiplies a size by the user's font scale. The scale is a style variable, so a change does not render any
+ * text again.
+ */
 const scaled = (size: number) => `calc(${size}px * var(--font-scale, 1))`;
 
-/** A text's style in the owner's size. Runs inside a text that name no size take over what is around them. */
+/**
+ * Applies the user's font scale to a text style. Nested texts without a size inherit the size around them.
+ */
 export function scaledText(style: Style, isInsideText: boolean): Style {
   const { fontSize = isInsideText ? undefined : 14, lineHeight } = StyleSheet.flatten(style);
   return [

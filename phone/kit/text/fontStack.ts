@@ -1,4 +1,5 @@
-// A phone draws whatever a font lacks with its own face, and so all text that names no font.
+// Adds the system font to every font family. As on a phone, it draws texts without a font, and characters
+// that a font lacks.
 
 import originalStyle from 'react-native-web/dist/exports/StyleSheet/compiler/createReactDOMStyle.js';
 

@@ -1,4 +1,5 @@
-// On a phone a button does not take the keyboard from the field that has it. In a browser it would.
+// Keeps the focus in a text field when a button is tapped, as on a phone. A browser would move it to the
+// button.
 
 const FIELDS = 'input, textarea';
 

@@ -1,5 +1,5 @@
-// Where the characters of a text element stand on the page, and which of them share a line. A picture or box among the
-// words counts as one character, as on a phone.
+// Reads where the characters of a text element are on the page, and which of them share a line. As on a
+// phone, a picture or view inside the text counts as one character.
 
 export interface Line {
   text: string;
@@ -41,7 +41,7 @@ function piecesOf(element: Element): Piece[] {
 
 interface LaidOutText {
   text: string;
-  /** The box of the character at an index. */
+  /** Returns the position and size of the character at `index`. */
   box(index: number): DOMRect;
 }
 
@@ -65,7 +65,10 @@ export function readLaidOutText(element: Element): LaidOutText {
   };
 }
 
-/** The first index from `start` to `end` for which `isPast` holds, when it holds for all that follow; else `end`. */
+/**
+ * Binary search: returns the first index between `start` and `end` for which `isPast` is true, or else `end`.
+ * `isPast` must stay true from there on.
+ */
 export function firstPast(start: number, end: number, isPast: (index: number) => boolean): number {
   let low = start;
   let high = end;
@@ -80,14 +83,14 @@ export function firstPast(start: number, end: number, isPast: (index: number) =>
   return low;
 }
 
-/** An index that does not stand inside a character made of two code units. */
+/** Moves an index out of the middle of a surrogate pair. */
 export function betweenCharacters(text: string, index: number): number {
   return /^[\uDC00-\uDFFF]/.test(text.slice(index)) ? index - 1 : index;
 }
 
 const middleOf = (box: DOMRect) => box.top + box.height / 2;
 
-/** The lines as drawn, at most `limit` of them. */
+/** Returns the lines as drawn, at most `limit` of them. */
 export function readLines(element: Element, limit = Number.POSITIVE_INFINITY): Line[] {
   const { text, box } = readLaidOutText(element);
   const around = element.getBoundingClientRect();

@@ -3,7 +3,7 @@ import { type Line, readLines } from './laidOutText';
 
 type Listener = (event: { nativeEvent: { lines: Line[]; target: Element } }) => void;
 
-/** Reports the lines of a text once it is laid out, and again whenever they change. */
+/** Reports the lines of a text after its layout, and again whenever they change. */
 export default function useTextLayout(
   element: RefObject<Element | null>,
   _elementType: string,

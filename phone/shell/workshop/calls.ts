@@ -1,10 +1,10 @@
-// What reached the host, newest first. Telemetry reports are read out with names.
+// The list of calls to the host, newest first. Telemetry reports are decoded.
 
 import type { Call } from '../../host/control';
 import { decodeReport } from '../../host/reports';
 import { button, make } from '../dom';
 
-/** Older ones go: this is a place to watch, not an archive. */
+/** Maximum length of the list. */
 const KEPT = 300;
 
 function read({ method, params }: Call): { name: string; content: unknown } {
@@ -23,7 +23,7 @@ function row(call: Call): HTMLElement {
   const short = JSON.stringify(content) ?? '';
   const line = make('summary', '', make('b', '', name), make('span', 'short', short.slice(0, 120)));
   const details = make('details', call.method === 'osslog' ? 'call report' : 'call', line);
-  // The whole record is only written out for whoever opens it.
+  // The parameters are rendered only when the row is opened.
   details.ontoggle = () => {
     if (details.childElementCount === 1) {
       details.append(make('pre', '', JSON.stringify(content, null, 2)));

@@ -1,4 +1,4 @@
-// The way into the glass: a page of its own, whose host the workshop may ask and change.
+// Access to the glass, an iframe with a host of its own.
 
 import type { Host, Phone } from '../../host';
 import type { HostPort } from '../../port';
@@ -11,7 +11,7 @@ export interface Inside {
 
 export const frame = document.getElementById('glass') as HTMLIFrameElement;
 
-/** Once the glass is there; again each time it has been loaded anew. */
+/** Calls `use` when the glass has loaded, and again after each reload. */
 export function onGlass(use: (inside: Inside) => void): void {
   const enter = () => {
     const { phone, orviaGlass: host, orviaHost: port } = frame.contentWindow as unknown as typeof globalThis;

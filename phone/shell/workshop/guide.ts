@@ -1,6 +1,6 @@
-// Every screen by what it is for, in a few words. `docs/screens.md` has the same rows; a test keeps the two alike.
+// A short description of every screen. `docs/screens.md` has the same texts, and a test compares them.
 
-/** By group, then by screen. */
+/** Descriptions by group and screen. */
 export const guide: Record<string, Record<string, string>> = {
   Discovering: {
     RNStoreList: 'First tab: feed, topics, rankings',

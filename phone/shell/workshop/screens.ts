@@ -1,4 +1,4 @@
-// The list of screens beside the phone. A row opens its screen with sample properties.
+// The list of screens beside the phone. A click opens the screen with its sample props.
 
 import bundles from '../../../bundles.json';
 import { button, icon, make } from '../dom';
@@ -6,7 +6,9 @@ import { guide } from './guide';
 
 const HOME = '';
 
-/** Screens of the tests' own come from the dev server alone, and are listed only for whoever searches for them. */
+/**
+ * Screens that exist for tests. Only the dev server has them, and the list shows them only in search results.
+ */
 function testScreens(): string[] {
   if (!('showBuildError' in window)) {
     return [];
@@ -52,7 +54,7 @@ export class ScreenList {
     );
   }
 
-  /** The screen that the glass shows now. */
+  /** Highlights the screen that is open on the glass. */
   mark(screen: string): void {
     for (const [name, row] of this.rows) {
       row.ariaCurrent = name === screen ? 'true' : null;

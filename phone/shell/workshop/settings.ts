@@ -1,5 +1,5 @@
-// What the workshop is set to. It stands in the address, so that a reload and a sent link lead to the same phone; the
-// glass reads the same words.
+// The workshop's settings. They are kept in the page's address, so that a reload or a shared link shows the
+// same phone. The glass uses the same parameters.
 
 import { networks } from '../../host/device';
 import { accountNames } from '../../server/data/accounts';
@@ -8,11 +8,11 @@ import { frame } from './glass';
 export interface Switch {
   key: string;
   name: string;
-  /** Value and label; the first is what holds when the address says nothing. */
+  /** Pairs of value and label. The first one is the default. */
   values: [string, string][];
 }
 
-/** A value with itself as its label: "Slow" for "slow". */
+/** Makes the label from the value: "Slow" for "slow". */
 const labelled = (value: string): [string, string] => [value, value[0].toUpperCase() + value.slice(1)];
 
 const prefersDark = matchMedia('(prefers-color-scheme: dark)').matches;
@@ -93,7 +93,7 @@ export function remember(changes: Record<string, string>): void {
   frame.contentWindow?.history.replaceState(null, '', glassQuery());
 }
 
-/** What the glass is opened with, and opens with again when it reloads by itself. */
+/** The query with which the glass is loaded, now and when it reloads itself. */
 export function glassQuery(): string {
   const words = new URLSearchParams(query);
   words.set('theme', setting('theme'));

@@ -1,4 +1,4 @@
-// The switches of the phone, and the way back to a phone as new.
+// The phone's settings, and the button that resets the phone.
 
 import type { DeviceChange } from '../../host/control';
 import type { AccountName } from '../../server/data/accounts';
@@ -7,17 +7,17 @@ import { type Inside, onGlass } from './glass';
 import { remember, type Switch, setting, switches } from './settings';
 
 interface Actions {
-  /** The glass as it is now; it may still be loading. */
+  /** Returns the loaded glass. Undefined while it is loading. */
   inside(): Inside | undefined;
-  /** Loads the glass anew, as the address says. */
+  /** Loads the glass again with the current settings. */
   restart(): void;
-  /** The phone's case has another size. */
+  /** Called when the size of the phone's case has changed. */
   resize(): void;
 }
 
 function choices({ key, name, values }: Switch, choose: (value: string) => void): HTMLElement {
   const group = make('fieldset', `switch ${key}`, make('legend', '', name));
-  // Sizes in order, whichever of them holds without a word; names as they come.
+  // Sizes are sorted, wherever the default is in the list. Names keep their order.
   for (const [value, label] of values.toSorted(([a], [b]) => Number(a) - Number(b) || 0)) {
     const input = make('input');
     input.type = 'radio';
@@ -69,7 +69,7 @@ export function switchPanel({ inside, restart, resize }: Actions): HTMLElement {
     reset,
   );
 
-  // A guest who logs in on the phone stays logged in: the switch and the address follow.
+  // A guest who logs in on the phone stays logged in, so the switch and the address are updated.
   onGlass(({ host }) =>
     host.device.listen(() => {
       const { account } = host.device.current;
