@@ -5,9 +5,9 @@
 // - `orviaHost`, set by the host: the device and the native modules. The kit reads it at each use.
 // - `orviaKit`, set by the kit when the base bundle has run: mounts screens.
 // - `data-external-data` on a view or a scrolling list: what a screen tells the host about it, as JSON.
-// Scroll events can be captured on the document, so one of the host's bars can follow a list by itself.
+//   Scroll events can be captured on the document, so one of the host's bars can follow a list by itself.
 // - `data-page` on an element around a screen: the area that a sheet of that screen covers. Without it a
-// sheet covers only the screen.
+//   sheet covers only the screen.
 // - `data-modal` on each open sheet of a screen. A "cancel" event on it closes the sheet.
 
 type DeviceOS = 'ios' | 'android' | 'web';

@@ -1,7 +1,8 @@
-// `npm run bench`: the figures we watch, each beside its floor. Names of figures and of screens narrow it down:
-// `npm run bench -- firstContent memory RNMine`.
+// `npm run bench`: performance figures, each beside a floor: the best value that is possible. Names of
+// figures and screens limit the run: `npm run bench -- firstContent memory RNMine`.
 //
-// Each module of `tools/bench/` measures one thing: its `measure` gets the built phone and yields the lines to print.
+// Each module of `tools/bench/` measures one figure. Its `measure` gets the built phone and yields the lines
+// to print.
 
 import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -28,7 +29,10 @@ if (unknown) {
   process.exit(1);
 }
 
-/** Milliseconds that one line may take. A page can wait for ever for what never shows; the other figures must not. */
+/**
+ * Milliseconds that one line may take, so that a page that never shows its content does not block the other
+ * figures.
+ */
 const LIMIT = 180_000;
 
 function inTime(work) {
@@ -40,7 +44,7 @@ function inTime(work) {
 
 endPlainly();
 const folder = mkdtempSync(path.join(tmpdir(), 'bench-'));
-// Only the table of sizes reads the phones' bundles.
+// Only the figure `sizes` reads the phones' bundles.
 const built = [...(figures.includes('sizes') ? ['ios', 'android'] : []), 'web', 'tests'];
 const folders = Object.fromEntries(built.map((name) => [name, path.join(folder, name)]));
 const { tests, ...platforms } = folders;

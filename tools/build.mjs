@@ -1,4 +1,4 @@
-// `npm run build`: writes dist/ios, dist/android and dist/web. With names of platforms, only those.
+// `npm run build`: writes dist/ios, dist/android and dist/web. Arguments limit it to some of these platforms.
 
 import path from 'node:path';
 import { parseArgs } from 'node:util';
@@ -6,12 +6,12 @@ import { buildAll } from './bundler/build.mjs';
 import { endPlainly } from './bundler/errors.mjs';
 import { root } from './root.mjs';
 
-/** The phones come first: their bytecode is compiled while the browser's bundles are being built. */
+/** The phones come first, so that their bytecode is compiled while the browser's bundles are being built. */
 const PLATFORMS = ['ios', 'android', 'web'];
 
 const { values, positionals } = parseArgs({
   allowPositionals: true,
-  // Where to put the tests' own bundles; without it there are none.
+  // Folder for the bundles that only tests need. By default they are not built.
   options: { tests: { type: 'string' } },
 });
 

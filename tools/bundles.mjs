@@ -1,4 +1,4 @@
-// The table of bundles (`bundles.json`) and the browser phone's own scripts.
+// Reads the table of bundles (`bundles.json`), and lists the scripts of the phone in the browser.
 
 import { existsSync, readFileSync } from 'node:fs';
 import path from 'node:path';
@@ -7,8 +7,8 @@ import { root } from './root.mjs';
 export const BASE = 'platform';
 
 /**
- * The browser phone's own scripts. `base` says whose modules a script uses: the base bundle's, or none but its own. With
- * `tests` only the tests need it.
+ * Scripts of the phone in the browser. `base` is the bundle whose modules a script uses, or null if it uses
+ * only its own. Those with `tests` are only built for tests.
  */
 const SCRIPTS = [
   { name: 'host', entry: 'phone/entries/host.ts', base: null },
@@ -23,9 +23,10 @@ function file(entry) {
 }
 
 /**
- * One row per bundle: `{ name, entry, screens, tests, phones, folder, base, range }`, `entry` as an absolute path. The
- * base bundle comes first. `phones` says whether phones get it: not the tests' own, nor what is marked `browserOnly`.
- * `range` numbers the bundles that share the base bundle's module table.
+ * Returns one row per bundle: `{ name, entry, screens, tests, phones, folder, base, range }`. The base bundle
+ * comes first. `entry` is an absolute path. `phones` is false for bundles that phones do not get: those of
+ * the tests, and those marked `browserOnly`. `range` is the range of module numbers, for bundles that share
+ * the base bundle's module table.
  */
 export function readBundles() {
   const rows = JSON.parse(readFileSync(path.join(root, 'bundles.json'), 'utf8'));
@@ -51,7 +52,10 @@ export function readBundles() {
   return bundles;
 }
 
-/** The browser phone's own scripts, in the same form; those not written yet are left out. */
+/**
+ * Returns the scripts of the phone in the browser, in the same form. Those whose file does not exist are left
+ * out.
+ */
 export function readScripts() {
   return SCRIPTS.flatMap((script, index) => {
     const entry = file(script.entry);

@@ -1,4 +1,5 @@
-// Draws the packaged pictures at 1, 2 and 3 times into `assets/`, from the table in `icons/table.mjs`.
+// `npm run icons`: draws the packaged pictures of `icons/table.mjs` in three sizes and writes them to
+// `assets/`.
 
 import { mkdirSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
@@ -14,7 +15,7 @@ import { browserOptions } from './web/browser.mjs';
 
 const SITE = 'http://icons.test/';
 
-/** Answers the page's requests with the fonts; nothing leaves the machine. */
+/** Serves the fonts to the page. All other requests are blocked. */
 async function serveFonts(page) {
   await page.route('**/*', async (route) => {
     const name = path.basename(new URL(route.request().url()).pathname);
@@ -24,7 +25,7 @@ async function serveFonts(page) {
   });
 }
 
-/** The pixels of a photograph, read by the page that it was taken in. */
+/** Reads the pixels of a screenshot, with the help of the page. */
 async function pixelsOf(page, photograph) {
   const { width, height, text } = await page.evaluate(async (data) => {
     const response = await fetch(`data:image/png;base64,${data}`);
@@ -43,8 +44,8 @@ async function pixelsOf(page, photograph) {
 }
 
 /**
- * The pixels of every picture. All stand for their photograph in the same place: edges come out a little different
- * elsewhere, and a new picture in the table must not touch the files of the others.
+ * Yields the pixels of every picture. All are drawn at the same position, because edges look slightly
+ * different at others. So a new picture does not change the files of the existing ones.
  */
 async function* draw(browser, scale) {
   const page = await browser.newPage({ viewport: { width: 400, height: 400 }, deviceScaleFactor: scale });
@@ -70,8 +71,9 @@ async function* draw(browser, scale) {
 }
 
 /**
- * A picture of one colour gets exactly this colour everywhere, for faint pixels come back from the page a little off,
- * and 32 steps of opacity: no eye sees more, and the files are half as large.
+ * Cleans up a picture with a single colour. All pixels get exactly this colour, because faint ones come back
+ * from the page slightly changed. The opacity is rounded to 32 steps, which is not visible and halves the
+ * file size.
  */
 function settle(pixels) {
   const solid = [];

@@ -1,4 +1,4 @@
-// What must be there before anything of ours runs. Needs Node alone.
+// Installs what the other tools need. Uses only Node's own modules.
 
 import { execFileSync, spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
@@ -6,7 +6,7 @@ import path from 'node:path';
 import { root } from './root.mjs';
 import { findChromium } from './web/browser.mjs';
 
-/** What is installed against what the lock file wants. npm leaves out optional packages made for other machines. */
+/** Compares the installed packages with the lock file. npm skips optional packages for other machines. */
 function upToDate() {
   const installed = path.join(root, 'node_modules/.package-lock.json');
   if (!existsSync(installed)) {
@@ -22,7 +22,7 @@ function upToDate() {
   );
 }
 
-/** Runs `npm ci` when the lock file has changed since the last install. */
+/** Runs `npm ci` if the lock file has changed since the last installation. */
 export function installPackages() {
   if (upToDate()) {
     return;
@@ -35,7 +35,7 @@ export function installPackages() {
   });
 }
 
-/** Without a Chinese font the page shows boxes, and every measured width is wrong. */
+/** Without a Chinese font, the browser draws boxes and measures wrong text widths. */
 function hasChineseFont() {
   const { stdout } = spawnSync('fc-list', [':lang=zh-cn', 'family'], { encoding: 'utf8' });
   return Boolean(stdout?.trim());
@@ -43,7 +43,10 @@ function hasChineseFont() {
 
 const PACKAGES = ['chromium-headless-shell', 'fonts-noto-cjk'];
 
-/** Brings the browser for the journeys where it may; says whether there is one. */
+/**
+ * Installs the browser for the journeys if it is missing and this process may do so. Returns whether there is
+ * one.
+ */
 export function installBrowser() {
   if (findChromium() && hasChineseFont()) {
     return true;

@@ -1,4 +1,5 @@
-// `npm run journeys -- entities`: builds the browser phone aside and runs the journeys whose file name fits.
+// `npm run journeys -- entities`: builds the phone in the browser to a temporary folder, and runs the
+// journeys whose file name matches.
 
 import { spawnSync } from 'node:child_process';
 import { mkdtempSync, rmSync } from 'node:fs';

@@ -1,5 +1,5 @@
-// `npm run overview`: makes the README's picture, several screens side by side. Uses the running dev server, or starts
-// one for the time it takes.
+// `npm run overview`: creates the picture in the README, with several screens side by side. Uses the running
+// dev server, or starts one temporarily.
 
 import path from 'node:path';
 import { chromium } from 'playwright-core';
@@ -9,7 +9,7 @@ import { browserOptions } from './web/browser.mjs';
 
 const FILE = 'docs/overview.jpg';
 
-/** Each view starts on the first tab. From there a `tab` is tapped, or a `screen` is opened with its sample properties. */
+/** Each view starts at the first tab. Then `tab` is tapped, or `screen` is opened with its sample props. */
 const VIEWS = [
   { theme: 'white' },
   { theme: 'white', screen: 'RNPlayerAlbumDetail' },
@@ -36,7 +36,7 @@ async function capture(browser, port, { theme, tab, screen }) {
     deviceScaleFactor: 2,
     reducedMotion: 'reduce',
   });
-  // The dev server builds each bundle when it is first asked for, which can take minutes.
+  // The dev server builds each bundle at its first request, which can take minutes.
   page.setDefaultTimeout(300_000);
   await page.route('**/changes', (route) => route.fulfill({ status: 204 }));
   await page.goto(`http://localhost:${port}/glass/?theme=${theme}`);
@@ -51,7 +51,7 @@ async function capture(browser, port, { theme, tab, screen }) {
     );
   }
   await settle(page);
-  // The phone is idle before the screens' own fades have ended.
+  // Some screens still fade in when the phone is already idle.
   await page.waitForTimeout(1500);
   await settle(page);
   const picture = await page.screenshot();

@@ -1,5 +1,6 @@
-// Opens screens as phones run them, without a phone: the iOS and Android bundles, laid out by the phones' layout engine.
-// What fails there would never show in a browser, for each platform has files, libraries, views and a runtime of its own.
+// `npm run phones`: opens screens from the iOS and Android bundles in Node, with the phones' layout engine.
+// Finds errors that never occur in a browser, because phones have their own files, libraries, views and
+// JavaScript engine.
 //
 //     npm run phones                                    every screen
 //     npm run phones -- RNSearch RNMine                 these screens; only their bundles are built
@@ -17,9 +18,9 @@ import { readBundles, readScripts } from './bundles.mjs';
 import { FAULTY_SCREENS } from './phones/faultyScreens.mjs';
 import { SCREEN_STEPS } from './phones/screenSteps.mjs';
 
-/** Milliseconds that one screen may take. It is only used up by code that never returns. */
+/** Milliseconds that one screen may take. Only an endless loop uses them up. */
 const SCREEN_TIMEOUT = 10 * 60_000;
-/** A worker mostly waits for its screen to rest, so a long list is shared among several. */
+/** Workers mostly wait for their screens, so a long list is divided among several. */
 const SCREENS_PER_WORKER = 16;
 
 const { values, positionals: names } = parseArgs({
@@ -42,17 +43,17 @@ if (unknown.length > 0) {
 }
 const wanted =
   names.length > 0 ? names : bundles.filter(({ tests }) => !tests).flatMap(({ screens }) => screens);
-// A full run also proves that the check can fail.
+// A full run also opens screens with deliberate faults, to prove that the check finds them.
 const faulty = names.length > 0 ? {} : FAULTY_SCREENS;
 const screens = [...wanted, ...Object.keys(faulty)];
 
-/** The code of each bundle, by name. */
+/** Returns the code of each bundle by name. */
 async function build(metro, platform, rows) {
   const { scripts } = await buildPlatform(metro, platform, rows);
   return Object.fromEntries(scripts.map(({ bundle, write }) => [bundle.name, write().code]));
 }
 
-/** Gives `{ platform, screen, problems, views, presses }` for each of the worker's screens. */
+/** Returns `{ platform, screen, problems, views, presses }` for each of the worker's screens. */
 function runWorker(workerData) {
   return new Promise((resolve, reject) => {
     const { platform, screens: own } = workerData;

@@ -1,8 +1,9 @@
-// `npm run picture -- '<address>' out.png --theme dark --width 375`: a look at one screen. Uses the running dev server,
-// or starts one for the time it takes.
+// `npm run picture -- '<address>' out.png --theme dark --width 375`: takes a picture of a screen. Uses the
+// running dev server, or starts one temporarily.
 //
-// The address is a screen's name, or what follows the phone's own address: `/glass/?screen=RNMine`. Before the picture is
-// taken, `--tap 推荐` taps a text (as often as it is given), `--scroll 400` scrolls, and `--run 'phone.crash()'` runs a script.
+// The address is the name of a screen, or a path such as `/glass/?screen=RNMine`. Before the picture is
+// taken, `--tap 推荐` taps a text (can be repeated), `--scroll 400` scrolls, and `--run 'phone.crash()'` runs
+// a script.
 
 import { parseArgs } from 'node:util';
 import { chromium } from 'playwright-core';
@@ -36,7 +37,7 @@ function address(port) {
   return url.href;
 }
 
-/** The glass itself, or the one inside the frame. */
+/** Waits until the glass is idle. It is the page itself or the frame inside it. */
 async function settle(page) {
   for (const frame of page.frames()) {
     await frame.evaluate(async () => {
@@ -47,7 +48,7 @@ async function settle(page) {
   }
 }
 
-/** On the glass, or else on the page around it. */
+/** Finds a text on the glass, or else on the page around it. */
 async function findText(page, text) {
   const places = page.frames().map((frame) => frame.getByText(text).first());
   const counts = await Promise.all(places.map((place) => place.count()));
@@ -64,7 +65,7 @@ try {
   });
   page.on('pageerror', (error) => console.error(error.message));
   page.on('console', (message) => message.type() === 'error' && console.error(message.text()));
-  // The dev server builds each bundle when it is first asked for, which can take minutes.
+  // The dev server builds each bundle at its first request, which can take minutes.
   page.setDefaultTimeout(300_000);
   await page.route('**/changes', (route) => route.fulfill({ status: 204 }));
   await page.goto(address(running ?? own.port));

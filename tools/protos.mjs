@@ -1,4 +1,5 @@
-// `npm run protos`: makes the code of the telemetry reports from their schema. Run it after each change of the schema.
+// `npm run protos`: generates the code of the telemetry reports from their schema. Run it after each change
+// of the schema.
 
 import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
@@ -12,7 +13,7 @@ const schema = path.join(root, 'src/Core/protos/reports.proto');
 const encoders = path.join(root, 'src/Common/protos/reports.generated');
 const descriptor = path.join(root, 'phone/host/reports.generated.json');
 
-// Screens only write reports, so nothing but the encoders and the enums is made for them.
+// Screens only write reports, so only encoders and enums are generated.
 const encodersOnly = ['create', 'decode', 'verify', 'convert', 'delimited', 'typeurl', 'service'].map(
   (part) => `--no-${part}`,
 );
@@ -33,7 +34,7 @@ const makeTypes = promisify(pbts.main);
 await makeCode([...asModule, '--no-comments', '-o', `${encoders}.js`, schema]);
 await makeCode(['-t', 'json', '--keep-case', '-o', descriptor, schema]);
 
-// The types are read from the comments, which the code itself does without.
+// The types are generated from comments, which the final code does not contain.
 const scratch = await mkdtemp(path.join(tmpdir(), 'protos-'));
 try {
   const commented = path.join(scratch, 'commented.js');

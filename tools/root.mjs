@@ -1,8 +1,8 @@
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 
-/** The project's folder. */
+/** Absolute path of the project. */
 export const root = path.resolve(path.dirname(fileURLToPath(import.meta.url)), '..');
 
-/** Where the tools keep what they can make again. */
+/** Folder for files that the tools can create again. */
 export const cacheFolder = path.join(root, '.cache');

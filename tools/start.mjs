@@ -1,4 +1,4 @@
-// `npm start`: serves the browser phone.
+// `npm start`: serves the phone in the browser.
 
 import { parseArgs } from 'node:util';
 import { installPackages } from './install.mjs';

@@ -1,7 +1,7 @@
-// `npm test`: everything that must hold, from types to journeys in a browser. One failure does not hide the next.
+// `npm test`: runs all checks, from types to journeys in a browser. All of them run, even if one fails.
 //
-// The journeys need the browser's bundles and mostly wait, so all the rest runs beside them. Each part's output is shown
-// whole, once the part has ended.
+// The journeys must wait for the browser's bundles and are mostly idle, so the other checks run in parallel.
+// The output of each check is printed when it has finished.
 
 import { spawn } from 'node:child_process';
 import { mkdirSync, readFileSync, rmSync } from 'node:fs';
@@ -21,7 +21,7 @@ function fail(name, count = 1) {
 
 async function run(name, command, args, env = {}) {
   const started = Date.now();
-  // Both outputs as one, in their order.
+  // Merges both outputs in their order.
   const program = spawn(`${[command, ...args].map((part) => JSON.stringify(part)).join(' ')} 2>&1`, {
     cwd: root,
     shell: true,
@@ -44,7 +44,7 @@ async function check(name, command, args) {
   return ok;
 }
 
-/** Runs a suite of jest's and adds up its tests; a file that cannot run counts as one failure. */
+/** Runs a Jest suite and counts its tests. A file that cannot run counts as one failure. */
 async function suite(name, args, env) {
   const report = path.join(cacheFolder, 'reports', `${name.replaceAll(' ', '-')}.json`);
   mkdirSync(path.dirname(report), { recursive: true });

@@ -3,10 +3,10 @@
 //
 // - Each name has a regular and a bold face. Otherwise the browser would make a blurred bold of its own.
 // - Chinese faces contain only the characters in the phone's own texts. A whole face would be three times as
-// large, and a face in a hundred slices, as usual on the web, would slow down every page. Other characters
-// that a user types are drawn in the computer's fonts.
+//   large, and a face in a hundred slices, as usual on the web, would slow down every page. Other characters
+//   that a user types are drawn in the computer's fonts.
 // - "PingFang SC" is the system font. It is used for texts without a font, and for characters that another
-// font lacks.
+//   font lacks.
 
 import { readdirSync, readFileSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';

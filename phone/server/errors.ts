@@ -1,4 +1,4 @@
-/** What the server answers instead of a record. Screens look for the code inside the message. */
+/** An error response of the server. Screens look for the code in the message. */
 export class ServerError extends Error {
   constructor(
     readonly code: number,
@@ -19,6 +19,6 @@ const NAMES = {
   trackList: '节目单不存在',
 };
 
-/** For what never was as for what was deleted. */
+/** The same error for something that never existed and for something that was deleted. */
 export const notFound = (kind: keyof typeof GONE, id: unknown) =>
   new ServerError(GONE[kind], `${NAMES[kind]}: ${id}`);

@@ -1,9 +1,11 @@
-// The server behind the stand-in host: one small world of albums, people and reviews, asked by web path.
+// The simulated server: a small world of albums, people and reviews.
 //
-// It knows no screen. The host passes on each web request with the vid of who asks, and tells what people do through
-// `world`; the next answer shows the change. The same seed grows the same world, so only the changes are saved.
+// It does not depend on any screen. The host passes on each request with the vid of its sender, and calls
+// `world` for what users do; the next response contains the change. The same seed always creates the same
+// world, so only changes are saved.
 //
-// To add paths, see `answers/index.ts`; for deeds, `world/index.ts`; for saved state, `world/savedState.ts`.
+// To add paths, see `answers/index.ts`; for actions of users, `world/index.ts`; for saved state,
+// `world/savedState.ts`.
 
 import * as answerTables from './answers';
 import { ServerError } from './errors';
@@ -22,7 +24,7 @@ export type { EntityType } from './world/entity';
 
 const tables: Answers[] = Object.values(answerTables);
 
-/** The paths that the server answers. */
+/** All paths that the server knows. */
 export const paths = tables.flatMap((table) => Object.keys(table));
 
 const repeated = paths.find((path, index) => paths.indexOf(path) !== index);
@@ -31,10 +33,10 @@ if (repeated) {
 }
 
 export interface Server {
-  /** Throws a ServerError, for what does not exist and for a path that nobody answers. */
+  /** Throws a ServerError if the path is unknown or the requested record does not exist. */
   answer(request: ServerRequest): unknown;
   world: World;
-  /** What was changed since the world was made, as a JSON value. */
+  /** Returns all changes since the world was created, as a JSON value. */
   save(): Changes;
   load(saved: Changes): void;
   reset(): void;
@@ -45,7 +47,7 @@ export function createServer({
   now = Date.now,
 }: {
   seed?: number;
-  /** In milliseconds. */
+  /** Returns the current time in milliseconds. */
   now?: () => number;
 } = {}): Server {
   const state = createState(seed, now);

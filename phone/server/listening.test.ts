@@ -1,4 +1,4 @@
-// What the viewer has heard is told alike by every page.
+// All pages agree on what the viewer has heard.
 
 import { createServer } from './index';
 
@@ -17,7 +17,7 @@ function world(now = Date.UTC(2025, 5, 20, 4)) {
 
 test('a milestone counts the tracks that were heard, not how far into the album they stand', () => {
   const { server, ask } = world();
-  // Nine tracks.
+  // The album has nine tracks.
   const milestone = () => ask(NEWCOMER, '/album/listendata', { albumId: 'a143' }).progress;
   server.world.listen(NEWCOMER, 't143009', 2);
   expect(milestone()).toBeUndefined();

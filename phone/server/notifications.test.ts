@@ -9,7 +9,7 @@ const server = createServer({ now: () => Date.UTC(2025, 5, 20, 4) });
 const ask = (path: string, params: object): Answer =>
   server.answer({ path, params: { ...params }, viewer: OWNER });
 
-/** Writer, text and time of a review and of all that stands below it. */
+/** Author, text and time of a review and of everything below it. */
 function saidUnder(reviewId: string): string[] {
   const { review } = ask('/review/single', { reviewId });
   const { reviewComment } = ask('/review/getcomment', { reviewId, mode: 1, count: 100 });

@@ -1,10 +1,10 @@
-// Everything in the sample world that looks like chance comes from this hash of a name, so the same world grows again
-// each time, record by record and in any order.
+// Random values for the sample world. They are hashes of names, so the same world is created each time, in
+// whatever order its records are read.
 
-// With this salt a1, a9, a76 and their like have the covers that the first page is known by.
+// Chosen so that a1, a9, a76 and others on the first page have their known covers.
 const SALT = 145596906;
 
-/** A well-mixed 32-bit number for a text. */
+/** Returns a 32-bit hash of a text. */
 export function hash(text: string, salt = SALT): number {
   let h = salt;
   for (let i = 0; i < text.length; i++) {
@@ -16,13 +16,13 @@ export function hash(text: string, salt = SALT): number {
 }
 
 export interface Dice {
-  /** A number from 0 up to, not including, 1. */
+  /** Returns a number from 0 up to, but not including, 1. */
   share(name: string): number;
-  /** A whole number from `low` to `high`, both included. */
+  /** Returns an integer from `low` to `high`, both included. */
   whole(name: string, low: number, high: number): number;
   pick<T>(name: string, list: readonly T[]): T;
   chance(name: string, probability: number): boolean;
-  /** `count` different members of the list, in a mixed order. */
+  /** Returns `count` different members of the list in a random order. */
   some<T>(name: string, list: readonly T[], count: number): T[];
 }
 

@@ -5,23 +5,23 @@ export interface ServerRequest {
   path: string;
   params?: Record<string, unknown>;
   body?: Record<string, unknown>;
-  /** The vid of who asks; one without a place in the world is a guest. */
+  /** The vid of the sender. A vid that is not in the world belongs to a guest. */
   viewer: number;
   isMember?: boolean;
 }
 
-/** One request as the answers see it. Values come as numbers or as texts, by the way they were asked. */
+/** A request, as the functions in `answers/` get it. `text` and `number` read its parameters. */
 export interface RequestContext {
   state: State;
   viewer: number;
   isMember: boolean;
   text(name: string): string;
-  /** 0 when it is missing or no number. */
+  /** 0 if the parameter is missing or not a number. */
   number(name: string): number;
   body: Record<string, unknown>;
 }
 
-export type Answers = Record<string, (ask: RequestContext) => unknown>;
+export type Answers = Record<string, (context: RequestContext) => unknown>;
 
 export function createRequestContext(
   state: State,
@@ -38,14 +38,14 @@ export function createRequestContext(
 }
 
 /**
- * One page of a list: up to `count` entries that come after the cursor, or all of them with a count of 0. The entry
- * that the cursor was taken from may be gone by now.
+ * Returns one page of a list: up to `count` entries after the cursor, or all of them if `count` is 0. The
+ * entry that the cursor was taken from may have been deleted.
  */
 export function page<T>(list: T[], comesAfter: (entry: T) => boolean, count: number) {
   const rest = list.filter(comesAfter);
   return { entries: count > 0 ? rest.slice(0, count) : rest, hasMore: count > 0 && rest.length > count };
 }
 
-/** The page of a list whose cursor `maxIdx` counts the entries that the app holds. */
+/** Returns a page of a list whose cursor `maxIdx` is the number of entries that the app has. */
 export const pageAfter = <T>({ number }: RequestContext, list: T[]) =>
   page(list.slice(number('maxIdx')), () => true, number('count') || 20);

@@ -1,8 +1,8 @@
-// For tests that look through everything the server can answer.
+// Sample requests, for tests that check everything the server can return.
 
 export type Params = Record<string, string | number>;
 
-/** One request or more for every path. */
+/** At least one request for every path. */
 export const requests: [string, Params][] = [
   ['/album/info', { albumId: 'a1' }],
   ['/album/info', { albumId: 'a180' }],
@@ -112,7 +112,7 @@ export const requests: [string, Params][] = [
   ['/album/notfound', {}],
 ];
 
-/** Every text and number of an answer, with the name it stands under. */
+/** Yields every text and number in a response, with the name of its field. */
 export function* leaves(value: unknown, name = ''): Generator<[string, unknown]> {
   if (Array.isArray(value)) {
     for (const entry of value) {

@@ -53,7 +53,7 @@ test('whatever an answer names is there, and its pictures can be drawn', () => {
   expect([...pictures].filter((url) => !drawPicture(url))).toEqual([]);
 });
 
-/** Lists that page: the first request, the cursor of the last entry, and what tells one entry from another. */
+/** Lists with several pages: the first request, the cursor of an entry, and what identifies an entry. */
 const lists: [
   string,
   Params,
@@ -182,7 +182,7 @@ test('a page goes on after an entry that was deleted meanwhile', () => {
   expect(second.synckey).not.toBe(first.synckey);
 });
 
-/** What somebody does, and what the next answer then says; a function gets what was said before. */
+/** Actions of users, and what the next response must contain. A function gets the value before the action. */
 const deeds: [
   string,
   (server: ReturnType<typeof createServer>) => void,

@@ -1,17 +1,21 @@
-// How long a screen takes from `phone.open` until the first title of its stored answer is laid out. The server answers
-// only after that. The floor is the same page from the same answer, drawn by the kit alone. A screen can beat that by
-// drawing some rows later, so a harder measure stands beside it: only the tree that the screen has at that moment.
+// Time from `phone.open` until the first title of a screen's stored response is laid out. The server responds
+// only after that. The floor is the time in which the UI kit alone draws the same page from finished props. A
+// screen can be faster than that floor by rendering some rows later. So there is a stricter one as well: only
+// the part of the page that the screen has rendered at that moment.
 
 import { median, row, verdict } from './shared/figures.mjs';
 import { loadBareTree, openGlass, SLOWED } from './shared/glass.mjs';
 
 const GOAL = 1.5;
 const MEDIAN_GOAL = 1.25;
-/** One page of the browser can be a quarter slower than the next, so everything is measured in several. */
+/** Number of browser pages per measurement, because one can be a quarter slower than another. */
 const PAGES = 2;
 const RUNS = 5;
 
-/** What a screen is opened with, and a text that only the stored answer can give it. The median is taken of these. */
+/**
+ * The props of each screen, and a text that only the stored response contains. The printed median is that of
+ * these screens.
+ */
 const mainScreens = [
   { name: 'RNStoreList', props: {}, title: '本周精选' },
   { name: 'RNListenList', props: {}, title: '月球背面的电台' },
@@ -31,7 +35,7 @@ const furtherScreens = [
   { name: 'RNPodcastLike', props: { albumId: 'a58' }, title: '睡前十分钟' },
 ];
 
-/** Runs in the page. Answers how long it took and how many elements stood by then, and leaves the page as it was. */
+/** Runs in the page. Returns the time and the number of elements by then, and closes the screen again. */
 async function openUntil({ name, props, title, isFirstVisit, keepsTree }) {
   const find = () => document.querySelector(`[data-screen="${name}"]`);
   const shown = new Promise((resolve, reject) => {
@@ -40,7 +44,7 @@ async function openUntil({ name, props, title, isFirstVisit, keepsTree }) {
       const screen = find();
       if (screen?.textContent.includes(title)) {
         observer.disconnect();
-        // Lays it out.
+        // Forces a layout.
         screen.getBoundingClientRect();
         resolve({ time: performance.now() - started, elements: screen.querySelectorAll('*').length });
         if (keepsTree) {
@@ -71,7 +75,7 @@ async function openUntil({ name, props, title, isFirstVisit, keepsTree }) {
   return figures;
 }
 
-/** The first opening does not count. */
+/** Opens the screen several times. The first time is not counted. */
 async function openRepeatedly(page, one) {
   const openings = [];
   for (let run = 0; run <= RUNS; run++) {
@@ -81,8 +85,9 @@ async function openRepeatedly(page, one) {
 }
 
 /**
- * Measures the screen, or the bare tree that was kept under a name, at full speed and slowed. Each gets a page of its own:
- * script runs faster the more often it has run, so in one page the screen and its floor would speed each other up.
+ * Measures the screen, or a bare tree that was kept under a name, at full speed and slowed down. Each gets a
+ * new page: the browser optimises code that has run before, so in one page the screen and its floor would
+ * speed each other up.
  */
 async function measurePage(browser, address, screen, kept) {
   const { page, session } = await openGlass(browser, address);
@@ -90,7 +95,7 @@ async function measurePage(browser, address, screen, kept) {
   await page.evaluate(openUntil, { ...screen, isFirstVisit: true });
   let { props } = screen;
   if (screen.storedReview) {
-    // As from a card: the review is named by the local id that the first opening has given it.
+    // The screen is opened from a card, which uses the local id that the review got at the first opening.
     const localId = await page.evaluate(
       (id) => phone.entities.get('review', id)._localId,
       screen.storedReview,
@@ -106,7 +111,7 @@ async function measurePage(browser, address, screen, kept) {
   return [full, slowed];
 }
 
-/** Answers the figures at full speed and slowed. */
+/** Returns the figures at full speed and slowed down. */
 async function measureScreen(browser, address, screen) {
   const kinds = [null, 'whole', 'first'];
   const openings = kinds.map(() => [[], []]);

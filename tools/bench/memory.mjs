@@ -1,8 +1,7 @@
-// Does a screen leave anything behind? Opens and closes every screen twenty times. The floor is what the page holds after
-// a few openings, when the bundle is loaded and the stored answers are written.
+// Finds memory leaks: opens and closes every screen twenty times. The floor is the memory after the first
+// openings, when the bundle is loaded and the responses are stored.
 //
-// In a browser that only interprets scripts: what others compile of them, bit by bit as it is used, grows for hundreds of
-// rounds and hides whatever a screen may leave.
+// The browser only interprets scripts here. Compiled code would grow for hundreds of rounds and hide a leak.
 
 import { availableParallelism } from 'node:os';
 import { chromium } from 'playwright-core';
@@ -12,14 +11,17 @@ import { openGlass } from './shared/glass.mjs';
 
 const OPENED = 20;
 const SETTLED = 6;
-/** The longest that a closed screen's timers may run on, in milliseconds. */
+/** Milliseconds for which the timers of a closed screen may still run. */
 const LAST_TIMERS = 3000;
-/** Bytes per opening that count as no growth: the engine's own tables move by that much, and a kept screen is far more. */
+/**
+ * Growth in bytes per opening that is ignored. The engine's own tables vary by that much, and a leaked screen
+ * is far larger.
+ */
 const NOISE = 2000;
-/** Nothing here is a time, so several screens are measured at once. */
+/** Number of screens that are measured at once. This is possible because no times are measured. */
 const AT_ONCE = Math.ceil(availableParallelism() / 2);
 
-/** Runs in the page, before anything else: keeps the ids of all timers and frame requests that are still to come. */
+/** Runs in the page before anything else. Records the ids of all pending timers and animation frames. */
 function watchTimers() {
   globalThis.timers = new Set();
   const kinds = [
@@ -53,7 +55,7 @@ function watchTimers() {
   }
 }
 
-/** Runs in the page: keeps all who listen to the host's events, or to those that screens send one another. */
+/** Runs in the page. Records all listeners of the host's events and of events between screens. */
 function watchListeners() {
   globalThis.subscriptions = new Set();
   const { events } = orviaKit;
@@ -71,8 +73,8 @@ function watchListeners() {
 }
 
 /**
- * Runs in the page, in one go: what comes from outside leaves traces of its own each time. Every other time the screen is
- * closed while it still waits for the server.
+ * Runs in the page, all rounds in one call, because each call from outside leaves traces in memory. In every
+ * second round the screen is closed while it still waits for the server.
  */
 async function openAndClose({ moduleName, sample, count, lastTimers }) {
   globalThis.feeds ??= {};
@@ -82,7 +84,8 @@ async function openAndClose({ moduleName, sample, count, lastTimers }) {
     const closed = new Promise((resolve) => (answer = resolve));
     const reached = isHasty ? closed : Promise.resolve();
     phone.serve('*', (_params, own) => reached.then(own));
-    // Feeds keep their first answer. With other albums each time the host's own store would grow, as it should.
+    // Feeds keep their first response. New albums in each round would rightly make the host's entity store
+    // grow.
     for (const path of ['/waterfall/explore', '/explore', '/recommend/explorelist']) {
       phone.serve(path, (_params, own) => reached.then(() => (feeds[path] ??= own())));
     }
@@ -107,7 +110,7 @@ async function leftAfter({ page, session }, screen, count) {
     count,
     lastTimers: LAST_TIMERS,
   });
-  // Elements go with the collection after the one that frees their wrappers.
+  // Elements are collected only after their JavaScript wrappers, so this takes two collections.
   await session.send('HeapProfiler.collectGarbage');
   await session.send('HeapProfiler.collectGarbage');
   const { usedSize } = await session.send('Runtime.getHeapUsage');
@@ -119,8 +122,8 @@ const KINDS = ['listeners', 'views', 'memory'];
 const LIMITS = { listeners: 0, views: 0, memory: NOISE * OPENED };
 
 /**
- * React can hold on to the tree of one closed screen until the next one takes its place. So when something is left, the
- * screen is opened as often again: a leak has grown by then, and only what grows both times counts.
+ * React can keep the tree of a closed screen until the next one replaces it. So if memory has grown, the
+ * screen is opened as many times again, and only what grows both times counts as a leak.
  */
 async function measureScreen(browser, address, screen) {
   const glass = await openGlass(browser, address, watchTimers);

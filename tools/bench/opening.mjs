@@ -1,5 +1,5 @@
-// How soon the first tab stands on the glass with its covers after the address was entered, and what is loaded until
-// then. Each time in a browser that has never been there. The floor is an empty glass with the base bundle up.
+// Time from entering the address until the first tab is visible with its covers, and the bytes loaded by
+// then. Each run uses a new browser with an empty cache. The floor is an empty glass with the base bundle.
 
 import { kilobytes, median, row, verdict } from './shared/figures.mjs';
 import { SLOWED, VIEWPORT } from './shared/glass.mjs';
@@ -7,7 +7,7 @@ import { SLOWED, VIEWPORT } from './shared/glass.mjs';
 const RUNS = 5;
 const WANTED_BUNDLES = ['platform', 'store'];
 
-/** Runs in the page, before anything else. */
+/** Runs in the page before anything else. */
 function watch(isEmpty) {
   const isOnGlass = (element) => {
     const { top, left, width } = element.getBoundingClientRect();

@@ -1,43 +1,47 @@
-// Scrolls through long lists briskly, and as fast as a thumb can throw them: down while further pages come, and up again. The floor
-// is the same way through the screen's bare tree, where nothing is drawn anew: the frames that this machine drops anyway.
+// Share of late frames while long lists scroll down, loading further pages, and up again: once briskly, and
+// once as fast as possible. The floor is the same way through a static copy of the screen. Its late frames
+// are caused by the machine.
 
 import { row, verdict } from './shared/figures.mjs';
 import { loadBareTree, openGlass } from './shared/glass.mjs';
 
-/** Percent of the frames that may be late. */
+/** Highest accepted percentage of late frames. */
 const GOAL = 1;
-/** A screen is opened and scrolled again until there are this many frames; its floor half as many. */
+/**
+ * Minimum number of frames per measurement. The screen is opened and scrolled until it is reached. The floor
+ * needs half as many.
+ */
 const FRAMES = 600;
-/** In points per millisecond: two and a half screens a second, and the hardest throw. */
+/** Points per millisecond: about two and a half screens per second, and the fastest possible swipe. */
 const SPEEDS = [2, 7];
-/** Milliseconds for which a list is scrolled down, unless it ends before. */
+/** Milliseconds for which a list is scrolled down, unless it ends earlier. */
 const DURATION = 3000;
 
 const screens = [
   { name: 'RNStoreList', props: {} },
   { name: 'RNStoreTopList', props: { id: 's18' } },
-  // The track's 418 comments, in the player's sheet.
+  // The 418 comments of a track, in the player's sheet.
   {
     name: 'RNTrackPlayer',
     props: { albumId: 'a1', trackId: 't1008' },
     press: 'ViewID_PlayerCommentButton',
-    // A sheet has no size in a bare tree. The review page has the same rows.
+    // A sheet cannot be copied as a bare tree. The review page has the same rows.
     floor: { name: 'RNReviewDetail', props: { reviewId: 'r169-1' } },
   },
   {
     name: 'TestRankedAlbums',
     speeds: [7],
-    // Through all thousand.
+    // Long enough for all thousand albums.
     duration: 15_000,
     rows: '[data-testid="ViewID_AlbumInfoLinearItem"]',
     mostRows: 25,
   },
 ];
 
-/** Runs in the page: opens the screen, scrolls its longest list down and up, and closes it. */
+/** Runs in the page. Opens the screen, scrolls its longest list down and up, and closes it. */
 async function scrollThrough({ name, props, press, rows, speed, duration, keepsTree }) {
   const LATE = 33;
-  /** Milliseconds to wait at the end of the list for another page. */
+  /** Milliseconds to wait for another page at the end of the list. */
   const PAGE_TIMEOUT = 400;
 
   const id = await phone.open(name, props);
@@ -50,7 +54,7 @@ async function scrollThrough({ name, props, press, rows, speed, duration, keepsT
     document.querySelector(`[data-testid="${press}"]`).click();
     await rest();
   }
-  // A sheet stands beside its screen, on the same page.
+  // A sheet is beside its screen, inside the same page.
   const screen = document.querySelector(`[data-screen="${name}"]`).closest('[data-page]');
   const wayOf = (element) => element.scrollHeight - element.clientHeight;
   const [list] = [...screen.querySelectorAll('*')]
@@ -69,7 +73,7 @@ async function scrollThrough({ name, props, press, rows, speed, duration, keepsT
       const before = list.scrollTop;
       list.scrollTop = Math.min(before + direction * (now - last) * speed, speed * duration);
       moved = list.scrollTop === before ? moved : now;
-      // Waiting at an end does not make the share smaller.
+      // Frames in which the list waits at an end are not counted, because they would lower the percentage.
       frames.all += isLate || moved === now ? 1 : 0;
       frames.late += isLate ? 1 : 0;
       frames.way = Math.max(frames.way, list.scrollTop);
@@ -101,7 +105,8 @@ export async function* measure({ browser, address, isWanted }) {
   for (const screen of screens.filter(({ name }) => isWanted(name))) {
     const { page } = await openGlass(browser, address);
     await loadBareTree(page);
-    // The first time does not count: the stand-in makes its world and paints its covers on the screen's thread.
+    // The first run is not counted. In it, the stand-in host creates its world and draws its covers on the
+    // same thread.
     for (const one of screen.floor ? [screen, screen.floor] : [screen]) {
       await page.evaluate(scrollThrough, {
         ...one,

@@ -1,4 +1,4 @@
-// How large the bundles are. The base bundle's floor holds the very packages it is made of, and nothing of ours.
+// Sizes of the bundles. The floor of the base bundle is a bundle with the same packages and none of our code.
 
 import { readFileSync } from 'node:fs';
 import path from 'node:path';
@@ -14,7 +14,7 @@ const GOAL = 1.25;
 
 const sizeOf = (content) => [content.length, gzipSync(content, { level: 9 }).length];
 
-/** The base bundle without our own modules. */
+/** Returns the size of a base bundle without our own modules. */
 async function floor() {
   const metro = startMetro({ phones: false });
   try {
@@ -33,13 +33,19 @@ async function floor() {
   }
 }
 
-/** The packages of which a bundle holds a copy, by its source map. The compiler's helpers are in all. */
+/**
+ * Returns the packages that a bundle contains, according to its source map. The compiler's helpers are in all
+ * bundles.
+ */
 function librariesOf(map) {
   const names = JSON.parse(map).sources.map((file) => /.*node_modules\/((@[^/]+\/)?[^/]+)/.exec(file)?.[1]);
   return [...new Set(names)].filter((name) => name && name !== '@babel/runtime');
 }
 
-/** The screens that a bundle registers although its row does not name them: some import has dragged them in. */
+/**
+ * Returns screens that a bundle registers although they are not in its row of `bundles.json`. Some import has
+ * included them.
+ */
 async function strayScreens(browser, address, { name, screens }) {
   const { page } = await openGlass(browser, address);
   await page.addScriptTag({ url: `${address}/bundles/${name}.bundle.js` });

@@ -1,5 +1,5 @@
-// How long the store's page takes to become rows, and how many of them a turned batch draws anew. All others are the
-// same objects as before, so their list leaves them alone.
+// Time in which the store's data is converted to rows, and the number of rows that change with a new batch of
+// albums. All other rows must stay the same objects, so that the list does not render them again.
 
 const GOAL = 5;
 const SLOWED = 4;

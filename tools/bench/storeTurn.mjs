@@ -1,6 +1,7 @@
-// What is drawn anew on the store's page when one of its batches turns. All other sections stay as they are.
+// Components that the store's page renders again when one section shows its next batch. All other sections
+// must not render.
 
-/** Runs in the page, before React does: notes each component that is drawn, once, with the section it stands in. */
+/** Runs in the page, before React does. Records each rendered component once, with its section. */
 function listen() {
   const ELEMENT = 5;
   const HAS_RUN = 1;
@@ -33,7 +34,7 @@ export async function* measure({ browser, address }) {
   const section = page.getByTestId('section s4');
   const button = section.getByRole('button', { name: '换一批' });
   await button.waitFor();
-  // Titles are drawn anew when a font has come.
+  // Titles render again when a font has loaded.
   await page.evaluate(() => document.fonts.ready);
   await page.evaluate(() => phone.idle());
   const sections = await page.getByTestId(/^section /).count();

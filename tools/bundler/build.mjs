@@ -1,4 +1,4 @@
-// Builds every bundle of the platforms asked for and writes them as files.
+// Builds all bundles of the given platforms and writes them as files.
 
 import { cp, mkdir, rm, writeFile } from 'node:fs/promises';
 import path from 'node:path';
@@ -34,7 +34,7 @@ async function writeScript(folder, platform, { bundle, fileName, write }) {
   ]);
 }
 
-/** The pages, fonts and empty places of scripts not written yet: with the bundles, the whole browser phone. */
+/** Writes the pages and fonts of the phone in the browser. */
 async function writeSite(folder) {
   for (const [address, file] of Object.entries(PAGES)) {
     await put(folder, `${address}index.html`, pageText(file));
@@ -42,7 +42,7 @@ async function writeSite(folder) {
   await Promise.all(fontFiles.map(async (name) => put(folder, `fonts/${name}`, await fontFile(name))));
 }
 
-/** The rows of the table that a platform gets. */
+/** Returns the bundles of a platform. */
 function rowsFor(platform, forTests) {
   return platform === 'web'
     ? [...readBundles(), ...readScripts()].filter(({ tests }) => forTests || !tests)
@@ -50,7 +50,8 @@ function rowsFor(platform, forTests) {
 }
 
 /**
- * `folders` names a folder per platform. What only the tests need goes to `testsFolder`; without one it is left out.
+ * `folders` maps each platform to its folder. `testsFolder` is for bundles that only tests need; without it
+ * they are not built.
  */
 export async function buildAll({ folders, testsFolder = null, log = () => {} }) {
   const metro = startMetro();

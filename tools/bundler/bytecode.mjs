@@ -1,4 +1,4 @@
-// Compiles a phone's bundle to bytecode.
+// Compiles the phones' bundles to Hermes bytecode.
 
 import { execFile } from 'node:child_process';
 import { createHash } from 'node:crypto';
@@ -22,7 +22,7 @@ function compiler() {
   return path.join(path.dirname(require.resolve('hermes-compiler/package.json')), 'hermesc', file);
 }
 
-/** Compiles `code` unless the last compilation under `name` was of the very same text. Gives the files made. */
+/** Compiles `code`, unless the last compilation of `name` had the same code. Returns the created files. */
 export async function compile(name, { code, map }) {
   const folder = path.join(cacheFolder, 'bytecode', name);
   const source = path.join(folder, 'source.js');

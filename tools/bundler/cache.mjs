@@ -1,10 +1,10 @@
-// Where transformed modules are kept.
+// Metro's cache of transformed modules.
 
 import path from 'node:path';
 import { FileStore } from 'metro-cache';
 import { cacheFolder } from '../root.mjs';
 
-/** Shares transformed modules between the graphs of a dev server. */
+/** Shares transformed modules between the module graphs of a dev server. */
 function memoryStore() {
   const kept = new Map();
   return {
@@ -16,8 +16,8 @@ function memoryStore() {
 }
 
 /**
- * A picture's module lists its sharper twins (`@2x`, `@3x`), which come and go without a change of the picture itself.
- * So it is made anew each time.
+ * The module of a picture lists its larger versions (`@2x`, `@3x`). They can change without a change of the
+ * picture itself, so these modules are never cached.
  */
 function withoutPictures(store) {
   return {

@@ -1,4 +1,4 @@
-// Metro's settings, one set for all platforms.
+// Metro's configuration for all platforms.
 
 import { mkdirSync, readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
@@ -11,7 +11,7 @@ import { resolveRequest } from './resolver.mjs';
 
 const require = createRequire(import.meta.url);
 
-/** What shapes the code besides Metro's own settings; a change of it makes the kept modules worthless. */
+/** Returns the settings outside of Metro that affect the compiled code. They are part of the cache key. */
 function compilerSettings() {
   const files = ['babel.config.cjs', 'tools/bundler/exportNamespace.cjs', 'tools/bundler/modernScript.cjs'];
   return files.map((file) => readFileSync(path.join(root, file), 'utf8')).join('');

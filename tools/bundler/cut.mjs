@@ -1,7 +1,10 @@
-// Cuts the one module graph of a platform into bundles. Knows nothing of the bundler: a graph is a function that
-// gives the modules a module uses.
+// Splits the module graph of a platform into bundles. Independent of Metro: a graph is a function that
+// returns the dependencies of a module.
 
-/** All modules reached from `entry`, in the order they are met; `stop` modules and what lies behind them are left out. */
+/**
+ * Returns all modules reachable from `entry`, in the order of discovery. `stop` modules, and those reachable
+ * only through them, are left out.
+ */
 export function reach(entry, uses, stop = new Set()) {
   const found = new Set();
   const waiting = [entry];
@@ -16,7 +19,10 @@ export function reach(entry, uses, stop = new Set()) {
   return found;
 }
 
-/** The shortest way from `entry` to a module that `wanted` says yes to, both ends included; null when there is none. */
+/**
+ * Returns the shortest path from `entry` to a module for which `wanted` is true, both included. Null if there
+ * is none.
+ */
 export function wayTo(entry, wanted, uses) {
   const before = new Map([[entry, null]]);
   for (const module of before.keys()) {
@@ -39,8 +45,8 @@ export function wayTo(entry, wanted, uses) {
 const RANGE = 10_000;
 
 /**
- * Numbers a bundle's own modules from a range of its own, so that several bundles can be loaded into one table of
- * modules. A module that has a number in `known` keeps it; `known` learns the new ones.
+ * Assigns numbers from `range` to a bundle's own modules, so that several bundles can share one module table.
+ * Modules in `known` keep their number, and new ones are added to it.
  */
 export function numberModules(range, own, known = new Map()) {
   for (const module of [...own].sort()) {

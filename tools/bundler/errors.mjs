@@ -1,13 +1,13 @@
-// What a bundle's builder tells whoever made the mistake.
+// Errors in the code that is being built.
 
 import { stripVTControlCharacters } from 'node:util';
 import { root } from '../root.mjs';
 
-/** The text of an error, with files named from the project's folder on. */
+/** Returns the text of an error, with file paths relative to the project. */
 export const explain = (error) =>
   stripVTControlCharacters(String(error?.message ?? error)).replaceAll(`${root}/`, '');
 
-/** Code that cannot be built: for its author to mend, so the tools show the text alone and no stack of their own. */
+/** An error in the code to be built. The tools print only its message, without a stack. */
 export class BuildError extends Error {
   constructor(error) {
     super(explain(error));

@@ -1,4 +1,5 @@
-// The phones' preset knows every form of export but `export * as name from 'module'`: write that one in two steps.
+// Babel plugin for `export * as name from 'module'`, which the phones' preset does not support. Replaces it
+// with an import and an export.
 
 module.exports = ({ types }) => ({
   name: 'export-namespace',

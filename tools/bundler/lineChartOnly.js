@@ -1,4 +1,4 @@
-// What "react-native-chart-kit" means in a bundle. The package's own entry brings all six kinds of chart and a geometry
-// library; the screens draw line charts only. Another kind needs its line here.
+// Replaces the entry of "react-native-chart-kit", which would add six kinds of charts and a geometry library
+// to the bundle. The screens use only line charts. To use another kind, export it here.
 
 export { default as LineChart } from '../../node_modules/react-native-chart-kit/dist/charts/line';

@@ -1,4 +1,4 @@
-// The one place that holds Metro: files, workers and module graphs.
+// The only module that calls Metro: it manages files, workers and module graphs.
 
 import { createRequire } from 'node:module';
 import { metroConfig } from './config.mjs';
@@ -7,7 +7,7 @@ const require = createRequire(import.meta.url);
 const { default: Server } = require('metro/private/Server');
 const { default: getPrependedScripts } = require('metro/private/lib/getPrependedScripts');
 
-/** Phones get bytecode, made from unminified text. */
+/** Phones get bytecode, which is compiled from code that is not minified. */
 function transformOptions(platform, dev) {
   return {
     customTransformOptions: {},
@@ -20,7 +20,8 @@ function transformOptions(platform, dev) {
 }
 
 export function startMetro({ watch = false, dev = false, ...settings } = {}) {
-  // Workers inherit the options of this process. Under `node -e` each would run the text anew, and start workers again.
+  // Workers inherit the options of this process. With `node -e` each worker would run the script again and
+  // start further workers.
   process.execArgv = [];
   const config = metroConfig(settings);
   const server = new Server(config, { watch });
@@ -36,16 +37,19 @@ export function startMetro({ watch = false, dev = false, ...settings } = {}) {
       await bundler.ready();
       return bundler.getBundler().getWatcher();
     },
-    /** One graph of all modules that the entries reach. */
+    /** Returns one graph with all modules that the entries reach. */
     graph: (platform, entries) =>
       bundler.buildGraphForEntries(entries, transformOptions(platform, dev), resolverOptions),
-    /** Brings a graph up to date; says whether anything in it changed. */
+    /** Updates a graph after file changes. Returns whether anything has changed. */
     async refresh(graph) {
       const { added, modified, deleted } = await graphs.getDelta(graph, { reset: false, shallow: false });
       return added.size + modified.size + deleted.size > 0;
     },
     drop: (graph) => graphs.endGraph(graph),
-    /** The scripts that must run before the first module: the table of modules and, on phones, the kit's polyfills. */
+    /**
+     * The scripts that must run before the first module: the module table and, on phones, React Native's
+     * polyfills.
+     */
     runtime(platform) {
       if (!runtimes.has(platform)) {
         const options = transformOptions(platform, dev);
@@ -59,7 +63,7 @@ export function startMetro({ watch = false, dev = false, ...settings } = {}) {
   };
 }
 
-/** Which modules a module uses, as `cut.mjs` wants to know it. */
+/** Returns the function with which `cut.mjs` reads the dependencies of a module. */
 export function usesIn(graph) {
   return (module) =>
     [...graph.dependencies.get(module).dependencies.values()]

@@ -1,4 +1,5 @@
-// Browsers run classes and asynchronous functions as they are written; the usual preset takes them apart.
+// Babel transformer for browsers. It keeps classes and async functions, which React Native's preset would
+// convert.
 
 const transformer = require('@react-native/metro-babel-transformer');
 

@@ -1,17 +1,17 @@
-// Which packages bundles are made of. The bundler lists every folder it is not told to leave alone, and watches it while
-// the dev server runs; most packages only serve tools.
+// Finds the packages that bundles can contain. All others are only for tools. Metro is told to ignore them,
+// because it would list their folders, and watch them while the dev server runs.
 
 import { readFileSync } from 'node:fs';
 import path from 'node:path';
 import { root } from '../root.mjs';
 
-/** What compiled code needs beside the packages that the project asks for. */
+/** Packages that compiled code needs, in addition to the project's dependencies. */
 const COMPILED = ['@babel/runtime', 'metro-runtime'];
 const PHONES_ONLY = /^(react-native|@sentry\/.*)$/;
 const TOOLS =
   /^(@react-native\/(community-cli-plugin|codegen|gradle-plugin)|babel-.*|hermes-compiler|yargs)$/;
 
-/** The project's dependencies and theirs. */
+/** Returns the project's dependencies, and the dependencies of those. */
 function partsOfBundles({ phones }) {
   const { packages } = JSON.parse(readFileSync(path.join(root, 'package-lock.json'), 'utf8'));
   const found = new Set([...Object.keys(packages[''].dependencies), ...COMPILED]);
@@ -29,7 +29,7 @@ function partsOfBundles({ phones }) {
 
 const literally = (text) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
-/** Patterns of the files that no bundle can hold. */
+/** Returns patterns for the files that no bundle can contain. */
 export function leftAlone({ phones }) {
   const own = ['.git', '.cache', 'dist', 'docs'].map((folder) => literally(path.join(root, folder)));
   const parts = partsOfBundles({ phones });

@@ -1,4 +1,4 @@
-// Which packaged pictures a set of modules shows, and where each belongs beside the bundles.
+// Finds the packaged pictures that modules use, and the paths at which the platform expects them.
 
 import { createRequire } from 'node:module';
 import path from 'node:path';
@@ -9,7 +9,7 @@ const { default: getAssets } = require('metro/private/DeltaBundler/Serializers/g
 const ofPhoneKit = createRequire(require.resolve('react-native/package.json'));
 const android = ofPhoneKit('@react-native/assets-registry/path-support');
 
-/** Where the kit of each platform looks for a picture. */
+/** Path at which each platform's UI kit looks for a picture. */
 const PLACES = {
   web: ({ file }) => path.relative(root, file),
   ios: ({ picture, scale }) => {
@@ -23,7 +23,10 @@ const PLACES = {
     ),
 };
 
-/** `{ from, to }` for each file, `to` below the platform's folder. `modules` go by their path. */
+/**
+ * Returns `{ from, to }` for each file; `to` is relative to the platform's folder. `modules` maps paths to
+ * modules.
+ */
 export async function picturesOf(modules, platform) {
   const pictures = await getAssets(modules, {
     processModuleFilter: () => true,

@@ -1,4 +1,4 @@
-// All bundles of one platform, cut from one graph, so that every module is transformed once.
+// Builds all bundles of a platform from one module graph, so that every module is transformed only once.
 
 import path from 'node:path';
 import { BASE, readBundles } from '../bundles.mjs';
@@ -13,8 +13,8 @@ import { oneLine, serialize } from './serialize.mjs';
 const INITIALIZE = /\/react-native\/Libraries\/Core\/InitializeCore\.js$/;
 
 /**
- * Gives the graph and, for each bundle, `{ bundle, fileName, modules, write }`; `bundles` begin with the base bundle.
- * Throws with all mistakes when a bundle holds what it must not.
+ * Returns the graph and, for each bundle, `{ bundle, fileName, modules, write }`. `bundles` must start with
+ * the base bundle. Throws an error with all mistakes if a bundle contains something that it must not.
  */
 export async function buildPlatform(metro, platform, bundles) {
   const entries = bundles.map((bundle) => bundle.entry);

@@ -1,4 +1,4 @@
-// Which file an import means.
+// Resolves imports to files.
 
 import { createRequire } from 'node:module';
 import path from 'node:path';
@@ -16,7 +16,7 @@ function attempt(resolve) {
   }
 }
 
-/** A build can be given a settings file of its own, one inside the project. */
+/** Path of the settings module. A build can use another one inside the project. */
 const settings = process.env.ORVIA_SETTINGS ?? 'src/settings';
 
 const fromRoot = (name) =>
@@ -24,7 +24,10 @@ const fromRoot = (name) =>
 
 let resolvePhone;
 
-/** Leaves out what the crash reporter has for web pages and servers only; that is as much as the UI kit itself. */
+/**
+ * Leaves out the parts of the crash reporter that are only for web pages and servers. They are as large as
+ * the UI kit.
+ */
 function phoneResolver() {
   const reporter = require('@sentry/react-native/metro');
   const plain = (context, name, platform) => context.resolveRequest(context, fromRoot(name), platform);
@@ -37,7 +40,7 @@ function phoneResolver() {
   return leaveOut.reduce((config, step) => reporter[step](config), start).resolver.resolveRequest;
 }
 
-/** In the browser the kit may put a file of its own in the place of any module. */
+/** In the browser, the kit can replace any module by a file of its own. */
 function resolveBrowser(context, name) {
   const web = { ...context, preferNativePlatform: false };
   const { found, error } = attempt(() => context.resolveRequest(web, fromRoot(name), 'web'));
@@ -48,7 +51,10 @@ function resolveBrowser(context, name) {
   return other ? { type: 'sourceFile', filePath: other } : found;
 }
 
-/** The QR library's logo module for phones brings a CSS parser. We draw no such logo, so its plain twin serves. */
+/**
+ * The QR code library's logo module for phones includes a CSS parser. The screens show no such logo, so the
+ * version without it is used.
+ */
 const QR_LOGO = /(react-native-qrcode-svg.+LogoSVG.index)\.native\.js$/;
 
 const withPlainLogo = (found) =>

@@ -1,21 +1,21 @@
-// What a bundle may hold. Every mistake gets one clear sentence that ends with the way the module came in.
+// Checks what bundles contain. Each mistake is one sentence that ends with the chain of imports.
 
 import path from 'node:path';
 import { wayTo } from './cut.mjs';
 
 const LIBRARY = /.*\/node_modules\/((?:@[^/]+\/)?[^/]+)\//;
 
-/** Helpers of the compiler: they keep nothing, so copies do no harm. */
+/** Helpers of the compiler. They have no state, so several copies do no harm. */
 const HARMLESS = new Set(['@babel/runtime']);
 
 const REGISTERS_VIEWS = /\b(codegenNativeComponent|requireNativeComponent)\s*(<[^(]*>)?\s*\(/;
 
-/** The package that a file belongs to; undefined for a file of ours. */
+/** Returns the package that a file belongs to. Undefined for our own files. */
 const libraryOf = (file) => LIBRARY.exec(file)?.[1];
 
 /**
- * `parts` are `{ bundle, own }`, the base bundle first; `base` are its modules. `uses` gives the modules a module uses,
- * `textOf` a module's source.
+ * `parts` are `{ bundle, own }`, the base bundle first. `base` contains the base bundle's modules. `uses`
+ * returns the dependencies of a module, `textOf` its source code.
  */
 export function findMistakes({ parts, base, platform, uses, textOf, root }) {
   const shown = (file) => path.relative(root, file);
@@ -31,7 +31,7 @@ export function findMistakes({ parts, base, platform, uses, textOf, root }) {
       : [];
   }
 
-  /** In the browser everything takes the UI kit from phone/kit. */
+  /** In the browser, all modules must import the UI kit from phone/kit. */
   function inBrowser(bundle, own) {
     const isPhoneKit = (file) => libraryOf(file) === 'react-native';
     return [...own].some(isPhoneKit)

@@ -3,7 +3,10 @@ import { findMistakes } from './rules.mjs';
 
 const LIB = '/app/node_modules';
 
-/** A small sound phone: what each file uses. `changes` are the mistakes to make. */
+/**
+ * Returns the mistakes in a small project. It has none by itself; `changes` replaces the imports of some
+ * files.
+ */
 function mistakesOf(changes = {}, { platform = 'ios', texts = {} } = {}) {
   const graph = {
     '/app/platform.ts': [`${LIB}/svg/index.js`, '/app/src/Common/index.ts'],

@@ -1,4 +1,4 @@
-// Writes the modules of one bundle as a script.
+// Writes the modules of a bundle as one script.
 
 import { createRequire } from 'node:module';
 import path from 'node:path';
@@ -12,7 +12,7 @@ const { default: bundleToString } = require('metro/private/lib/bundleToString');
 const fromRoot = (module) => `/${path.relative(root, module.path).replaceAll(path.sep, '/')}`;
 const isLibrary = (module) => module.path.includes('/node_modules/');
 
-/** A script of one line that has no file. */
+/** Returns a virtual module that consists of one line. */
 export const oneLine = (name, code) => ({
   path: path.join(root, name),
   dependencies: new Map(),
@@ -21,14 +21,16 @@ export const oneLine = (name, code) => ({
 });
 
 /**
- * A first line that has browsers compile all functions while the script arrives, beside the page's own work. In a bundle
- * nearly all of them run before the first screen shows, and one by one they take much longer.
+ * First line of each script. It makes browsers compile all functions while the script loads, in parallel to
+ * the page's work. Nearly all functions of a bundle run before the first screen is visible, and compiling
+ * them one by one takes much longer.
  */
 const COMPILE_ALL = oneLine('__compileAll__', '//# allFunctionsCalledOnLoad');
 
 /**
- * `modules` are the bundle's own; `numberOf` knows those of the base bundle as well. `runtime` are the scripts that run
- * before them, `runFirst` the modules to run before the entry. The map is made when asked for.
+ * `modules` are the bundle's own modules; `numberOf` also knows those of the base bundle. `runtime` are
+ * scripts that run before all modules, and `runFirst` are modules that run before the entry. The source map
+ * is created only if it is used.
  */
 export function serialize({
   entry,

@@ -1,12 +1,16 @@
-// Runs on phones before the first module: their engine can turn text into bytes, but not every version of it can turn
-// bytes into text, and libraries make a decoder as soon as they load.
+// Polyfill for `TextDecoder`, which some versions of the phones' engine lack. Libraries create a decoder as
+// soon as they load, so this runs before the first module.
 //
-// No module can be asked for yet, the compiler's helpers included: take no lists apart here.
+// The compiler's helpers are modules and cannot be loaded yet. So do not use syntax that needs them, such as
+// array destructuring.
 
 if (!globalThis.TextDecoder) {
   const REPLACEMENT = 0xfffd;
 
-  /** How many bytes follow a first byte, the bits it brings itself, and the limits of the second byte. */
+  /**
+   * For the first byte of a character: the number of bytes that follow, its own bits, and the limits of the
+   * second byte.
+   */
   const sequenceOf = (first) => {
     if (first >= 0xc2 && first <= 0xdf) {
       return { following: 1, bits: first & 0x1f, lowest: 0x80, highest: 0xbf };
@@ -22,7 +26,9 @@ if (!globalThis.TextDecoder) {
     return null;
   };
 
-  /** The character at `start` and where the next one begins; no `code` where the bytes are no character. */
+  /**
+   * Returns the character at `start` and the position after it. `code` is undefined if the bytes are invalid.
+   */
   const readCharacter = (bytes, start) => {
     const first = bytes[start];
     if (first < 0x80) {

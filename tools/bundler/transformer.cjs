@@ -1,6 +1,6 @@
-// Metro's own transformer writes the platform's name into the code. In the browser the phone plays iOS or Android as
-// it is told, so there the name must be asked for at run time. Pictures lie beside the page's folder, and are listed
-// where phone/kit looks for them.
+// Metro's transformer replaces `Platform.OS` by a constant. The phone in the browser can switch between iOS
+// and Android, so there the value must be read at run time. Also sets the path and the registry of packaged
+// pictures in the browser.
 
 const worker = require('metro-transform-worker');
 

@@ -1,5 +1,5 @@
-// Builds one bundle at a time, when a page asks for it. Each has a graph of its own, so a mistake in one screen leaves
-// the others working; all share what has been transformed.
+// Builds each bundle when a page requests it. Every bundle has a module graph of its own, so a mistake in one
+// screen does not affect the others. They share the cache of transformed modules.
 
 import { numberModules, reach } from '../bundler/cut.mjs';
 import { usesIn } from '../bundler/metro.mjs';
@@ -58,7 +58,7 @@ export function devBundles(metro) {
   }
 
   return {
-    /** The script at `folder/fileName`; null when no bundle belongs there. */
+    /** Returns the script at `folder/fileName`. Null if there is no such bundle. */
     async script(folder, fileName) {
       const name = fileName.replace(/(\.bundle)?\.js$/, '');
       const bundle = [...readBundles(), ...readScripts()].find(
@@ -71,7 +71,7 @@ export function devBundles(metro) {
         throw error;
       }
     },
-    /** After files have changed: the names of bundles that a page may hold as they were before. */
+    /** Returns the names of the bundles that have changed, after files were edited. */
     async outdated() {
       const names = new Set(failed);
       failed.clear();

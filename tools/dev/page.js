@@ -1,5 +1,5 @@
-// Runs in every page of the dev server: loads the page anew when one of its files changes, and shows what could not be
-// built.
+// Runs in every page of the dev server. Reloads the page when one of its files changes, and shows build
+// errors.
 
 (() => {
   const isHere = (name) =>

@@ -1,4 +1,5 @@
-// The dev server: the browser phone's pages, bundles built when asked for, and a word to each page when a file changes.
+// The dev server. It serves the phone in the browser, builds bundles on request, and notifies the pages of
+// file changes.
 
 import { readFileSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:http';
@@ -50,7 +51,7 @@ async function serveFont(response, name) {
   }
 }
 
-/** Listens on `port` or, when that is taken, on the next free one. */
+/** Listens on `port`, or on the next free port. */
 function listen(server, port, triesLeft = 20) {
   return new Promise((resolve, reject) => {
     server.once('error', (error) => {
@@ -64,10 +65,10 @@ function listen(server, port, triesLeft = 20) {
   });
 }
 
-/** Notes the port, so that other tools find this server. */
+/** File with the port, through which other tools find this server. */
 const note = path.join(cacheFolder, 'phone.json');
 
-/** The port of a dev server that runs on this folder; null when there is none. */
+/** Returns the port of the dev server that runs for this folder, or null. */
 export async function runningServer() {
   try {
     const { port } = JSON.parse(readFileSync(note, 'utf8'));
@@ -78,7 +79,7 @@ export async function runningServer() {
   }
 }
 
-/** Tells the pages which of their scripts are old; "page" stands for the page itself. */
+/** Sends each page the names of its outdated scripts. "page" stands for the page itself. */
 function notifyPages(watcher, bundles, pages) {
   let telling = Promise.resolve();
   watcher.on('change', ({ changes }) => {

@@ -1,4 +1,4 @@
-// The pictures on the explore feed's benefit cards: cut paper, like the covers.
+// Pictures for the benefit cards of the explore feed, in the paper-cut style of the covers.
 
 const PAPER = '#F8EFE0';
 const GOLD = '#E3B268';
@@ -8,7 +8,7 @@ const INDIGO = '#293F67';
 const words = (content, x, y, size, more = '', font = 'SourceHanSerifCN-Heavy') =>
   `<text x="${x}" y="${y}" font-family="${font}" font-size="${size}" text-anchor="middle" ${more}>${content}</text>`;
 
-/** A playing card of 52 by 72, turned around its middle. */
+/** A playing card of 52 x 72, rotated around its centre. */
 const card = (x, y, turn, scale, ground, face) =>
   `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${scale})"><rect x="-26" y="-36" width="52" height="72" rx="6" fill="${ground}"/>${face}</g>`;
 
@@ -67,7 +67,7 @@ export const feedDrawings = {
     words('0', 37, 73, 52, 'fill="#2A2520"', 'DIN-Bold') +
     words('元', 62, 72, 16, 'fill="#2A2520"'),
 
-  /** A ribbon across the top right corner. */
+  /** A ribbon across the upper right corner. */
   ribbon: () =>
     '<path d="M10 0H34L58 24V48Z"/>' +
     `<g transform="rotate(45 40 18)">${words('精选', 40, 22, 11, `fill="${RUST}"`)}</g>`,

@@ -1,4 +1,5 @@
-// All packaged pictures in a list, for the sheet of samples. A picture of the ink is one that the code tints.
+// Writes the list of all packaged pictures for the samples screen. Those with
+// `isTinted` get their colour from the code.
 
 import { writeFileSync } from 'node:fs';
 import path from 'node:path';

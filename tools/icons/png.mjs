@@ -9,7 +9,7 @@ function chunk(type, data) {
   return framed;
 }
 
-/** Rows of pixels, each led by its filter: 0, none. */
+/** Returns the rows of pixels as PNG expects them. Each starts with the number of its filter; 0 is none. */
 function rowsOf(pixels, rowLength) {
   const height = pixels.length / rowLength;
   const rows = Buffer.alloc(pixels.length + height);
@@ -19,7 +19,7 @@ function rowsOf(pixels, rowLength) {
   return rows;
 }
 
-/** Pixels (red, green, blue, alpha) as a PNG; with at most 256 different ones a single byte stands for each. */
+/** Encodes RGBA pixels as a PNG. With at most 256 different colours it uses a palette. */
 export function encodePng(pixels, width, height) {
   const places = new Map();
   const indices = Buffer.alloc(width * height);

@@ -1,5 +1,5 @@
-// The icons of the phone's own parts in the browser, as drawings inside a script: they stand there at the first look and
-// take the colour of the text around them.
+// Writes the icons of the phone's own parts as SVG paths in a script. So they are visible at once, and have
+// the colour of the text around them.
 
 import { writeFileSync } from 'node:fs';
 import path from 'node:path';

@@ -1,10 +1,11 @@
 // The packaged pictures: one row per name, with the size in points at which the screens draw it.
 //
-// - `icon` is a name of @phosphor-icons/core; `style` "fill" means on, liked or playing, "duotone" is for icons in colour.
-// - `drawing` is one of our own, in `drawings.mjs`.
-// - Without `color` a picture has the ink of titles, which also serves where the code tints it. `dark` names its twin for
-//   the dark theme, which has that theme's ink, or `darkColor`.
-// - A picture in colour that the code does not tint must stand on white and on black.
+// - `icon` is a name in @phosphor-icons/core. The `style` "fill" means on, liked or playing; "duotone" is for
+//   icons in colour.
+// - `drawing` is one of our own drawings, in `drawings.mjs`.
+// - Without `color` a picture has the colour of titles, which is also right for pictures that the code tints.
+//   `dark` is the name of its version for the dark theme, which has that theme's title colour or `darkColor`.
+// - A coloured picture that the code does not tint must be visible on white and on black.
 
 export const INK = 'rgb(46, 41, 37)';
 const DARK_INK = 'rgb(226, 221, 215)';
@@ -92,7 +93,7 @@ const player = {
   icon_player_clock: { icon: 'timer', size: square(28) },
   icon_speed_1: { drawing: 'dial', size: square(28) },
   icon_speed_2: { drawing: 'needle', size: [4, 10] },
-  // To the lower left, to leave room for the label.
+  // Moved to the lower left, to leave room for the label.
   icon_player_bgm_on: { icon: 'music-notes', size: square(28), zoom: 24 / 28, shift: [-2, 2] },
   icon_player_bgm_off: { icon: 'music-notes-minus', size: square(28), zoom: 24 / 28, shift: [-2, 2] },
   icon_player_subscribe: { icon: 'bookmark-simple', size: square(28) },
@@ -375,7 +376,7 @@ const groups = {
   milestones,
 };
 
-/** Every picture by name, twins for the dark theme included, each with its colour and the group it belongs to. */
+/** All pictures by name, versions for the dark theme included, each with its colour and group. */
 export const pictures = Object.entries(groups).flatMap(([group, rows]) =>
   Object.entries(rows).flatMap(([name, row]) => [
     { ...row, name, group, color: row.color ?? INK },

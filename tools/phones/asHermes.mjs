@@ -1,8 +1,9 @@
-// Takes from Node's globals what the phones' engine lacks, so that code which needs it fails here too.
+// Removes the features from Node's globals that the phones' engine lacks, so that code which uses them fails
+// here too.
 
 const ITERATOR = 'Object.getPrototypeOf(Object.getPrototypeOf([].values()))';
 
-/** What one version of Node or another has and Hermes lacks. */
+/** Features that some version of Node has and Hermes lacks. */
 const NOT_IN_HERMES = [
   'Array.fromAsync',
   'Array.prototype.toSorted',
@@ -34,7 +35,9 @@ const NOT_IN_HERMES = [
   ].map((helper) => `${ITERATOR}.${helper}`),
 ];
 
-/** Two more differences that cannot simply be deleted: `Symbol.species`, and the flag `v` of regular expressions. */
+/**
+ * Two differences that need more than a deletion: `Symbol.species`, and the flag `v` of regular expressions.
+ */
 function likeHermes() {
   const NodeSymbol = Symbol;
   const others = Object.getOwnPropertyDescriptors(NodeSymbol);
@@ -53,5 +56,5 @@ function likeHermes() {
   NodeRegExp.prototype.constructor = globalThis.RegExp;
 }
 
-/** The script to run in a new context. */
+/** Script that must run first in a new context. */
 export const asHermes = `${NOT_IN_HERMES.map((name) => `delete globalThis.${name};`).join('')}(${likeHermes})()`;

@@ -1,4 +1,4 @@
-// What phones have besides.
+// Globals that phones have in addition to the language's library.
 
 declare function queueMicrotask(callback: () => void): void;
 

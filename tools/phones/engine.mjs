@@ -1,4 +1,4 @@
-// The phones' engine as the base bundle finds it: its globals, the kit's native modules and the host's.
+// The environment of the phones' bundles: JavaScript globals, React Native's native modules, and the host's.
 
 import vm from 'node:vm';
 import { asHermes } from './asHermes.mjs';
@@ -7,11 +7,11 @@ import { layOut, PIXEL_RATIO } from './layout.mjs';
 import { presentModules } from './nativeModules.mjs';
 import { recordViews } from './views.mjs';
 
-/** Milliseconds. */
+/** Duration of a frame in milliseconds. */
 const FRAME = 1000 / 60;
 const SPRING_TIME = 300;
 
-/** Views of libraries that ask for them as we ask for the host's. */
+/** Native views of libraries, with their props. */
 const libraryViews = {
   BVLinearGradient: [
     'angle',
@@ -37,7 +37,7 @@ const described = Object.fromEntries([
   ]),
 ]);
 
-/** Runs what React has to do as soon as the engine is free. */
+/** React's scheduler. It runs tasks as soon as the engine is free. */
 const scheduler = {
   unstable_ImmediatePriority: 1,
   unstable_UserBlockingPriority: 2,
@@ -64,7 +64,10 @@ const scheduler = {
   },
 };
 
-/** Native animations: each takes its time and ends at its target value. Those that repeat natively never end. */
+/**
+ * Native animations. Each one takes its normal time and jumps to its final value. Those that repeat natively
+ * never end.
+ */
 function nativeAnimations(copy) {
   const running = new Map();
   const stop = (id, result) => {
@@ -87,7 +90,10 @@ function nativeAnimations(copy) {
   };
 }
 
-/** `reportError` gets each error; `size` is the window's in points; `hostModules` are the host's own native modules. */
+/**
+ * `reportError` is called with each error. `size` is the window's size in points. `hostModules` are the
+ * host's native modules.
+ */
 export function startEngine({ reportError, size, hostModules }) {
   const callable = new Map();
   const own = (code) => vm.runInContext(code, engine);
@@ -100,7 +106,7 @@ export function startEngine({ reportError, size, hostModules }) {
     PlatformConstants: { reactNativeVersion: { major: 0, minor: 0, patch: 0 } },
   };
 
-  /** Records cross the border as copies, and errors are born on the engine's side. */
+  /** Results are copied, and errors are created anew inside the engine's context, as on a phone. */
   const fromHost =
     (method) =>
     (...given) => {
@@ -108,7 +114,7 @@ export function startEngine({ reportError, size, hostModules }) {
       return answer?.then && promise(answer.then(copy, ({ message }) => Promise.reject(error(message))));
     };
 
-  /** Every other method of a native module answers with nothing. */
+  /** All other methods of native modules do nothing and return undefined. */
   const methods = {
     ExceptionsManager: { reportException: ({ message }) => reportError(message) },
     NativeAnimatedModule: animations.methods,
@@ -166,7 +172,7 @@ export function startEngine({ reportError, size, hostModules }) {
     load: (code, filename) => vm.runInContext(code, engine, { filename }),
     screens: () => callable.get('AppRegistry')().getAppKeys(),
     open(screen, root, props) {
-      // A picture without a height is as high as what it holds.
+      // A picture without a height is as high as its content.
       views.addRoot(root, { width: Number(props.width), height: Number(props.height) || undefined });
       engine.RN$AppRegistry.runApplication(
         screen,

@@ -1,4 +1,4 @@
-// What the check must report for the screens in `tests/screens/faulty.tsx`.
+// Faults that the check must report for the screens in `tests/screens/faulty.tsx`.
 
 export const FAULTY_SCREENS = {
   TestFaultyLayout: [

@@ -1,5 +1,5 @@
-// What a phone's host must say of its views. The kit asks for it once, by each view's name, and hands a view nothing that
-// is not listed here: as `NativeProps`, the callbacks among them also as events registered under these very names.
+// The props of the host's native views, by name. React Native reads this list once per view and passes on
+// only these props. Callbacks in it are also registered as events of the same name.
 
 export const hostViews = {
   LKCardShadowContainer: ['shadowData'],

@@ -1,4 +1,4 @@
-// Lays a tree of native views out with Yoga, set up as React Native sets it up.
+// Lays out a tree of native views with Yoga, with React Native's settings.
 
 import Yoga, {
   Align,
@@ -24,10 +24,10 @@ config.setErrata(Errata.All);
 config.setPointScaleFactor(PIXEL_RATIO);
 
 const capital = (word) => word[0].toUpperCase() + word.slice(1);
-/** "space-between" is `SpaceBetween` in Yoga's enumerations. */
+/** Returns the name of a style value in Yoga's enumerations: "space-between" is `SpaceBetween`. */
 const member = (value) => (value === 'nowrap' ? 'NoWrap' : value.split('-').map(capital).join(''));
 
-/** Each table maps a style's name to a function that sets it on a Yoga node. */
+/** For each style, a function that sets it on a Yoga node. */
 const KEYWORDS = Object.fromEntries(
   Object.entries({
     alignContent: Align,
@@ -93,7 +93,7 @@ function setStyle(yoga, node, reportError) {
   }
 }
 
-/** Views that the platform gives a size of their own. */
+/** Sizes of views that the platform itself determines, in points. */
 const OWN_SIZES = { RCTSwitch: [51, 31], Switch: [51, 31], AndroidSwitch: [47, 27] };
 
 function measureLines(linesIn) {
@@ -108,14 +108,17 @@ function measureLines(linesIn) {
   };
 }
 
-/** Gives the page's box, see `tree.mjs`. `propsOf` gives a node's current props; `reportError` gets each unusable length. */
+/**
+ * Returns the layout as a tree of boxes, see `tree.mjs`. `propsOf` returns a node's current props.
+ * `reportError` is called for each invalid length.
+ */
 export function layOut(nodes, { width, height }, { propsOf, reportError }) {
   function build(given) {
     const node = { ...given, props: propsOf(given) };
     const yoga = Yoga.Node.create(config);
     setStyle(yoga, node, reportError);
     if (node.name === MODAL) {
-      // By its style it is 0 x 0: the host gives it the page's size.
+      // The style of a modal is 0 x 0, because the host gives it the size of the page.
       yoga.setWidth(width);
       yoga.setHeight(height);
     }

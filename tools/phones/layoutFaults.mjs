@@ -1,8 +1,8 @@
-// What is wrong with a laid-out screen. Every text, touch area, field, scroll view and pager that is not hidden must be
-// at least 1 point wide and high, and at least partly on the glass and inside every view that clips it. A view counts as
-// hidden under `opacity: 0`, `display: 'none'` or `aria-hidden`.
+// Checks the layout of a screen. Every text, touch area, field, scroll view and pager must be at least 1
+// point wide and high, at least partly on the glass, and at least partly inside every view that clips it.
+// Hidden views are skipped: those with `opacity: 0`, `display: 'none'` or `aria-hidden`.
 //
-// Positions and line counts are not checked: texts are measured only roughly.
+// Positions and numbers of lines are not checked, because texts are measured only roughly.
 
 import {
   describe,
@@ -32,7 +32,7 @@ function kindOf(node) {
   );
 }
 
-/** A limit is a range along one axis that a view must reach into. */
+/** Returns the limits of an area: for each axis a range that a view must overlap. */
 const limitsOf = (x, y, { width, height }, fault) => [
   { axis: 'x', from: x, to: x + width, fault },
   { axis: 'y', from: y, to: y + height, fault },
@@ -54,7 +54,7 @@ export function layoutFaults(page) {
     }
     const isModal = node.name === MODAL;
     const [x, y] = isModal ? [0, 0] : [parentX + box.x, parentY + box.y];
-    // A transform can move a view anywhere.
+    // A transform can move a view anywhere, so the limits around it do not apply.
     let limits = isModal ? glass : node.props.transform?.length > 0 ? [] : limitsAbove;
     const kind = kindOf(node);
     const isCollapsed = width < 1 || height < 1;

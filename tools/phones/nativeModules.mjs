@@ -1,7 +1,7 @@
-// The native modules of a host, besides its own. Code that asks for any other fails the check: a new need must be agreed
-// with whoever makes the host, and written into `docs/host.md`.
+// The native modules that a phone has, in addition to the host's own. Code that requests any other fails the
+// check. A new one must be agreed with the authors of the native host and added to `docs/host.md`.
 
-/** Those that come with React Native. */
+/** Modules of React Native itself. */
 const REACT_NATIVE = `
   AccessibilityInfo AccessibilityManager AlertManager AppState Appearance BlobModule Clipboard DeviceEventManager
   DeviceInfo DialogManagerAndroid ExceptionsManager FileReaderModule FrameRateLogger
@@ -11,7 +11,7 @@ const REACT_NATIVE = `
   SourceCode StatusBarManager ToastAndroid UIManager Vibration WebSocketModule
 `;
 
-/** The native halves of our libraries. */
+/** Native parts of our libraries. */
 const LIBRARIES = 'RNSentry RNSVGRenderableModule RNSVGSvgViewModule';
 
 export const presentModules = new Set(`${REACT_NATIVE} ${LIBRARIES}`.trim().split(/\s+/));

@@ -1,11 +1,14 @@
-// A rough measure of texts: a Chinese character is as wide as the font size, any other 0.55 of it.
+// Estimates the size of texts. A Chinese character is as wide as the font size, any other 0.55 of it.
 
 const LATIN_WIDTH = 0.55;
 const DEFAULT_FONT_SIZE = 14;
-/** The line height of a text that names none, as a share of the font size. */
+/** Default line height, as a multiple of the font size. */
 const DEFAULT_LINE_HEIGHT = 1.2;
 
-/** The characters of a text node and the texts inside it, each with its size. A view inside a text is one character. */
+/**
+ * Returns the characters of a text node and of the texts inside it, each with its size. A view inside a text
+ * counts as one character.
+ */
 function charactersOf(node, inherited = {}) {
   const { fontSize = inherited.fontSize ?? DEFAULT_FONT_SIZE, lineHeight = inherited.lineHeight } =
     node.props;
@@ -23,12 +26,13 @@ function charactersOf(node, inherited = {}) {
   return node.children.flatMap((child) => charactersOf(child, { fontSize, lineHeight }));
 }
 
-/** The lines `{ text, width, height }` of a text node that may be `room` points wide. */
+/** Returns the lines `{ text, width, height }` of a text node that is at most `room` points wide. */
 export function textLines(node, room) {
   const lines = [];
   let line;
   for (const { text, width, height } of charactersOf(node)) {
-    // Layout rounds a text's width to pixels, which must not break a line that fitted.
+    // The tolerance is needed because the layout rounds widths to pixels. That must not wrap a line that
+    // fits.
     if (!line || line.text.endsWith('\n') || (text !== '\n' && line.width + width > room + 0.5)) {
       line = { text: '', width: 0, height: 0 };
       lines.push(line);
@@ -40,7 +44,7 @@ export function textLines(node, room) {
   return lines.slice(0, node.props.numberOfLines || undefined);
 }
 
-/** The lines of what a text field shows. */
+/** Returns the lines of a text field's value or placeholder. */
 export function fieldLines({ props }, room) {
   const text = { name: 'RCTRawText', props: { text: props.text || props.placeholder || ' ' } };
   return textLines(

@@ -1,4 +1,5 @@
-// A worker with one engine and one stand-in host. Tries its screens in turn and posts a result for each.
+// A worker with its own JavaScript engine and stand-in host. Opens its screens one after another and posts a
+// result for each.
 
 import { setImmediate as nextTurn, setTimeout as pause } from 'node:timers/promises';
 import vm from 'node:vm';
@@ -11,14 +12,17 @@ import { allBoxes, isField, mainList, pressableNamed, textOf, topTabs } from './
 
 const { platform, size, bareHost, code, screens } = workerData;
 
-/** Lines of an error's stack that are reported. */
+/** Maximum number of lines of an error's stack in the report. */
 const STACK_LINES = 8;
 const MAX_COMMITS = 200;
-/** Times in milliseconds. A screen rests after `QUIET` without a commit: longer than a list waits between batches. */
+/**
+ * Times in milliseconds. A screen has come to rest after `QUIET` without a commit. This is longer than a list
+ * waits between two batches of rows.
+ */
 const POLL = 10;
 const QUIET = 70;
 const MAX_WAIT = 5 * 60_000;
-/** Some animations repeat for ever, so they are waited for only this long. */
+/** Some animations never end, so they are awaited only this long. */
 const MAX_ANIMATION_WAIT = 700;
 /** A screen's list is scrolled this many times, each by two of its heights, unless `SCREEN_STEPS` says otherwise. */
 const SCROLLS = 5;
@@ -50,7 +54,9 @@ const { views } = engine;
 host.channel.listen(engine.emit);
 process.on('unhandledRejection', reportError).on('uncaughtException', reportError);
 
-/** The host tells a screen its size next, and only a screen whose effects have run hears that. */
+/**
+ * Resolves when the screen's effects have run. Only then does it receive its size, which the host sends next.
+ */
 async function untilMounted(root) {
   const started = Date.now();
   while (!views.layoutOf(root) && Date.now() - started < MAX_WAIT) {
@@ -59,7 +65,7 @@ async function untilMounted(root) {
   await pause(POLL);
 }
 
-/** Waits until the host has answered and no commit comes any more. Throws when that never happens. */
+/** Waits until the host has responded and React has stopped committing. Throws if that never happens. */
 async function rest() {
   const first = views.commits();
   const started = Date.now();
@@ -80,7 +86,7 @@ async function rest() {
   }
 }
 
-/** Checks the screen as it rests, and again after each scroll of its main list. */
+/** Checks the screen, then scrolls its main list and checks it again. */
 async function inspect(root) {
   const { scrolls: maxScrolls = SCROLLS } = SCREEN_STEPS[result.screen] ?? {};
   for (let scrolls = 0; ; scrolls++) {
@@ -111,11 +117,11 @@ async function tryScreen(screen) {
   const opened = views.layoutOf(root);
   const tabs = topTabs(opened);
   await inspect(root);
-  // A search page may open with nothing but its field.
+  // A search page can start with nothing but its field.
   if (!allBoxes(opened).some(({ node }) => textOf(node) || isField(node))) {
     reportError('shows no text and no field');
   }
-  // Labels go first, while the screen is on its first tab.
+  // Labels are pressed first, while the screen still shows its first tab.
   for (const label of labels) {
     const box = pressableNamed(views.layoutOf(root), label);
     await (box ? press(root, box) : reportError(`has nothing to press that is labelled "${label}"`));

@@ -1,19 +1,22 @@
-// What a phone would drop without a word: props and styles that never reach the native view.
+// Finds props and styles that a phone ignores silently, because they never reach the native view.
 
 import { hostViews } from './hostViews.mjs';
 
-/** Properties of ours that the host reads from the kit's own views. */
+/** Our own props on React Native's views, which the host reads. */
 const FOR_HOST = ['externalData', 'ignoreMarkedTextChange'];
 
-/** Every view takes these, or they never leave the script; the host says nothing of them. */
+/** Props that every view supports, or that are handled in JavaScript. The host does not list them. */
 const OF_ANY_VIEW = /^(children|ref|style|testID|onLayout|accessib.*|aria-.*|on.*Responder)$/;
 
-/** A text inside a text is a run of letters there, no box. */
+/** Styles that have no effect on a text inside a text, because it has no box of its own. */
 const OF_BOXES = /^(margin|padding|border|flex|width|height|position|transform|left|right|top|bottom)/;
 
 const flatten = (style) => (Array.isArray(style) ? Object.assign({}, ...style.map(flatten)) : style) || {};
 
-/** What is wrong with a view, given what a screen wants of it and what of that arrives. */
+/**
+ * Returns the mistakes of a view. `wanted` are the props that the screen sets, `arrived` those that reach the
+ * native view.
+ */
 export function mistakesIn(name, wanted, arrived) {
   const lost = (properties) =>
     Object.keys(properties).filter((property) => properties[property] != null && !(property in arrived));

@@ -1,5 +1,5 @@
-// Stands in for the native side of the phones' views: keeps the tree that the renderer builds, has it laid out after each
-// commit, and sends the events that a phone would send.
+// Stand-in for the native side of the views. It stores the tree that React's renderer builds, lays it out
+// after each commit, and sends the events that a phone would send.
 
 import { textLines } from './textLines.mjs';
 import { isScrollView, MODAL, PAGER } from './tree.mjs';
@@ -7,11 +7,14 @@ import { mistakesIn } from './viewMistakes.mjs';
 
 const TEXTS = ['RCTText', 'RCTVirtualText'];
 
-/** `reportError` gets each mistake; `copy` makes a record of the engine's own; `layOut` is that of `layout.mjs`. */
+/**
+ * `reportError` is called with each mistake. `copy` copies an object into the engine's context. `layOut` is
+ * the function of `layout.mjs`.
+ */
 export function recordViews({ reportError, copy, layOut }) {
-  /** By root tag: `{ size, nodes, page }`. `page` is the layout, absent while it is out of date. */
+  /** By root tag: `{ size, nodes, page }`. `page` is the layout; undefined while it is outdated. */
   const roots = new Map();
-  /** By view tag: `{ box, pageX, pageY, sent, patch, offset, page }`, each as far as it applies. */
+  /** By view tag: `{ box, pageX, pageY, sent, patch, offset, page }`. All fields are optional. */
   const states = new Map();
   let commits = 0;
   let dispatch;
@@ -21,7 +24,7 @@ export function recordViews({ reportError, copy, layOut }) {
   const propsOf = (node) => ({ ...node.props, ...states.get(node.tag)?.patch });
 
   function clone(node, children, props = {}) {
-    // A prop from React replaces what `setNativeProps` has set.
+    // A prop from React replaces the value that `setNativeProps` has set.
     for (const name of Object.keys(props)) {
       delete states.get(node.tag)?.patch?.[name];
     }
@@ -71,7 +74,7 @@ export function recordViews({ reportError, copy, layOut }) {
     setImmediate(layOutAll);
   }
 
-  /** Like a phone, it does not answer for a view that was never laid out. */
+  /** Like a phone, this never calls back for a view that has not been laid out. */
   function measured(node, answer) {
     layOutAll();
     const { box, pageX, pageY } = stateOf(node);
@@ -80,7 +83,7 @@ export function recordViews({ reportError, copy, layOut }) {
     }
   }
 
-  /** Answers whether the list has moved. */
+  /** Scrolls a list. Returns whether it has moved. */
   function scrollTo(node, wanted) {
     layOutAll();
     const state = stateOf(node);
@@ -113,7 +116,7 @@ export function recordViews({ reportError, copy, layOut }) {
   }
 
   return {
-    /** What the renderer talks to. */
+    /** The native UI manager, which React's renderer calls. */
     manager: {
       registerEventHandler(handler) {
         dispatch = handler;
@@ -151,10 +154,10 @@ export function recordViews({ reportError, copy, layOut }) {
         }
       },
       setIsJSResponder() {},
-      /** The layout is there at once; React Native itself counts the animation's time. */
+      /** The layout changes at once. React Native itself waits for the animation's duration. */
       configureNextLayoutAnimation() {},
     },
-    /** What refs to views talk to. */
+    /** The native DOM module, which refs to views call. */
     document: {
       linkRootNode: (root) => ({ tag: root }),
       measure: (node, answer) =>
@@ -172,16 +175,16 @@ export function recordViews({ reportError, copy, layOut }) {
       },
     },
     addRoot: (root, size) => roots.set(root, { size }),
-    /** Answers whether there was such a root. */
+    /** Returns whether the root existed. */
     removeRoot: (root) => roots.delete(root),
-    /** Commits so far, of all screens. */
+    /** Returns the number of commits so far, of all screens. */
     commits: () => commits,
-    /** The page's box; none before the screen's first commit. */
+    /** Returns the layout of a screen. Undefined before its first commit. */
     layoutOf(root) {
       layOutAll();
       return roots.get(root)?.page;
     },
-    /** Index of the page that a pager shows. */
+    /** Returns the index of the page that a pager shows. */
     pageOf,
     press: ({ node }) => send(node, 'topClick', {}),
     scrollBy: ({ node }, distance) => scrollTo(node, (stateOf(node).offset ?? 0) + distance),

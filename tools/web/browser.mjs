@@ -1,9 +1,10 @@
-// The Chromium that journeys, pictures and figures use.
+// Finds the Chromium for journeys, pictures and figures.
 
 import { accessSync, constants } from 'node:fs';
 import path from 'node:path';
 
-// The headless shell comes first: it builds no window around each page, which saves a third of a journey's work.
+// The headless shell is preferred. It creates no window around each page, which saves a third of a journey's
+// time.
 const NAMES = [
   'chromium-headless-shell',
   'chromium',
@@ -21,7 +22,7 @@ function isProgram(file) {
   }
 }
 
-/** The program that the setting CHROMIUM names, or else the first one on the PATH; null when there is none. */
+/** Returns the program in the variable CHROMIUM, or else the first one on the PATH. Null if there is none. */
 export function findChromium() {
   if (process.env.CHROMIUM) {
     return process.env.CHROMIUM;
@@ -30,7 +31,7 @@ export function findChromium() {
   return NAMES.flatMap((name) => folders.map((folder) => path.join(folder, name))).find(isProgram) ?? null;
 }
 
-/** Options for `chromium.launch`. Chromium refuses its sandbox to root. */
+/** Options for `chromium.launch`. Chromium does not run as root with its sandbox. */
 export function browserOptions() {
   const executablePath = findChromium();
   if (!executablePath) {

@@ -1,4 +1,4 @@
-// Files over HTTP, for the dev server and for what is built.
+// Serves files over HTTP, for the dev server and for built files.
 
 import { createHash } from 'node:crypto';
 import { createReadStream, statSync } from 'node:fs';
@@ -19,13 +19,16 @@ const TYPES = {
   '.woff2': 'font/woff2',
 };
 
-/** The media type of a file, or of an extension such as ".js". */
+/** Returns the media type of a file name or of an extension such as ".js". */
 const typeOf = (name) => TYPES[path.extname(name) || name] ?? 'application/octet-stream';
 
-/** The path that is asked for. `URL` throws for some that anybody can send, such as "//". */
+/** Returns the path of a request. `URL` would throw for some paths that anybody can send, such as "//". */
 export const pathOf = (request) => request.url.split('?', 1)[0];
 
-/** The file that an address path names below `folder`, or null. Never one outside of it. */
+/**
+ * Returns the file below `folder` for a path in an address. Null if there is none, or if it is outside of the
+ * folder.
+ */
 export function fileAt(folder, addressPath) {
   let name;
   try {
@@ -39,8 +42,8 @@ export function fileAt(folder, addressPath) {
 }
 
 /**
- * Begins an answer; false when the browser holds this very content. It asks again each time, and keeps with a script what
- * it has compiled of it.
+ * Sends the headers of a response. Returns false if the browser's cached copy is current. The browser checks
+ * this at each request, and keeps the compiled code together with a cached script.
  */
 function begin(response, name, status, mark) {
   const etag = `"${mark}"`;

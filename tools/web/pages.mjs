@@ -3,7 +3,7 @@ import path from 'node:path';
 import { fontSheet } from '../../phone/fonts/fonts.mjs';
 import { root } from '../root.mjs';
 
-/** The browser phone's pages: where each stands, and the file it is made from. */
+/** Pages of the phone in the browser: the address, and the file. */
 export const PAGES = {
   '/': 'phone/frame.html',
   '/glass/': 'phone/glass.html',
@@ -12,7 +12,7 @@ export const PAGES = {
 const SHEET = /<link rel="stylesheet" href="(shell\/[\w.-]+)">/g;
 const FONTS = /<link rel="stylesheet" href="([./]*fonts)\/fonts\.css">/g;
 
-/** A page with its own style sheets inside, so that it shows before anything else has arrived. */
+/** Returns a page with its style sheets inlined, so that it is visible before anything else has loaded. */
 export function pageText(file) {
   const own = (_, name) => `<style>\n${readFileSync(path.join(root, 'phone', name), 'utf8')}</style>`;
   return readFileSync(path.join(root, file), 'utf8')

@@ -1,12 +1,12 @@
-// A plain file server for what is built.
+// A simple file server for built files.
 
 import { createServer } from 'node:http';
 import { fileAt, pathOf, sendFile, sendText } from './files.mjs';
 
-/** Some folder of some server: what is built must work wherever it is put. */
+/** A subfolder, because the built files must work at any address. */
 const PLACE = '/some/place';
 
-/** Serves the first file found in any of the folders. */
+/** Serves the first matching file from the folders. */
 export async function serveFolders(folders) {
   const server = createServer((request, response) => {
     const pathname = pathOf(request);

@@ -3,7 +3,7 @@
 //
 // - Entities inside a record are stored as references, so a changed user changes everywhere.
 // - Reading a record puts the entities back in, as the reader's template says. Fields outside the template
-// are returned unchanged.
+//   are returned unchanged.
 // - `onChange` reports every change, once per entity type.
 
 import type { Id } from 'src/Common/hostRecords';

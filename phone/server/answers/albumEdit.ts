@@ -6,7 +6,7 @@ import { findAlbum } from '../world/albumFacts';
 import { readTrackId, trackId, tracksOf } from '../world/trackIds';
 import { countUp, versionOf } from '../world/versions';
 
-/** What `updateType` asks for. */
+/** Values of `updateType`. */
 const NEW_ORDER = 1;
 const NEW_INFO = 2;
 
@@ -44,7 +44,7 @@ function changeOrder({ state, body }: RequestContext, album: AlbumFacts) {
     (index, at) => moves.find((move) => move.trackId === trackId(album.id, index))?.idx ?? before[at],
   );
   const isOwn = moves.every((move) => readTrackId(move.trackId)?.albumId === album.id);
-  // Tracks only exchange their numbers.
+  // The new order must use the same track numbers as before.
   if (!isOwn || !before.every((idx) => after.includes(idx))) {
     return refused('节目顺序不正确');
   }

@@ -1,4 +1,5 @@
-// An album's book in the reading app, and the rooms in which it is being recorded.
+// Requests of an album's pages: the album's book in the reading app, and the rooms in which it is being
+// recorded.
 
 import { photoUrl } from '../pictures/addresses';
 import type { Answers } from '../requestContext';
@@ -7,7 +8,7 @@ import { user } from '../world/people';
 import { liveRoomOf, topicRoomsOf } from '../world/rooms';
 
 export const albumPageAnswers: Answers = {
-  /** The book in the reading app. */
+  /** The album's book in the reading app. */
   '/album/related'({ state, text }) {
     const album = findAlbum(state, text('albumId'));
     if (album.form !== 'book' && album.id !== 'a169') {

@@ -28,7 +28,7 @@ export const albumAnswers: Answers = {
     const last = number('maxIdx');
     const comesAfter = (id: string) => {
       const place = readTrackId(id)?.index ?? 0;
-      // Topped tracks stand on the first page.
+      // Pinned tracks are on the first page only.
       if (last && isTopped(state, album, place)) {
         return false;
       }
@@ -52,7 +52,7 @@ export const albumAnswers: Answers = {
     };
   },
 
-  /** Recorded and not yet published; nobody but the author sees them. */
+  /** Tracks that are recorded but not published. Only the author gets them. */
   '/album/sketch'({ state, viewer, text }) {
     const album = findAlbum(state, text('albumId'));
     const isAuthor = album.isTopic ? album.tracks > 0 && state.person(viewer) : album.reader === viewer;
@@ -76,7 +76,10 @@ export const albumAnswers: Answers = {
 
   '/room/album': ({ state, text }) => liveRoomOf(state, findAlbum(state, text('albumId'))) ?? {},
 
-  /** A mark that the listener has reached: half of the album, most of it, or all. Lists of tracks have none. */
+  /**
+   * The milestone that the listener has reached: half of the album, most of it, or all. Albums that are plain
+   * track lists have none.
+   */
   '/album/listendata'({ state, viewer, text }) {
     const album = state.album(text('albumId'));
     if (!album || album.isTopic) {
@@ -87,7 +90,7 @@ export const albumAnswers: Answers = {
     return progress ? { type: 'progress', progress, giftId: `gift-${album.id}-${progress}` } : {};
   },
 
-  /** Friends can help with what the viewer cannot hear. */
+  /** Friends can help to unlock an album that the viewer cannot play. */
   '/track/unlock/inlet': (context) => ({
     hasInlet: isLocked(context.state, context, findAlbum(context.state, context.text('albumId'))),
   }),

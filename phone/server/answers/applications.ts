@@ -2,7 +2,7 @@ import { ServerError } from '../errors';
 import type { Answers, RequestContext } from '../requestContext';
 import { applicationOf, applicationStatus } from '../world/applications';
 
-/** The number that belongs to another podcaster. */
+/** A phone number that belongs to another podcaster. */
 const BOUND = '13800000000';
 
 const refused = (errmsg: string) => ({ succ: 0, errmsg });

@@ -1,4 +1,5 @@
-// The lists of an album's subscribers, likes and comments. The author's first page of each clears its "new" count.
+// Lists of an album's subscribers, likes and comments. When the author loads a first page, the count of new
+// entries is reset.
 
 import { type Answers, page, type RequestContext } from '../requestContext';
 import { findAlbum } from '../world/albumFacts';
@@ -15,14 +16,16 @@ import { trackInfo } from '../world/tracks';
 import { versionOf } from '../world/versions';
 
 const PAGE = 20;
-/** The id of a paging run without new subscribers. Any other run has the vid of its last new subscriber as its id. */
+/**
+ * Id of a paging session without new subscribers. In other sessions it is the vid of the last new subscriber.
+ */
 const PLAIN_RUN = 1;
 
 function subscribedText(days: number): string {
   return days < 1 ? '今天订阅' : `已订阅 ${days} 天`;
 }
 
-/** "/review/list" with `type` 5. */
+/** Response of "/review/list" with `type` 5: the comments on all of an album's tracks. */
 export function albumCommentList({ state, viewer, text, number }: RequestContext) {
   const album = findAlbum(state, text('albumId'));
   const last = number('lastRank');

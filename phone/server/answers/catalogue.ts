@@ -1,4 +1,5 @@
-// The catalogue of categories, and the page of one category. A category is a theme, and its id is the theme's name.
+// The list of categories, and the page of one category. A category is a theme, and its id is the theme's
+// name.
 
 import type { AlbumFacts } from '../data/albums';
 import { allSections } from '../data/sections';
@@ -12,7 +13,7 @@ import { albumsFrom } from '../world/selection';
 import { albumItem } from './items';
 import { categories } from './rankings';
 
-/** The app knows these three by id, and draws them as the head block of its categories page. */
+/** Three categories with fixed ids. The app shows them at the top of its categories page. */
 const FIXED = [
   ['HOT_REDISTEXT_cG9vbF83MjVfMV~mnIDov5HkuIrmlrA', '最近上新', '每周都有新故事', 's10'],
   ['VIP_REDISTEXT_cG9vbF8wXzFf5Lya5ZGY57K-6YCJ', '会员精选', '一次听个够', 'member'],

@@ -1,5 +1,5 @@
-// The top lists that are more than a ranking. Their ids name the page and a shelf: "overview_novel", "tags_悬疑",
-// "classify_book".
+// Top lists that are more than a ranking. An id consists of the kind of page and a shelf: "overview_novel",
+// "tags_悬疑", "classify_book".
 
 import type { AlbumFacts } from '../data/albums';
 import { pageAfter, type RequestContext } from '../requestContext';
@@ -63,7 +63,7 @@ function tags(context: RequestContext, shelf: Shelf, id: string) {
   };
 }
 
-// The app sends the sum of the chosen options' ids, so each option is a bit of its own.
+// Each option is one bit, because the app sends the sum of the chosen ids.
 const [FINISHED, RUNNING, FREE, FOR_MEMBERS, MOST_HEARD, LATEST] = [1, 2, 4, 8, 16, 32];
 
 const options = (...entries: [id: number, name: string][]) => entries.map(([id, name]) => ({ id, name }));
@@ -104,7 +104,7 @@ function classify(context: RequestContext, shelf: Shelf, id: string) {
 
 const PAGES = { overview, tags, classify };
 
-/** Undefined for the id of a ranking. */
+/** Returns undefined if the id belongs to a ranking. */
 export function categoryList(context: RequestContext, id: string) {
   const [, kind, key] = /^(overview|tags|classify)_(.+)$/.exec(id) ?? [];
   const shelf = kind ? findShelf(context.state, key) : undefined;

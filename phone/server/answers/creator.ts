@@ -1,4 +1,4 @@
-// A podcaster's home and statistics, and the categories that a recording can be given.
+// A podcaster's home page and statistics, and the categories for recordings.
 
 import { type AlbumFacts, SAMPLE_PODCASTS } from '../data/albums';
 import type { Answers, RequestContext } from '../requestContext';
@@ -11,7 +11,7 @@ import { trackInfo, trackInfoExtra } from '../world/tracks';
 
 const RANGES = [7, 30, 90];
 
-/** `share` is a day's usual figure, as a part of the album's total. */
+/** `share` is the usual value of one day, as a fraction of the album's total. */
 const DASHBOARDS = {
   listen: {
     total: 'totalListenCnt',
@@ -57,7 +57,7 @@ const CATEGORIES = `
 const ownPodcast = ({ state, viewer }: RequestContext): AlbumFacts | undefined =>
   state.albums.find(({ id, reader }) => reader === viewer && SAMPLE_PODCASTS.includes(id));
 
-/** Noon of that day, so that it is the same date almost everywhere on earth. */
+/** Returns noon of that day in UTC, which is the same date in nearly every time zone. */
 const dayAt = (state: State, daysAgo: number) => state.start - daysAgo * DAY + DAY / 2;
 
 function figures({ state, viewer }: RequestContext, album: AlbumFacts | undefined, kind: Kind) {

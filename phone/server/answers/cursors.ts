@@ -1,21 +1,24 @@
 import type { RequestContext } from '../requestContext';
 
-// Some lists are handed out in turns: the app asks for more and does not say what it has.
+// Positions in lists whose requests contain no cursor: the server remembers how much each viewer has got.
 
 const key = ({ viewer }: RequestContext, name: string) => `${viewer}/${name}`;
 
-/** Remembers how much the first answer gave. */
+/** Sets the position after a first page of `count` entries. */
 export const resetCursor = (context: RequestContext, name: string, count: number) =>
   context.state.given.set(key(context, name), count);
 
-/** Where the next `count` entries start; `first` counts as given when the first answer is older than this page. */
+/**
+ * Returns the start of the next `count` entries and moves the position. `first` is the position if the server
+ * does not remember a first page.
+ */
 export function advanceCursor(context: RequestContext, name: string, first: number, count: number): number {
   const start = context.state.given.get(key(context, name)) ?? first;
   resetCursor(context, name, start + count);
   return start;
 }
 
-/** The next entries of a list that ends. */
+/** Returns the next page of a list, and whether there is more. */
 export function nextEntries<T>(
   context: RequestContext,
   name: string,

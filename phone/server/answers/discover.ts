@@ -1,4 +1,4 @@
-// The tabs of the discover tab and its topics, and the small requests that the store's lists make on the side.
+// The tabs and topics of the discover tab, and small requests of the store's lists.
 
 import type { Collection } from '../data/collections';
 import { hash } from '../random';
@@ -18,7 +18,7 @@ const CHIPS = [
   ...['悬疑', '名著', '科幻', '外国名著'].map((theme) => ({ categoryId: theme, title: theme })),
 ];
 
-/** The first so many topics are today's. */
+/** Number of topics, from the first one on, that count as today's. */
 const NEW_TOPICS = 3;
 const ALBUM_CONTENT = 1;
 
@@ -68,6 +68,6 @@ export const discoverAnswers: Answers = {
   '/topic/tab': topicTab,
   '/continue/listen': continueListen,
   '/newuserwelfare/stat': ({ state, viewer }) => welfareOf(state, viewer),
-  /** 2 is the two-column feed. */
+  /** 2 is the feed with two columns. */
   '/rn/feature': () => ({ exploreVersion: 2 }),
 };

@@ -1,5 +1,5 @@
-// The explore feed. Each first page starts a session with an order of its own; a card's id holds its session and its
-// position, so no id comes twice however long the feed is paged.
+// The explore feed. Each first page starts a session with its own order. A card's id contains its session and
+// position, so ids are unique however far the feed is paged.
 
 import { photoUrl } from '../pictures/addresses';
 import type { Answers, RequestContext } from '../requestContext';
@@ -8,7 +8,9 @@ import { mixed, offered, related } from '../world/selection';
 import { advanceCursor, resetCursor } from './cursors';
 import { type CardName, cards, relatedCard } from './exploreCards';
 
-/** Left and right column by turns. The first two pages hold every kind of card. */
+/**
+ * Kinds of cards, alternating between the left and the right column. The first two pages contain every kind.
+ */
 const OPENING = `
   ranked track  radio reason  friend weekly  category progress  rated topic  tagged novice  autoPlay tag  topicAlbum ranking
   reason flip  alsoLike ranked  freeMember track  friend luckyDraw  rated more  progress tagged  track category  topic reason
@@ -16,7 +18,10 @@ const OPENING = `
   .trim()
   .split(/\s+/) as CardName[];
 
-/** Repeats for ever after the opening. Its length is odd, so each kind changes column and the columns stay level. */
+/**
+ * Repeated after the opening. The odd length moves each kind to the other column every time, so the columns
+ * stay equally long.
+ */
 const LATER = `
   reason track friend rated category ranked tagged autoPlay topic progress alsoLike track tag reason rated ranking tagged`
   .trim()

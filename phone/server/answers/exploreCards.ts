@@ -1,4 +1,4 @@
-// The cards of the explore feed, each made around one album. `key` decides whatever looks like chance.
+// The cards of the explore feed. Each is about one album, and `key` seeds its random values.
 
 import type { AlbumFacts } from '../data/albums';
 import { bindingOf } from '../pictures/bindings';
@@ -17,7 +17,7 @@ import { albumItem, referred, topicItem } from './items';
 
 const SOURCE = 'waterfallExplore';
 const TOPIC_ALBUM = 'a240';
-/** The feed offers to go on with one of so many albums. */
+/** Number of recently played albums from which the feed suggests one to continue. */
 const LATEST = 6;
 
 const CHARTS = [
@@ -62,7 +62,7 @@ export const relatedCard = (context: RequestContext, album: AlbumFacts, opened: 
   albumList: entries(context, [album]),
 });
 
-/** Up to one in twenty of all who have heard the album. */
+/** Up to 5 % of all listeners of the album. */
 const weeklyListeners = ({ state }: RequestContext, album: AlbumFacts, key: string) =>
   Math.ceil(heardOf(state, album) * (0.01 + 0.04 * state.dice.share(key)));
 
@@ -92,7 +92,7 @@ export const cards = {
       { name: album.theme, scheme: listLink(album.theme) },
     ],
   }),
-  /** An album to go on with. Who has begun none gets an ordinary card. */
+  /** Suggests an album to continue. Viewers who have not started any get an ordinary card. */
   progress(context, album, _key, position) {
     const { state, viewer } = context;
     const begun = heardBy(state, viewer)

@@ -1,4 +1,4 @@
-// What is offered beside the lyrics when a track cannot be played on, and the receipt of a free album.
+// Offers beside the lyrics when a track may not be played on, and the request that claims a free album.
 
 import { MONTHLY_PRICE } from '../data/membership';
 import type { Answers, RequestContext } from '../requestContext';
@@ -18,7 +18,7 @@ const membership = {
 };
 const moreTime = { source: 3, info: '做个小任务，今天接着听', freeTime: 30 };
 
-/** An album that the viewer cannot hear is offered itself; beside any other, one that they cannot hear. */
+/** Offers the current album if the viewer cannot play it, or else another album that they cannot play. */
 function freeAlbum(context: RequestContext, recvType: number) {
   const { state, viewer, text } = context;
   const heard = findAlbum(state, text('albumId'));
@@ -38,7 +38,7 @@ function freeAlbum(context: RequestContext, recvType: number) {
 }
 
 export const freeAlbumAnswers: Answers = {
-  /** The offers take turns from track to track. */
+  /** The offers depend on the track's number. */
   '/welfare/aftertimelimit'(context) {
     const turn = findTrack(context.state, context.text('trackId')).index % 3;
     const album = turn === 0 ? undefined : freeAlbum(context, turn === 1 ? DIRECTLY : BY_SHARING);

@@ -1,4 +1,4 @@
-// The listening history: the albums that a viewer has played, or opened in the player.
+// The listening history: albums that the viewer has played, or opened in the player.
 
 import type { AlbumFacts } from '../data/albums';
 import { type Answers, page, type RequestContext } from '../requestContext';
@@ -10,17 +10,17 @@ import { isTrackThere, readTrackId, trackIdsOf } from '../world/trackIds';
 import { trackInfo } from '../world/tracks';
 
 interface Visit {
-  /** Seconds. */
+  /** In seconds since the epoch. */
   time: number;
   trackId?: string;
 }
 
-/** By viewer, then by album. */
+/** Albums opened in the player, by viewer and album id. */
 const opened = savedState('openedAlbums', (): Record<number, Record<string, Visit>> => ({}));
-/** The same for when an album was taken out of the history. What was heard of it stays. */
+/** When an album was removed from the history, by viewer and album id. The viewer's progress is kept. */
 const removed = savedState('removedFromHistory', (): Record<number, Record<string, number>> => ({}));
 
-/** Has opened many albums without listening to them, a few of them this week. */
+/** This account starts with many opened albums, a few of them from this week. */
 const BROWSER = 1001;
 
 function openedFromStart({ state, viewer }: RequestContext, album: AlbumFacts): Visit | undefined {

@@ -1,6 +1,7 @@
-// One line for each file of answers. Such a file exports an `Answers` table, from path to function; a path may stand in
-// one table only. An answer may change the world, under any method: the change is saved.
-// Each path also gets a row in `sampleRequests.ts`: tests check that whatever the answer names or links to exists.
+// The server's responses, one line per file. Each file exports an `Answers` table from path to function; a
+// path may be in only one table. A response may change the world, and the change is saved.
+// To add a path, also add a request to `sampleRequests.ts`. Tests use it to check that everything in the
+// response exists.
 
 export { albumEditAnswers } from './albumEdit';
 export { albumPageAnswers } from './albumPages';

@@ -6,7 +6,10 @@ import { albumInfo, albumInfoExtra } from '../world/albums';
 import { usersOf } from '../world/people';
 import { trackInfo, trackInfoExtra } from '../world/tracks';
 
-/** An album as lists carry it. `source` names the list; it comes back in reports and in the player's link. */
+/**
+ * An album in a list. `source` is the name of the list, which appears in reports and in the link to the
+ * player.
+ */
 export const albumItem = ({ state, viewer }: RequestContext, album: AlbumFacts, source: string) => ({
   albumInfo: albumInfo(state, album.id, viewer),
   albumInfoExtra: albumInfoExtra(state, album.id, viewer),
@@ -14,7 +17,7 @@ export const albumItem = ({ state, viewer }: RequestContext, album: AlbumFacts, 
   utm: `utm_source=${source}`,
 });
 
-/** A track as lists carry it; its album and its author stand beside the list. */
+/** A track in a list. Its album and author are sent beside the list. */
 export function trackItem({ state, viewer }: RequestContext, id: string, source: string) {
   const info = trackInfo(state, id);
   return {
@@ -26,7 +29,7 @@ export function trackItem({ state, viewer }: RequestContext, id: string, source:
   };
 }
 
-/** What the track items of an answer refer to. */
+/** The albums and authors of the tracks in a response. */
 export function referred({ state, viewer }: RequestContext, trackIds: string[]) {
   const tracks = trackIds.map((id) => trackInfo(state, id));
   const albumIds = [...new Set(tracks.map((track) => track.albumId))];

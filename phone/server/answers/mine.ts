@@ -53,7 +53,7 @@ export const mineAnswers: Answers = {
           name: '开通音频号',
           desc: '让世界听见你的声音',
           scheme: 'orvia://applyPodcast',
-          // The me tab reads any value but 0 as "under review".
+          // The app shows "under review" for any value except 0.
           podcastRegStatus: Number(applicationStatus(state, viewer) === UNDER_REVIEW),
         },
       }),

@@ -32,7 +32,7 @@ function statistics(state: State, vid: number, viewer: number) {
   };
 }
 
-/** Why somebody may be worth a visit: what they read, or what they say of themselves. */
+/** Reason for recommending a person: an album that they read, or their own introduction. */
 function recommendation(state: State, person: PersonFacts) {
   const album = offered(state).find(({ reader }) => reader === person.vid);
   return {

@@ -12,12 +12,12 @@ import { offered } from '../world/selection';
 import { listeningTo, TRACK_LIKE, timelineOf } from '../world/timeline';
 import type { ReviewFacts } from '../world/written';
 
-/** Entries that an album's card carries. */
+/** Number of timeline entries on an album's card. */
 const ON_CARD = 3;
-/** So many likes in a row stand as one entry. */
+/** Number of consecutive likes from which they are folded into one entry. */
 const FOLDED_FROM = 3;
 
-/** Each entry is one review, or a run of likes whose first stands for them all. */
+/** Groups a timeline into entries: a single review, or several likes shown as the first one. */
 function fold(timeline: ReviewFacts[]): ReviewFacts[][] {
   const runs: ReviewFacts[][] = [];
   for (const review of timeline) {
@@ -46,7 +46,7 @@ function timelineOn({ state, viewer, number }: RequestContext, album: AlbumFacts
   return { entries: fold(timeline), listening, recordOf };
 }
 
-/** A timeline is in the order of time, not of rank: the rank only names the entry after which a page begins. */
+/** Returns a page of a timeline. It is sorted by time; the rank is only the cursor. */
 export function timelineList(context: RequestContext) {
   const { entries: all, recordOf } = timelineOn(context, findAlbum(context.state, context.text('albumId')));
   const last = context.number('lastRank');

@@ -14,7 +14,7 @@ import { sectionTracks } from './sections';
 const ALBUMS = 0;
 const TRACKS = 1;
 
-/** Only rankings have a kind of their own. */
+/** The `type` of rankings. All other lists are "normal". */
 const KINDS: Partial<Record<SectionMood, string>> = {
   soaring: 'soaring',
   new: 'new',
@@ -44,7 +44,7 @@ function trackEntry({ state }: RequestContext, trackId: string, id: string) {
   };
 }
 
-/** Lists that are no section of the store. */
+/** Ids of lists that are not a section of the store. */
 const WEEKLY = 'weekly';
 const HOT_TRACKS = 'hotTracks';
 const NAMES = new Map([
@@ -64,7 +64,7 @@ function entriesOf(context: RequestContext, id: string, section?: SectionFacts):
   return tracks.length ? tracks : albumsFrom(state, section?.source ?? (id || 'hot'));
 }
 
-/** A page of one section or of one theme, in its order. */
+/** Returns a page of a section or theme. */
 function childList(context: RequestContext, id: string) {
   const section = allSections().find((entry) => entry.id === id);
   const list = entriesOf(context, id, section);
@@ -86,7 +86,7 @@ function childList(context: RequestContext, id: string) {
   };
 }
 
-/** The rankings that are shown side by side; any other list stands alone. */
+/** Returns the rankings that are shown as tabs beside this one. Other lists have none. */
 function peersOf(id: string): string[] {
   const peers = [
     ...homeSections()
@@ -122,7 +122,7 @@ export function topList(context: RequestContext) {
   };
 }
 
-/** The themes, the fullest first. */
+/** All themes, those with the most albums first. */
 export function categories({ state }: RequestContext) {
   const counts = new Map<string, number>();
   for (const { theme } of offered(state)) {
@@ -134,7 +134,7 @@ export function categories({ state }: RequestContext) {
       categoryId: theme,
       title: theme,
       subTitle: `${count} 张专辑`,
-      // Dark enough on the left for white words.
+      // The background colours, dark enough on the left for white text.
       colors: bindingOf(theme).tones.slice(2, 4),
       scheme: `orvia://storeTopListV2?id=${encodeURIComponent(theme)}`,
       hints: theme,

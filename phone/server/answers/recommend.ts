@@ -10,13 +10,13 @@ import { albumItem, referred, topicItem } from './items';
 
 interface Suggestion {
   album: AlbumFacts;
-  /** It is this topic that is recommended. */
+  /** Set if this topic is recommended instead of the album. */
   topic?: Collection;
-  /** It is this track of the album that is recommended. */
+  /** Set if this track of the album is recommended. */
   track?: string;
 }
 
-/** Albums like the one that plays, with a track or a topic among them now and then. */
+/** Albums similar to the playing one, with some tracks and topics among them. */
 function suggestions({ state }: RequestContext, album: AlbumFacts | undefined): Suggestion[] {
   const topics = mixed(state, album?.id ?? '', topicsOf(state));
   return related(state, album)
@@ -54,7 +54,7 @@ function relateRecommend(context: RequestContext) {
   const album = state.album(text('albumId'));
   const name = `${from}-${album?.id ?? 'all'}`;
   const count = number('count') || (from === 'xiangqing' ? 3 : 20);
-  // The album's own page shows albums only.
+  // The album's own page shows only albums.
   const all =
     from === 'xiangqing'
       ? related(state, album).map((other) => ({ album: other }))
@@ -77,13 +77,13 @@ export const recommendAnswers: Answers = {
   '/recommend/list'(context) {
     const all = mixed(context.state, 'guess', offered(context.state));
     const count = Math.min(context.number('albumCount') || 12, all.length);
-    // Each request goes on where the last one ended, round and round.
+    // Each request continues after the last one, and starts again at the end of the list.
     const first = advanceCursor(context, `guess-${context.text('from')}`, 0, count) % all.length;
     const albums = [...all, ...all].slice(first, first + count);
     return { albumList: albums.map((album) => albumItem(context, album, context.text('from') || 'guess')) };
   },
 
-  /** Lists of tracks that play like a radio, each with the albums and tracks it names. */
+  /** Track lists that play like a radio, with their albums and tracks. */
   '/tracklist/recommend'(context) {
     const { state } = context;
     return {

@@ -12,7 +12,7 @@ import type { ReviewFacts } from '../world/written';
 import { albumCommentList } from './audience';
 import { timelineList } from './profile';
 
-/** What `type` asks for. */
+/** Values of `type`. */
 const OF_TRACK = 2;
 const OF_ALL_TRACKS = 5;
 const OF_ALBUM = 6;
@@ -20,7 +20,7 @@ const OF_USER_ON_ALBUM = 7;
 
 const PAGE = 20;
 const HOT = { likes: 36, count: 2 };
-/** For this many seconds a writer finds their own comment above the hot ones. */
+/** Seconds for which viewers see their own new comment above the hot ones. */
 const FRESH = 3600;
 
 const [PIN, DELETE, UNPIN] = [1, 2, 3];
@@ -43,7 +43,7 @@ function ratingsOfAlbum(context: RequestContext) {
   const synckey = versionOf(state, 'reviews', album.id);
   const reviews = visibleTo(state, viewer, albumReviews(state, album));
   if (text('synckey') !== '' && number('lastRank') > 0 && !number('count')) {
-    // The screen renews what it holds: everything from the top down to the rank that it has paged to.
+    // The screen refreshes all rows that it has loaded, down to the rank in the request.
     const loaded = reviews.filter(({ rank }) => rank >= number('lastRank'));
     return {
       reviews: loaded.map((review) => reviewRecord(state, review, viewer)),
@@ -56,12 +56,12 @@ function ratingsOfAlbum(context: RequestContext) {
   return {
     ...reviewPage(context, reviews, number('lastRank')),
     synckey,
-    // A first page that is new replaces all that the screen holds.
+    // If the first page has changed, it replaces everything that the screen has loaded.
     clearAll: !number('lastRank') && number('synckey') !== synckey,
   };
 }
 
-/** Only a list of several pages has hot comments. */
+/** Hot comments exist only in lists with several pages. */
 function hotAmong({ state, viewer }: RequestContext, reviews: ReviewFacts[]): ReviewFacts[] {
   if (reviews.length <= PAGE) {
     return [];
@@ -73,7 +73,10 @@ function hotAmong({ state, viewer }: RequestContext, reviews: ReviewFacts[]): Re
   return [...own, ...liked.slice(0, HOT.count)];
 }
 
-/** A request with `synckey` asks for the first page, whatever its `lastRank`. This list has its flags as numbers. */
+/**
+ * A request with a `synckey` gets the first page, whatever its `lastRank` is. The flags in this response are
+ * numbers.
+ */
 function commentsOfTrack(context: RequestContext) {
   const { state, viewer, text, number } = context;
   const { id } = findTrack(state, text('trackId'));
@@ -106,7 +109,10 @@ function commentsOfTrack(context: RequestContext) {
   };
 }
 
-/** Four requests share this path: flat replies (`mode` 1), the replies to one comment, the first page, a next page. */
+/**
+ * Four requests share this path: flat replies (`mode` 1), replies to one comment, the first page, and further
+ * pages.
+ */
 function commentsOfReview({ state, viewer, text, number }: RequestContext) {
   const { all, topLevel, flat, nested } = commentRecords(state, findReview(state, text('reviewId')), viewer);
   const count = number('count') || PAGE;
@@ -177,7 +183,9 @@ export const reviewAnswers: Answers = {
     return { succ: 1 };
   },
 
-  /** The world has no editors: whoever is logged in and has the phone's editor switch on counts as one. */
+  /**
+   * The world has no editor accounts. Any logged-in viewer whose phone is in editor mode counts as an editor.
+   */
   '/review/admin'({ state, viewer, body: { reviewId, op_private } }) {
     if (op_private !== HIDE && op_private !== SHOW) {
       return refusal('不支持的操作');

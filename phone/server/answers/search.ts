@@ -17,7 +17,7 @@ const TABS = [
   { scope: LISTS, name: '听单' },
 ];
 
-/** With no more albums than this, similar ones are suggested. */
+/** If there are no more results than this, similar albums are suggested. */
 const FEW = 3;
 
 function search(context: RequestContext) {
@@ -66,8 +66,10 @@ export const searchAnswers: Answers = {
 
   '/report/comm': () => ({ succ: 1 }),
 
-  /** A listener misses something: a title with an author, or the album of an id. */
-  /** With `albumId` the viewer asks to be told when that book becomes an album. */
+  /**
+   * Reports something that a search did not find. With `albumId` the viewer wants to be told when that book
+   * becomes an album.
+   */
   '/album/notfound'({ state, viewer, body }) {
     if (body.albumId) {
       waitForBook(state, body.albumId, viewer);

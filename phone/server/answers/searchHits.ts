@@ -1,4 +1,5 @@
-// The records of a search answer. Each is a function, so that only the asked page is made.
+// The records of search results. They are functions, so that only the records of the requested page are
+// created.
 
 import type { AlbumFacts } from '../data/albums';
 import type { Collection } from '../data/collections';
@@ -17,7 +18,7 @@ import { albumItem, topicItem, trackItem } from './items';
 import { authorTopic, topicContents, topicLink } from './topicPage';
 
 export const [ALL, ALBUMS, TRACKS, PODCASTERS, LISTS] = [0, 2, 3, 4, 10];
-/** Scopes without a tab: a hit with a small link under it, and a playlist card. */
+/** Result types without a tab of their own: a result with a small link below it, and a playlist. */
 const [LINKED, PLAYLIST] = [11, 12];
 
 type TrackRecord = { trackInfo: { albumId: string } };
@@ -59,7 +60,7 @@ function userRecord(context: RequestContext, person: PersonFacts) {
 const attached = (context: RequestContext, albums: AlbumFacts[]) =>
   albums.slice(0, 10).map((album) => albumRecord(context, album));
 
-/** A podcaster with enough albums shows them. */
+/** A podcaster. Their albums are included if there are enough of them. */
 function authorRecord(context: RequestContext, person: PersonFacts) {
   const albums = ownAlbums(context, person);
   if (albums.length < 3) {
@@ -113,7 +114,9 @@ function topicRecord(context: RequestContext, { topic, through }: Found['topics'
   };
 }
 
-/** Where the footer under the first tracks leads: to their list, to their one album, or to the tab of tracks. */
+/**
+ * The first tracks. The link below them leads to their list, to their only album, or to the tab of tracks.
+ */
 function trackGroup(context: RequestContext, tracks: string[]) {
   const { album } = findTrack(context.state, tracks[0]);
   const list = trackListsOf(context.state).find(({ members }) => members.includes(tracks[0]));
@@ -135,7 +138,7 @@ function trackGroup(context: RequestContext, tracks: string[]) {
 
 const FIRST_ALBUMS = 3;
 
-/** The first albums; the last of them leads on to its author's topic or to the tab of albums. */
+/** The first albums. A link below the last one leads to the author's topic or to the tab of albums. */
 function firstAlbums(context: RequestContext, albums: AlbumFacts[], keyword: string): Hit[] {
   const first = albums.slice(0, FIRST_ALBUMS);
   return first.map((album, i) => () => {
@@ -152,7 +155,7 @@ function firstAlbums(context: RequestContext, albums: AlbumFacts[], keyword: str
   });
 }
 
-/** The hits of each tab. */
+/** The results for each tab. */
 export function hitsByScope(context: RequestContext, found: Found, keyword: string): Record<number, Hit[]> {
   const each = <T>(list: T[], record: (context: RequestContext, entry: T) => ReturnType<Hit>): Hit[] =>
     list.map((entry) => () => record(context, entry));

@@ -13,7 +13,7 @@ import { readTrackId } from '../world/trackIds';
 import { nextEntries, resetCursor } from './cursors';
 import { albumItem, referred, trackItem } from './items';
 
-// What a section shows and how its pages turn, as the app reads it.
+// Values that the app knows for `displayType` (the content of a section) and `webType` (its button).
 const [TRACKS, ALBUMS, WELFARE, CONTINUE, TAGGED_TRACKS] = [0, 1, 2, 3, 5];
 const [CHANGE_BATCH, CHECK_ALL] = [0, 1];
 
@@ -33,7 +33,7 @@ const SHAPES: Record<SectionKind, { displayType: number; webType: number; style:
   welfare: { displayType: WELFARE, webType: CHECK_ALL, style: 1 },
 };
 
-/** Why a section recommends what it shows. */
+/** The reason shown for a section's recommendations. */
 const REASONS: Record<SectionMood, number> = {
   plain: 7,
   daily: 23,
@@ -46,16 +46,16 @@ const REASONS: Record<SectionMood, number> = {
 const BY_AUTHOR = 15;
 const SIMILAR = 6;
 
-/** What the first page of a section holds when the request does not say. */
+/** Sizes of a section's first page, unless the request contains them. */
 const FIRST_ALBUMS = 24;
 const FIRST_TRACKS = 10;
-/** Albums of a section that does not turn. */
+/** Number of albums in a section that links to its full list instead of showing further batches. */
 const SHOWN = 12;
 const TRACKS_OF_TAG = 3;
 
 export const WELFARE_LINK = 'orvia://newUserWelfare';
 
-/** A section's albums, all of them; a section that turns has an order of its own. */
+/** Returns all albums of a section. Sections with batches have a mixed order of their own. */
 function sectionAlbums({ state }: RequestContext, { id, kind, source }: SectionFacts): AlbumFacts[] {
   const { displayType, webType } = SHAPES[kind];
   if (displayType !== ALBUMS) {
@@ -77,7 +77,7 @@ export function sectionTracks({ state }: RequestContext, { id, kind, source }: S
   return webType === CHANGE_BATCH ? mixed(state, id, tracks) : tracks;
 }
 
-/** In a tag section a track's extra record names the tag that it stands under, and the tag's link. */
+/** In a section of tags, a track's second record contains the tag above it and the tag's link. */
 function underItsTag(item: ReturnType<typeof trackItem>) {
   const title = item.trackInfo.themeTag;
   const scheme = `orvia://storeTopListV2?id=${encodeURIComponent(title)}`;
@@ -85,7 +85,7 @@ function underItsTag(item: ReturnType<typeof trackItem>) {
   return { ...item, trackInfoExtra: { ...item.trackInfoExtra, title, scheme, tagList } };
 }
 
-/** A section as the store's page carries it. */
+/** Returns a section as a part of the store's page. */
 export function program(context: RequestContext, section: SectionFacts) {
   const { id, name, desc, kind, mood } = section;
   const turns = SHAPES[kind].webType === CHANGE_BATCH;
@@ -114,7 +114,7 @@ export function program(context: RequestContext, section: SectionFacts) {
   };
 }
 
-/** More for a section that turns: what its last answer left off before. */
+/** Returns the next batch of a section. */
 export function nextBatch(context: RequestContext) {
   const section = allSections().find(({ id }) => id === context.text('section'));
   if (!section) {
@@ -148,7 +148,7 @@ export function nextBatch(context: RequestContext) {
   };
 }
 
-/** A whole section of what resembles the album that was just opened. */
+/** Returns a section of albums similar to the one that was just opened. */
 export function relatedSection(context: RequestContext) {
   const { state, text } = context;
   const album = state.album(text('albumId') || (readTrackId(text('trackId'))?.albumId ?? ''));

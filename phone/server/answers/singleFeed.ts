@@ -1,4 +1,4 @@
-// The single-column feed, and the recording rooms that it and the store's list point to.
+// The feed with one column, and the recording rooms that appear in it and in the store's list.
 
 import type { AlbumFacts } from '../data/albums';
 import type { Answers, RequestContext } from '../requestContext';
@@ -45,7 +45,7 @@ function albumRow(context: RequestContext, albums: AlbumFacts[]) {
   });
 }
 
-/** The fields that a card of this kind adds; undefined when the viewer gets no such card. */
+/** Returns the fields for this type of card. Undefined if the viewer gets no such card. */
 function cardFields(
   context: RequestContext,
   kind: number,
@@ -92,7 +92,7 @@ function cardFields(
 
 function card(context: RequestContext, itemId: string, UIType: number, album: AlbumFacts, place: number) {
   const fields = cardFields(context, UIType, album, place);
-  // The app sends the last card's mark back to get the next page.
+  // The app sends this value of the last card to request the next page.
   const pvTime = place + 1;
   return fields ? [{ itemId, UIType, pvTime, hints: 'explore', utm: 'utm_source=explore', ...fields }] : [];
 }
@@ -102,7 +102,7 @@ function explore(context: RequestContext) {
   const users = usersOf(state, FRIENDS, viewer);
   const last = context.number('pvtime');
   if (context.text('from') === 'related') {
-    // The id is an album's, or a card's, which ends in its album's.
+    // The id of an album, or of a card, which ends with its album's id.
     const opened = context.text('itemId');
     const albums = related(state, state.album(opened.split('-').at(-1) ?? '')).slice(0, 2);
     const itemList = albums.flatMap((album) => card(context, `${opened}-${album.id}`, TAG, album, last - 1));

@@ -15,7 +15,7 @@ const entrance = (id: string, title: string, scheme: string, light: string[], da
   background: dark,
 });
 
-/** The pills over the store's list. */
+/** The buttons above the store's list. */
 export const ENTRANCES = [
   entrance('novel', '小说', 'orvia://storeLiteList?id=novel', ['#C8563C', '#A93A3F'], ['#9E4530', '#862F33']),
   entrance(
@@ -48,7 +48,7 @@ export const ENTRANCES = [
   ),
 ];
 
-/** A page of sections, with the people and albums that its tracks refer to. */
+/** Returns a page of sections, with the users and albums that its tracks refer to. */
 function storePage(context: RequestContext, sections: SectionFacts[]) {
   const programs = sections.map((section) => program(context, section));
   const tracks = programs.flatMap(({ recommendTrackList }) => recommendTrackList);
@@ -62,7 +62,7 @@ function storePage(context: RequestContext, sections: SectionFacts[]) {
   };
 }
 
-/** The themes of the channel that is asked for; all of them without an id. */
+/** Returns the themes of the requested channel, or all themes if there is no id. */
 function channelCategories(context: RequestContext) {
   const id = context.text('id');
   const themes = channel(id).sections.flatMap(({ source }) => source.split(' '));
@@ -74,7 +74,7 @@ const RELATED = ['albumRelated', 'trackRelated'];
 export const storeAnswers: Answers = {
   '/store/list': (context) => ({
     ...storePage(context, homeSections()),
-    // The welfare section carries the viewer's count, so taking an album makes it another list.
+    // The welfare section contains the viewer's count, so receiving an album changes the list.
     synckey: today(context.state) * 10 + welfareOf(context.state, context.viewer).recvAlbumCount,
     subList: ENTRANCES,
   }),

@@ -8,7 +8,10 @@ import { findTrack } from '../world/tracks';
 import { albumItem, topicItem, trackItem } from './items';
 import { sectionTracks } from './sections';
 
-/** The cards of a section or a shelf, as functions: only those of the asked page are made. */
+/**
+ * The cards of a section or shelf. They are functions, so that only the cards of the requested page are
+ * created.
+ */
 function cardsOf(context: RequestContext, id: string) {
   const { state } = context;
   const section = allSections().find((entry) => entry.id === id);
@@ -32,7 +35,7 @@ function cardsOf(context: RequestContext, id: string) {
 }
 
 export const topListAnswers: Answers = {
-  /** A section is one list; a theme comes with the other themes of its form as tabs. */
+  /** A section is a single list. For a theme, the other themes of the same form are sent as tabs. */
   '/toplist/recommend'(context) {
     const id = context.text('id');
     const shelf = findShelf(context.state, id);

@@ -15,7 +15,7 @@ const EDITOR = 1006;
 export const topicLink = (topicId: string) =>
   `orvia://commonPage?bundleName=store&moduleName=RNStoreTopicList&topicId=${encodeURIComponent(topicId)}&hideNavigationBar=true`;
 
-/** Every author of a book has a topic of their own. */
+/** Every book author has a topic of their own. */
 export function authorTopic(state: State, author: string): Collection {
   const members = offered(state).filter((album) => album.author === author);
   return {
@@ -29,7 +29,10 @@ export function authorTopic(state: State, author: string): Collection {
 const albumsOf = (state: State, { members }: Collection): AlbumFacts[] =>
   members.flatMap((id) => state.album(id) ?? []);
 
-/** A topic's items in their order, with the records they name. Every third album is there with one track. */
+/**
+ * Returns a topic's items in order, with the records that they refer to. Every third album is represented by
+ * one track.
+ */
 export function topicContents(context: RequestContext, topic: Collection, source: string) {
   const albums = albumsOf(context.state, topic);
   const tracks = albums.map((album, i) => (i % 3 === 2 ? trackIdsOf(context.state, album)[0] : undefined));

@@ -1,4 +1,4 @@
-// The editors' topic service. Screens ask it by whole address; the host finds it by path.
+// The editors' topic service. Screens request it by its full address.
 
 import { coverUrl } from '../pictures/addresses';
 import type { Answers } from '../requestContext';

@@ -1,4 +1,5 @@
-// The flow of what is new in a viewer's subscriptions. A first page fixes the order of a session; further pages go on in it.
+// News of the viewer's subscriptions. The first page starts a session with a fixed order, and further pages
+// continue it.
 
 import type { AlbumFacts } from '../data/albums';
 import type { Answers, RequestContext } from '../requestContext';
@@ -11,12 +12,12 @@ import { trackInfo } from '../world/tracks';
 
 interface Session {
   number: number;
-  /** When its first page was asked for, in seconds. */
+  /** When the session started, in seconds. */
   time: number;
   albumIds: string[];
-  /** How many of them, from the first on, have news. */
+  /** Number of albums with news. They are the first ones. */
   news: number;
-  /** How many have been handed out. */
+  /** Number of albums that have been sent. */
   given: number;
 }
 
@@ -25,7 +26,7 @@ const disliked = savedState('dislikedAlbums', (): Record<number, string[]> => ({
 
 const [CONTINUE, UPDATE, FINISHED] = [0, 1, 2];
 
-/** The viewer's subscriptions, those with news first. */
+/** The viewer's subscribed albums, those with news first. */
 function subscriptions({ state, viewer }: RequestContext) {
   return offered(state)
     .filter((album) => subscribedAt(state, viewer, album) && !disliked(state)[viewer]?.includes(album.id))

@@ -15,7 +15,7 @@ import {
   usedBefore,
 } from '../world/wallet';
 
-/** How far the journal goes back. */
+/** Number of days in the journal. */
 const JOURNAL_DAYS = 48;
 
 const refused = { succ: 0, errmsg: '现在不能领取' };
@@ -56,7 +56,9 @@ export const walletAnswers: Answers = {
     };
   },
 
-  /** Prepares the offer's gift. Only after a share of the welfare web page does it grant the gift too. */
+  /**
+   * Prepares the gift of an offer. If the viewer has shared the welfare web page, the gift is also granted.
+   */
   '/timewallet/exchange'({ state, viewer, body }) {
     const giftId = giftFor(state, viewer, Number(body.idx));
     if (!giftId) {

@@ -5,7 +5,7 @@ import { offered } from '../world/selection';
 import { readTrackId } from '../world/trackIds';
 
 export const weekReportAnswers: Answers = {
-  /** The album in which the viewer has come furthest counts as the one heard longest. */
+  /** The album with the viewer's highest progress counts as the most played one. */
   '/week/report'({ state, viewer }) {
     if (!state.person(viewer)) {
       return { succ: 1 };

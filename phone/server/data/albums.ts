@@ -1,9 +1,9 @@
-// The albums, one a line: id | words on the cover | name | author of the book | vid of the reader or podcaster | theme |
-// form | rhythm | tracks | marks | intro. An id decides how its cover is drawn, so ids are given to titles they suit.
+// The albums, one per line: id | words on the cover | name | author of the book | vid of the reader or
+// podcaster | theme | form | rhythm | tracks | marks | intro. An album's id determines its cover.
 //
 // form: book, novel, radio or podcast. rhythm: done, open, daily, weekly, biweekly, monthly.
-// marks: "member" (members only), "trial" (members, free to try), "ai" (read by a machine), "off" (taken down),
-// "topic" (everybody may add tracks), and a number for the track that its author has deleted.
+// marks: "member" (members only), "trial" (members, free to try), "ai" (synthetic voice), "off" (taken down),
+// "topic" (everybody may add tracks), or the number of a track that the author has deleted.
 
 const LINES = `
 a1|夜行车|夜行车：一个人的末班地铁|宋临川|1030|都市|novel|weekly|64||末班地铁只剩他一个乘客，广播却在报一个早已拆掉的站名。每晚一集，陪你坐到终点站再走回家。
@@ -227,18 +227,18 @@ export interface AlbumFacts {
   rhythm: Rhythm;
   tracks: number;
   access: 'all' | 'trial' | 'member';
-  /** Read by a machine. */
+  /** Read by a synthetic voice. */
   machine: boolean;
   /** Taken down. */
   off: boolean;
-  /** Many people record and upload into it. */
+  /** A topic album, to which everybody may add tracks. */
   isTopic: boolean;
-  /** The place of the track that its author has deleted; 0 for none. */
+  /** Number of the track that the author has deleted, or 0. */
   deletedTrack: number;
   intro: string;
 }
 
-/** Where an album's figures are told: how often it was heard, how many follow and rate it, and its score. */
+/** Fixed figures of some albums: plays, subscribers, ratings and score. Those of other albums are random. */
 export const FIGURES: Record<string, { heard: number; subscribers: number; ratings: number; score: number }> =
   {
     a169: { heard: 1286000, subscribers: 32000, ratings: 3268, score: 92 },
@@ -247,7 +247,10 @@ export const FIGURES: Record<string, { heard: number; subscribers: number; ratin
     a58: { heard: 12600, subscribers: 268, ratings: 46, score: 96 },
   };
 
-/** The albums that the listener and the podcaster manage in their creator home. Many people subscribe to them. */
+/**
+ * Albums of the accounts "listener" and "podcaster", for the podcaster's home page. They have many
+ * subscribers.
+ */
 export const SAMPLE_PODCASTS = ['a58', 'a169'];
 
 export function readAlbums(): AlbumFacts[] {

@@ -1,5 +1,5 @@
-// Books of the reading app that have no album. `rating` is per mille, 0 for none. The first `linked` chapters can be
-// opened in the reading app.
+// Books of the reading app that have no album. `rating` is per mille, or 0 for none. The first `linked`
+// chapters can be opened in the reading app.
 
 export interface BookFacts {
   id: string;
@@ -7,7 +7,7 @@ export interface BookFacts {
   author: string;
   format: 'txt' | 'epub';
   rating: number;
-  /** People waiting for the album. */
+  /** Number of people who wait for the album. */
   waiting: number;
   intro: string;
   chapters: string[];

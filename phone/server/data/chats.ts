@@ -1,8 +1,8 @@
-// The conversations that the world starts with.
+// The conversations at the start.
 
 import { iconUrl, photoUrl } from '../pictures/addresses';
 
-/** What a message holds. Albums and tracks are named by id, and looked up when the message is read. */
+/** Content of a message. Albums and tracks are ids, which are resolved when the message is read. */
 export interface MessageBody {
   /** 1 text, 2 picture, 3 album, 4 track, 8 gift, 9 notice, 10 album with a text. */
   type: number;
@@ -14,12 +14,12 @@ export interface MessageBody {
   trackId?: string;
 }
 
-/** Minutes before the world was made; whether the phone's owner sent it; a text or another body. */
+/** Minutes before the world's start, whether the owner of the phone sent it, and the content. */
 type Line = [minutesAgo: number, isOwn: boolean, body: string | MessageBody];
 
 interface Conversation {
   partner: number;
-  /** How many of the partner's last messages the owner has not read. */
+  /** Number of the partner's last messages that the owner has not read. */
   unread: number;
   lines: Line[];
 }
@@ -108,7 +108,7 @@ export const CONVERSATIONS: Conversation[] = [
   { partner: 1034, unread: 0, lines: [[40 * DAY, true, '早，豆浆买到了吗']] },
 ];
 
-/** Who answers by themselves, and what they say in turn. */
+/** People who reply automatically, by vid, and their replies in turn. */
 export const REPLIES: Record<number, string[]> = {
   1015: ['收到，晚上听完告诉你[微笑]', '哈哈，我也是这么想的', '先去忙了，回头聊'],
   10000: ['已经收到你的留言，我们会尽快答复。'],

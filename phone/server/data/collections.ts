@@ -1,4 +1,4 @@
-/** Topics: id | title | a line about it | albums. */
+/** Topics: id | title | description | albums. */
 const TOPICS = `
 p1|下雨天，把窗开一条缝|雨声和故事是老朋友了。|a137 a36 a67 a66 a21 a148 a32
 p2|末班车上的耳朵|到站之前，刚好讲完。|a1 a61 a35 a206 a100 a208
@@ -14,7 +14,7 @@ p11|给刚搬来的人|钥匙、邻居和第一顿饭。|a15 a158 a154 a164 a197
 p12|四十岁的江湖|刀慢了，酒还热着。|a157 a36 a112 a25 a27 a72
 `;
 
-/** Lists of tracks that play like a radio: id | name | a line about it | tracks. */
+/** Track lists that play like a radio: id | name | description | tracks. */
 const TRACK_LISTS = `
 l1|通勤路上|一站一集，不多不少。|t174027 t169003 t1008 t35012 t70064 t188040 t170088 t186051 t71020 t26073
 l2|睡前半小时|声音会越来越轻。|t76180 t137012 t193030 t58006 t115120 t155096 t138040 t60002

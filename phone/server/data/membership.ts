@@ -1,2 +1,2 @@
-/** What a month of membership costs, in hundredths of a yuan. */
+/** Price of one month of membership, in hundredths of a yuan. */
 export const MONTHLY_PRICE = 1500;

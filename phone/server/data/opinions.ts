@@ -1,7 +1,7 @@
-// What listeners write. Reviews come with the score they give: 100, 60 or 20. {r} stands for the reader, {a} for the
-// author, {n} for a track's place and {t} for its name.
+// Texts of reviews and comments. Reviews include their score: 100, 60 or 20. {r} stands for the reader, {a}
+// for the author, {n} for a track's number and {t} for its name.
 
-/** album | vid | score | likes | comments | text: what these people said of these albums, in this order. */
+/** Reviews by certain people: album | vid | score | likes | comments | text. */
 const OWN = `
 a169|1144|100|128|62|下班路上听完最后一集，在地铁口站了很久才回家。主播没有刻意煽情，停顿都留在该停的地方，汽笛像是从隔壁街传来的。原著我读过三遍，这一次才听懂她为什么把那封信留到退潮以后。有些话大概只能在雾里说，天一晴就说不出口了。
 a169|1063|60|42|3|故事很好，前 5 集节奏偏慢，建议 1.2 倍速。
@@ -243,7 +243,10 @@ track
 老师傅最后那声笑，值了。
 `;
 
-/** Reviews with one much answered comment: its place among the review's comments, from 0, and how many replies follow. */
+/**
+ * Reviews with one comment that has many replies: the comment's index among the review's comments, and the
+ * number of replies.
+ */
 export const LONG_THREADS: Record<string, { at: number; replies: number } | undefined> = {
   'r169-1': { at: 1, replies: 18 },
 };
@@ -261,7 +264,7 @@ interface FixedOpinion extends Opinion {
 
 export type Kind = 'book' | 'talk' | 'sleep' | 'kids';
 
-/** Lines under headings of plain letters. */
+/** Splits a text into groups of lines. Each group starts with a heading in Latin letters. */
 function readGroups(text: string): Record<string, string[]> {
   const groups: Record<string, string[]> = {};
   let group: string[] = [];
@@ -280,7 +283,7 @@ let reviews: Record<string, Opinion[]> | undefined;
 let comments: Record<string, string[]> | undefined;
 let own: Map<string, FixedOpinion[]> | undefined;
 
-/** What is said of any album of a kind; "Named" lines have something of the album in them. */
+/** Reviews that fit any album of a kind. Those of the "Named" kinds contain names from the album. */
 export function opinionsOn(kind: Kind | 'bookNamed' | 'talkNamed'): Opinion[] {
   reviews ??= Object.fromEntries(
     Object.entries(readGroups(REVIEWS)).map(([name, lines]) => [
@@ -291,13 +294,13 @@ export function opinionsOn(kind: Kind | 'bookNamed' | 'talkNamed'): Opinion[] {
   return reviews[kind];
 }
 
-/** What is written under a review, as an answer to a comment, or under a track. */
+/** Texts for comments on a review, replies to a comment, or comments on a track. */
 export function remarks(place: 'review' | 'reply' | 'track'): string[] {
   comments ??= readGroups(COMMENTS);
   return comments[place];
 }
 
-/** What certain people said of this album. */
+/** Reviews of this album by certain people. */
 export function ownOpinions(albumId: string): FixedOpinion[] {
   if (!own) {
     own = new Map();

@@ -1,5 +1,5 @@
-// The people, one a line: vid | name | marks | intro. Marks: "podcaster", "verified",
-// "friend" (they and 林小满, whose phone it is, follow each other), and "man" or "woman".
+// The people, one per line: vid | name | marks | intro. Marks: "podcaster", "verified", "friend" (mutual
+// follow with 林小满, the owner of the phone), and "man" or "woman".
 
 const LINES = `
 1001|林小满|woman podcaster|在小城长大，睡前说十分钟话。
@@ -78,7 +78,7 @@ export interface PersonFacts {
   sex?: 'man' | 'woman';
 }
 
-/** The app's own account. It writes to people, and stands in no list of them. */
+/** The app's own account. It sends messages to users, and is in no list of people. */
 export const SERVICE_ACCOUNT: PersonFacts = {
   vid: 10000,
   name: 'Orvia 团队',

@@ -1,10 +1,10 @@
-// People who have followed an album closely, so that their timelines are long.
+// People who have followed one album closely, and so have long timelines.
 
 interface Regular {
   vid: number;
-  /** They wrote the first comment under each of so many tracks, from the album's first on. */
+  /** Number of tracks, from the album's first on, whose first comment is theirs. */
   comments: number;
-  /** They liked so many tracks in one go. The phone's own accounts like nothing at first. */
+  /** Number of tracks that they liked at once. The phone's own accounts start without likes. */
   likes?: number;
 }
 
@@ -18,5 +18,5 @@ export const REGULARS: Record<string, Regular> = {
   a102: { vid: 1002, comments: 1 },
 };
 
-/** Has closed their account. */
+/** Vid of a person who has closed their account. */
 export const DEREGISTERED = 1051;

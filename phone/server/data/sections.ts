@@ -1,10 +1,10 @@
-// The store's page, a section a line, and what each section is filled from. The numbers that the app reads stand in
-// answers/store.ts.
+// The sections of the store's page, one per line, and the source of their content. The numbers that the app
+// expects are in `answers/sections.ts`.
 
 /**
- * grid, pair, single, row: albums in the layout of that name, with a link to all of them. ranks: the first three with
- * their places. batch: albums, one page at a time. tracks, chips, author: tracks, plain, with chips, or all by one
- * podcaster. tags: tracks under their themes, one theme at a time. trackBatch: tracks with chips, a page at a time.
+ * grid, pair, single, row: albums in that layout, with a link to the full list. ranks: the first three albums
+ * with their ranks. batch: albums in batches. tracks, chips, author: tracks without tags, with tags, or of
+ * one podcaster. tags: tracks grouped by theme. trackBatch: tracks with tags, in batches.
  */
 export type SectionKind =
   | 'grid'
@@ -21,7 +21,7 @@ export type SectionKind =
   | 'continue'
   | 'welfare';
 
-/** What is ranked or recommended decides a title's colour. */
+/** Kind of ranking or recommendation. It determines the colour of the title. */
 export type SectionMood = 'plain' | 'daily' | 'soaring' | 'new' | 'hot' | 'update' | 'tag';
 
 export interface SectionFacts {
@@ -56,7 +56,7 @@ s17|下雨天||chips|tag|list l6
 s18|热播榜||ranks|hot|hot
 `;
 
-/** Lists that stand on no page as a section: only a link or a tile leads to them. */
+/** Lists that are not a section of any page. Only links lead to them. */
 const LINKED = `
 member|会员精选||grid|plain|member
 `;
@@ -104,7 +104,7 @@ export const isRanking = ({ mood }: SectionFacts) => ['soaring', 'new', 'hot', '
 
 export const homeSections = () => read(HOME);
 
-/** A smaller page of one kind of album; the first one for an unknown id. */
+/** Returns a page for one form of albums. The default is the first one. */
 export function channel(id: string): { id: string; title: string; sections: SectionFacts[] } {
   const key = CHANNELS[id] ? id : 'novel';
   return { id: key, title: CHANNELS[key].title, sections: read(CHANNELS[key].sections) };

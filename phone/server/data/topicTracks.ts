@@ -1,4 +1,4 @@
-// The tracks that people have sent to the topic album a240, oldest first: vid | title. A star marks a topped one.
+// Tracks that users have added to the topic album a240, oldest first: vid | title. A star marks a pinned one.
 
 const LINES = `
 1004|*先说说这个话题：录一段你家窗外的声音

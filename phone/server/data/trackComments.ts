@@ -1,12 +1,12 @@
-// Comments on tracks that are written by hand. An id ends in the comment's place under its track, the oldest first.
+// Fixed comments on tracks. The end of an id is the comment's number under its track, the oldest first.
 
 interface FixedComment {
   author: number;
   text: string;
   likes: number;
-  /** How many replies it has. */
+  /** Number of replies. */
   comments: number;
-  /** The first reply, by the album's author. */
+  /** Text of the first reply, by the album's author. */
   authorsAnswer?: string;
 }
 
@@ -59,5 +59,5 @@ export const FIXED_COMMENTS: Record<string, FixedComment | undefined> = {
   },
 };
 
-/** The pinned comment by track, until its album's author changes it. */
+/** The pinned comment of each track at the start. */
 export const FIRST_PINS: Record<string, string> = { t1008: 'm1008-120' };

@@ -1,5 +1,6 @@
-// What the tracks are called. A few albums have names of their own, by album id; in a book they stretch over as many
-// tracks as there are. All others are made of two halves from their theme's lines, so no name comes twice in an album.
+// Names of tracks. A few albums have names of their own, listed by album id; in a book, one name can cover
+// several tracks. All other names combine two halves from the lines of their theme, so that no name repeats
+// within an album.
 
 import type { AlbumFacts } from './albums';
 
@@ -80,13 +81,13 @@ const HALVES = `
 曲艺|拜年 说媒 学徒 看病 搬家 相面 赶考 钓鱼 打牌 唱戏|不求人 ，头一回 ，错在我 ，越帮越忙 ，另有高人 ，一碗茶的工夫 ，外传
 `;
 
-/** Where a track's figures are told. */
+/** Fixed figures of some tracks. */
 export const TRACK_FIGURES: Record<string, { seconds: number; likes?: number; comments?: number }> = {
   t1008: { seconds: 2530, likes: 2306, comments: 418 },
   t169012: { seconds: 2530 },
 };
 
-/** Themes that speak like another. */
+/** Themes that use the names of another theme. */
 const LIKE: Record<string, string> = {
   神话: '奇幻',
   儿童: '童话',
@@ -112,7 +113,10 @@ let halves: Map<string, string[][]> | undefined;
 const PARTS = ['上', '中', '下'];
 const NUMBERS = '一二三四五六七八九十';
 
-/** "火焰山", "火焰山（上）" or "火焰山（四）", by how many tracks the name stretches over. */
+/**
+ * Returns the name of a track, such as "火焰山", "火焰山（上）" or "火焰山（四）", depending on how many
+ * tracks share the name.
+ */
 function spread(names: string[], index: number, total: number): string {
   const nameAt = (track: number) => Math.floor(((track - 1) * names.length) / total);
   const at = nameAt(index);
@@ -148,12 +152,15 @@ function join(theme: string, index: number): string | undefined {
   return firsts[first] + seconds[(first + Math.floor(index / firsts.length)) % seconds.length];
 }
 
-/** A track's name without its number; books whose chapters have none give an empty text. `shift` belongs to the album. */
+/**
+ * Returns a track's name without its number. Empty for books whose chapters have no names. `shift` is a
+ * random number of the album.
+ */
 export function trackName(album: AlbumFacts, index: number, shift: number): string {
   own ??= readLines(OWN);
   const names = own.get(album.id)?.[0];
   if (album.form === 'book') {
-    // A poem is one track long.
+    // Each poem is a single track.
     if (names && album.theme !== '诗词') {
       return spread(names, index, album.tracks);
     }

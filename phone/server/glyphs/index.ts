@@ -1,11 +1,11 @@
 import { OUTLINES } from './outlines.generated';
 
-// The format is told in make.mjs, which writes it.
+// `make.mjs` writes the outlines and describes their format.
 const DIGITS = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i))
   .filter((character) => !'`$\\'.includes(character))
   .join('');
 
-/** Units of an outline to the side of a character's square. */
+/** Size of a character's square, in units of the outline. */
 const EM = 500;
 
 let outlines: Map<string, string> | undefined;
@@ -37,7 +37,7 @@ interface Point {
   on: boolean;
 }
 
-/** Between two control points in a row the curve passes through their middle. */
+/** Between two consecutive control points, the curve passes through their middle. */
 function contour(points: Point[]): string {
   const first = points.findIndex((point) => point.on);
   const ring = [...points.slice(first), ...points.slice(0, first), points[first]];
@@ -58,7 +58,7 @@ function contour(points: Point[]): string {
   return `${path}Z`;
 }
 
-/** A character as a drawn path, the left end of its baseline at (x, y). */
+/** Returns an SVG path of a character. The left end of its baseline is at (x, y). */
 export function glyph(character: string, size: number, x: number, y: number): string {
   outlines ??= new Map(
     OUTLINES.slice(1, -1)

@@ -1,4 +1,4 @@
-/** Where the world's pictures seem to lie. "s_" is the size mark that the app replaces to ask for another size. */
+/** Address of the world's pictures. The app replaces "s_" to request another size. */
 export const PICTURES = 'https://img.orvia.example';
 
 export const coverUrl = (albumId: string) => `${PICTURES}/cover/s_${albumId}.jpg`;

@@ -4,10 +4,10 @@ import { BINDINGS, bindingOf } from './bindings';
 import { paint } from './cover';
 import { CROPS, DRAWINGS, FIGURE, HAIR } from './drawings';
 
-// On these three the shade is too pale for hair.
+// In these three bindings the dark shade is too pale for hair.
 const LIGHT = BINDINGS.slice(6, 9);
 
-/** A small picture for a person: part of a cover's drawing, the last character of the name, or a portrait. */
+/** Draws an avatar: a detail of a cover's drawing, the last character of the name, or a portrait. */
 export function drawAvatar(vid: number, name: string): { viewBox: string; art: string } {
   const h = hash(String(vid));
   const binding = bindingOf(String(vid));

@@ -1,6 +1,6 @@
 import { hash } from '../random';
 
-/** The twelve cloths a sample cover is bound in, and the colours that the app reads from such a cover. */
+/** The twelve cloth bindings of sample covers, and the colours that the app reads from such a cover. */
 const TABLE = `
 #293F67 #192846 #48648E #E7DDC8 #E39851 #E7DDC8 #172641 #303D55 #4C6EAC #7487A8 #DAE5F9
 #2C5041 #16352A #527964 #E7E2CB #D7A85B #E7E2CB #022F20 #254537 #1A8260 #66917E #D3EBE0
@@ -23,7 +23,7 @@ export interface Binding {
   light: string;
   accent: string;
   ink: string;
-  /** The cover record's colours from dark to light: "2/8", "3/4", "6/8", "6/4" and "9/2". */
+  /** Colours of the cover's record from dark to light: "2/8", "3/4", "6/8", "6/4" and "9/2". */
   tones: string[];
 }
 
@@ -38,7 +38,7 @@ export const bindingOf = (id: string): Binding => BINDINGS[hash(id) % BINDINGS.l
 
 const BASE83 = '0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz#$%*+,-.:;=?@[]^_{|}~';
 
-/** The shortest blurhash there is: one colour over the whole picture. */
+/** Returns the shortest possible BlurHash: a single colour. */
 function blurhash(hex: string): string {
   let value = Number.parseInt(hex.slice(1), 16);
   let digits = '';
@@ -49,7 +49,7 @@ function blurhash(hex: string): string {
   return `00${digits}`;
 }
 
-/** The colours of an album's cover, as its record carries them. */
+/** Returns the colours of an album's cover, as its record contains them. */
 export function coverBoxInfo(albumId: string) {
   const { background, tones } = bindingOf(albumId);
   const [dark, dusk, strong, soft, pale] = tones;

@@ -3,7 +3,7 @@ import { hash } from '../random';
 import { type Binding, bindingOf } from './bindings';
 import { DRAWINGS, type Drawing } from './drawings';
 
-/** Puts a binding's colours into a drawing. */
+/** Replaces the placeholders in a drawing with the binding's colours. */
 export function paint(drawing: string, binding: Binding): string {
   const colours: Record<string, string> = {
     g: binding.background,
@@ -18,7 +18,7 @@ export function paint(drawing: string, binding: Binding): string {
 
 const NAMES = Object.keys(DRAWINGS) as Drawing[];
 
-/** How a cover is laid out, which its album's id decides. */
+/** Layout of a cover, which depends on the album's id. */
 export function layoutOf(albumId: string) {
   const h = hash(albumId);
   return {
@@ -30,7 +30,7 @@ export function layoutOf(albumId: string) {
 
 const SIZES = [23, 23, 23, 19.5, 17];
 
-/** The title runs down one side, in one column or, when long, in two that are read from the right. */
+/** The title runs down one side. A long one has two columns, which are read from right to left. */
 function title(words: string, binding: Binding, left: boolean, wantsSlip: boolean): string {
   const characters = [...words];
   const two = characters.length > 4;
@@ -57,7 +57,7 @@ function title(words: string, binding: Binding, left: boolean, wantsSlip: boolea
 
 const SPINE = '<path d="M0 0H3V100H0Z" opacity=".12"/><path fill="#fff" d="M3 0H3.6V100H3Z" opacity=".16"/>';
 
-/** A cloth-bound book with a cut-paper drawing, a title from top to bottom and a spine. */
+/** Draws a cover: a cloth-bound book with a paper-cut picture, a vertical title and a spine. */
 export function drawCover(albumId: string, words: string): string {
   const binding = bindingOf(albumId);
   const { drawing, titleLeft, slip } = layoutOf(albumId);

@@ -1,4 +1,4 @@
-/** Cut-paper drawings on a square of 100. $g, $s, $m, $l, $a and $i stand for the binding's colours. */
+/** Paper-cut pictures of 100 x 100. $g, $s, $m, $l, $a and $i stand for the binding's colours. */
 export const DRAWINGS = {
   hills:
     '<circle cx="34" cy="38" r="15" fill="$a"/><path d="M0 59C16 49 32 52 48 57S80 64 100 55V100H0Z" fill="$m"/><path d="M0 73C20 66 36 75 54 71S84 65 100 70V100H0Z" fill="$s" opacity=".5"/><path d="M0 87C22 81 42 90 64 85S90 82 100 84V100H0Z" fill="$s"/>',
@@ -24,8 +24,8 @@ export const DRAWINGS = {
 export type Drawing = keyof typeof DRAWINGS;
 
 /**
- * A profile's background, 150 by 100. The page covers its lower half with a card and its top with the bars, so the sun
- * and the ridges keep to the band between them.
+ * Background of a profile, 150 x 100. The page covers its lower half with a card and its top with the bars,
+ * so the sun and the hills are in between.
  */
 export const BANNER =
   '<path d="M0 0H150V100H0Z" fill="$s"/><circle cx="112" cy="39" r="8" fill="$a"/><path d="M0 42C18 33 34 35 54 41S96 49 116 45S140 39 150 38V100H0Z" fill="$g"/><path d="M0 50C22 44 44 52 72 50S124 46 150 52V100H0Z" fill="$m"/><path d="M0 74C30 66 52 78 84 73S132 68 150 71V100H0Z" fill="$g"/>';
@@ -41,7 +41,7 @@ export const HAIR = [
   'M32 42C28 22 42 19 52 20S72 26 68 42C66 34 60 34 50 34S34 34 32 42Z',
 ];
 
-/** The part of a drawing that an avatar shows. */
+/** The parts of drawings that are used as avatars. */
 export const CROPS: [Drawing, string][] = [
   ['hills', '0 14 68 68'],
   ['sea', '0 26 68 68'],

@@ -1,4 +1,4 @@
-// The pictures of the activities that the server lists, in a box of 28.
+// Icons of the activities on the me tab, 28 x 28.
 
 const drawing = (colour: string, tinted: string, lines: string) =>
   `<path d="${tinted}" fill="${colour}" opacity=".28"/>` +

@@ -8,17 +8,17 @@ import { drawCover, layoutOf, paint } from './cover';
 import { BANNER, DRAWINGS, type Drawing } from './drawings';
 import { ICONS } from './icons';
 
-// The app asks for a size by its letter and digit before the name; "s" is the address as records carry it.
+// Widths in pixels by the size mark in an address. Records contain "s".
 const SIDES: Record<string, number> = { s: 600, t5: 180, t8: 360, t9: 900 };
 
 interface Picture {
   viewBox: string;
   art: string;
-  /** Width to height. */
+  /** Width divided by height. */
   shape?: number;
 }
 
-/** A landscape without words, for photos; a photo may be named after what it shows. */
+/** Draws a landscape without text, for photos. The name of a photo can determine what it shows. */
 function drawScene(name: string, shape: number): Picture {
   const binding = bindingOf(name);
   const [subject] = name.split('-');
@@ -38,7 +38,7 @@ const drawBanner = (name: string): Picture => ({
   shape: 1.5,
 });
 
-/** What the app asks for when a person has no background of their own. */
+/** Address that the app requests if a person has no background of their own. */
 const DEFAULT_PROFILE_COVER = `${PICTURES}/app/image/default_user_backgruond_cover.png`;
 
 const words = new Map<string, string>();
@@ -76,8 +76,8 @@ function draw(kind: string, id: string): Picture | undefined {
 }
 
 /**
- * The picture behind one of the world's addresses, in any size, as an address that a page can show; nothing for an
- * address of elsewhere or for a picture that does not exist.
+ * Returns a picture of the world as a data address. Undefined for addresses of other servers and for pictures
+ * that do not exist.
  */
 export function drawPicture(url: string): string | undefined {
   if (!url.startsWith(`${PICTURES}/`)) {

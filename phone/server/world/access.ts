@@ -1,4 +1,5 @@
-// Who may hear what. The server's answers, the player and the offers beside the lyrics all ask here.
+// Rules for who may play which track. The server's responses, the player and the offers beside the lyrics all
+// use them.
 
 import type { AlbumFacts } from '../data/albums';
 import { isFreeTrack } from './albumFacts';
@@ -9,7 +10,7 @@ import { readTrackId, trackIdsOf } from './trackIds';
 import { freeTimeToday } from './wallet';
 
 export interface Listener {
-  /** A vid. */
+  /** The listener's vid. */
   viewer: number;
   isMember: boolean;
 }
@@ -17,20 +18,23 @@ export interface Listener {
 /** Why a track does not play: it is for members only, or today's free listening time is used up. */
 type Limit = 'members' | 'time';
 
-/** Members hear everything at any time, others only what is their own: as its author, or received for free. */
+/**
+ * Members can play everything at any time. Others can do so only with their own albums and with those they
+ * have received for free.
+ */
 const isUnlimited = (state: State, { viewer, isMember }: Listener, album: AlbumFacts) =>
   isMember || album.reader === viewer || hasReceived(state, viewer, album.id);
 
-/** Only the album's free tracks play. */
+/** True if only the album's free tracks can be played. */
 export const isLocked = (state: State, listener: Listener, album: AlbumFacts) =>
   album.access === 'member' && !isUnlimited(state, listener, album);
 
-/** The ids of the album's tracks that stay the viewer's without a membership. */
+/** Ids of the album's tracks that the viewer keeps without a membership. */
 export const paidTracks = (state: State, viewer: number, album: AlbumFacts): string[] =>
   hasReceived(state, viewer, album.id) ? trackIdsOf(state, album) : [];
 
 export const accessActions = (state: State) => ({
-  /** Nothing while the listener may hear the track. */
+  /** Returns why the listener may not play the track. Undefined if they may. */
   limitOf(listener: Listener, trackId: string): Limit | undefined {
     const track = readTrackId(trackId);
     const album = track && state.album(track.albumId);
@@ -43,7 +47,7 @@ export const accessActions = (state: State) => ({
     return freeTimeToday(state, listener.viewer).left > 0 ? undefined : 'time';
   },
 
-  /** Whether listening to the album takes from today's free time. Trying what is for members does not. */
+  /** True if playing the album uses up free listening time. Free tracks of albums for members do not. */
   takesFreeTime(listener: Listener, albumId: string): boolean {
     const album = state.album(albumId);
     return album ? album.access === 'all' && !isUnlimited(state, listener, album) : !listener.isMember;
@@ -56,10 +60,13 @@ export const accessActions = (state: State) => ({
 
   receivedAlbums: (viewer: number): string[] => receivedAlbums(state, viewer),
 
-  /** Friends whom the viewer has asked to help do so at once. */
+  /** Friends help at once. */
   unlockWithFriends: (viewer: number, albumId: string) => receive(state, viewer, albumId, 'friends'),
 
-  /** Gives a new listener a members' album: its name, and how many are left to take. Nothing when none was left. */
+  /**
+   * Gives a new listener an album for members. Returns its name and how many albums they may still take, or
+   * undefined if there is none left.
+   */
   takeWelfareAlbum(viewer: number): { name: string; left: number } | undefined {
     const left = WELFARE_ALBUMS - welfareOf(state, viewer).recvAlbumCount;
     const album = offered(state).find((each) => isLocked(state, { viewer, isMember: false }, each));

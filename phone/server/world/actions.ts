@@ -1,4 +1,4 @@
-// What people do to the world. The host tells it; the next answer shows it.
+// What users do in the world. The host calls these functions, and the next response contains the change.
 
 import { findAlbum } from './albumFacts';
 import { type Listened, setByViewer } from './changes';
@@ -29,37 +29,37 @@ export interface NewReview {
 export interface NewComment {
   reviewId: string;
   text: string;
-  /** The comment that is answered. */
+  /** Id of the comment that is replied to. */
   toCommentId?: string;
 }
 
-/** Who likes, follows or writes must have a place in the world; a guest's deed throws. */
+/** Users who like, follow or write must exist in the world. For guests these functions throw. */
 export interface WorldActions {
-  /** By the id of a review, a comment or a track. */
+  /** `id` is that of a review, a comment or a track. */
   like(viewer: number, id: string, isLike: boolean): void;
   follow(viewer: number, vids: number[], isFollow: boolean): void;
   subscribe(viewer: number, albumId: string, isSubscribed: boolean): void;
-  /** `progress` in percent of the track. */
+  /** `progress` is in percent of the track. */
   listen(viewer: number, trackId: string, progress: number): void;
-  /** The viewer has opened the album's list: nothing in it is new any more. */
+  /** The viewer has opened the album's list, so nothing in it is new any more. */
   seeUpdates(viewer: number, albumId: string): void;
-  /** 100, 60 or 20; 0 takes the rating back. */
+  /** `score` is 100, 60 or 20, or 0 to remove the rating. */
   rate(viewer: number, albumId: string, score: number): void;
-  /** Answers the new review's id. */
+  /** Returns the id of the new review. */
   addReview(viewer: number, review: NewReview): string;
-  /** Answers the new comment's id. */
+  /** Returns the id of the new comment. */
   addComment(viewer: number, comment: NewComment): string;
-  /** By the id of an album, a track, a review or a comment. */
+  /** Deletes an album, a track, a review or a comment. */
   remove(id: string): void;
-  /** How far the viewer has heard a track; nothing if they never did. */
+  /** Returns how far the viewer has heard a track. Undefined if they never played it. */
   listened(viewer: number, trackId: string): Listened | undefined;
-  /** The track of an album that the viewer heard last. */
+  /** Returns the track of an album that the viewer heard last. */
   lastListened(viewer: number, albumId: string): (Listened & { trackId: string }) | undefined;
-  /** The ids of the viewer's ratings of an album, the latest first. */
+  /** Returns the ids of the viewer's ratings of an album, the latest first. */
   ratingsBy(viewer: number, albumId: string): string[];
-  /** An album's tracks in the order in which they play. */
+  /** Returns the ids of an album's tracks in playing order. */
   trackIds(albumId: string): string[];
-  /** One entity as the answers carry it. */
+  /** Returns a record as it appears in responses. */
   entity(type: EntityType, id: string | number, viewer: number): unknown;
 }
 
@@ -107,11 +107,11 @@ export function worldActions(state: State): WorldActions {
         createTime: state.now(),
         likes: 0,
         comments: 0,
-        // Above everything that the world was made with.
+        // Higher than all ranks from the start of the world.
         rank: (trackId ? 2e12 : 1e6) + changes.written,
       };
       if (rating) {
-        // A person rates an album once: the new rating takes the place of the earlier one.
+        // A person can rate an album once, so the new rating replaces the earlier one.
         for (const earlier of ratingsBy(state, author, album)) {
           changes.deleted[earlier] = true;
         }
@@ -139,7 +139,8 @@ export function worldActions(state: State): WorldActions {
       return id;
     },
     remove(id) {
-      // An album's author deletes a comment on the server first, and then has the phone delete it too.
+      // An album's author deletes a comment on the server first. The app then asks the phone to delete it as
+      // well.
       if (state.changes.deleted[id]) {
         return;
       }
@@ -148,7 +149,7 @@ export function worldActions(state: State): WorldActions {
         state.changes.anyTrackDeleted = true;
       } else if (isReviewId(id)) {
         const review = findReview(state, id);
-        // Only the rating that gave the score takes it back.
+        // Deleting an older review must not remove the author's current rating.
         const album = state.album(review.albumId);
         const [latest] = album && review.score ? ratingsBy(state, review.author, album) : [];
         if (latest === review.id) {

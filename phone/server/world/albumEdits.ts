@@ -1,4 +1,4 @@
-// What authors have changed about their albums: name, introduction, cover and the order of the tracks.
+// Changes that authors have made to their albums: name, introduction, cover and the order of the tracks.
 
 import type { AlbumFacts } from '../data/albums';
 import { coverUrl } from '../pictures/addresses';
@@ -12,13 +12,13 @@ interface AlbumEdit {
   cover?: string;
   /** When name, introduction or cover were changed, in seconds. */
   times?: number[];
-  /** The `trackIdx` of each moved track, by the index in the track's id. */
+  /** The new `trackIdx` of each moved track, by the index in the track's id. */
   order?: Record<number, number>;
 }
 
 export const albumEdits = savedState('albumEdits', (): Record<string, AlbumEdit> => ({}));
 
-/** The album with a name and an introduction that follow its edits, wherever they are read. */
+/** Returns the album with getters for name and introduction, which always return the edited text. */
 export const editable = (album: AlbumFacts, state: () => State): AlbumFacts => ({
   ...album,
   get name() {
@@ -31,11 +31,14 @@ export const editable = (album: AlbumFacts, state: () => State): AlbumFacts => (
 
 export function coverOf(state: State, album: AlbumFacts) {
   const cover = albumEdits(state)[album.id]?.cover ?? coverUrl(album.id);
-  // A picture takes its colours from the name in its address.
+  // The colours of a cover depend on the name in its address.
   const [, name = album.id] = /\/s_([\w-]+)\.\w+$/.exec(cover) ?? [];
   return { cover, coverBoxInfo: coverBoxInfo(name) };
 }
 
-/** A track's number in its album. It is the index in the track's id until the author moves the track. */
+/**
+ * Returns a track's number in its album. This is the index in the track's id until the author moves the
+ * track.
+ */
 export const trackIdxOf = (state: State, album: AlbumFacts, index: number): number =>
   albumEdits(state)[album.id]?.order?.[index] ?? index;

@@ -4,7 +4,7 @@ import { contributionOf } from './contributions';
 import { DAY } from './days';
 import type { State } from './state';
 
-/** How the server names a rhythm, what a person reads, and the days between two tracks. */
+/** For each rhythm, the server's code, the displayed text, and the days between two tracks. */
 export const RHYTHMS: Record<Rhythm, { finish: number; text: string; days: number }> = {
   open: { finish: 0, text: '连载中', days: 3 },
   done: { finish: 1, text: '已完结', days: 1 },
@@ -14,17 +14,17 @@ export const RHYTHMS: Record<Rhythm, { finish: number; text: string; days: numbe
   monthly: { finish: 5, text: '月更', days: 30 },
 };
 
-/** Bits: 1 for everybody, 2 members only, 4 free to try. */
+/** Bit flags: 1 free for everybody, 2 for members, 4 free to try. */
 const PAY = { all: 1, member: 2, trial: 6 };
 
 export const payTypeOf = (album: AlbumFacts) => PAY[album.access];
 
-/** The first tracks of every album are for everybody. */
+/** Number of tracks at the start of every album that everybody can play. */
 const FREE_TRACKS = 3;
 
 export const isFreeTrack = (index: number) => index <= FREE_TRACKS;
 
-/** The last track that somebody without a membership can hear. */
+/** Number of the last track that can be played without a membership. */
 export const lastOpenTrack = ({ access, tracks }: AlbumFacts) =>
   access === 'member' ? Math.min(FREE_TRACKS, tracks) : tracks;
 
@@ -36,7 +36,10 @@ export function findAlbum(state: State, id: unknown): AlbumFacts {
   return album;
 }
 
-/** When a track was published: the newest of a running album within its rhythm, of a finished one long ago. */
+/**
+ * Time at which a track was published. The newest track of a running album is at most one interval old;
+ * finished albums ended long ago.
+ */
 export function publishedAt(state: State, album: AlbumFacts, index: number): number {
   const uploadedAt = contributionOf(state, album, index)?.uploadedAt;
   if (uploadedAt) {
@@ -51,6 +54,6 @@ export function publishedAt(state: State, album: AlbumFacts, index: number): num
   return start - sinceLast - (album.tracks - index) * step;
 }
 
-/** How often an album was heard: a few by millions, most by thousands. */
+/** Number of plays. A few albums have millions, most have thousands. */
 export const heardOf = (state: State, album: AlbumFacts): number =>
   FIGURES[album.id]?.heard ?? Math.round(10 ** (3.2 + 3.4 * state.dice.share(`${album.id}/heard`) ** 1.6));

@@ -2,11 +2,11 @@ import type { AlbumFacts } from '../data/albums';
 import { heardOf } from './albumFacts';
 import type { State } from './state';
 
-/** The chart of all albums has this many places. */
+/** Number of albums in the chart of all albums. */
 const CHART = 50;
 const HOT = 12;
 
-/** The album's places in the chart and in its theme, by how often it was heard. */
+/** The album's positions in the overall chart and in the chart of its theme, by number of plays. */
 export function tagsOfAlbum(state: State, album: AlbumFacts) {
   return state.remember(`tags/${album.id}`, () => {
     const chart = state.remember('chart', () =>

@@ -15,7 +15,7 @@ import { versionOf } from './versions';
 
 const CATEGORY = { podcast: 1, radio: 1, book: 2, novel: 3 };
 
-/** A track came out in the last two days, and the viewer has not opened the list since. */
+/** True if a track was published in the last two days and the viewer has not opened the list since. */
 function isUpdated(state: State, album: AlbumFacts, viewer: number): boolean {
   const last = publishedAt(state, album, album.tracks);
   const seen = state.changes.seen[album.id]?.[viewer] ?? 0;
@@ -27,7 +27,7 @@ const searchLink = (keyword: string) => `orvia://search?keyword=${encodeURICompo
 const bookAuthorsOf = ({ author }: AlbumFacts) =>
   author ? author.split(' ').map((name) => ({ name, scheme: searchLink(name) })) : [];
 
-/** Albums whose rights belong to somebody else than their reader, with that person's vid. */
+/** Albums whose rights belong to somebody other than their reader, with that person's vid. */
 const RIGHTS_HOLDERS: Record<string, number> = { a169: 1049, a102: 1049, a174: 1043 };
 
 const participantsOf = (state: State, album: AlbumFacts) =>

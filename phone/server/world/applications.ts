@@ -1,14 +1,14 @@
-// Applications to become a podcaster: first the form, then the phone number. Nobody ever reviews them.
+// Applications to become a podcaster: first the form, then the phone number. They stay under review for ever.
 
 import { savedState } from './savedState';
 import type { State } from './state';
 
 interface Application {
-  /** The form as it was sent. */
+  /** The submitted form. */
   data?: Record<string, unknown>;
-  /** The number once it is validated. */
+  /** The validated phone number. */
   tel?: string;
-  /** The code that was sent last, and to which number. */
+  /** The last verification code, and the number it was sent to. */
   sent?: { tel: string; code: string };
 }
 
@@ -22,7 +22,10 @@ export function applicationOf(state: State, vid: number): Application {
 
 export const UNDER_REVIEW = 3;
 
-/** 0 may not apply, 1 has the form to fill in, 2 has a number to validate, 3 is being reviewed, 4 is a podcaster. */
+/**
+ * 0 cannot apply, 1 can fill in the form, 2 must validate a phone number, 3 is under review, 4 is a
+ * podcaster.
+ */
 export function applicationStatus(state: State, vid: number): number {
   if (!state.person(vid)) {
     return 0;
@@ -38,6 +41,6 @@ export function applicationStatus(state: State, vid: number): number {
 }
 
 export const applicationActions = (state: State) => ({
-  /** The verification code that was last sent to the viewer. */
+  /** Returns the verification code that was last sent to the viewer. */
   verifyCode: (viewer: number) => applicationOf(state, viewer).sent?.code,
 });

@@ -7,17 +7,17 @@ import type { State } from './state';
 import { trackIdsOf } from './trackIds';
 import type { ReviewFacts } from './written';
 
-/** The server lists no more than the latest of an album's comments. */
+/** Maximum number of an album's comments that the server returns. */
 const MOST_COMMENTS = 100;
 
-/** The newest first. */
+/** An album's subscribers, newest first. */
 export const subscribersOf = (state: State, album: AlbumFacts) =>
   state.people
     .map(({ vid }) => ({ vid, time: subscribedAt(state, vid, album) }))
     .filter(({ time }) => time > 0)
     .sort((one, other) => other.time - one.time);
 
-/** The newest first. */
+/** The latest comments on an album's tracks, newest first. */
 export const albumComments = (state: State, album: AlbumFacts): ReviewFacts[] =>
   trackIdsOf(state, album)
     .flatMap((id) => trackComments(state, id))

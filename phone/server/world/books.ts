@@ -3,7 +3,7 @@ import { ServerError } from '../errors';
 import { savedState } from './savedState';
 import type { State } from './state';
 
-/** The vids of those who want to be told when a book becomes an album, by book. */
+/** Vids of the users who want to be told when a book becomes an album, by book id. */
 const waiting = savedState('waitingForBooks', (): Record<string, number[]> => ({}));
 
 export function findBook(id: unknown): BookFacts {

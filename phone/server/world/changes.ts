@@ -1,42 +1,43 @@
-// What people have done to the world since it was made. This alone is saved; everything else grows again from the seed.
-// A new subject needs no field here: it declares its state in its own module, with `savedState`.
+// Everything that users have changed since the world was created. Only this is saved, because the rest is
+// created again from the seed.
+// New features need no field here: they declare their state in their own module, with `savedState`.
 
 import type { CommentFacts, ReviewFacts } from './written';
 
-/** By the id of what is changed, then by the vid of who changed it. */
+/** By the id of what was changed, then by the vid of the user. */
 type ByViewer<T> = Record<string, Record<string, T>>;
 
 export interface Listened {
-  /** Percent of the track. */
+  /** In percent of the track. */
   progress: number;
-  /** Seconds since the epoch. */
+  /** In seconds since the epoch. */
   time: number;
 }
 
 export interface Changes {
-  /** By the id of a review, a comment or a track; no two of them are the same. */
+  /** By the id of a review, a comment or a track. These ids never collide. */
   likes: ByViewer<boolean>;
-  /** By the followed vid. */
+  /** By the vid of the followed person. */
   follows: ByViewer<boolean>;
-  /** By album: when it was subscribed to, or 0 for a subscription given up. */
+  /** By album id: when the user subscribed, or 0 after they have unsubscribed. */
   subscriptions: ByViewer<number>;
-  /** By album: a score of 100, 60 or 20, or 0 for a rating taken back. */
+  /** By album id: a score of 100, 60 or 20, or 0 after the rating was removed. */
   ratings: ByViewer<number>;
-  /** By track. */
+  /** By track id. */
   listened: ByViewer<Listened>;
-  /** By album: when the viewer last saw what is new. */
+  /** By album id: when the viewer last opened the list of tracks. */
   seen: ByViewer<number>;
   reviews: ReviewFacts[];
   comments: CommentFacts[];
   /** Ids of deleted albums, tracks, reviews and comments. */
   deleted: Record<string, true>;
-  /** Spares looking each track up. */
+  /** False as long as no track is deleted, which saves looking up every track. */
   anyTrackDeleted: boolean;
-  /** How many reviews and comments have been written. */
+  /** Number of reviews and comments that users have written. */
   written: number;
-  /** How often a list has changed, by the id of the album or track it belongs to. */
+  /** Number of changes of each list, by the id of its album or track. */
   versions: Record<string, number>;
-  /** State declared with `savedState`, by its name. */
+  /** State declared with `savedState`, by name. */
   declared: Record<string, unknown>;
 }
 

@@ -1,4 +1,5 @@
-// Private messages. Both sides see the same messages; each side has its own marks for what it has read and deleted.
+// Private messages. Both partners see the same messages, but each has their own state of what is read and
+// deleted.
 
 import { CONVERSATIONS, type MessageBody, REPLIES } from '../data/chats';
 import { albumInfo } from './albums';
@@ -13,12 +14,12 @@ interface Message {
   uuid: string;
   from: number;
   to: number;
-  /** Seconds. */
+  /** In seconds. */
   time: number;
   body: MessageBody;
 }
 
-/** How many of the conversation's messages, counted from its first, one side has read and has deleted. */
+/** How many messages of the conversation one partner has read and deleted, counted from the first message. */
 interface Marks {
   read: number;
   deleted: number;
@@ -56,7 +57,7 @@ const between = (state: State, one: number, other: number) =>
 const marksOf = (state: State, viewer: number, partner: number): Marks =>
   chats(state).marks[`${viewer}/${partner}`] ?? { read: 0, deleted: 0 };
 
-/** What has been deleted keeps only its id. */
+/** Returns only the id if the album or track has been deleted. */
 function orGone<Record>(read: () => Record, gone: object) {
   try {
     return read();
@@ -67,7 +68,7 @@ function orGone<Record>(read: () => Record, gone: object) {
 
 const KIND_NAMES: Record<number, string> = { 2: '[图片]', 3: '[专辑]', 4: '[音频]' };
 
-/** A message's content as the host hands it to screens. */
+/** Returns a message's content in the form that screens get. */
 function contentOf(state: State, { uuid, from, to, time, body }: Message) {
   const { type, albumId, trackId, ...rest } = body;
   const album: { name?: string } | undefined = albumId
@@ -111,7 +112,7 @@ function setMark(state: State, viewer: number, partner: number, mark: keyof Mark
 }
 
 export const chatActions = (state: State) => ({
-  /** With somebody the viewer has never written to it has no messages. */
+  /** Returns the conversation with a partner. It is empty if there are no messages yet. */
   chatWith: (viewer: number, partner: number) => conversation(state, viewer, partner),
 
   chatsOf: (viewer: number) =>
@@ -127,7 +128,7 @@ export const chatActions = (state: State) => ({
         .filter(({ to }) => to === viewer);
     }).length,
 
-  /** What a message will look like once it has been sent. */
+  /** Returns how a message will look after it has been sent. */
   draftMessage: (from: number, to: number, uuid: string, body: MessageBody) =>
     contentOf(state, { uuid, from, to, time: state.now(), body }),
 
@@ -136,7 +137,7 @@ export const chatActions = (state: State) => ({
     chats(state).messages.push({ uuid, from: sender.vid, to: receiver.vid, time: state.now(), body });
   },
 
-  /** The receiver of that message answers it, if they are one of those who do. Tells whether they did. */
+  /** Adds a reply to that message if its receiver replies automatically. Returns whether they do. */
   replyTo(uuid: string): boolean {
     const { messages } = chats(state);
     const asked = messages.find((message) => message.uuid === uuid);
@@ -152,12 +153,15 @@ export const chatActions = (state: State) => ({
     return true;
   },
 
-  /** Up to the last of these messages; one that the phone has not fetched yet stays as it is. */
+  /**
+   * Marks the conversation as read up to the last of these messages. Messages that the phone has not loaded
+   * yet stay unread.
+   */
   readMessages: (viewer: number, partner: number, uuids: string[]) =>
     setMark(state, viewer, partner, 'read', uuids),
   deleteMessages: (viewer: number, partner: number, uuids: string[]) =>
     setMark(state, viewer, partner, 'deleted', uuids),
 });
 
-/** The one gift that each viewer may claim: its album id by their vid. */
+/** The gift that each viewer has claimed: album ids by vid. */
 export const claimedGifts = savedState('claimedGifts', (): Record<number, string> => ({}));

@@ -1,5 +1,5 @@
-// Comments under a review, and the replies to them. Every list of them runs from the oldest: `idx` rises along it and
-// `rank` falls. Both stay as they are when others are deleted, and read the same in flat and in nested lists.
+// Comments on a review, and the replies to them, always oldest first. Within a list `idx` rises and `rank`
+// falls. Both are the same in flat and in nested lists, and do not change when other comments are deleted.
 
 import { LONG_THREADS, remarks } from '../data/opinions';
 import { notFound } from '../errors';
@@ -11,7 +11,7 @@ import type { CommentFacts, ReviewFacts } from './written';
 
 type NumberedComment = CommentFacts & { idx: number };
 
-/** Replies that a nested comment carries; the rest is asked for. */
+/** Number of replies that are sent with a comment. Further ones are requested separately. */
 const FIRST_REPLIES = 5;
 const TOP_RANK = 1e6;
 
@@ -31,7 +31,7 @@ function madeWith(state: State, review: ReviewFacts): CommentFacts[] {
     const comment: CommentFacts = {
       id,
       reviewId: review.id,
-      // It is mostly the writer who answers.
+      // Most replies are by the author of the review.
       author: asReply && dice.chance(`${id}/writer`, isFixed ? 0.2 : 0.6) ? review.author : author,
       text: asReply ? dice.pick(id, remarks('reply')) : lines[i % lines.length],
       createTime: Math.round(
@@ -52,7 +52,7 @@ function madeWith(state: State, review: ReviewFacts): CommentFacts[] {
   return comments;
 }
 
-/** All comments and replies under a review, the oldest first. */
+/** All comments and replies of a review, oldest first. */
 export function commentsOf(state: State, review: ReviewFacts): NumberedComment[] {
   const { comments, deleted } = state.changes;
   const made = state.remember(`comments/${review.id}`, () => madeWith(state, review));
@@ -64,7 +64,7 @@ export function commentsOf(state: State, review: ReviewFacts): NumberedComment[]
 export const repliesTo = (all: NumberedComment[], id: string) =>
   all.filter(({ parentId }) => parentId === id);
 
-/** The review that a comment stands under; none for an id that names no comment. */
+/** Returns the review that a comment belongs to. Undefined if there is no such comment. */
 export function reviewOfComment(state: State, id: string): ReviewFacts | undefined {
   const reviewId =
     /^([rm]\d+-\d+)c\d+$/.exec(id)?.[1] ??
@@ -72,7 +72,10 @@ export function reviewOfComment(state: State, id: string): ReviewFacts | undefin
   return reviewId && !state.changes.deleted[reviewId] ? findReview(state, reviewId) : undefined;
 }
 
-/** The comments of one review as one viewer gets them: `flat` without their replies, `nested` with the first ones. */
+/**
+ * The comments of a review as a viewer gets them: `flat` without their replies, `nested` with the first
+ * replies.
+ */
 export function commentRecords(state: State, review: ReviewFacts, viewer: number) {
   const all = commentsOf(state, review);
   const flat = (comment: NumberedComment) => {
@@ -111,7 +114,7 @@ export function commentRecord(state: State, id: unknown, viewer: number) {
 }
 
 export const commentActions = (state: State) => ({
-  /** The comment that this one stands under, and the replies under this one. */
+  /** Returns the comment above this one, and the replies below it. */
   threadOf(commentId: string): { parentId?: string; replyIds: string[] } {
     const review = reviewOfComment(state, commentId);
     const all = review ? commentsOf(state, review) : [];

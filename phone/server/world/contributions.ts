@@ -1,5 +1,5 @@
-// Tracks with a title and an author of their own: those of a topic album, and uploads into any album. Uploads take the
-// indexes after `album.tracks`, so `lastTrackIndex` is where an album ends now.
+// Tracks with a title and author of their own: those of a topic album, and uploads to any album. Uploads get
+// the indexes after `album.tracks`, so `lastTrackIndex` is the current end of an album.
 
 import type { AlbumFacts } from '../data/albums';
 import { TOPIC_TRACKS } from '../data/topicTracks';
@@ -10,11 +10,11 @@ interface Contribution {
   title: string;
   author: number;
   isTop?: boolean;
-  /** Seconds since the epoch; only uploads have it. */
+  /** In seconds since the epoch. Only uploads have it. */
   uploadedAt?: number;
 }
 
-/** By album, oldest first. */
+/** By album id, oldest first. */
 export const uploads = savedState('uploads', (): Record<string, Contribution[]> => ({}));
 
 export const lastTrackIndex = (state: State, album: AlbumFacts): number =>

@@ -23,7 +23,7 @@ export function createState(seed: number, now: () => number): State {
   const state: State = {
     dice: dice(seed),
     now: seconds,
-    // A whole day, so that times stay the same when the page is loaded again.
+    // Rounded to a whole day, so that times stay the same after a reload.
     start: Math.floor(seconds() / DAY) * DAY,
     albums: [...first, ...others],
     first,

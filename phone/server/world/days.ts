@@ -3,10 +3,10 @@ import type { State } from './state';
 /** In seconds. */
 export const DAY = 86400;
 
-/** The number of the world's day. Lists that are made up anew each day take it as their synckey. */
+/** Number of the day on which the world started. It is the synckey of lists that change daily. */
 export const today = ({ start }: State): number => Math.floor(start / DAY);
 
-/** Local midnight, so many days ago, in seconds. */
+/** Returns local midnight `daysAgo` days ago, in seconds. */
 export function dayStart(state: State, daysAgo = 0): number {
   const now = new Date(state.now() * 1000);
   return new Date(now.getFullYear(), now.getMonth(), now.getDate() - daysAgo).getTime() / 1000;

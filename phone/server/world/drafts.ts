@@ -1,15 +1,15 @@
-// What people have typed and not sent, to be offered again.
+// Texts that users have typed but not sent. They are offered again.
 
 import { savedState } from './savedState';
 import type { State } from './state';
 
-/** By vid, then by subject. */
+/** By vid and subject. */
 const drafts = savedState('drafts', (): Record<number, Record<string, string>> => ({}));
 
 export const draftActions = (state: State) => ({
   draft: (viewer: number, subject: string): string => drafts(state)[viewer]?.[subject] ?? '',
 
-  /** An empty text forgets the draft. */
+  /** An empty text deletes the draft. */
   keepDraft(viewer: number, subject: string, text: string): void {
     const { [subject]: _, ...others } = drafts(state)[viewer] ?? {};
     drafts(state)[viewer] = text ? { ...others, [subject]: text } : others;

@@ -9,7 +9,7 @@ import type { State } from './state';
 import { findLike, isLikeId } from './timeline';
 import { trackInfo, trackInfoExtra } from './tracks';
 
-/** A list of tracks that plays like a radio. */
+/** A track list that plays like a radio. */
 export function trackList(state: State, id: unknown) {
   const list = trackListsOf(state).find((entry) => entry.id === String(id));
   if (!list) {
@@ -41,6 +41,6 @@ const RECORDS = {
 
 export type EntityType = keyof typeof RECORDS;
 
-/** One entity as the answers carry it, by its server id. */
+/** Returns a record as it appears in responses, by its server id. */
 export const entity = (state: State, type: EntityType, id: string | number, viewer: number) =>
   RECORDS[type](state, id, viewer);

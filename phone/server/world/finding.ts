@@ -1,4 +1,4 @@
-// What a keyword finds in the world.
+// Searches the world for a keyword.
 
 import type { AlbumFacts } from '../data/albums';
 import type { Collection } from '../data/collections';
@@ -9,11 +9,11 @@ import type { State } from './state';
 import { trackId, tracksOf } from './trackIds';
 import { findTrack, TAGS, tagsOf } from './tracks';
 
-/** Words that are recognised inside a longer keyword, besides the names of themes, albums and authors. */
+/** Words that are recognised inside a longer keyword, in addition to themes, albums and authors. */
 const COMMON_WORDS = ['睡前', '小朋友', '故事'];
 const MOST_TRACKS = 120;
 
-/** Words that the keyword holds: those between blanks, and known names inside them. */
+/** Splits a keyword at spaces, and finds known words in the parts. */
 function segments(state: State, keyword: string): string[] {
   const words = keyword.split(/\s+/).filter(Boolean);
   const names = state.albums.flatMap(({ theme, cover, author }) => [theme, cover, author]);
@@ -23,7 +23,7 @@ function segments(state: State, keyword: string): string[] {
   return [...words, ...inside];
 }
 
-/** How well an album answers a word; 0 for not at all. */
+/** Returns how well an album matches a word, or 0 if it does not. */
 function match(state: State, album: AlbumFacts, word: string): number {
   const reader = state.person(album.reader)?.name ?? '';
   if (album.name.toLowerCase().includes(word)) {
@@ -64,7 +64,7 @@ export function find(state: State, keyword: string) {
     podcasters: state.people.filter(({ podcaster, name }) => podcaster && isIn(name)),
     themes: [...new Set(all.map(({ theme }) => theme))].filter((theme) => words.includes(theme)),
     trackLists: trackListsOf(state).filter(({ title, members }) => members.length > 0 && isIn(title)),
-    /** `through` is the album by which a topic was found, if not by its title. */
+    /** If the topic was found by one of its albums instead of its title, `through` is that album. */
     topics: topicsOf(state).flatMap((topic) => {
       const through = isIn(topic.title) ? undefined : memberNamed(topic);
       return isIn(topic.title) || through ? [{ topic, through }] : [];

@@ -1,8 +1,9 @@
-// The one sample world: its facts, and what people do to them. `answers/` uses it; it knows no answer.
+// The sample world: its data, and what users do with it. `answers/` uses it; it does not depend on
+// `answers/`.
 //
-// A new subject is a module here, with its own state (see `savedState.ts`). Answers import that module directly. Host
-// methods do not, or the server would load with the host: for them, export `(state) => ({ ...functions })` and spread
-// it below. They call it as `server.world.name()`.
+// To add a feature, create a module here with its own state (see `savedState.ts`). Responses import that
+// module directly. The host cannot, because that would load the server at the start. For the host, export
+// `(state) => ({ ...functions })` and spread it below; it calls `server.world.name()`.
 
 import { accessActions } from './access';
 import { worldActions } from './actions';

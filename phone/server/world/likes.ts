@@ -1,6 +1,9 @@
 import type { State } from './state';
 
-/** How many like something and whether the viewer does: what the world was made with, and what was changed since. */
+/**
+ * Returns the number of likes, and whether the viewer is among them. Combines the initial state with later
+ * changes.
+ */
 export function likesOf(
   state: State,
   id: string,

@@ -9,14 +9,17 @@ import { durationOf } from './tracks';
 
 const WEEK = 7 * DAY;
 
-/** People subscribe to a few albums and are somewhere in the middle of each. The covers shown first are left for later. */
+/**
+ * Initial subscriptions: everybody has a few albums and is somewhere in the middle of each. Albums on the
+ * first pages are left out.
+ */
 export function subscribedFromStart(state: State, vid: number, album: AlbumFacts): number {
   const { dice, start } = state;
   const key = `subscribe/${vid}/${album.id}`;
   if (!state.person(vid) || album.reader === vid || album.isTopic) {
     return 0;
   }
-  // The podcasts of the phone's accounts are growing: a few of their subscribers have come these days.
+  // The podcasts of the phone's accounts are growing: some subscribers have come in the last days.
   const isGrowing = SAMPLE_PODCASTS.includes(album.id) && !ACCOUNTS.includes(vid);
   const chance = isGrowing ? 0.55 : state.first.includes(album) ? 0 : 0.14;
   if (!dice.chance(key, chance)) {
@@ -28,11 +31,11 @@ export function subscribedFromStart(state: State, vid: number, album: AlbumFacts
   return start - age * DAY;
 }
 
-/** When the album was subscribed to, in seconds; 0 if it is not. */
+/** Returns when the user subscribed to the album, in seconds, or 0 if they have not. */
 export const subscribedAt = (state: State, vid: number, album: AlbumFacts): number =>
   state.changes.subscriptions[album.id]?.[vid] ?? subscribedFromStart(state, vid, album);
 
-/** Subscriptions taken out less those given up since the world was made. */
+/** Number of new subscriptions since the world was created, minus the cancelled ones. */
 export const newSubscribers = (state: State, album: AlbumFacts): number =>
   Object.entries(state.changes.subscriptions[album.id] ?? {}).reduce(
     (sum, [vid, time]) => sum + Number(time > 0) - Number(subscribedFromStart(state, Number(vid), album) > 0),
@@ -57,7 +60,7 @@ function placeFromStart(state: State, vid: number, album: AlbumFacts): Place | u
   return {
     trackId: trackId(album.id, index),
     progress: dice.whole(`${key}/progress`, 3, 100),
-    // Every account has heard something this week, on a Monday too. The order stays as it is.
+    // Every account has heard something this week, even on a Monday. The order stays the same.
     time:
       age < WEEK ? Math.max(start - age, weekStart(state) + 60 - Math.floor((60 * age) / WEEK)) : start - age,
   };
@@ -75,18 +78,21 @@ function listenedFromStart(state: State, vid: number, id: string): Listened | un
   return track.index === last.index ? { progress, time } : { progress: 100, time: time - DAY };
 }
 
-/** How far the viewer has heard a track; nothing if they never did. */
+/** Returns how far a user has heard a track. Undefined if they never played it. */
 export const listened = (state: State, vid: number, id: string): Listened | undefined =>
   state.changes.listened[id]?.[vid] ?? listenedFromStart(state, vid, id);
 
-/** How much of the album the viewer has heard, in percent. */
+/** Returns how much of the album a user has heard, in percent. */
 export function heardShare(state: State, vid: number, album: AlbumFacts): number {
   const ids = trackIdsOf(state, album);
   const heard = ids.reduce((sum, id) => sum + (listened(state, vid, id)?.progress ?? 0), 0);
   return ids.length > 0 ? heard / ids.length : 0;
 }
 
-/** How much of the album the viewer has heard, in seconds, and when they began; nothing if they never did. */
+/**
+ * Returns how much of the album a user has heard, in seconds, and when they started. Undefined if they never
+ * did.
+ */
 export function heardOfAlbum(state: State, vid: number, album: AlbumFacts, how = listened) {
   const places = trackIdsOf(state, album).flatMap((id) => {
     const { progress, time } = how(state, vid, id) ?? {};
@@ -101,7 +107,7 @@ export function heardOfAlbum(state: State, vid: number, album: AlbumFacts, how =
   };
 }
 
-/** How long somebody had listened to all albums when the world was made: whole minutes, in seconds. */
+/** How long a user had listened to all albums when the world was created. In seconds, rounded to minutes. */
 export const heardFromStart = (state: State, vid: number): number =>
   state.remember(`heard/${vid}`, () => {
     const seconds = state.albums
@@ -110,7 +116,7 @@ export const heardFromStart = (state: State, vid: number): number =>
     return Math.floor(seconds.reduce((sum, each) => sum + each, 0) / 60) * 60;
   });
 
-/** The track of an album that the viewer heard last. */
+/** Returns the track of an album that a user heard last. */
 export function lastListened(state: State, vid: number, album: AlbumFacts): Place | undefined {
   let last = placeFromStart(state, vid, album);
   for (const [id, byViewer] of Object.entries(state.changes.listened)) {

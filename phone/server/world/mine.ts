@@ -1,4 +1,4 @@
-// The red points of the tab "我的".
+// The red points of the "我的" tab.
 
 import { newFollowers } from './relations';
 import { savedState } from './savedState';
@@ -6,7 +6,7 @@ import type { State } from './state';
 
 export const TIME_WALLET = 'timeWallet';
 
-/** By vid: ids of the activities that they have opened. */
+/** Ids of the activities that each user has opened, by vid. */
 const opened = savedState('openedActivities', (): Record<number, string[]> => ({}));
 
 export const mineActions = (state: State) => ({

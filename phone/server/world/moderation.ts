@@ -1,4 +1,4 @@
-// What an album's author and an editor do to reviews: pin one under a track, hide one from other people.
+// Moderation: authors pin a comment on their track, and editors hide reviews from other users.
 
 import { FIRST_PINS } from '../data/trackComments';
 import { savedState } from './savedState';
@@ -6,18 +6,18 @@ import type { State } from './state';
 import { countUp, type ListKind } from './versions';
 import type { ReviewFacts } from './written';
 
-/** The id of the pinned comment by track; empty once it was unpinned. */
+/** Id of the pinned comment, by track. Empty after it was unpinned. */
 const pins = savedState('pins', (): Record<string, string> => ({}));
 const hidden = savedState('hiddenReviews', (): Record<string, boolean> => ({}));
 
-/** The list that a review stands in. */
+/** Returns the list that contains a review. */
 export const listOf = ({ trackId, albumId }: ReviewFacts): [ListKind, string] =>
   trackId ? ['comments', trackId] : ['reviews', albumId];
 
 export const pinnedUnder = (state: State, trackId: string): string | undefined =>
   pins(state)[trackId] ?? FIRST_PINS[trackId];
 
-/** A track has one pinned comment at most. */
+/** Pins or unpins a comment. A track has at most one pinned comment. */
 export function setPinned(state: State, trackId: string, reviewId: string, isPinned: boolean): void {
   if (isPinned || pinnedUnder(state, trackId) === reviewId) {
     pins(state)[trackId] = isPinned ? reviewId : '';
@@ -30,6 +30,6 @@ export function setHidden(state: State, review: ReviewFacts, isHidden: boolean):
   countUp(state, ...listOf(review));
 }
 
-/** A hidden review stays in its writer's own lists. */
+/** Hidden reviews are still visible to their authors. */
 export const visibleTo = (state: State, viewer: number, reviews: ReviewFacts[]) =>
   reviews.filter(({ id, author }) => author === viewer || !hidden(state)[id]);

@@ -1,5 +1,5 @@
-// What people are told of others' likes, comments and replies. Every change gets the next version of its receiver's
-// inbox, so a phone that names a version can be sent only what has happened since.
+// Notifications about likes, comments and replies. Every change increases the version of the receiver's
+// inbox, so a phone can request only the changes after the version that it has.
 
 import { BOOKS } from '../data/books';
 import { ownOpinions, remarks } from '../data/opinions';
@@ -20,16 +20,18 @@ import type { CommentFacts, ReviewFacts } from './written';
 
 const OWNER = 1001;
 const SERVICE = SERVICE_ACCOUNT.vid;
-/** The first inbox holds no more than the latest of each kind of opinion. */
+/** Maximum number of each type of notification in the initial inbox. */
 const MOST_OF_A_KIND = 12;
 const [LIKE, PLAIN, COMMENT_LIKE, COMMENT, REPLY, OPEN_MIC, UNKNOWN] = [1, 2, 3, 4, 5, 6, 7];
 
 interface NoticeFacts {
   type: number;
-  /** The sender. */
+  /** Vid of the sender. */
   vid: number;
   content: { title: string; subtitle: string; scheme: string; utm?: string };
-  /** Ids of what it is about. Once one of them has been deleted, the notification is marked. */
+  /**
+   * Ids of the review, comment or album in question. If one of them is deleted, the notification is marked.
+   */
   about: string[];
 }
 
@@ -37,11 +39,14 @@ export interface Notice extends NoticeFacts {
   notifId: number;
   createTime: number;
   isRead: number;
-  /** The versions at which it came, was marked as being about something deleted, and was removed by its receiver. */
+  /**
+   * The versions at which the notification was added, marked because its subject was deleted, and removed by
+   * its receiver.
+   */
   added: number;
   marked?: number;
   removed?: number;
-  /** Its target has gone without the inbox having been told. */
+  /** The subject has been deleted, but the notification is not marked yet. */
   isGone?: boolean;
 }
 
@@ -65,7 +70,7 @@ function reviewed(state: State, { id, author, text, albumId, trackId }: ReviewFa
   return { type: COMMENT, vid: author, content, about: [id] };
 }
 
-/** `answered` is the comment that this one replies to, if it is not the review itself. */
+/** `answered` is the comment that this one replies to. Undefined for a comment on the review itself. */
 function commented(review: ReviewFacts, comment: CommentFacts, answered?: CommentFacts): NoticeFacts {
   const { id, author, text } = comment;
   const title = `${answered ? '回复' : '评论'}：${text}`;
@@ -73,7 +78,7 @@ function commented(review: ReviewFacts, comment: CommentFacts, answered?: Commen
   return { type: answered ? REPLY : COMMENT, vid: author, content, about: [review.id, id] };
 }
 
-/** `liked` is the review or a comment under it. */
+/** `liked` is the review, or a comment on it. */
 function opinionLiked(vid: number, review: ReviewFacts, liked: ReviewFacts | CommentFacts): NoticeFacts {
   const [type, title] = liked === review ? [LIKE, '赞了你的想法'] : [COMMENT_LIKE, '赞了你的评论'];
   const content = { title, subtitle: liked.text, scheme: reviewLink(review.id) };
@@ -84,7 +89,7 @@ type Past = NoticeFacts & { createTime: number };
 
 const latestFirst = (notices: Past[]) => notices.sort((one, other) => other.createTime - one.createTime);
 
-/** Comments on the owner's podcasts, answers to what they wrote themselves, and likes of both. */
+/** Initial notifications: comments on the owner's podcasts, replies to their own texts, and likes. */
 function pastOpinions(state: State): Past[] {
   const { dice, start, albums } = state;
   const { deleted } = state.changes;
@@ -122,7 +127,10 @@ function pastOpinions(state: State): Past[] {
   ].flatMap((notices) => latestFirst(notices).slice(0, MOST_OF_A_KIND));
 }
 
-/** From the app itself: rooms that are open now, an album, the books that have no album yet, and a kind of later versions. */
+/**
+ * Initial notifications from the app itself: open recording rooms, an album, books without an album, and a
+ * type that this version of the app does not know.
+ */
 function pastNews(state: State): Past[] {
   const { dice, start, first } = state;
   const daysAgo = (days: number) => start - Math.round(days * DAY);
@@ -168,7 +176,7 @@ function pastNews(state: State): Past[] {
   ];
 }
 
-/** A comment on the owner's podcast that its writer has deleted since. */
+/** A comment on the owner's podcast that its author has deleted since. */
 function goneComment(state: State, number: number, createTime: number): Past {
   const { vid } = state.dice.pick(`notice/gone/${number}`, listeners(state));
   const { id, name } = state.albums.find(({ reader }) => reader === OWNER) ?? state.first[0];
@@ -181,7 +189,10 @@ function goneComment(state: State, number: number, createTime: number): Past {
 }
 
 const UNREAD = 7;
-/** The places of two notifications about a deleted comment: the first one's receiver learns of it by a tap. */
+/**
+ * Positions of two notifications about a deleted comment. The first one is not marked yet, so the receiver
+ * finds out by a tap.
+ */
 const [GONE, MARKED] = [6, 10];
 
 const inboxes = savedState('inboxes', (state): Record<number, Inbox> => {
@@ -202,7 +213,7 @@ const inboxes = savedState('inboxes', (state): Record<number, Inbox> => {
   return { [OWNER]: { version: 1, notices: notices.reverse() } };
 });
 
-/** Somebody's inbox, with the notifications marked whose subject has been deleted since it was last looked at. */
+/** Returns a user's inbox, after marking the notifications whose subject has been deleted. */
 export function inboxOf(state: State, vid: number): Inbox {
   inboxes(state)[vid] ??= { version: 1, notices: [] };
   const inbox = inboxes(state)[vid];
@@ -237,7 +248,7 @@ function notifyOfLike(state: State, vid: number, id: string): void {
   notify(state, liked.author, opinionLiked(vid, review, liked));
 }
 
-/** The plain deeds, each followed by a notification for whom it concerns. */
+/** The actions that notify another user. */
 export const notifyingActions = (state: State, plain: WorldActions) => ({
   like(viewer: number, id: string, isLike: boolean): void {
     const wasLiked = state.changes.likes[id]?.[viewer] !== undefined;

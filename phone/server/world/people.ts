@@ -12,10 +12,13 @@ export function findPerson(state: State, vid: unknown): PersonFacts {
   return person;
 }
 
-/** Whose phone it is; the world knows who her friends are. */
+/** The owner of the phone. Her friends are marked in `data/people.ts`. */
 const OWNER = 1001;
 
-/** Those who can hold the phone. What they like and subscribe to by hand must not be there already. */
+/**
+ * Vids of the phone's accounts. They start without likes and subscriptions that a user of the phone would
+ * want to try.
+ */
 export const ACCOUNTS = Object.values(accounts).flatMap(({ vid, isGuest }) => (isGuest ? [] : [vid]));
 
 function followedFromStart(state: State, vid: number, followed: number): boolean {
@@ -42,7 +45,7 @@ export function user(state: State, vid: unknown, viewer: number) {
     name: person.name,
     avatar: avatarUrl(person.vid),
     intro: person.intro,
-    // Some have not chosen one.
+    // Every fifth person has no background of their own.
     ...(person.vid % 5 !== 0 && { backgroundCover: backgroundUrl(person.vid) }),
     isFollow: Number(follows(state, viewer, person.vid)),
     isFollowBy: Number(follows(state, person.vid, viewer)),
@@ -52,6 +55,6 @@ export function user(state: State, vid: unknown, viewer: number) {
   };
 }
 
-/** The people that these vids name, each once. */
+/** Returns the users with these vids, without duplicates. */
 export const usersOf = (state: State, vids: number[], viewer: number) =>
   [...new Set(vids)].map((vid) => user(state, vid, viewer));

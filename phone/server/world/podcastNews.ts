@@ -1,4 +1,4 @@
-// What has happened on somebody's own albums since they last looked: likes, reviews and subscribers.
+// New likes, reviews and subscribers of a user's albums, since the user last looked at them.
 
 import type { AlbumFacts } from '../data/albums';
 import { albumComments } from './audience';
@@ -16,10 +16,10 @@ interface PodcastNews {
 
 type Kind = keyof PodcastNews;
 
-/** When the world is made, authors have not looked for so long. */
+/** Age in seconds of the oldest entries that are new when the world is created. */
 const UNSEEN = 2 * DAY;
 
-/** How many entries at the top of the album's list are new when the world is made. */
+/** Number of entries at the top of the album's list that are new when the world is created. */
 function firstNews(state: State, album: AlbumFacts, kind: Kind): number {
   const times = {
     newSubscribeCnt: () => state.people.map(({ vid }) => subscribedFromStart(state, vid, album)),
@@ -32,10 +32,12 @@ function firstNews(state: State, album: AlbumFacts, kind: Kind): number {
   );
 }
 
-/** The deeds that an author has seen, by album and kind. No entry: the author has never looked. */
+/**
+ * Keys of the actions that the author has seen, by album and kind. Missing if the author has never looked.
+ */
 const seen = savedState('seenPodcastNews', (): Record<string, string[]> => ({}));
 
-/** A key for each thing of this kind that others have done since the world was made. */
+/** Returns a key for each action of this kind by other users since the world was created. */
 function actionKeys(state: State, album: AlbumFacts, kind: Kind): string[] {
   const { subscriptions, reviews, deleted } = state.changes;
   const isOther = (vid: number) => vid !== album.reader && state.person(vid) !== undefined;
@@ -62,7 +64,7 @@ function countOf(state: State, album: AlbumFacts, kind: Kind): number {
   return first + actionKeys(state, album, kind).filter((key) => !known?.includes(key)).length;
 }
 
-/** Only the author is told the counts. */
+/** Only the author gets the counts. */
 export function newsOf(state: State, album: AlbumFacts, viewer: number): Partial<PodcastNews> {
   if (album.reader !== viewer) {
     return {};
@@ -75,8 +77,8 @@ export function newsOf(state: State, album: AlbumFacts, viewer: number): Partial
 }
 
 /**
- * The viewer has opened one of the album's lists. If the album is theirs, that count starts again from 0. Answers how
- * many entries were new to the viewer.
+ * Resets the count of a list that the author has opened. Returns how many entries were new. For other viewers
+ * it does nothing and returns 0.
  */
 export function clearNews(state: State, album: AlbumFacts, viewer: number, kind: Kind): number {
   if (album.reader !== viewer) {

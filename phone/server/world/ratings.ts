@@ -8,7 +8,9 @@ const LEVELS = { 100: 'good', 60: 'fair', 20: 'poor' } as const;
 
 const levelOf = (score: number) => LEVELS[score as keyof typeof LEVELS];
 
-/** What somebody thought of an album when the world was made. Podcasters keep it to themselves, unless it is told. */
+/**
+ * A person's rating of an album when the world was created. Podcasters have none, except those in the data.
+ */
 function firstRating(state: State, album: AlbumFacts, vid: number): number {
   const told = ownOpinions(album.id).find((opinion) => opinion.vid === vid);
   if (told) {
@@ -20,7 +22,7 @@ function firstRating(state: State, album: AlbumFacts, vid: number): number {
   return firstReviews(state, album).find((review) => review.author === vid)?.score ?? 0;
 }
 
-/** How an album was rated, most of it without a word, and how the viewer rates it. */
+/** The album's ratings, most of them without a text, and the viewer's own rating. */
 export function ratingsOf(state: State, album: AlbumFacts, viewer: number) {
   const figures = FIGURES[album.id];
   const reviews = howManyReviews(state, album);

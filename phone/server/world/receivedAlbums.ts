@@ -1,15 +1,15 @@
-// Albums that people have received for free: beside the lyrics, as a friend's gift, with friends' help, or as a new
-// listener's welfare.
+// Albums that users have received for free: from an offer beside the lyrics, as a gift from a friend, with
+// the help of friends, or as a welcome gift.
 
 import { savedState } from './savedState';
 import type { State } from './state';
 
 type Source = 'lyrics' | 'gift' | 'friends' | 'welfare';
 
-/** How many albums a new listener may take. */
+/** Number of albums that a new listener may choose. */
 export const WELFARE_ALBUMS = 3;
 
-/** By vid, then by album id: where the album came from. */
+/** Where each album came from, by vid and album id. */
 const receipts = savedState('albumReceipts', (): Record<number, Record<string, Source>> => ({}));
 
 export const hasReceived = (state: State, viewer: number, albumId: string): boolean =>
@@ -18,14 +18,14 @@ export const hasReceived = (state: State, viewer: number, albumId: string): bool
 export const receivedAlbums = (state: State, viewer: number): string[] =>
   Object.keys(receipts(state)[viewer] ?? {});
 
-/** The first receipt of an album is the one that counts. */
+/** If an album is received twice, the first time counts. */
 export function receive(state: State, viewer: number, albumId: string, source: Source): void {
   receipts(state)[viewer] = { [albumId]: source, ...receipts(state)[viewer] };
 }
 
 const [PREFIX, SUFFIX] = ['gift-', '-free'];
 
-/** The gift that an album is when it is received by sharing it. */
+/** Id of the gift with which an album is received by sharing it. */
 export const giftOfAlbum = (albumId: string) => `${PREFIX}${albumId}${SUFFIX}`;
 
 export const albumOfGift = (giftId: string): string | undefined =>

@@ -1,4 +1,4 @@
-// Each person's recording room: who is invited, and the category of the recording.
+// Each user's recording room: the invited people, and the category of the recording.
 
 import { savedState } from './savedState';
 import type { State } from './state';

@@ -1,4 +1,4 @@
-// Lists of people: who stands in them, in which order, and which followers are new.
+// Lists of people: their members, their order, and which followers are new.
 
 import type { PersonFacts } from '../data/people';
 import type { WorldActions } from './actions';
@@ -10,12 +10,12 @@ const OWNER = 1001;
 const NEW_FOLLOWERS = 3;
 
 interface Relations {
-  /** Follows are numbered as they happen, by "follower/followed". Old ones have no number. */
+  /** Number of each follow since the world was created, by "follower/followed". Earlier follows have none. */
   order: Record<string, number>;
   count: number;
-  /** By vid: the number of the last follow that they have seen among their followers. */
+  /** Number of the last follow that a user has seen in their list of followers, by vid. */
   seen: Record<number, number>;
-  /** Vids of those who let the app see their friends from the messenger. */
+  /** Vids of users who let the app read their friends from the messenger. */
   friendScope: Record<number, true>;
 }
 
@@ -27,7 +27,7 @@ const relations = savedState('relations', (state): Relations => {
 
 export const hasFriendScope = (state: State, vid: number) => Boolean(relations(state).friendScope[vid]);
 
-/** Who stands in somebody's lists of people, by the list's name. */
+/** Returns the members of a person's list, by the list's name. */
 export function related(state: State, kind: string, vid: number, viewer: number): PersonFacts[] {
   const others = state.people.filter((person) => person.vid !== vid);
   if (kind === 'following') {
@@ -42,7 +42,7 @@ export function related(state: State, kind: string, vid: number, viewer: number)
   if (kind === 'mvFriend' && !hasFriendScope(state, vid)) {
     return [];
   }
-  // Who may be invited, and who came from the messenger.
+  // The remaining kinds list friends: people to invite, and friends from the messenger.
   return others.filter((other) => isFriend(state, vid, other.vid));
 }
 
@@ -53,10 +53,13 @@ function orderOf(state: State, kind: string, vid: number, other: number): number
   return relations(state).order[kind === 'following' ? `${vid}/${other}` : `${other}/${vid}`] ?? 0;
 }
 
-/** Old follows stand from here on; new ones count down from it. */
+/** Smallest `idx` of earlier follows. Those of new follows count down from it. */
 const OLD = 1_000_000;
 
-/** The list with the newest follow first. A person keeps their `idx` when others come or go, so it serves as a cursor. */
+/**
+ * Returns the list with the newest follow first. A person's `idx` does not change when others come or go, so
+ * it can be the cursor.
+ */
 export function inOrder(state: State, kind: string, vid: number, viewer: number) {
   return related(state, kind, vid, viewer)
     .map((person) => {
@@ -66,7 +69,7 @@ export function inOrder(state: State, kind: string, vid: number, viewer: number)
     .sort((a, b) => a.idx - b.idx);
 }
 
-/** Followers that somebody has not seen in their list yet, the newest first. */
+/** Followers that a user has not seen in their list yet, newest first. */
 export const newFollowers = (state: State, vid: number): number[] =>
   inOrder(state, 'follower', vid, vid)
     .map(({ person }) => person.vid)

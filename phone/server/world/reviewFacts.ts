@@ -1,5 +1,5 @@
-// Reviews of albums and comments on tracks, which the app keeps in one kind of record. Those the world was made with
-// are written when somebody first looks; their ids tell where they stand.
+// Reviews of albums and comments on tracks; the app uses one type of record for both. The initial ones are
+// created when they are first read. Their ids contain the album or track.
 
 import type { AlbumFacts } from '../data/albums';
 import { type Kind, opinionsOn, ownOpinions, remarks } from '../data/opinions';
@@ -30,7 +30,7 @@ function kindOf(album: AlbumFacts): Kind {
   return album.form === 'book' || album.form === 'novel' ? 'book' : 'talk';
 }
 
-/** Puts the album's own names into a line; an empty text when it lacks one of them. */
+/** Replaces placeholders with names from the album. Returns an empty text if the album lacks one of them. */
 function fillIn(state: State, album: AlbumFacts, line: string, key: string): string {
   const index = state.dice.whole(`${key}/track`, 2, album.tracks);
   const track = trackName(album, index, hash(album.id));
@@ -46,7 +46,7 @@ function fillIn(state: State, album: AlbumFacts, line: string, key: string): str
   return line.replace(/\{(\w)\}/g, (_, name) => names[name]);
 }
 
-/** Those who write under other people's albums. */
+/** People who write about albums of others. */
 export const listeners = (state: State) => state.people.filter(({ podcaster }) => !podcaster);
 
 const SHAPES = [
@@ -65,7 +65,10 @@ function photosOf({ dice }: State, id: string): Photo[] {
   });
 }
 
-/** Popular albums have some thirty reviews beside those that are told, small ones a few. */
+/**
+ * Number of initial reviews: about thirty for popular albums, a few for small ones. Those in the data come on
+ * top.
+ */
 function howMany(state: State, album: AlbumFacts): number {
   const heard = heardOf(state, album);
   if (heard < 4000) {
@@ -74,7 +77,7 @@ function howMany(state: State, album: AlbumFacts): number {
   return Math.round((Math.log10(heard) - 3.2) * 14);
 }
 
-/** At least as many as the album's reviews. */
+/** Upper limit for the number of the album's initial reviews. */
 export const howManyReviews = (state: State, album: AlbumFacts) =>
   howMany(state, album) + ownOpinions(album.id).length;
 
@@ -95,7 +98,7 @@ function opinionsAbout(state: State, album: AlbumFacts) {
   return [
     ...told,
     ...writers.map(({ vid }, i) => {
-      // Some rate and write nothing.
+      // Some people rate without writing.
       const text = dice.chance(`${album.id}/silent/${i}`, 0.12) ? '' : opinions[i].text;
       return { vid, score: opinions[i].score, text, likes: undefined, comments: undefined };
     }),
@@ -126,11 +129,11 @@ function writeReviews(state: State, album: AlbumFacts): ReviewFacts[] {
   });
 }
 
-/** The reviews that the world was made with, deleted or not. */
+/** The initial reviews, including deleted ones. */
 export const firstReviews = (state: State, album: AlbumFacts) =>
   state.remember(`reviews/${album.id}`, () => writeReviews(state, album));
 
-/** What people have written since stands above what was there. */
+/** Puts the reviews that users have written above the initial ones. */
 function withWritten(
   state: State,
   first: ReviewFacts[],
@@ -140,13 +143,13 @@ function withWritten(
   return [...reviews.filter(belongs).reverse(), ...first].filter((review) => !deleted[review.id]);
 }
 
-/** The album's ratings, with or without words, from the top. */
+/** All ratings of an album, with or without a text, in the order of the list. */
 export function albumReviews(state: State, album: AlbumFacts): ReviewFacts[] {
   const first = firstReviews(state, album);
   return withWritten(state, first, (review) => review.type === ALBUM_RATING && review.albumId === album.id);
 }
 
-/** The ids of somebody's ratings of an album, the latest first. */
+/** Ids of a user's ratings of an album, latest first. */
 export const ratingsBy = (state: State, vid: number, album: AlbumFacts): string[] =>
   albumReviews(state, album)
     .filter(({ author, score }) => author === vid && score > 0)
@@ -181,20 +184,20 @@ function firstTrackComments(state: State, trackId: string): ReviewFacts[] {
       createTime,
       likes: Math.round(40 * dice.share(`${id}/likes`) ** 5),
       comments: Math.round(5 * dice.share(`${id}/comments`) ** 4),
-      // Falls with age across the whole album, differs from track to track, and stays the same from day to day.
+      // Falls with age within the album, is unique among its tracks, and is the same every day.
       rank: (1e9 + createTime - start) * 1000 + track.index,
       ...FIXED_COMMENTS[id],
     };
   });
 }
 
-/** The comments on a track, the latest first. */
+/** The comments on a track, latest first. */
 export function trackComments(state: State, trackId: string): ReviewFacts[] {
   const first = state.remember(`comments/${trackId}`, () => firstTrackComments(state, trackId));
   return withWritten(state, first, (review) => review.type === TRACK_COMMENT && review.trackId === trackId);
 }
 
-/** Of an album's review, a track's comment, or one written since; the comments below them have a "c" in theirs. */
+/** True for ids of reviews and of comments on tracks. The ids of comments below them contain a "c". */
 export const isReviewId = (id: string) => /^([rm]\d+-|n)\d+$/.test(id);
 
 export function findReview(state: State, id: unknown): ReviewFacts {

@@ -7,12 +7,12 @@ import type { State } from './state';
 import { trackInfo } from './tracks';
 import type { ReviewFacts } from './written';
 
-/** Comments that a review carries with it; the rest is asked for. */
+/** Number of comments that are sent with a review. Further ones are requested separately. */
 const SHOWN = { nested: 2, flat: 5 };
-/** Likers that a record names, for most reviews and for one that everybody likes. */
+/** Number of users listed in `likes`: for most reviews, and for very popular ones. */
 const LIKERS = { few: 4, many: 48 };
 
-/** Under a track the replies come flat, and reach as far as the comment that somebody came for. */
+/** Under a track, the replies are flat and include all up to the comment that the screen opens at. */
 function reviewCommentOf(state: State, review: ReviewFacts, viewer: number, targetCommentId?: string) {
   const { all, topLevel, flat, nested } = commentRecords(state, review, viewer);
   const target = all.find(({ id }) => id === targetCommentId);
@@ -31,7 +31,7 @@ function reviewCommentOf(state: State, review: ReviewFacts, viewer: number, targ
 export function reviewRecord(state: State, review: ReviewFacts, viewer: number, targetCommentId?: string) {
   const { dice, people } = state;
   const album = albumInfo(state, review.albumId, viewer);
-  // What everybody likes, friends have liked already.
+  // Friends have already liked the very popular reviews.
   const likedFromStart = (vid: number) => review.likes > 50 && isFriend(state, vid, review.author);
   const likes = likesOf(state, review.id, review.likes, viewer, likedFromStart);
   const others = dice

@@ -1,4 +1,4 @@
-// The rooms in which somebody is recording now.
+// Rooms in which somebody is recording now.
 
 import type { AlbumFacts } from '../data/albums';
 import type { State } from './state';
@@ -6,7 +6,10 @@ import type { State } from './state';
 /** Albums that are being recorded live. a167 belongs to the account "podcaster". */
 const LIVE_ALBUMS = ['a35', 'a200', 'a167'];
 
-/** One room for each relation: 1 its host is recording, 2 invites the viewer to record, 3 to watch. */
+/**
+ * One room for each `related_type`: 1 the host is recording, 2 the viewer is invited to record, 3 the viewer
+ * is invited to listen.
+ */
 export const ANNOUNCED_ROOMS = [
   { roomid: 'live1', albumid: 'a76', title: '今晚聊聊失眠', related_type: 1 },
   { roomid: 'live2', albumid: 'a9', title: '年末书单', related_type: 2 },
@@ -36,7 +39,7 @@ export function liveRoomOf(state: State, album: AlbumFacts) {
   };
 }
 
-/** The albums that are being recorded now, with their rooms. */
+/** Albums that are being recorded now, with their rooms. */
 export const liveAlbums = (state: State) =>
   LIVE_ALBUMS.flatMap((id) => {
     const album = state.album(id);
@@ -46,13 +49,13 @@ export const liveAlbums = (state: State) =>
 
 export interface LiveRoom {
   title: string;
-  /** The vid of who is recording. */
+  /** Vid of the person who is recording. */
   host: number;
   album: { id: string; name: string };
 }
 
 export const liveRoomActions = (state: State) => ({
-  /** Undefined when nobody is recording in a room of that id. */
+  /** Returns undefined if nobody is recording in that room. */
   liveRoom(roomId: string): LiveRoom | undefined {
     const announced = ANNOUNCED_ROOMS.find(({ roomid }) => roomid === roomId);
     const album = state.album(announced?.albumid ?? roomId.split('-')[1]);

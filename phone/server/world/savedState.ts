@@ -1,10 +1,10 @@
-// State that survives a reload and is cleared by a reset. Declare it once, at the top of the module that owns it:
+// State that survives a reload and is cleared by a reset. Declare it once, at the top of its module:
 //
-//   const blocked = savedState('blocked', (): Record<number, number[]> => ({}));
-//   blocked(state)[viewer] = vids;
+// const blocked = savedState('blocked', (): Record<number, number[]> => ({}));
+// blocked(state)[viewer] = vids;
 //
-// The value is a JSON object or array, changed in place by an answer or a deed; saving needs no call. Ask for it anew in
-// each call, because a load or a reset replaces it.
+// The value is a JSON object or array. Change it in place; it is saved automatically. Read it again in each
+// call, because a load or a reset replaces it.
 
 import type { State } from './state';
 

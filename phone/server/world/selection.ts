@@ -1,4 +1,4 @@
-// Which albums and tracks a section, a ranking or a recommendation is filled with.
+// Chooses the albums and tracks for sections, rankings and recommendations.
 
 import type { AlbumFacts } from '../data/albums';
 import { type Collection, readTopics, readTrackLists } from '../data/collections';
@@ -8,7 +8,7 @@ import { savedState } from './savedState';
 import type { State } from './state';
 import { isTrackThere, readTrackId, trackId, trackIdsOf } from './trackIds';
 
-/** Albums that can be offered: neither deleted nor taken down. */
+/** Albums that have not been deleted or taken down. */
 export const offered = (state: State): AlbumFacts[] =>
   state.albums.filter((album) => !album.off && !state.changes.deleted[album.id]);
 
@@ -18,7 +18,7 @@ const isThere = (state: State, trackId: string): boolean => {
   return !!album && !state.changes.deleted[album.id] && isTrackThere(state, album, place.index);
 };
 
-/** What somebody has heard, the latest first. */
+/** Albums that a user has heard, latest first. */
 export function heardBy(state: State, vid: number): AlbumFacts[] {
   const heard = offered(state).flatMap((album) => {
     const last = lastListened(state, vid, album);
@@ -27,7 +27,7 @@ export function heardBy(state: State, vid: number): AlbumFacts[] {
   return sortedBy(heard, ({ time }) => time).map(({ album }) => album);
 }
 
-/** Albums that editors have added, by topic. */
+/** Albums that editors have added to topics, by topic id. */
 export const addedToTopics = savedState('addedToTopics', (): Record<string, string[]> => ({}));
 
 export const topicsOf = (state: State): Collection[] =>
@@ -43,17 +43,17 @@ export const trackListsOf = (state: State): Collection[] =>
     .remember('trackLists', readTrackLists)
     .map((list) => ({ ...list, members: list.members.filter((id) => isThere(state, id)) }));
 
-/** From the largest key to the smallest. */
+/** Sorts by descending key. */
 function sortedBy<T>(list: T[], keyOf: (entry: T) => number): T[] {
   const keyed = list.map((entry) => ({ entry, key: keyOf(entry) }));
   return keyed.sort((a, b) => b.key - a.key).map(({ entry }) => entry);
 }
 
-/** The most heard first. */
+/** Sorts albums by number of plays, highest first. */
 export const byHeard = (state: State, albums: AlbumFacts[]): AlbumFacts[] =>
   sortedBy(albums, (album) => heardOf(state, album));
 
-/** The albums of a section's source; those of a theme are its ranking. */
+/** Returns the albums of a section's source. Those of a theme are sorted by number of plays. */
 export function albumsFrom(state: State, source: string): AlbumFacts[] {
   const albums = offered(state);
   switch (source) {
@@ -80,11 +80,11 @@ export function albumsFrom(state: State, source: string): AlbumFacts[] {
   );
 }
 
-/** A list in an order that belongs to the section. */
+/** Returns a list in a random order that belongs to the section. */
 export const mixed = <T>(state: State, section: string, list: T[]): T[] =>
   state.dice.some(`section/${section}`, list, list.length);
 
-/** The track that an album is known for, among its first. */
+/** Returns the most popular track of an album, which is one of the first. */
 function knownTrack(state: State, album: AlbumFacts): string {
   let index = state.dice.whole(`${album.id}/known`, 1, Math.min(30, album.tracks));
   while (index > 1 && !isTrackThere(state, album, index)) {
@@ -93,7 +93,9 @@ function knownTrack(state: State, album: AlbumFacts): string {
   return trackId(album.id, index);
 }
 
-/** The tracks of a section's source; from albums, the one that each is known for. */
+/**
+ * Returns the tracks of a section's source. If the source names albums, it is the most popular track of each.
+ */
 export function tracksFrom(state: State, source: string): string[] {
   const [kind, id] = source.split(' ');
   if (kind === 'list') {
@@ -108,7 +110,7 @@ export function tracksFrom(state: State, source: string): string[] {
     .filter((id) => isThere(state, id));
 }
 
-/** Albums like this one: first of its theme, then of its form, then the rest. */
+/** Returns similar albums: first those of the same theme, then those of the same form, then all others. */
 export function related(state: State, album: AlbumFacts | undefined): AlbumFacts[] {
   const likeness = (other: AlbumFacts) =>
     Number(other.theme === album?.theme) * 2 + Number(other.form === album?.form);

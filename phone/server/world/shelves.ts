@@ -1,4 +1,4 @@
-// How the catalogue is shelved: by form, and within a form by theme.
+// Groups the catalogue by form, and within a form by theme.
 
 import type { AlbumFacts, Form } from '../data/albums';
 import { offered } from './selection';
@@ -22,7 +22,7 @@ export interface Shelf {
 
 const isForm = (key: string): key is Form => Object.hasOwn(FORM_NAMES, key);
 
-/** A theme is shelved under the form that most of its albums have. */
+/** A theme belongs to the form of most of its albums. */
 function formOf(albums: AlbumFacts[]): Form {
   const count = (form: Form) => albums.filter((album) => album.form === form).length;
   return albums.map(({ form }) => form).reduce((most, form) => (count(form) > count(most) ? form : most));
@@ -36,7 +36,7 @@ export function findShelf(state: State, key: string): Shelf | undefined {
   return albums.length ? { key, name: key, form: formOf(albums), albums } : undefined;
 }
 
-/** The whole form first, then its themes, the fullest first. */
+/** Returns the shelf of the whole form, then those of its themes, largest first. */
 export function shelvesOf(state: State, form: Form): Shelf[] {
   const themes = new Set(offered(state).map(({ theme }) => theme));
   const [whole, ...parts] = [form, ...themes]

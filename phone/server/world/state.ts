@@ -3,23 +3,23 @@ import type { PersonFacts } from '../data/people';
 import type { Dice } from '../random';
 import type { Changes } from './changes';
 
-/** The world as its makers see it: what it grew from, and what was changed since. */
+/** The whole state of the world: its initial data, and the changes since. */
 export interface State {
   dice: Dice;
-  /** Seconds since the epoch. */
+  /** Returns the time in seconds since the epoch. */
   now(): number;
-  /** When the world was made, in seconds; all that happened before is told from here. */
+  /** When the world was created, in seconds. Initial events are dated back from here. */
   start: number;
-  /** The albums in the order in which pages offer them. Topic albums are found by id only. */
+  /** The albums in the order of the pages. Topic albums are missing here; `album` finds them. */
   albums: AlbumFacts[];
-  /** Those that every first page shows. */
+  /** Albums on the first pages. */
   first: AlbumFacts[];
   album(id: string): AlbumFacts | undefined;
   people: PersonFacts[];
   person(vid: number): PersonFacts | undefined;
-  /** Keeps what the world was made with, once it has been written out. */
+  /** Caches initial data that is created when it is first read. */
   remember<T>(key: string, make: () => T): T;
-  /** How much of a list that is handed out in turns has been given, by viewer and list. */
+  /** Number of entries that each viewer has got of a list without a cursor, by viewer and list. */
   given: Map<string, number>;
   changes: Changes;
 }

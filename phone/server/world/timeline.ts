@@ -1,5 +1,6 @@
-// What a person has done around an album: their rating, comments on its tracks, and likes of them. Ratings and comments
-// are the very reviews of the album's and the tracks' lists; a like becomes a review of its own kind here.
+// A person's activity around an album: their rating, their comments on its tracks, and their likes. Ratings
+// and comments are the same records as in the album's and the tracks' lists. Likes are converted to a type of
+// review.
 
 import type { AlbumFacts } from '../data/albums';
 import { REGULARS } from '../data/regulars';
@@ -15,7 +16,10 @@ import type { ReviewFacts } from './written';
 
 export const TRACK_LIKE = 5;
 
-/** Of most people only the comments under an album's first tracks are looked for. */
+/**
+ * Number of tracks, from the first on, that are searched for a person's comments. Regular listeners have a
+ * higher number.
+ */
 const TRACKS_SEARCHED = 2;
 
 const regularOf = (album: AlbumFacts, vid: number) =>
@@ -43,7 +47,7 @@ function likesBy(state: State, album: AlbumFacts, vid: number): ReviewFacts[] {
     createTime: like.time,
     likes: 0,
     comments: 0,
-    // Apart from the ranks of ratings and comments, so that a rank names one entry of a timeline.
+    // Different from the ranks of ratings and comments, so that a rank identifies one entry of the timeline.
     rank: 5e8 + (readTrackId(like.trackId)?.index ?? 0),
   }));
 }
@@ -60,7 +64,7 @@ export function findLike(state: State, id: unknown): ReviewFacts {
   return like;
 }
 
-/** The newest first. Empty for an album of which the person has only liked tracks long ago. */
+/** Newest first. Empty if the person's only activity are likes from the start of the world. */
 export function timelineOf(state: State, album: AlbumFacts, vid: number): ReviewFacts[] {
   const { reviews, deleted } = state.changes;
   const isTheirs = ({ author }: ReviewFacts) => author === vid;
@@ -87,7 +91,10 @@ export function timelineOf(state: State, album: AlbumFacts, vid: number): Review
   );
 }
 
-/** How long the person has listened to the album, and since when; in seconds. Only other people's figures are made up. */
+/**
+ * Returns how long the person has listened to the album, and since when, in seconds. For the phone's accounts
+ * these are real, for others random.
+ */
 export function listeningTo(state: State, album: AlbumFacts, vid: number, timeline: ReviewFacts[]) {
   const first = timeline.at(-1)?.createTime ?? state.start;
   if (ACCOUNTS.includes(vid)) {

@@ -3,7 +3,7 @@ import { trackIdxOf } from './albumEdits';
 import { contributionOf, lastTrackIndex } from './contributions';
 import type { State } from './state';
 
-/** A track's id holds its album and its place there: the third of a12 is t12003. */
+/** A track's id consists of its album and its number there: the third track of a12 is t12003. */
 export const trackId = (albumId: string, index: number) =>
   `t${albumId.slice(1)}${String(index).padStart(3, '0')}`;
 
@@ -12,20 +12,20 @@ export function readTrackId(id: unknown): { albumId: string; index: number } | u
   return album ? { albumId: `a${album}`, index: Number(index) } : undefined;
 }
 
-/** A track that exists and that nobody has deleted. */
+/** True if the track exists and has not been deleted. */
 export const isTrackThere = (state: State, album: AlbumFacts, index: number) =>
   index >= 1 &&
   index <= lastTrackIndex(state, album) &&
   index !== album.deletedTrack &&
   !(state.changes.anyTrackDeleted && state.changes.deleted[trackId(album.id, index)]);
 
-/** Programmes are listed from the newest track, books and novels from the first. */
+/** Podcasts and radio shows list the newest track first, books and novels the first one. */
 export const newestFirst = (album: AlbumFacts) => album.form === 'podcast' || album.form === 'radio';
 
 export const isTopped = (state: State, album: AlbumFacts, index: number) =>
   contributionOf(state, album, index)?.isTop ?? false;
 
-/** The places of an album's tracks in the order that its list shows and the player plays. */
+/** Returns the indexes of an album's tracks in list order, which is also the playing order. */
 export function tracksOf(state: State, album: AlbumFacts): number[] {
   const places: number[] = [];
   for (let index = 1; index <= lastTrackIndex(state, album); index++) {

@@ -1,4 +1,5 @@
-// Who liked which track, and when. The counts of likes are larger than these lists: the world has few people.
+// Who liked which track, and when. The displayed counts are higher than these lists, because the world has
+// few people.
 
 import type { AlbumFacts } from '../data/albums';
 import { heardOf, publishedAt } from './albumFacts';
@@ -11,11 +12,11 @@ import { isTrackThere, readTrackId, trackId } from './trackIds';
 export interface TrackLike {
   vid: number;
   trackId: string;
-  /** Seconds. */
+  /** In seconds. */
   time: number;
 }
 
-/** Likes given since the world was made, the oldest first. */
+/** Likes since the world was created, oldest first. */
 const given = savedState('trackLikes', (): TrackLike[] => []);
 
 const MOST = 70;
@@ -47,7 +48,7 @@ function makeLikes(state: State, album: AlbumFacts): TrackLike[] {
   return [...likes.values()].sort((one, other) => other.time - one.time);
 }
 
-/** Those that the world was made with, the newest first. */
+/** Initial likes, newest first. */
 export const firstLikes = (state: State, album: AlbumFacts): TrackLike[] =>
   state.remember(`likes/${album.id}`, () => makeLikes(state, album));
 
@@ -56,13 +57,13 @@ function isOf(state: State, album: AlbumFacts, like: TrackLike): boolean {
   return place?.albumId === album.id && isTrackThere(state, album, place.index);
 }
 
-/** Likes of the album's tracks since the world was made, the newest first. */
+/** Likes of the album's tracks since the world was created, newest first. */
 export const givenLikes = (state: State, album: AlbumFacts): TrackLike[] =>
   given(state)
     .filter((like) => isOf(state, album, like))
     .reverse();
 
-/** The newest first. */
+/** All likes, newest first. */
 export function albumLikes(state: State, album: AlbumFacts): TrackLike[] {
   const first = firstLikes(state, album).filter((like) => isOf(state, album, like));
   return [...givenLikes(state, album), ...first];

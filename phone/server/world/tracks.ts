@@ -24,10 +24,10 @@ export function findTrack(state: State, id: unknown): TrackFacts {
   return { id: String(id), album: findAlbum(state, album.id), index: place.index };
 }
 
-/** Seconds that a track may last, by the form of its album. */
+/** Shortest and longest duration of a track in seconds, by the form of its album. */
 const LENGTHS = { book: [780, 1900], novel: [780, 1900], podcast: [1700, 5200], radio: [1500, 3600] };
 
-/** The same for albums whose name or introduction tells it. */
+/** The same for albums whose name or introduction mentions the duration. */
 const FIXED_LENGTHS: Record<string, [number, number]> = {
   a17: [1170, 1230],
   a34: [170, 200],
@@ -37,7 +37,7 @@ const FIXED_LENGTHS: Record<string, [number, number]> = {
   a240: [55, 70],
 };
 
-/** In milliseconds. */
+/** Duration in milliseconds. */
 export function durationOf(state: State, album: AlbumFacts, trackId: string): number {
   const [shortest, longest] = FIXED_LENGTHS[album.id] ?? LENGTHS[album.form];
   const told = TRACK_FIGURES[trackId]?.seconds;
@@ -49,7 +49,7 @@ const heardOfTrack = (state: State, { id, album, index }: TrackFacts) =>
     ? 0
     : Math.round((heardOf(state, album) / album.tracks) * (0.6 + 0.8 * state.dice.share(`${id}/heard`)));
 
-/** How many comments a track had when the world was made. */
+/** Number of comments on a track when the world was created. */
 export const firstComments = (state: State, track: TrackFacts) =>
   TRACK_FIGURES[track.id]?.comments ?? Math.round(heardOfTrack(state, track) * 0.005);
 
@@ -60,7 +60,7 @@ function commentCountOf(state: State, track: TrackFacts): number {
   return firstComments(state, track) + written - gone;
 }
 
-/** The comments on all tracks of an album. */
+/** Number of comments on all tracks of an album. */
 export function commentTotalOf(state: State, album: AlbumFacts): number {
   const { reviews, deleted } = state.changes;
   const first = state.remember(`commentTotal/${album.id}`, () => {
@@ -97,7 +97,7 @@ export function trackInfo(state: State, id: unknown) {
     authorVid: author,
     authorName: state.person(author)?.name ?? '',
     payType: isFreeTrack(index) ? 1 : payTypeOf(album),
-    // A machine reads a character in 189 ms.
+    // The synthetic voice takes 189 ms per character.
     wordCount: album.machine ? Math.round(duration / 189) : 0,
     themeTag: album.theme,
     listenCount: heardOfTrack(state, track),

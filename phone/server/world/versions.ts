@@ -2,7 +2,10 @@ import type { State } from './state';
 
 export type ListKind = 'tracks' | 'reviews' | 'comments';
 
-/** The mark by which a screen knows that a list is still the one it holds; never 0, which means none. */
+/**
+ * Returns the version of a list. Screens send it to find out whether their copy is current. It is never 0,
+ * which means no version.
+ */
 export const versionOf = ({ changes }: State, kind: ListKind, id: string): number =>
   1 + (changes.versions[`${kind}/${id}`] ?? 0);
 

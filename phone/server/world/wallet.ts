@@ -1,5 +1,5 @@
-// The one account of listening time: what the player uses up, what offers add, and what the wallet pages tell.
-// Days and weeks are the phone's local ones. A guest has an account too, but no journal, and is granted nothing.
+// Listening time and free time: what the player uses up, what offers add, and what the wallet pages show.
+// Days and weeks are in local time. Guests have an account too, but no journal and no gifts.
 
 import { dayStart, daysSinceMonday, weekStart } from './days';
 import { heardFromStart } from './listening';
@@ -10,10 +10,13 @@ import type { State } from './state';
 
 const HOUR = 3600;
 export const OFFER_SECONDS = 1800;
-/** Listening that each weekly offer needs. */
+/** Hours of listening per week that each offer requires. */
 const OFFER_HOURS = [1, 3, 5];
 
-/** What these people have heard by the start of each week, and the offers they have claimed by then. */
+/**
+ * Seconds that these people have already heard at the start of each week, and the offers that they have
+ * claimed.
+ */
 const WEEK_STARTS: Record<number, { seconds: number; claimed: number[] }> = {
   1001: { seconds: 326 * 60, claimed: [] },
   1002: { seconds: 221 * 60, claimed: [0] },
@@ -21,11 +24,11 @@ const WEEK_STARTS: Record<number, { seconds: number; claimed: number[] }> = {
 };
 
 interface Wallet {
-  /** By the day's start: seconds heard, and seconds of free time used. */
+  /** Seconds heard and seconds of free time used, by the start of the day. */
   days: Record<number, { heard: number; used: number }>;
-  /** By gift: the start of the day on which it was granted. */
+  /** The start of the day on which each gift was granted, by gift id. */
   granted: Record<string, number>;
-  /** The welfare web page was shared, so the next exchange is granted at once. */
+  /** True if the welfare web page was shared, so the next exchange is granted at once. */
   hasShared?: boolean;
 }
 
@@ -44,7 +47,7 @@ const daysHeard = (state: State, vid: number, since = 0) =>
 const heardSince = (state: State, vid: number, since = 0) =>
   Math.floor(daysHeard(state, vid, since).reduce((sum, [, { heard }]) => sum + heard, 0));
 
-/** What somebody had heard before the phone began to count. */
+/** Seconds that a user had heard when the world was created. */
 const secondsBefore = (state: State, vid: number) =>
   ACCOUNTS.includes(vid) || !state.person(vid)
     ? heardFromStart(state, vid)
@@ -77,7 +80,7 @@ export function listeningOf(state: State, vid: number) {
 
 const giftOf = (state: State, vid: number, idx: number) => `time-${vid}-${weekStart(state)}-${idx}`;
 
-/** The day on which each gift was granted, those of the week's start included. */
+/** The day on which each gift was granted, including those claimed at the start of the week. */
 function grantsOf(state: State, vid: number): Record<string, number> {
   const first = (WEEK_STARTS[vid]?.claimed ?? []).map((idx) => [giftOf(state, vid, idx), weekStart(state)]);
   return { ...Object.fromEntries(first), ...walletOf(state, vid).granted };
@@ -93,14 +96,14 @@ export function offersOf(state: State, vid: number) {
   }));
 }
 
-/** The gift of an offer that can be claimed now; it is the same for an offer all week. */
+/** Returns the id of the gift for an offer that can be claimed now. It stays the same all week. */
 export function giftFor(state: State, vid: number, idx: number): string | undefined {
   const offer = offersOf(state, vid)[idx];
   const isClaimable = state.person(vid) && offer && !offer.alreadyHas && offer.needSeconds === 0;
   return isClaimable ? giftOf(state, vid, idx) : undefined;
 }
 
-/** False for a gift that is not the viewer's, or not to be had any more. */
+/** Grants a gift. Returns false if the user cannot claim it. */
 export function grant(state: State, vid: number, giftId: string): boolean {
   const isOpen = OFFER_HOURS.some((_, idx) => giftFor(state, vid, idx) === giftId);
   if (isOpen) {
@@ -109,7 +112,7 @@ export function grant(state: State, vid: number, giftId: string): boolean {
   return isOpen;
 }
 
-/** Whether the welfare web page was shared since the last time this was asked. */
+/** Returns whether the welfare web page was shared since the last call. */
 export function takeShare(state: State, vid: number): boolean {
   const wallet = walletOf(state, vid);
   const { hasShared = false } = wallet;
@@ -117,7 +120,10 @@ export function takeShare(state: State, vid: number): boolean {
   return hasShared;
 }
 
-/** A day's free time: the hours of the offers granted on it, and the seconds used if the phone counted any. */
+/**
+ * Returns a day's free time: its granted offers in hours, and its seconds. `used` is undefined if nothing was
+ * counted.
+ */
 export function freeTimeOn(state: State, vid: number, day: number) {
   const offers = Object.entries(grantsOf(state, vid))
     .filter(([, grantedOn]) => grantedOn === day)
@@ -126,7 +132,10 @@ export function freeTimeOn(state: State, vid: number, day: number) {
   return { offers, obtained, used: walletOf(state, vid).days[day]?.used };
 }
 
-/** Seconds of free time used on a day before the phone began to count: this week no more than was heard in it. */
+/**
+ * Seconds of free time used on a day before the world was created. In the current week they do not exceed the
+ * seconds heard.
+ */
 export function usedBefore(state: State, vid: number, daysAgo: number): number {
   const usualOf = (ago: number) => state.dice.whole(`used/${vid}/${dayStart(state, ago)}`, -900, 5400);
   const past = daysSinceMonday(state);
@@ -141,7 +150,7 @@ export function usedBefore(state: State, vid: number, daysAgo: number): number {
   return usual[daysAgo - 1] * Math.min(1, most);
 }
 
-/** A timer may run a little early; the second it stands for has passed all the same. */
+/** Timers can fire slightly early. Up to this many seconds are rounded up. */
 const EARLY = 0.05;
 
 export function freeTimeToday(state: State, vid: number) {
@@ -156,15 +165,15 @@ export function walletActions(state: State) {
     return days[dayStart(state)];
   };
   return {
-    /** Today's free seconds. */
+    /** Today's free listening time. */
     freeTime: (viewer: number) => freeTimeToday(state, viewer),
-    /** Adds to today's seconds of listening and of free time used. */
+    /** Adds seconds of listening, and of free time used, to today's. */
     spendTime(viewer: number, { heard, used }: { heard: number; used: number }) {
       const day = today(viewer);
       day.heard += heard;
       day.used = Math.min(day.used + used, freeTimeToday(state, viewer).obtained);
     },
-    /** A link with a gift counts as opened by a friend right away. */
+    /** Grants the gift in a shared link, as if a friend had opened it. */
     shareLink(viewer: number, address: string) {
       if (address.includes('/page/welfare')) {
         walletOf(state, viewer).hasShared = true;

@@ -1,4 +1,4 @@
-// What people write: reviews, their photos, and the comments under them.
+// Texts and photos by users: reviews, and the comments on them.
 
 export interface Photo {
   url: string;
@@ -13,15 +13,15 @@ export interface ReviewFacts {
   albumId: string;
   trackId?: string;
   text: string;
-  /** 100, 60 or 20; 0 for none. */
+  /** 100, 60 or 20, or 0 without a rating. */
   score: number;
   pictures: Photo[];
   createTime: number;
   likes: number;
   comments: number;
-  /** Its place in its list: the larger, the nearer the top. */
+  /** Position in the list. Entries with a higher rank are nearer the top. */
   rank: number;
-  /** The text of the first comment, when that is by the album's author. */
+  /** Text of the first comment, if the album's author wrote it. */
   authorsAnswer?: string;
 }
 
@@ -32,7 +32,7 @@ export interface CommentFacts {
   text: string;
   createTime: number;
   likes: number;
-  /** The comment it stands under, for a reply. */
+  /** For a reply, the id of the comment above it. */
   parentId?: string;
   replyTo?: number;
 }

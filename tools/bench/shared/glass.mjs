@@ -1,11 +1,11 @@
-// The glass as every figure needs it.
+// Opens the glass for measurements.
 
 export const VIEWPORT = { width: 375, height: 812 };
 
-/** How many times slower the processor is made, to stand for a cheap phone. */
+/** Factor by which the processor is slowed down, to simulate a cheap phone. */
 export const SLOWED = 4;
 
-/** Opens an empty glass with the base bundle up. `before` runs in the page ahead of all its scripts. */
+/** Opens an empty glass with the base bundle. `before` runs in the page before all its scripts. */
 export async function openGlass(browser, address, before) {
   const page = await browser.newPage({ viewport: VIEWPORT });
   const session = await page.context().newCDPSession(page);
@@ -14,13 +14,14 @@ export async function openGlass(browser, address, before) {
   }
   await page.goto(`${address}/glass/?empty=1`);
   await page.evaluate(() => {
-    // The browser would keep every line and hand it to this program, which takes longer than most of what is measured.
+    // Without this the browser would send every log line to this program, which takes longer than most
+    // measurements.
     console.log = console.info = () => {};
     return phone.ready;
   });
   return { page, session };
 }
 
-/** Loads the bundle of "TestBareTree", which brings `keepTreeOf`. */
+/** Loads the bundle of "TestBareTree", which defines `keepTreeOf`. */
 export const loadBareTree = (page) =>
   page.evaluate(async () => phone.close(await phone.open('TestBareTree')));
