@@ -22,7 +22,7 @@ const ALBUM = album('a169');
 const part = (page: Page, name: string) => page.getByTestId(`ViewID_PlayerDetail${name}`).last();
 const rows = (page: Page, screen: string) => screenOf(page, screen).getByTestId('ViewID_AlbumReviewRow');
 
-/** What the album's pages have reported as seen. */
+/** Returns the elements that the album's pages have reported as seen. */
 async function exposures(page: Page): Promise<string[]> {
   const calls = await page.evaluate(() => phone.calls('osslog'));
   return calls
@@ -67,7 +67,7 @@ journey(
     const expected = [
       'bookauthor albumId=a169&trackId=',
       'author albumId=a169&trackId=',
-      // It says whether the reviews had come by then.
+      // The rest of this report depends on whether the reviews have loaded yet.
       'review_block albumId=a169&trackId=',
       'review albumId=a169&trackId=&reviewId=r169-3&index=2',
       'related_album_block albumId=a169&trackId=',
@@ -212,7 +212,7 @@ journey(
       );
     });
     expect(most).toBeLessThanOrEqual(50);
-    // The first twenty stay mounted while the other 475 come.
+    // The first twenty rows stay mounted while the other 475 are loaded.
     expect(paged).toContain('第475条');
     expect(paged).not.toContain('第490条');
   },

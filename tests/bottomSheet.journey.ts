@@ -27,7 +27,7 @@ journey(
       for (const second of Object.keys(ways)) {
         await show(page);
         await rest(page);
-        // The second comes while the sheet is on its way out.
+        // The second attempt to close comes while the sheet slides out.
         await setSpeed(0);
         await ways[first]();
         await ways[second]();

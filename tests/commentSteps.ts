@@ -1,4 +1,4 @@
-// What only the journeys through comment lists need.
+// Steps for journeys through lists of comments.
 
 import type { Locator, Page } from 'playwright-core';
 import { rest, shown } from './steps';
@@ -25,7 +25,7 @@ export async function confirmDeletion(page: Page): Promise<void> {
   await page.locator('dialog').waitFor({ state: 'detached' });
 }
 
-/** Waits until the one marked row stands clear of the bars, and answers it. */
+/** Waits until the highlighted row is fully visible between the bars, and returns it. */
 export async function markedRow(page: Page): Promise<Locator> {
   await page.waitForFunction(() => {
     const box = document.querySelector('[data-testid="TargetHighlight"]')?.getBoundingClientRect();

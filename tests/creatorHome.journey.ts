@@ -31,7 +31,7 @@ journey(
       }),
     );
     await trackRows(page).nth(19).waitFor();
-    // The list's own cells render with each of its changes, so a row is known by a text inside it.
+    // The list renders its own cells at each change, so rows are identified by a text inside them.
     const rowsIn = (drawn: string[]) => drawn.filter((name) => /^发布于|^本周收听|^分享我的/.test(name));
     const scrolled = await redraws(page, async () => {
       await page.mouse.move(200, 500);
@@ -43,7 +43,7 @@ journey(
       await page.evaluate(() => dispatchEvent(new Event('release')));
       await trackRows(page).nth(25).waitFor();
     });
-    // Six new rows, and the one that closed the list before.
+    // Six new rows, and the row that was the last one before.
     expect(rowsIn(paged)).toHaveLength(7);
 
     await trackRows(page).last().click();

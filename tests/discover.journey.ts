@@ -23,7 +23,7 @@ const hasDot = (page: Page, title: string) =>
 const pageOf = (page: Page, title: string) => page.getByTestId(`page ${title}`);
 const topics = (page: Page) => page.getByTestId('ViewID_DiscoverTopicCard');
 
-/** The search field's hints. They turn every five seconds, whatever else a journey does. */
+/** The hints in the search field. They change every five seconds, regardless of the journey. */
 const hints = (page: Page) =>
   page.evaluate(() => {
     const answer = orviaGlass?.server.answer({ path: '/store/searchtips', viewer: 1001 });
@@ -49,10 +49,10 @@ journey(
       ...(await requestsTo(page, '/store/toplist')),
     ]).toEqual([]);
 
-    // The cards render once more when the feed starts to report them, a moment after it is shown.
+    // The cards render once more when the feed starts to send reports, shortly after it is shown.
     await page.waitForFunction(() => JSON.stringify(phone.calls()).includes('ov_explore_recommend'));
 
-    // The bar under the title follows the pointer, and nothing else is drawn meanwhile.
+    // The line under the title moves with the pointer, and nothing else renders.
     const bar = tab(page, '推荐').locator('xpath=../*[last()]');
     const barLeft = async () => (await bar.boundingBox())?.x ?? 0;
     const before = await barLeft();
@@ -71,7 +71,7 @@ journey(
 
     await rest(page);
     const first = text(pageOf(page, '专题'), '# 下雨天，把窗开一条缝');
-    // Near the list's end the next page comes, which draws its rows.
+    // Near the end of the list the next page loads, and its rows render.
     await wheel(page, 60, 190, 400);
     await wheel(page, -60, 190, 400);
     const top = await topOf(first);

@@ -1,8 +1,8 @@
-// Tells which rows and cards of a list were drawn, by their covers.
+// Finds out which rows and cards of a list have rendered, by their covers.
 
 import AlbumCover from 'src/Common/components/AlbumCover/AlbumCover';
 
-/** The album ids of the covers that are drawn while `action` runs, each once. */
+/** Returns the album ids of the covers that render while `action` runs, without duplicates. */
 export async function coversDrawnBy(action: () => Promise<unknown>): Promise<unknown[]> {
   const draw = jest.spyOn(AlbumCover.prototype, 'render');
   try {
@@ -14,7 +14,7 @@ export async function coversDrawnBy(action: () => Promise<unknown>): Promise<unk
   }
 }
 
-/** The scroll event of a list 600 high with 3000 points of content. */
+/** A scroll event of a list that is 600 points high and has 3000 points of content. */
 export const scrolledTo = (y: number) => ({
   nativeEvent: {
     contentOffset: { x: 0, y },

@@ -1,25 +1,26 @@
-// Every screen of `bundles.json` opens in the browser with its sample properties, and shows something of its own.
+// Every screen in `bundles.json` opens in the browser with its sample props and shows content.
 
 import bundles from '../bundles.json';
 import { journey } from './journey';
 import { openScreen, repeatUntil, rest, screenOf } from './steps';
 
-/** What a screen says when it has crashed, has no answer, or has read a field that is not there. */
+/** Texts of a screen that has crashed, has not loaded, or has read a missing field. */
 const BROKEN = /系统出错|加载失败|undefined|NaN|\[object /;
 
-/** What it says when its answer has no rows. */
+/** Texts of a screen whose response has no rows. */
 const EMPTY = /暂无(内容|数据|收听)/;
 
 for (const { name, screens } of bundles.filter((bundle) => !bundle.tests && bundle.screens.length > 0)) {
   journey(`each screen of the bundle ${name} opens`, '?empty=1', async ({ page }) => {
     await rest(page);
     const known = await page.evaluate(() => phone.screens());
-    // RNSamples shows failure views on purpose, and has a journey of its own.
+    // RNSamples shows error views on purpose, and has its own journey.
     for (const moduleName of screens.filter((screen) => screen !== 'RNSamples')) {
       const sample = known.find((screen) => screen.moduleName === moduleName)?.sample;
       const rnAppId = await openScreen(page, moduleName, sample);
       const screen = screenOf(page, moduleName);
-      // A screen may be only a sheet, which the host draws outside it, or at first only a search field.
+      // Some screens consist only of a sheet, which is rendered outside of them, or start with only a search
+      // field.
       const words = async () =>
         (await screen.or(page.locator('[data-modal]')).allInnerTexts()).join('').trim();
       await repeatUntil(page, async () => {

@@ -1,5 +1,6 @@
-// An error on the console fails the unit test that caused it, unless `expectError` has said what it will look like. Much
-// of what goes wrong shows nowhere else: a listener that throws on an event of the host is caught and logged.
+// A logged error fails the unit test that has caused it, unless the test has announced it with `expectError`.
+// Many faults are visible only in the log: for example, an error in a listener of host events is caught and
+// logged.
 
 import { format } from 'node:util';
 
@@ -16,10 +17,10 @@ function check(): void {
 }
 
 afterEach(check);
-// What the last test's cleaning up has caused.
+// Errors in the clean-up of the last test.
 afterAll(check);
 
-/** An error that belongs to this test; it must appear. */
+/** Announces an error of this test. The test fails if the error does not occur. */
 export function expectError(pattern: RegExp): void {
   expected.push(pattern);
 }

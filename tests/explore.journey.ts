@@ -11,7 +11,7 @@ const cards = (within: Pick<Page, 'getByTestId'>) => within.getByTestId('ViewID_
 const asked = (page: Page) => requestsTo(page, '/waterfall/explore');
 const firstPages = async (page: Page) => (await asked(page)).filter(({ count }) => count === 16).length;
 
-/** Of the left and the right column, read in one frame. */
+/** Measures the left and the right column in the same frame. */
 const measure = (page: Page, name: 'scrollTop' | 'scrollHeight') =>
   page
     .getByTestId(/^ViewID_WaterfallExploreColumn/)
@@ -42,7 +42,7 @@ for (const os of ['ios', 'android']) {
         .filter({ hasNotText: first.split('\n')[0] })
         .waitFor();
       expect(await firstPages(page)).toBe(2);
-      // The content goes back up when the spinner has gone.
+      // The content moves back up after the spinner has disappeared.
       await repeatUntil(
         page,
         async () => ((await page.getByLabel('历史', { exact: true }).boundingBox())?.y ?? 0) < 110,
@@ -59,7 +59,7 @@ for (const os of ['ios', 'android']) {
 
       let offset = 0;
       const moves = [
-        // This one begins on the entries, which lie over both columns.
+        // This drag starts on the buttons that cover both columns.
         () => byFinger(page, [200, 170], [200, 20]),
         () => byMouse(page, [280, 600], [280, 400]),
         () => byFinger(page, [90, 600], [90, 400]),
@@ -160,7 +160,7 @@ journey('a long feed keeps few cards, renders none twice, and rests', '?empty=1'
   const rnAppId = await openScreen(page, 'RNSampleExplore');
   await page.getByTestId('ViewID_FMCardPlay').first().click();
   await page.clock.runFor(5000);
-  // These cards stay mounted, as the first twelve of each column do.
+  // These cards stay mounted, like the first twelve of each column.
   const title = (await cards(page).first().innerText()).split('\n')[0];
   const kept = ['新手福利', '试试你的手气', '翻一翻免费领专辑'];
 
@@ -175,7 +175,7 @@ journey('a long feed keeps few cards, renders none twice, and rests', '?empty=1'
   });
   expect(firstPage).toContain('点击抽奖');
   expect(firstPage.filter((name) => [title, ...kept].includes(name))).toEqual([]);
-  // One answer brings the rest of 300 cards.
+  // A single response contains the remaining cards of the 300.
   await page.evaluate(() =>
     phone.serve('/waterfall/explore', async (_params, own) => {
       const pages = await Promise.all(Array.from({ length: 13 }, own));
@@ -185,7 +185,7 @@ journey('a long feed keeps few cards, renders none twice, and rests', '?empty=1'
       };
     }),
   );
-  // About 120 cards down.
+  // About 120 cards further down.
   await repeatUntil(
     page,
     async () => {

@@ -1,4 +1,5 @@
-// Where a first load can fail with nothing stored. Each place says so in place of its content, and loads again when asked.
+// First loads that fail while nothing is stored. Each list or page shows the failure in place of its content,
+// and loads again after a tap on retry.
 
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
@@ -7,14 +8,14 @@ import { openScreen, rest, shown, text } from './steps';
 interface Place {
   screen: string;
   props?: object;
-  /** The one path of the server that fails. Without it there is no network. */
+  /** The only server path that fails. By default the whole network is off. */
   path?: string;
-  /** The label or text of the control that leads from the screen to the place. */
+  /** Label or text of the control that leads from the screen to the tested list. */
   by?: string;
-  /** Typed into the search field of the screen. */
+  /** Text to type into the screen's search field. */
   keyword?: string;
   content: string | RegExp;
-  /** What the failure leaves on the console. */
+  /** Error that the failure logs. */
   error?: RegExp;
 }
 

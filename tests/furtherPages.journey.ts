@@ -1,10 +1,11 @@
-// The end of a list: it asks for the next page once, neither never nor without pause.
+// At its end a list requests the next page exactly once: it neither stops paging nor repeats the request
+// without a pause.
 
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
 import { openScreen, repeatUntil, requestsTo, rest, scrollUntil, wheel } from './steps';
 
-/** Turns the wheel at the list's end, where it moves nothing, for long enough that a page could fail several times. */
+/** Keeps scrolling at the end of the list, long enough for a page to fail several times. */
 async function linger(page: Page): Promise<void> {
   for (let turn = 0; turn < 8; turn++) {
     await wheel(page, 3000);
@@ -28,7 +29,7 @@ for (const [moduleName, path, logged] of [
       await page.evaluate((failing) => {
         phone.clearCalls();
         phone.serve(failing, async () => {
-          // The list lays itself out with its spinner first.
+          // The list lays itself out with its loading indicator first.
           for (let frame = 0; frame < 4; frame++) {
             await new Promise(requestAnimationFrame);
           }
@@ -52,7 +53,7 @@ journey(
   '?empty=1',
   async ({ page }) => {
     await rest(page);
-    // The first render has twenty cells: the day's title and these rows. They end just below the glass.
+    // The first render has twenty cells: the title of the day and these rows. They end just below the glass.
     await page.evaluate(() =>
       phone.serve('/timewallet/get', async ({ maxIdx }, own) => {
         const [day] = ((await own()) as { journals: { items: object[] }[] }).journals;

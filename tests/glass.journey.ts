@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { journey } from './journey';
 import { tip } from './steps';
 
-/** What a screen would find of the host. */
+/** The parts of the host that a screen can use. */
 interface Glass {
   modules: {
     LKRCTNavigator: { navigateToURL(url: string): void };

@@ -1,4 +1,4 @@
-// The journeys: a real browser on the built bundles. `tools/journeys.mjs` builds and runs them.
+// The journeys: tests in a real browser, with the built bundles. `tools/journeys.mjs` builds and runs them.
 
 module.exports = {
   rootDir: '..',
@@ -6,7 +6,7 @@ module.exports = {
   testMatch: ['**/*.journey.ts'],
   testEnvironment: 'node',
   moduleNameMapper: { '^(src|phone|assets|tests)/(.*)$': '<rootDir>/$1/$2' },
-  // What a journey runs inside the page travels there as text, so no more is changed than must be.
+  // Functions that run inside the page are sent there as source code, so only their types are removed.
   transform: { '\\.tsx?$': '<rootDir>/tests/plainScript.cjs' },
   globalSetup: '<rootDir>/tests/openBrowser.mjs',
   globalTeardown: '<rootDir>/tests/closeBrowser.mjs',

@@ -1,16 +1,18 @@
-// Journeys through the phone in a real browser.
+// Journeys: tests of the phone in a real browser.
 //
 //   journey('a listener opens an album', '?screen=RNPlayerAlbumDetail', async ({ page }) => {
 //     await page.getByText('播放').click();
 //     expect(await page.evaluate(() => phone.calls('navigateToURL'))).toHaveLength(1);
 //   });
 //
-// - Each journey has a phone of its own, as new. Inside `page.evaluate` the handle is `phone`.
-// - Wait for what a person sees, or for `phone.idle()`; never for a time.
-// - The phone moves less: pages and sheets come and go at once. A journey about a movement gives the option `moving`.
-// - A click on something that still moves is tried again, and each try scrolls it to another place in its list. Where
-//   scrolling changes the screen, wait for the movement to end and click with `{ scroll: 'none' }`.
-// - An error on the page's console fails the journey, unless `expectError` has said what it will look like.
+// - Each journey has a phone of its own, in its initial state. Inside `page.evaluate` it is available as
+//   `phone`.
+// - Wait for something visible or for `phone.idle()`, never for a fixed time.
+// - Animations are reduced: pages and sheets appear at once. For a journey about an animation, pass the
+//   option `moving`.
+// - Playwright repeats a click on a moving element, and scrolls it to another position each time. If
+//   scrolling changes the screen, wait for the end of the animation and click with `{ scroll: 'none' }`.
+// - An error in the page's log fails the journey, unless the journey has announced it with `expectError`.
 
 import path from 'node:path';
 import type {} from 'phone/host/control';
@@ -25,7 +27,7 @@ import {
 
 interface Journey {
   page: Page;
-  /** An error that belongs to this journey; it must appear. */
+  /** Announces an error of this journey. The journey fails if the error does not occur. */
   expectError(pattern: RegExp): void;
 }
 
@@ -33,11 +35,11 @@ type Run = (journey: Journey) => Promise<void>;
 
 const GLASS: BrowserContextOptions = { viewport: { width: 375, height: 812 }, reducedMotion: 'reduce' };
 
-/** For journeys about what moves. */
+/** Options for journeys about animations. */
 export const moving: BrowserContextOptions = { reducedMotion: 'no-preference' };
 
-// These end what hangs, and nothing else: a machine may be as slow as it likes. A step that never ends says so itself; a
-// journey that never ends is torn down, and its error then names the line that it had reached.
+// These limits only end what hangs, so they allow for very slow machines. A step that hangs reports itself. A
+// journey that hangs is closed, and its error names the current line.
 export const STEP_LIMIT = 10 * 60_000;
 const JOURNEY_LIMIT = 30 * 60_000;
 jest.setTimeout(2 * JOURNEY_LIMIT);
@@ -51,11 +53,11 @@ beforeAll(async () => {
 afterAll(() => browser.close());
 
 declare global {
-  /** The words of the host's passing tips, oldest first. */
+  /** Texts of the host's short messages (tips), oldest first. */
   var tipsSeen: string[];
 }
 
-/** A tip goes by itself after two seconds, which a busy machine may take to look for it. */
+/** Records all tips, because they disappear after two seconds, before a busy machine may look for them. */
 function noteTips(): void {
   globalThis.tipsSeen = [];
   new MutationObserver((changes) => {
@@ -70,8 +72,8 @@ function noteTips(): void {
 let clicksWait = false;
 
 /**
- * When Playwright finds the target of a click still moving, as on a page that slides in, it scrolls the page and tries
- * again. That would change what the journey sees next, by chance. So every click first waits until its target stands still.
+ * Makes every click wait until its target has stopped moving. Otherwise Playwright scrolls the page and tries
+ * again, for example while a page slides in, and the journey continues at a random scroll position.
  */
 function makeClicksWait(page: Page): void {
   if (clicksWait) {
@@ -83,7 +85,7 @@ function makeClicksWait(page: Page): void {
   everyLocator.click = async function (options) {
     if (options?.scroll !== 'none') {
       await this.scrollIntoViewIfNeeded().catch((error) => {
-        // Otherwise the target was drawn anew meanwhile, and the click looks for it again.
+        // Any other error means that the target has been rendered again. The click finds the new one.
         if (error instanceof failures.TimeoutError) {
           throw error;
         }
@@ -94,8 +96,9 @@ function makeClicksWait(page: Page): void {
 }
 
 /**
- * Playwright's wheel returns before the page has heard of it. Turned again too soon, the list leaps past what the journey
- * is looking for. So each turn waits until the page has scrolled. Frames of a page, such as the glass, are not heard.
+ * Makes every wheel event wait until the page has scrolled. Playwright returns earlier, and with several
+ * events in a row the list would jump past the row that the journey looks for. This does not work for
+ * iframes, such as the glass inside the workshop.
  */
 function makeWheelWait(page: Page): void {
   const { mouse } = page;
@@ -120,7 +123,7 @@ function makeWheelWait(page: Page): void {
   };
 }
 
-/** What helps to find out why a journey ended early: the page's errors, and a picture of what it showed. */
+/** Adds the page's errors and a screenshot to the error of a failed journey. */
 async function explain(error: unknown, page: Page, name: string, errors: string[]): Promise<void> {
   const picture = path.join('.cache/journeys', `${name.replaceAll(/[^\p{L}\d]+/gu, '-')}.png`);
   const taken = await page.screenshot({ path: picture }).catch(() => null);
@@ -172,7 +175,7 @@ async function travel(
   expect(expected.filter((pattern) => !errors.some((error) => pattern.test(error)))).toEqual([]);
 }
 
-/** `address` is the glass's query, or a path of the site. */
+/** `address` is the query of the glass, or a path of the site. */
 export function journey(name: string, address: string, run: Run, options: BrowserContextOptions = {}): void {
   test(name, () => travel(name, address, run, options));
 }

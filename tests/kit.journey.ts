@@ -1,4 +1,4 @@
-// The UI kit in a browser, where it must behave as on a phone.
+// The UI kit in a browser must behave as on a phone.
 
 import type { Page } from 'playwright-core';
 import { journey, moving } from './journey';
@@ -7,7 +7,7 @@ import type {} from './screens/kit/notes';
 
 const touch = { hasTouch: true, ...moving };
 
-/** The list has heard how high its rows are; it needs that to scroll to one. */
+/** Waits until the list has measured its rows, which it needs for scrolling to one. */
 async function laidOut(page: Page): Promise<void> {
   await page.getByText('F4').waitFor();
   for (let frame = 0; frame < 4; frame++) {
@@ -15,7 +15,7 @@ async function laidOut(page: Page): Promise<void> {
   }
 }
 
-/** What the screen has noted so far, once it has noted `last`; it then begins anew. */
+/** Waits for the note `last`, then returns all notes of the screen and clears them. */
 async function notes(page: Page, last: string): Promise<string[]> {
   await page.waitForFunction((text) => globalThis.notes?.includes(text), last);
   return page.evaluate(() => globalThis.notes?.splice(0) ?? []);
@@ -73,7 +73,7 @@ describe.each([
       const y = (slider?.y ?? 0) + 30;
       await drag(page, [300, y], [100, y]);
       expect(await notes(page, 'slider')).toEqual(['slider']);
-      // Well past the middle, so that the turn does not depend on the swipe's speed.
+      // Well past the middle, so that the page changes regardless of the swipe's speed.
       await drag(page, [330, 600], [50, 600]);
       expect(await notes(page, 'idle')).toEqual(['dragging', 'settling', 'page 1', 'idle']);
       await page.getByText('回到第一页').click();

@@ -88,7 +88,7 @@ for (const [account, os] of [
       }
       await openTab(page, '发现');
       if (account === 'guest') {
-        // The player asks a guest to log in, so the subscription is made behind its back.
+        // The player would ask a guest to log in, so the subscription is made directly in the world.
         await page.evaluate(() => orviaGlass?.server.world.subscribe(1000, 'a1', true));
       } else {
         await openScreen(page, 'RNTrackPlayer', { albumId: 'a1', trackId: 't1008' });

@@ -1,4 +1,4 @@
-// The tab "我的".
+// The "我的" tab.
 
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
@@ -17,7 +17,7 @@ journey('every card of the me tab leads on', '?screen=RNMine', async ({ page }) 
   const links = [];
   for (const [entry, screen, text] of [
     [card(page, 'Podcast'), 'RNMyPodcastDetailList', '小城旧事'],
-    // The host's own page.
+    // Opens a page that the host draws itself.
     [card(page, 'Member')],
     [card(page, 'timeWallet'), 'RNTimeWallet', '分钟'],
     [card(page, 'memberBonusShareToGet'), 'RNMemberBonusShareToGet', '领取'],

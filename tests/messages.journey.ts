@@ -1,4 +1,4 @@
-// The message centre: notifications, conversations, and writing.
+// The message centre: notifications and private messages.
 
 import type { Locator, Page } from 'playwright-core';
 import { journey } from './journey';
@@ -36,7 +36,7 @@ const chatsInView = (page: Page) =>
     () => document.querySelector('[data-testid="chatList"]')?.getBoundingClientRect().x === 0,
   );
 
-/** Waits until the background of the screen's own top bar shows, or has gone. */
+/** Waits until the background of the screen's own bar is visible or hidden. */
 const barBackground = (page: Page, screen: string, opacity: '0' | '1') =>
   page.waitForFunction(
     ([name, wanted]) =>
@@ -105,7 +105,7 @@ journey(
 
     await chatWith(page, '林溪').click();
     const newest = await session(page).getByTestId('ViewID_ChatMessage').first().boundingBox();
-    // 20 above the input bar, which is 52 high on 28 for the home indicator.
+    // 20 points above the input bar, which is 52 high and stands on the home indicator's 28.
     expect((newest?.y ?? 0) + (newest?.height ?? 0)).toBe(812 - 100);
     for (const text of ['该专辑已删除', '暂不支持该内容，请升级版本', '你们已经互相关注']) {
       await session(page).getByText(text).waitFor();
@@ -144,7 +144,8 @@ journey(
         before,
       ] as const);
     }
-    // At the oldest message nothing lies beneath the bar. The list grows as rows mount, so it is scrolled on and on.
+    // At the oldest message there is nothing behind the bar. The list grows while rows mount, so this scrolls
+    // repeatedly.
     await page
       .getByTestId('chatSession')
       .evaluate((list) => setInterval(() => Object.assign(list, { scrollTop: list.scrollHeight }), 100));

@@ -1,19 +1,19 @@
-// One world behind all screens: what somebody does on one of them shows on the others, for everybody it concerns. These
-// journeys start at the first tab of the whole browser phone, and only tap, type and reload.
+// What a user does on one screen appears on all others, and for other users. These journeys start at the
+// first tab and only tap, type and reload.
 
 import type { Locator, Page } from 'playwright-core';
 import { journey } from './journey';
 
-/** Room for the phone at its full size, and for the switches beside it. */
+/** Space for the phone at full size, and for the settings beside it. */
 const DESK = { viewport: { width: 1280, height: 900 } };
 
-/** The feed's first album. The account "Podcaster" is its author. */
+/** The first album of the feed. Its author is the account "Podcaster". */
 const ALBUM = '骆驼祥子';
 const [LISTENER, AUTHOR] = ['林小满', '陈砚秋'];
 const COMMENT = '买车那一段听了两遍。';
 const RATING = '京味儿很足。';
 
-/** The steps of a person who holds the phone. */
+/** Steps on the glass inside the workshop. */
 function stepsOf(page: Page) {
   const glass = page.frameLocator('#glass').locator('body');
   const seen = (all: Locator) => all.filter({ visible: true });
@@ -40,7 +40,10 @@ function stepsOf(page: Page) {
     glass,
     tap,
     text,
-    /** A text that somebody wrote. Takes the last match: the first is an invisible copy that measures its lines. */
+    /**
+     * Finds a text that a user has written. The first match is an invisible copy that measures the lines, so
+     * this takes the last one.
+     */
     said: (words: string, within: Locator) => seen(within.getByText(words, { exact: true })).last(),
     labelled,
     id,
@@ -52,7 +55,7 @@ function stepsOf(page: Page) {
       await dialog.locator('textarea').fill(words);
       await choose('发送');
     },
-    /** Taps the dimmed page above a sheet. */
+    /** Taps the dimmed area above a sheet. */
     async closeSheet() {
       await glass.click({ position: { x: 187, y: 50 } });
       await glass.locator('[data-modal]').waitFor({ state: 'detached' });
@@ -79,7 +82,7 @@ async function playFromFeed({ tap, text, id, screen }: Person): Promise<void> {
 }
 
 async function comment({ glass, tap, text, id, write, closeSheet }: Person): Promise<void> {
-  // Under a track without comments the input opens by itself.
+  // If a track has no comments, the input opens by itself.
   await tap(id('PlayerCommentButton'));
   await write(COMMENT);
   await text(COMMENT, glass.locator('[data-modal]')).waitFor();
@@ -214,7 +217,7 @@ journey(
       .filter({ hasText: COMMENT })
       .first();
     await text(LISTENER, row).waitFor();
-    // The open player knows whose comment this is.
+    // The open player has updated: it offers to delete the viewer's own comment.
     await text('删除', row).waitFor();
     await page.getByRole('radio', { name: 'Listener', checked: true }).waitFor();
 

@@ -1,4 +1,4 @@
-// One browser and one server for all journeys.
+// Starts one browser and one server for all journeys.
 
 import path from 'node:path';
 import { chromium } from 'playwright-core';

@@ -1,4 +1,4 @@
-// Takes the types out of a journey and leaves the rest as it is written.
+// Babel transformer that removes the types from a journey and changes nothing else.
 
 const { createRequire } = require('node:module');
 const { createTransformer } = require('babel-jest').default;

@@ -88,7 +88,7 @@ journey(
     await scrollTo(page, shown(page, '第 60 本'));
     expect(await page.getByTestId(ROW).count()).toBeLessThanOrEqual(25);
 
-    // Back and forth within one row's height, so that no row is recycled for another album.
+    // Scrolls within the height of one row, so that no row is recycled for another album.
     const nudge = async (by: number) => {
       await page.mouse.wheel(0, by);
       await rest(page);

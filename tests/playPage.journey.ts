@@ -9,7 +9,9 @@ const PLAYER = '?screen=RNTrackPlayer&props={"albumId":"a1","trackId":"t1008"}';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
-/** The host plays the track and from now on says only what it is told to say. */
+/**
+ * Starts the track in the host. From then on the host sends only the player events that the journey sends.
+ */
 async function mutePlayer(page: Page, elapse: number): Promise<void> {
   await rest(page);
   await page.evaluate(() => phone.answer('PlayerCommandToNative', () => undefined));

@@ -8,7 +8,7 @@ const PLAYER = '?screen=RNTrackPlayer&props={"albumId":"a1","trackId":"t1008"}';
 
 const play = (page: Page) => page.getByRole('button', { name: '播放', exact: true }).click();
 
-/** Notes which of the texts stand together under the cover, at each change of the page. */
+/** Records which of the texts are visible together under the cover, at each change of the page. */
 async function noteTitles(page: Page, texts: string[]): Promise<() => Promise<string[]>> {
   await page.evaluate((known) => {
     const seen = new Set<string>();
@@ -91,7 +91,7 @@ journey('a turned phone shows its recommendations from edge to edge', PLAYER, as
   const title = '第 1 集 楼下的钥匙';
   await page.getByText(title).waitFor();
   await page.setViewportSize({ width: 700, height: 375 });
-  // The third card ends where the page's margin and its own begin.
+  // The right edge of the third card is at the margins of the page and of the card.
   await page.waitForFunction((text) => {
     const third = [...document.querySelectorAll('div')].find(({ textContent }) => textContent === text);
     return Math.round(third?.getBoundingClientRect().right ?? 0) === 700 - 18 - 20;

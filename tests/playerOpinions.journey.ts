@@ -5,7 +5,7 @@ import { press, rest } from './steps';
 
 const PLAYER = '?screen=RNTrackPlayer&props={"albumId":"a1","trackId":"t1008"}';
 
-/** What the player has reported of an action, each time with its context. */
+/** Returns the contexts in which the player has reported an action. */
 async function reported(page: Page, action: string): Promise<string[]> {
   const calls = await page.evaluate(() => phone.calls('osslog'));
   return calls

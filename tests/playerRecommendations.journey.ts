@@ -5,7 +5,7 @@ import { rest } from './steps';
 
 const PLAYER = '?screen=RNTrackPlayer&props={"albumId":"a1","trackId":"t1008"}';
 
-/** What the recommend page has reported, in order. */
+/** Returns the reports of the recommendations page, oldest first. */
 async function reports(page: Page, action: 'exposure' | 'click'): Promise<Report[]> {
   const calls = await page.evaluate(() =>
     phone.calls('osslog').filter(({ params }) => params.logId === 'ov_common_recommend'),

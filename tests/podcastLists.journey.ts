@@ -7,7 +7,7 @@ const OWN = { albumId: 'a58', authorVid: '1001' };
 const PODCASTERS = { albumId: 'a169', authorVid: '1002' };
 const COMMENT = '雾里听见口琴了。';
 
-/** Writes it in the phone's own input, as the player asks for it. */
+/** Writes a comment in the host's input, as the player would open it. */
 async function comment(page: Page): Promise<void> {
   await page.evaluate(() => {
     const data = { reviewType: 3, albumId: 'a169', trackId: 't169002' };
@@ -43,7 +43,7 @@ journey(
       });
       expect(await topPage(page).innerText()).toMatch(start);
 
-      // Neither scrolling nor a further page renders her row again.
+      // Neither scrolling nor another page renders her row again.
       await page.evaluate(() => phone.clearCalls());
       const paged = await redraws(page, () =>
         scrollUntil(page, () => page.evaluate(() => phone.calls().some(({ params }) => params?.path))),

@@ -1,5 +1,5 @@
-// Drags: by mouse, by finger, and the turn of a wheel that moves the content as far. The first step is on its way before
-// the page has answered the touch, or a busy machine would make a long press of it.
+// Drags by mouse and by finger, and wheel events that scroll by the same distance. The first move is sent
+// before the page has handled the touch. Otherwise a busy machine would detect a long press.
 
 import type { Page } from 'playwright-core';
 
@@ -19,7 +19,7 @@ export const byWheel: Drag = async (page, from, to) => {
   await page.mouse.wheel(from[0] - to[0], from[1] - to[1]);
 };
 
-/** The glass must have been opened with `hasTouch`. */
+/** Needs a context with `hasTouch`. */
 export const byFinger: Drag = async (page, from, to) => {
   const browser = await page.context().newCDPSession(page);
   const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', points: Point[]) =>

@@ -1,4 +1,5 @@
-// What React draws again, found by what a person or a test knows it by: its test id, the name of a host view, its text.
+// Finds out what React renders again. Each component is identified by its test id, the name of its native
+// view, or its text.
 //
 //   await watchRedraws(page);          // loads the page anew
 //   ...
@@ -43,7 +44,7 @@ function listen(): void {
     if (name) {
       drawnAgain.add(name);
     }
-    // Whatever was left out of this drawing still has the same children.
+    // This component was skipped in the current render, so it still has the same children.
     if (drawn.alternate && drawn.child === drawn.alternate.child) {
       return;
     }
@@ -69,7 +70,7 @@ export async function watchRedraws(page: Page): Promise<void> {
 }
 
 export async function redraws(page: Page, during: () => Promise<void>): Promise<string[]> {
-  // What is still being drawn from before does not count. The quiet time must outlast a list's pause between two
+  // Waits until earlier renders have finished. The quiet time must be longer than a list's pause between two
   // batches of rows (50 ms) and the feed's delay before it balances its columns (80 ms).
   await page.evaluate(async () => {
     do {

@@ -1,4 +1,4 @@
-// The lists of people, and the search for them.
+// Lists of followers and friends, and the search in them.
 
 import type { Locator, Page } from 'playwright-core';
 import { journey } from './journey';
@@ -27,7 +27,7 @@ const countOn = async (page: Page, name: string) =>
 const top = async (element: Locator) => Math.round((await element.boundingBox())?.y ?? Number.NaN);
 const address = (props: object, more = '') => `?screen=RNFollowerList&props=${JSON.stringify(props)}${more}`;
 
-/** Opens the tab, and waits until its list lies on the glass. */
+/** Opens the tab and waits until its list is visible. */
 async function turnTo(page: Page, name: string, type: string): Promise<void> {
   await tab(page, name).click();
   const shown = await list(page, type).elementHandle();
@@ -44,7 +44,7 @@ journey('new followers are seen once, and follows agree everywhere', '?', async 
   expect(await top(rowOf(followers, '陈砚秋'))).toBeGreaterThan(await top(divider));
   const before = await countOn(page, '我关注');
 
-  // The other list comes up under the collapsed header, with its first row just below it.
+  // The other list appears under the collapsed header, with its first row right below the header.
   const [expanded, firstRow] = [
     await top(tab(page, '关注我')),
     await top(followers.getByTestId(ROW).first()),

@@ -134,7 +134,7 @@ journey(
 );
 
 journey('the page opens at a comment, a reply or a liker', '?empty=1', async ({ page }) => {
-  // A reply that is not loaded, a comment far down the first page, and one beyond it.
+  // A reply that is not loaded yet, a comment at the end of the first page, and one on the next page.
   for (const targetCommentId of ['r169-1c15', 'r169-1c42', 'r169-1c62']) {
     const rnAppId = await openScreen(page, 'RNReviewDetail', { reviewId: 'r169-1', targetCommentId });
     expect(await (await markedRow(page)).getAttribute('data-testid')).toBe(`CommentRow_${targetCommentId}`);

@@ -1,6 +1,6 @@
 import { journey } from './journey';
 
-/** High enough for a whole family, or what lies further down would not be drawn. */
+/** Height in points for a whole family of samples. Anything below the window would not render. */
 const HEIGHT = 24_000;
 
 journey(

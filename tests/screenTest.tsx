@@ -1,5 +1,6 @@
-// For unit tests of screens, and of the components and hooks in them. They run on the stand-in host, which
-// `tests/setUp.ts` installs as `phone`. A file that imports this module runs on jest's fake timers: `pass` moves them.
+// Helpers for unit tests of screens and of their components and hooks. They use the stand-in host, which
+// `tests/setUp.ts` installs as `phone`. Importing this module switches a test file to Jest's fake timers;
+// `pass` advances them.
 
 import {
   act as actAtOnce,
@@ -16,25 +17,28 @@ import { decodeReport } from 'phone/host/reports';
 import type { ComponentType, PropsWithChildren, ReactElement } from 'react';
 import type { ReactTestInstance } from 'react-test-renderer';
 
-// The library's functions that wait for React, under their short names.
+// The library's asynchronous functions, under their short names.
 export { fireEvent, renderHook, screen, waitFor, within };
 
-// What has no duration runs by itself, as it would.
+// Tasks without a delay still run by themselves.
 beforeEach(() => jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] }));
 
 const Root = ({ children }: PropsWithChildren) => children;
 
-/** The root stays when the page is rendered again, for the library looks for everything below the first one. */
+/**
+ * Renders below a root that stays the same when the page is rendered again, because the library searches
+ * below the first root.
+ */
 export const render = (page: ReactElement) => renderAsync(page, { wrapper: Root });
 
-/** Runs a step, and waits until React has rendered what came of it. */
+/** Runs a step, and waits until React has rendered the result. */
 export async function act<Result>(step: () => Result | Promise<Result>): Promise<Result> {
   return actAtOnce(async () => step());
 }
 
 export const RN_APP_ID = 7;
 
-/** What the host gives every screen. */
+/** Props that the host passes to every screen. */
 export const hostProps = {
   vid: 1001,
   rnAppId: RN_APP_ID,
@@ -45,14 +49,14 @@ export const hostProps = {
   navigationBarHeight: 44,
 };
 
-/** Lets the host answer, and so many milliseconds pass. */
+/** Lets the host respond, and advances the time by some milliseconds. */
 export async function pass(time = 0): Promise<void> {
   await act(() => jest.advanceTimersByTimeAsync(time));
-  // Effects of the render that followed may have asked the host again.
+  // The effects of that render may have called the host again.
   await act(() => jest.advanceTimersByTimeAsync(0));
 }
 
-/** Runs a step, such as a call of a hook's function; then the host answers, and so many milliseconds pass. */
+/** Runs a step, such as a call of a hook's function. Then lets the host respond and advances the time. */
 export async function step(run: () => unknown, time = 0): Promise<void> {
   await act(() => {
     run();
@@ -65,7 +69,7 @@ export async function mountScreen(Screen: ComponentType<object>, props: object =
   await pass();
 }
 
-/** An event of the host; it names the mounted screen unless it says otherwise. */
+/** Sends a host event to the mounted screen. The event can contain another `rnAppId`. */
 export async function emit(event: HostEvent): Promise<void> {
   await act(() => phone.emit({ rnAppId: RN_APP_ID, ...event }));
   await pass();
@@ -78,7 +82,7 @@ export async function tap(text: string | RegExp, index = 0): Promise<void> {
   await pass();
 }
 
-/** Taps all of them before anybody has answered the first tap. */
+/** Taps all targets before the response to the first tap. */
 export async function tapAtOnce(targets: readonly ReactTestInstance[]): Promise<void> {
   await act(() => {
     for (const target of targets) {
@@ -93,7 +97,10 @@ export async function tapTwice(text: string | RegExp, index = 0): Promise<void> 
   await tapAtOnce([target, target]);
 }
 
-/** The host's views of this type, or with such properties, on the screen or below one view; parents come first. */
+/**
+ * Returns the native views of this type, or whose props match, below `under`. Parents come before their
+ * children.
+ */
 export const hostViews = (
   wanted: string | ((props: ReactTestInstance['props']) => unknown),
   under = screen.UNSAFE_root,
@@ -102,12 +109,12 @@ export const hostViews = (
     typeof wanted === 'string' ? type === wanted : typeof type === 'string' && Boolean(wanted(props)),
   );
 
-/** The host's view around this one. */
+/** Returns the native view around this one. */
 export function parentView({ parent }: ReactTestInstance): ReactTestInstance | null {
   return parent && typeof parent.type !== 'string' ? parentView(parent) : parent;
 }
 
-/** The parameters of every request for this path, oldest first. */
+/** Returns the parameters of every request for this path, oldest first. */
 export const requestsTo = (path: string) =>
   phone
     .calls()
@@ -124,7 +131,7 @@ export const screenEvents = (eventName: string) =>
     .filter(({ params }) => params.eventName === eventName)
     .map(({ params }) => params.data);
 
-/** The telemetry reports, oldest first, with enum values by name; all of them, or those with one log id. */
+/** Returns the telemetry reports with readable enum values, oldest first. `logId` limits them to one type. */
 export const reports = (logId?: string) =>
   phone
     .calls('osslog')
@@ -134,11 +141,11 @@ export const reports = (logId?: string) =>
 interface HeldRequest {
   // biome-ignore lint/suspicious/noExplicitAny: each path has its own parameters.
   params: any;
-  /** With nothing given, the server's own answer; a promise that rejects is a failure. */
+  /** Sends a response, by default the server's own. A rejected promise makes the request fail. */
   answer(reply?: unknown): Promise<void>;
 }
 
-/** From now on the path's requests that fit wait until the test answers them, one by one and in any order. */
+/** Holds back the path's matching requests. The test answers them one by one, in any order. */
 export function holdRequests(
   path: string,
   fits = (_: HeldRequest['params']): unknown => true,
@@ -155,7 +162,10 @@ export function holdRequests(
   return requests;
 }
 
-/** Holds the path's requests that fit back until the returned function lets them go, and all later ones. */
+/**
+ * Holds back the path's matching requests until the returned function is called. Later requests are not held
+ * back.
+ */
 export function holdBack(
   path: string,
   fits?: (params: HeldRequest['params']) => unknown,
@@ -169,13 +179,13 @@ export function holdBack(
   };
 }
 
-/** An answer for `phone.serve` and `phone.answer`: the server or the host cannot be reached. */
+/** Response for `phone.serve` and `phone.answer` if the server or the host cannot be reached. */
 export const fail = () => {
   throw new Error('no network');
 };
 
-/** An album as the store's lists hold it, named like its id. */
+/** An album as in the store's lists. Its name is its id. */
 export const album = (id: string) => ({ albumInfo: { albumId: id, name: id, cover: `cover/${id}` } });
 
-/** An album for each letter. */
+/** One album for each letter. */
 export const albums = (ids: string) => [...ids].map(album);

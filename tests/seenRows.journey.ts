@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { journey } from './journey';
 
-/** Each of the ten rows says how often it has been reported as seen. */
+/** Waits until the ten rows show how often each has been reported as seen. */
 async function waitForRows(page: Page, reports: string): Promise<void> {
   await page
     .frames()

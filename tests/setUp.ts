@@ -1,18 +1,19 @@
-// Runs before each unit test file: the stand-in host is there before any module of `src/` loads, with the sample world
-// behind it. Tests reach it as `phone`. Each test starts with everything as new, so what a test needs it sets up itself.
+// Runs before each unit test file. Installs the stand-in host with the sample world before any module of
+// `src/` loads; tests use it as `phone`. Both are reset after each test, so every test sets up what it needs.
 
 import { installHost } from 'phone/host';
 import { DeviceEventEmitter, NativeModules } from 'react-native';
 import './expectError';
 
-// What screens write to the log would drown what a failing test says. Warnings stay, and errors fail the test.
+// The screens' log output would hide the messages of failing tests. Warnings are still printed, and errors
+// fail the test.
 console.log = () => {};
 
 const { host } = installHost();
 Object.assign(NativeModules, host.modules);
 host.channel.listen((name, event) => DeviceEventEmitter.emit(name, event));
 
-// Stored answers are shared by all who read them, so nobody may change one in place.
+// Stored responses are shared by all readers, so this checks that none of them is modified.
 const { default: storage } = require('src/Common/LKStorage') as typeof import('src/Common/LKStorage');
 const { getAnswer } = storage;
 const answersRead: { answer: unknown; before: string }[] = [];

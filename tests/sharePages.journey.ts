@@ -17,7 +17,7 @@ import {
 const SHARE_PAGE = 'https://www.orvia.example/album-share/index';
 const SHARP = { deviceScaleFactor: 3 };
 
-/** Reads the code's modules from a screenshot, and compares them with those of the link. */
+/** Reads the QR code from a screenshot and compares it with that of the link. */
 async function expectCodeOf(page: Page, link: string): Promise<void> {
   const { size, data } = require('qrcode').create(link, { errorCorrectionLevel: 'L' }).modules;
   const box = await boxOf(topPage(page).getByTestId('ViewID_QRCode'));
@@ -27,7 +27,7 @@ async function expectCodeOf(page: Page, link: string): Promise<void> {
       const picture = await createImageBitmap(await (await fetch(`data:image/png;base64,${shot}`)).blob());
       const canvas = new OffscreenCanvas(picture.width, picture.height).getContext('2d');
       canvas?.drawImage(picture, 0, 0);
-      // The browser draws the code from a whole point.
+      // The browser draws the code from a whole pixel on.
       const middle = (start: number, module: number) =>
         Math.floor(3 * (Math.round(start) + ((module + 0.5) * box.width) / size));
       return Array.from({ length: size * size }, (_, at) => {
@@ -144,7 +144,7 @@ journey(
     await shownOnTop(page, 'Orvia').waitFor();
     await closePicture(page);
 
-    // The history page's own copy of the figures serves when nothing else is stored.
+    // The history page has its own copy of the figures, which is used if nothing else is stored.
     await device(page, { network: 'none' });
     for (const key of ['RN_TimeWallet', 'RN_PlayHistory_TimeWallet']) {
       await page.evaluate((stored) => phone.storage.set(stored, null), key);

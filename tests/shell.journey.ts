@@ -1,9 +1,9 @@
-// What a person sees around our screens.
+// The phone's own parts around the screens.
 
 import { journey, moving } from './journey';
 import { boxOf, device, goBack, leave, openScreen, rest, screenOf, shown } from './steps';
 
-/** What a screen would find of the host. */
+/** The parts of the host that a screen can use. */
 interface Glass {
   modules: {
     LKRCTNavigator: { navigateToURL(url: string): void };

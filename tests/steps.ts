@@ -1,4 +1,4 @@
-// Steps that many journeys take. What only comment lists need is in `commentSteps.ts`, drags are in `pointer.ts`.
+// Steps of many journeys. Those for lists of comments are in `commentSteps.ts`, drags are in `pointer.ts`.
 
 import type { DeviceChange } from 'phone/host/control';
 import type { Locator, Page } from 'playwright-core';
@@ -10,14 +10,14 @@ import { STEP_LIMIT } from './journey';
 export const screenOf = (page: Page, moduleName: string) =>
   page.locator(`[data-screen="${moduleName}"]`).last();
 
-/** The page on top. Those below it are still in the document. */
+/** The top page. Those below it are still in the document. */
 export const topPage = (page: Page) => page.locator('.layer:not(.covered)').last();
 
-/** Every text that is exactly this, hidden ones too. */
+/** All elements with exactly this text, including hidden ones. */
 export const text = (within: Page | Locator, words: string | RegExp) =>
   within.getByText(words, { exact: true });
 
-/** The first text that can be seen and is exactly this. */
+/** The first visible element with exactly this text. */
 export const shown = (within: Page | Locator, words: string | RegExp) =>
   text(within, words).filter({ visible: true }).first();
 
@@ -42,7 +42,7 @@ export const rest = (page: Page) => page.evaluate(() => phone.ready.then(() => p
 
 const nextFrame = (page: Page) => page.evaluate(() => new Promise(requestAnimationFrame));
 
-/** Takes the step, lets the phone come to rest, and repeats until the answer is truthy. */
+/** Repeats a step until `holds` returns something truthy. Waits for `phone.idle()` after each step. */
 export async function repeatUntil(
   page: Page,
   holds: () => Promise<unknown>,
@@ -50,7 +50,7 @@ export async function repeatUntil(
 ): Promise<void> {
   const deadline = Date.now() + STEP_LIMIT;
   for (let turn = 0; !(await holds()); turn++) {
-    // A long list needs the turns, a slow animation needs the time.
+    // A long list needs many steps, a slow animation needs time.
     if (turn >= 400 && Date.now() > deadline) {
       throw new Error(`This never holds: ${holds}`);
     }
@@ -60,11 +60,11 @@ export async function repeatUntil(
   }
 }
 
-/** Waits until one of the host's passing tips has been shown; it may have gone again. */
+/** Waits until the host has shown this short message. It may have disappeared again. */
 export const tip = (page: Page, words: string) =>
   page.waitForFunction((wanted) => {
     const place = tipsSeen.findIndex((seen) => seen.includes(wanted));
-    // A later tip with the same words is another one.
+    // Each message counts once, so a later one with the same text is found separately.
     return place >= 0 && tipsSeen.splice(0, place + 1);
   }, words);
 
@@ -89,14 +89,14 @@ export async function openMeTab(page: Page): Promise<void> {
   await rest(page);
 }
 
-/** Leaves the top page, as the phone's back action does. */
+/** Goes back, as with the phone's back button. */
 export async function goBack(page: Page): Promise<void> {
   await rest(page);
   await page.keyboard.press('Escape');
   await rest(page);
 }
 
-/** Leaves the top page by the button in its bar. */
+/** Goes back with the button in the page's bar. */
 export async function tapBack(page: Page): Promise<void> {
   await rest(page);
   await topPage(page)
@@ -107,7 +107,7 @@ export async function tapBack(page: Page): Promise<void> {
   await rest(page);
 }
 
-/** Waits for a screen or host page to open, goes back, and waits until it has gone. */
+/** Waits until a screen or host page is open, goes back, and waits until it has closed. */
 export async function leave(page: Page, opened: Locator): Promise<void> {
   await opened.waitFor();
   await goBack(page);
@@ -115,7 +115,7 @@ export async function leave(page: Page, opened: Locator): Promise<void> {
   await rest(page);
 }
 
-/** Loads the page anew without a network: only what the phone has stored can show. */
+/** Reloads the page without a network, so that only stored data is shown. */
 export async function reloadOffline(page: Page): Promise<void> {
   await rest(page);
   await page.goto(`${page.url()}&network=none`);
@@ -133,7 +133,7 @@ export async function tap(page: Page, words: string | RegExp): Promise<void> {
 export const press = (page: Page, label: string) =>
   page.getByLabel(label, { exact: true }).filter({ visible: true }).last().click();
 
-/** Holds a row down until the host's dialog comes. */
+/** Holds a row until the host's dialog opens. */
 export async function longPress(page: Page, row: Locator): Promise<void> {
   await row.hover();
   await page.mouse.down();
@@ -141,13 +141,13 @@ export async function longPress(page: Page, row: Locator): Promise<void> {
   await page.mouse.up();
 }
 
-/** Answers the host's dialog, and waits until it has gone. */
+/** Chooses an option in the host's dialog, and waits until it has closed. */
 export async function choose(page: Page, name: string): Promise<void> {
   await button(page.locator('dialog'), name).click();
   await page.locator('dialog').waitFor({ state: 'detached' });
 }
 
-/** Fills the host's input, once it has opened, and sends the text. */
+/** Writes a text in the host's input and sends it. */
 export async function write(page: Page, words: string): Promise<void> {
   await page.locator('dialog textarea').fill(words);
   await choose(page, '发送');
@@ -156,8 +156,8 @@ export async function write(page: Page, words: string): Promise<void> {
 // Scrolling
 
 /**
- * Turns the wheel; a negative distance scrolls up.
- * By default the pointer stays beside the cards, which would render again under it.
+ * Turns the mouse wheel; a negative distance scrolls up. By default the pointer is beside the cards, because
+ * cards render again under a pointer.
  */
 export async function wheel(page: Page, distance: number, x = 15, y = 520): Promise<void> {
   await page.mouse.move(x, y);
@@ -170,7 +170,7 @@ export const scrollUntil = (page: Page, holds: () => Promise<unknown>, step = 15
 
 const placeOf = async (target: Locator) => ((await target.count()) > 0 ? topOf(target) : Number.NaN);
 
-/** Scrolls down until the target stands in the upper part of the glass, or the list can go no further with it in view. */
+/** Scrolls down until the target is in the upper part of the glass, or visible at the end of the list. */
 export async function scrollTo(page: Page, target: Locator): Promise<void> {
   let y = Number.NaN;
   await scrollUntil(
@@ -184,11 +184,11 @@ export async function scrollTo(page: Page, target: Locator): Promise<void> {
   );
 }
 
-/** Scrolls by `step` at a time until the target's top is on the glass. A negative step scrolls up. */
+/** Scrolls in steps until the top of the target is visible. A negative `step` scrolls up. */
 export const wheelTo = (page: Page, target: Locator, step: number) =>
   scrollUntil(page, () => placeOf(target).then((y) => y > 0 && y < 812), step);
 
-/** Scrolls down until the list has drawn the target, and brings it to the middle. */
+/** Scrolls down until the list has rendered the target, and moves it to the middle. */
 export async function scrollToMiddle(page: Page, target: Locator): Promise<void> {
   await scrollUntil(page, () => target.count(), 400);
   await target.first().evaluate((element) => element.scrollIntoView({ block: 'center' }));
@@ -197,7 +197,7 @@ export async function scrollToMiddle(page: Page, target: Locator): Promise<void>
 
 // What reached the host
 
-/** The parameters of each request for the path, oldest first. */
+/** Returns the parameters of each request for the path, oldest first. */
 export async function requestsTo(page: Page, path: string): Promise<Record<string, unknown>[]> {
   return page.evaluate(
     (wanted) =>
@@ -209,7 +209,7 @@ export async function requestsTo(page: Page, path: string): Promise<Record<strin
   );
 }
 
-/** The links that screens have opened, decoded, oldest first. */
+/** Returns the decoded links that screens have opened, oldest first. */
 export const links = (page: Page) =>
   page.evaluate(() => phone.calls('navigateToURL').map(({ params }) => decodeURIComponent(params.url)));
 

@@ -23,7 +23,7 @@ const takeAlbum = (page: Page) => page.getByRole('button', { name: '领取一张
 const roomTip = (page: Page) => page.getByTestId('ViewID_RoomTip');
 const pull = (page: Page) => byMouse(page, [190, 220], [190, 620]);
 
-/** The words that are seen in a section; the hidden faces of its cells do not count. */
+/** The visible texts of a section. Cells can also contain hidden ones. */
 const shownIn = (target: Locator) => target.ariaSnapshot();
 
 async function expectRowsToTouch(page: Page): Promise<void> {
@@ -40,7 +40,7 @@ async function expectRowsToTouch(page: Page): Promise<void> {
 
 journey('each kind of batch turns, and is drawn again alone', store, async ({ page }) => {
   await watchRedraws(page);
-  // The ripple never rests while a tip is there.
+  // The animation of the tip never ends, so the phone is not idle until the tip has disappeared.
   await roomTip(page).waitFor();
   while (await roomTip(page).count()) {
     await button(roomTip(page), '关闭').click();
@@ -79,7 +79,7 @@ journey(
         return JSON.stringify(heard).indexOf('a102') > 0;
       }),
     );
-    // The list asks for what was heard at most once a second, counted from its mount.
+    // The list loads the listening progress at most once per second after it has mounted.
     await page.evaluate(() => {
       const { now } = Date;
       Date.now = () => now() + 1001;
@@ -168,7 +168,7 @@ journey(
 );
 
 journey('the last row can be scrolled clear of the room tip', '?os=ios', async ({ page }) => {
-  // The page covers the mini player, so the tip leaves no room for it.
+  // The player's page covers the mini player, so the tip leaves no room for it.
   await text(page, '睡前半小时').first().waitFor();
   await page.evaluate(() => phone.open('RNTrackPlayer', { albumId: 'a1', trackId: 't1008', autoPlay: 1 }));
   await leave(page, screenOf(page, 'RNTrackPlayer'));
@@ -256,7 +256,7 @@ journey(
       () => wheel(page, 500),
     );
 
-    // A second tap on the tab leads to the top and brings other cards.
+    // A second tap on the tab scrolls to the top and loads other cards.
     const first = await shownIn(albums.first());
     await page.evaluate(() => phone.emit({ subevent: 'TabBarDidSelected', curTabIndex: 0, preTabIndex: 0 }));
     await repeatUntil(

@@ -4,7 +4,7 @@ import { button, repeatUntil, rest, scrollToMiddle } from './steps';
 
 const store = '?screen=RNStoreSimpleList';
 
-/** Where the words and pictures of each section begin and end, from the first to the last. */
+/** Returns the top and bottom of each section's visible content, in order. */
 const extents = (page: Page) =>
   page.getByTestId(/^section /).evaluateAll((sections) =>
     sections
@@ -24,11 +24,12 @@ const extents = (page: Page) =>
 
 journey('the sections of the store stand under one another, on every screen', store, async ({ page }) => {
   for (const width of [320, 375, 414, 768, 1024]) {
-    // High enough for all of them at once.
+    // High enough to show all sections at once.
     await page.setViewportSize({ width, height: 8000 });
     await rest(page);
     await page.getByText('热播榜').waitFor();
-    // At a new width the list places its rows by their estimated heights, and moves them once it has measured them.
+    // After a change of width, the list places its rows by estimated heights and corrects them after
+    // measuring.
     await repeatUntil(page, async () => {
       const sections = await extents(page);
       return sections.every(({ bottom }, i) => bottom <= (sections[i + 1]?.top ?? Infinity));
@@ -42,7 +43,7 @@ journey('batch after batch turns, and a tap opens the album that is seen', store
   const change = button(section, '换一批');
   await scrollToMiddle(page, change);
   const albums = async () => (await section.getByRole('button').allInnerTexts()).slice(0, -1);
-  /** Taps as often as a listener who cannot wait, and sees all albums turn. */
+  /** Taps several times in quick succession, and waits until all albums have changed. */
   const turn = async () => {
     const before = await albums();
     while ((await albums())[0] === before[0]) {

@@ -129,7 +129,7 @@ for (const id of ['s1', 'tags_novel', 'classify_novel']) {
       await page.getByTestId(ROW).first().waitFor();
       await wheel(page, 2);
       await page.evaluate(() => document.fonts.ready);
-      // There and back, so that the rows that come into reach exist already.
+      // Scrolls down and up again, so that the rows that come into view exist already.
       await wheel(page, 130);
       await wheel(page, -130);
       expect(await redraws(page, () => wheel(page, 130))).not.toContain(ROW);
@@ -200,7 +200,7 @@ journey(
 
     const person = shown(topic, '老渔樵');
     await scrollTo(page, person);
-    // Hovering waits until the list stands still. Once another page covers it, it cannot be measured.
+    // `hover` waits until the list has stopped. Once another page covers the list, it cannot be measured.
     await person.hover();
     const place = (await person.boundingBox())?.y as number;
     await person.click({ scroll: 'none' });

@@ -19,7 +19,7 @@ const PLAYER = player('a1', 't1008');
 const [PINNED, HOT] = ['m1008-120', 'm1008-301'];
 
 const header = (page: Page) => page.getByTestId('CommentPanelHeader');
-/** A row is known by its footer: the list's own cell around a row renders with every change of the list. */
+/** Rows are identified by their footer, because the list renders its own cells at every change. */
 const redrawn = async (page: Page, during: () => Promise<void>) =>
   (await redraws(page, during)).filter((name) => /^Comment(Footer|Panel)/.test(name));
 
@@ -53,13 +53,13 @@ journey(
   },
 );
 
-// On Android, whose sheet has no blur: a browser without a graphics card takes most of each frame to draw one.
+// Uses Android, whose sheet has no blur. Without a graphics card the blur takes most of each frame.
 journey(
   'the list pages to its very end, with each comment once and few rows alive',
   `${PLAYER}&os=android`,
   async ({ page }) => {
     await openComments(page);
-    // Scrolled from inside the page, once in each frame: the list is at its end whenever a page arrives.
+    // Scrolls inside the page in every frame, so the list is at its end whenever a page arrives.
     const { reviews, mostAlive, repeats } = await rows(page)
       .first()
       .evaluate(async (row) => {
@@ -155,7 +155,7 @@ journey(
     await header(page).getByText('419').waitFor();
     await page.getByTestId('ViewID_PlayerCommentButton').getByText('419').waitFor();
     expect((await rowIds(page))[3]).toBe('n1');
-    // The third reply makes a list of four, which would fold.
+    // With the third reply the list would have four, and be folded.
     for (const text of ['我也在。', '同一班车。']) {
       await rowOf(page, PINNED).getByText('我就是坐').last().click();
       await write(page, text);
@@ -225,8 +225,8 @@ journey(
     await watchRedraws(page);
     await openComments(page);
     const [first, second, third] = (await rowIds(page)).filter((id) => !id.includes('c'));
-    // A click on something that still moves is tried again, and scrolls the list each time, which closes the panel.
-    // So the panel must have moved in, and nothing here may scroll.
+    // Playwright repeats a click on a moving element and scrolls the list each time, which closes the panel.
+    // So this waits until the panel has stopped, and clicks without scrolling.
     const openPanel = async (id: string, by: 'click' | 'tap' = 'click') => {
       await rowOf(page, id).getByLabel('管理评论')[by]({ scroll: 'none' });
       await page.waitForFunction(

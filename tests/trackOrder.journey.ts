@@ -4,10 +4,10 @@ import { redraws, watchRedraws } from './redraws';
 import { openScreen, rest, tap, tip, topPage } from './steps';
 
 const HANDLE_X = 347;
-/** The middle of a row on an iPhone, while the list is at its top. */
+/** Returns the y position of a row's centre on an iPhone, while the list is at its top. */
 const rowY = (index: number) => 88 + 26 + 52 * index;
 
-/** A pointer that can rest on a handle until the drag begins. */
+/** A pointer that can rest on a handle before the drag starts. */
 async function pointer(page: Page, isFinger: boolean) {
   const session = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>

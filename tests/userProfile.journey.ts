@@ -171,7 +171,7 @@ journey(
     const network = (state: 'good' | 'none') => page.evaluate((network) => phone.device({ network }), state);
     for (const [moduleName, props, text] of screens) {
       const screen = screenOf(page, moduleName);
-      // Some of these screens share their stored records.
+      // Some of these screens share stored data.
       await page.evaluate(async () => {
         await phone.ready;
         phone.reset();

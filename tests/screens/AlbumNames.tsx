@@ -1,4 +1,4 @@
-// Names albums as the entity cache knows them.
+// Shows the names of albums from the entity cache.
 
 import { Text, View } from 'react-native';
 import { NativeModelProvider, useMultiNativeModel } from 'src/Common/NativeModelManager';

@@ -1,15 +1,15 @@
-// The floor for a screen's first content: what another screen has drawn, drawn again by the kit alone, from finished
-// properties and in one go. `keepTreeOf` takes a screen's tree from the page as it stands at that moment,
-// and keeps it under a name; the property `kept` says which one to draw.
+// The floor for the time to a screen's first content: a copy of what another screen has rendered, drawn by
+// the UI kit alone in a single render. `keepTreeOf` copies a screen's current tree and keeps it under a name.
+// The prop `kept` selects the copy to show.
 
 import { createElement, type ElementType, Fragment, type ReactNode } from 'react';
 import { Image, Text, View } from 'react-native';
 import { registerScreen } from 'src/Common/screens';
 
-/** What React keeps of each thing it has drawn. */
+/** A node of React's internal tree (fiber). */
 interface Drawn {
   tag: number;
-  /** The element on the page, for what is one. */
+  /** The DOM element, if the node has one. */
   stateNode: unknown;
   type: ElementType;
   memoizedProps: Record<string, unknown> | string;
@@ -29,7 +29,7 @@ function plainProps(props: Drawn['memoizedProps']): object {
   );
 }
 
-/** Beside the glass, such as the next page of a pager. */
+/** True for views beside the glass, such as the next page of a pager. */
 function isOutside(drawn: Drawn): boolean {
   let first: Drawn | null = drawn;
   while (first && first.tag !== PAGE_ELEMENT) {
@@ -38,7 +38,10 @@ function isOutside(drawn: Drawn): boolean {
   return first !== null && (first.stateNode as Element).getBoundingClientRect().left >= window.innerWidth;
 }
 
-/** `isInside`: a kit component has been taken whole, so the element it draws itself is left out. */
+/**
+ * Copies a node and its siblings. `isInside`: the parent is a component of the kit that was copied as a
+ * whole, so its own DOM element is skipped.
+ */
 function take(first: Drawn | null, isInside = false): ReactNode[] {
   const taken: ReactNode[] = [];
   for (let drawn = first; drawn; drawn = drawn.sibling) {
@@ -47,12 +50,12 @@ function take(first: Drawn | null, isInside = false): ReactNode[] {
     if (tag === TEXT) {
       taken.push(memoizedProps as string);
     } else if (tag === PAGE_ELEMENT && isInside && typeof children === 'string') {
-      // React keeps an only text with its element.
+      // If a text is the only child, React stores it in the props of the element.
       taken.push(children);
     } else if (type === Image) {
       taken.push(createElement(type, plainProps(memoizedProps)));
     } else if (type === View && isOutside(drawn)) {
-      // Nobody waits for it.
+      // Not part of the first content.
     } else if (type === View || type === Text) {
       taken.push(createElement(type, plainProps(memoizedProps), ...take(child, true)));
     } else if (tag !== PAGE_ELEMENT || isInside) {

@@ -1,4 +1,4 @@
-// Shows what the base bundle has left behind, and a packaged picture.
+// Shows the globals that the base bundle has set, and a packaged picture.
 
 import icon from 'assets/icon_play.png';
 import { Image, Text, View } from 'react-native';

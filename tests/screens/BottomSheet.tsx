@@ -1,4 +1,4 @@
-// A bottom sheet whose owner is the journey: its handle lies on the page as `sheet`.
+// A bottom sheet that the journey controls through the global `sheet`.
 
 import { useEffect, useRef, useState } from 'react';
 import { Text, View } from 'react-native';

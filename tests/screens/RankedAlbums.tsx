@@ -1,4 +1,4 @@
-// A thousand albums with their ranks, to scroll through.
+// A list of a thousand ranked albums.
 
 import { useEffect, useMemo, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';

@@ -1,4 +1,4 @@
-// Draws store sections, each labelled with the height that a list reserves for it.
+// Renders sections of the store, each labelled with the height that a list reserves for it.
 
 import { type ReactElement, useEffect, useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
@@ -32,7 +32,7 @@ function grids(albums: recommendItem[], width: number): Drawn[] {
   const data: AlbumGridData[] = [
     { ...plain, albumList: albums },
     { ...plain, albumList: albums, albumSizeData: small, subTitle: '一共四十二个晚上' },
-    // Short titles only.
+    // Albums with short titles only.
     { ...plain, albumList: albums.filter(({ albumInfo }) => (albumInfo?.name?.length ?? 0) < 5) },
     { ...plain, albumList: albums.slice(0, 3) },
     { ...plain, albumList: albums.slice(0, 1), hideFooter: true },
@@ -60,7 +60,7 @@ function batches(albums: recommendItem[], width: number): Drawn {
   return {
     reserved:
       RecommendItemsContainer.CalcSectionHeight(section, width, TitleType.Middle, false, true) +
-      // Without a button the list reserves less, and what lies under the next section is empty.
+      // Without a button the list reserves less height, and the bottom of the section is empty.
       (isSuperBigScreen(width) ? 18 : 0),
     section: <RecommendItemsContainer section={section} width={width} isItemLine1MultipleLines />,
   };
@@ -102,7 +102,9 @@ function trackLists(tracks: recommendItem[], width: number): Drawn[] {
   ];
 }
 
-/** Stands last in its list, whose padding takes the 20 points more that the tiles draw. */
+/**
+ * The last section of a list. It is 20 points higher than reserved, and the list's padding makes up for that.
+ */
 function categories(width: number): Drawn {
   const five = ['悬疑', '科幻', '名著', '生活', '童话'].map((title) => ({ categoryId: title, title }));
   const paddingHorizontal = calcPaddingHorizontal(width);

@@ -1,4 +1,4 @@
-// Makes the rows of a very long store page, and says how long that takes.
+// Measures how long it takes to create the rows of a very long store page.
 
 import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
@@ -13,7 +13,7 @@ import { createSections } from 'src/Core/RecommendListSections/StoreListSections
 const SECTIONS = 200;
 const RUNS = 31;
 
-/** The store's page, its sections over and over under new ids. There is one "continue listening", as ever. */
+/** Repeats the sections of the store's page under new ids. "Continue listening" stays unique. */
 function longPage(answer: StoreListData): StoreListData {
   const sections = (answer.program ?? []).filter((section) => section !== null);
   const repeated = sections.filter(({ displayType }) => displayType !== AlbumDisplayType.kContinueListen);
@@ -34,7 +34,7 @@ function firstPages(sections: program[]) {
   );
 }
 
-/** Makes the rows as after an answer, then once more after one batch has turned. */
+/** Creates the rows of a response, and again after one section has changed to its next batch. */
 function makeRows(page: StoreListData) {
   const { recAlbumsItems, recTracksItems } = modelHelper.pickBatchItemsFromList(page);
   const albums = reduceRecommendsState({}, firstPages(recAlbumsItems));
@@ -60,7 +60,7 @@ const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(val
 
 function measure(answer: StoreListData) {
   const text = JSON.stringify(longPage(answer));
-  // Each run gets records of its own, as each answer does.
+  // Every run gets new objects, as from a new response.
   const runs = Array.from({ length: RUNS }, () => makeRows(JSON.parse(text)));
   return {
     ...runs[0],

@@ -1,4 +1,5 @@
-// Screens that are broken on a phone on purpose. `npm run phones` fails unless it finds each of their faults.
+// Screens with deliberate faults that appear only on a phone. `npm run phones` fails unless it finds all of
+// them.
 
 import { useEffect, useState } from 'react';
 import { NativeModules, ScrollView, Text, View } from 'react-native';
@@ -24,7 +25,7 @@ registerScreen('TestFaultyLayout', () => {
   );
 });
 
-/** Each measurement makes the row higher. */
+/** The row grows with each measurement, so the layout never settles. */
 registerScreen('TestRestless', () => {
   const [height, setHeight] = useState(20);
   return (

@@ -1,4 +1,4 @@
-// A bundle of the tests' own: small screens that use one thing of the ground floor each.
+// Bundle with small screens for tests. Each uses one part of the base bundle.
 
 import { registerBundle } from 'src/Common/screens';
 import './AlbumNames';

@@ -17,7 +17,7 @@ type Scroll = NativeSyntheticEvent<NativeScrollEvent>;
 
 const rows = Array.from({ length: 60 }, (_, index) => index);
 
-/** A place in the list that follows the finger itself. */
+/** A view in the list that handles pan gestures itself. */
 function Handle() {
   const pan = useRef(
     PanResponder.create({

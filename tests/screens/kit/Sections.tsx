@@ -6,12 +6,12 @@ import { note } from './notes';
 const sections = [...'ABCDEF'].map((title) => ({ title, data: [1, 2, 3, 4].map((row) => `${title}${row}`) }));
 const viewability = { waitForInteraction: true, viewAreaCoveragePercentThreshold: 100 };
 
-/** Notes the first cell that is wholly seen: a row's name, or a header's. */
+/** Notes the first fully visible cell: the name of a row or a header. */
 function noteFirstSeen({ viewableItems: [first] }: { viewableItems: ViewToken[] }): void {
   note(`seen ${first?.index === null ? first.section.title : first?.item}`);
 }
 
-/** Headers are 40 high and rows 100, so section n starts at 440 n. */
+/** Headers are 40 points high and rows 100, so section n starts at 440 n. */
 registerScreen('TestSections', () => {
   const list = useRef<SectionList<string, { title: string }>>(null);
   const link = (text: string, sectionIndex: number, itemIndex: number) => (

@@ -10,7 +10,7 @@ const BAR = 88;
 
 const rows = new DataProvider((one, other) => one !== other).cloneWithRows([...Array(10).keys()]);
 
-/** Says how often the list has reported it as seen. */
+/** Shows how often the list has reported this row as seen. */
 function Row({ index }: { index: number }) {
   const [times, setTimes] = useState(0);
   const { width, height } = useWindowDimensions();

@@ -1,4 +1,4 @@
-// Screens on which journeys try the UI kit of the browser's bundles.
+// Screens with which journeys test the UI kit of the browser's bundles.
 
 import { registerBundle } from 'src/Common/screens';
 import './Lists';

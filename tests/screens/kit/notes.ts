@@ -1,4 +1,4 @@
-// What the kit has told a screen, for the journey to read.
+// Records the events that a screen gets from the kit, for the journey to read.
 
 declare global {
   var notes: string[] | undefined;
@@ -6,7 +6,7 @@ declare global {
 
 export function note(text: string): void {
   globalThis.notes ??= [];
-  // One line stands for a run of the same word: a drag brings as many events as the machine has frames.
+  // Repeated notes count once, because the number of events in a drag depends on the machine.
   if (globalThis.notes.at(-1) !== text) {
     globalThis.notes.push(text);
   }
