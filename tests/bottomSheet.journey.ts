@@ -8,7 +8,7 @@ const show = (page: Page) => page.evaluate(() => globalThis.sheet?.show());
 const hide = (page: Page) => page.evaluate(() => globalThis.sheet?.hide());
 
 journey(
-  'a bottom sheet goes whichever ways it is closed, and its owner always learns of it',
+  'a bottom sheet closes in every way, and always notifies its owner',
   '?screen=TestBottomSheet',
   async ({ page }) => {
     const hides: Promise<unknown>[] = [];
@@ -44,7 +44,7 @@ journey(
 );
 
 journey(
-  'a bottom sheet that is wanted again while it goes comes back',
+  'a bottom sheet that is opened again while it closes stays open',
   '?screen=TestBottomSheet',
   async ({ page }) => {
     await page.getByText('关了 0 次').waitFor();

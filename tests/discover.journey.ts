@@ -126,7 +126,7 @@ journey('chips change the ranking, and rows and tiles lead on', home, async ({ p
   );
 });
 
-journey('a turning hint and a further page draw no card again', home, async ({ page }) => {
+journey('a new hint and a further page render no existing card again', home, async ({ page }) => {
   await page.clock.install();
   await watchRedraws(page);
   await openTab(page, '排行榜', '恐龙不上幼儿园');
@@ -252,7 +252,7 @@ const screens = [
 ] as const;
 
 journey(
-  'each screen says what is so: an empty answer, no network, and what it has stored',
+  'each screen shows an empty response, a missing network, or its stored data',
   '?empty=1',
   async ({ page }) => {
     await page.waitForFunction(() => globalThis.phone);

@@ -1,7 +1,7 @@
 import { journey } from './journey';
 
 journey(
-  'every font of the phone loads, with figures of its own and a narrow dot',
+  'every font of the phone loads, with its own digits and a narrow dot',
   '?empty=1',
   async ({ page }) => {
     const widths = await page.evaluate(async () => {

@@ -49,7 +49,7 @@ for (const [moduleName, path, logged] of [
 }
 
 journey(
-  'a list whose last cell alone mounts late still asks for the next page',
+  'a list whose last cell mounts late still requests the next page',
   '?empty=1',
   async ({ page }) => {
     await rest(page);

@@ -13,7 +13,7 @@ interface Glass {
 const say = (page: Page) => page.getByRole('alert').allTextContents();
 
 journey(
-  'an address that cannot be read says so',
+  'mistakes in the address are reported',
   '?screen=RNNowhere&props={albumId',
   async ({ page, expectError }) => {
     expectError(/"props" is a JSON record/);
@@ -23,21 +23,17 @@ journey(
   },
 );
 
-journey(
-  'a link that would run in the page is refused, one of the app opens',
-  '?empty=1',
-  async ({ page }) => {
-    const follow = (url: string) =>
-      page.evaluate((link) => {
-        (orviaHost as unknown as Glass).modules.LKRCTNavigator.navigateToURL(link);
-      }, url);
-    await follow('javascript:document.title="taken"');
-    await tip(page, 'javascript:');
-    expect(await page.title()).toBe('Orvia');
-    await follow('orvia://member?from=mine');
-    await page.getByText('from: mine').waitFor();
-  },
-);
+journey('a link with a script is refused, a link of the app opens', '?empty=1', async ({ page }) => {
+  const follow = (url: string) =>
+    page.evaluate((link) => {
+      (orviaHost as unknown as Glass).modules.LKRCTNavigator.navigateToURL(link);
+    }, url);
+  await follow('javascript:document.title="taken"');
+  await tip(page, 'javascript:');
+  expect(await page.title()).toBe('Orvia');
+  await follow('orvia://member?from=mine');
+  await page.getByText('from: mine').waitFor();
+});
 
 journey('what the phone keeps survives a reload', '?empty=1', async ({ page }) => {
   const trackInfo = () =>

@@ -26,7 +26,7 @@ describe.each([
   ['a finger', byFinger],
 ])('by %s', (_, drag) => {
   journey(
-    'a list tells of the drag, and leaves a pan to the view that took it',
+    'a list reports a drag, but does not scroll when a view inside it handles the pan',
     '?screen=TestList',
     async ({ page }) => {
       const { y = 0 } = (await page.getByTestId('handle').boundingBox()) ?? {};
@@ -39,7 +39,7 @@ describe.each([
   );
 
   journey(
-    'a far pull refreshes once, and on iOS the list gives way',
+    'a long pull refreshes once, and on iOS the list moves down',
     '?screen=TestList',
     async ({ page }) => {
       await page.getByText('第 9 行').waitFor();
@@ -64,7 +64,7 @@ describe.each([
   );
 
   journey(
-    'a swipe turns the page, but not where a view has taken the touch',
+    'a swipe changes the page, unless a view inside has claimed the touch',
     '?screen=TestPager',
     async ({ page }) => {
       await page.getByText('第一页', { exact: true }).waitFor();
@@ -102,7 +102,7 @@ describe.each([
   ['a finger', byFinger],
 ])('by %s', (_, drag) => {
   journey(
-    'a list of sections scrolls to a header, and tells what is seen once the listener has moved it',
+    'a list of sections scrolls to a header, and reports visible rows after the first drag',
     '?screen=TestSections',
     async ({ page }) => {
       await laidOut(page);
@@ -139,7 +139,7 @@ describe.each([
 });
 
 journey(
-  'a pull that a busy browser tells of in one step turns the page',
+  'a swipe changes the page even if a busy browser reports it in one step',
   '?screen=TestPager',
   async ({ page }) => {
     await page.getByText('第一页', { exact: true }).waitFor();
@@ -153,7 +153,7 @@ journey(
 );
 
 journey(
-  'a sheet slides out before it says that it has gone',
+  'a sheet slides out before it reports that it has closed',
   '?screen=TestSheet',
   async ({ page }) => {
     await page.getByText('打开').click();

@@ -39,7 +39,7 @@ describe.each([
   ['a finger', byFinger],
 ])('by %s', (_, drag) => {
   journey(
-    'the time pill goes to another place of the track and waits there, and the page does not turn',
+    'the time button can be dragged to another time and stays there, and the page does not change',
     PLAYER,
     async ({ page }) => {
       await mutePlayer(page, 2400);
@@ -103,7 +103,7 @@ journey('the listener chooses with the host, and the player shows it', PLAYER, a
   expect(subscriptions).toEqual([1, 0]);
 });
 
-journey('the cover turns to what the listener has reached, and back', PLAYER, async ({ page }) => {
+journey('the cover flips to the listener’s progress, and back', PLAYER, async ({ page }) => {
   await rest(page);
   await page.evaluate(() =>
     phone.serve('/album/listendata', () => ({ type: 'progress', progress: 50, giftId: 'g1' })),
@@ -121,7 +121,7 @@ journey('the cover turns to what the listener has reached, and back', PLAYER, as
 });
 
 journey(
-  'all controls are in reach on the smallest phone, and on one that lies on its side',
+  'all controls are reachable on the smallest phone, and in landscape',
   '?empty=1&os=android',
   async ({ page }) => {
     await page.evaluate(() => {

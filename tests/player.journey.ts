@@ -61,7 +61,7 @@ journey(
 );
 
 journey(
-  'for a minute of play only the time is drawn, and the host is left alone',
+  'while a track plays for a minute, only the time renders and the host is not called',
   PLAYER,
   async ({ page }) => {
     await page.clock.install();
@@ -86,7 +86,7 @@ journey('a deleted track says so, and leaves nothing to press but the way back',
   await page.getByText('音频已删除').waitFor({ state: 'detached' });
 });
 
-journey('a turned phone shows its recommendations from edge to edge', PLAYER, async ({ page }) => {
+journey('a rotated phone shows its recommendations from edge to edge', PLAYER, async ({ page }) => {
   await page.getByText('推荐', { exact: true }).click();
   const title = '第 1 集 楼下的钥匙';
   await page.getByText(title).waitFor();

@@ -34,24 +34,28 @@ const seesCards = (page: Page) =>
     phone.calls('osslog').some(({ params }) => params.logId === 'ov_common_recommend'),
   );
 
-journey('the second page recommends on and on, and reports each card once', PLAYER, async ({ page }) => {
-  await page.getByText('夜行车：一个人的末班地铁').waitFor();
-  await page.getByText('推荐', { exact: true }).click();
-  await seesCards(page);
-  const top = page.getByText('小满搬家公司');
-  await top.waitFor();
-  while ((await pagesAsked(page)) < 2) {
-    await scroll(page, 700);
-  }
-  expect(await top.count()).toBe(0);
-  while ((await top.count()) === 0) {
-    await scroll(page, -700);
-  }
-  const seen = await reports(page, 'exposure');
-  expect(seen.length).toBeGreaterThan(20);
-  expect(new Set(seen.map(({ itemid }) => itemid)).size).toBe(seen.length);
-  expect(seen[0]).toMatchObject({ scene: 'recom_player_recommend', rowid: 'a1', indexOfPage: 0 });
-});
+journey(
+  'the second page keeps loading recommendations, and reports each card once',
+  PLAYER,
+  async ({ page }) => {
+    await page.getByText('夜行车：一个人的末班地铁').waitFor();
+    await page.getByText('推荐', { exact: true }).click();
+    await seesCards(page);
+    const top = page.getByText('小满搬家公司');
+    await top.waitFor();
+    while ((await pagesAsked(page)) < 2) {
+      await scroll(page, 700);
+    }
+    expect(await top.count()).toBe(0);
+    while ((await top.count()) === 0) {
+      await scroll(page, -700);
+    }
+    const seen = await reports(page, 'exposure');
+    expect(seen.length).toBeGreaterThan(20);
+    expect(new Set(seen.map(({ itemid }) => itemid)).size).toBe(seen.length);
+    expect(seen[0]).toMatchObject({ scene: 'recom_player_recommend', rowid: 'a1', indexOfPage: 0 });
+  },
+);
 
 journey('what is recommended opens at a tap, and a track plays', PLAYER, async ({ page }) => {
   await page.getByText('推荐', { exact: true }).click();

@@ -116,25 +116,21 @@ journey(
   },
 );
 
-journey(
-  'neither a search nor a report pretends to have worked without network',
-  '?empty=1',
-  async ({ page }) => {
-    await device(page, { network: 'none' });
-    await openScreen(page, 'RNSearch', { keyword: '量子纠缠' });
-    await shown(page, '数据加载失败，请重试').waitFor();
-    await device(page, { network: 'good' });
-    await field(page).press('Enter');
-    await shown(page, '把你想找的内容告诉我们').click();
-    await isTyping(page, true);
-    await page.getByLabel('作者/主播').fill('某人');
+journey('without a network neither a search nor a report claims success', '?empty=1', async ({ page }) => {
+  await device(page, { network: 'none' });
+  await openScreen(page, 'RNSearch', { keyword: '量子纠缠' });
+  await shown(page, '数据加载失败，请重试').waitFor();
+  await device(page, { network: 'good' });
+  await field(page).press('Enter');
+  await shown(page, '把你想找的内容告诉我们').click();
+  await isTyping(page, true);
+  await page.getByLabel('作者/主播').fill('某人');
 
-    await device(page, { network: 'none' });
-    await shown(page, '提 交').click();
-    await page.getByText('提交失败，请重试').waitFor();
-    await device(page, { network: 'good' });
-    await shown(page, '提 交').click();
-    await shown(page, '信息收集').waitFor({ state: 'detached' });
-    expect((await requestsTo(page, '/album/notfound')).at(-1)).toEqual({ title: '量子纠缠', author: '某人' });
-  },
-);
+  await device(page, { network: 'none' });
+  await shown(page, '提 交').click();
+  await page.getByText('提交失败，请重试').waitFor();
+  await device(page, { network: 'good' });
+  await shown(page, '提 交').click();
+  await shown(page, '信息收集').waitFor({ state: 'detached' });
+  expect((await requestsTo(page, '/album/notfound')).at(-1)).toEqual({ title: '量子纠缠', author: '某人' });
+});

@@ -1,7 +1,7 @@
 import { journey } from './journey';
 
 journey(
-  'store sections are as high as lists reserve for them',
+  'store sections have the heights that lists reserve for them',
   '?screen=TestSectionHeights',
   async ({ page }) => {
     const sections = page.getByTestId('section');

@@ -128,7 +128,7 @@ journey(
 );
 
 journey(
-  'a cover that had no network comes with it, and the delete bar lies at the bottom while something plays',
+  'covers load once the network is back, and the delete bar is at the bottom while something plays',
   '?os=android',
   async ({ page }) => {
     await rest(page);

@@ -38,33 +38,37 @@ async function expectRowsToTouch(page: Page): Promise<void> {
   await repeatUntil(page, async () => (await gaps()).every((gap) => gap <= 1));
 }
 
-journey('each kind of batch turns, and is drawn again alone', store, async ({ page }) => {
-  await watchRedraws(page);
-  // The animation of the tip never ends, so the phone is not idle until the tip has disappeared.
-  await roomTip(page).waitFor();
-  while (await roomTip(page).count()) {
-    await button(roomTip(page), '关闭').click();
-  }
-  for (const id of ['s4', 's19', 's8', 's11']) {
-    const turn = button(section(page, id), '换一批');
-    await scrollToMiddle(page, turn);
-    await expectRowsToTouch(page);
-    const before = await shownIn(section(page, id));
-    const drawn = await redraws(page, async () => {
-      await turn.click();
-      await repeatUntil(page, async () => (await shownIn(section(page, id))) !== before);
-    });
-    expect(drawn.filter((name) => name.startsWith('section ') && name !== `section ${id}`)).toEqual([]);
-  }
-  expect((await requestsTo(page, '/recommend/explorelist')).map(({ section: id }) => id)).toEqual([
-    's4',
-    's11',
-  ]);
+journey(
+  'each kind of section shows its next batch, and only that section renders again',
+  store,
+  async ({ page }) => {
+    await watchRedraws(page);
+    // The animation of the tip never ends, so the phone is not idle until the tip has disappeared.
+    await roomTip(page).waitFor();
+    while (await roomTip(page).count()) {
+      await button(roomTip(page), '关闭').click();
+    }
+    for (const id of ['s4', 's19', 's8', 's11']) {
+      const turn = button(section(page, id), '换一批');
+      await scrollToMiddle(page, turn);
+      await expectRowsToTouch(page);
+      const before = await shownIn(section(page, id));
+      const drawn = await redraws(page, async () => {
+        await turn.click();
+        await repeatUntil(page, async () => (await shownIn(section(page, id))) !== before);
+      });
+      expect(drawn.filter((name) => name.startsWith('section ') && name !== `section ${id}`)).toEqual([]);
+    }
+    expect((await requestsTo(page, '/recommend/explorelist')).map(({ section: id }) => id)).toEqual([
+      's4',
+      's11',
+    ]);
 
-  await scrollToMiddle(page, button(section(page, 's17'), '查看全部'));
-  await button(section(page, 's17'), '查看全部').click();
-  await screenOf(page, 'RNStoreTopListV2').waitFor();
-});
+    await scrollToMiddle(page, button(section(page, 's17'), '查看全部'));
+    await button(section(page, 's17'), '查看全部').click();
+    await screenOf(page, 'RNStoreTopListV2').waitFor();
+  },
+);
 
 journey(
   'an album that was played brings a related section and leads the row to go on with',

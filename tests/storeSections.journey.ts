@@ -22,7 +22,7 @@ const extents = (page: Page) =>
       .sort((one, other) => one.top - other.top),
   );
 
-journey('the sections of the store stand under one another, on every screen', store, async ({ page }) => {
+journey('the sections of the store do not overlap at any width', store, async ({ page }) => {
   for (const width of [320, 375, 414, 768, 1024]) {
     // High enough to show all sections at once.
     await page.setViewportSize({ width, height: 8000 });
@@ -38,7 +38,7 @@ journey('the sections of the store stand under one another, on every screen', st
   }
 });
 
-journey('batch after batch turns, and a tap opens the album that is seen', store, async ({ page }) => {
+journey('batches change one after another, and a tap opens the visible album', store, async ({ page }) => {
   const section = page.getByTestId('section s4');
   const change = button(section, '换一批');
   await scrollToMiddle(page, change);

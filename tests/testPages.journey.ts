@@ -2,7 +2,7 @@ import { journey, moving } from './journey';
 import { byMouse } from './pointer';
 
 journey(
-  'a screen that fails says so with the number of its report, and starts anew at a tap',
+  'a crashed screen shows the id of its report, and restarts after a tap',
   '?screen=RNTestPages',
   async ({ page, expectError }) => {
     expectError(/DevFatalErrorPleaseIgnore/);
@@ -20,7 +20,7 @@ journey(
 
 describe.each(['ios', 'android'])('on %s', (os) => {
   journey(
-    'the modal container does what a tester types',
+    'the modal container applies the typed settings',
     `?screen=RNTestPagesModal&os=${os}`,
     async ({ page }) => {
       const panel = page.getByText('测试 Panel');

@@ -78,7 +78,7 @@ test.each<[AccountName, object]>([
   expect(tips).toEqual(expected === LOCKED ? ['开通会员，收听完整专辑'] : []);
 });
 
-test('free time is used by albums for everybody, not by trying those for members', async () => {
+test('albums for everybody use up free time, the free tracks of albums for members do not', async () => {
   const { host } = start('listener');
   const albums = ['a1', 'a102', ALBUM];
   expect(albums.map((albumId) => host.access.takesFreeTime(albumId))).toEqual([true, false, false]);

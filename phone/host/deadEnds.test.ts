@@ -181,7 +181,7 @@ test('the server answers every path in the screens’ code', () => {
   expect(asked.filter((path) => !paths.includes(path))).toEqual([]);
 });
 
-test('a room of somebody else leads to their card and their album, and one’s own to the invitations', async () => {
+test('another user’s room opens their card and album, the viewer’s own room opens the invitations', async () => {
   const labels = async (account: AccountName, link: string) => {
     const page = await start(account).follow(link);
     return page && !isScreen(page) && page.rows?.().map(({ label, value }) => `${label} ${value}`)[0];

@@ -36,7 +36,7 @@ test('an exchange only prepares a gift; each of the three ways grants it once', 
   expect(host.player.status().remainSeconds).toBe(5400 + 3 * 1800);
 });
 
-test('the wallet tells what the player has used, and a guest is granted nothing', async () => {
+test('the wallet shows what the player has used, and a guest gets no gifts', async () => {
   const { host, clock, wallet, post } = start();
   await host.player.play({ playListType: 'album', playListId: 'a1', albumId: 'a1', trackId: 't1001' });
   clock.advance(90_000);

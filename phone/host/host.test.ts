@@ -21,7 +21,7 @@ beforeEach(() => {
 });
 
 describe('calls', () => {
-  test('behind every operation of the bridge stands a method of the phone', async () => {
+  test('the phone has a method for every operation of the bridge', async () => {
     jest.spyOn(console, 'log').mockImplementation(() => {});
     const general = ['nativeNoCallback', 'nativeWithCallback', 'addEventListener', 'removeEventListener'];
     for (const [name, operation] of Object.entries(NativeBridge)) {
@@ -40,13 +40,13 @@ describe('calls', () => {
     expect(refusals.filter((sentence) => sentence.includes('has no method'))).toEqual([]);
   });
 
-  test('what the phone cannot do is refused by name', async () => {
+  test('unknown and unsupported methods are refused with their name', async () => {
     const { call } = start();
     await expect(call('getLyricsModel')).rejects.toThrow('not simulated: getLyricsModel');
     await expect(call('makeCoffee')).rejects.toThrow('makeCoffee');
   });
 
-  test('records cross as copies, both ways, and are written down', async () => {
+  test('parameters and responses are copied, and every call is logged', async () => {
     const { call, phone } = start();
     const given = { key: 'list', value: [1] };
     await call('setItem', given);
@@ -58,7 +58,7 @@ describe('calls', () => {
     expect(phone.calls('setItem')).toEqual([{ method: 'setItem', params: { key: 'list', value: [1] } }]);
   });
 
-  test('a test may change, refuse and delay answers, and give the method back', async () => {
+  test('a test can change, refuse and delay responses, and restore the method', async () => {
     const { call, phone } = start();
     phone.answer('getAppInfo', async (_, own) => ({ ...(await own()), version: '9' }));
     expect(await call('getAppInfo')).toMatchObject({ vid: 1001, version: '9' });
@@ -82,7 +82,7 @@ describe('calls', () => {
 describe('the web', () => {
   const albumRequest = { path: '/album/info', queries: { albumId: 'a1' } };
 
-  test('a template request stores the entities, answers with local ids, and then tells the screens', async () => {
+  test('a request with a template stores the entities, returns local ids, and then notifies the screens', async () => {
     const { host, call, kinds } = start();
     const standard = { albumInfo: albumInfoSchema };
     const heardBefore = call('httpGet', { ...albumRequest, standard }).then((answer) => {
@@ -112,13 +112,13 @@ describe('the web', () => {
     expect(phone.entities.get('user', 7)).toMatchObject({ isFollow: 0 });
   });
 
-  test('an album that a list hands over has its counts too', async () => {
+  test('an album stored by a list also has its counts', async () => {
     const { call, phone } = start();
     await call('saveModels', { name: 'albumInfo', models: [{ albumInfo: { albumId: 'a1' } }] });
     expect(phone.entities.get('albumInfoExtra', 'a1')).toMatchObject({ totalListenCnt: 4938000 });
   });
 
-  test('an answer that is no JSON ends in a sentence that names the path', async () => {
+  test('a response that is not JSON causes an error with the path', async () => {
     const { call, phone } = start();
     phone.serve('/album/info', () => '<html>502');
     await expect(call('httpGet', { ...albumRequest, standard: {} })).rejects.toThrow(
@@ -130,7 +130,7 @@ describe('the web', () => {
   });
 });
 
-test('a like shows on the review, on the track, and in the next answer of the server', async () => {
+test('a like shows on the review, on the track, and in the server’s next response', async () => {
   const { call, phone, host, events } = start();
   phone.serve('/review/list', () => ({
     reviews: [{ reviewId: 'r1', reviewLike: { likes: [], likesCount: 4, isLike: false } }],
@@ -179,7 +179,7 @@ describe('storage', () => {
     expect(phone.storage.get('RN_TimeWallet')).toEqual({ seconds: 5 });
   });
 
-  test('survives a reload together with entities and what was done to the world', async () => {
+  test('survives a reload together with the entities and the world’s changes', async () => {
     const clock = steppedClock();
     const stateStorage = memoryStorage();
     const first = start({ stateStorage, clock });
@@ -197,7 +197,7 @@ describe('storage', () => {
     expect(start({ stateStorage, clock }).phone.storage.get('k')).toBeNull();
   });
 
-  test('a writing waits while a list moves, but not when the page closes', () => {
+  test('saving waits while a list scrolls, but not when the page closes', () => {
     const clock = steppedClock();
     let isMoving = true;
     const stateStorage = { ...memoryStorage(), isScrolling: () => isMoving };
@@ -214,7 +214,7 @@ describe('storage', () => {
     expect(stateStorage.read()).toContain('second');
   });
 
-  test('a change to the world is saved even when a GET made it', async () => {
+  test('changes to the world are saved even if a GET request has made them', async () => {
     const clock = steppedClock();
     const stateStorage = memoryStorage();
     const countVisit = () => {
@@ -233,7 +233,7 @@ describe('storage', () => {
     answer.mockRestore();
   });
 
-  test('what cannot be read is set aside, and the phone starts as new', () => {
+  test('unreadable state is kept aside, and the phone starts with new data', () => {
     const stateStorage = memoryStorage('{"storage":');
     const { phone } = start({ stateStorage });
     expect(phone.storage.get('k')).toBeNull();
@@ -242,7 +242,7 @@ describe('storage', () => {
   });
 });
 
-test('the device tells the screens what changed', () => {
+test('screens are notified of changes to the device', () => {
   const { phone, events } = start();
   phone.device({ theme: 'dark', active: false });
   phone.device({ theme: 'dark', active: true });

@@ -29,7 +29,7 @@ function start() {
   };
 }
 
-test('a failed message outlives a sync, and is sent again the same way', async () => {
+test('a failed message is kept during a sync, and can be sent again', async () => {
   jest.spyOn(console, 'warn').mockReturnValueOnce();
   const { host, states, call, chatWith, write } = start();
   host.changeDevice({ network: 'none' });
@@ -43,7 +43,7 @@ test('a failed message outlives a sync, and is sent again the same way', async (
   expect((await chatWith(1041)).msgs).toMatchObject([{ _localId: failed._localId, state: 0 }]);
 });
 
-test('a deleted conversation stays away for that side only, until a new message comes', async () => {
+test('a deleted conversation is hidden for that user only, until a new message arrives', async () => {
   const { host, call, chats, chatWith, write } = start();
   await chats();
   await call('deleteChatList', { vid: 1002 });
@@ -59,7 +59,7 @@ test('a deleted conversation stays away for that side only, until a new message 
   expect([msgs.length, unreadCount]).toEqual([1, 1]);
 });
 
-test('what one account does to another’s becomes a notification, and a synckey gets only the news', async () => {
+test('actions of one account notify the other, and a synckey returns only new notifications', async () => {
   const { host, call, get } = start();
   const reviewId = host.server.world.addReview(1001, {
     reviewType: 7,
@@ -92,7 +92,7 @@ test('what one account does to another’s becomes a notification, and a synckey
   expect(titles(await get('/notifications/list'))).toEqual(['回复：不客气', '评论：好听']);
 });
 
-test('an unfollow does not shift the next page of a list of people', async () => {
+test('after an unfollow the next page of a list of people has no gap', async () => {
   const { call, get } = start();
   const vids = async (params: object) =>
     (await get('/user/friend', { type: 'following', ...params })).friendList.map(

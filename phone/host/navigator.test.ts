@@ -75,7 +75,7 @@ test.each([
   expect(shown).toMatchObject([{ name, params }]);
 });
 
-test('a screen hears its size after the mount, then when it is covered and seen again', async () => {
+test('a screen is told its size after the mount, then when it is covered and visible again', async () => {
   const { host, open, shown, events } = start();
   const profile = await host.pages.open('RNProfileList');
   expect(events[0]).toMatchObject({
@@ -94,7 +94,7 @@ test('a screen hears its size after the mount, then when it is covered and seen 
   expect(events).toContainEqual({ subevent: 'ExposedPage', rnAppId: profile, isExposed: true });
 });
 
-test('a tapped tab is told with its number, also when it was chosen before', async () => {
+test('a tap on a tab is reported with its index, also if the tab was already selected', async () => {
   const { host, events, shown } = start();
   await host.pages.selectTab(0);
   await host.pages.selectTab(2);
@@ -106,7 +106,7 @@ test('a tapped tab is told with its number, also when it was chosen before', asy
   ]);
 });
 
-test('the tab with two pages tells which of them is seen', async () => {
+test('the tab with two pages reports which of them is visible', async () => {
   const { host, events, shown } = start();
   await host.pages.selectTab(1);
   await host.pages.selectStrip(1);

@@ -55,10 +55,10 @@ export class PageStack {
   /** Opens a screen on top and returns its `rnAppId`. */
   async open(
     moduleName: string,
-    given: object = {},
+    initialProps: object = {},
     as = pageConfigOf(moduleName).as ?? 'page',
   ): Promise<number> {
-    const page = this.makeScreen(moduleName, given, as);
+    const page = this.makeScreen(moduleName, initialProps, as);
     await this.push(page);
     return page.rnAppId;
   }
@@ -72,8 +72,8 @@ export class PageStack {
    * Creates a screen that one of the host's own pages mounts inside itself. It is told its size until it is
    * released.
    */
-  embed(moduleName: string, given: object, unmount: () => void): ScreenPage {
-    const page = this.makeScreen(moduleName, given, 'page');
+  embed(moduleName: string, initialProps: object, unmount: () => void): ScreenPage {
+    const page = this.makeScreen(moduleName, initialProps, 'page');
     this.embedded.set(page, unmount);
     return page;
   }
@@ -87,10 +87,10 @@ export class PageStack {
   }
 
   /** Opens a screen and closes all others. Without a name it opens the app's tabs. */
-  async openAlone(moduleName: string, given: object): Promise<void> {
+  async openAlone(moduleName: string, initialProps: object): Promise<void> {
     const before = [...this.stack].reverse();
     if (moduleName) {
-      await this.open(moduleName, given);
+      await this.open(moduleName, initialProps);
     } else if (this.currentTab < 0) {
       await this.selectTab(0);
     }
@@ -282,7 +282,7 @@ export class PageStack {
     }
   }
 
-  private makeScreen(moduleName: string, given: object, presentation: Presentation): ScreenPage {
+  private makeScreen(moduleName: string, initialProps: object, presentation: Presentation): ScreenPage {
     const { current, account } = this.device;
     const { width, height, statusBarHeight, navigationBarHeight, safeAreaInsets } = pageDimensions(
       current,
@@ -303,8 +303,8 @@ export class PageStack {
       statusBarHeight,
       navigationBarHeight,
       safeAreaInsets,
-      ...pageConfigOf(moduleName).size?.(given),
-      ...given,
+      ...pageConfigOf(moduleName).size?.(initialProps),
+      ...initialProps,
       rnAppId,
     };
     return { rnAppId, moduleName, presentation, props };

@@ -116,7 +116,7 @@ test.each([
   expect(offered).toEqual(['', '听了三遍', '']);
 });
 
-test('who turns away from the input has written nothing, and finds the text there again', async () => {
+test('cancelling the input sends nothing, and the text is offered again', async () => {
   const { tell, states, willWrite, offered } = await start();
   willWrite(undefined);
   await tell('ShowInputLayout', { reviewType: 3, albumId: ALBUM, trackId: 't1008' });
@@ -126,7 +126,7 @@ test('who turns away from the input has written nothing, and finds the text ther
   expect(offered).toEqual(['', '', '写到一半']);
 });
 
-test('a like that cannot be sent shows first, and is then taken back with a tip', async () => {
+test('a like that cannot be sent shows first, and is then undone with a message', async () => {
   const { phone, call, settle, drawFrame, tips } = await start();
   const { trackInfoExtra } = (await call('getCGI', {
     path: '/track/info',
@@ -144,7 +144,7 @@ test('a like that cannot be sent shows first, and is then taken back with a tip'
   expect(tips).toEqual(['点赞失败，请稍后再试']);
 });
 
-test('a new rating takes the place of the earlier one, and deleting it leaves none', async () => {
+test('a new rating replaces the earlier one, and deleting it leaves none', async () => {
   const { phone, call, settle, reviews } = await start();
   const own = async () =>
     (await reviews()).filter(({ review }) => (review as { author: Entity }).author.vid === 1001);
@@ -211,7 +211,7 @@ test('a subscription shows on the album and in the list, also when the player’
   expect(Boolean((await extra()).isSubscribed)).toBe(false);
 });
 
-test('a guest is asked to log in, and is the listener afterwards', async () => {
+test('a guest is asked to log in, and then becomes the listener', async () => {
   const { phone, call, settle, willChoose } = await start();
   expect(await call('showGuestOrAccountLoginAlert')).toBe(false);
   phone.device({ account: 'guest' });
@@ -236,7 +236,7 @@ test('what a guest listens to plays on once they have logged in, and stays on th
   expect(host.pages.top).toMatchObject({ props: { ...item, vid: 1001 } });
 });
 
-test('an album picker that answers twice does its errand once', async () => {
+test('a double tap in the album picker adds the albums once', async () => {
   const { host, tell, tips } = await start();
   const rnAppId = await host.pages.open('RNAlbumSelectList');
   const answer = { eventName: 'RNSelectedAlbum', rnAppId, data: { albumIds: [ALBUM] } };
@@ -247,7 +247,7 @@ test('an album picker that answers twice does its errand once', async () => {
   expect(tips).toEqual([`已选择：${ALBUM}`]);
 });
 
-test('an alert is answered by event, a confirmation by its answer', async () => {
+test('the choice in an alert is sent as an event, that in a confirmation is returned', async () => {
   const { call, settle, events, willChoose } = await start();
   willChoose('DELETE');
   const actions = [{ name: '删 除', style: 1, actionId: 'DELETE' }];
@@ -260,7 +260,7 @@ test('an alert is answered by event, a confirmation by its answer', async () => 
   expect(await call('showConfirmDialog', { title: '', cancelTitle: '', ensureTitle: '' })).toBe(0);
 });
 
-test('the lists of albums and tracks are stored where the screen’s template has them', async () => {
+test('lists of albums and tracks are stored as the screen’s template says', async () => {
   const { phone, call } = await start();
   await call('syncAlbumList', { albumId: ALBUM, standard: albumSchema });
   expect(phone.entities.get('trackInfo', 't1008')).toMatchObject({ albumId: ALBUM });

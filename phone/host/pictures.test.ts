@@ -4,7 +4,7 @@ import { steppedClock } from './clock';
 import { Host } from './host';
 import { headless } from './surface';
 
-test('a picked picture is a path that can be drawn, and has an address of the world once it is sent', async () => {
+test('a picked photo is a path that can be drawn, and gets a server address when it is sent', async () => {
   let chosen = '';
   const ask = async ({ choices }: { choices: { id: string }[] }) => chosen || choices[0].id;
   const host = new Host({ clock: steppedClock(), surface: { ...headless(), ask } });
@@ -27,7 +27,7 @@ test('a picked picture is a path that can be drawn, and has an address of the wo
   await expect(host.dispatcher.call('pickImages', {})).rejects.toThrow('No picture was chosen.');
 });
 
-test('a picture for the host’s own views comes once there is a network; a screen is told at once that it cannot', async () => {
+test('without a network the host’s own views wait for a picture, while a screen gets an error at once', async () => {
   phone.device({ network: 'none' });
   const failures: string[] = [];
   const drawn = orviaHost?.picture?.(coverUrl('a1'), () => failures.push('none'));

@@ -34,7 +34,7 @@ test('a report reads as it was written, with names, zeros and empty texts', asyn
   });
 });
 
-test('a long id stays exact, what was not set is missing', async () => {
+test('a long id stays exact, and fields that were not set are missing', async () => {
   OvCommonReport({ vid: '9007199254740993' }, { sid: 5 });
   const { baseLog, sid } = await lastReport();
   expect(baseLog).toMatchObject({ vid: '9007199254740993' });
@@ -42,6 +42,6 @@ test('a long id stays exact, what was not set is missing', async () => {
   expect(sid).toBe(5);
 });
 
-test('what is no report is refused', () => {
+test('invalid reports are refused', () => {
   expect(() => decodeReport('ov_coffee_report', '')).toThrow('OvCoffeeReport');
 });

@@ -18,7 +18,7 @@ function world() {
 
 const ids = (reviews: Answer[]) => reviews.map(({ reviewId }) => reviewId);
 
-test('a first page has latest comments only when something under the track has changed', () => {
+test('a first page contains the latest comments only if the track’s comments have changed', () => {
   const { server, firstPage } = world();
   const first = firstPage('t1008');
   const again = () => firstPage('t1008', { synckey: first.synckey, lastRank: first.reviews.at(-1).rank });
@@ -43,7 +43,7 @@ test('a comment has the same rank and idx in flat and in nested lists, also afte
   );
 });
 
-test("only the album's author manages comments, and the phone may delete one after the server has", () => {
+test("only the album's author manages comments, and the phone can delete one that the server has already deleted", () => {
   const { server, post, firstPage } = world();
   const reviewId = firstPage('t169012').reviews[1].reviewId;
   expect(post('/review/manage', { reviewId, type: 1 }).succ).toBe(0);
@@ -54,7 +54,7 @@ test("only the album's author manages comments, and the phone may delete one aft
   expect(firstPage('t169012')).toMatchObject({ topReviews: [], delReviews: [reviewId] });
 });
 
-test("a hidden review stands in its writer's list alone", () => {
+test('only its author still sees a hidden review', () => {
   const { get, post } = world();
   const isListed = (viewer: number) =>
     ids(get('/review/list', { type: 6, albumId: 'a75' }, viewer).reviews).includes('r75-1');

@@ -13,7 +13,7 @@ function world() {
   return { clock, server, ask };
 }
 
-test('an author changes an album twice a month, and every answer follows', () => {
+test('an author can edit an album twice a month, and every response shows the change', () => {
   const { ask, clock } = world();
   const edit = (viewer: number, title: string) =>
     ask(viewer, '/album/edit', {
@@ -37,7 +37,7 @@ test('an author changes an album twice a month, and every answer follows', () =>
   expect(edit(LISTENER, '三').succ).toBe(1);
 });
 
-test('a new order moves tracks in the list and the player; a stale version or a doubled number is refused', () => {
+test('a new order moves tracks in the list and the player; an outdated version or a repeated number is refused', () => {
   const { ask, server } = world();
   const { version } = ask(PODCASTER, '/album/list', { albumId: 'a169' }).albumInfoExtra;
   const move = (...updateTrackList: object[]) =>
@@ -52,7 +52,7 @@ test('a new order moves tracks in the list and the player; a stale version or a 
   expect(trackList[0].trackInfo).toMatchObject({ trackId: 't169001', trackIdx: 2 });
 });
 
-test("a listener's deeds stand first in the author's lists, and are new until the author looks", () => {
+test("a listener's actions come first in the author's lists, and are new until the author opens them", () => {
   const { ask, server } = world();
   const albumId = 'a169';
   const lists = () => [
@@ -89,7 +89,7 @@ test.each(['a58', 'a169'])('%s has more than one page of subscribers, likes and 
   expect(paths.filter((path) => !ask(GUEST, path, { albumId, type: 5 }).hasMore)).toEqual([]);
 });
 
-test('the weekly figures of the home are those of the statistics', () => {
+test('the weekly figures on the home page match the statistics', () => {
   const { ask } = world();
   const { summary, detail } = ask(LISTENER, '/mine/dashboard', { type: 'listen' });
   const { weeklyListenNum } = ask(LISTENER, '/mine/podcasts');
@@ -97,7 +97,7 @@ test('the weekly figures of the home are those of the statistics', () => {
   expect(detail.data.y.reduce((sum: number, day: number) => sum + day)).toBe(weeklyListenNum);
 });
 
-test('an application goes from the form over the phone number to the review', () => {
+test('an application needs the form, then the phone number, then is under review', () => {
   const { ask, server } = world();
   const status = (viewer = NEWCOMER) => ask(viewer, '/podcastreg/get').status;
   const verify = (values: object) => ask(NEWCOMER, '/phone/verify', { tel: '13912345678', ...values });

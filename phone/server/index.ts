@@ -66,7 +66,7 @@ export function createServer({
     },
     reset() {
       state.changes = noChanges();
-      state.given.clear();
+      state.listPositions.clear();
     },
   };
 }

@@ -15,7 +15,7 @@ function world(now = Date.UTC(2025, 5, 20, 4)) {
   return { server, ask };
 }
 
-test('a milestone counts the tracks that were heard, not how far into the album they stand', () => {
+test('a milestone counts the tracks that were heard, wherever they are in the album', () => {
   const { server, ask } = world();
   // The album has nine tracks.
   const milestone = () => ask(NEWCOMER, '/album/listendata', { albumId: 'a143' }).progress;
@@ -27,7 +27,7 @@ test('a milestone counts the tracks that were heard, not how far into the album 
   expect(milestone()).toBe(50);
 });
 
-test.each([LISTENER, NEWCOMER])('“继续收听” in the feed names albums that %i has begun', (viewer) => {
+test.each([LISTENER, NEWCOMER])('“继续收听” in the feed shows albums that %i has started', (viewer) => {
   const { ask } = world();
   const cards = ask(viewer, '/waterfall/explore', { count: 60 }).itemList.filter(
     ({ listenProgress }: Answer) => listenProgress !== undefined,
@@ -40,13 +40,13 @@ test.each([LISTENER, NEWCOMER])('“继续收听” in the feed names albums tha
   }
 });
 
-test('a guest who has heard nothing is offered nothing to go on with, and has no hours', () => {
+test('a guest who has heard nothing gets no album to continue and no listening time', () => {
   const { ask } = world();
   expect(JSON.stringify(ask(GUEST, '/waterfall/explore', { count: 60 }))).not.toContain('listenProgress');
   expect(ask(GUEST, '/timewallet/info')).toMatchObject({ totalListenSeconds: 0, weekListenSeconds: 0 });
 });
 
-test('one’s own profile counts the time that one has listened', () => {
+test('the viewer’s own profile shows their listening time', () => {
   const { server, ask } = world();
   server.world.addReview(NEWCOMER, { reviewType: 7, albumId: 'a143', rating: 100 });
   const listening = () =>
@@ -59,7 +59,7 @@ test('one’s own profile counts the time that one has listened', () => {
   expect(listening().listenTime).toBe(Math.floor(duration / 2000));
 });
 
-test('the history has albums of this week whenever the wallet counts hours of it, also on a Monday', () => {
+test('if the wallet shows listening time this week, the history has albums of this week, even on a Monday', () => {
   const monday = new Date(2025, 5, 16, 9).getTime();
   for (const now of [monday, monday + 6 * DAY * 1000]) {
     const { ask } = world(now);
@@ -86,7 +86,7 @@ test('the days of this week add up to no more than the week', () => {
   }
 });
 
-test('an album’s place in its theme is its place in the theme’s ranking', () => {
+test('an album’s rank within its theme matches the theme’s ranking', () => {
   const { ask } = world();
   const { data } = ask(GUEST, '/store/toplist', { id: '悬疑' });
   const places = data[0].albumList.map(({ album }: Answer) => album.tagList.at(-1).rank);

@@ -18,7 +18,7 @@ function saidUnder(reviewId: string): string[] {
   );
 }
 
-test('the first notifications tell what can be found where they lead, the latest first', () => {
+test('the initial notifications match the pages that they open, latest first', () => {
   const { notifyMsgs } = ask('/notifications/list', {});
   const times = notifyMsgs.map(({ createTime }: Answer) => createTime);
   expect(times).toEqual([...times].sort((one, other) => other - one));

@@ -27,7 +27,7 @@ const TYPES = {
   tracklistId: 'trackList',
 } as const;
 
-test('whatever an answer names is there, and its pictures can be drawn', () => {
+test('every id in a response exists, and every picture can be drawn', () => {
   const { server } = world();
   const body = { reviewId: 'r169-1' };
   const named = new Map<string, [keyof typeof TYPES, string]>();
@@ -151,7 +151,7 @@ const lists: [
   ],
 ];
 
-test.each(lists)('%s %j gives every entry once, page by page', (path, first, read) => {
+test.each(lists)('the pages of %s %j contain every entry once', (path, first, read) => {
   const { ask } = world();
   const ids: unknown[] = [];
   let params = first;
@@ -173,7 +173,7 @@ test('every search tip and every tag of a track finds something', () => {
   expect([...tips, ...TAGS].filter((keyword) => !ask('/store/tssearch', { keyword }).totalCount)).toEqual([]);
 });
 
-test('a page goes on after an entry that was deleted meanwhile', () => {
+test('the next page is right after the entry at the cursor was deleted', () => {
   const { server, ask } = world();
   const first = ask('/album/list', { albumId: 'a1', count: 5 });
   server.world.remove('t1005');
@@ -183,7 +183,7 @@ test('a page goes on after an entry that was deleted meanwhile', () => {
 });
 
 /** Actions of users, and what the next response must contain. A function gets the value before the action. */
-const deeds: [
+const userActions: [
   string,
   (server: ReturnType<typeof createServer>) => void,
   (ask: ReturnType<typeof world>['ask']) => Answer,
@@ -280,20 +280,23 @@ const deeds: [
   ],
 ];
 
-test.each(deeds)('%s shows in the next answer, also after a reload', (_, act, read, [before, after]) => {
-  const { server, ask } = world();
-  expect(read(ask)).toEqual(before);
-  act(server);
-  expect(read(ask)).toEqual(after);
+test.each(userActions)(
+  '%s shows in the next response, also after a reload',
+  (_, act, read, [before, after]) => {
+    const { server, ask } = world();
+    expect(read(ask)).toEqual(before);
+    act(server);
+    expect(read(ask)).toEqual(after);
 
-  const later = world();
-  later.server.load(server.save());
-  expect(read(later.ask)).toEqual(after);
-  later.server.reset();
-  expect(read(later.ask)).toEqual(before);
-});
+    const later = world();
+    later.server.load(server.save());
+    expect(read(later.ask)).toEqual(after);
+    later.server.reset();
+    expect(read(later.ask)).toEqual(before);
+  },
+);
 
-test('a guest can neither like nor write, and leaves no trace', () => {
+test('a guest can neither like nor write, and changes nothing', () => {
   const { server } = world();
   const before = server.save();
   const { like, follow, addReview } = server.world;
@@ -303,7 +306,7 @@ test('a guest can neither like nor write, and leaves no trace', () => {
   expect(server.save()).toEqual(before);
 });
 
-test('the same seed grows the same world, another seed another one', () => {
+test('the same seed creates the same world, another seed a different one', () => {
   const read = (seed?: number) =>
     requests
       .filter(([path]) => path !== '/review/accuse')

@@ -75,13 +75,13 @@ function BlurredCover({
  * area again in every frame in which something moves above it, and the sharp cover would show at the edges.
  */
 export function VisualEffect(props: OVVisualEffectViewProps & { children?: ReactNode }) {
-  const ground = useRef<HTMLDivElement>(null);
+  const backdrop = useRef<HTMLDivElement>(null);
   const [cover, setCover] = useState<string>();
   // After the paint, because measuring positions earlier would force a layout.
   useLayoutEffect(() => {
     const frame = requestAnimationFrame(() => {
-      if (ground.current && isOverCover(props)) {
-        setCover(coverBehind(ground.current));
+      if (backdrop.current && isOverCover(props)) {
+        setCover(coverBehind(backdrop.current));
       }
     });
     return () => cancelAnimationFrame(frame);
@@ -89,7 +89,7 @@ export function VisualEffect(props: OVVisualEffectViewProps & { children?: React
   return (
     <>
       <div
-        ref={ground}
+        ref={backdrop}
         style={{ ...fill, backdropFilter: cover ? undefined : BEHIND_BAR, overflow: 'hidden' }}
       >
         <BlurredCover url={cover} />

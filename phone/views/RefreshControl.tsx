@@ -34,14 +34,14 @@ export function RefreshControl(props: OVPullRefreshControlProps & { children?: R
     topOffset = target / 2,
   } = props;
   const place = useRef<HTMLDivElement>(null);
-  const ask = useRef(props.onRefresh);
-  ask.current = props.onRefresh;
+  const latestOnRefresh = useRef(props.onRefresh);
+  latestOnRefresh.current = props.onRefresh;
   const [pulled, setPulled] = useState(false);
   const wasRefreshing = useRef(false);
   const isAtWork = refreshing || pulled;
   const theme = useTheme();
   // Above the rows, the spinner needs a background of its own.
-  const ground = isWrapper && {
+  const spinnerStyle = isWrapper && {
     background: themeColors(theme, Colour.card),
     borderRadius: SIZE / 2,
     boxShadow: smallShadow,
@@ -65,7 +65,7 @@ export function RefreshControl(props: OVPullRefreshControlProps & { children?: R
         show(distance);
       } else if (distance >= target) {
         setPulled(true);
-        ask.current?.();
+        latestOnRefresh.current?.();
       } else {
         show(0);
       }
@@ -76,7 +76,7 @@ export function RefreshControl(props: OVPullRefreshControlProps & { children?: R
 
   useEffect(() => {
     if (refreshing && !wasRefreshing.current && !pulled) {
-      ask.current?.();
+      latestOnRefresh.current?.();
     }
     wasRefreshing.current = refreshing;
     if (pulled) {
@@ -117,7 +117,7 @@ export function RefreshControl(props: OVPullRefreshControlProps & { children?: R
             height: SIZE,
             display: 'grid',
             placeItems: 'center',
-            ...ground,
+            ...spinnerStyle,
           }}
         >
           <Spinner size={24} turns={isAtWork} />

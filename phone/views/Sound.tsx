@@ -1,6 +1,6 @@
 import type { OVSoundViewProps } from 'src/Common/components/NativeView/OVSoundView';
 import { fill } from './fill';
-import { movesLess } from './motion';
+import { prefersReducedMotion } from './motion';
 
 /** Height of each bar at rest, in percent of the view's, and the seconds of one animation cycle. */
 const BARS = [
@@ -11,7 +11,7 @@ const BARS = [
 
 /** The animated bars beside the playing track. */
 export function Sound({ viewData }: OVSoundViewProps) {
-  const moves = viewData.startAnim && !movesLess();
+  const moves = viewData.startAnim && !prefersReducedMotion();
   return (
     <svg
       aria-hidden="true"

@@ -21,7 +21,7 @@ test('one colour fills the whole picture', () => {
   ]);
 });
 
-test('waves swing around the colour of the whole, more with more punch', () => {
+test('colours vary around the average, more so with a higher punch', () => {
   const calm = decodeBlurhash(PICTURE, 16, 16, 0);
   const usual = decodeBlurhash(PICTURE, 16, 16);
   const strong = decodeBlurhash(PICTURE, 16, 16, 2);
@@ -35,6 +35,9 @@ test('waves swing around the colour of the whole, more with more punch', () => {
   expect(span(strong)).toBeGreaterThan(span(usual));
 });
 
-test.each(['', 'LEHV6nWB2yk8pyo0adR*.7kCMdn', 'not a hash', '00"""""'])('%j is no picture', (text) => {
-  expect(decodeBlurhash(text, 4, 4)).toBeNull();
-});
+test.each(['', 'LEHV6nWB2yk8pyo0adR*.7kCMdn', 'not a hash', '00"""""'])(
+  '%j is not a valid BlurHash',
+  (text) => {
+    expect(decodeBlurhash(text, 4, 4)).toBeNull();
+  },
+);

@@ -2,14 +2,14 @@
 
 const TIMING = { duration: 220, easing: 'cubic-bezier(0.2, 0.75, 0.3, 1)' };
 
-export const movesLess = (): boolean => matchMedia('(prefers-reduced-motion: reduce)').matches;
+export const prefersReducedMotion = (): boolean => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
 /**
  * Resolves at the end, or when the element is removed. With `leaves` the element keeps its last frame until
  * it is removed.
  */
 export async function move(element: Element | null, frames: Keyframe[], leaves = false): Promise<void> {
-  if (element && !document.hidden && !movesLess()) {
+  if (element && !document.hidden && !prefersReducedMotion()) {
     await element.animate(frames, { ...TIMING, fill: leaves ? 'forwards' : 'none' }).finished.catch(() => {});
   }
 }

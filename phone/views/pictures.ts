@@ -1,15 +1,15 @@
 import { useEffect, useState } from 'react';
 
 // Cache of picture addresses, so that rows show their cover at once when they scroll back into view.
-const found = new Map<string, string>();
-const MOST = 600;
+const addresses = new Map<string, string>();
+const MAX_ADDRESSES = 600;
 
-async function ask(url: string): Promise<string> {
+async function loadAddress(url: string): Promise<string> {
   const address = (await globalThis.orviaHost?.picture?.(url)) ?? url;
-  if (found.size >= MOST) {
-    found.delete(found.keys().next().value ?? '');
+  if (addresses.size >= MAX_ADDRESSES) {
+    addresses.delete(addresses.keys().next().value ?? '');
   }
-  found.set(url, address);
+  addresses.set(url, address);
   return address;
 }
 
@@ -18,14 +18,14 @@ async function ask(url: string): Promise<string> {
  * loaded it.
  */
 export function usePicture(url: string | undefined): string | undefined {
-  const known = url ? found.get(url) : undefined;
+  const known = url ? addresses.get(url) : undefined;
   const [answer, setAnswer] = useState<{ url: string; address: string }>();
   useEffect(() => {
     if (!url || known) {
       return;
     }
     let wanted = true;
-    ask(url).then(
+    loadAddress(url).then(
       (address) => wanted && setAnswer({ url, address }),
       (error) => console.info('[phone] no picture for', url, error),
     );

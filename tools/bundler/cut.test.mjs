@@ -11,19 +11,19 @@ const graph = {
 };
 const uses = (module) => graph[module];
 
-it('gives each bundle what the base bundle lacks', () => {
+it('gives each bundle the modules that the base bundle lacks', () => {
   const base = reach('platform', uses);
   expect([...base]).toEqual(['platform', 'kit', 'bridge']);
   expect([...reach('player', uses, base)]).toEqual(['player', 'core', 'shared']);
   expect([...reach('store', uses, base)]).toEqual(['store', 'core', 'shared']);
 });
 
-it('tells the shortest way to a module', () => {
+it('finds the shortest import chain to a module', () => {
   expect(wayTo('player', (module) => module === 'kit', uses)).toEqual(['player', 'core', 'kit']);
   expect(wayTo('kit', (module) => module === 'core', uses)).toBeNull();
 });
 
-it('numbers every bundle from a range of its own, and a module once for all', () => {
+it('numbers every bundle from its own range, and each module only once', () => {
   const numbers = numberModules(0, ['kit', 'bridge']);
   const player = numberModules(1, ['core', 'player']);
   const store = numberModules(2, ['core', 'store']);

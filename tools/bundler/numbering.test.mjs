@@ -6,7 +6,7 @@ const player = requireNumbering(fingerprint(['bridge', 'kit'], bundles), 'player
 const loadOn = (modules, names) => () =>
   vm.runInNewContext(publishNumbering(fingerprint(modules, names)) + player);
 
-test('a bundle runs on the base bundle of its build', () => {
+test('a bundle runs only with the base bundle of the same build', () => {
   expect(loadOn(['kit', 'bridge'], bundles)).not.toThrow();
 });
 

@@ -1,7 +1,7 @@
 import vm from 'node:vm';
 import { asHermes } from './asHermes.mjs';
 
-test('what Hermes lacks is missing, whatever Node has, and the rest works', () => {
+test('features that Hermes lacks are missing, and the others work', () => {
   const context = vm.createContext();
   vm.runInContext(asHermes, context);
   const run = (code) => vm.runInContext(code, context);

@@ -23,7 +23,7 @@ test.each([
   expect(draw(name, wanted, arrived)).toContain(mistake);
 });
 
-test('a text needs a text around it', () => {
+test('a raw text outside of a text component is an error', () => {
   expect(draw('RCTView', {}, {}, '第 1 集')).toContain('"第 1 集" stands outside');
   expect(draw('RCTText', {}, {}, '第 1 集')).toBe('');
 });

@@ -2,7 +2,7 @@
 import { request } from 'node:http';
 import { serveFolders } from './site.mjs';
 
-test.each(['//', '*', '/%'])('a request for %s ends no server', async (path) => {
+test.each(['//', '*', '/%'])('a request for %s does not crash the server', async (path) => {
   const site = await serveFolders([]);
   const { port } = new URL(site.address);
   const status = await new Promise((resolve, reject) =>

@@ -24,7 +24,7 @@ const review = {
   reviewLike: { likes: [{ vid: 42, isFollow: 1 }], likesCount: 1 },
 };
 
-test('an answer comes back whole, with a local id on every entity at every depth', () => {
+test('a stored response is returned completely, with a local id on every entity', () => {
   const answer = store.store(
     { reviews: [review], hasMore: true, album: { albumId: 'a1' } },
     { reviews: [reviewSchema], album: albumInfoSchema },
@@ -53,7 +53,7 @@ test('an answer comes back whole, with a local id on every entity at every depth
   });
 });
 
-test('one user met in two places is one entity, and a change of it shows in the review that names it', () => {
+test('a user in two places is one entity, and a change of it shows in the review that refers to it', () => {
   store.put('review', [review]);
   expect(store.get('review', 'r1')).toHaveProperty('review.author', { ...mei, isFollow: 1, _localId: '42' });
   store.put('user', [{ vid: 42, name: '林溪溪' }]);
@@ -87,7 +87,7 @@ test.each<[string, unknown, Template, unknown]>([
   expect(read).toEqual(expected);
 });
 
-test('reviews are read by their local id, and the comments that a screen keeps beside them too', () => {
+test('reviews and the comments stored beside them can be read by local id', () => {
   const [kept] = store.store([review], [reviewSchema]) as unknown as { _localId: string }[];
   const [comment] = store.store([{ commentId: 'c9' }], [commentSchema]) as unknown as {
     _localId: string;
@@ -102,14 +102,14 @@ test('reviews are read by their local id, and the comments that a screen keeps b
   ]);
 });
 
-test('a reader without relations still gets whole records, never references', () => {
+test('a template without relations still returns complete records, never references', () => {
   store.put('album', [{ albumId: 'a1', trackList: [{ trackInfo: { trackId: 't1', title: '第一集' } }] }]);
   expect(store.read('a1', { _key: 'album', _idAttribute: 'albumId', schema: {} })).toMatchObject({
     trackList: [{ trackInfo: { trackId: 't1', title: '第一集' } }],
   });
 });
 
-test('each type that changed is told once, with texts in both lists; what stayed the same is not', () => {
+test('each changed type is reported once, with ids as texts; unchanged types are not reported', () => {
   store.put('review', [review]);
   const localId = store.get('review', 'r1')?._localId;
   expect(changes.map(({ type }) => type).sort()).toEqual(['comment', 'review', 'user']);
@@ -126,7 +126,7 @@ test('each type that changed is told once, with texts in both lists; what stayed
   expect(changes).toEqual([]);
 });
 
-test('a removed comment leaves its review, which counts as updated', () => {
+test('a deleted comment disappears from its review, which counts as updated', () => {
   store.put('review', [review]);
   changes = [];
   store.remove('comment', ['c1']);
@@ -137,7 +137,7 @@ test('a removed comment leaves its review, which counts as updated', () => {
   ]);
 });
 
-test('a review written on the phone keeps its local id when the server has named it', () => {
+test('a review written on the phone keeps its local id after the server has given it an id', () => {
   store.put('review', [{ _localId: '900', review: { content: { text: '新' } } }]);
   store.put('review', [{ _localId: '900', reviewId: 'r9' }]);
   store.put('review', [{ reviewId: 'r10' }]);
@@ -145,7 +145,7 @@ test('a review written on the phone keeps its local id when the server has named
   expect(store.get('review', 'r10')?._localId).not.toBe('900');
 });
 
-test('what is saved can be loaded again, local ids included', () => {
+test('the saved state can be loaded again, local ids included', () => {
   store.put('review', [review]);
   const held = store.get('review', 'r1');
   const next = new EntityStore(() => {});

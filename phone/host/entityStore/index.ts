@@ -70,7 +70,7 @@ export class EntityStore {
   private localIds = new Map<string, Map<string, string>>();
   private nextId = 1;
   private changed = new Map<string, Set<string>>();
-  private gone: { type: string; localId: string; remoteId?: string }[] = [];
+  private removed: { type: string; localId: string; remoteId?: string }[] = [];
   /** Entities being read, outermost first. They stop the recursion if an entity contains itself. */
   private reading = new Set<Entry>();
 
@@ -156,9 +156,9 @@ export class EntityStore {
       if (entry.remoteId !== undefined) {
         this.localIds.get(type)?.delete(entry.remoteId);
       }
-      this.gone.push({ type, localId, remoteId: entry.remoteId });
+      this.removed.push({ type, localId, remoteId: entry.remoteId });
     }
-    if (this.gone.length > 0) {
+    if (this.removed.length > 0) {
       this.forgetReferences();
     }
     this.report(details);
@@ -327,10 +327,10 @@ export class EntityStore {
   }
 
   private forgetReferences(): void {
-    const gone = new Set(this.gone.map(({ type, localId }) => `${type} ${localId}`));
+    const removedKeys = new Set(this.removed.map(({ type, localId }) => `${type} ${localId}`));
     const without = (value: unknown): unknown => {
       if (isReference(value)) {
-        return gone.has(value.$entity.join(' ')) ? undefined : value;
+        return removedKeys.has(value.$entity.join(' ')) ? undefined : value;
       }
       if (Array.isArray(value)) {
         const rest = value.map(without);
@@ -381,16 +381,16 @@ export class EntityStore {
       }
       changes.set(key, change);
     };
-    for (const { type, localId, remoteId } of this.gone) {
+    for (const { type, localId, remoteId } of this.removed) {
       add(type, details, localId, remoteId);
     }
-    const others = this.gone.length > 0 ? { action: 'update' } : details;
+    const others = this.removed.length > 0 ? { action: 'update' } : details;
     for (const [type, ids] of this.changed) {
       for (const localId of ids) {
         add(type, others, localId, this.tables.get(type)?.get(localId)?.remoteId);
       }
     }
-    this.gone = [];
+    this.removed = [];
     this.changed.clear();
     if (changes.size > 0) {
       this.onChange([...changes.values()]);

@@ -74,7 +74,7 @@ function start() {
   };
 }
 
-test('a played track is prepared, plays, and tells its time every second', async () => {
+test('a track loads, plays, and reports its time every second', async () => {
   const { command, pass, heard } = start();
   await command('play', { albumId: 'b1', trackId: 't1', seekTime: 4 });
   const item = { playListType: 'album', playListId: 'b1', albumId: 'b1', trackId: 't1' };
@@ -91,7 +91,7 @@ test('a played track is prepared, plays, and tells its time every second', async
   ]);
 });
 
-test('the pages of an album hear which of its tracks plays', async () => {
+test('the pages of an album are told which of its tracks plays', async () => {
   const { command, heard } = start();
   await command('play', { trackId: 't1' });
   await command('pause');
@@ -106,7 +106,7 @@ test('the pages of an album hear which of its tracks plays', async () => {
   ]);
 });
 
-test('a paused track goes on where it was; another one starts where it was left', async () => {
+test('paused tracks continue where they were, also after another track', async () => {
   const { command, pass, now } = start();
   await command('play', { trackId: 't1' });
   await pass(3);
@@ -119,7 +119,7 @@ test('a paused track goes on where it was; another one starts where it was left'
   expect(now()).toMatchObject({ status: 'playing', trackId: 't1', elapse: 3 });
 });
 
-test('at its end a track gives way to the next, and the last one stops', async () => {
+test('at the end of a track the next one starts, and the last one stops', async () => {
   const { command, pass, now, ask } = start();
   await command('play', { trackId: 't2', seekTime: 8 });
   await pass(4);
@@ -131,7 +131,7 @@ test('at its end a track gives way to the next, and the last one stops', async (
   });
 });
 
-test('next and previous go along the list and say when it ends', async () => {
+test('next and previous follow the list, and report its ends', async () => {
   const { command, now, tips } = start();
   await command('next', { trackId: 't2' });
   expect(now().trackId).toBe('t3');
@@ -142,7 +142,7 @@ test('next and previous go along the list and say when it ends', async () => {
   expect(now().trackId).toBe('t2');
 });
 
-test('a seek ends where it was aimed, never beyond the track, and plays on', async () => {
+test('a seek moves to the given second, never past the end, and the track plays on', async () => {
   const { command, heard, now } = start();
   await command('play', { trackId: 't1' });
   await command('pause');
@@ -152,7 +152,7 @@ test('a seek ends where it was aimed, never beyond the track, and plays on', asy
   expect(now().status).toBe('playing');
 });
 
-test('speed belongs to the play list and moves the time', async () => {
+test('each playlist has its own speed, which changes how fast the time runs', async () => {
   const { command, pass, willChoose, heard, now, ask } = start();
   await command('play', { trackId: 't1' });
   willChoose('2');
@@ -164,7 +164,7 @@ test('speed belongs to the play list and moves the time', async () => {
   expect(await ask('getPlayListSpeed', { playListId: 'b2' })).toEqual({ speed: 1 });
 });
 
-test('the sleep clock counts down, then the track pauses', async () => {
+test('the sleep timer counts down, then the track pauses', async () => {
   const { command, pass, heard, now, host } = start();
   await command('play', { trackId: 't1' });
   host.player.setTiming(3);
@@ -199,7 +199,7 @@ test('“播完本集” follows seeks, pauses and speed, marks itself in the me
   expect(now()).toMatchObject({ status: 'playing', trackId: 't2' });
 });
 
-test('a track chosen from the catalogue is told as chosen, and plays', async () => {
+test('a track chosen from the catalogue is reported as chosen, and plays', async () => {
   const { command, questions, willChoose, heard, now } = start();
   await command('play', { trackId: 't1' });
   heard();
@@ -249,7 +249,7 @@ test('free time ends in a pause for a listener, never for a member', async () =>
   expect(now().remainSeconds).toBe(5400);
 });
 
-test('a track that is gone does not play, and no other in its place', async () => {
+test('a deleted track does not play, and no other track starts instead', async () => {
   const { ask, command, now, tips } = start();
   await command('play', { trackId: 'gone' });
   expect(now().status).toBe('stop');

@@ -55,9 +55,9 @@ type Timing = number | 'trackEnd';
 
 const SECOND = 1000;
 /** Timers can fire slightly early. Up to this many seconds are rounded up. */
-const EARLY = 0.05;
+const TIMER_TOLERANCE = 0.05;
 
-const whole = (seconds: number) => Math.floor(seconds + EARLY);
+const whole = (seconds: number) => Math.floor(seconds + TIMER_TOLERANCE);
 
 const asNew = (): SavedPlayer => ({ elapse: 0, speeds: {}, places: {} });
 

@@ -26,12 +26,12 @@ test.each([
   expect(cssGradient({ colors, ...points }, width, height)).toBe(expected);
 });
 
-test('in a wide box a slanted gradient follows the line between its points, and begins and ends at them', () => {
+test('in a wide box a diagonal gradient starts and ends at its two points', () => {
   const slanted = cssGradient({ colors, start: { x: 0, y: 0 }, end: { x: 1, y: 1 } }, 300, 100);
   expect(slanted).toBe('linear-gradient(108.435deg,red 0%,blue 100%)');
 });
 
-test('two colours at one place make a hard edge', () => {
+test('two colours at the same position make a hard edge', () => {
   expect(cssGradient({ colors: ['a', 'a', 'b', 'b'], locations: [0, 0.4, 0.4, 1] })).toBe(
     'linear-gradient(180deg,a 0%,a 40%,b 40%,b 100%)',
   );

@@ -17,7 +17,7 @@ test.each([
   expect(textOf(cutText(line, from, to, '…'))).toBe(expected);
 });
 
-test('what is left of a run stays in its run', () => {
+test('the remaining characters stay in their nested text', () => {
   const children = ['前面', <Text key="run">红楼梦</Text>, '后面'];
   const run = Children.toArray(cutText(children, 3, 6, '…')).find(isValidElement);
   expect(textOf(run)).toBe('红…');

@@ -6,14 +6,14 @@ const key = ({ viewer }: RequestContext, name: string) => `${viewer}/${name}`;
 
 /** Sets the position after a first page of `count` entries. */
 export const resetCursor = (context: RequestContext, name: string, count: number) =>
-  context.state.given.set(key(context, name), count);
+  context.state.listPositions.set(key(context, name), count);
 
 /**
  * Returns the start of the next `count` entries and moves the position. `first` is the position if the server
  * does not remember a first page.
  */
 export function advanceCursor(context: RequestContext, name: string, first: number, count: number): number {
-  const start = context.state.given.get(key(context, name)) ?? first;
+  const start = context.state.listPositions.get(key(context, name)) ?? first;
   resetCursor(context, name, start + count);
   return start;
 }

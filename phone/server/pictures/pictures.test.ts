@@ -6,12 +6,12 @@ import { avatarUrl, coverUrl } from './addresses';
 const textOf = (url: string) => atob((drawPicture(url) ?? '').split(',')[1]);
 const letters = (url: string) => textOf(url).match(/<path transform="translate/g)?.length ?? 0;
 
-test('every cover carries its whole title; a new one needs its outlines made', () => {
+test('the characters of every cover title have outlines (make them for new titles)', () => {
   const missing = readAlbums().filter(({ id, cover }) => letters(coverUrl(id)) !== [...cover].length);
   expect(missing).toEqual([]);
 });
 
-test('every person has a picture, some of them the last letter of their name', () => {
+test('every person has an avatar, and some show the last character of the name', () => {
   const counts = readPeople().map(({ vid }) => letters(avatarUrl(vid)));
   expect(new Set(counts)).toEqual(new Set([0, 1]));
   expect(readPeople().filter(({ vid }) => !textOf(avatarUrl(vid)))).toEqual([]);

@@ -58,11 +58,11 @@ const marksOf = (state: State, viewer: number, partner: number): Marks =>
   chats(state).marks[`${viewer}/${partner}`] ?? { read: 0, deleted: 0 };
 
 /** Returns only the id if the album or track has been deleted. */
-function orGone<Record>(read: () => Record, gone: object) {
+function readOr<Record>(read: () => Record, fallback: object) {
   try {
     return read();
   } catch {
-    return gone;
+    return fallback;
   }
 }
 
@@ -72,10 +72,10 @@ const KIND_NAMES: Record<number, string> = { 2: '[图片]', 3: '[专辑]', 4: '[
 function contentOf(state: State, { uuid, from, to, time, body }: Message) {
   const { type, albumId, trackId, ...rest } = body;
   const album: { name?: string } | undefined = albumId
-    ? orGone(() => albumInfo(state, albumId, to), { albumId })
+    ? readOr(() => albumInfo(state, albumId, to), { albumId })
     : undefined;
   const track: { title?: string } | undefined = trackId
-    ? orGone(() => trackInfo(state, trackId), { trackId })
+    ? readOr(() => trackInfo(state, trackId), { trackId })
     : undefined;
   const text = rest.text?.replace(/<\/?highlight>/g, '');
   const intro = text ?? `${KIND_NAMES[type] ?? '[消息]'}${track?.title ?? album?.name ?? ''}`;

@@ -36,7 +36,7 @@ export function createState(seed: number, now: () => number): State {
       }
       return remembered.get(key) as T;
     },
-    given: new Map(),
+    listPositions: new Map(),
     changes: noChanges(),
   };
   return state;

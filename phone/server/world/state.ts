@@ -20,6 +20,6 @@ export interface State {
   /** Caches initial data that is created when it is first read. */
   remember<T>(key: string, make: () => T): T;
   /** Number of entries that each viewer has got of a list without a cursor, by viewer and list. */
-  given: Map<string, number>;
+  listPositions: Map<string, number>;
   changes: Changes;
 }

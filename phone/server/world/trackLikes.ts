@@ -17,14 +17,14 @@ export interface TrackLike {
 }
 
 /** Likes since the world was created, oldest first. */
-const given = savedState('trackLikes', (): TrackLike[] => []);
+const newLikes = savedState('trackLikes', (): TrackLike[] => []);
 
 const MOST = 70;
 
 export const firstLikeCount = (state: State, album: AlbumFacts) => Math.round(heardOf(state, album) * 0.03);
 
 export function noteTrackLike(state: State, vid: number, id: string, isLike: boolean): void {
-  const likes = given(state);
+  const likes = newLikes(state);
   const at = likes.findIndex((like) => like.vid === vid && like.trackId === id);
   if (isLike && at < 0) {
     likes.push({ vid, trackId: id, time: state.now() });
@@ -59,7 +59,7 @@ function isOf(state: State, album: AlbumFacts, like: TrackLike): boolean {
 
 /** Likes of the album's tracks since the world was created, newest first. */
 export const givenLikes = (state: State, album: AlbumFacts): TrackLike[] =>
-  given(state)
+  newLikes(state)
     .filter((like) => isOf(state, album, like))
     .reverse();
 

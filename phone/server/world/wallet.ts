@@ -151,11 +151,11 @@ export function usedBefore(state: State, vid: number, daysAgo: number): number {
 }
 
 /** Timers can fire slightly early. Up to this many seconds are rounded up. */
-const EARLY = 0.05;
+const TIMER_TOLERANCE = 0.05;
 
 export function freeTimeToday(state: State, vid: number) {
   const { obtained, used = 0 } = freeTimeOn(state, vid, dayStart(state));
-  return { obtained, left: Math.max(0, Math.ceil(obtained - used - EARLY)) };
+  return { obtained, left: Math.max(0, Math.ceil(obtained - used - TIMER_TOLERANCE)) };
 }
 
 export function walletActions(state: State) {

@@ -7,7 +7,7 @@ const ROOT = path.join(__dirname, '../../..');
 const offered = bundles.filter((bundle) => !('tests' in bundle));
 const bundleOf = new Map(offered.flatMap(({ name, screens }) => screens.map((screen) => [screen, name])));
 
-test('the guide has every screen once, and no other', () => {
+test('the guide contains every screen exactly once', () => {
   expect(Object.values(guide).flatMap(Object.keys).sort()).toEqual([...bundleOf.keys()].sort());
 });
 
