@@ -1,5 +1,5 @@
-// Every screen has its own error boundary. When a screen throws while rendering, the others keep running, the error is
-// reported with the screen's name and version, and the viewer can reload the screen.
+// Every screen has its own error boundary. If a screen throws during a render, the other screens keep
+// running. The error is reported with the screen's name and version, and the viewer can reload the screen.
 
 import { type ComponentClass, type ComponentType, Component as ReactComponent, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
@@ -15,15 +15,13 @@ interface ErrorBoundaryOptions {
   moduleName?: string;
   /** Shows nothing instead of the failure page. */
   hideError?: boolean;
-  /**
-   * For a part of a screen, such as a row: shown instead of the failure page until the part gets new props.
-   */
+  /** For a part of a screen, such as a row: shown instead of the failure page until the props change. */
   fallback?: ReactNode;
 }
 
 interface State {
   hasError: boolean;
-  /** Whatever was thrown, which need not be an error. */
+  /** The thrown value, which may be anything. */
   error: unknown;
   traceId: string;
 }

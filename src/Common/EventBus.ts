@@ -1,4 +1,4 @@
-// Passes events between screens of different bundles. All listeners have been called when `emit` returns.
+// Sends events between screens of different bundles. `emit` calls all listeners before it returns.
 
 import { callListener } from './callListener';
 import type { Id } from './hostRecords';
@@ -16,19 +16,19 @@ const listeners: { [Name in keyof BusEvents]?: Listener<Name>[] } = {};
 
 const EventBus = {
   addListener<Name extends keyof BusEvents>(name: Name, listener: Listener<Name>): void {
-    const known: Listener<Name>[] = listeners[name] ?? [];
-    Object.assign(listeners, { [name]: [...known, listener] });
+    const current: Listener<Name>[] = listeners[name] ?? [];
+    Object.assign(listeners, { [name]: [...current, listener] });
   },
 
   removeListener<Name extends keyof BusEvents>(name: Name, listener: Listener<Name>): void {
-    const known: Listener<Name>[] = listeners[name] ?? [];
-    const at = known.indexOf(listener);
-    Object.assign(listeners, { [name]: known.filter((_, index) => index !== at) });
+    const current: Listener<Name>[] = listeners[name] ?? [];
+    const at = current.indexOf(listener);
+    Object.assign(listeners, { [name]: current.filter((_, index) => index !== at) });
   },
 
   emit<Name extends keyof BusEvents>(name: Name, payload?: BusEvents[Name]): void {
-    const known: Listener<Name>[] = listeners[name] ?? [];
-    for (const listener of known) {
+    const current: Listener<Name>[] = listeners[name] ?? [];
+    for (const listener of current) {
       if (listeners[name]?.includes(listener as never)) {
         callListener(listener, payload, name);
       }

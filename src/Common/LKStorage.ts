@@ -18,7 +18,7 @@ function read<Value>(key: string, text: unknown): Value | null {
 
 declare const isStoredAnswer: unique symbol;
 
-/** A value that was read with `getAnswer`. A type can demand this, so that other values do not compile. */
+/** A value that was read with `getAnswer`. Where this type is required, no other value compiles. */
 export type StoredAnswer<Value> = Value & { readonly [isStoredAnswer]: true };
 
 /** Time of the last `getAnswer` for each key, in milliseconds. */

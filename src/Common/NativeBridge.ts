@@ -1,11 +1,11 @@
-// Everything that a screen can ask of the native host app: server requests, storage, dialogs, navigation, the
+// All calls from the screens to the native host app: server requests, storage, dialogs, navigation, the
 // player and the account. Screens import it as `BridgeManager`:
 //
 //   const { version } = await BridgeManager.getAppInfo();
 //   const profile = await BridgeManager.getCGI<Profile | null>('/user/profile', { vid });
 //   BridgeManager.showTips({ type: 'success', message: '已保存' });
 //
-// - Nobody validates what the host and the server return. Treat every field as one that may be missing.
+// - Answers of the host and the server are not validated. Any field may be missing.
 // - A failed call rejects with the host's error. Its message contains the server's error code, if any.
 // - Calls are sent at once, in order. They may finish in another order: if one depends on another, await it.
 // - To listen to the host, use `useHostEvent`.

@@ -1,4 +1,4 @@
-/** The subscription half of a store for `useSyncExternalStore`. Call `notify` after each change of its state. */
+/** Creates `subscribe` for `useSyncExternalStore`. Call `notify` after each change of your state. */
 export function createListeners() {
   const listeners = new Set<() => void>();
   return {

@@ -52,12 +52,12 @@ describe('storage', () => {
 describe('the event bus', () => {
   it('calls listeners in order until they are removed, even if one throws', () => {
     expectError(/a listener failed on updateChatListUnreadCount/);
-    const heard: string[] = [];
+    const received: string[] = [];
     const failing = () => {
-      heard.push('failing');
+      received.push('failing');
       throw new Error('fault');
     };
-    const counting = (payload?: { unreadCount: number }) => heard.push(`count ${payload?.unreadCount}`);
+    const counting = (payload?: { unreadCount: number }) => received.push(`count ${payload?.unreadCount}`);
     EventBus.addListener('updateChatListUnreadCount', failing);
     EventBus.addListener('updateChatListUnreadCount', counting);
     EventBus.emit('updateChatListUnreadCount', { unreadCount: 3 });
@@ -65,7 +65,7 @@ describe('the event bus', () => {
     EventBus.emit('updateChatListUnreadCount');
     EventBus.removeListener('updateChatListUnreadCount', counting);
     EventBus.emit('updateChatListUnreadCount');
-    expect(heard).toEqual(['failing', 'count 3', 'count undefined']);
+    expect(received).toEqual(['failing', 'count 3', 'count undefined']);
   });
 });
 
@@ -84,7 +84,7 @@ describe('crash reports', () => {
 
   it("contain the host's app info, which is requested until the viewer's id is known", async () => {
     expectError(/no app information/);
-    const ask = jest
+    const getAppInfo = jest
       .spyOn(NativeBridge, 'getAppInfo')
       .mockRejectedValueOnce(new Error('not yet'))
       .mockResolvedValueOnce({})
@@ -106,6 +106,6 @@ describe('crash reports', () => {
     ContextInjection.getInstance();
     await settle();
     ContextInjection.getInstance();
-    expect(ask).toHaveBeenCalledTimes(4);
+    expect(getAppInfo).toHaveBeenCalledTimes(4);
   });
 });

@@ -3,16 +3,16 @@ import { emit, render, renderHook } from 'tests/screenTest';
 import { useHostEvent } from './useHostEvent';
 
 test('the handler receives only its kinds of events, for any screen, until the component unmounts', async () => {
-  const heard: string[] = [];
+  const received: string[] = [];
   const { unmountAsync } = await renderHook(() =>
-    useHostEvent(['Logout', 'ExposedPage'], ({ subevent }) => heard.push(subevent)),
+    useHostEvent(['Logout', 'ExposedPage'], ({ subevent }) => received.push(subevent)),
   );
   await emit({ subevent: 'Logout' });
   await emit({ subevent: 'DidBecomeActive' });
   await emit({ subevent: 'ExposedPage', rnAppId: 7 });
   await unmountAsync();
   await emit({ subevent: 'Logout' });
-  expect(heard).toEqual(['Logout', 'ExposedPage']);
+  expect(received).toEqual(['Logout', 'ExposedPage']);
 });
 
 test.each([
@@ -31,7 +31,7 @@ test.each([
 });
 
 test("a memoised component's latest handler is in place before its children's effects run", async () => {
-  const heard: string[] = [];
+  const received: string[] = [];
   function Child({ name }: { name: string }) {
     useLayoutEffect(() => {
       if (name === 'second') {
@@ -41,10 +41,10 @@ test("a memoised component's latest handler is in place before its children's ef
     return null;
   }
   const Listener = memo(({ name }: { name: string }) => {
-    useHostEvent('Logout', () => heard.push(name));
+    useHostEvent('Logout', () => received.push(name));
     return <Child name={name} />;
   });
   const { rerenderAsync } = await render(<Listener name="first" />);
   await rerenderAsync(<Listener name="second" />);
-  expect(heard).toEqual(['second']);
+  expect(received).toEqual(['second']);
 });

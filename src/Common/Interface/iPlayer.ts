@@ -1,4 +1,4 @@
-// The commands and states that screens exchange with the host's player. The values are sent exactly as written here.
+// The commands and states that screens and the host's player send each other. Do not change the values.
 
 import type { Id } from 'src/Common/hostRecords';
 
@@ -11,13 +11,13 @@ export enum PlayStatus {
 
 export enum PlayListType {
   PlayListType_Unknown = 'unknown',
-  /** The play list is an album; its id is the album's. */
+  /** The play list is an album, and `playListId` is the album's id. */
   PlayListType_Album = 'album',
-  /** The play list is a list of tracks; its id is that list's. */
+  /** The play list is a list of tracks, and `playListId` is the id of that list. */
   PlayListType_TrackList = 'trackList',
 }
 
-/** Which "more" panel the host opens. */
+/** The type of the "more" panel that the host opens. */
 export enum MorePanelStyle {
   MorePanelStyle_AlbumAsGuest = 'albumAsGuest',
   MorePanelStyle_AlbumAsAuthor = 'albumAsAuthor',

@@ -53,17 +53,17 @@ afterEach(() => jest.restoreAllMocks());
 test('shows entities of the host, follows changes and deletions, and reads nothing twice', async () => {
   jest.spyOn(Date, 'now').mockReturnValue(1700000000000);
   const ids = ['a1', 'unknown', undefined];
-  const drawn: unknown[] = [];
+  const rendered: unknown[] = [];
   const { result } = await renderHook(
     () => {
       const [albums, loading] = useMultiNativeModel('albumInfo', ids);
-      drawn.push([albums.map((album) => album?.name ?? album), loading]);
+      rendered.push([albums.map((album) => album?.name ?? album), loading]);
       return albums;
     },
     { wrapper },
   );
   await pass();
-  expect(drawn).toEqual([
+  expect(rendered).toEqual([
     [[null, null, undefined], true],
     [['山中夜话', null, undefined], false],
   ]);
@@ -92,11 +92,11 @@ test('shows entities of the host, follows changes and deletions, and reads nothi
   expect(reads()).toHaveLength(1);
 });
 
-const draws: Record<string, number> = {};
+const renderCounts: Record<string, number> = {};
 
 function Album({ id }: { id: string }) {
   useNativeModel(['albumInfo', 'albumInfoExtra'], id);
-  draws[id] = (draws[id] ?? 0) + 1;
+  renderCounts[id] = (renderCounts[id] ?? 0) + 1;
   return null;
 }
 
@@ -109,16 +109,16 @@ test('a changed album renders only the components that show it', async () => {
     </NativeModelProvider>,
   );
   await pass();
-  expect(draws).toEqual({ a1: 2, a2: 2 });
+  expect(renderCounts).toEqual({ a1: 2, a2: 2 });
   await act(() => phone.entities.put('albumInfo', [{ albumId: 'a1', name: '夜话' }]));
   await pass();
-  expect(draws).toEqual({ a1: 3, a2: 2 });
+  expect(renderCounts).toEqual({ a1: 3, a2: 2 });
 });
 
 test.each([
   ['the previous entity is shown again', [], '山中夜话'],
   ['a newer entity stays', [{ albumId: 'a1', name: '夜话' }], '夜话'],
-])('after a failed read, %s', async (_, news, name) => {
+])('after a failed read, %s', async (_, newerEntities, name) => {
   const { result, rerenderAsync } = await renderHook(
     ({ pairId }: { pairId: string }) => ({
       album: useNativeModel('albumInfo', 'a1')[0],
@@ -135,7 +135,7 @@ test.each([
   });
 
   phone.answer('selectMultiObjects', null);
-  await act(async () => phone.entities.put('albumInfo', news));
+  await act(async () => phone.entities.put('albumInfo', newerEntities));
   await pendingReads[0].fail();
   expect(result.current).toMatchObject({
     album: { name },
@@ -145,11 +145,11 @@ test.each([
 });
 
 test('a late answer is not shown for another id and does not end its loading', async () => {
-  const drawn: unknown[] = [];
+  const rendered: unknown[] = [];
   const { rerenderAsync } = await renderHook(
     ({ id }: { id: string }) => {
       const [album, loading] = useNativeModel('albumInfo', id);
-      drawn.push([id, album?.name, loading]);
+      rendered.push([id, album?.name, loading]);
     },
     { wrapper, initialProps: { id: 'a1' } },
   );
@@ -157,11 +157,11 @@ test('a late answer is not shown for another id and does not end its loading', a
   await rerenderAsync({ id: 'a2' });
   await rerenderAsync({ id: 'unknown' });
   await pendingReads[0].answer();
-  expect(drawn.at(-1)).toEqual(['unknown', undefined, true]);
+  expect(rendered.at(-1)).toEqual(['unknown', undefined, true]);
   await pendingReads[1].answer();
-  expect(drawn.at(-1)).toEqual(['unknown', undefined, false]);
+  expect(rendered.at(-1)).toEqual(['unknown', undefined, false]);
   await rerenderAsync({ id: 'a2' });
-  expect(drawn.at(-1)).toEqual(['a2', '红楼梦', false]);
+  expect(rendered.at(-1)).toEqual(['a2', '红楼梦', false]);
   expect(pendingReads).toHaveLength(2);
 });
 
@@ -244,7 +244,7 @@ test('a new array of the same ids in each render causes one warning', async () =
   const { rerenderAsync } = await renderHook(() => useMultiNativeModel('albumInfo', ['a1']), { wrapper });
   await pass();
   expect(warn).not.toHaveBeenCalled();
-  for (let draw = 0; draw < 6; draw += 1) {
+  for (let render = 0; render < 6; render += 1) {
     await rerenderAsync(undefined);
   }
   expect(warn).toHaveBeenCalledTimes(1);

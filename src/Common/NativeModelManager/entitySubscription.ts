@@ -64,10 +64,10 @@ export class EntitySubscription implements CacheListener {
 
   readonly subscribe = (listener: () => void): (() => void) => {
     this.onNewView = listener;
-    const leave = this.cache.addListener(this);
+    const removeListener = this.cache.addListener(this);
     return () => {
       this.onNewView = undefined;
-      leave();
+      removeListener();
     };
   };
 
@@ -98,13 +98,13 @@ export class EntitySubscription implements CacheListener {
   }
 
   private idsToRead(): Id[] {
-    const lacks = (id: Id) => this.names.some((name) => !entityOf(this.cache.entities, name, id));
-    const wanted = this.ids.filter(isWanted).filter((id) => this.readAll || lacks(id));
-    return [...new Set(wanted)];
+    const isMissing = (id: Id) => this.names.some((name) => !entityOf(this.cache.entities, name, id));
+    const ids = this.ids.filter(isPresent).filter((id) => this.readAll || isMissing(id));
+    return [...new Set(ids)];
   }
 
   private readObject(id: OptionalId, last: unknown): unknown {
-    if (!isWanted(id)) {
+    if (!isPresent(id)) {
       return undefined;
     }
     if (typeof this.type === 'string') {
@@ -121,15 +121,15 @@ export class EntitySubscription implements CacheListener {
   private readEntity(name: string, id: Id): unknown {
     const { entities, templates, resolved } = this.cache;
     const template = templates[name];
-    const memory = { resolved, onLookUp: this.noteShown };
+    const memory = { resolved, onLookUp: this.addShown };
     return (template ? denormalize(id, template, entities, memory) : entityOf(entities, name, id)) ?? null;
   }
 
-  private readonly noteShown = (name: string, id: Id): void => {
+  private readonly addShown = (name: string, id: Id): void => {
     this.shown.add(entityKey(name, id));
   };
 }
 
-function isWanted(id: OptionalId): id is Id {
+function isPresent(id: OptionalId): id is Id {
   return id !== undefined && id !== null && id !== '';
 }

@@ -72,7 +72,7 @@ export function NativeModelProvider({ templates, rnAppId, children }: ProviderPr
   return <NativeModelContext.Provider value={context}>{children}</NativeModelContext.Provider>;
 }
 
-/** Returns one entity for each id, whether some are still loading, and a function that sets their extra data. */
+/** Returns one entity for each id, whether any is still loading, and a function that sets extra data. */
 export function useMultiNativeModel<const Type extends TypeNames>(
   type: Type,
   ids: readonly OptionalId[],

@@ -66,12 +66,12 @@ export function processEventSyncResult(
   if (!isRecord(answer)) {
     return {};
   }
-  const gone: EntityTables = {};
+  const deleted: EntityTables = {};
   for (const [name, ids] of Object.entries(origin)) {
     const answers = answer[name];
-    gone[name] = missing(Array.isArray(answers) ? ids.filter((_, index) => !answers[index]) : ids);
+    deleted[name] = missing(Array.isArray(answers) ? ids.filter((_, index) => !answers[index]) : ids);
   }
-  return mergeEntities(gone, normalize(answer, standard).entities);
+  return mergeEntities(deleted, normalize(answer, standard).entities);
 }
 
 /** Returns the entities in an answer whose keys are ids. */

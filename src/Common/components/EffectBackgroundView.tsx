@@ -32,7 +32,11 @@ export default function EffectBackgroundView(props: EffectBackgroundViewProps) {
 
   const opacity = useRef<Animated.Value>(null);
   opacity.current ??= new Animated.Value(defaultVisible ? 1 : 0);
-  const state = useRef({ visible: defaultVisible, forced: false, remembered: defaultVisible }).current;
+  const state = useRef({
+    visible: defaultVisible,
+    forced: false,
+    visibleWithoutForce: defaultVisible,
+  }).current;
 
   useImperativeHandle(cRef, () => {
     const show = (visible: boolean) => {
@@ -41,21 +45,21 @@ export default function EffectBackgroundView(props: EffectBackgroundViewProps) {
         opacity.current?.setValue(visible ? 1 : 0);
       }
     };
-    const want = (visible: boolean) => {
-      state.remembered = visible;
+    const setVisible = (visible: boolean) => {
+      state.visibleWithoutForce = visible;
       if (!state.forced) {
         show(visible);
       }
     };
     return {
-      updateVisibleWithOffset: (offset) => want(offset > reachOffset),
-      updateVisible: want,
+      updateVisibleWithOffset: (offset) => setVisible(offset > reachOffset),
+      updateVisible: setVisible,
       updateForce: (force) => {
         state.forced = force;
         if (force) {
-          state.remembered = state.visible;
+          state.visibleWithoutForce = state.visible;
         }
-        show(force || state.remembered);
+        show(force || state.visibleWithoutForce);
       },
     };
   }, [reachOffset, state]);

@@ -8,7 +8,7 @@ const send = (event: HostEvent) => act(() => phone.emit(event));
 
 const initial = { rnAppId: 7, width: 375, height: 812, statusBarHeight: 47, navigationBarHeight: 44 };
 
-const drawn: ThemeEventProps[] = [];
+const renderedProps: ThemeEventProps[] = [];
 const received: HostEvent[] = [];
 
 class Screen extends Component<ThemeEventProps & { albumId: string }> {
@@ -16,7 +16,7 @@ class Screen extends Component<ThemeEventProps & { albumId: string }> {
     received.push(event);
   }
   render() {
-    drawn.push(this.props);
+    renderedProps.push(this.props);
     return null;
   }
 }
@@ -31,8 +31,8 @@ test('a class screen gets the theme and its size as props, and only its own size
   phone.answer('getAppInfo', () => ({ darkMode: true }));
   const Mounted = withThemeEventWrapper(Screen);
   const { unmountAsync } = await render(<Mounted {...initial} albumId="a1" />);
-  expect(drawn[0]).toMatchObject({ albumId: 'a1', insetTop: 91, insetBottom: 0, darkMode: false });
-  expect(drawn.at(-1)).toMatchObject({ darkMode: true });
+  expect(renderedProps[0]).toMatchObject({ albumId: 'a1', insetTop: 91, insetBottom: 0, darkMode: false });
+  expect(renderedProps.at(-1)).toMatchObject({ darkMode: true });
 
   const other: HostEvent = { subevent: 'PageDimensionChanged', rnAppId: 8, width: 1, height: 1 };
   const own: HostEvent = {
@@ -47,7 +47,7 @@ test('a class screen gets the theme and its size as props, and only its own size
   await send(own);
   await send(theme);
   expect(received).toEqual([own, theme]);
-  expect(drawn.at(-1)).toMatchObject({
+  expect(renderedProps.at(-1)).toMatchObject({
     width: 812,
     height: 375,
     insetTop: 32,

@@ -21,39 +21,39 @@ export interface StyleGlobals {
   $containerHeight: number;
 }
 
-type Late<Style> = { [Key in keyof Style]: Style[Key] | (() => Style[Key]) };
-type LateStyles = Record<string, Late<ViewStyle> | Late<TextStyle> | Late<ImageStyle>>;
-type Settled<Style> = { [Key in keyof Style]: Style[Key] extends () => infer Value ? Value : Style[Key] };
+type Dynamic<Style> = { [Key in keyof Style]: Style[Key] | (() => Style[Key]) };
+type DynamicStyles = Record<string, Dynamic<ViewStyle> | Dynamic<TextStyle> | Dynamic<ImageStyle>>;
+type Resolved<Style> = { [Key in keyof Style]: Style[Key] extends () => infer Value ? Value : Style[Key] };
 
-type Sheet<Styles> = { readonly [Name in keyof Styles]: Settled<Styles[Name]> };
+type Sheet<Styles> = { readonly [Name in keyof Styles]: Resolved<Styles[Name]> };
 
 let globals: Partial<StyleGlobals> = {};
 let version = 0;
 let recordedWidth: number | undefined;
 let recordedHeight: number | undefined;
 const listeners = createListeners();
-let noticeQueued = false;
+let isNotifyQueued = false;
 
-function settle(style: Record<string, unknown>): Record<string, unknown> {
-  const settled: Record<string, unknown> = {};
+function resolveValues(style: Record<string, unknown>): Record<string, unknown> {
+  const resolved: Record<string, unknown> = {};
   for (const key in style) {
     const value = style[key];
-    settled[key] = typeof value === 'function' ? value() : value;
+    resolved[key] = typeof value === 'function' ? value() : value;
   }
-  return settled;
+  return resolved;
 }
 
-function create<Styles extends LateStyles>(styles: Styles): Sheet<Styles> {
+function create<Styles extends DynamicStyles>(styles: Styles): Sheet<Styles> {
   const sheet = {};
   for (const name of Object.keys(styles)) {
-    let madeFor = -1;
+    let computedFor = -1;
     let entry: Record<string, unknown> = {};
     Object.defineProperty(sheet, name, {
       enumerable: true,
       get() {
-        if (madeFor !== version) {
-          entry = settle(styles[name] as Record<string, unknown>);
-          madeFor = version;
+        if (computedFor !== version) {
+          entry = resolveValues(styles[name] as Record<string, unknown>);
+          computedFor = version;
         }
         return entry;
       },
@@ -63,12 +63,12 @@ function create<Styles extends LateStyles>(styles: Styles): Sheet<Styles> {
 }
 
 function notifyLater(): void {
-  if (noticeQueued) {
+  if (isNotifyQueued) {
     return;
   }
-  noticeQueued = true;
+  isNotifyQueued = true;
   queueMicrotask(() => {
-    noticeQueued = false;
+    isNotifyQueued = false;
     listeners.notify();
   });
 }
@@ -90,9 +90,9 @@ function build(next: StyleGlobals): void {
 
 /** The current theme, width or height. Before the first build: the white theme and the window's size. */
 function value<Name extends keyof StyleGlobals>(name: Name): StyleGlobals[Name] {
-  const known = globals[name];
-  if (known !== undefined) {
-    return known as StyleGlobals[Name];
+  const current = globals[name];
+  if (current !== undefined) {
+    return current as StyleGlobals[Name];
   }
   const window = Dimensions.get('window');
   const first: StyleGlobals = {

@@ -140,14 +140,14 @@ test('each new code moves the focus to its field again', async () => {
   phone.serve('/phone/verify', () => new Promise((resolve) => (answer = () => resolve({ succ: 1 }))));
   const options = { didAppear: true, onValidate: jest.fn(), onChangeStatus: jest.fn() };
   const { result } = await renderHook(() => usePhoneValidate(options));
-  const asks: boolean[] = [];
+  const focusStates: boolean[] = [];
   for (let code = 0; code < 2; code++) {
     await act(async () => void result.current.handleSendVerifyCode());
-    asks.push(result.current.isVerifyInputFocus);
+    focusStates.push(result.current.isVerifyInputFocus);
     await step(() => answer());
-    asks.push(result.current.isVerifyInputFocus);
+    focusStates.push(result.current.isVerifyInputFocus);
   }
-  expect(asks).toEqual([false, true, false, true]);
+  expect(focusStates).toEqual([false, true, false, true]);
 });
 
 test.each([

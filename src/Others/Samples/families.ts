@@ -1,5 +1,4 @@
-// All samples of the shared components, by family. Each family is a tab of the screen `RNSamples`. Add new
-// modules here.
+// The samples of all shared components. Each family is a tab of the screen `RNSamples`. Add new modules here.
 
 import type { ReactNode } from 'react';
 import * as albumRatingCard from './community/albumRatingCard';

@@ -28,8 +28,8 @@ const ESTIMATED_HEIGHT = 200;
 
 function layoutFor(width: number): LayoutProvider {
   return new LayoutProvider(
-    // Each row has a type of its own. Otherwise the list would reuse views, and their state, for other
-    // samples.
+    // Each row has its own type, so that the list does not reuse its view, with its state, for another
+    // sample.
     (index) => index,
     (_type, size: Dimension) => {
       size.width = width;

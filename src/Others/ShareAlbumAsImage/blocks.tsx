@@ -24,7 +24,7 @@ function AuthorLine({ shared: { albumInfo, albumExtra } }: Pick<BlockProps, 'sha
   return (
     <View style={styles.authorLine}>
       {author ? (
-        <LKText numberOfLines={1} style={[styles.author, styles.givesWay]}>
+        <LKText numberOfLines={1} style={[styles.author, styles.shrinkable]}>
           {author}
         </LKText>
       ) : null}
@@ -70,7 +70,7 @@ export function SmallAlbum({ shared, darkMode }: BlockProps) {
         darkMode={darkMode}
         coverData={{ ...withoutDelay, coverType: 'small', coverSize: SmallAlbumSize }}
       />
-      <View style={styles.free}>
+      <View style={styles.fill}>
         <LKText numberOfLines={2} style={styles.smallName}>
           {shared.albumInfo?.name}
         </LKText>
@@ -84,13 +84,13 @@ export const QuoteMark = () => (
   <Image source={require('assets/icon_find_quote.png')} fadeDuration={0} style={styles.quoteMark} />
 );
 
-export function Foot({ shared }: Pick<BlockProps, 'shared'>) {
+export function Footer({ shared }: Pick<BlockProps, 'shared'>) {
   const { shareContext = 'image', qrcodeFilePath } = shared;
   if (shareContext !== 'image') {
     return <LKText style={styles.product}>O r v i a</LKText>;
   }
   return (
-    <View style={styles.foot}>
+    <View style={styles.footer}>
       <View style={styles.play}>
         <LKImage
           source={require('assets/icon_share_album_play.png')}

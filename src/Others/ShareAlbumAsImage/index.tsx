@@ -28,9 +28,7 @@ async function loadPicture(address: string): Promise<string | undefined> {
   }
 }
 
-/**
- * Loads the pictures, then tells the host that it can capture the screen. Returns the avatar's path or URL.
- */
+/** Loads the pictures, then tells the host to capture the screen. Returns the path or URL of the avatar. */
 function useReadyEvent(props: ShareAlbumProps): string {
   const rnAppId = readId(props.rnAppId);
   const type = contentTypeOf(props);

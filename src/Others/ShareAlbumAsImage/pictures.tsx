@@ -3,7 +3,7 @@ import { Image, View } from 'react-native';
 import LinearGradient from 'react-native-linear-gradient';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import { readFlag } from 'src/Common/hostProps';
-import { type BlockProps, Foot, LargeAlbum, QuoteMark, SmallAlbum } from './blocks';
+import { type BlockProps, Footer, LargeAlbum, QuoteMark, SmallAlbum } from './blocks';
 import { introLinesBeside, quoteOf, sharerLineOf, textGradientOf, tintOf, trackIntroOf } from './content';
 import styles from './styles';
 
@@ -40,8 +40,8 @@ export function AlbumPicture(props: PictureProps) {
     <Frame {...props}>
       <View style={styles.body}>
         <LargeAlbum {...props} />
-        <View style={styles.free} />
-        <Foot {...props} />
+        <View style={styles.fill} />
+        <Footer {...props} />
       </View>
     </Frame>
   );
@@ -65,7 +65,7 @@ export function TrackPicture(props: PictureProps) {
         >
           {props.shared.trackInfo?.title}
         </LKText>
-        <View style={styles.free}>
+        <View style={styles.fill}>
           {intro ? (
             <>
               <QuoteMark />
@@ -75,7 +75,7 @@ export function TrackPicture(props: PictureProps) {
             </>
           ) : null}
         </View>
-        <Foot {...props} />
+        <Footer {...props} />
       </View>
     </Frame>
   );
@@ -87,7 +87,7 @@ export function PassagePicture(props: PictureProps) {
   return (
     <View style={styles.passage}>
       <LinearGradient colors={textGradientOf(shared)} style={styles.passageHead}>
-        <View style={styles.ruled}>
+        <View style={styles.withSeparator}>
           <SmallAlbum {...props} />
         </View>
         <LKText style={styles.trackTitle}>{shared.trackInfo?.title}</LKText>
@@ -95,7 +95,7 @@ export function PassagePicture(props: PictureProps) {
       </LinearGradient>
       <View style={styles.passageBody}>
         <LKText style={styles.quote}>{quoteOf(shared)}</LKText>
-        <Foot {...props} />
+        <Footer {...props} />
       </View>
     </View>
   );

@@ -19,7 +19,7 @@ export default EStyleSheet.create({
   sharerLine: { flex: 1, fontSize: 15, fontWeight: FontWeightBold, color: '#FFFFFF' },
   card: { flex: 1, overflow: 'hidden', borderRadius: 12, backgroundColor: '#FFFFFF' },
   body: { flex: 1, padding: 24 },
-  free: { flex: 1 },
+  fill: { flex: 1 },
 
   // The host's cover view draws the shadow.
   largeCover: { ...thinBorder, width: AlbumSize, height: AlbumSize, borderRadius: 8 },
@@ -29,7 +29,7 @@ export default EStyleSheet.create({
   smallName: { ...serif, fontSize: 16, lineHeight: 23 },
   authorLine: { flexDirection: 'row', marginTop: 6 },
   author: { fontSize: 12, lineHeight: 17, fontWeight: FontWeightBold, color: '#888888' },
-  givesWay: { flexShrink: 1 },
+  shrinkable: { flexShrink: 1 },
 
   strip: { paddingHorizontal: 24, paddingVertical: 20, backgroundColor: '#f5f5f5' },
   trackTitle: { ...serif, fontSize: 22, lineHeight: 32 },
@@ -38,7 +38,12 @@ export default EStyleSheet.create({
 
   passage: { backgroundColor: '#FFFFFF' },
   passageHead: { paddingTop: 32, paddingHorizontal: 32 },
-  ruled: { marginBottom: 24, paddingBottom: 24, borderBottomWidth: hairline, borderBottomColor: '#0000001f' },
+  withSeparator: {
+    marginBottom: 24,
+    paddingBottom: 24,
+    borderBottomWidth: hairline,
+    borderBottomColor: '#0000001f',
+  },
   passageBody: { paddingHorizontal: 32, paddingBottom: 32 },
   quote: {
     minHeight: 108,
@@ -51,7 +56,7 @@ export default EStyleSheet.create({
     color: '#333333',
   },
 
-  foot: { flexDirection: 'row', alignItems: 'flex-end' },
+  footer: { flexDirection: 'row', alignItems: 'flex-end' },
   play: {
     flex: 1,
     flexDirection: 'row',

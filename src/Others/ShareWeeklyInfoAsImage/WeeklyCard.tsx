@@ -96,7 +96,7 @@ export default function WeeklyCard({ info, height, link, onLayout }: Props) {
       <View style={styles.upper}>
         <Figures info={info} />
       </View>
-      <View style={[styles.row, styles.foot]}>
+      <View style={[styles.row, styles.footer]}>
         <Image source={require('assets/icon_logo_3x.png')} style={styles.logo} />
         <LKText style={styles.product}>{hasAlbum ? 'Orvia · 长按收听' : 'Orvia'}</LKText>
         {hasAlbum && (
@@ -136,7 +136,7 @@ const styles = EStyleSheet.create({
   cover: { ...square(S(40)), marginRight: S(12), borderRadius: S(4) },
   albumTexts: { flex: 1 },
   albumName: { fontSize: S(14), lineHeight: S(20), fontWeight: FontWeightBold, color: INK },
-  foot: { height: S(84) },
+  footer: { height: S(84) },
   logo: { ...square(S(16)), marginRight: S(8) },
   product: { flex: 1, fontSize: S(14), lineHeight: S(20), fontWeight: FontWeightBold, color: '#5A1A24' },
   qrBox: {

@@ -1,4 +1,4 @@
-// A book of the reading app that has no album yet. Its data is stored only after the viewer has requested a
+// A book of the reading app that has no album yet. Its data is stored once the viewer requests a
 // notification.
 
 import BridgeManager from 'src/Common/BridgeManager';

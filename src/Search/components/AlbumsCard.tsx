@@ -64,7 +64,7 @@ export default function AlbumsCard({ list, albums, renderAlbum, onAlbumSeen, ...
       {card.header}
       {[...Array(Math.ceil(albums.length / column)).keys()].map((row) => (
         <View key={row} style={styles.row}>
-          {[...Array(column).keys()].map((place) => renderSlot(row * column + place))}
+          {[...Array(column).keys()].map((index) => renderSlot(row * column + index))}
         </View>
       ))}
       <CustomTouchable style={styles.all} hitSlop={6} accessibilityRole="button" onPress={card.onPressAll}>

@@ -12,7 +12,7 @@ import type { SearchScopeState } from '../domain/records';
 import sheet from '../styles';
 
 export interface ReportFooterHandle {
-  followOffset(offset: number): void;
+  updateScrollOffset(offset: number): void;
 }
 
 interface Props {
@@ -23,9 +23,7 @@ interface Props {
   onPress: () => void;
 }
 
-/**
- * Opens the not-found report. Shown if all results fit on the screen, or after scrolling down two screens.
- */
+/** Opens the not-found report. Shown if all results fit on the screen, or after scrolling two screens. */
 export default function ReportFooter({ ref, tab, tabScope, onPress }: Props) {
   const styles = useEStyleSheetFix(sheet);
   const { rnAppId, height, insetBottom, statusBarHeight, navigationBarHeight } = useNativeProps();
@@ -33,14 +31,14 @@ export default function ReportFooter({ ref, tab, tabScope, onPress }: Props) {
   const [contentHeights, setContentHeights] = useState<Record<number, number>>({});
   useImperativeHandle(
     ref,
-    () => ({ followOffset: (offset) => setShowReportTip(height > 0 && offset > 2 * height) }),
+    () => ({ updateScrollOffset: (offset) => setShowReportTip(height > 0 && offset > 2 * height) }),
     [height],
   );
   useEmitterEvent(
     SearchResultListContentSizeChanged,
     (event: { rnAppId: Id; tabScope: number; contentHeight: number }) => {
       if (isSameScreen(event.rnAppId, rnAppId)) {
-        setContentHeights((known) => ({ ...known, [event.tabScope]: event.contentHeight }));
+        setContentHeights((previous) => ({ ...previous, [event.tabScope]: event.contentHeight }));
       }
     },
   );

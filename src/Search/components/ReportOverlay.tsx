@@ -25,7 +25,7 @@ export default function ReportOverlay({ ref }: { ref: Ref<ReportOverlayHandle> }
         <SearchCollectMessageDialog
           darkMode={darkMode}
           defaultText={shown?.keyword}
-          onHide={() => setShown((now) => now && { ...now, isFadingOut: true })}
+          onHide={() => setShown((previous) => previous && { ...previous, isFadingOut: true })}
         />
       </KeyboardAvoidingView>
     </OVModalView>

@@ -47,7 +47,7 @@ const START_DELAY = 20;
 const SEARCH_BAR_WITH_TABS = 55;
 
 /**
- * Height of the status bar and the host's bar. While its bar is hidden, the host reports 0, which is ignored.
+ * Height of the status bar and the host's bar. Ignores the 0 that the host reports while its bar is hidden.
  */
 function useSystemBarHeight(): number {
   const { safeAreaInsets, statusBarHeight, navigationBarHeight } = useDimensionInfo();
@@ -121,30 +121,30 @@ export default function SearchList({
 
   // The search bar's background and the footer depend on the scroll offset, without rendering the screen.
   const childOffsets = useRef(new Map<number, number>());
-  const follow = useCallback((offset: number) => {
+  const updateScrollOffset = useCallback((offset: number) => {
     searchBar.current?.updateEffectVisibleWithOffset(offset);
-    footer.current?.followOffset(offset);
+    footer.current?.updateScrollOffset(offset);
   }, []);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each change shows new lists from their top.
   useEffect(() => {
     childOffsets.current.clear();
-    follow(0);
-  }, [keyword, searchStatus, follow]);
+    updateScrollOffset(0);
+  }, [keyword, searchStatus, updateScrollOffset]);
   const recheckResults = useExposureRecheck(LogReportKeyResult);
   const recheckDefaultPage = useExposureRecheck(LogReportKeyDefault);
   const onScrollResultList = useCallback(
     (scope: number, offset: number) => {
       childOffsets.current.set(scope, offset);
       if (scope === shownScope.current) {
-        follow(offset);
+        updateScrollOffset(offset);
       }
       input.saveShownKeyword();
       recheckResults();
     },
-    [follow, input, recheckResults],
+    [updateScrollOffset, input, recheckResults],
   );
   const onScrollDefaultList = (offset: number) => {
-    follow(offset);
+    updateScrollOffset(offset);
     recheckDefaultPage();
   };
 
@@ -183,7 +183,7 @@ export default function SearchList({
     selectedScope,
     selectScope,
     onShowTab(scope) {
-      follow(childOffsets.current.get(scope) ?? 0);
+      updateScrollOffset(childOffsets.current.get(scope) ?? 0);
       input.saveShownKeyword();
     },
     renderPage({ scope }) {

@@ -17,14 +17,14 @@ import { Divider, highlight, Separator, sideOf } from './rowParts';
 
 function SubTitle({ album, isTrack, list }: { album: SearchAlbumInfo; isTrack: boolean; list: RowContext }) {
   const styles = useEStyleSheetFix(sheet);
-  const piece = (label: string, text = '') => (
+  const renderText = (label: string, text = '') => (
     <LKText numberOfLines={1} style={styles.subTitle}>
       {label}
       {highlight(text, list)}
     </LKText>
   );
   if (isTrack) {
-    return <View style={styles.line}>{piece('', albumNameOf(album))}</View>;
+    return <View style={styles.line}>{renderText('', albumNameOf(album))}</View>;
   }
   const { bookAuthor, anchor } = authorsOf(album);
   if (isProgramme(album) || (!bookAuthor && !anchor && album.type !== AlbumType.TTS)) {
@@ -32,10 +32,10 @@ function SubTitle({ album, isTrack, list }: { album: SearchAlbumInfo; isTrack: b
   }
   return (
     <View style={styles.line}>
-      {bookAuthor ? piece('原著: ', bookAuthor) : null}
+      {bookAuthor ? renderText('原著: ', bookAuthor) : null}
       {bookAuthor && anchor ? <Divider /> : null}
-      {anchor ? piece('主播: ', anchor) : null}
-      {bookAuthor || anchor ? null : piece(MACHINE_VOICE)}
+      {anchor ? renderText('主播: ', anchor) : null}
+      {bookAuthor || anchor ? null : renderText(MACHINE_VOICE)}
     </View>
   );
 }

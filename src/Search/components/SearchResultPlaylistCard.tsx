@@ -97,8 +97,8 @@ export default function SearchResultPlaylistCard({ item, list }: RowProps) {
     report(autoPlay ? CommAction.comm_action_play_click : CommAction.comm_action_click);
   };
 
-  const renderTrack = (track: SearchResultRecord & { title?: string }, place: number) => (
-    <View key={place} style={styles.line}>
+  const renderTrack = (track: SearchResultRecord & { title?: string }, index: number) => (
+    <View key={index} style={styles.line}>
       <Image source={require('assets/icon_play.png')} style={styles.trackIcon} />
       <LKText numberOfLines={1} style={styles.faint}>
         {track.trackInfo?.title ?? track.title}

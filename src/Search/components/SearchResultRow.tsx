@@ -107,13 +107,13 @@ function SearchResultRow({ item, list, albums, enableBottomBorder }: Props) {
 }
 
 /** Each further page creates a new `albums` map. A row depends only on the albums of its own tracks. */
-const isSameRow = (before: Props, now: Props) =>
-  before.item === now.item &&
-  before.list === now.list &&
-  before.enableBottomBorder === now.enableBottomBorder &&
-  trackEntriesOf(now.item).every(({ trackInfo }) => {
+const isSameRow = (previous: Props, next: Props) =>
+  previous.item === next.item &&
+  previous.list === next.list &&
+  previous.enableBottomBorder === next.enableBottomBorder &&
+  trackEntriesOf(next.item).every(({ trackInfo }) => {
     const id = trackInfo?.albumId ?? '';
-    return before.albums[id] === now.albums[id];
+    return previous.albums[id] === next.albums[id];
   });
 
 export default memo(SearchResultRow, isSameRow);

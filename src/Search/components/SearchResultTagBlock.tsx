@@ -17,7 +17,7 @@ import SearchResultAttachAlbums from './SearchResultAttachAlbums';
 /** Related tags, shown as pills below a tag's albums. */
 export function SearchResultAttachTags({ item, list }: RowProps) {
   const styles = useEStyleSheetFix(sheet);
-  const renderTag = ({ tagId, tagName, scheme }: TagInfo, place: number) => {
+  const renderTag = ({ tagId, tagName, scheme }: TagInfo, index: number) => {
     const row = `AttachTags_${tagId ?? ''}_${tagName ?? ''}`;
     const report = (action: CommAction) =>
       writeItemAtPosition(
@@ -38,8 +38,8 @@ export function SearchResultAttachTags({ item, list }: RowProps) {
     };
     return (
       <Exposure
-        key={place}
-        style={styles.place}
+        key={index}
+        style={styles.tag}
         list={list}
         logKey={tagId}
         onSeen={() => report(CommAction.comm_action_exposure)}
@@ -70,7 +70,7 @@ const sheet = EStyleSheet.create({
   block: { marginBottom: 10 },
   // Compensates the card's bottom margin, because each tag has a margin above it.
   tags: { marginTop: -6, flexDirection: 'row', flexWrap: 'wrap', columnGap: 8 },
-  place: { maxWidth: '100%', marginTop: 10 },
+  tag: { maxWidth: '100%', marginTop: 10 },
   pill: {
     height: 28,
     paddingHorizontal: 12,

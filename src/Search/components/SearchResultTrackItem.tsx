@@ -44,16 +44,16 @@ export default function SearchResultTrackItem({ item, list, albums, enableBottom
     );
   return (
     <View>
-      {entries.map((entry, place) =>
+      {entries.map((entry, entryIndex) =>
         entry.trackInfo ? (
           <SearchResultAlbumItem
             // biome-ignore lint/suspicious/noArrayIndexKey: a group may contain the same track twice.
-            key={`${place}_${entry.trackInfo.trackId}`}
+            key={`${entryIndex}_${entry.trackInfo.trackId}`}
             isTrack
             item={{ ...entry, albumInfo: albums[entry.trackInfo.albumId ?? '']?.albumInfo }}
             list={list}
             searchIdx={searchIdx}
-            enableBottomBorder={place < entries.length - 1 || (enableBottomBorder && !hasFooter)}
+            enableBottomBorder={entryIndex < entries.length - 1 || (enableBottomBorder && !hasFooter)}
           />
         ) : null,
       )}

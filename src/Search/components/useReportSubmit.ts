@@ -9,9 +9,7 @@ const SUBMIT_TIME = 1000;
 
 const showFailure = () => showError('提交失败，请重试');
 
-/**
- * Sends the not-found report. `onSent` is called after `SUBMIT_TIME`, unless the request has already failed.
- */
+/** Sends the not-found report. Calls `onSent` after `SUBMIT_TIME`, unless the request has already failed. */
 export function useReportSubmit(onSent: () => void) {
   const [isSubmitting, setIsSubmitting] = useState(false);
   /** Ends the current submit. Undefined if there is none. */

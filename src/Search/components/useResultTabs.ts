@@ -29,8 +29,8 @@ export function useResultTabs({ store, state, identity, selectedScope, selectSco
   const { keyword } = state;
   const tabs = getScreenStatus(state) === 'idle' ? state.scopes : NO_TABS;
   const hasTabs = tabs.length > 0;
-  const place = tabs.findIndex(({ scope }) => scope === selectedScope);
-  const selectTab = Math.max(0, place);
+  const selectedIndex = tabs.findIndex(({ scope }) => scope === selectedScope);
+  const selectTab = Math.max(0, selectedIndex);
 
   const reportSelection = (from: number, to: number) =>
     OvCommonReport(identity, {
@@ -74,13 +74,23 @@ export function useResultTabs({ store, state, identity, selectedScope, selectSco
 
   // In a new answer, the selected tab may have another position or be missing.
   useLayoutEffect(() => {
-    if (hasTabs && place < 0) {
+    if (hasTabs && selectedIndex < 0) {
       selectScope(tabs[0].scope);
       store.dispatch(search(keyword, tabs[0].scope, false));
     } else if (hasTabs && pager.tabIndex !== selectTab) {
       pager.onSelectTab(selectTab);
     }
-  }, [store, keyword, tabs, hasTabs, place, selectTab, selectScope, pager.tabIndex, pager.onSelectTab]);
+  }, [
+    store,
+    keyword,
+    tabs,
+    hasTabs,
+    selectedIndex,
+    selectTab,
+    selectScope,
+    pager.tabIndex,
+    pager.onSelectTab,
+  ]);
 
   // The first page is reported as well.
   const reportFirstPage = useLatestRef(() => reportSelection(selectTab, selectTab));

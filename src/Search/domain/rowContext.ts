@@ -2,9 +2,7 @@ import type { LogConfig } from 'src/Common/components/LogReportWrapper';
 import type { Identity } from 'src/Core/OssLog/writeReport';
 import type { SearchResultRecord } from './records';
 
-/**
- * Callbacks of the screen for its result lists. The object is always the same, so rows do not render again.
- */
+/** Callbacks of the screen for its result lists. The object never changes, so rows do not render again. */
 export interface ResultHandlers {
   handleAlbumItemClick(record: SearchResultRecord, searchIdx: number | undefined): void;
   handleFooterClick(record: SearchResultRecord): void;

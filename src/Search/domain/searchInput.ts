@@ -81,8 +81,7 @@ export function createSearchInput({ store, searchBar, getCurrentTabScope, select
     const text = submitted.trim();
     if (text && text !== DEFAULT_SEARCH_TIPS.word) {
       saveHistoryKeyword(text);
-      // Typing has already searched the text, or will do so after the pause. Only a failed search starts
-      // again.
+      // Typing already searches the text. Only a failed search must start again.
       const state = store.getState();
       const scope = getCurrentTabScope();
       if (getScreenStatus(state) === 'fail') {

@@ -30,7 +30,7 @@ export class SearchResultSection {
   }
 }
 
-const isDrawable = (record: SearchResultRecord) =>
+const isSupported = (record: SearchResultRecord) =>
   record.userInfo ||
   record.trackInfo ||
   record.albumInfo ||
@@ -47,21 +47,23 @@ export function createResultDataList(
   showsSubscribes: boolean,
 ): SearchResultSection[] {
   const subscribed = [...subscribeResults];
-  const places = new Map(subscribed.map(({ albumInfo }, place) => [albumInfo?.albumId, place]));
-  const placeOf = ({ albumInfo }: SearchResultRecord) =>
-    albumInfo?.albumId ? places.get(albumInfo.albumId) : undefined;
+  const indexById = new Map(subscribed.map(({ albumInfo }, index) => [albumInfo?.albumId, index]));
+  const subscribedIndexOf = ({ albumInfo }: SearchResultRecord) =>
+    albumInfo?.albumId ? indexById.get(albumInfo.albumId) : undefined;
   const others: SearchResultRecord[] = [];
   for (const record of results) {
-    const place = placeOf(record);
-    if (place !== undefined) {
-      subscribed[place] = record;
-    } else if (isDrawable(record)) {
+    const index = subscribedIndexOf(record);
+    if (index !== undefined) {
+      subscribed[index] = record;
+    } else if (isSupported(record)) {
       others.push(record);
     } else {
       console.error('unknown search data type 2');
     }
   }
-  const related = relatedResults.filter((record) => record.albumInfo && placeOf(record) === undefined);
+  const related = relatedResults.filter(
+    (record) => record.albumInfo && subscribedIndexOf(record) === undefined,
+  );
   const sections = [
     new SearchResultSection('subscribe', showsSubscribes ? subscribed : []),
     new SearchResultSection('album', others),
@@ -87,8 +89,7 @@ export function trackEntriesOf(record: SearchResultRecord): SearchResultRecord[]
   );
 }
 
-// These two functions only decide about the separator. Whether a footer is shown is decided in the row
-// components.
+// These two functions only decide about the separator. The row components decide about their footers.
 
 export const isTrackHasFooter = (record: SearchResultRecord): boolean =>
   (record.scopeCount || 1) > trackEntriesOf(record).length;

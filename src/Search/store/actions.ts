@@ -105,8 +105,8 @@ export const search =
     logInfo(about);
     const count = (searchCounts.get(scope) ?? 0) + 1;
     searchCounts.set(scope, count);
-    // There may be two requests for the same keyword. Only the latest may fail the tab, and only if none has
-    // succeeded.
+    // The same keyword may be requested twice. The tab fails only if the latest request fails and none
+    // succeeds.
     const doesFailureCount = () =>
       searchCounts.get(scope) === count && tab().keyword === keyword && tab().searchStatus === 'searching';
     pagings.get(scope)?.reset();

@@ -10,15 +10,15 @@ import { KVKeys } from './KVKeys';
 const MAX_STORED = 10;
 
 let writes: Promise<void> = Promise.resolve();
-let clearings = 0;
+let clearCount = 0;
 
 const write = (data: string[]) => LKStorage.setObject(KVKeys.SEARCH_HISTORY_KEYWORD, { data });
 
 /** Rejects if the storage cannot be read. Returns an empty list if the history is cleared during the read. */
 async function read(): Promise<string[]> {
-  const before = clearings;
+  const countBefore = clearCount;
   const stored = await LKStorage.getObject<{ data?: string[] }>(KVKeys.SEARCH_HISTORY_KEYWORD);
-  return before === clearings ? withoutNulls(stored?.data).map(toText).filter(Boolean) : [];
+  return countBefore === clearCount ? withoutNulls(stored?.data).map(toText).filter(Boolean) : [];
 }
 
 /** One screen's access to the stored history. */
@@ -43,7 +43,7 @@ export function createStoredHistory() {
       writes = writes.then(save).catch((error) => logInfo('history not stored', error));
     },
     clear(): void {
-      clearings += 1;
+      clearCount += 1;
       unsaved = [];
       write([]);
     },

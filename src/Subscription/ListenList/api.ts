@@ -9,9 +9,7 @@ export enum ListenListTagType {
   ListenListTagType_Finished = 2,
 }
 
-/**
- * Fields that only this screen's request returns. Other requests use some of the names with other meanings.
- */
+/** Fields that only this screen's request returns. In other answers, the same names may mean other things. */
 interface FlowFields {
   listenType?: ListenListTagType;
   /** Text about the update. */

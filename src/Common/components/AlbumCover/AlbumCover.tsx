@@ -9,7 +9,7 @@ export { CoverLargeUrl, CoverMiddleUrl, CoverShareUrl, CoverSmallUrl, FormatCove
 export interface AlbumCoverProps extends ViewProps {
   coverData: CoverData;
   albumInfo?: CoverAlbum | null;
-  /** Puts a play badge on the lower right corner. */
+  /** Shows a play badge in the lower right corner. */
   hasPlayImage?: boolean;
   darkMode?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -20,7 +20,7 @@ const OVAlbumCover = hostView<AlbumCoverProps>('OVAlbumCover');
 /** From this cover size on, in points, the play badge is larger. */
 const LARGE_BADGE_FROM = 88;
 
-/** An album's cover, drawn by the host. */
+/** An album's cover, rendered by a host view. */
 export default class AlbumCover extends PureComponent<AlbumCoverProps> {
   render() {
     const { coverData, albumInfo, hasPlayImage } = this.props;

@@ -1,5 +1,4 @@
-// Picture URLs from the server contain the size marker "s_". Another marker, such as "t9_", loads another
-// size.
+// Picture URLs from the server contain the size marker "s_". Another one, such as "t9_", loads another size.
 
 export type CoverKind = 'large' | 'middle' | 'small' | 'share';
 

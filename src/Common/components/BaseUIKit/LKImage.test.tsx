@@ -30,7 +30,7 @@ beforeEach(() => {
 
 afterEach(() => jest.restoreAllMocks());
 
-const drawn = () => hostViews('Image')[0]?.props.source;
+const shownSource = () => hostViews('Image')[0]?.props.source;
 const picture = (props: Partial<LKImageProps>) => (
   <LKImage imageKey="a" defaultSource={fallback} {...props} />
 );
@@ -38,9 +38,9 @@ const picture = (props: Partial<LKImageProps>) => (
 test('the host downloads a remote picture in the right size, and the file is shown', async () => {
   await render(picture({ source: remote('one') }));
   expect(downloads.map((download) => download.address)).toEqual(['https://img.example/t8_one.jpg']);
-  expect(drawn()).toBe(fallback);
+  expect(shownSource()).toBe(fallback);
   await downloads[0].answer('file:///one.jpg');
-  expect(drawn()).toEqual({ uri: 'file:///one.jpg' });
+  expect(shownSource()).toEqual({ uri: 'file:///one.jpg' });
 });
 
 test('the path of a local picture is not changed, even if it contains a size marker', async () => {
@@ -53,14 +53,14 @@ test('a new URL is loaded only with a new key, and a late answer for the old key
   await downloads[0].answer('file:///one.jpg');
   await rerenderAsync(picture({ source: remote('other') }));
   expect(downloads).toHaveLength(1);
-  expect(drawn()).toEqual({ uri: 'file:///one.jpg' });
+  expect(shownSource()).toEqual({ uri: 'file:///one.jpg' });
 
   await rerenderAsync(picture({ source: remote('two'), imageKey: 'b' }));
   await rerenderAsync(picture({ source: remote('three'), imageKey: 'c' }));
   await downloads[1].answer('file:///two.jpg');
-  expect(drawn()).toBe(fallback);
+  expect(shownSource()).toBe(fallback);
   await downloads[2].answer('file:///three.jpg');
-  expect(drawn()).toEqual({ uri: 'file:///three.jpg' });
+  expect(shownSource()).toEqual({ uri: 'file:///three.jpg' });
 });
 
 test('while a key has no picture, a new URL is loaded', async () => {
@@ -69,9 +69,9 @@ test('while a key has no picture, a new URL is loaded', async () => {
   await rerenderAsync(picture({ source: remote('one') }));
   await rerenderAsync(picture({ source: remote('two') }));
   await downloads[0].answer('file:///one.jpg');
-  expect(drawn()).toBe(fallback);
+  expect(shownSource()).toBe(fallback);
   await downloads[1].answer('file:///two.jpg');
-  expect(drawn()).toEqual({ uri: 'file:///two.jpg' });
+  expect(shownSource()).toEqual({ uri: 'file:///two.jpg' });
 });
 
 test('a failed download calls onError once and shows the default picture', async () => {
@@ -80,12 +80,12 @@ test('a failed download calls onError once and shows the default picture', async
   await render(picture({ source: remote('one'), onError }));
   await downloads[0].fail();
   expect(onError).toHaveBeenCalledTimes(1);
-  expect(drawn()).toBe(fallback);
+  expect(shownSource()).toBe(fallback);
 });
 
 test('the image view never gets an empty URL', async () => {
   await render(picture({ source: { uri: '' }, defaultSource: undefined }));
-  expect(drawn()).toBeUndefined();
+  expect(shownSource()).toBeUndefined();
 });
 
 test('the last tint colour among the styles is used', async () => {

@@ -109,10 +109,10 @@ export default class LKImage extends PureComponent<LKImageProps, LKImageState> {
       return;
     }
     const { imageKey, imageSizeChanged } = this.props;
-    const known = this.sizes[imageKey];
-    if (!imageSizeChanged || known) {
-      if (known) {
-        imageSizeChanged?.(imageKey, known.width, known.height);
+    const knownSize = this.sizes[imageKey];
+    if (!imageSizeChanged || knownSize) {
+      if (knownSize) {
+        imageSizeChanged?.(imageKey, knownSize.width, knownSize.height);
       }
       this.fetchImageData(address);
       return;
@@ -156,7 +156,7 @@ export default class LKImage extends PureComponent<LKImageProps, LKImageState> {
   render() {
     const { source, defaultSource, style, resizeMode = 'cover', imageKey, children } = this.props;
     // By default Android fades pictures in for 300 ms, also when a recycled row gets another picture.
-    const drawing: Omit<ImageProps, 'source'> = {
+    const imageProps: Omit<ImageProps, 'source'> = {
       style,
       resizeMode,
       tintColor: tintOf(style),
@@ -164,15 +164,17 @@ export default class LKImage extends PureComponent<LKImageProps, LKImageState> {
     };
 
     if (isPackaged(source) && !defaultSource) {
-      return <Image {...drawing} source={source as ImageSourcePropType} />;
+      return <Image {...imageProps} source={source as ImageSourcePropType} />;
     }
     const emptied = source === null || source === '';
     const file = emptied ? '' : this.state.sourceInfo[imageKey];
     if (file) {
-      return <Image ref={this.imageRef} {...drawing} source={{ uri: file }} defaultSource={defaultSource} />;
+      return (
+        <Image ref={this.imageRef} {...imageProps} source={{ uri: file }} defaultSource={defaultSource} />
+      );
     }
     if (defaultSource) {
-      return <Image ref={this.imageRef} {...drawing} source={defaultSource as ImageSourcePropType} />;
+      return <Image ref={this.imageRef} {...imageProps} source={defaultSource as ImageSourcePropType} />;
     }
     return <View style={style as StyleProp<ViewStyle>}>{children}</View>;
   }

@@ -93,11 +93,11 @@ function SimpleTabControl({
     setWidths(widths.slice(0, count));
   }
   const recordWidth = useCallback((index: number, width: number) => {
-    setWidths((known) =>
-      known[index] === width
-        ? known
-        : Array.from({ length: Math.max(known.length, index + 1) }, (_, place) =>
-            place === index ? width : (known[place] ?? 0),
+    setWidths((previous) =>
+      previous[index] === width
+        ? previous
+        : Array.from({ length: Math.max(previous.length, index + 1) }, (_, at) =>
+            at === index ? width : (previous[at] ?? 0),
           ),
     );
   }, []);
@@ -132,7 +132,7 @@ function SimpleTabControl({
     };
   }, [scrollTabValue, count, row]);
 
-  const drawTab = (title: string, index: number): ReactNode => {
+  const renderTab = (title: string, index: number): ReactNode => {
     const margin = { marginRight: index === count - 1 ? 0 : gap };
     const tab = (
       <CustomTouchable
@@ -183,7 +183,7 @@ function SimpleTabControl({
         scrollEventThrottle={16}
         onScroll={logConfig?.logScope ? () => onThrottleScroll(logConfig.logScope as string) : undefined}
       >
-        {tabs.map(drawTab)}
+        {tabs.map(renderTab)}
         <Animated.View style={[styles.indicator, moving?.indicator]} />
       </ScrollView>
     </View>

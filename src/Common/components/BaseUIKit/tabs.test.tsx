@@ -100,11 +100,12 @@ describe('SimpleTabControl', () => {
     const scrollTo = jest.spyOn(ScrollView.prototype as never as { scrollTo(): void }, 'scrollTo');
     await render(<SimpleTabControl tabs={['推荐', '分类', '榜单']} emitterKey="page" paddingLeft={10} />);
     await layOut([100, 100, 100]);
-    const ask = (event: object) => DeviceEventEmitter.emit(SimpleTabControlUpdateItemPosition, event);
-    ask({ emitterKey: 'other', controlWidth: 200, currentIndex: 2 });
-    ask({ emitterKey: 'page', controlWidth: 0, currentIndex: 2 });
-    ask({ emitterKey: 'page', controlWidth: 200, currentIndex: 3 });
-    ask({ emitterKey: 'page', controlWidth: 200, currentIndex: 2 });
+    const emitPosition = (event: object) =>
+      DeviceEventEmitter.emit(SimpleTabControlUpdateItemPosition, event);
+    emitPosition({ emitterKey: 'other', controlWidth: 200, currentIndex: 2 });
+    emitPosition({ emitterKey: 'page', controlWidth: 0, currentIndex: 2 });
+    emitPosition({ emitterKey: 'page', controlWidth: 200, currentIndex: 3 });
+    emitPosition({ emitterKey: 'page', controlWidth: 200, currentIndex: 2 });
     expect(scrollTo.mock.calls).toEqual([[{ x: 191, animated: true }]]);
   });
 

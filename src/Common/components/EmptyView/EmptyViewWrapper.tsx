@@ -16,7 +16,7 @@
 //   is empty must guard against loading again after each empty answer.
 // - The content unmounts, and loses its state, whenever the spinner or a text takes its place.
 //
-// The views themselves are drawn by `EmptyView`. A new option is a prop of `EmptyViewWrapperProps`.
+// `EmptyView` renders the spinner and the texts. To add an option, add a prop to `EmptyViewWrapperProps`.
 
 import { type ComponentType, memo, type ReactNode, useLayoutEffect } from 'react';
 import EmptyView, { type EmptyViewProps } from './EmptyView';

@@ -42,7 +42,7 @@ describe('the end of a list', () => {
 });
 
 describe('the sticky row', () => {
-  const placeOf = (index: number) => (index < 10 ? { y: index * 100, height: 100 } : undefined);
+  const getLayout = (index: number) => (index < 10 ? { y: index * 100, height: 100 } : undefined);
   it.each([
     ['none has reached the top', 150, 0, null],
     ['one is exactly at its position', 200, 0, null],
@@ -51,7 +51,7 @@ describe('the sticky row', () => {
     ['the next has replaced it', 601, 0, { index: 6, push: 0 }],
     ['sticky rows stay further down', 151, 50, { index: 2, push: 0 }],
   ])('%s', (_, offset, top, expected) => {
-    expect(findPinned([2, 6, 12], placeOf, offset, top)).toEqual(expected);
+    expect(findPinned([2, 6, 12], getLayout, offset, top)).toEqual(expected);
   });
 });
 
@@ -64,13 +64,13 @@ describe('the list', () => {
     );
   const empty = new DataProvider((one: Row, other: Row) => one !== other);
   const many = empty.cloneWithRows(Array.from({ length: 100 }, (_, index) => ({ name: `row ${index}` })));
-  const drawn = jest.fn((_kind: unknown, row: Row) => <Text>{row.name}</Text>);
+  const renderRow = jest.fn((_kind: unknown, row: Row) => <Text>{row.name}</Text>);
   const list = (props: object) => (
     <LKRecyclerListView<Row>
       dataProvider={empty}
       layoutProvider={layoutOf()}
       layoutSize={{ width: 375, height: 800 }}
-      rowRenderer={drawn}
+      rowRenderer={renderRow}
       {...props}
     />
   );
@@ -81,11 +81,11 @@ describe('the list', () => {
     const page = await render(list({ ...props, extendedState: { width: 375, dark: false } }));
     expect(page.getByText('row 7')).toBeTruthy();
     expect(page.queryByText('row 50')).toBeNull();
-    const first = drawn.mock.calls.length;
+    const first = renderRow.mock.calls.length;
     await page.rerenderAsync(list({ ...props, extendedState: { width: 375, dark: false } }));
-    expect(drawn).toHaveBeenCalledTimes(first);
+    expect(renderRow).toHaveBeenCalledTimes(first);
     await page.rerenderAsync(list({ ...props, extendedState: { width: 375, dark: true } }));
-    expect(drawn).toHaveBeenCalledTimes(first * 2);
+    expect(renderRow).toHaveBeenCalledTimes(first * 2);
   });
 
   it('reports the end again when all rows are replaced, but not when one row has changed', async () => {
@@ -115,7 +115,7 @@ describe('the list', () => {
         dataProvider={many}
         layoutProvider={layoutOf()}
         layoutSize={{ width: 375, height: 800 }}
-        rowRenderer={drawn}
+        rowRenderer={renderRow}
         style={{ transform: [{ translateY }] }}
       />,
     );

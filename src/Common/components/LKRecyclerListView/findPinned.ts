@@ -1,4 +1,4 @@
-interface Place {
+interface RowLayout {
   y: number;
   height: number;
 }
@@ -17,22 +17,22 @@ export interface Pinned {
  */
 export function findPinned(
   indices: readonly number[],
-  placeOf: (index: number) => Place | undefined,
+  getLayout: (index: number) => RowLayout | undefined,
   offset: number,
   top: number,
 ): Pinned | null {
-  let pinned: { index: number; place: Place } | null = null;
+  let pinned: { index: number; layout: RowLayout } | null = null;
   for (const index of indices) {
-    const place = placeOf(index);
-    if (!place) {
+    const layout = getLayout(index);
+    if (!layout) {
       break;
     }
-    const distance = place.y - offset - top;
+    const distance = layout.y - offset - top;
     // At exactly 0 the row itself is still in place, and needs no copy.
     if (distance >= 0) {
-      return pinned && { index: pinned.index, push: Math.max(0, pinned.place.height - distance) };
+      return pinned && { index: pinned.index, push: Math.max(0, pinned.layout.height - distance) };
     }
-    pinned = { index, place };
+    pinned = { index, layout };
   }
   return pinned && { index: pinned.index, push: 0 };
 }

@@ -89,7 +89,7 @@ interface LKRecyclerListViewProps<Row> extends Omit<ScrollViewProps, 'children' 
   onVisibleIndicesChanged?: (all: number[], now: number[], notNow: number[]) => void;
   /** Animates rows to their new positions when others are added or removed. Needs stable ids. */
   optimizeForInsertDeleteAnimations?: boolean;
-  /** A custom animator for the rows. */
+  /** Replaces the animation of `optimizeForInsertDeleteAnimations`. */
   itemAnimator?: BaseItemAnimator;
   /** Indexes of the rows that stay at the top until the next one replaces them, in ascending order. */
   stickyHeaderIndices?: number[];
@@ -163,8 +163,8 @@ export default function LKRecyclerListView<Row>({
   ...rest
 }: LKRecyclerListViewProps<Row>) {
   const { dataProvider, rowRenderer, isHorizontal = false } = rest;
-  const drawn = useRef({ rows: dataProvider, version: 0 });
-  const hasRows = drawn.current.rows.getSize() > 0 && dataProvider.getSize() > 0;
+  const rendered = useRef({ rows: dataProvider, version: 0 });
+  const hasRows = rendered.current.rows.getSize() > 0 && dataProvider.getSize() > 0;
   const [layoutProvider, measure] = useOwnProvider(rest.layoutProvider, hasRows);
   const root = useRef<Root>(null);
   const list = useRef<List>(null);
@@ -173,11 +173,11 @@ export default function LKRecyclerListView<Row>({
   const [animator] = useState(() => new RowAnimator());
   const rowState = useStableRecord(extendedState);
 
-  animator.beginDraw(dataProvider);
+  animator.beginRender(dataProvider);
   useLayoutEffect(() => {
-    const { rows, version } = drawn.current;
-    drawn.current = { rows: dataProvider, version: hasNewEnd(rows, dataProvider) ? version + 1 : version };
-    animator.endDraw();
+    const { rows, version } = rendered.current;
+    rendered.current = { rows: dataProvider, version: hasNewEnd(rows, dataProvider) ? version + 1 : version };
+    animator.endRender();
   });
 
   useImperativeHandle(ref, () => {
@@ -197,15 +197,15 @@ export default function LKRecyclerListView<Row>({
     return Object.assign(root.current as Root, handle);
   }, []);
 
-  const follow = (wasDragged = false) => {
+  const handlePosition = (wasDragged = false) => {
     if (!list.current) {
       return;
     }
     const offset = list.current.getCurrentScrollOffset();
     if (stickyHeaderIndices) {
-      const placeOf = (index: number) => list.current?.getLayout(index);
+      const getRowLayout = (index: number) => list.current?.getLayout(index);
       pinnedRow.current?.show(
-        findPinned(stickyHeaderIndices, placeOf, offset - spaceBefore, stickyHeaderTop),
+        findPinned(stickyHeaderIndices, getRowLayout, offset - spaceBefore, stickyHeaderTop),
       );
     }
     if (onEndReached) {
@@ -213,7 +213,7 @@ export default function LKRecyclerListView<Row>({
       const size = list.current.getRenderedSize();
       const state = {
         rows: dataProvider.getSize(),
-        version: drawn.current.version,
+        version: rendered.current.version,
         length: spaceBefore + (isHorizontal ? content.width : content.height) + spaceAfter,
         visible: isHorizontal ? size.width : size.height,
         offset,
@@ -223,10 +223,9 @@ export default function LKRecyclerListView<Row>({
       }
     }
   };
-  useEffect(() => follow());
+  useEffect(() => handlePosition());
 
-  // The library ignores the padding, so the first visible rows count as invisible. Rendering ahead includes
-  // them.
+  // The library ignores the padding, so the first visible rows count as invisible: render them ahead.
   const ahead = Math.max(renderAheadOffset, spaceBefore);
   const recycler = (
     <RecyclerListView
@@ -262,22 +261,22 @@ export default function LKRecyclerListView<Row>({
           }
           onLayout?.(event);
           scrollViewProps?.onLayout?.(event);
-          follow();
+          handlePosition();
         },
         onContentSizeChange: (width: number, height: number) => {
           onContentSizeChange?.(width, height);
           scrollViewProps?.onContentSizeChange?.(width, height);
-          follow();
+          handlePosition();
         },
         onScrollEndDrag: (event: NativeSyntheticEvent<NativeScrollEvent>) => {
           onScrollEndDrag?.(event);
           scrollViewProps?.onScrollEndDrag?.(event);
-          follow(true);
+          handlePosition(true);
         },
       }}
       onScroll={(event, offsetX, offsetY) => {
         onScroll?.(event as unknown as NativeSyntheticEvent<NativeScrollEvent>, offsetX, offsetY);
-        follow();
+        handlePosition();
       }}
     />
   );

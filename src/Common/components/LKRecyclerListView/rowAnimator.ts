@@ -4,7 +4,7 @@ import { type BaseDataProvider, BaseItemAnimator } from 'recyclerlistview';
 /** Milliseconds. */
 const DURATION = 200;
 
-interface Glide {
+interface RowAnimation {
   progress: Animated.Value;
   /** The row's remaining distance from its new position, in points. */
   x: number;
@@ -24,21 +24,21 @@ function shiftRow(row: object, x: number, y: number): void {
 export class RowAnimator extends BaseItemAnimator {
   private rows: BaseDataProvider | null = null;
   private isChanging = false;
-  private shown = new WeakMap<object, string>();
-  private glides = new Map<object, Glide>();
+  private shownIds = new WeakMap<object, string>();
+  private animations = new Map<object, RowAnimation>();
 
   /** Call this before each render of the list, with its rows. */
-  beginDraw(rows: BaseDataProvider): void {
+  beginRender(rows: BaseDataProvider): void {
     this.isChanging = this.rows !== null && this.rows !== rows && rows.hasStableIds();
     this.rows = rows;
   }
 
-  endDraw(): void {
+  endRender(): void {
     this.isChanging = false;
   }
 
   override animateDidMount(_x: number, _y: number, row: object, index: number): void {
-    this.showsAnother(row, index);
+    this.updateShownId(row, index);
   }
 
   override animateWillUpdate(
@@ -49,12 +49,12 @@ export class RowAnimator extends BaseItemAnimator {
     row: object,
     index: number,
   ): void {
-    const isAnother = this.showsAnother(row, index);
+    const isReused = this.updateShownId(row, index);
     const unfinished = this.stop(row);
     const x = fromX - toX + unfinished.x;
     const y = fromY - toY + unfinished.y;
-    if (!isAnother && (x !== 0 || y !== 0) && (this.isChanging || unfinished !== STILL)) {
-      this.glide(row, x, y);
+    if (!isReused && (x !== 0 || y !== 0) && (this.isChanging || unfinished !== NO_DISTANCE)) {
+      this.animate(row, x, y);
     }
   }
 
@@ -74,39 +74,39 @@ export class RowAnimator extends BaseItemAnimator {
     this.stop(row);
   }
 
-  private showsAnother(row: object, index: number): boolean {
+  private updateShownId(row: object, index: number): boolean {
     const id = this.rows?.getStableId(index) ?? '';
-    const isAnother = this.shown.get(row) !== id;
-    this.shown.set(row, id);
-    return isAnother;
+    const isReused = this.shownIds.get(row) !== id;
+    this.shownIds.set(row, id);
+    return isReused;
   }
 
-  private glide(row: object, x: number, y: number): void {
-    const glide: Glide = { progress: new Animated.Value(1), x, y };
-    this.glides.set(row, glide);
+  private animate(row: object, x: number, y: number): void {
+    const animation: RowAnimation = { progress: new Animated.Value(1), x, y };
+    this.animations.set(row, animation);
     shiftRow(row, x, y);
-    glide.progress.addListener(({ value }) => {
-      glide.x = x * value;
-      glide.y = y * value;
-      shiftRow(row, glide.x, glide.y);
+    animation.progress.addListener(({ value }) => {
+      animation.x = x * value;
+      animation.y = y * value;
+      shiftRow(row, animation.x, animation.y);
     });
-    Animated.timing(glide.progress, { toValue: 0, duration: DURATION, useNativeDriver: false }).start(
-      ({ finished }) => finished && this.glides.delete(row),
+    Animated.timing(animation.progress, { toValue: 0, duration: DURATION, useNativeDriver: false }).start(
+      ({ finished }) => finished && this.animations.delete(row),
     );
   }
 
   /** Ends the row's animation, and returns how far the row was from its position. */
   private stop(row: object): { x: number; y: number } {
-    const glide = this.glides.get(row);
-    if (!glide) {
-      return STILL;
+    const animation = this.animations.get(row);
+    if (!animation) {
+      return NO_DISTANCE;
     }
-    this.glides.delete(row);
-    glide.progress.removeAllListeners();
-    glide.progress.stopAnimation();
+    this.animations.delete(row);
+    animation.progress.removeAllListeners();
+    animation.progress.stopAnimation();
     shiftRow(row, 0, 0);
-    return glide;
+    return animation;
   }
 }
 
-const STILL = { x: 0, y: 0 };
+const NO_DISTANCE = { x: 0, y: 0 };

@@ -16,9 +16,7 @@ interface RowPlace {
   forceNonDeterministicRendering?: boolean;
 }
 
-/**
- * Positions one row. It replaces the library's own row view, which clips its content in a browser.
- */
+/** Positions one row. It replaces the library's own row view, which clips its content in a browser. */
 export function renderRowFrame(
   { ref, onLayout }: FrameProps,
   row: RowPlace,

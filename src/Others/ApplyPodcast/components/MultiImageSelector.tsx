@@ -42,7 +42,7 @@ export default function MultiImageSelector({
       {selectedImages.map((image, index) => {
         const key = `${index}${image}`;
         return (
-          <View key={key} style={styles.place}>
+          <View key={key} style={styles.cell}>
             <LKImage
               source={{ uri: BusinessUtils.fixLocalImageUrl(image) }}
               imageKey={key}
@@ -68,7 +68,7 @@ export default function MultiImageSelector({
         <CustomTouchable
           accessibilityRole="button"
           accessibilityLabel="添加图片"
-          style={styles.place}
+          style={styles.cell}
           onPress={selectImage}
         >
           <View style={styles.add}>
@@ -84,7 +84,7 @@ const tile = { width: 40, height: 40, borderRadius: 3 };
 
 const sheet = EStyleSheet.create({
   area: { flexDirection: 'row', flexWrap: 'wrap', padding: 8 },
-  place: { padding: 8 },
+  cell: { padding: 8 },
   thumbnail: { ...tile, backgroundColor: BaseColorsFunc(Colour.imagePlaceholder) },
   // Its centre is on the corner of the thumbnail.
   delete: { position: 'absolute', top: -6, right: -6 },

@@ -17,8 +17,7 @@ interface Props {
 const TICK = 500;
 
 /**
- * Returns the remaining seconds, calculated from the time: timers may stop while the app is in the
- * background.
+ * Returns the remaining seconds. Reads the clock, because timers may stop while the app is in the background.
  */
 function useRemainTime(sendTime: number): number {
   const [remainTime, setRemainTime] = useState(0);

@@ -42,8 +42,7 @@ export function usePhoneValidate({ didAppear, onValidate, onChangeStatus }: Phon
   }, []);
 
   const handleSendVerifyCode = useOneAtATime(async () => {
-    // `focus` only works when it changes to true. `onFocus` has not reset it if the field already had the
-    // focus.
+    // The field gets the focus only when this changes to true, and it may still be true.
     setVerifyInputFocus(false);
     try {
       const answer = await ApplyPodcastApi.sendVerifyCode(phoneNumber);

@@ -21,7 +21,7 @@ function Grids({ grids, darkMode }: { grids: Picture[][]; darkMode: boolean }) {
 }
 
 const grids = (all: Picture[][]) => (darkMode: boolean) => <Grids grids={all} darkMode={darkMode} />;
-const photos = (count: number) => Array.from({ length: count }, (_, place) => photo(place));
+const photos = (count: number) => Array.from({ length: count }, (_, index) => photo(index));
 
 export const samples = [
   {

@@ -80,7 +80,7 @@ export const samples = [
           author: person(1034, '豆浆不加糖'),
           createTime: ago(24 * 40),
           albumInfo: nightRadio,
-          content: { rating: 60, pictures: [0, 1, 2, 3, 4].map((place) => photo(place)) },
+          content: { rating: 60, pictures: [0, 1, 2, 3, 4].map((index) => photo(index)) },
         },
       },
     ]),

@@ -17,8 +17,8 @@ export const track: TrackInfo = { trackId: 't169007', albumId: 'a169', title: 'ç
 const scenes = ['sea', 'hills', 'window', 'lamp', 'road', 'moon', 'sprig', 'arches', 'steps'];
 
 /** Returns a photo. `width` and `height` are in pixels. */
-export const photo = (place: number, width = 1000, height = 1000): Picture => ({
-  url: `https://img.orvia.example/photo/s_${scenes[place % scenes.length]}-${width}x${height}.jpg`,
+export const photo = (index: number, width = 1000, height = 1000): Picture => ({
+  url: `https://img.orvia.example/photo/s_${scenes[index % scenes.length]}-${width}x${height}.jpg`,
   width,
   height,
 });

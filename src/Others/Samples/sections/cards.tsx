@@ -21,12 +21,12 @@ const related = { albumId: 'a1', count: 40 };
 function Rows({ items, authorStringType }: { items: CardItem[]; authorStringType?: AuthorStringType }) {
   const screen = useDimensionInfo();
   const columnWidth = calcColumnWidth(screen, calcPaddingHorizontal20(screen.width));
-  return splitDataToFixMultiColumns(items, screen).map((row, place) => (
+  return splitDataToFixMultiColumns(items, screen).map((row, index) => (
     <MultiColumnsCardsItem
       // biome-ignore lint/suspicious/noArrayIndexKey: the rows never change
-      key={place}
+      key={index}
       cardItems={row}
-      itemIndex={place}
+      itemIndex={index}
       columnCount={calcColumns(screen)}
       columnWidth={columnWidth}
       authorStringType={authorStringType}

@@ -17,18 +17,18 @@ const plain: Category[] = [
   { categoryId: 'none', title: '还没有颜色的分类', subTitle: '字也要看得清' },
 ];
 
-function Tiles({ darkMode, own }: { darkMode: boolean; own?: Category[] }) {
+function Tiles({ darkMode, fixedCategories }: { darkMode: boolean; fixedCategories?: Category[] }) {
   const { width } = useWindowDimensions();
-  const [categories, setCategories] = useState(own);
+  const [categories, setCategories] = useState(fixedCategories);
   useEffect(() => {
-    if (!own) {
+    if (!fixedCategories) {
       const answer = BridgeManager.getCGI<CategoryAnswer>('/store/categorylist');
       logFailure(
         answer.then(({ categoryList }) => setCategories(categoryList?.[0]?.subCategoryList?.slice(0, 7))),
         'no categories to take samples from',
       );
     }
-  }, [own]);
+  }, [fixedCategories]);
   const paddingHorizontal = calcPaddingHorizontal(width);
   return (
     <CategoryGridContainer
@@ -47,6 +47,6 @@ export const samples = [
   { title: 'Categories', render: (darkMode: boolean) => <Tiles darkMode={darkMode} /> },
   {
     title: 'Categories without colours of their own',
-    render: (darkMode: boolean) => <Tiles darkMode={darkMode} own={plain} />,
+    render: (darkMode: boolean) => <Tiles darkMode={darkMode} fixedCategories={plain} />,
   },
 ];

@@ -10,13 +10,13 @@ export const samples = [
     render: (darkMode: boolean) => (
       <FromStore>
         {({ albums }) =>
-          [1, 2, 3, 4, 10, 100, 0].map((albumIndex, place) => (
+          [1, 2, 3, 4, 10, 100, 0].map((albumIndex, index) => (
             <AlbumInfoLinearItem
               key={albumIndex}
               dataType={ItemDataType.album}
-              albumData={albums[place]}
+              albumData={albums[index]}
               albumIndex={albumIndex}
-              listenCount={place === 1 ? 0 : albums[place].albumInfoExtra?.listenCount}
+              listenCount={index === 1 ? 0 : albums[index].albumInfoExtra?.listenCount}
               logConfig={{}}
               darkMode={darkMode}
             />
@@ -30,15 +30,15 @@ export const samples = [
     render: (darkMode: boolean) => (
       <FromStore>
         {({ tracks }) =>
-          [0.1, 2, 30, 900].map((hours, place) => {
+          [0.1, 2, 30, 900].map((hours, index) => {
             const srcCtime = Math.round(Date.now() / 1000 - hours * hour);
-            const track = tracks[place];
+            const track = tracks[index];
             return (
               <AlbumInfoLinearItem
                 key={hours}
                 dataType={ItemDataType.track}
                 trackData={{ ...track, trackInfo: { ...track.trackInfo, srcCtime } }}
-                albumIndex={place < 2 ? place + 1 : 0}
+                albumIndex={index < 2 ? index + 1 : 0}
                 logConfig={{}}
                 darkMode={darkMode}
               />

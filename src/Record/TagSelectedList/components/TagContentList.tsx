@@ -50,19 +50,19 @@ const Section = memo(({ rnAppId, section, chipWidth, fontSize }: SectionProps) =
     return <View />;
   }
 
-  function choose(subCategory: string) {
+  function selectTag(subCategory: string) {
     console.log('handleClickCategory', category);
     BridgeManager.onJSEvent({ rnAppId, eventName: 'OnSelectedCategory', data: { category, subCategory } });
   }
 
-  const places = [...chips, ...Array<undefined>(spacers).fill(undefined)].map((text, key) => ({ text, key }));
+  const cells = [...chips, ...Array<undefined>(spacers).fill(undefined)].map((text, key) => ({ text, key }));
   return (
     <View style={styles.section}>
       <LKText accessibilityRole="header" numberOfLines={1} style={styles.title}>
         {category}
       </LKText>
       <View style={styles.chips}>
-        {places.map(({ text, key }) =>
+        {cells.map(({ text, key }) =>
           text === undefined ? (
             <View key={key} style={{ width: chipWidth }} />
           ) : (
@@ -70,7 +70,7 @@ const Section = memo(({ rnAppId, section, chipWidth, fontSize }: SectionProps) =
               key={key}
               accessibilityRole="button"
               style={[styles.chip, { width: chipWidth }]}
-              onPress={() => choose(text)}
+              onPress={() => selectTag(text)}
             >
               <LKText numberOfLines={1} adjustsFontSizeToFit style={[styles.chipText, { fontSize }]}>
                 {text}

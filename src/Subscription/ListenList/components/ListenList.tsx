@@ -9,7 +9,7 @@ import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { useTimeouts } from 'src/Core/hooks/useTimeouts';
 import type { FlowItem, Pick } from '../api';
 import { useListenListData, type ViewerPosition } from '../domain/useListenListData';
-import { useArrivals } from '../hooks/useArrivals';
+import { useRefreshOnReturn } from '../hooks/useRefreshOnReturn';
 import ListenListRecommend from './ListenListRecommend';
 import UpdateList from './UpdateList';
 
@@ -87,7 +87,7 @@ export default function ListenList() {
     [rnAppId],
   );
 
-  const exposed = useArrivals({
+  const exposed = useRefreshOnReturn({
     data,
     position,
     scrollOffset,

@@ -139,8 +139,8 @@ export default function ListenListRecommend(props: ListenListRecommendProps) {
       <View style={[styles.card, { marginHorizontal: calcPaddingHorizontal(width) }]}>
         <LKText style={styles.title}>{closeRecommend ? '值得听的精彩专辑' : '为你精选 3 张专辑'}</LKText>
         <LKText style={styles.subtitle}>挑选一张免费领取</LKText>
-        {picksOn(pageIndex).map((pick, place) => {
-          const index = pageIndex * PICKS_PER_PAGE + place;
+        {picksOn(pageIndex).map((pick, indexOnPage) => {
+          const index = pageIndex * PICKS_PER_PAGE + indexOnPage;
           return (
             <LogReportWrapper
               key={index}

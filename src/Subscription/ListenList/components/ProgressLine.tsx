@@ -34,11 +34,11 @@ export default function ProgressLine({ item, isPlaying, ref }: Props) {
     const isLatest = requests.begin();
     try {
       const history = (await BridgeManager.getTracksListenHistory([trackId]))?.[trackId];
-      const before = latest.current;
+      const previous = latest.current;
       // `refresh` is often called during a scroll. The same answer must not cause a render.
       const isSame =
-        before.history?.progress === history?.progress && before.history?.isFinish === history?.isFinish;
-      if (isLatest() && !(isSame && before.trackId === trackId)) {
+        previous.history?.progress === history?.progress && previous.history?.isFinish === history?.isFinish;
+      if (isLatest() && !(isSame && previous.trackId === trackId)) {
         latest.current = { trackId, history };
         setShown(latest.current);
       }

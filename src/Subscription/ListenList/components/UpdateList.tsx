@@ -71,8 +71,7 @@ export default function UpdateList(props: Props) {
     if (item.type === 'placeholder') {
       return <View style={{ width: itemSize, height: 1 }} />;
     }
-    // Only the card below the heading gets its props. Otherwise a page with the heading would render all
-    // cards again.
+    // Only the card below the heading gets its props, so that the other cards do not render again.
     const hasHeading = index === flow.earlierUpdateIdx;
     return (
       <ListenListItem

@@ -43,8 +43,8 @@ export function withFlowFields(selected: FlowItem | null, previous: FlowItem | n
   }
   const { listenType, recInfo, redpot, scheme, rawTrackId, trackProgress, trackDuration, hints } =
     previous?.albumInfoExtra ?? {};
-  const own = { listenType, recInfo, redpot, scheme, rawTrackId, trackProgress, trackDuration, hints };
-  return { ...selected, albumInfoExtra: { ...selected.albumInfoExtra, ...own } };
+  const flowFields = { listenType, recInfo, redpot, scheme, rawTrackId, trackProgress, trackDuration, hints };
+  return { ...selected, albumInfoExtra: { ...selected.albumInfoExtra, ...flowFields } };
 }
 
 /** Returns the list to show. The heading of the older updates stays above the same item. */

@@ -36,8 +36,8 @@ export function useExploreMeta(owner: Owner) {
       logFailure(LKStorage.setObject(latest.current.storageKey, value), '[ListenList] saving failed');
 
     /** Refreshes the list or sets the unread mark. Returns whether it has set the mark. */
-    function announce(news: ExploreMeta | null): boolean {
-      const target = targetSubscribeMeta(news, push.content);
+    function showUpdates(exploreMeta: ExploreMeta | null): boolean {
+      const target = targetSubscribeMeta(exploreMeta, push.content);
       if (!target || !isMounted()) {
         return false;
       }
@@ -52,9 +52,9 @@ export function useExploreMeta(owner: Owner) {
 
     async function check(): Promise<void> {
       try {
-        const news = await syncSubscribeExploreMeta();
-        if (news && announce(news)) {
-          store(news);
+        const exploreMeta = await syncSubscribeExploreMeta();
+        if (exploreMeta && showUpdates(exploreMeta)) {
+          store(exploreMeta);
         }
       } catch (error) {
         console.log('[ListenList] meta failed', error);
@@ -74,7 +74,7 @@ export function useExploreMeta(owner: Owner) {
       }
     }, DEBOUNCE);
 
-    return { push, announce, syncUpdateFlowMeta };
+    return { push, showUpdates, syncUpdateFlowMeta };
   });
 
   useEffect(() => meta.syncUpdateFlowMeta.cancel, [meta]);
@@ -90,5 +90,5 @@ export function useExploreMeta(owner: Owner) {
     });
   }, [rnAppId, updateTrackCount]);
 
-  return { subscribeMeta, announce: meta.announce, syncUpdateFlowMeta: meta.syncUpdateFlowMeta };
+  return { subscribeMeta, showUpdates: meta.showUpdates, syncUpdateFlowMeta: meta.syncUpdateFlowMeta };
 }

@@ -72,7 +72,7 @@ export function useListenListData(
   const [firstLoad, setFirstLoad] = useState<'running' | 'failed' | 'over'>('running');
   const [hasNoData, setHasNoData] = useState(false);
 
-  const { subscribeMeta, announce, syncUpdateFlowMeta } = useExploreMeta({
+  const { subscribeMeta, showUpdates, syncUpdateFlowMeta } = useExploreMeta({
     storageKey: keys.meta,
     rnAppId,
     isOnScreen: () => isOnScreen(position),
@@ -110,7 +110,7 @@ export function useListenListData(
     async function loadSubscribeMeta(): Promise<void> {
       const stored = await LKStorage.getAnswer<ExploreMeta>(keys.meta);
       later(STORED_META_DELAY, () => {
-        announce(stored);
+        showUpdates(stored);
         if (position.firstExposeRef.current) {
           position.firstExposeRef.current = false;
           syncUpdateFlowMeta(0);

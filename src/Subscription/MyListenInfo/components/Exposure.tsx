@@ -1,5 +1,4 @@
-// Exposure reports of the page's two cards. Each is reported after its layout, and not again during
-// scrolling.
+// Exposure reports of the page's two cards. A card is reported after its layout, but not while scrolling.
 
 import type { ReactNode } from 'react';
 import LogReportWrapper from 'src/Common/components/LogReportWrapper';

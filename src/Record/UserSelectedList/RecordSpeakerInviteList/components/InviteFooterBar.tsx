@@ -37,9 +37,7 @@ interface Props {
   cRef?: Ref<InviteFooterHandle>;
 }
 
-/**
- * The avatars of the selected users, and the button that invites them. A tap on an avatar removes the user.
- */
+/** The avatars of the selected users, and the button that invites them. A tap on an avatar removes it. */
 export default function InviteFooterBar({ users, onRemoveUser, onInviteFriends, darkMode, ...props }: Props) {
   const styles = useEStyleSheetFix(sheet);
   const strip = useRef<ScrollView>(null);

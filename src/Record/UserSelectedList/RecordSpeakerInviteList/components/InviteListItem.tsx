@@ -30,7 +30,7 @@ function InviteListItem({ isSelected, isInvited, onClick, ...row }: Props) {
       <LKImage
         source={isMarked ? require('assets/icon_radio_checked.png') : require('assets/icon_radio.png')}
         imageKey={isMarked ? 'selected' : 'unselected'}
-        style={[styles.mark, !isMarked && styles.openMark]}
+        style={[styles.checkMark, !isMarked && styles.uncheckedMark]}
       />
     </CustomTouchable>
   );
@@ -41,6 +41,6 @@ export default memo(InviteListItem);
 const sheet = EStyleSheet.create({
   row: pickerRow,
   invited: { opacity: 0.5 },
-  mark: { width: 17, height: 17 },
-  openMark: { tintColor: BaseColorsFunc(Colour.unchecked) },
+  checkMark: { width: 17, height: 17 },
+  uncheckedMark: { tintColor: BaseColorsFunc(Colour.unchecked) },
 });

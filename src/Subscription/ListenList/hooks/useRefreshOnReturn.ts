@@ -48,7 +48,7 @@ function useExposed(): boolean {
 }
 
 /** Returns whether the viewer sees the page, as `useExposed` does. */
-export function useArrivals({ data, position, scrollOffset, refresh, onDoubleTap }: Page): boolean {
+export function useRefreshOnReturn({ data, position, scrollOffset, refresh, onDoubleTap }: Page): boolean {
   const { exposedRef, appTabIndexRef, subscribeTabIndexRef, firstExposeRef } = position;
   const lastSyncKey = storageKeys(useUserVid()).lastSync;
   const later = useTimeouts();
