@@ -35,7 +35,8 @@ export default function AlbumDetailPage({ albumId }: { albumId: string }) {
 
   const isAuthor = useIsAuthor(albumInfo);
   const isOffShelf = Boolean(albumInfo?.off) && !isAuthor && !albumInfoExtra?.offListen;
-  // Without the dark backdrop, light status bar icons would be invisible in the white theme.
+  // These two views have no dark backdrop. In the white theme, light status bar icons would be invisible
+  // there.
   const isPlain = isOffShelf || data.emptyViewLoadingStatus === 'fail';
   const statusBarLightStyle = !isPlain || theme === 'dark';
 

@@ -167,7 +167,7 @@ test.each([
   );
 });
 
-test('a delete that is confirmed after the unmount still deletes', async () => {
+test('a delete that is confirmed after the screen has unmounted still deletes', async () => {
   const view = await open([]);
   await press('更多');
   await press('删除会话');

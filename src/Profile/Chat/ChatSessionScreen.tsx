@@ -14,7 +14,7 @@ import ChatStoreProvider from './store/ChatStoreProvider';
 export const moduleName = ModuleName.chatSession;
 export const bundleName = BundleName.notificationList;
 
-/** Milliseconds from the mount until the host's input opens automatically. */
+/** Milliseconds after mounting until the host's input opens automatically. */
 const KEYBOARD_DELAY = 200;
 
 interface Props extends HostProps {

@@ -23,14 +23,14 @@ import { reloadData as reloadChatList } from './store/actions/chatList';
 import { markChatSessionRead, reloadAndFetch, reloadData, resendChatMsg } from './store/actions/chatSession';
 import WelcomeNewUserStore from './store/WelcomeNewUserStore';
 
-/** Milliseconds from the mount until the conversation is fetched a second time. */
+/** Milliseconds after mounting until the conversation is fetched a second time. */
 const REFETCH_DELAY = 3000;
 
 const log = (...details: unknown[]) => console.log('[ChatSession]', ...details);
 
 /**
- * Calls `run` once, `delay` milliseconds after the mount. Never calls it without a delay or after the
- * unmount.
+ * Calls `run` once, `delay` milliseconds after mounting, unless the component has unmounted. Without a delay,
+ * it is never called.
  */
 export function useTimer(delay: number | undefined, run: () => void): void {
   const latest = useLatestRef(run);

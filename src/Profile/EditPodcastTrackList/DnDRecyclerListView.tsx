@@ -1,6 +1,6 @@
 // List whose rows can be reordered by dragging their handles. All rows have the same height.
 //
-// - `data` is only read at the mount. The list keeps its own order, and reports it after each drag.
+// - `data` is only read on mount. The list keeps its own order, and reports it after each drag.
 // - All y values are measured from the top of the list's container.
 // - Rows are compared by identity, and the floating row is moved by an animated value. So a drag renders only
 //   the rows that change places.

@@ -26,8 +26,8 @@ export default function AddToTopic({ albumId }: { albumId: Id }) {
   const top = navigationBarHeight + 44;
   const isIOS = Platform.OS === 'ios';
 
-  // Each keyword mounts a new list, which starts at its top without a scroll event. The search bar needs that
-  // offset.
+  // Each keyword mounts a new list, which starts at its top without a scroll event. So the search bar gets
+  // the offset here.
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs once for each keyword
   useEffect(() => searchBar.current?.updateEffectVisibleWithOffset(0), [keyword]);
 

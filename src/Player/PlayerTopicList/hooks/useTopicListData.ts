@@ -185,7 +185,7 @@ export function useTopicListData({ rnAppId, vid, albumId, playingTrackId, playSt
     if (isExposed && !skipsExposure.current) {
       void refreshRooms();
     }
-    // The first exposure comes with the mount, which loads everything anyway.
+    // The first exposure is ignored, because everything is loaded on mount anyway.
     skipsExposure.current &&= !isExposed;
   });
   useHostEvent('UpdateCurrentPlayingAlbum', ({ albumData, trackData, playStatus: status }) => {

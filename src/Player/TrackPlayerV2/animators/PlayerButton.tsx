@@ -15,7 +15,7 @@ const PRESS_OUT = 250;
 /** Button that shrinks while it is pressed and gives a haptic tick. */
 export default function PlayerButton({ size, children, ...rest }: PlayerButtonProps) {
   const [pressed] = useState(() => new Animated.Value(0));
-  const [looks] = useState(() => {
+  const [animatedStyles] = useState(() => {
     const between = (from: number, to: number) =>
       pressed.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
     return {
@@ -23,7 +23,7 @@ export default function PlayerButton({ size, children, ...rest }: PlayerButtonPr
       halo: { opacity: between(0, 0.12), transform: [{ scale: between(1, 0.9) }] },
     };
   });
-  const go = (toValue: number, duration: number) =>
+  const animate = (toValue: number, duration: number) =>
     Animated.timing(pressed, {
       toValue,
       duration,
@@ -35,16 +35,16 @@ export default function PlayerButton({ size, children, ...rest }: PlayerButtonPr
       {...rest}
       onPressIn={() => {
         BridgeManager.shake();
-        go(1, PRESS_IN);
+        animate(1, PRESS_IN);
       }}
-      onPressOut={() => go(0, PRESS_OUT)}
+      onPressOut={() => animate(0, PRESS_OUT)}
     >
       <View style={styles.behind}>
         <Animated.View
-          style={[styles.halo, { width: size, height: size, borderRadius: size / 2 }, looks.halo]}
+          style={[styles.halo, { width: size, height: size, borderRadius: size / 2 }, animatedStyles.halo]}
         />
       </View>
-      <Animated.View style={looks.content}>{children}</Animated.View>
+      <Animated.View style={animatedStyles.content}>{children}</Animated.View>
     </Pressable>
   );
 }

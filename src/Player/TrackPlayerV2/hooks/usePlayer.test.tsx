@@ -17,7 +17,7 @@ afterEach(() => jest.restoreAllMocks());
 async function openOn(shown: PlayItem) {
   const onItemChanged = jest.fn<void, Parameters<OnItemChanged>>();
   const hook = await renderHook(
-    // New objects and functions at each render, like in a page that renders every second.
+    // New objects and functions on every render, like in a page that renders every second.
     ({ item }: { item: PlayItem }) => usePlayer({ ...item }, 7, (...report) => onItemChanged(...report)),
     { initialProps: { item: shown } },
   );

@@ -29,7 +29,7 @@ export interface Player extends Omit<PlayerPageState, 'isRequested'> {
 }
 
 /**
- * Connects the page to the host's player. It renders the caller at each status event, which is once a second
+ * Connects the page to the host's player. The caller renders on every status event, which is once a second
  * during playback. `sendPlayerCommand` keeps its identity.
  */
 export function usePlayer(

@@ -1,5 +1,5 @@
-// Heights of the play page's rows: cover, title and album, toolbar, interaction row. All heights are fixed
-// except the cover's, which gets the remaining space.
+// Heights of the play page's rows: cover, title and album, toolbar, interaction row. The cover gets the
+// height that the other rows leave.
 
 import { useMemo } from 'react';
 import { Platform } from 'react-native';

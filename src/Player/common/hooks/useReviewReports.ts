@@ -12,8 +12,8 @@ export interface ReviewPlace {
   cardKey: string;
   cardScope: string;
   /**
-   * Reports the review block and each review only once while the page is mounted. The first visible review
-   * then also reports the block.
+   * Whether the review block and each review are reported only once while the page is mounted. If so, the
+   * first visible review also reports the block.
    */
   reportsOnce: boolean;
 }

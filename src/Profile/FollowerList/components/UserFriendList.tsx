@@ -52,7 +52,7 @@ function UserFriendList({ userVid, syncFollowerListMeta, ...listProps }: Props) 
 
   useEmitterEvent(MV_SCOPE_CHANGED, async () => {
     setListState('loading');
-    scope.forgetScope();
+    scope.resetScope();
     await Promise.all([syncFollowerListMeta(1), load(1)]).catch((error) =>
       console.log('[FollowerList] reload failed', error),
     );

@@ -28,7 +28,7 @@ import UserFriendListItem, { UserFriendListAvatarType } from 'src/Core/ProfileLa
 import { SHOW_USER_SEARCH_MODAL, WINDOW_SIZE } from '../constants';
 import { useUserSearch } from '../hooks/useUserSearch';
 
-/** Milliseconds from the mount until the input gets the focus, on Android. */
+/** Milliseconds after mounting until the input gets the focus, on Android. */
 const FOCUS_DELAY = 100;
 
 interface Props {

@@ -40,7 +40,7 @@ export function useMvScope() {
     storedScope().then(setScope).then(checkScope);
   }, [checkScope]);
 
-  const forgetScope = useCallback(() => {
+  const resetScope = useCallback(() => {
     setScope(SCOPE_UNKNOWN);
     setCheckFailed(false);
   }, []);
@@ -52,5 +52,5 @@ export function useMvScope() {
     }
   };
 
-  return { mvScope, hasCheckFailed, checkScope, forgetScope, authorize };
+  return { mvScope, hasCheckFailed, checkScope, resetScope, authorize };
 }

@@ -21,7 +21,7 @@ interface Props {
   featurePodcastProfileAuthorVid: string;
 }
 
-/** Ids of the albums' live rooms. Loaded at the mount and whenever the tab is shown. */
+/** Ids of the albums' live rooms. Loaded on mount and whenever the tab is shown. */
 function useRoomIds(albumIds: readonly string[], rnAppId: Id) {
   const [roomIds, setRoomIds] = useState<Record<string, string | undefined>>({});
   const latestIds = useLatestRef(albumIds);

@@ -39,7 +39,7 @@ const initialState = (vid: Id): State => ({
   featurePodcastProfileAuthorVid: '',
 });
 
-const logMineError = (what: string) => (error: unknown) => console.log(`[Mine] ${what} failed`, error);
+const logMineError = (action: string) => (error: unknown) => console.log(`[Mine] ${action} failed`, error);
 
 function readFeatures(answer?: Record<string, string> | null): Features {
   const disable = answer?.[DISABLE_APPLY_PODCAST];
@@ -87,11 +87,11 @@ function createLoaders(
 
   async function refreshMineInfo(): Promise<void> {
     requests.sent += 1;
-    const mine = requests.sent;
+    const requestNumber = requests.sent;
     try {
       const answer = await Api.fetchMineInfo();
-      if (answer?.userInfo && isSameViewer() && mine > requests.answered) {
-        requests.answered = mine;
+      if (answer?.userInfo && isSameViewer() && requestNumber > requests.answered) {
+        requests.answered = requestNumber;
         const { result } = normalize<NormalizedMineInfo>(answer, mineInfoNetworkTemplate);
         // Stored even after the tab has unmounted. Otherwise a stored record that crashes the tab would do so
         // at every visit.

@@ -54,7 +54,7 @@ test.each<[string, () => unknown, string]>([
   expect(form.current).toMatchObject({ name, isSaving: false });
 });
 
-test('a confirmed write is a success even if loading again fails, and closes no page after the unmount', async () => {
+test('a confirmed write is a success even if loading again fails, and closes no page after the editor has unmounted', async () => {
   const { form, unmountAsync } = await open('新名字');
   let fail = () => {};
   phone.serve('/album/info', () => new Promise((_, reject) => (fail = () => reject(new Error('lost')))));

@@ -44,7 +44,7 @@ export function usePodcastInfoForm(rnAppId: Id, albumId: string | undefined) {
     }
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the mount loads
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads only on mount
   useEffect(() => {
     loadPodcastInfo();
   }, []);

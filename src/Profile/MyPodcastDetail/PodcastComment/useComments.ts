@@ -132,7 +132,7 @@ export function useComments(albumId: string, vid: Id) {
     }
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the mount loads
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads only on mount
   useEffect(() => {
     load();
   }, []);

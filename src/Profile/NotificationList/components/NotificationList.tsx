@@ -30,11 +30,11 @@ interface Props extends ThemedPageProps {
 /** Marks visible notifications as read: on the server at once, on the phone when the list unmounts. */
 function useReadState(items: ListData['items'], isVisible: boolean): void {
   const latestItems = useLatestRef(items);
-  const hasBeenVisible = useRef(false);
+  const isVisibleBefore = useRef(false);
 
   useEffect(() => {
     if (isVisible) {
-      hasBeenVisible.current = true;
+      isVisibleBefore.current = true;
       sendReadAck(items);
     }
   });
@@ -42,7 +42,7 @@ function useReadState(items: ListData['items'], isVisible: boolean): void {
   useEffect(
     () => () => {
       const newest = latestItems.current.at(0);
-      if (hasBeenVisible.current && newest) {
+      if (isVisibleBefore.current && newest) {
         saveReadHistory(newest.notifId);
       }
     },

@@ -87,7 +87,7 @@ export default function ProfileAttentionView({ userVid, rnAppId, insetBottom, ..
     }
   });
 
-  /** The button changes once the host has reported the new state, not at the tap. */
+  /** The button does not change on tap, but once the host has reported the new state. */
   async function clickAttentionButton() {
     if ((await BridgeManager.showGuestOrAccountLoginAlert().catch(() => true)) || !userInfo) {
       return;

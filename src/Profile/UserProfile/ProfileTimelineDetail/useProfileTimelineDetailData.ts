@@ -159,7 +159,7 @@ export function useProfileTimelineDetailData(vid: Id, rnAppId: Id, userVid: Id, 
   const { sendingLocalIds } = useSendingReivewLocalIds({
     targetAlbumIds: [albumId],
     reviewTypes: timelineReviewTypes,
-    // Not cancelled at unmount, so that the stored first page is up to date at the next visit.
+    // Not cancelled on unmount, so that the stored first page is up to date at the next visit.
     likeActionCallback: () => setTimeout(() => actions.syncTimelineDetailListData(false), RELOAD_AFTER),
   });
   const [sending] = useMultiNativeModel('review', sendingLocalIds);

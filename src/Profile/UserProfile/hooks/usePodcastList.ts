@@ -9,7 +9,7 @@ import type { PodcastListInfo } from '../api/records';
 
 interface Source {
   rnAppId: Id;
-  /** Called once, at the mount. It can show several records, one after another. */
+  /** Called once, on mount. It can show several records, one after another. */
   read(show: (stored: PodcastListInfo | undefined) => void): Promise<void>;
   /** Resolves with null or undefined if the answer must not be shown. */
   fetch(shown: PodcastListInfo): Promise<PodcastListInfo | null | undefined>;
@@ -30,17 +30,17 @@ export function usePodcastList(source: Source) {
   const requests = useRef({ sent: 0, shown: 0 }).current;
 
   async function refresh(): Promise<void> {
-    const mine = ++requests.sent;
+    const requestNumber = ++requests.sent;
     const before = latest.current.record;
-    let end: LoadingStatus = 'fail';
+    let nextStatus: LoadingStatus = 'fail';
     setStatus('loading');
     try {
       const answer = await latest.current.fetch(before);
       if (answer) {
-        end = 'idle';
+        nextStatus = 'idle';
       }
-      if (answer && mine > requests.shown) {
-        requests.shown = mine;
+      if (answer && requestNumber > requests.shown) {
+        requests.shown = requestNumber;
         setRecord((previous) => shareStructure(previous, answer));
         latest.current.onAnswer?.(answer, before);
       }
@@ -48,12 +48,12 @@ export function usePodcastList(source: Source) {
       console.log('[UserProfile] the podcast list failed', error);
     }
     await reading.current;
-    if (mine === requests.sent) {
-      setStatus(end);
+    if (requestNumber === requests.sent) {
+      setStatus(nextStatus);
     }
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the mount reads the storage
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reads the storage only on mount
   useEffect(() => {
     reading.current = latest.current.read((stored) => stored && requests.shown === 0 && setRecord(stored));
     refresh();

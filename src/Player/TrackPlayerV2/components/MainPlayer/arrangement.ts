@@ -9,8 +9,7 @@ import {
 } from '../../hooks/usePlayerModuleStyle';
 
 /**
- * Most points by which each of the two wide gaps may shrink: the one below the cover and the one above the
- * toolbar.
+ * Maximum reduction in points of the two wide gaps: the one below the cover and the one above the toolbar.
  */
 const MAX_GAP_REDUCTION = 18;
 /** Points by which the play button extends below the toolbar's last row. */

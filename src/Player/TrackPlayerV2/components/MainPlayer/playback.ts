@@ -1,5 +1,5 @@
-// The times in the toolbar. While the player plays the page's track, they are the player's. Otherwise they
-// are those at which the listener left the track.
+// The times in the toolbar: those of the player while it plays the page's track, otherwise the position at
+// which the listener left the track.
 
 import { type PlayItem, PlayStatus } from 'src/Common/Interface/iPlayer';
 import type { AlbumInfoExtra, TrackInfo } from 'src/Common/NativeModelManager/records';

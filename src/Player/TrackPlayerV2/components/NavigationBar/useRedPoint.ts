@@ -4,8 +4,8 @@ import { logFailure } from 'src/Core/utils/async';
 import { trackPlayerRecommendRedPoint } from '../../hooks/useRelatedRecommendTemplate';
 
 /**
- * Whether the switch has a red point: until the listener has seen a recommend page, of whichever album. This
- * is stored.
+ * Whether to show the red point. It disappears for good once the listener has seen the recommend page of any
+ * album.
  */
 export function useRedPoint(isRecommendShown: boolean): boolean {
   const [wasSeen, setWasSeen] = useState(true);

@@ -40,7 +40,7 @@ export function usePillDrag(options: PillDragOptions) {
     }
   };
   // In a layout effect, because the pill would otherwise jump back and forth for one frame.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `release` changes at every render
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `release` changes on every render
   useLayoutEffect(() => {
     if (!seeking) {
       release();

@@ -162,7 +162,7 @@ export function useCommentListData(
   });
   useHostEvent('NativeModelUpdate', ({ type, action, localId }) => {
     if (type === 'review' && action === 'delete' && sameId(localId?.[0], target?.localId)) {
-      pages.forgetTarget();
+      pages.clearTarget();
     }
   });
 

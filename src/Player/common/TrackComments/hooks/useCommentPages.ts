@@ -62,13 +62,13 @@ export function useCommentPages({ trackId, targetReviewId, targetCommentId }: Co
   }
 
   /** Resolves with undefined after a failure. */
-  async function fetchFirstPage(kept: CommentListTemplate, isCurrent: () => boolean) {
-    let stored: CommentListTemplate = {};
+  async function fetchFirstPage(storedTemplate: CommentListTemplate, isCurrent: () => boolean) {
+    let usableTemplate: CommentListTemplate = {};
     let lastRank = 0;
     try {
-      const reviews = await readStoredReviews(kept.reviews, rnAppId);
+      const reviews = await readStoredReviews(storedTemplate.reviews, rnAppId);
       if (reviews) {
-        stored = kept;
+        usableTemplate = storedTemplate;
         lastRank = Math.min(...reviews.map(({ rank }) => rank ?? 0));
       }
     } catch (error) {
@@ -76,14 +76,14 @@ export function useCommentPages({ trackId, targetReviewId, targetCommentId }: Co
       return undefined;
     }
     try {
-      const { synckey } = stored;
+      const { synckey } = usableTemplate;
       const answer = await fetchCommentList({ trackId, lastRank, synckey, targetReviewId, targetCommentId });
       if (!answer || !isRecord(answer as unknown)) {
         throw new Error('The answer is no record.');
       }
       const newTemplate = templateOf(answer);
       const template =
-        answer.clearAll === 1 ? newTemplate : mergeTemplate({ newTemplate, oldTemplate: stored });
+        answer.clearAll === 1 ? newTemplate : mergeTemplate({ newTemplate, oldTemplate: usableTemplate });
       saveTemplate(template);
       if (isCurrent()) {
         showFirstPage(template, answer);
@@ -201,7 +201,7 @@ export function useCommentPages({ trackId, targetReviewId, targetCommentId }: Co
     refreshFirstPage,
     loadNextPage,
     fetchReviewSubComments,
-    forgetTarget: () => update({ target: undefined }),
+    clearTarget: () => update({ target: undefined }),
     /** Returns a function that is true until the track changes or the list unmounts. */
     currentVisit: () => visit.current,
   };

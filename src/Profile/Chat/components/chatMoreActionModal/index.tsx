@@ -66,7 +66,7 @@ export default function ChatMoreActionModal(props: Props) {
 
   const choose = (action: number) => {
     sheet.current?.hide();
-    // Not cancelled at unmount: the viewer has chosen the dialog, and it works without the screen.
+    // Not cancelled on unmount: the viewer has chosen the dialog, and it works without the screen.
     setTimeout(() => {
       if (action === MORE_ACTION_TYPE_DELETE_SESSION) {
         confirmDeleteSession(rnAppId, targetVid);

@@ -112,12 +112,12 @@ export default function ChatMessageWelcome(props: Props) {
   );
 }
 
-const lineAbove = { borderTopWidth: hairline, borderTopColor: BaseColorsFunc(Colour.separator) };
+const topBorder = { borderTopWidth: hairline, borderTopColor: BaseColorsFunc(Colour.separator) };
 
 const sheet = EStyleSheet.create({
   body: { paddingTop: 9, paddingHorizontal: 12 },
   text: { fontSize: 16, lineHeight: 22, color: BaseColorsFunc(Colour.text) },
-  album: { ...lineAbove, flexDirection: 'row', alignItems: 'center', marginTop: 9, paddingVertical: 12 },
+  album: { ...topBorder, flexDirection: 'row', alignItems: 'center', marginTop: 9, paddingVertical: 12 },
   albumTexts: { flexShrink: 1, marginLeft: 10 },
   name: {
     fontSize: 14,
@@ -126,7 +126,7 @@ const sheet = EStyleSheet.create({
     color: BaseColorsFunc(Colour.title),
   },
   author: { marginTop: 6, fontSize: 11, color: BaseColorsFunc(Colour.description) },
-  button: { ...lineAbove, height: 44, alignItems: 'center', justifyContent: 'center' },
+  button: { ...topBorder, height: 44, alignItems: 'center', justifyContent: 'center' },
   dimmed: { opacity: 0.5 },
   buttonText: { fontSize: 14, fontWeight: FontWeightBold, color: BaseColorsFunc(Colour.accent) },
   debug: {

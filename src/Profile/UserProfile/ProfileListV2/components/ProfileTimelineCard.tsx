@@ -77,15 +77,15 @@ function ProfileTimelineCard(props: Props) {
           onClickAlbumCover={() => BridgeManager.navigateToURL(SchemeAction.player, { albumId, ps: 1 })}
         />
         {shown.map((review, place) => {
-          const endsLine = place === shown.length - 1 && !hasStart;
+          const isTimelineEnd = place === shown.length - 1 && !hasStart;
           return (
             <TimelineReviewItem
               key={review._localId ?? place}
               reviewDetail={review}
               from={from}
-              hideDashedLine={endsLine}
-              hideCircleComponent={endsLine && shown.length === 1}
-              bottomPadding={endsLine && !hasMore ? 24 : TimelineItemPaddingBottom}
+              hideDashedLine={isTimelineEnd}
+              hideCircleComponent={isTimelineEnd && shown.length === 1}
+              bottomPadding={isTimelineEnd && !hasMore ? 24 : TimelineItemPaddingBottom}
               targetVid={targetUser.vid ?? 0}
               itemIndex={place}
               logScope={ProfileListV2LogScope}

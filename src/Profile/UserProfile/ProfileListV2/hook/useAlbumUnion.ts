@@ -50,7 +50,7 @@ export function useAlbumUnion(userVid: Id, rnAppId: Id, scrollToTop: () => void)
 
   const [actions] = useState(() => {
     let current = initialTimeline;
-    const firstPages = { asked: 0, shown: 0 };
+    const firstPages = { sent: 0, shown: 0 };
     const paging = createPaging();
     const query = (lastRank: number) => ({ userVid, synckey: 0, lastRank, count: PAGE });
     const select = (answer: AlbumUnionAnswer) => selectRecord(answer, albumUnionReviewTemplate, rnAppId);
@@ -87,20 +87,20 @@ export function useAlbumUnion(userVid: Id, rnAppId: Id, scrollToTop: () => void)
 
     /** Never rejects. */
     async function syncFirstPage(): Promise<void> {
-      const mine = ++firstPages.asked;
+      const requestNumber = ++firstPages.sent;
       const answer = await ProfileApi.syncAlbumUnionReview(query(0)).catch((error) => {
         console.log('[UserProfile] syncAlbumUnionReview failed', error);
         return null;
       });
       const selected = answer && (await select(answer));
-      if (mine < firstPages.shown) {
+      if (requestNumber < firstPages.shown) {
         return;
       }
       if (!selected) {
         update({ hasFailed: true });
         return;
       }
-      firstPages.shown = mine;
+      firstPages.shown = requestNumber;
       const wasPaging = paging.reset();
       show(liveEntries(selected), flagsOf(selected));
       if (wasPaging && selected.hasMore) {
@@ -129,7 +129,7 @@ export function useAlbumUnion(userVid: Id, rnAppId: Id, scrollToTop: () => void)
       });
     }
 
-    /** Not cancelled at unmount, so that the stored first page is up to date at the next visit. */
+    /** Not cancelled on unmount, so that the stored first page is up to date at the next visit. */
     function reloadFromTop(): void {
       latest.current.scrollToTop();
       setTimeout(syncFirstPage, RELOAD_AFTER);

@@ -8,8 +8,8 @@ import { useAlbumUnion } from './useAlbumUnion';
 import { useProfileUser } from './useProfileUser';
 
 /**
- * All data of a profile page. Loading starts at the mount. The page never shows only a spinner, but fills up
- * as the data arrives. The failure view is only shown if the user request fails and nothing is stored.
+ * All data of a profile page. Loading starts on mount. The page never shows only a spinner, but fills up as
+ * the data arrives. The failure view is only shown if the user request fails and nothing is stored.
  */
 export function useProfileAllData(
   userVid: Id,

@@ -21,7 +21,7 @@ export function bannerStyleFor(width: number): BannerStyle {
   return width <= 1000 ? { bannerHeight: 300, topPadding: 160 } : { bannerHeight: 240, topPadding: 100 };
 }
 
-/** Returns the given values at the first render, and then those for the screen's width. */
+/** Returns the given values on the first render, and then those for the screen's width. */
 export function useProfileBannerStyle(bannerHeight: number, topPadding: number): BannerStyle {
   const { width } = useDimensionInfo();
   const [style, setStyle] = useState({ bannerHeight, topPadding });

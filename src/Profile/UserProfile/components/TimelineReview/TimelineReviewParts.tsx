@@ -20,7 +20,7 @@ const actionTexts: Record<number, string | undefined> = {
   [IReviewType.trackLike]: '点赞',
 };
 
-const faces: Record<number, { imageKey: string; source: ImageSourcePropType } | undefined> = {
+const ratingIcons: Record<number, { imageKey: string; source: ImageSourcePropType } | undefined> = {
   [ReviewRatingLevel.Good]: { imageKey: 'iconNice', source: require('assets/icon_timeline_nice.png') },
   [ReviewRatingLevel.Fair]: { imageKey: 'iconFair', source: require('assets/icon_timeline_normal.png') },
   [ReviewRatingLevel.Poor]: { imageKey: 'iconPoor', source: require('assets/icon_timeline_sad.png') },
@@ -39,18 +39,18 @@ export function HeaderLine({ review, hasText, onDelete }: HeaderLineProps) {
   const isRating = review?.reviewType === IReviewType.AlbumRating;
   const score = review?.content?.rating;
   const level = getScoreRatingLevel(isRating ? score : 0);
-  const face = faces[level];
+  const ratingIcon = ratingIcons[level];
   if (!action || (isRating && !score)) {
     console.log('headerActionText error reviewType', review);
-  } else if (isRating && !face) {
+  } else if (isRating && !ratingIcon) {
     console.log('error rating', score);
   }
   const time = review?.createTime ? BusinessUtils.formatTimeRelative(review.createTime * 1000) : '';
   return (
     <View style={[styles.headerLine, { marginBottom: hasText ? 6 : 8 }]}>
       <LKText style={styles.action}>{action ?? '评论'}</LKText>
-      {face && <LKImage {...face} style={styles.face} />}
-      {face && <LKText style={styles.action}>{`认为${getRatingText(level)}`}</LKText>}
+      {ratingIcon && <LKImage {...ratingIcon} style={styles.ratingIcon} />}
+      {ratingIcon && <LKText style={styles.action}>{`认为${getRatingText(level)}`}</LKText>}
       <LKText numberOfLines={1} style={styles.time}>
         {BusinessUtils.formatTextWithNumber(time, { fontFamily: 'DIN-Regular' })}
       </LKText>
@@ -101,7 +101,13 @@ const sheet = EStyleSheet.create({
     fontWeight: FontWeightBold,
     color: BaseColorsFunc(Colour.reviewer),
   },
-  face: { width: 18, height: 18, marginLeft: 4, marginRight: 2, tintColor: BaseColorsFunc(Colour.reviewer) },
+  ratingIcon: {
+    width: 18,
+    height: 18,
+    marginLeft: 4,
+    marginRight: 2,
+    tintColor: BaseColorsFunc(Colour.reviewer),
+  },
   time: { flexShrink: 1, marginLeft: 3, fontSize: 11, lineHeight: 13, color: BaseColorsFunc(Colour.hint) },
   delete: { paddingHorizontal: 5, fontSize: 11, lineHeight: 15, color: '#657695' },
   track: {

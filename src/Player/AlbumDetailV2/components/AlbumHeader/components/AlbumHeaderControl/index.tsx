@@ -7,14 +7,14 @@ import { RecordButton, UploadButton } from './authorButtons';
 import { UIAlbumHeaderButtonGap } from './constants';
 import { CatalogButton, PlayButton, SubscribeButton } from './listenerButtons';
 
-const share = (parts: number) => ({ flexBasis: parts, flexGrow: parts });
+const flexShare = (parts: number) => ({ flexBasis: parts, flexGrow: parts });
 
 export function ListenerHeaderControl({ style, ...props }: HeaderControlProps) {
   return (
     <View style={[styles.row, style]}>
-      <PlayButton {...props} style={share(3)} />
-      <CatalogButton {...props} style={share(2)} />
-      <SubscribeButton {...props} style={share(2)} />
+      <PlayButton {...props} style={flexShare(3)} />
+      <CatalogButton {...props} style={flexShare(2)} />
+      <SubscribeButton {...props} style={flexShare(2)} />
     </View>
   );
 }
@@ -23,9 +23,9 @@ export function AuthorHeaderControl({ style, ...props }: HeaderControlProps) {
   const room = useRoomInfo(props.albumInfo.albumId, useRNAppId());
   return (
     <View style={[styles.row, style]}>
-      <RecordButton {...props} room={room} style={room ? [share(5), styles.live] : share(3)} />
-      {!room && <UploadButton {...props} style={share(2)} />}
-      <CatalogButton {...props} style={share(2)} />
+      <RecordButton {...props} room={room} style={room ? [flexShare(5), styles.live] : flexShare(3)} />
+      {!room && <UploadButton {...props} style={flexShare(2)} />}
+      <CatalogButton {...props} style={flexShare(2)} />
     </View>
   );
 }

@@ -108,7 +108,7 @@ export function CatalogButton({ albumInfo, style }: HeaderControlProps) {
   );
 }
 
-/** The button changes once the host has reported the new state, not at the tap. */
+/** The button does not change on tap, but once the host has reported the new state. */
 export function SubscribeButton({ albumInfo: { albumId }, albumInfoExtra, style }: HeaderControlProps) {
   const sendCommand = usePlayerCommand();
   const isSubscribed = Boolean(albumInfoExtra?.isSubscribed);

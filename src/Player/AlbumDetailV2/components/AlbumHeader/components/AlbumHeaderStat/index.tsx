@@ -12,7 +12,7 @@ import { useIsAuthor } from '../../../../hooks/useIsAuthor';
 import type { HeaderLineProps } from '../../types';
 import styles from './commonStyles';
 
-const MOST_NEW = 999;
+const MAX_NEW_COUNT = 999;
 
 const countText = (count: number) => BusinessUtils.formatCountNumber(count, undefined, false);
 
@@ -25,7 +25,9 @@ function StatItem({
     <CustomTouchable style={styles.item} hitSlop={{ bottom: 8 }} accessibilityRole="button" {...touchable}>
       <LKText style={styles.text}>
         {BusinessUtils.formatTextWithNumber(text)}
-        {newCount ? <LKText style={styles.highlight}>{` +${Math.min(newCount, MOST_NEW)}`}</LKText> : null}
+        {newCount ? (
+          <LKText style={styles.highlight}>{` +${Math.min(newCount, MAX_NEW_COUNT)}`}</LKText>
+        ) : null}
       </LKText>
       <LKImage
         imageKey="AlbumHeaderStat_Arrow"

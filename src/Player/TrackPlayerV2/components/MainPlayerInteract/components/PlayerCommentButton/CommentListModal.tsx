@@ -14,7 +14,7 @@ interface CommentListModalProps extends TrackComments {
 }
 
 /** Height in points of the panel's header and of the space around the text of an empty list. */
-const AROUND_INVITATION = 100;
+const HEIGHT_WITHOUT_INVITATION = 100;
 
 /** Sheet over the player with the track's comments. */
 export default function CommentListModal({ ref, ...comments }: CommentListModalProps) {
@@ -32,7 +32,7 @@ function PlayerCommentPanel(comments: TrackComments) {
   const listVariant = useMemo<CommentListVariant>(
     () => ({
       textGap: 10,
-      invitationHeight: bodyHeight - AROUND_INVITATION - CommentFooterHeight,
+      invitationHeight: bodyHeight - HEIGHT_WITHOUT_INVITATION - CommentFooterHeight,
       onReviewExposed: (context) => report(OvPlayerAction.player_action_exposure_comment, context),
     }),
     [bodyHeight, report],
