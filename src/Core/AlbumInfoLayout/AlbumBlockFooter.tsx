@@ -15,7 +15,7 @@ interface AlbumBlockFooterProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The button under a section of the store. */
+/** The button at the bottom of a store section. */
 export default function AlbumBlockFooter({ buttonText, buttonAction, style }: AlbumBlockFooterProps) {
   return (
     <View style={style}>

@@ -4,7 +4,7 @@ import AlbumBlockHeader, { CalcTitleStyle, TitleType } from './AlbumBlockHeader'
 
 afterEach(() => jest.restoreAllMocks());
 
-test('a title is drawn anew when a font has come', async () => {
+test('a title renders again when a font has been registered', async () => {
   await render(<AlbumBlockHeader titleText="今日挑选" />);
   const opacity = () => StyleSheet.flatten(screen.getByText('今日挑选').props.style).opacity;
   const seen = [opacity()];
@@ -15,7 +15,7 @@ test('a title is drawn anew when a font has come', async () => {
   expect(seen).toEqual([1, 0.99, 1]);
 });
 
-test('a title whose colour the server leaves empty has that of the theme', async () => {
+test("an empty colour from the server gives the title the theme's colour", async () => {
   const colours = () =>
     ['继续听', '夜还长'].map((text) => StyleSheet.flatten(screen.getByText(text).props.style).color);
   const { rerenderAsync } = await render(<AlbumBlockHeader titleText="继续听" subTitleText="夜还长" />);
@@ -26,7 +26,7 @@ test('a title whose colour the server leaves empty has that of the theme', async
   expect(colours()).toEqual(own);
 });
 
-test('what stands in the place of a title needs one', async () => {
+test('titleComponent replaces the title, and is not rendered without one', async () => {
   const titleComponent = <Text>自己的标题</Text>;
   const { rerenderAsync } = await render(
     <AlbumBlockHeader titleComponent={titleComponent} subTitleText="小标题" />,
@@ -38,7 +38,7 @@ test('what stands in the place of a title needs one', async () => {
   expect(screen.queryByText('今日挑选')).toBeNull();
 });
 
-test('lines grow with the letters only where room is kept for them', () => {
+test('line heights follow the font scale only when asked to', () => {
   jest.spyOn(PixelRatio, 'getFontScale').mockReturnValue(1.3);
   expect(CalcTitleStyle(TitleType.Middle, true).lineHeight).toBeCloseTo(36.4);
   expect(CalcTitleStyle(TitleType.Middle)).toEqual({ fontSize: 20, lineHeight: 28 });

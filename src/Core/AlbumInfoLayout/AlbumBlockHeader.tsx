@@ -22,7 +22,7 @@ export interface AlbumBlockHeaderProps {
   imageTitleComponent?: ReactNode;
   /** Rendered instead of the title. */
   titleComponent?: ReactNode;
-  /** Rendered at the right end. */
+  /** Rendered at the right edge. */
   tailComponent?: ReactNode;
   handleClickTitle?: () => void;
   darkMode?: boolean;
@@ -101,7 +101,7 @@ interface TailProps {
   handleClick?: () => void;
 }
 
-/** The link to all items of a section, for the right end of its header. */
+/** The link to all items of a section, at the right edge of its header. */
 export function DefaultAlbumBlockHeaderTailComponent({ text, handleClick }: TailProps) {
   return (
     <CustomTouchable

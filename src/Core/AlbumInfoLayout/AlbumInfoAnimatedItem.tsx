@@ -2,14 +2,13 @@ import { PureComponent, type ReactNode } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
 import AlbumInfoGridItem from './AlbumInfoGridItem';
-import { TURN_INTERVAL, turnCell } from './utils/turning';
+import { FLIP_INTERVAL, flipCell } from './utils/flipping';
 
 interface AlbumInfoAnimatedItemProps {
   /** Index in the section's whole list. */
   index: number;
   itemsPerPage: number;
   currentPageIndex: number;
-  /** This is the last album of its page. */
   isLastOnPage: boolean;
   left: number;
   top: number;
@@ -21,18 +20,21 @@ interface AlbumInfoAnimatedItemProps {
   bigScreenMode?: boolean;
   darkMode?: boolean;
   sectionId?: string;
-  /** Called when the last album of the current page has turned in. */
+  /** Called when the last album of the current page has flipped into view. */
   shuffleRecommendationFinished: () => void;
 }
 
 interface State {
-  /** The album faces the viewer. It is needed because phones also deliver touches to a view's hidden back face. */
+  /**
+   * True while the front of the cell is visible. Phones also deliver touches to a hidden back face, so they
+   * are turned off by hand.
+   */
   isSeen: boolean;
 }
 
 const FACING = 0;
 const AWAY = 0.5;
-const TURN_TIME = 400;
+const FLIP_TIME = 400;
 const PERSPECTIVE = 800;
 
 const isOnPage = ({ index, itemsPerPage, currentPageIndex }: AlbumInfoAnimatedItemProps): boolean =>
@@ -41,7 +43,10 @@ const isOnPage = ({ index, itemsPerPage, currentPageIndex }: AlbumInfoAnimatedIt
 const rangeOf = ({ itemsPerPage, currentPageIndex }: AlbumInfoAnimatedItemProps): string =>
   `${currentPageIndex * itemsPerPage}-${(currentPageIndex + 1) * itemsPerPage - 1}`;
 
-/** One album of a section that changes batches. It turns in with its page and away with the next. */
+/**
+ * One album of a section with several pages. It flips into view with its page, and out of view with the next
+ * page.
+ */
 export default class AlbumInfoAnimatedItem extends PureComponent<AlbumInfoAnimatedItemProps, State> {
   state = { isSeen: this.props.index < this.props.itemsPerPage };
 
@@ -99,13 +104,13 @@ export default class AlbumInfoAnimatedItem extends PureComponent<AlbumInfoAnimat
   animateIn(animated: boolean): void {
     const end = () => {
       this.animationIn = undefined;
-      // A page that was replaced during its turn does not count as shown.
+      // A page that was replaced while it was flipping does not count as shown.
       if (!this.hasGone && this.props.isLastOnPage && isOnPage(this.props)) {
         this.props.shuffleRecommendationFinished();
       }
     };
     if (animated) {
-      this.animationIn = this.turn(FACING, true, end);
+      this.animationIn = this.flip(FACING, true, end);
     } else {
       this.animateScaleY.setValue(FACING);
       this.setState({ isSeen: true });
@@ -119,20 +124,20 @@ export default class AlbumInfoAnimatedItem extends PureComponent<AlbumInfoAnimat
       this.animateScaleY.setValue(AWAY);
       this.setState({ isSeen: false });
     };
-    // A cell that was never visible is not animated, or it would appear while turning.
+    // A cell that was never visible is not animated. Otherwise it would appear halfway through the flip.
     if (animated && this.state.isSeen) {
-      this.animationOut = this.turn(-AWAY, false, end);
+      this.animationOut = this.flip(-AWAY, false, end);
     } else {
       end();
     }
   }
 
-  turn(to: number, isSeen: boolean, onEnd: () => void): () => void {
+  flip(to: number, isSeen: boolean, onEnd: () => void): () => void {
     const { index, itemsPerPage } = this.props;
-    return turnCell(this.animateScaleY, {
+    return flipCell(this.animateScaleY, {
       to,
-      delay: (index % itemsPerPage) * TURN_INTERVAL,
-      duration: TURN_TIME,
+      delay: (index % itemsPerPage) * FLIP_INTERVAL,
+      duration: FLIP_TIME,
       onEdge: () => this.setState({ isSeen }),
       onEnd,
     });

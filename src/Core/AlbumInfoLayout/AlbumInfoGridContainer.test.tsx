@@ -50,7 +50,7 @@ test.each([
   expect(screen.getByText('# 睡前')).toBeTruthy();
 });
 
-test('an album opens in the player; the list hears of it, and the tap is reported', async () => {
+test('a tap on an album opens the player, calls sectionClickNotification and is reported', async () => {
   const sectionClickNotification = jest.fn();
   await draw({ logConfig, sectionId: 's1', sectionClickNotification });
   await fireEvent.press(screen.getByText('第1本'));
@@ -64,7 +64,7 @@ test('an album opens in the player; the list hears of it, and the tap is reporte
   ]);
 });
 
-test('who takes the taps gets the album, and nothing else opens', async () => {
+test('with onClickAlbum a tap only passes the album on', async () => {
   const onClickAlbum = jest.fn();
   await draw({ onClickAlbum });
   await fireEvent.press(screen.getByText('第1本'));
@@ -77,13 +77,13 @@ test.each([
   [{ logConfig }, { ps: '1', x: '2' }],
   [{ logConfig: { ...logConfig, logData: undefined }, animationStyle: 3 }, { ps: 3 }],
   [{}, { ps: 0 }],
-])('the link to all albums carries what the section sends along', async (props, params) => {
+])('the link to all albums carries the parameters of the section', async (props, params) => {
   await draw(props);
   await fireEvent.press(screen.getByText('查看全部'));
   expect(navigateToURL).toHaveBeenCalledWith('orvia://list?id=3', params);
 });
 
-test('a section without an address leaves the link to its list', async () => {
+test('without a scheme the link to all albums calls onClickMore', async () => {
   expectError(/error click/);
   const own = { ...albumData, scheme: '' };
   const onClickMore = jest.fn();
@@ -94,7 +94,7 @@ test('a section without an address leaves the link to its list', async () => {
   await fireEvent.press(screen.getAllByText('查看全部').at(-1) as never);
 });
 
-test('what is seen is reported: in its own scope, and when it comes into view', async () => {
+test('albums and sections are reported when they come into view in their own scope', async () => {
   const section = await draw({ logConfig });
   const [item] = albumList;
   section._handleExposureAlbum('RNStoreList_7', item, false);

@@ -98,10 +98,10 @@ export default class AlbumInfoGridContainer extends PureComponent<AlbumInfoGridC
     if (!albumList?.length) {
       return null;
     }
-    // Short titles take the height of long ones, so the content below never moves.
+    // Rows with short titles are as high as those with long ones, so the content below never moves.
     const minHeight = CalcItemHeight(albumData, isBigScreen(width), shape.layout, false);
     const rows = Array.from({ length: shape.rows }, (_, row) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a row is its place.
+      // biome-ignore lint/suspicious/noArrayIndexKey: rows are identified by position.
       <View key={row} style={[styles.row, row > 0 && styles.laterRow, { minHeight }]}>
         {Array.from({ length: column }, (_, i) => {
           const place = row * column + i;

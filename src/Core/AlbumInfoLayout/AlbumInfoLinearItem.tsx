@@ -44,13 +44,13 @@ function CountLine({ albumInfo, listenCount }: { albumInfo?: AlbumInfo | null; l
   );
 }
 
-/** One album or one track of a list, with its rank where it has one. */
+/** A list row with one album or one track, and its rank if it has one. */
 export default function AlbumInfoLinearItem(props: AlbumInfoLinearItemProps) {
   const { dataType, albumData, trackData, albumIndex = 0, listenCount = 0, logConfig } = props;
   const { coverTouchable = true, style, darkMode } = props;
   const isTrack = dataType === ItemDataType.track;
   const { albumInfo, title, secondLine } = textsOf(props);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only other data are looked at again
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only new data needs another check
   useEffect(() => checkData(props), [dataType, albumData, trackData]);
 
   const coverSize = isTrack ? 64 : 80;

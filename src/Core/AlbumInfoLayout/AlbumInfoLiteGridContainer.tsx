@@ -27,7 +27,7 @@ export interface AlbumInfoLiteGridContainerProps {
   /** Width in points that the grid fills. */
   contentWidth: number;
   showNewUserCard?: boolean;
-  /** The albums that a new listener may take for free. */
+  /** The offer of free albums for new listeners. */
   newUserSection?: program | null;
   onClickNewUser?: () => void;
   logConfig: SectionLogConfig;
@@ -179,7 +179,7 @@ export default class AlbumInfoLiteGridContainer extends PureComponent<AlbumInfoL
           {albumList.slice(0, grid.albums).map((item, place) => this.renderAlbum(item, place, grid.itemSize))}
           {showNewUserCard ? this.renderNewUserCard(grid.itemSize) : null}
           {Array.from({ length: grid.blanks }, (_, i) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: an empty place is nothing but its number.
+            // biome-ignore lint/suspicious/noArrayIndexKey: empty cells are identified by position.
             <View key={`blank${i}`} style={{ width: grid.itemSize }} />
           ))}
         </View>

@@ -71,7 +71,7 @@ const itemsOf = (albumList?: recommendItem[] | null): Row[] =>
     return index > 0 ? [{ isSep: true, index }, album] : [album];
   });
 
-/** The layout of the horizontal list: albums at even indexes, gaps at odd ones. */
+/** Layout of the horizontal list: albums at even indexes, gaps at odd ones. */
 function layoutFor(width: number, height: number): LayoutProvider {
   const { itemSize, columnSpace } = Layout(width);
   const provider = new LayoutProvider(
@@ -85,14 +85,15 @@ function layoutFor(width: number, height: number): LayoutProvider {
   return provider;
 }
 
-/** A store section that shows its albums in a row, to be scrolled sideways. */
+/** A store section that shows its albums in a row that scrolls horizontally. */
 export default class AlbumInfoRowContainer extends PureComponent<AlbumInfoRowContainerProps, State> {
   static Layout = Layout;
   static InnerContentHeight = InnerContentHeight;
   static CalcContainerHeight = CalcContainerHeight;
 
   /**
-   * The providers are kept while albums and sizes are unchanged, or every render of the screen would render all albums.
+   * Keeps the providers while albums and sizes are unchanged. New providers on every render would render all
+   * albums again.
    */
   static getDerivedStateFromProps(
     { albumData, width }: AlbumInfoRowContainerProps,
@@ -117,7 +118,9 @@ export default class AlbumInfoRowContainer extends PureComponent<AlbumInfoRowCon
 
   state: State = { itemSize: 0, height: 0, dataProvider: noRows, layoutProvider: layoutFor(0, 0) };
 
-  /** The row has its own exposure scope, because the screen's scope is not told of horizontal scrolling. */
+  /**
+   * The row has its own exposure scope, because the screen's scope is not notified of horizontal scrolling.
+   */
   get rowScope(): string {
     const { logScope } = this.props.logConfig ?? {};
     return logScope ? `${logScope}-AlbumInfoRowContainer` : '';
@@ -177,7 +180,7 @@ export default class AlbumInfoRowContainer extends PureComponent<AlbumInfoRowCon
     const padding = calcPaddingHorizontal(width);
     return (
       <LKRecyclerListView<Row>
-        // Another section starts at its first album.
+        // A new section starts at its first album.
         key={sectionId}
         isHorizontal
         style={{ width: '100%', height }}

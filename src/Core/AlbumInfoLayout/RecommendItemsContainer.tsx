@@ -19,6 +19,7 @@ import {
   placesToDraw,
 } from './utils/albumBatchMetrics';
 import { CalcRowsCount } from './utils/albumGridMetrics';
+import { FlipLock } from './utils/flipping';
 import {
   calcPaddingHorizontal,
   isBigScreen,
@@ -33,7 +34,6 @@ import {
   type SectionClickNotification,
   type SectionLogConfig,
 } from './utils/sectionLog';
-import { TurnLock } from './utils/turning';
 
 interface RecommendItemsContainerProps {
   section: StoreListSection;
@@ -41,12 +41,15 @@ interface RecommendItemsContainerProps {
   width: number;
   darkMode?: boolean;
   titleType?: TitleType;
-  /** Inside another section: no side paddings, no button below. */
+  /** For use inside another section: no side padding and no button at the bottom. */
   asChildren?: boolean;
   hideHeader?: boolean;
   isItemLine1MultipleLines?: boolean;
   imageTitleComp?: ReactNode;
-  /** Turns the page: raises the section's `currentPageIndex`, now or when there are more albums. */
+  /**
+   * Shows the next page by increasing the section's `currentPageIndex`, at once or after more albums have
+   * loaded.
+   */
   changeRecommend?: (itemsPerPage: number, section: StoreListSection) => void;
   sectionClickNotification?: SectionClickNotification;
   logConfig?: SectionLogConfig | null;
@@ -55,14 +58,14 @@ interface RecommendItemsContainerProps {
 
 const NO_ALBUM: recommendItem = {};
 
-/** A store section that shows a page of albums and turns to the next batch. */
+/** A store section that shows one page of albums, and a button for the next page. */
 export default class RecommendItemsContainer extends PureComponent<RecommendItemsContainerProps> {
   static Layout = Layout;
   static CalcRowsCount = CalcRowsCount;
   static CalcSectionContentHeight = CalcSectionContentHeight;
   static CalcSectionHeight = CalcSectionHeight;
 
-  isShuffling = new TurnLock();
+  isShuffling = new FlipLock();
 
   componentDidUpdate({ section }: RecommendItemsContainerProps): void {
     if (section.currentPageIndex !== this.props.section.currentPageIndex) {

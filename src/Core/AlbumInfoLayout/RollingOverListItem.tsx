@@ -1,12 +1,12 @@
-// A cell that turns over like a card when its page changes. Each of its faces keeps its content while the cell turns, and
-// only the face that is seen takes touches. A page that comes while the cell still turns ends that turn at once.
+// A cell that flips over like a card when its page changes. Each face keeps its content during the flip, and
+// only the visible face can be touched. If the page changes again during a flip, that flip ends at once.
 
 import { type ReactNode, useEffectEvent, useLayoutEffect, useMemo, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { TURN_INTERVAL, turnCell, turnOrder } from './utils/turning';
+import { FLIP_INTERVAL, flipCell, flipOrder } from './utils/flipping';
 
 export enum RollingOverDirection {
-  /** About the cell's horizontal axis. */
+  /** Rotates around the cell's horizontal axis. */
   Vertical = 0,
   Horizontal = 1,
 }
@@ -14,15 +14,15 @@ export enum RollingOverDirection {
 interface RollingOverListItemProps {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
-  /** Index of the cell on its page, counted along the rows. */
+  /** Index of the cell on its page, row by row. */
   index: number;
   columnCount: number;
   rowCount: number;
   pageIndex: number;
   direction?: RollingOverDirection;
-  /** Called with `index` when the cell has turned. */
+  /** Called with `index` when the cell has flipped. */
   onItemFinish?: (index: number) => void;
-  /** Called when the last cell of a whole page has turned. */
+  /** Called when the last cell of a full page has flipped. */
   onPageFinish?: () => void;
   darkMode?: boolean;
 }
@@ -31,23 +31,23 @@ interface Faces {
   front: ReactNode;
   back: ReactNode;
   page: number;
-  /** The current page is on the back face. */
+  /** True if the current page is on the back face. */
   isOnBack: boolean;
-  isTurning: boolean;
-  /** The face with the current page is visible. */
+  isFlipping: boolean;
+  /** True while the face with the current page is visible. */
   isSeen: boolean;
 }
 
-const TURN_TIME = 300;
+const FLIP_TIME = 300;
 
 function follow(faces: Faces, content: ReactNode, page: number): Faces {
   if (page !== faces.page) {
     const isOnBack = !faces.isOnBack;
     const face = isOnBack ? { back: content } : { front: content };
-    return { ...faces, ...face, page, isOnBack, isTurning: true, isSeen: false };
+    return { ...faces, ...face, page, isOnBack, isFlipping: true, isSeen: false };
   }
   const shown = faces.isOnBack ? faces.back : faces.front;
-  if (faces.isTurning || shown === content) {
+  if (faces.isFlipping || shown === content) {
     return faces;
   }
   return { ...faces, ...(faces.isOnBack ? { back: content } : { front: content }) };
@@ -64,13 +64,13 @@ export default function RollingOverListItem({
   onItemFinish,
   onPageFinish,
 }: RollingOverListItemProps) {
-  const [turn] = useState(() => new Animated.Value(0));
+  const [flip] = useState(() => new Animated.Value(0));
   const [faces, setFaces] = useState<Faces>({
     front: children,
     back: children,
     page: pageIndex,
     isOnBack: false,
-    isTurning: false,
+    isFlipping: false,
     isSeen: true,
   });
   const next = follow(faces, children, pageIndex);
@@ -79,46 +79,46 @@ export default function RollingOverListItem({
   }
 
   const start = useEffectEvent(() => {
-    const { isOnBack, isTurning } = faces;
-    if (!isTurning) {
+    const { isOnBack, isFlipping } = faces;
+    if (!isFlipping) {
       return undefined;
     }
-    let isOvertaken = false;
-    turn.setValue(isOnBack ? 0 : -0.5);
-    const end = turnCell(turn, {
+    let isReplaced = false;
+    flip.setValue(isOnBack ? 0 : -0.5);
+    const end = flipCell(flip, {
       to: isOnBack ? 0.5 : 0,
-      delay: TURN_INTERVAL * turnOrder(index, columnCount, rowCount),
+      delay: FLIP_INTERVAL * flipOrder(index, columnCount, rowCount),
       // A return to the first page means that the list was reloaded, so it is not animated.
-      duration: pageIndex === 0 ? 0 : TURN_TIME,
-      onEdge: () => setFaces((turning) => ({ ...turning, isSeen: true })),
+      duration: pageIndex === 0 ? 0 : FLIP_TIME,
+      onEdge: () => setFaces((previous) => ({ ...previous, isSeen: true })),
       onEnd: () => {
-        if (!isOvertaken) {
+        if (!isReplaced) {
           finish();
         }
       },
     });
     return () => {
-      isOvertaken = true;
+      isReplaced = true;
       end();
     };
   });
   const finish = useEffectEvent(() => {
-    setFaces((turned) => ({ ...turned, isTurning: false, isSeen: true }));
+    setFaces((previous) => ({ ...previous, isFlipping: false, isSeen: true }));
     onItemFinish?.(index);
     if (index === columnCount * rowCount - 1) {
       onPageFinish?.();
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each page is one turn
+  // biome-ignore lint/correctness/useExhaustiveDependencies: one flip for each page
   useLayoutEffect(() => start(), [pageIndex]);
 
   const [front, back] = useMemo(() => {
-    const turned = (outputRange: string[]) => {
-      const angle = turn.interpolate({ inputRange: [-0.5, 0.5], outputRange });
+    const rotations = (outputRange: string[]) => {
+      const angle = flip.interpolate({ inputRange: [-0.5, 0.5], outputRange });
       return direction === RollingOverDirection.Horizontal ? [{ rotateY: angle }] : [{ rotateX: angle }];
     };
-    return [turned(['-180deg', '180deg']), turned(['0deg', '360deg'])];
-  }, [turn, direction]);
+    return [rotations(['-180deg', '180deg']), rotations(['0deg', '360deg'])];
+  }, [flip, direction]);
   const isBackSeen = faces.isOnBack === faces.isSeen;
   return (
     <>
@@ -144,7 +144,7 @@ export default function RollingOverListItem({
 }
 
 const styles = StyleSheet.create({
-  /** The new content gives the cell its size, also while the old one is still seen. */
+  /** An invisible copy of the new content gives the cell its size, even while the old content is visible. */
   sizing: { opacity: 0 },
   face: {
     position: 'absolute',

@@ -18,7 +18,7 @@ interface TaggedTrackProps {
 
 const COVER_SIZE = 56;
 
-/** A track with its tags and its album. */
+/** A track with its tags and the name of its album. */
 export default function TaggedTrack({ track, darkMode, onPress }: TaggedTrackProps) {
   const { trackInfo, trackInfoExtra, albumInfo } = track;
   return (
@@ -29,7 +29,7 @@ export default function TaggedTrack({ track, darkMode, onPress }: TaggedTrackPro
         </LKText>
         <LKText numberOfLines={1} style={styles.secondLine}>
           {withoutNulls(trackInfoExtra?.tagList).map(({ name }, place) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a tag is a word at its place.
+            // biome-ignore lint/suspicious/noArrayIndexKey: tags are identified by position.
             <Fragment key={place}>
               <LKText style={styles.tag}>#{name}</LKText>
               <LKText style={styles.divider}> ｜ </LKText>

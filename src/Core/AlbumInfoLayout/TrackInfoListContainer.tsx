@@ -103,7 +103,7 @@ export default class TrackInfoListContainer extends PureComponent<TrackInfoListC
     );
   }
 
-  /** The separator overlaps the row above it, because lists reserve only the rows' heights. */
+  /** The separator overlaps the row above it, because lists only reserve the heights of the rows. */
   _renderSeparator = (): ReactNode => {
     const height = hairline();
     return <View style={[styles.separator, { height, marginTop: -height }]} />;
@@ -134,7 +134,7 @@ export default class TrackInfoListContainer extends PureComponent<TrackInfoListC
     return (
       <View>
         {tracks.map((track, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a row is its place, whichever track it shows.
+          // biome-ignore lint/suspicious/noArrayIndexKey: rows are identified by position, whichever track they show.
           <Fragment key={place}>
             {isSameAuthorStyle && place > 0 ? this._renderSeparator() : null}
             {this._renderItem(track)}

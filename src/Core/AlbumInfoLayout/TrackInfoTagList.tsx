@@ -13,6 +13,7 @@ import { ItemExposure } from './exposure';
 import RollingOverListItem from './RollingOverListItem';
 import SectionFrame from './SectionFrame';
 import TaggedTrack from './TaggedTrack';
+import { FlipLock, flipOrder } from './utils/flipping';
 import { programTitleText } from './utils/programTitleStyle';
 import { calcPaddingHorizontal, isSuperBigScreen } from './utils/SizeCalcHelper';
 import {
@@ -35,7 +36,6 @@ import {
 import { FOOTER_MARGIN_TOP, type TrackListData } from './utils/trackListMetrics';
 import { getRecommendTracksCount } from './utils/trackPage';
 import { clickTrack } from './utils/trackTap';
-import { TurnLock, turnOrder } from './utils/turning';
 
 export interface TrackInfoTagListProps {
   itemData: TrackListData;
@@ -45,7 +45,7 @@ export interface TrackInfoTagListProps {
   style?: StyleProp<ViewStyle>;
   logConfig?: SectionLogConfig | null;
   isHeaderClickable?: boolean;
-  /** Rendered at the header's right end instead of the link to more tracks. */
+  /** Rendered at the right edge of the header instead of the link to more tracks. */
   tailComponent?: ReactElement;
   /** Called on a tap on the link to more tracks. It takes precedence over the section's `scheme`. */
   onClickMore?: (itemData: TrackListData) => void;
@@ -54,14 +54,16 @@ export interface TrackInfoTagListProps {
 
 const isWhole = ({ trackInfo, albumInfo }: recommendItem): boolean => Boolean(trackInfo && albumInfo);
 
-/** A store section that shows a page of tracks with their tags. The cells turn over when the page changes. */
+/**
+ * A store section that shows one page of tracks with their tags. The cells flip over when the page changes.
+ */
 export default class TrackInfoTagList extends PureComponent<TrackInfoTagListProps> {
   static getRecommendTracksCount = getRecommendTracksCount;
   static Layout = Layout;
-  /** The exact height that the section renders with. */
+  /** The exact height of the rendered section. */
   static CalcContainerHeight = CalcTagListHeight;
 
-  isLoadingMore = new TurnLock();
+  isLoadingMore = new FlipLock();
 
   /** Number of tracks on a full page. */
   get calcPageAlbumCount(): number {
@@ -101,13 +103,16 @@ export default class TrackInfoTagList extends PureComponent<TrackInfoTagListProp
     clickTrack({ trackId, albumInfo, hints, utm, autoPlay: albumInfo.profileOrder !== 0 }, this.props);
   };
 
-  /** Unlocks the button once the last shown cell has turned. A short page has no cell at the last position. */
+  /**
+   * Unlocks the button once the last track has flipped. On a page that is not full, that is not the last
+   * cell.
+   */
   _onRollingAnimationFinish = (index: number): void => {
     const { column } = Layout(this.props.width);
     const orders = this.shownTracks().map((track, place) =>
-      isWhole(track) ? turnOrder(place, column, ROWS) : -1,
+      isWhole(track) ? flipOrder(place, column, ROWS) : -1,
     );
-    if (turnOrder(index, column, ROWS) === Math.max(...orders)) {
+    if (flipOrder(index, column, ROWS) === Math.max(...orders)) {
       this.isLoadingMore.open();
     }
   };
@@ -184,12 +189,12 @@ export default class TrackInfoTagList extends PureComponent<TrackInfoTagListProp
     return (
       <View style={{ paddingHorizontal: calcPaddingHorizontal(width) }}>
         {rows.map((cells, row) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a row is its place.
+          // biome-ignore lint/suspicious/noArrayIndexKey: rows are identified by position.
           <Fragment key={row}>
             {row > 0 ? this.renderSeparator(cellWidth, column) : null}
             <View style={layout.row}>
               {cells.map((item, i) => (
-                // biome-ignore lint/suspicious/noArrayIndexKey: so is a cell, whichever track it shows.
+                // biome-ignore lint/suspicious/noArrayIndexKey: cells too, whichever track they show.
                 <View key={i} style={{ width: cellWidth }}>
                   {this._renderItem(item, row * column + i)}
                 </View>

@@ -1,5 +1,5 @@
 import { pass, tap } from 'tests/screenTest';
-// Sections whose pages turn: what is seen, what a tap opens, and when the button takes the next one.
+// Sections with several pages: what is visible, what a tap opens, and when the button accepts the next tap.
 
 import { useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
@@ -16,7 +16,7 @@ jest.mock('src/Core/BusinessUtils/reports', () => ({ writeItemOssLog: jest.fn() 
 let navigateToURL: jest.SpyInstance;
 
 beforeEach(() => {
-  // Animations take their time only when the script runs them.
+  // Jest's fake timers only control animations that run in JavaScript.
   jest.spyOn(device, 'nativeDriver').mockReturnValue(false);
   jest.spyOn(console, 'warn').mockImplementation(() => {});
   navigateToURL = jest.spyOn(BridgeManager, 'navigateToURL').mockImplementation(() => {});
@@ -28,8 +28,8 @@ afterEach(() => {
 
 const opened = () =>
   navigateToURL.mock.calls.splice(0).map(([link]) => new URL(link).searchParams.get('albumId'));
-/** Hidden parts are not found. */
-const seen = (pattern: RegExp) => screen.queryAllByText(pattern).map(({ children }) => children.join(''));
+/** The texts that are visible: queries skip hidden elements. */
+const visible = (pattern: RegExp) => screen.queryAllByText(pattern).map(({ children }) => children.join(''));
 
 const albums = (count: number) =>
   Array.from({ length: count }, (_, i) => ({
@@ -55,7 +55,7 @@ const logConfig = {
   logBaseInfo: { vid: 1001, appVersion: '5.2.0', logScene: OvRecomScene.recom_sceneexplore },
 };
 
-/** Turns at each tap, as long as it may. */
+/** Shows the next page on each tap, up to the last one. */
 function Albums({ pages = 3, count = 24, onTap }: { pages?: number; count?: number; onTap?: () => void }) {
   const [currentPageIndex, setPage] = useState(0);
   return (
@@ -72,23 +72,23 @@ function Albums({ pages = 3, count = 24, onTap }: { pages?: number; count?: numb
 }
 
 describe('a page of albums', () => {
-  test('turns album by album; a tap opens the one that is seen', async () => {
+  test('flips album by album; a tap opens the visible one', async () => {
     await render(<Albums />);
-    expect(seen(/第\d+本/)).toEqual(names(0, 6));
+    expect(visible(/第\d+本/)).toEqual(names(0, 6));
     await tap('换一批');
     await pass(150);
-    expect(seen(/第\d+本/)).toEqual(names(0, 6));
+    expect(visible(/第\d+本/)).toEqual(names(0, 6));
     await tap('第0本');
     await pass(200);
-    expect(seen(/第\d+本/)).toEqual([...names(2, 6), ...names(6, 8)]);
+    expect(visible(/第\d+本/)).toEqual([...names(2, 6), ...names(6, 8)]);
     await tap('第5本');
     await tap('第6本');
     expect(opened()).toEqual(['a0', 'a5', 'a6']);
     await pass(600);
-    expect(seen(/第\d+本/)).toEqual(names(6, 12));
+    expect(visible(/第\d+本/)).toEqual(names(6, 12));
   });
 
-  test('takes the next tap when it has turned, and reports the albums that came', async () => {
+  test('accepts the next tap after the flip, and reports the new albums', async () => {
     const onTap = jest.fn();
     await render(<Albums onTap={onTap} />);
     await tap('换一批');
@@ -118,9 +118,9 @@ describe('a page of albums', () => {
   });
 
   test.each([
-    ['that is the last whole one', { count: 16 }, 3000],
-    ['that does not turn', { count: 12, pages: 1 }, 3000],
-  ])('%s still takes the next tap', async (_, props, after) => {
+    ['that is the last full one', { count: 16 }, 3000],
+    ['that does not flip', { count: 12, pages: 1 }, 3000],
+  ])('%s still accepts the next tap', async (_, props, after) => {
     const onTap = jest.fn();
     await render(<Albums {...props} onTap={onTap} />);
     for (let taps = 1; taps <= 3; taps += 1) {
@@ -130,28 +130,28 @@ describe('a page of albums', () => {
     }
   });
 
-  test('is back at once with a list that has loaded anew, and with another section', async () => {
+  test('appears without a flip after a reload, and for another section', async () => {
     const draw = (change: Partial<StoreListSection>) => (
       <RecommendItemsContainer section={{ ...section, ...change }} width={375} />
     );
     const { rerenderAsync } = await render(draw({ currentPageIndex: 1 }));
     await pass(1000);
-    expect(seen(/第\d+本/)).toEqual(names(6, 12));
+    expect(visible(/第\d+本/)).toEqual(names(6, 12));
     await rerenderAsync(draw({}));
-    expect(seen(/第\d+本/)).toEqual(names(0, 6));
+    expect(visible(/第\d+本/)).toEqual(names(0, 6));
     await rerenderAsync(draw({ id: 's7', currentPageIndex: 1 }));
-    expect(seen(/第\d+本/)).toEqual(names(6, 12));
+    expect(visible(/第\d+本/)).toEqual(names(6, 12));
   });
 
-  test('is the last whole one when a narrower window has fewer pages', async () => {
+  test('is the last full one when the stored page is beyond the end', async () => {
     const far = { ...section, recommendAlbumList: albums(50), currentPageIndex: 8 };
     const { rerenderAsync } = await render(<RecommendItemsContainer section={far} width={1024} />);
     await rerenderAsync(<RecommendItemsContainer section={far} width={768} />);
     await pass(1500);
-    expect(seen(/第\d+本/)).toEqual(names(40, 48));
+    expect(visible(/第\d+本/)).toEqual(names(40, 48));
   });
 
-  test('can turn on while it still turns', async () => {
+  test('can be replaced by the next page during its flip', async () => {
     const draw = (currentPageIndex: number) => (
       <RecommendItemsContainer section={{ ...section, currentPageIndex }} width={375} />
     );
@@ -159,9 +159,9 @@ describe('a page of albums', () => {
     await rerenderAsync(draw(1));
     await pass(350);
     await rerenderAsync(draw(2));
-    expect(seen(/第\d+本/)).toEqual(names(6, 8));
+    expect(visible(/第\d+本/)).toEqual(names(6, 8));
     await pass(1000);
-    expect(seen(/第\d+本/)).toEqual(names(12, 18));
+    expect(visible(/第\d+本/)).toEqual(names(12, 18));
   });
 });
 
@@ -173,7 +173,7 @@ const tracks = (first: number, end: number) =>
   }));
 const titles = (...places: number[]) => places.map((place) => `第${place}集`);
 
-/** What a list hands the section for a page: all tracks from its first on. */
+/** A section on the given page. As in a list, it gets the tracks from that page on. */
 const page = (currentPageIndex: number, count = 12, width = 375, onClickMore?: () => void) => (
   <TrackInfoTagList
     itemData={{ buttonText: '换一批', trackList: tracks(3 * currentPageIndex, count), currentPageIndex }}
@@ -186,19 +186,22 @@ describe('a page of tracks', () => {
   test.each([
     [ItemViewTypes.TrackListBatch, ['换一批']],
     [ItemViewTypes.TrackList, []],
-  ])('with no further track has a button only when it changes batches: %s', async (itemViewType, buttons) => {
-    const itemData = { buttonText: '换一批', trackList: tracks(0, 6), section: { id: 's5', itemViewType } };
-    await render(<TrackInfoTagList itemData={itemData} width={900} />);
-    expect(seen(/换一批/)).toEqual(buttons);
-  });
+  ])(
+    'that is the only one has a button only if the section can load more: %s',
+    async (itemViewType, buttons) => {
+      const itemData = { buttonText: '换一批', trackList: tracks(0, 6), section: { id: 's5', itemViewType } };
+      await render(<TrackInfoTagList itemData={itemData} width={900} />);
+      expect(visible(/换一批/)).toEqual(buttons);
+    },
+  );
 
-  test('turns track by track; a tap opens the one that is seen', async () => {
+  test('flips track by track; a tap opens the visible one', async () => {
     const { rerenderAsync } = await render(page(1));
     await rerenderAsync(page(2));
     await pass(120);
-    expect(seen(/第\d+集/)).toEqual(titles(3, 4, 5));
+    expect(visible(/第\d+集/)).toEqual(titles(3, 4, 5));
     await pass(100);
-    expect(seen(/第\d+集/)).toEqual(titles(6, 4, 5));
+    expect(visible(/第\d+集/)).toEqual(titles(6, 4, 5));
     await tap('第6集');
     await tap('第4集');
     expect(navigateToURL.mock.calls.map(([link]) => link)).toEqual(
@@ -211,10 +214,10 @@ describe('a page of tracks', () => {
       ),
     );
     await pass(400);
-    expect(seen(/第\d+集/)).toEqual(titles(6, 7, 8));
+    expect(visible(/第\d+集/)).toEqual(titles(6, 7, 8));
   });
 
-  test('that comes while the last one still turns is the one that is seen and opened', async () => {
+  test('that replaces another one during its flip is visible and can be opened', async () => {
     const { rerenderAsync } = await render(page(1));
     for (const [next, after] of [
       [2, 50],
@@ -225,28 +228,28 @@ describe('a page of tracks', () => {
       await rerenderAsync(page(next));
       await pass(after);
     }
-    expect(seen(/第\d+集/)).toEqual(titles(6, 7, 8));
+    expect(visible(/第\d+集/)).toEqual(titles(6, 7, 8));
     await tap('第7集');
     expect(opened()).toEqual(['a7']);
   });
 
-  test('turns column by column, and is back at once with a list that has loaded anew', async () => {
+  test('flips column by column, and appears without a flip after a reload', async () => {
     const { rerenderAsync } = await render(page(1, 20, 900));
     await rerenderAsync(page(2, 20, 900));
     await pass(370);
-    expect(seen(/第\d+集/)).toEqual(titles(6, 4, 8, 6, 10, 8));
+    expect(visible(/第\d+集/)).toEqual(titles(6, 4, 8, 6, 10, 8));
     await pass(450);
-    expect(seen(/第\d+集/)).toEqual(titles(6, 7, 8, 9, 10, 11));
+    expect(visible(/第\d+集/)).toEqual(titles(6, 7, 8, 9, 10, 11));
     await rerenderAsync(page(0, 20, 900));
     await pass(510);
-    expect(seen(/第\d+集/)).toEqual(titles(0, 1, 2, 3, 4, 5));
+    expect(visible(/第\d+集/)).toEqual(titles(0, 1, 2, 3, 4, 5));
   });
 
   test.each([
-    ['has turned', 375, 12, 2, 500],
-    ['has turned, not being whole', 1024, 10, 2, 700],
-    ['has not turned after all', 375, 12, 1, 3000],
-  ])('takes the next tap when it %s', async (_, width, count, next, after) => {
+    ['has flipped', 375, 12, 2, 500],
+    ['has flipped and is not full', 1024, 10, 2, 700],
+    ['has not changed within three seconds', 375, 12, 1, 3000],
+  ])('accepts the next tap when it %s', async (_, width, count, next, after) => {
     const onClickMore = jest.fn();
     const { rerenderAsync } = await render(page(1, count, width, onClickMore));
     await tap('换一批');

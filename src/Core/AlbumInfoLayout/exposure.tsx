@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import LogReportWrapper from 'src/Common/components/LogReportWrapper';
 import type { SectionLogConfig, SectionLogData } from './utils/sectionLog';
 
-/** The scope for screens that give none. No screen listens to it, so nothing is reported. */
+/** Exposure scope for screens that do not set one. Nobody listens to it, so nothing is reported. */
 export const UNKNOWN = 'unknown';
 
 interface ItemExposureProps<Item> {
@@ -18,7 +18,7 @@ interface ItemExposureProps<Item> {
   children: ReactNode;
 }
 
-/** Checks whether one item of a section is visible. */
+/** Calls `onExposure` when one item of a section becomes visible or hidden. */
 export function ItemExposure<Item>({
   logConfig,
   logKey,
@@ -52,7 +52,7 @@ export interface SectionExposureProps {
   children: ReactNode;
 }
 
-/** Checks whether a section's content, without header and footer, is visible. */
+/** Calls `onExposure` when the section's content, without header and footer, becomes visible or hidden. */
 export function SectionExposure({ logConfig, onExposure, style, children }: SectionExposureProps) {
   if (!logConfig) {
     return children;

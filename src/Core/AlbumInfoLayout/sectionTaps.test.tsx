@@ -1,6 +1,6 @@
 import { hostViews, pass, tap } from 'tests/screenTest';
 
-// What the store's sections open, and what they tell of it.
+// What taps on the store's sections open and report.
 
 import { View } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
@@ -17,25 +17,25 @@ import TrackInfoListContainer from './TrackInfoListContainer';
 
 jest.mock('src/Core/BusinessUtils/reports', () => ({ writeItemOssLog: jest.fn() }));
 
-/** All that leaves a section, in its order. */
-const told: unknown[][] = [];
-const note =
+/** All calls to the host, to callbacks and to telemetry, in order. */
+const calls: unknown[][] = [];
+const record =
   (name: string) =>
   (...what: unknown[]) => {
-    told.push([name, ...what]);
+    calls.push([name, ...what]);
   };
 const saved = (type: string, models: object[]) => {
-  told.push(['save', type, models]);
+  calls.push(['save', type, models]);
   return Promise.resolve();
 };
 
 beforeEach(() => {
-  told.length = 0;
-  jest.spyOn(BridgeManager, 'navigateToURL').mockImplementation(note('open'));
-  jest.spyOn(BridgeManager, 'onJSEvent').mockImplementation(({ eventName }) => note(eventName)());
+  calls.length = 0;
+  jest.spyOn(BridgeManager, 'navigateToURL').mockImplementation(record('open'));
+  jest.spyOn(BridgeManager, 'onJSEvent').mockImplementation(({ eventName }) => record(eventName)());
   jest.spyOn(BridgeManager, 'saveModels').mockImplementation(saved as never);
   jest.spyOn(console, 'warn').mockImplementation(() => {});
-  jest.mocked(writeItemOssLog).mockImplementation((_identity, ...report) => note('report')(...report));
+  jest.mocked(writeItemOssLog).mockImplementation((_identity, ...report) => record('report')(...report));
 });
 afterEach(() => jest.restoreAllMocks());
 
@@ -75,17 +75,17 @@ describe('a list of tracks', () => {
     section: { id: 's2', itemViewType: ItemViewTypes.TrackListBatch },
   };
 
-  test('has the host load a track, tells its list and opens the player', async () => {
+  test('preloads the track, calls sectionClickNotification and opens the player', async () => {
     await render(
       <TrackInfoListContainer
         itemData={{ ...itemData, trackList: [track] }}
         width={375}
         logConfig={logConfig}
-        sectionClickNotification={note('list')}
+        sectionClickNotification={record('list')}
       />,
     );
     await tap('末班地铁');
-    expect(told).toEqual([
+    expect(calls).toEqual([
       ['PreloadAlbums'],
       ['list', 's2', 'a1', 't8'],
       ['open', 'orvia://audioPlayer?ps=3&trackId=t8&playerType=2&resourceType=0&albumId=a1', {}],
@@ -95,19 +95,19 @@ describe('a list of tracks', () => {
 
   test.each([
     ['opens the list of all', {}, ['open', 'orvia://list?id=2', { x: '1' }]],
-    ['asks for the next batch', { scheme: '' }, ['more', expect.objectContaining({ title: '通勤路上' })]],
-  ])('%s after it has reported the tap', async (_, change, next) => {
+    ['requests the next batch', { scheme: '' }, ['more', expect.objectContaining({ title: '通勤路上' })]],
+  ])('%s after reporting the tap', async (_, change, next) => {
     await render(
       <TrackInfoListContainer
         itemData={{ ...itemData, ...change }}
         width={375}
         logConfig={logConfig}
-        onClickMore={note('more')}
+        onClickMore={record('more')}
       />,
     );
     await tap('查看全部');
     const scene = OvRecomScene.recom_sceneplayer;
-    expect(told).toEqual([
+    expect(calls).toEqual([
       ['report', comm_action_rowclick, '', ItemType.track, '7', 's2', scene, 'sh', 'x=1'],
       next,
     ]);
@@ -124,7 +124,7 @@ describe('a list of tracks', () => {
   test.each([
     [{ useAlbumNameAsSecondLine: true }, '夜行车'],
     [{}, '温迟'],
-  ])('names the album or the podcaster: %j', async (change, line) => {
+  ])('shows the album or the podcaster in the second line: %j', async (change, line) => {
     await render(
       <TrackInfoListContainer itemData={{ ...itemData, trackList: [track], ...change }} width={375} />,
     );
@@ -132,7 +132,7 @@ describe('a list of tracks', () => {
   });
 });
 
-describe('the gift among the albums', () => {
+describe('the card for new listeners', () => {
   const draw = () =>
     render(
       <AlbumInfoLiteGridContainer
@@ -140,23 +140,23 @@ describe('the gift among the albums', () => {
         contentWidth={339}
         showNewUserCard
         newUserSection={{ maxCanRecvAlbumCount: 3, recvAlbumCount: 1, scheme: 'orvia://welfare', utm: 'y=2' }}
-        onClickNewUser={note('gift')}
+        onClickNewUser={record('gift')}
         logConfig={logConfig}
         newUserLogConfig={logConfig}
       />,
     );
 
-  test('takes the last place, and opens unless the host has a word with a guest', async () => {
+  test('takes the last cell, and opens the offer unless the host shows a dialog to a guest', async () => {
     await draw();
     expect(screen.getAllByText('夜行车')).toHaveLength(3);
     phone.answer('showGuestBonusAlert', () => true);
     await tap('免费领2张专辑');
     await pass();
-    expect(told).toEqual([]);
+    expect(calls).toEqual([]);
     phone.answer('showGuestBonusAlert', () => false);
     await tap('免费领2张专辑');
     await pass();
-    expect(told).toEqual([
+    expect(calls).toEqual([
       ['gift'],
       ['open', 'orvia://welfare', { y: '2' }],
       ['report', comm_action_rowclick, '', ItemType.navigate, '7', 's2', explore, 'sh', 'x=1'],
@@ -173,7 +173,7 @@ describe('a row of albums', () => {
     <AlbumInfoRowContainer albumData={{ title, albumList: albums }} width={375} logConfig={logConfig} />
   );
 
-  test('reports the albums that scrolling sideways brings into view', async () => {
+  test('reports the albums that horizontal scrolling brings into view', async () => {
     const measure = jest.spyOn(View.prototype, 'measureInWindow');
     measure.mockImplementation((answer) => answer(400, 100, 100, 140));
     const itemLogConfig = { width: 375, height: 812, insetTop: 0, insetBottom: 0 };
@@ -184,14 +184,14 @@ describe('a row of albums', () => {
         logConfig={{ ...logConfig, itemLogConfig }}
       />,
     );
-    expect(told).toEqual([]);
+    expect(calls).toEqual([]);
     measure.mockImplementation((answer) => answer(20, 100, 100, 140));
     const [list] = hostViews('RCTScrollView');
     const size = { width: 375, height: 140 };
     await fireEvent.scroll(list, {
       nativeEvent: { contentOffset: { x: 30, y: 0 }, contentSize: size, layoutMeasurement: size },
     });
-    expect(told).toEqual(
+    expect(calls).toEqual(
       ['a0', 'a1'].map((id) => [
         'report',
         CommAction.comm_action_exposure,
@@ -206,13 +206,13 @@ describe('a row of albums', () => {
     );
   });
 
-  test('draws those that are near, and follows its list', async () => {
+  test('renders only albums near the viewport, and updates with the list', async () => {
     const { rerenderAsync } = await render(draw('新上架'));
     const shown = screen.getAllByText(/第\d+本/).length;
     expect(shown).toBeGreaterThan(2);
     expect(shown).toBeLessThan(8);
     await tap('第2本');
-    expect(told.at(-1)).toEqual([
+    expect(calls.at(-1)).toEqual([
       'report',
       comm_action_click,
       'a2',
@@ -233,7 +233,7 @@ describe('a ranked row', () => {
     [123, '20集 · 123 次收听'],
     [15000, '20集 · 1.5 万次收听'],
     [0, '20集'],
-  ])('says how often an album was heard: %d', async (listenCount, line) => {
+  ])('shows how often an album was played: %d', async (listenCount, line) => {
     await render(
       <AlbumInfoLinearItem
         dataType={ItemDataType.album}
@@ -247,19 +247,19 @@ describe('a ranked row', () => {
     expect(screen.getByText('原著: 宋临川')).toBeTruthy();
   });
 
-  test('opens a track and then stores its album; whoever reports albums does not report tracks', async () => {
+  test('opens a track and then stores its album; the album callback does not report tracks', async () => {
     await render(
       <AlbumInfoLinearItem
         dataType={ItemDataType.track}
         albumData={album}
         trackData={track}
         logConfig={logConfig}
-        clickAlbumOssLogCallback={note('own report')}
+        clickAlbumOssLogCallback={record('own report')}
       />,
     );
     expect(screen.getByText('夜行车 ·')).toBeTruthy();
     await tap('末班地铁');
-    expect(told).toEqual([
+    expect(calls).toEqual([
       ['PreloadAlbums'],
       ['open', 'orvia://audioPlayer?ps=3&trackId=t8&playerType=2&autoPlay=1&resourceType=0&albumId=a1', {}],
       ['save', 'albumInfo', [{ albumInfo }]],
@@ -267,20 +267,20 @@ describe('a ranked row', () => {
     ]);
   });
 
-  test('leaves the reports of an album to whoever wants them', async () => {
+  test('with callbacks, a tap on an album only calls those', async () => {
     await render(
       <AlbumInfoLinearItem
         dataType={ItemDataType.album}
         albumData={album}
-        clickAlbum={note('album')}
-        clickAlbumOssLogCallback={note('own report')}
+        clickAlbum={record('album')}
+        clickAlbumOssLogCallback={record('own report')}
         ossLogId="log"
         ossLogIndex={4}
         logConfig={logConfig}
       />,
     );
     await tap('夜行车');
-    expect(told).toEqual([
+    expect(calls).toEqual([
       ['album', album],
       ['own report', 'log', 4],
     ]);

@@ -29,7 +29,7 @@ export interface BounceButtonProps {
 
 const Touchable = Animated.createAnimatedComponent(TouchableOpacity);
 
-/** A touchable that bounces on request, with a haptic tick at the start and at the end. */
+/** A touchable with a bounce animation, started through its ref, and haptic feedback at its start and end. */
 export default function BounceButton({
   ref,
   children,

@@ -24,7 +24,7 @@ test.each([
   [15000, '1.5 万'],
   [99999, '10 万'],
   [123456, '12.3 万'],
-])('%d counts as "%s"', (count, text) => {
+])('%d is shown as "%s"', (count, text) => {
   expect(BusinessUtils.formatCountNumber(count, undefined, false)).toBe(text);
 });
 
@@ -32,7 +32,7 @@ test.each([
   [10000, `10000${thin}`],
   [12345, `1.2${thin}万`],
   [19999, `2${thin}万`],
-])('%d, cut to a tenth, counts as "%s"', (count, text) => {
+])('%d, rounded down to one decimal, is shown as "%s"', (count, text) => {
   expect(BusinessUtils.formatCountNumber3(count)).toBe(text);
 });
 
@@ -45,7 +45,7 @@ test.each([
   expect(BusinessUtils.numberToDisplayString(count, 0, 1000)).toBe(text);
 });
 
-test.each([undefined, null, {} as number])('a count that is %j reads as 0', async (count) => {
+test.each([undefined, null, {} as number])('a count of %j is shown as 0', async (count) => {
   expect(BusinessUtils.formatCountNumber(count, undefined, false)).toBe('0 ');
   expect(BusinessUtils.formatCountNumber3(count)).toBe(`0${thin}`);
   expect(BusinessUtils.numberToDisplayString(count, 0, 1000)).toBe('');
@@ -83,7 +83,7 @@ test.each([
   expect(BusinessUtils.msToHourMinuteStringBase(ms)).toBe(words);
 });
 
-test('digits of a Chinese text are set apart, another text is set as a whole', () => {
+test('the style applies to the digits of a Chinese text, and to the whole of any other text', () => {
   const style = { fontFamily: 'DIN-Medium' };
   expect(numberRuns('更新于 5/7 21:30', style)).toEqual([
     { text: '更新于 ' },
@@ -108,7 +108,7 @@ test.each([
   [{ finish: 7, srcMtime: seconds(100) }, ''],
   [{}, ''],
   [undefined, ''],
-])('album %j is updated: "%s"', (album, text) => {
+])('update status of album %j: "%s"', (album, text) => {
   expect(BusinessUtils.albumUpdateString(album)).toBe(text);
 });
 
@@ -134,7 +134,7 @@ test.each([
   expect(BusinessUtils.albumAuthorString(album, options)).toBe(text);
 });
 
-test('what else there is to say stands in one line', async () => {
+test('tag, time and counts of an album are joined in one line', async () => {
   const line = {
     albumInfo: { themeTag: '悬疑' },
     timeString: '3天前',

@@ -4,7 +4,7 @@ import { type Count, countOf, inUnit } from './counts';
 
 export interface CountRowProps {
   count: Count;
-  /** From this count on it is shown in the unit `unitText`. */
+  /** From this count on, the count is converted to the unit `unitText`. */
   triggerFormatCount?: number;
   /** Appends the unit without converting the count. */
   onlyAddUnit?: boolean;
@@ -16,7 +16,7 @@ export interface CountRowProps {
   topRightTextStyle?: StyleProp<TextStyle>;
 }
 
-/** A count and its unit side by side, for texts of different sizes. */
+/** A count and its unit side by side, in different text sizes. */
 export default function CountRow({
   count: given,
   triggerFormatCount,

@@ -29,7 +29,7 @@ const joinNames = (people: Maybe<{ name?: string }[]>) =>
     .filter(Boolean)
     .join(' ');
 
-/** The narrator's name, if it is one that listeners know. */
+/** Names of the album's famous narrators. Empty if there are none. */
 function narratorOf({ sourceAuthors, isFamousAuthor, authorName = '' }: AlbumInfo): string {
   return (
     joinNames(withoutNulls(sourceAuthors).filter((author) => author.isFamousAuthor)) ||
@@ -79,7 +79,7 @@ export function topicAlbumAuthorString(albumInfo: Maybe<AlbumInfo>): string {
   return albumInfo?.type === AlbumType.TTS ? MACHINE_VOICE : '';
 }
 
-/** How often an album is updated, and when it last was. */
+/** How often the album is updated, and when it was last updated. */
 export function albumUpdateString(albumInfo: Maybe<AlbumInfo>): string {
   const { finish, srcMtime } = albumInfo ?? {};
   const status = updateStatus[`${finish}`] ?? '';
@@ -101,7 +101,7 @@ export interface OtherInfo {
   subscribeCount?: number;
 }
 
-/** What else there is to say about an album or a track, in one line. */
+/** Tag, status, time and counts of an album or a track, for one line of text. */
 export function otherInfoRuns(info: OtherInfo): TextRun[] {
   const { albumInfo, trackInfo, showThemeTag = true, showFinishStatus = false } = info;
   const { timeString = '', listenCount = 0, subscribeCount = 0 } = info;

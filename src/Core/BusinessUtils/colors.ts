@@ -29,7 +29,7 @@ export function programTitleColorForRecType(type: number | undefined): string | 
   return type === undefined ? undefined : titleColors[type];
 }
 
-/** "#rgb" or "#rrggbb" with an alpha, written without blanks; any other text as it is. */
+/** Converts "#rgb" or "#rrggbb" to "rgba(r,g,b,a)" without spaces. Returns any other text unchanged. */
 export function hexToRGBA(text: string, alpha = 1): string {
   const colour = text.startsWith('#') ? parseColour(text) : undefined;
   return colour ? `rgba(${colour.r},${colour.g},${colour.b},${alpha})` : text;

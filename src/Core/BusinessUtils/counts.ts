@@ -1,5 +1,5 @@
-// Formats counts for display. The functions differ on purpose in the blank before the unit, and in whether a limit
-// itself is shown in the larger unit.
+// Formats counts for display. The functions differ on purpose: some put a space before the unit, and some
+// convert a count that equals the limit.
 
 import type { StyleProp, TextStyle } from 'react-native';
 import { LKHairSpace } from 'src/Core/Constant';
@@ -7,13 +7,15 @@ import type { TextRun } from './textRuns';
 
 const TEN_THOUSAND = 10000;
 
-/** An absent count is treated as 0. */
 export type Count = number | null | undefined;
 
-/** The server may also send something that is no number. */
+/** Treats an absent count, and anything that is not a number, as 0. */
 export const countOf = (given: Count): number => Number(given) || 0;
 
-/** `count` in a larger unit, to one decimal, halves up. Dividing once keeps halves exact: 11500 is 1.2 ten thousands. */
+/**
+ * Converts `count` to a larger unit, rounded to one decimal. Dividing only once keeps halves exact: 11500
+ * becomes 1.2 ten thousands.
+ */
 export function inUnit(count: number, unit: number): number {
   return Math.round((count * 10) / unit) / 10;
 }
@@ -44,7 +46,7 @@ export function formatCountNumber3(given: Count, separator: string = LKHairSpace
     : `${count}${separator}`;
 }
 
-/** Empty up to `min`; from `max` on the highest number with a "+". */
+/** Returns an empty text up to `min`. From `max` on, returns the highest number with a "+", such as "99+". */
 export function numberToDisplayString(given: Count, min: number, max: number): string {
   const count = countOf(given);
   if (count <= min) {

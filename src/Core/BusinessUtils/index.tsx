@@ -1,6 +1,6 @@
-// Turns albums, tracks, users and figures into the texts that a listener reads.
+// Formats albums, tracks, users and numbers as texts for the listener.
 //
-// Where a result is a list of pieces it belongs inside a text of the caller:
+// Some functions return several pieces of text. Render those inside a text of your own:
 //
 //     <LKText style={styles.line}>{BusinessUtils.formatCountNumber(count)}次收听</LKText>
 
@@ -88,7 +88,7 @@ function albumTrackCountComponent(albumInfo: ShownAlbum, style?: AnyTextStyle): 
   );
 }
 
-/** Turns a local file path into an address that an image can load. */
+/** Converts a local file path to a URL that an image can load. */
 function fixLocalImageUrl(path: string): string {
   return path.includes('://') ? path : `file://${path}`;
 }
@@ -132,7 +132,7 @@ const BusinessUtils = {
   fixLocalImageUrl,
   isLocalImage,
   removeTextWraps,
-  // Loaded at the first report: most screens use these utilities to draw and do not report at once.
+  // Loaded on the first report, because most screens do not report anything while they load.
   get writeItemOssLog(): typeof Reports.writeItemOssLog {
     return require('./reports').writeItemOssLog;
   },

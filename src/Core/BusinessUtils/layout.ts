@@ -9,8 +9,8 @@ interface HorizontalItems {
 }
 
 /**
- * The width of an item, margins included, in a horizontal list. It is adjusted so that a part of the next item shows at
- * the edge.
+ * Width of an item in a horizontal list, including margins. It is adjusted so that part of the next item is
+ * visible at the edge.
  */
 export function calcHorizontalDisplayItemWidth({
   itemDefaultWidth,
@@ -39,7 +39,7 @@ export function calcInsetBottomWithNotchedScreen(
   return isNotchedScreen ? 28 : 0;
 }
 
-/** Cuts a list into chunks of `size` items; the last one may be shorter. */
+/** Splits a list into chunks of `size` items. The last one may be shorter. */
 export function averageAssignFixLength<Item>(
   size: number,
   list: readonly Item[] | null | undefined,

@@ -4,7 +4,7 @@ import { nowInSeconds } from 'src/Core/utils/clock';
 
 type Identity = Parameters<typeof OvCommRecommendOssLog>[0];
 
-/** Reports what was shown or tapped: an item of a list. */
+/** Reports that an item of a list was shown or tapped. */
 export function writeItemOssLog(
   identity: Identity,
   action: number,
@@ -33,7 +33,7 @@ export function writeItemOssLog(
   });
 }
 
-/** The same for a whole section. */
+/** Reports that a whole section was shown or tapped. */
 export function writeSectionOssLog(
   identity: Identity,
   action: number,

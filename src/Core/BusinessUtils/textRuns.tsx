@@ -1,4 +1,4 @@
-// Texts whose parts differ in style. Render the parts inside a text, whose style they inherit.
+// Texts with several styles. Render the parts inside a text component, whose style they inherit.
 
 import type { ReactNode } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
@@ -12,7 +12,7 @@ export interface TextRun {
 export function drawRuns(runs: readonly TextRun[]): ReactNode[] {
   return runs.map(({ text, style }, place) =>
     style ? (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a run is nothing but its place in the text.
+      // biome-ignore lint/suspicious/noArrayIndexKey: runs are identified by position.
       <LKText key={place} style={style}>
         {text}
       </LKText>
@@ -24,7 +24,7 @@ export function drawRuns(runs: readonly TextRun[]): ReactNode[] {
 
 const chinese = /[\u4E00-\u9FA5]/;
 
-/** Sets the digits and slashes of a Chinese text, or the whole of another one, in the given style. */
+/** Applies the style to the digits and slashes of a Chinese text, or to the whole of any other text. */
 export function numberRuns(text: string, digitStyle: StyleProp<TextStyle>): TextRun[] {
   if (!chinese.test(text)) {
     return [{ text, style: digitStyle }];

@@ -3,12 +3,12 @@ const MINUTE = 60 * SECOND;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 
-/** Seconds of speech that a machine voice takes per character. */
+/** Seconds that text-to-speech takes per character. */
 const SECONDS_PER_CHARACTER = 0.18922817109466958;
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
-/** A time, given in milliseconds since 1970, as a text relative to now. Empty for what is no number. */
+/** Formats a time (milliseconds since 1970) relative to now. Returns an empty text if it is not a number. */
 export function formatTimeRelative(time: number, absoluteOnly = false, dateOnly = false): string {
   if (Number.isNaN(Number(time))) {
     return '';
@@ -37,19 +37,19 @@ export function formatTimeRelative(time: number, absoluteOnly = false, dateOnly 
   return dateOnly ? date.join('/') : `${date.join('/')} ${clock}`;
 }
 
-/** Whole hours, minutes and seconds; an unknown duration counts as none. */
+/** Splits a duration in milliseconds into hours, minutes and seconds. An unknown duration counts as 0. */
 function parts(duration: number): [number, number, number] {
   const seconds = Math.max(0, Math.floor((Number(duration) || 0) / SECOND));
   return [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60];
 }
 
-/** "05:09", "1:05:09". */
+/** Formats milliseconds as "05:09" or "1:05:09". */
 export function formatDuration(duration: number): string {
   const [hours, minutes, seconds] = parts(duration);
   return `${hours > 0 ? `${hours}:` : ''}${twoDigits(minutes)}:${twoDigits(seconds)}`;
 }
 
-/** "05:09", "01:05:09". */
+/** Formats milliseconds as "05:09" or "01:05:09". */
 export function msToTimeString(duration: number): string {
   const [hours, ...rest] = parts(duration);
   return (hours === 0 ? rest : [hours, ...rest]).map(twoDigits).join(':');
@@ -63,17 +63,17 @@ export function msToHourMinuteStringBase(duration: number): string {
   return `${hours} 小时 ${minutes === 0 ? '' : `${minutes} 分钟`}`;
 }
 
-/** Minutes of a listening time, each counted as soon as it has begun. */
+/** Converts seconds to minutes, rounded up. */
 export const startedMinutes = (seconds: number | null | undefined): number =>
   Math.max(0, Math.ceil((Number(seconds) || 0) / 60));
 
-/** Minutes of a listening time that are complete. */
+/** Converts seconds to minutes, rounded down. */
 export const fullMinutes = (seconds: number | null | undefined): number =>
   Math.max(0, Math.floor((Number(seconds) || 0) / 60));
 
 export const splitMinutes = (total: number) => ({ hours: Math.floor(total / 60), minutes: total % 60 });
 
-/** How long a machine voice takes for a text, in milliseconds. */
+/** Milliseconds that text-to-speech takes for a text. */
 export function getTTSDurationFrom(characters: number): number {
   return characters * SECONDS_PER_CHARACTER * 1000;
 }

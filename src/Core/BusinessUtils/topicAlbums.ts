@@ -16,7 +16,10 @@ interface TrackItem {
   trackInfo?: TrackInfo | null;
 }
 
-/** A topic's albums in the topic's own order. A content that is a track stands for its album and brings the track along. */
+/**
+ * Returns a topic's albums in the order of its contents. A content that is a track is replaced by its album,
+ * with the track attached.
+ */
 export function findTopicAlbumsWithContents<Item extends AlbumItem>(
   contents: readonly Content[] | null | undefined,
   albums: readonly Item[] | null | undefined,

@@ -14,15 +14,15 @@ interface CommentLikeProps {
   localId: string;
   isLike?: boolean | number;
   likesCount?: number;
-  /** Show the like at once, without waiting for the host. */
+  /** Shows the like at once, without waiting for the host. */
   isOptimistic: boolean;
 }
 
-/** Ends where the manage icon's area begins. */
+/** Extends the touch area in points. It ends where the manage icon's area begins. */
 const BESIDE_MANAGE_ICON = { top: 15, bottom: 15, left: 15, right: 8 };
 const LABEL = { accessibilityRole: 'button', accessibilityLabel: '赞这条评论' } as const;
 
-/** The heart of a review or comment row, with its count. */
+/** The like button of a review or comment row, with its count. */
 export default function CommentLike({
   type,
   localId,

@@ -24,17 +24,20 @@ import { buildCommentItemContent, sameRowProps } from './rows';
 import { type CommentListItem, CommentListItemType } from './types';
 import { useRowDeletion } from './useRowDeletion';
 
-/** How the rows of one list differ from those of another. */
+/** Settings that differ between lists. */
 export interface RowAppearance {
   fontSize: number;
   lineHeight: number;
-  /** Between the author line and the text. */
+  /** Space in points between the author line and the text. */
   textGap: number;
-  /** The hearts of a track's list turn at once, its badges share one tint, and the album's author may manage its rows. */
+  /**
+   * True in the comment list of a track. Likes then show at once, badges have a single colour, and the
+   * album's author can manage the rows.
+   */
   isInTrackList: boolean;
 }
 
-/** What a reply answers. The review and the comment are named by local id. */
+/** The target of a reply. `toReviewId` and `toCommentId` are local ids. */
 export interface ReplyRequest {
   replyVid?: Id;
   toReviewId?: string;
@@ -44,16 +47,16 @@ export interface ReplyRequest {
 
 interface CommentListContentItemProps {
   flattenReview: CommentListItem;
-  look: RowAppearance;
-  /** Width of the row without `sideInset`. */
+  appearance: RowAppearance;
+  /** Width of the row in points, without `sideInset`. */
   width: number;
-  /** Space around the row that only the target highlight covers. */
+  /** Space in points at both sides of the row, which only the highlight of the target row covers. */
   sideInset?: number;
-  /** Space inside the row at both sides. */
+  /** Horizontal padding of the row in points. */
   insetHorizontal?: number;
   /** The viewer's user id. */
   curVid: Id;
-  /** The album's author, who manages the reviews of a track. */
+  /** The album's author, who can manage the reviews of a track. */
   authorVid?: Id;
   rnAppId: Id;
   trackId?: Id;
@@ -62,7 +65,7 @@ interface CommentListContentItemProps {
   targetId?: string;
   hideBottomLine?: boolean;
   isManagePanelOpen?: boolean;
-  /** Opens the manage panel of the review with this server id; the empty text closes whichever is open. */
+  /** Opens the manage panel of the review with this server id. An empty id closes the open panel. */
   updateCurrentReviewId?: (reviewId: string) => void;
   handleManageReview?: (row: CommentListItem, type: ManageType) => void;
   onClickAvatar?: (userVid: Id) => void;
@@ -76,9 +79,17 @@ const FOLDED_LINES = 10;
 const MANAGE_AREA = { top: 15, bottom: 15, left: 8, right: 15 };
 const DIGITS = { fontFamily: 'DIN-Regular' };
 
-/** A review, a comment or a reply as a row of a comment list. All callbacks must keep their identity. */
+/** A row of a comment list: a review, a comment or a reply. All callbacks must keep their identity. */
 function CommentListContentItem(props: CommentListContentItemProps) {
-  const { flattenReview: row, look, width, sideInset = 0, insetHorizontal = 0, curVid, darkMode } = props;
+  const {
+    flattenReview: row,
+    appearance,
+    width,
+    sideInset = 0,
+    insetHorizontal = 0,
+    curVid,
+    darkMode,
+  } = props;
   const { isManagePanelOpen, updateCurrentReviewId, onClickAvatar, onClickContent } = props;
   const styles = useEStyleSheetFix(sheet);
   const record = buildCommentItemContent(row);
@@ -111,7 +122,10 @@ function CommentListContentItem(props: CommentListContentItemProps) {
   const isManager = Boolean(curVid) && sameId(props.authorVid, curVid);
   const theme = darkMode ? 'dark' : 'white';
 
-  /** Asked when a touch starts that none of the row's controls has taken; it leaves the touch to others. */
+  /**
+   * Called when a touch starts outside the row's controls. Returns false, so that others can handle the
+   * touch.
+   */
   const closePanel = () => {
     updateCurrentReviewId?.('');
     return false;
@@ -162,7 +176,7 @@ function CommentListContentItem(props: CommentListContentItemProps) {
         localId={localId}
         isLike={row.isLike}
         likesCount={row.likesCount}
-        isOptimistic={look.isInTrackList}
+        isOptimistic={appearance.isInTrackList}
       />
       {isRoot && isManager ? (
         <CustomTouchable
@@ -180,7 +194,7 @@ function CommentListContentItem(props: CommentListContentItemProps) {
           />
         </CustomTouchable>
       ) : (
-        look.isInTrackList && <View style={styles.manageGap} />
+        appearance.isInTrackList && <View style={styles.manageGap} />
       )}
       {isManagePanelOpen && (
         <ManagePanel isTopping={row.isTopping} onManage={(kind) => props.handleManageReview?.(row, kind)} />
@@ -212,7 +226,7 @@ function CommentListContentItem(props: CommentListContentItemProps) {
       </CustomTouchable>
       {/* Not one accessible element, so that a screen reader reaches the name, the text and the buttons. */}
       <CustomTouchable style={styles.column} accessible={false} onPress={handleClickContent}>
-        <View style={[styles.authorLine, look.isInTrackList && styles.authorMargin]}>
+        <View style={[styles.authorLine, appearance.isInTrackList && styles.authorMargin]}>
           <AuthorTitleView
             userVid={author?.vid}
             userName={author?.name}
@@ -224,15 +238,15 @@ function CommentListContentItem(props: CommentListContentItemProps) {
             isDiehardFans={record.isDiehardFansReview}
             isOwner={record.isOwner}
             isTopping={isRoot && row.isTopping}
-            blockIconColor={look.isInTrackList ? themeColors(theme, Colour.description) : undefined}
+            blockIconColor={appearance.isInTrackList ? themeColors(theme, Colour.description) : undefined}
           />
         </View>
         {content ? (
-          <View style={{ marginTop: look.textGap }}>
+          <View style={{ marginTop: appearance.textGap }}>
             <ReadMoreText
               content={content}
-              style={[styles.text, { fontSize: look.fontSize, lineHeight: look.lineHeight }]}
-              fontSize={look.fontSize}
+              style={[styles.text, { fontSize: appearance.fontSize, lineHeight: appearance.lineHeight }]}
+              fontSize={appearance.fontSize}
               numberOfLines={FOLDED_LINES}
               displayAreaWidth={displayWidth}
               readMoreBtn="展开"

@@ -18,15 +18,18 @@ import type { CommentListItem } from './types';
 
 interface CommentListFoldItemProps {
   flattenReview: CommentListItem;
-  /** The page's side inset. */
+  /** Side padding of the page in points. */
   sideInset: number;
-  /** On the review page a hairline runs under the row, and only the indented part takes taps. */
+  /** Adds a line below the row, and limits the touch area to the indented part. For the review page. */
   isRuled?: boolean;
   darkMode?: boolean;
   onPress: (row: CommentListItem) => void;
 }
 
-/** The row that stands for replies not shown: folded, not loaded yet, or beyond the cap. Without any it takes no space. */
+/**
+ * The row for hidden replies: folded, not loaded yet, or beyond `MaxCommentCountToShow`. Takes no space if
+ * there are none.
+ */
 function CommentListFoldItem({
   flattenReview,
   sideInset,

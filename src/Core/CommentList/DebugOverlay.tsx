@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
 import type { CommentItemContent } from './rows';
 
-/** A row's ids and sending state, for the host's debug builds. */
+/** Shows a row's ids and sending state in the host's debug builds. */
 export default function DebugOverlay({ content, status }: { content: CommentItemContent; status: number }) {
   const { localId: lid, remoteId: rid, rank, maxIdx } = content;
   return (

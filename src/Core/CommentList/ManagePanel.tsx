@@ -5,7 +5,7 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import CustomTouchable from 'src/Common/components/CustomTouchable';
 import { nativeDriver } from 'src/Common/kit/device';
 
-/** What the album's author does to a comment on a track, as the server numbers it. */
+/** Actions of the album's author on a comment, with the server's numbers. */
 export enum ManageType {
   Pin = 1,
   Delete = 2,
@@ -29,7 +29,7 @@ interface ManagePanelProps {
   onManage: (type: ManageType) => void;
 }
 
-/** The bubble over the end of a row's footer. It moves in when it mounts. */
+/** A bubble with the manage actions, above the right end of a row's footer. It is animated on mount. */
 export default function ManagePanel({ isTopping, onManage }: ManagePanelProps) {
   const [opening] = useState(() => new Animated.Value(0));
   useEffect(() => {

@@ -5,7 +5,7 @@ import type { CommentListItem } from './types';
 
 const { flattenCommentListData, flattenComments, insertCommentToComments } = commentUtil;
 
-/** The `idx`-th reply under review "a", or under the one that the fields name. */
+/** The reply with this `idx` to review "a", or to the review named in the fields. */
 const comment = (idx: number, fields: Comment = {}): Comment => ({
   _localId: `c${idx}`,
   commentId: `C${idx}`,
@@ -21,7 +21,7 @@ function review(id: string, reviewComment: Review['reviewComment'] = {}, fields:
   return { _localId: id, reviewId, review: { reviewId }, reviewComment, ...fields };
 }
 
-/** Content rows by local id, fold rows by kind and count. */
+/** Content rows as their local ids, fold rows as kind and count. */
 const names = (rows: CommentListItem[]) =>
   rows.map(({ type, localId, count }) => (count === undefined ? localId : `${type.slice(11)} ${count}`));
 
@@ -73,7 +73,7 @@ test.each<[string, Review['reviewComment'], boolean, string[]]>([
   expect(names(rows)).toEqual(['a', ...expected]);
 });
 
-test('a list stops after 200 comments', () => {
+test('a list shows at most 200 comments', () => {
   const rows = rowsOf([review('a', { comments: comments(250), commentsCount: 260, hasMore: 1 })], {
     unfoldReviewIds: ['a'],
   });
@@ -81,7 +81,7 @@ test('a list stops after 200 comments', () => {
   expect(new Set(rows.map(rowKey)).size).toBe(rows.length);
 });
 
-test('reviews without a rank come first, and each stands in its first section only', () => {
+test('reviews without a rank come first, and each appears only in its first section', () => {
   const [a, b, c, d, e] = [0, 5, undefined, 9, 5].map((rank, place) => review('abcde'[place], {}, { rank }));
   expect(names(rowsOf([a, b, c, d, e]))).toEqual(['a', 'c', 'd', 'b', 'e']);
   const data = { topReviews: [e], hotReviews: [e, b], reviews: [a, b, d, e], delReviews: ['D'] };
@@ -93,7 +93,7 @@ test('reviews without a rank come first, and each stands in its first section on
   ]);
 });
 
-test('a target is unfolded where it stands, or put after the hot reviews', () => {
+test('the target review is unfolded in its section, or added after the hot reviews', () => {
   const targetReview = review('a', { comments: comments(4), targetComment: { commentId: 'C3' } });
   const find = (data: object) =>
     flattenCommentListData({ data, targetReview, backendFlatten: true }).slice(0, 3);
@@ -114,7 +114,7 @@ test('each review keeps the totals of its own reply request', () => {
   expect(names(rows)).toEqual(['a', 'c1', 'c2', 'More 28', 'b', 'c11', 'c12', 'c', 'c21', 'More 6']);
 });
 
-test('own replies do not hide the last ones of others, which are still to be loaded', () => {
+test("the viewer's own replies do not hide that others are still to be loaded", () => {
   const own = review(
     'a',
     { comments: [comment(1)], commentsCount: 5, hasMore: 1 },
@@ -129,7 +129,7 @@ test('own replies do not hide the last ones of others, which are still to be loa
 });
 
 test.each([{ idx: undefined, rank: undefined }, {}])(
-  'a reply written on the phone is no cursor: %j',
+  'a reply written on this phone is not used as a cursor: %j',
   (fields) => {
     const localComments = [comment(40, fields)];
     const own = review(
@@ -145,7 +145,7 @@ test.each([{ idx: undefined, rank: undefined }, {}])(
   },
 );
 
-test('in a nested list only replies fold, under the key of their parent', () => {
+test('in a nested list only replies fold, with the local id of their parent as key', () => {
   const parent = comment(9, { subComments: comments(5), subCommentsCount: 8 });
   const nested = {
     isRoot: true,
@@ -162,16 +162,21 @@ test('in a nested list only replies fold, under the key of their parent', () => 
 
 test.each<[string, Comment, object, string]>([
   ['a new comment goes first', {}, {}, 'c5() c9(c1 c2)'],
-  ['an answer to a comment leads its replies', { localToCommentId: 'c9' }, {}, 'c9(c5 c1 c2)'],
-  ['an answer to a reply follows it', { localToCommentId: 'c1' }, {}, 'c9(c1 c5 c2)'],
-  ['an answer to nothing here goes first', { localToCommentId: 'c7' }, {}, 'c5() c9(c1 c2)'],
+  ['a reply to a comment goes before its other replies', { localToCommentId: 'c9' }, {}, 'c9(c5 c1 c2)'],
+  ['a reply to a reply follows it', { localToCommentId: 'c1' }, {}, 'c9(c1 c5 c2)'],
+  [
+    'a reply to a comment that is not in the list goes first',
+    { localToCommentId: 'c7' },
+    {},
+    'c5() c9(c1 c2)',
+  ],
   [
     'a fetched reply goes last',
     { localToCommentId: 'c1' },
     { append: true, parentCommentId: 'C9' },
     'c9(c1 c2 c5)',
   ],
-  ['a deleted one goes nowhere', gone, {}, 'c9(c1 c2)'],
+  ['a deleted comment is not inserted', gone, {}, 'c9(c1 c2)'],
 ])('in a tree, %s', (_, fields, options, expected) => {
   const parent = comment(9, { subComments: comments(2) });
   const [tree] = insertCommentToComments({ comment: comment(5, fields), comments: [parent], ...options });

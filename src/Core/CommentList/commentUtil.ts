@@ -1,5 +1,5 @@
-// Turns reviews and comment trees into list rows, for the comment lists of a track (flat mode) and for the review page
-// (nested mode). All of it is pure: inputs are never changed, and every call builds new rows.
+// Converts reviews and comment trees to list rows, for the comment lists of a track (flat mode) and for the
+// review page (nested mode). All functions are pure and return new rows on every call.
 
 import { flattenComments } from './flattenComments';
 import { flattenCommentListData, flattenSectionReviews } from './flattenReviews';

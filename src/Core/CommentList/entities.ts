@@ -1,4 +1,5 @@
-// The comment lists hold local ids and read the entities through the screen's cache, so every change reaches them.
+// Comment lists store local ids and read the entities from the screen's cache, so every change shows in all
+// lists.
 
 import { useMemo } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
@@ -9,17 +10,17 @@ import { commentLocalSchema } from 'src/Core/dataSchema';
 import { union } from 'src/Core/utils/lists';
 import type { Entries } from './types';
 
-/** The local ids of the entities in a list of an answer. */
+/** Local ids of the entities in a list from the server. */
 export function localIdsOf(entities: Entries<{ _localId?: string }> | null | undefined): string[] {
   return Array.isArray(entities) ? entities.map((entity) => entity?._localId).filter(Boolean) : [];
 }
 
-/** The cursor for the page after this list of an answer: the rank of its last entity that has one. */
+/** Cursor for the next page: the last rank in the list. */
 export function lastRankOf(entities: Entries<{ rank?: number }> | null | undefined): number | undefined {
   return Array.isArray(entities) ? entities.findLast((entity) => entity?.rank)?.rank : undefined;
 }
 
-/** The entities that the cache has of these ids. The list of ids may be a new one at each render. */
+/** Reads the entities with these ids from the cache. `localIds` may be a new array on each render. */
 export function useEntities<Type extends 'review' | 'comment'>(type: Type, localIds: readonly string[] = []) {
   const idsText = JSON.stringify(localIds);
   const ids = useMemo<string[]>(() => JSON.parse(idsText), [idsText]);
@@ -32,8 +33,9 @@ export const readComments = (localIds: readonly string[], rnAppId: Id) =>
   BridgeManager.selectObjects<Comment | null>('comment', localIds, commentLocalSchema, rnAppId);
 
 /**
- * Puts a comment that was just written on the phone first among its review's local comments, where the lists find it
- * until the server lists it. Resolves with the comment, or with nothing when the host does not have it.
+ * Adds a comment that was just written on this phone to the front of its review's local comments. The lists
+ * show it from there until the server returns it. Resolves with the comment, or with undefined if the host
+ * does not have it.
  */
 export async function addLocalComment(
   localId: string,

@@ -3,32 +3,35 @@ import { sameId } from 'src/Core/utils/ids';
 import { MaxCommentCountToShow } from './constants';
 import { type CommentListItem, CommentListItemType, type Entries } from './types';
 
-/** A list of up to this many entries never folds. */
+/** Lists with at most this many entries are never folded. */
 const UNFOLDED_LENGTH = 3;
 
 interface FlattenCommentsOptions {
   comments?: Entries<Comment> | null;
-  /** In nested mode a top-level list never folds and gets no more row. */
+  /** True for a top-level list. In nested mode it is never folded and has no row for further comments. */
   isRoot?: boolean;
   reviewId?: string;
   localReviewId?: string;
   limitCount?: boolean;
-  /** Flat mode: the list holds the replies too. Otherwise each comment carries its own. */
+  /** Flat mode: the list contains the replies too. Otherwise each comment has its own `subComments`. */
   backendFlatten?: boolean;
-  /** The server's total of this list. */
+  /** Total number of comments in this list, from the server. */
   commentsCount?: number;
   hasMore?: boolean | number;
-  /** Opened lists: local ids of reviews in flat mode, of parent comments in nested mode. */
+  /** Unfolded lists: local ids of reviews in flat mode, of parent comments in nested mode. */
   unfoldReviewIds?: readonly string[];
   forceUnfoldReviewId?: string;
-  /** Local id and server id of the comment that a nested reply list stands under. */
+  /** Local id and server id of the parent comment of a nested reply list. */
   parentCommentId?: string;
   remoteParentCommentId?: string;
-  /** Local ids of comments that no list of the server has delivered. Their `idx` is no cursor for further replies. */
+  /** Local ids of comments that are not from a list of the server. Their `idx` cannot be used as a cursor. */
   unlistedIds?: ReadonlySet<string | undefined>;
 }
 
-/** The rows of one comment list, and the local ids of its comments that no fold row follows. */
+/**
+ * Returns the rows of one comment list, and the local ids of its comments, except for a comment before an
+ * "expand" row.
+ */
 export function flattenComments(
   options: FlattenCommentsOptions,
 ): [rows: CommentListItem[], localIds: string[]] {

@@ -1,4 +1,4 @@
-// The comments of a track as rows: pinned, hot and latest reviews, each followed by its replies.
+// Converts the comments of a track to rows: pinned, hot and latest reviews, each followed by its replies.
 
 import type { Comment, Review } from 'src/Common/NativeModelManager/records';
 import { sameId } from 'src/Core/utils/ids';
@@ -22,7 +22,7 @@ interface SharedOptions {
 
 interface SectionOptions extends SharedOptions {
   reviews?: Entries<Review>;
-  /** Reviews that an earlier section shows. */
+  /** Local ids of the reviews that an earlier section shows. */
   filterReviewLocalIds?: readonly string[];
   delReviews?: readonly string[] | null;
   forceUnfoldReviewId?: string;
@@ -33,7 +33,7 @@ const present = <Entity>(entries?: Entries<Entity> | null) =>
 
 const byRank = (one: { rank?: number }, other: { rank?: number }) => (other.rank ?? 0) - (one.rank ?? 0);
 
-/** Pinned, hot and other comments of a review, each once. */
+/** The pinned, hot and other comments of a review, without duplicates. */
 function gatherComments({ reviewComment }: Review): Comment[] {
   const { topComments, hotComments, comments } = reviewComment ?? {};
   const seen = new Set<string | undefined>();
@@ -65,7 +65,7 @@ function reviewRows(entity: Review, options: SectionOptions): CommentListItem[] 
     backendFlatten,
     unfoldReviewIds,
     forceUnfoldReviewId,
-    // The host counts the viewer's new replies; an answer from before them does not.
+    // The host's count includes the viewer's new replies. The count of an older answer does not.
     commentsCount: Math.max(totals?.commentsCount ?? 0, commentsCount),
     hasMore: (totals ?? entity.reviewComment)?.hasMore,
     unlistedIds: new Set(unlisted.map(({ _localId }) => _localId)),
@@ -84,7 +84,7 @@ function reviewRows(entity: Review, options: SectionOptions): CommentListItem[] 
   return [row, ...commentRows];
 }
 
-/** The rows of one section, and the local ids of the reviews in it. Reviews without a rank come first. */
+/** Returns the rows of one section, and the local ids of its reviews. Reviews without a rank come first. */
 export function flattenSectionReviews(
   options: SectionOptions,
 ): [rows: CommentListItem[], localIds: string[]] {
@@ -124,7 +124,9 @@ function findTargetIndexes(target: Review, rows: CommentListItem[]): [review: nu
 }
 
 type FlattenedList = [
-  /** The target review stands in one of the sections; otherwise its rows lead the latest ones. */
+  /**
+   * True if one of the sections contains the target review. Otherwise it is added before the latest reviews.
+   */
   targetReviewExist: boolean,
   targetReviewIndex: number,
   targetCommentIndex: number,

@@ -1,4 +1,4 @@
-// Placing one comment among others. What is given is never changed: a changed entry is a copy.
+// Inserts a comment into a list. The arguments are never modified; changed entries are copied.
 
 import type { Comment, Review } from 'src/Common/NativeModelManager/records';
 import { sameId } from 'src/Core/utils/ids';
@@ -16,7 +16,10 @@ const insertAfter = (comments: Comments, index: number, comment: Comment): Comme
   ...comments.slice(index + 1),
 ];
 
-/** For flat lists. A reply goes right after the comment it answers, and is left out when that is not in the list. */
+/**
+ * For flat lists. Inserts a reply after the comment that it answers. If that is not in the list, the reply is
+ * left out.
+ */
 export function insertCommentToReview(comment: Comment, review: Review, append: boolean): Review {
   const existing = review.reviewComment?.comments ?? [];
   const merged = (comments: Comments) => ({
@@ -44,18 +47,18 @@ interface Insertion {
   append?: boolean;
   /** Whether `comments` is a top-level list or a list of replies. */
   isRoot?: boolean;
-  /** For appending to a top-level list: the `commentId` of the comment whose replies were asked for. */
+  /** For appending to a top-level list: `commentId` of the comment whose replies were requested. */
   parentCommentId?: string;
 }
 
-/** For nested lists. `placed` says that the comment went into a reply list. */
+/** For nested lists. `isReply` tells whether the comment was inserted into a list of replies. */
 export function insertCommentToComments({
   comment,
   comments,
   append = false,
   isRoot = true,
   parentCommentId,
-}: Insertion): [comments: Comments, placed: boolean] {
+}: Insertion): [comments: Comments, isReply: boolean] {
   if (!comment || comment.isDel) {
     return [comments, false];
   }
@@ -69,11 +72,14 @@ export function insertCommentToComments({
       return [comments.map((other) => (other === entry ? { ...entry, subComments } : other)), true];
     }
   }
-  // A fetched reply whose parent has left the list is no top-level comment.
+  // A loaded reply whose parent is no longer in the list must not become a top-level comment.
   return append && comments.length > 0 ? [comments, false] : [[comment, ...comments], false];
 }
 
-/** The replies of a top-level comment with the new one among them; nothing when it does not belong there. */
+/**
+ * Returns the replies of `entry` including the new comment, or undefined if the comment does not belong
+ * there.
+ */
 function repliesWith(entry: Comment, comment: Comment, append: boolean, parentCommentId?: string) {
   const replies = entry.subComments ?? [];
   if (append) {

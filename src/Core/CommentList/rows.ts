@@ -1,4 +1,4 @@
-// What all comment lists and their row components do with a row.
+// Helpers for rows, shared by all comment lists.
 
 import type { Picture, User } from 'src/Common/NativeModelManager/records';
 import { toText } from 'src/Core/utils/toText';
@@ -45,7 +45,7 @@ export function buildCommentItemContent(row: CommentListItem): CommentItemConten
 export const isContentRow = ({ type }: CommentListItem): boolean =>
   type === CommentListItemType.Review || type === CommentListItemType.Comment;
 
-/** Holds no position, so a row that moves keeps its unfolded text and its like. */
+/** The key does not contain the position, so that a row that moves keeps its unfolded text and its like. */
 export function rowKey(row: CommentListItem): string {
   return isContentRow(row)
     ? `${row.type}_${row.localId}`
@@ -57,18 +57,22 @@ function haveSameFields(one: object, other: object): boolean {
   return Object.keys({ ...fields, ...others }).every((name) => fields[name] === others[name]);
 }
 
-/** An entity changes with any of its replies; a row shows none of them. */
-function shownOf(row: CommentListItem): object {
+/**
+ * The parts of a row that are visible. Entities are left out, because they also change with each of their
+ * replies.
+ */
+function visiblePartsOf(row: CommentListItem): object {
   const { review, reviewDetail, comment, commentsCount, ...own } = row;
   return { ...own, ...buildCommentItemContent(row) };
 }
 
-/** For `memo`: the flattening makes all rows anew each time, so they are compared by what they show. */
+/** For `memo`: every update creates new row objects, so rows are compared by their visible parts. */
 export function sameRowProps<Props extends { flattenReview: CommentListItem }>(
   { flattenReview: row, ...props }: Props,
   { flattenReview: nextRow, ...nextProps }: Props,
 ): boolean {
   return (
-    haveSameFields(props, nextProps) && (row === nextRow || haveSameFields(shownOf(row), shownOf(nextRow)))
+    haveSameFields(props, nextProps) &&
+    (row === nextRow || haveSameFields(visiblePartsOf(row), visiblePartsOf(nextRow)))
   );
 }

@@ -3,26 +3,32 @@ import type { Comment, Review } from 'src/Common/NativeModelManager/records';
 export enum CommentListItemType {
   Review = 'Review',
   Comment = 'Comment',
-  /** A long list shows its first comment only; a tap unfolds it. */
+  /** A folded list shows only its first comment. A tap unfolds it. */
   CommentFoldExpand = 'CommentFoldExpand',
-  /** The server has further comments; a tap loads them. */
+  /** The server has further comments. A tap loads them. */
   CommentFoldMore = 'CommentFoldMore',
-  /** The list stopped at `MaxCommentCountToShow`; a tap opens the whole review. */
+  /** The list has reached `MaxCommentCountToShow`. A tap opens the review's own page. */
   CommentFoldDetail = 'CommentFoldDetail',
 }
 
 /** One row of a flattened comment list. */
 export interface CommentListItem {
   type: CommentListItemType;
-  /** The entity's local id. A fold row has its review's; a more row in a nested list has its parent's `commentId`. */
+  /**
+   * Local id of the entity. Fold rows have the local id of their review, except for `CommentFoldMore` in a
+   * nested list, which has the `commentId` of its parent.
+   */
   localId?: string;
-  /** A review or a top-level comment, as opposed to a reply. */
+  /** True for reviews and top-level comments, false for replies. */
   isRoot?: boolean;
   commentsCount?: number;
   review?: Review['review'];
   reviewDetail?: Review;
   comment?: Comment;
-  /** In a nested reply list the parent's local id; elsewhere the `commentId` of this row's comment, or of the one above. */
+  /**
+   * In a nested reply list, the parent's local id. Elsewhere, the `commentId` of this row's comment or of the
+   * row above.
+   */
   parentCommentId?: string;
   likesCount?: number;
   isLike?: boolean | number;
@@ -32,19 +38,19 @@ export interface CommentListItem {
   reviewId?: string;
   /** Cursor for further replies. */
   maxIdx?: number;
-  /** How many comments are behind a fold row. */
+  /** Number of comments hidden behind a fold row. */
   count?: number;
-  /** The row belongs to the pinned section. */
+  /** True in the section of pinned reviews. */
   isTopping?: boolean;
 }
 
-/** A list as the host or the server gives it: any entry may be empty. */
+/** A list from the host or the server. Entries may be null. */
 export type Entries<Entity> = readonly (Entity | null | undefined)[];
 
-/** The replies that were fetched through more rows. */
+/** Replies that were loaded with `CommentFoldMore` rows. */
 export interface ExtraComments {
   /** Further comments of all reviews, in the order of arrival. */
   extraComments?: Entries<Comment>;
-  /** What the latest answer for each review said, by `reviewId`. */
+  /** Totals from the latest answer for each review, by `reviewId`. */
   totals?: Record<string, { hasMore?: boolean | number; commentsCount?: number } | undefined>;
 }

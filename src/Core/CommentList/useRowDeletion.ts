@@ -10,9 +10,10 @@ export function deleteOpinion(type: 'review' | 'comment', id: string): void {
   );
 }
 
-/** Gives the function that asks whether a row's review or comment shall be deleted, and deletes it on a yes. */
+/** Returns a function that asks the viewer to confirm, and then deletes the review or comment of a row. */
 export function useRowDeletion(type: 'review' | 'comment', localId: string, rnAppId: Id, trackId: Id) {
-  // Reviews and comments may be numbered apart, so two rows may share an alert id: only the one that asked acts.
+  // A review and a comment may have the same local id, and so the same alert id. Only the row that opened the
+  // dialog may act.
   const isDialogOpen = useRef(false);
   const alertId = `CommentListContentItem_${localId}`;
 

@@ -1,19 +1,19 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { useLatestRef } from 'src/Common/useLatestRef';
 
-/** Milliseconds before the first try, and between tries while the row is not laid out. */
+/** Milliseconds before the first attempt, and between attempts while the row has not been laid out. */
 const WAIT = 300;
 const RETRY = 500;
 
 interface Scrolling {
-  /** May report through `onScrollToIndexFailed` that the row is not laid out. */
+  /** Calls `onScrollToIndexFailed` if the row has not been laid out. */
   toRow(index: number): void;
   toOffset(offset: number): void;
 }
 
 /**
- * Scrolls a list once to the row that its screen was opened at; `index` is -1 while there is none. Spread the result
- * on the list.
+ * Scrolls a list once to the row for which its screen was opened. `index` is -1 while that row is unknown.
+ * Spread the result into the list's props.
  */
 export function useScrollToTarget(index: number, scrolling: Scrolling) {
   const latest = useLatestRef({ index, scrolling });
@@ -33,7 +33,8 @@ export function useScrollToTarget(index: number, scrolling: Scrolling) {
   }, [index, state]);
   useEffect(() => () => clearTimeout(state.retry), [state]);
 
-  // A list lays rows out only near its visible part, and can be scrolled only as far as it has laid out.
+  // A list only lays out rows near its visible part, and cannot scroll beyond them. So it scrolls towards the
+  // estimated offset whenever its content has grown.
   const approach = useCallback(() => {
     if (state.estimate !== undefined) {
       latest.current.scrolling.toOffset(state.estimate);
@@ -47,7 +48,7 @@ export function useScrollToTarget(index: number, scrolling: Scrolling) {
       clearTimeout(state.retry);
       state.retry = setTimeout(() => {
         state.estimate = undefined;
-        // The row may have moved or gone meanwhile.
+        // The row may have moved or been removed meanwhile.
         if (latest.current.index >= 0) {
           latest.current.scrolling.toRow(latest.current.index);
         }

@@ -1,8 +1,8 @@
 import BridgeManager from 'src/Common/BridgeManager';
 
 /**
- * Likes a review by its `_localId`, or takes the like back; a guest is asked to log in instead. The like shows once the
- * host has changed the review. Answers whether the host took it, and logs a failure itself.
+ * Likes a review, or removes the like. Guests are asked to log in instead. The like shows after the host has
+ * updated the review. Returns whether the host accepted the change. Failures are logged here.
  */
 export async function likeReview(localId: string | undefined, isLike: boolean): Promise<boolean> {
   if (!localId) {

@@ -11,15 +11,15 @@ interface BlurHashBackgroundViewProps {
   height: number;
   /** Contrast of the preview. */
   punch?: number;
-  /** Shown when there is no preview. */
+  /** Shown without a `blurhash`. */
   defaultBackgroundColor?: string;
 }
 
-/** A frame filled with the blurred preview of a picture. */
+/** An area filled with the blurred preview of a picture. */
 export default function BlurHashBackgroundView(props: BlurHashBackgroundViewProps) {
   const { style, blurhash, width, height, punch = 1, defaultBackgroundColor } = props;
   const side = Math.max(width, height);
-  // A preview has no detail, so a hundredth of the size is drawn and stretched.
+  // The preview has no detail, so it is decoded at a hundredth of the size and scaled up.
   const data = useMemo(
     () => (blurhash ? { blurhash, width: side / 100, height: side / 100, punch } : undefined),
     [blurhash, side, punch],

@@ -13,7 +13,7 @@ test.each(['ios', 'android'] as const)(
   },
 );
 
-test('the field asks for the real input, the like is the owner’s to change', async () => {
+test('taps on the field and on the like call their callbacks', async () => {
   const clickTextField = jest.fn();
   const clickLikeButton = jest.fn();
   const bar = { type: FakeInputFooterType.Praise, safeAreaBottom: 0, clickTextField, clickLikeButton };
@@ -27,7 +27,7 @@ test('the field asks for the real input, the like is the owner’s to change', a
   expect(screen.queryByText('0')).toBeNull();
 });
 
-test('into a message go an album or a picture', async () => {
+test('an album or a picture can be attached to a message', async () => {
   phone.answer('jumpWithSession', () => true);
   await render(<FakeInputFooter type={FakeInputFooterType.SendMsg} safeAreaBottom={0} placeholder="" />);
   expect(screen.queryByLabelText('赞')).toBeNull();

@@ -11,11 +11,12 @@ import { SchemeAction } from 'src/Core/Constant';
 import { IReviewType } from 'src/Core/Interface/iCommunity';
 import { logFailure } from 'src/Core/utils/async';
 
-/** What is shown beside the field: nothing, a like button, or the buttons for attachments. */
+/** Content beside the field: nothing, a like button, or the buttons for attachments. */
 export const FakeInputFooterType = { Normal: 'Normal', Praise: 'Praise', SendMsg: 'SendMsg' } as const;
 type FakeInputFooterKind = (typeof FakeInputFooterType)[keyof typeof FakeInputFooterType];
 
-// In points. A list beneath the bar leaves `CommunityInputContentHeight` + the safe area - 1 free at its end.
+// Sizes in points. A list below this bar needs `CommunityInputContentHeight` + safe area - 1 of free space at
+// its end.
 export const CommunityInputHeight = 36;
 export const CommunityInputContentHeight = 52;
 export const CommunityInputPaddingTop = (CommunityInputContentHeight - CommunityInputHeight) / 2;
@@ -23,11 +24,11 @@ export const CommunityInputPaddingTop = (CommunityInputContentHeight - Community
 interface FakeInputFooterProps {
   type?: FakeInputFooterKind;
   placeholder?: string;
-  /** Names the field to a screen reader where it has no placeholder. */
+  /** Accessibility label of a field without a placeholder. */
   fieldLabel?: string;
   isLike?: boolean | number;
   likeCount?: number;
-  /** The field was tapped: the screen asks the host for the real input. */
+  /** Called on a tap on the field. The screen must then open the host's real input. */
   clickTextField?: (input: { reviewType: IReviewType }) => void;
   clickLikeButton?: () => void;
   safeAreaBottom: number;
@@ -81,7 +82,7 @@ const pickers = [
   },
 ];
 
-/** The host sends what is picked to the open chat. */
+/** Opens a picker page. The host sends the picked item to the open chat. */
 const pick = (scheme: string) =>
   logFailure(BridgeManager.jumpWithSession(scheme, 'chat'), 'nothing to pick from');
 

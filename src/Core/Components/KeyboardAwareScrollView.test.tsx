@@ -6,10 +6,10 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-// The keyboard's top is at 500, the field is 50 high, and the view has been scrolled by 100.
+// The keyboard's top edge is at 500, the field is 50 high, and the view has been scrolled by 100.
 test.each([
-  ['a covered field is lifted, with the extra room', 520, [[{ y: 206 }]]],
-  ['a field clear of the keyboard stays', 414, []],
+  ['a covered field is scrolled into view, with extraHeight below it', 520, [[{ y: 206 }]]],
+  ['a field above the keyboard does not move', 414, []],
 ])('%s', async (_, fieldTop, scrolls) => {
   const field = { measureInWindow: (tell: (...box: number[]) => void) => tell(0, fieldTop, 300, 50) };
   jest.spyOn(TextInput.State, 'currentlyFocusedInput').mockReturnValue(field as never);

@@ -2,19 +2,22 @@ import { type Ref, useCallback, useEffect, useImperativeHandle, useRef, useState
 import { Keyboard, Platform, ScrollView, type ScrollViewProps, TextInput, View } from 'react-native';
 
 export interface KeyboardAwareHandle {
-  /** For a field that has grown while it has the focus. */
+  /** Call this when the focused field has grown. */
   scrollToFocusedInput(): void;
 }
 
 interface Props extends ScrollViewProps {
-  /** Points between the focused field and the keyboard. */
+  /** Space in points between the focused field and the keyboard. */
   extraHeight: number;
-  /** On Android the field is otherwise left to the host, which makes the page end above the keyboard. */
+  /**
+   * Scrolls on Android too. By default the host does it there, by shrinking the page to end above the
+   * keyboard.
+   */
   enableOnAndroid?: boolean;
   cRef?: Ref<KeyboardAwareHandle>;
 }
 
-/** Milliseconds for the room below the content to be laid out before it is scrolled into. */
+/** Milliseconds to wait until the space below the content has been laid out. */
 const KEYBOARD_OPENING_TIME = 20;
 
 /** A scroll view that keeps the focused text field above the keyboard. */

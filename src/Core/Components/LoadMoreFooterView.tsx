@@ -2,8 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import OVActivityIndicator from 'src/Common/components/NativeView/OVActivityIndicator';
 
 /**
- * The end of a list that has more pages. Draw it for as long as there are more, not only while one loads: a list whose
- * length changes reports its end again, and would repeat a failing request without pause. `isLoading` shows the spinner.
+ * Footer of a list that has more pages. Render it as long as there are more, not only while one is loading.
+ * Otherwise the length of the list would change, it would report its end again, and a failing request would
+ * be repeated endlessly. `isLoading` shows the spinner.
  */
 export default function LoadMoreFooterView({ isLoading = true }: { isLoading?: boolean }) {
   return <View style={styles.footer}>{isLoading && <OVActivityIndicator style={styles.indicator} />}</View>;

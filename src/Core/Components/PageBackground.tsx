@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 
-/** Fills the screen with one colour. */
+/** Fills its parent with a background colour. */
 export default function PageBackground({
   colour = Colour.page,
   children,

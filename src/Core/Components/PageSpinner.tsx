@@ -3,13 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { EmptyViewPaddingBottom } from 'src/Common/components/EmptyView/EmptyView';
 import OVActivityIndicator from 'src/Common/components/NativeView/OVActivityIndicator';
 
-/** Fills a tab's page whose rows are still to come. */
+/** Fills the page of a tab until its first rows have loaded. */
 export default function PageSpinner({ paddingBottom = EmptyViewPaddingBottom }: { paddingBottom?: number }) {
-  // A pager has one of these on every unopened page. They stay out of the render that shows its first rows.
-  const isDue = useDeferredValue(true, false);
+  // A pager has one spinner on every unopened page. They are deferred, so that they do not delay the first
+  // rows.
+  const isVisible = useDeferredValue(true, false);
   return (
     <View style={[styles.centred, { paddingBottom }]}>
-      {isDue && <OVActivityIndicator style={styles.spinner} />}
+      {isVisible && <OVActivityIndicator style={styles.spinner} />}
     </View>
   );
 }

@@ -5,19 +5,22 @@ import { NEAR_END, retryAtEnd } from './listEnd';
 
 interface PagedFlatListProps<Item> extends FlatListProps<Item> {
   ref?: Ref<FlatList<Item>>;
-  /** Requests the next page, if there is one and none is under way. It may be called more than once for the same rows. */
+  /**
+   * Requests the next page. Must do nothing if there is none or one is already loading, because it may be
+   * called more than once for the same rows.
+   */
   onEndReached: () => unknown;
 }
 
 /**
  * A `FlatList` with further pages.
  *
- * Scrolled to its end at once, a `FlatList` looks for the end before its window has the last row, and not again until it is
- * moved. So the last row also counts as the end when it comes into view.
+ * A `FlatList` that jumps to its end checks for the end before it has rendered the last row, and then not
+ * until the next scroll. So this list also calls `onEndReached` when the last row becomes visible.
  */
 export default function PagedFlatList<Item>(props: PagedFlatListProps<Item>) {
   const latest = useLatestRef(props);
-  // A FlatList accepts no other function later.
+  // A FlatList throws if this function changes.
   const onViewableItemsChanged = useCallback(
     (info: { viewableItems: ViewToken<Item>[]; changed: ViewToken<Item>[] }) => {
       const { data, onEndReached, onViewableItemsChanged } = latest.current;

@@ -67,7 +67,7 @@ test.each<[string, Partial<RecordButtonViewProps>, string, string]>([
   ]);
 });
 
-test('an album at rest can be recorded for or uploaded to', async () => {
+test('without a live recording the buttons start a recording or an upload', async () => {
   await draw({});
   await fireEvent.press(screen.getByText('开麦录节目'));
   await fireEvent.press(screen.getByText('上传'));

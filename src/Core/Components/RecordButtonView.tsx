@@ -14,12 +14,12 @@ import type { RoomInfo } from 'src/Core/hooks/useRoomInfo';
 import { sameId } from 'src/Core/utils/ids';
 
 export interface RecordButtonViewProps {
-  /** The viewer. The album's author sees when the recording began; others are invited to join. */
+  /** The viewer's id. The album's author sees when the recording began; others are invited to join. */
   vid: Id;
   rnAppId: Id;
   moduleName: string;
   darkMode?: boolean;
-  /** The room in which the album is being recorded, an empty record when there is none. */
+  /** The room in which the album is being recorded, or an empty object. */
   roomInfo: Partial<RoomInfo>;
   /** A recording on this phone, with `createTime` in seconds. It takes precedence over a room. */
   localRecordingData?: { id?: Id; createTime?: number } | null;
@@ -69,7 +69,9 @@ function Status({ roomInfo, localRecordingData, isOwner }: RecordButtonViewProps
   );
 }
 
-/** Starts a recording for a podcast's album or uploads one; while one is going on, leads there. */
+/**
+ * Buttons that start a recording for an album or upload one. During a recording, a single button opens it.
+ */
 export default function RecordButtonView(props: RecordButtonViewProps) {
   const { vid, rnAppId, moduleName, darkMode, roomInfo, localRecordingData, albumInfo = {}, style } = props;
   const theme = useTheme();

@@ -8,7 +8,7 @@ import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { FontWeightBold } from 'src/Core/Constant';
 
-// These add up to the height that a list reserves for the row.
+// Sizes in points. Their sum is the height that a list reserves for the row.
 export const SearchHistoryKeywordHeight = 32;
 export const SearchHistoryKeywordPaddingTop = 5;
 export const SearchHistoryKeywordPaddingBottom = 11;
@@ -17,13 +17,13 @@ interface SearchHorizontalHistoryKeywordsProps {
   darkMode?: boolean;
   /** Width of the list in points. */
   contentWidth: number;
-  /** The keywords must be unique. */
+  /** Must be unique. */
   historyKeywords: readonly string[];
   onClickHistoryKeyword?: (keyword: string) => void;
   onClearHistoryKeyword?: () => void;
 }
 
-/** Earlier search keywords. A tap searches for one again. */
+/** A row of previous search keywords. A tap on one searches it again. */
 export default function SearchHorizontalHistoryKeywords(props: SearchHorizontalHistoryKeywordsProps) {
   const { darkMode, contentWidth, historyKeywords, onClickHistoryKeyword, onClearHistoryKeyword } = props;
   useTheme();
@@ -31,7 +31,7 @@ export default function SearchHorizontalHistoryKeywords(props: SearchHorizontalH
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
-      // A tap must reach the keyword even while the search field has the focus.
+      // Otherwise, while the search field has the focus, the first tap would only close the keyboard.
       keyboardShouldPersistTaps="handled"
       style={styles.row}
       contentContainerStyle={{ paddingHorizontal: calcPaddingHorizontal(contentWidth) }}

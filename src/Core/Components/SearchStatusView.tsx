@@ -8,7 +8,7 @@ interface Props {
   onRetry: () => void;
 }
 
-/** Stands in for a search without rows: the spinner, the retry button, or when idle the text for no results. */
+/** Shown while a search has no rows: a spinner, a retry button, or the text for no results. */
 export default function SearchStatusView({ status, onRetry }: Props) {
   switch (status) {
     case 'loading':

@@ -7,7 +7,7 @@ interface StatusViewProps {
   emptyTitle?: string;
   failTitle?: string;
   onRetry?: () => void;
-  /** For a place inside a list, a sheet or a panel, which gives it no height. */
+  /** For use inside a list, a sheet or a panel, where it needs its own height. */
   isInline?: boolean;
 }
 
@@ -15,7 +15,9 @@ const Empty = withEmptyViewWrapper(View);
 
 const INLINE = { flex: 0, minHeight: 88, paddingBottom: 0 };
 
-/** Stands in for a list without rows: the spinner, the retry button, or when idle the empty text. It loads nothing. */
+/**
+ * Shown while a list has no rows: a spinner, a retry button, or the empty text. It does not load anything.
+ */
 export default function StatusView({ status, emptyTitle, failTitle, onRetry, isInline }: StatusViewProps) {
   return (
     <Empty

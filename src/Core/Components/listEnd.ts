@@ -1,11 +1,11 @@
 import type { ScrollEvent } from 'src/Core/utils/sendScrollEvent';
 
-/** How near its end a list requests the next page, as a share of its visible length. */
+/** Distance from the end at which a list requests the next page, as a fraction of its visible length. */
 export const NEAR_END = 0.5;
 
 /**
- * The `onScrollEndDrag` of a list with further pages. A list reports its end once for rows of the same length. So when that
- * page has failed, the next drag at the end requests it again.
+ * Creates the `onScrollEndDrag` of a list with further pages. A list reports its end only once for the same
+ * number of rows. So after a failed request, the next drag at the end repeats it.
  */
 export const retryAtEnd =
   (onEndReached: () => unknown, onScrollEndDrag?: ((event: ScrollEvent) => void) | null) =>

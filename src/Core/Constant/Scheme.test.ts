@@ -4,13 +4,17 @@ import { jumpToPlayer, playerScheme } from './Scheme';
 
 describe('the link into the player', () => {
   it.each([
-    ['nothing without an album', playerScheme('', 'c1', { trackId: 't1' }), ''],
+    ['is empty without an album', playerScheme('', 'c1', { trackId: 't1' }), ''],
     [
       'the compilation last, in place of any other album',
       playerScheme('a1', 'c1', { albumId: 'a9', trackId: 't1' }),
       'orvia://audioPlayer?ps=1&trackId=t1&albumId=c1',
     ],
-    ['a caller who knows better', playerScheme('a1', '', { ps: 0 }), 'orvia://audioPlayer?ps=0&albumId=a1'],
+    [
+      'the parameters of the caller override the defaults',
+      playerScheme('a1', '', { ps: 0 }),
+      'orvia://audioPlayer?ps=0&albumId=a1',
+    ],
   ])('%s', (_, link, expected) => {
     expect(link).toBe(expected);
   });
@@ -32,7 +36,7 @@ describe('opening the player', () => {
     `orvia://audioPlayer?ps=1&trackId=${trackId}&playerType=2&resourceType=0&albumId=a1`;
 
   it.each([
-    ['without a wish', undefined, 't1', link('')],
+    ['without a track', undefined, 't1', link('')],
     ['at a track', { trackId: 't5' }, 't5', link('t5')],
   ])('%s', (_, options, preloaded, opened) => {
     jumpToPlayer({ albumInfo }, options);

@@ -4,7 +4,7 @@ import { buildURL } from 'src/Common/URLUtil';
 import { logFailure } from 'src/Core/utils/async';
 import { SchemeAction } from './names';
 
-/** What the player's link needs to know of an album. */
+/** The fields of an album that the player's link needs. */
 interface PlayableAlbum {
   albumId?: Id;
   firstTrackId?: Id;
@@ -13,7 +13,10 @@ interface PlayableAlbum {
   resourceType?: number;
 }
 
-/** The link into the host's player, empty without an album. A compilation is opened in place of the album. */
+/**
+ * Link to the host's player, or an empty text without an album. If there is a compilation, the link opens it
+ * instead of the album.
+ */
 export function playerScheme(
   albumId?: Id | null,
   compilationAlbumId?: Id | null,
@@ -27,8 +30,8 @@ export function playerScheme(
 }
 
 /**
- * Opens the player for an album. The link names the caller's track or none, so that the host picks the one to go on
- * with; the preload needs a track in any case.
+ * Opens the player for an album. Without a track in `options` the host chooses where to continue. The preload
+ * always needs a track, so it then uses the album's first one.
  */
 export function jumpToPlayer(
   albumData?: { albumInfo?: PlayableAlbum | null } | null,

@@ -1,7 +1,10 @@
-// The names that screens, host and servers know each other by. They are written into links, requests and the host
-// itself: change none.
+// Names shared by screens, host and servers. They are part of links, requests and the host's own code, so
+// they must not change.
 
-/** The names under which the host mounts screens. Some belong to pages of the host or to parts of other screens. */
+/**
+ * Names under which the host mounts screens. Some belong to the host's own pages or to parts of other
+ * screens.
+ */
 export const ModuleName = {
   search: 'RNSearch',
   discover: 'RNDiscover',
@@ -73,7 +76,7 @@ export const ModuleName = {
   followerListSearch: 'RNFollowerListSearch',
 } as const;
 
-/** The bundles that screens name in links. */
+/** Bundle names that are used in links. */
 export const BundleName = {
   store: 'store',
   exploreList: 'exploreList',
@@ -110,7 +113,7 @@ export const BundleName = {
   albumRatingList: 'albumRatingList',
 } as const;
 
-/** Where a request or a link came from. */
+/** Origin of a request or a link. */
 export const UtmSource = {
   search: 'search',
   player: 'player',
@@ -124,7 +127,7 @@ export const UtmSource = {
   reviewDetail: 'reviewDetail',
 } as const;
 
-/** The pages that a link can open. */
+/** Links to pages. */
 export const SchemeAction = {
   search: 'orvia://search',
   player: 'orvia://audioPlayer',
@@ -152,7 +155,7 @@ export const SchemeAction = {
   chatSession: 'orvia://chatSession',
   shareSelectFriendList: 'orvia://shareSelectFriendList',
   lyrics: 'orvia://lyrics',
-  /** Not "orvia://playerList": that link is `AlbumPageLink`. */
+  /** For "orvia://playerList" use `AlbumPageLink`. */
   playerList: 'orvia://playList',
   trackDetail: 'orvia://trackDetail',
   trackPlayer: 'orvia://trackPlayer',
@@ -169,9 +172,12 @@ export const SchemeAction = {
   albumRatingList: 'orvia://albumRatingList',
 } as const;
 
-/** The page that lists an album's tracks. Beware: `SchemeAction.playerList` is another link, "orvia://playList". */
+/**
+ * Link to the page with an album's tracks. Not to be confused with `SchemeAction.playerList`, which is
+ * "orvia://playList".
+ */
 export const AlbumPageLink = 'orvia://playerList';
-/** A recording that has begun. */
+/** Opens a recording that has already started. */
 export const RecorderLink = 'orvia://recorder';
 /** Starts a recording. */
 export const RecorderOpenLink = 'orvia://recorderOpen';

@@ -1,13 +1,13 @@
 import { Platform } from 'react-native';
 
-/** Keys of `LKStorage` that several screens share. */
+/** Keys of `LKStorage`, shared by several screens. */
 export const KVKey = {
   timeWallet: 'RN_TimeWallet',
   timeWalletList: 'RN_TimeWalletList',
   longestListenAlbum: 'RN_LongestListenAlbum',
 } as const;
 
-/** Buttons that screens put into the host's navigation bar. */
+/** Ids of buttons that screens add to the host's navigation bar. */
 export const NavBarItemTag = {
   timeWallet: 'NavBarItemTag_TimeWallet',
   applyPodcast: 'NavBarItemTag_ApplyPodcast',
@@ -28,5 +28,5 @@ export const OssReport_Time_Interval = 100;
 
 export const FontWeightBold = Platform.OS === 'ios' ? '500' : 'bold';
 
-/** Stands between a number and its unit: the thin space, in spite of its name. */
+/** Separates a number from its unit. Despite the name it is a thin space, not a hair space. */
 export const LKHairSpace = '\u2009';

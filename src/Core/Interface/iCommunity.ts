@@ -1,8 +1,7 @@
-/** The kind of a review. */
 export enum IReviewType {
   Unknown = 0,
   Normal = 1,
-  /** A post. */
+  /** A post in a group. */
   Group = 2,
   TrackComment = 3,
   trackPublish = 4,
@@ -11,7 +10,7 @@ export enum IReviewType {
   AlbumRating = 7,
 }
 
-/** Where a review's page was opened from. A link without a source counts as `Normal`. */
+/** The page from which a review was opened. A link without a source counts as `Normal`. */
 export enum IReviewDetailSource {
   Normal = '',
   Club = 'club',

@@ -1,12 +1,12 @@
 export enum AlbumType {
   Unknown = -1,
   Normal = 0,
-  /** Read by a machine voice. */
+  /** Read by text-to-speech. */
   TTS = 1,
   Combine = 2,
 }
 
-/** The programme type of a top list. */
+/** Programme type of a top list. */
 export enum IAlbumProgramType {
   SOARING = 'soaring',
   NEW = 'new',
@@ -18,7 +18,7 @@ export enum IAlbumProgramType {
   NORMAL = 'normal',
 }
 
-/** Whether a top list holds albums or tracks. */
+/** Whether a top list contains albums or tracks. */
 export enum ItemDataType {
   album = 0,
   track = 1,

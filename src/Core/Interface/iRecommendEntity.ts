@@ -1,4 +1,4 @@
-/** How a store section lays out its items. */
+/** Layout of the items in a store section. */
 export enum StoreListItemStyle {
   single = 1,
   column2 = 2,
@@ -8,7 +8,7 @@ export enum StoreListItemStyle {
   category = 6,
 }
 
-/** The recommendation kind of a store section. The server also sends numbers that have no member here. */
+/** Type of recommendation in a store section. The server also sends numbers that are not listed here. */
 export enum AlbumRecType {
   kAllExplore = 0,
   kAllPublic = 1,
@@ -36,13 +36,13 @@ export enum AlbumRecType {
 }
 
 export enum WebProtoType {
-  /** The items come from a request of their own and are shown one batch at a time. */
+  /** The section loads its items with a separate request and shows them page by page. */
   kChangeBatch = 0,
-  /** The section carries its items and shows them all. */
+  /** The server's answer contains all items, and the section shows all of them. */
   kCheckAll = 1,
 }
 
-/** What a recommended programme item is. */
+/** Type of a recommended item. */
 export enum AlbumDisplayType {
   /** A track. */
   kProgram = 0,

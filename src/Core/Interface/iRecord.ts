@@ -1,4 +1,4 @@
-/** The state of a recording room. */
+/** State of a live recording room. */
 export enum IRoomStatus {
   NotExist = 0,
   Created = 1,

@@ -1,4 +1,4 @@
-/** What is offered when the free listening time has run out. */
+/** What a listener is offered when the free listening time is used up. */
 export enum AfterLimitWelfareSource {
   MemberCard = 1,
   FreeAlbum = 2,

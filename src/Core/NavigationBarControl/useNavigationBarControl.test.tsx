@@ -2,7 +2,7 @@ import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
 import { act, render, screen } from 'tests/screenTest';
 import { useNavigationBarControl } from './useNavigationBarControl';
 
-test('the title shows past its own offset', async () => {
+test('the title appears beyond its own scroll offset', async () => {
   let scrollTo = (_offset: number) => {};
   function Page() {
     const control = useNavigationBarControl({

@@ -12,9 +12,9 @@ import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 interface NavigationBarControlOptions {
   title?: string;
   subTitle?: string;
-  /** Past this offset the bar's background shows. */
+  /** Scroll offset in points beyond which the bar's background is visible. */
   showBarOffset?: number;
-  /** Past this offset the bar's title shows. */
+  /** Scroll offset in points beyond which the title is visible. */
   showTitleOffset?: number;
   navigationBarProps?: { showBackButton?: boolean; leftItemsNode?: ReactNode };
 }
@@ -84,7 +84,7 @@ export function useNavigationBarControl(options: NavigationBarControlOptions) {
 }
 
 const sheet = EStyleSheet.create({
-  // As wide as the bar allows: a long name ends beside the back button, not under it.
+  // Takes the full width of the bar, so that a long name is cut off beside the back button, not under it.
   block: { alignSelf: 'stretch', marginHorizontal: 16, paddingHorizontal: 20 },
   title: {
     fontSize: 14,

@@ -1,6 +1,6 @@
-// Albums, tracks and subscriptions for any screen. Each kind can be loaded (the answer stored last), synced (asked of
-// the server) and saved. Show what was loaded when it holds what the screen needs, then sync; show and save only a
-// usable answer, and keep what is shown when there is none.
+// Requests for albums, tracks and subscriptions, shared by all screens. "load" functions read the stored
+// answer, "sync" functions ask the server, "save" functions store an answer. Show the loaded data if it is
+// usable, then sync. Only show and save a usable answer; without one, keep the current data.
 
 import BridgeManager from 'src/Common/BridgeManager';
 import { ignoreUnhandled } from 'src/Common/hostCall';
@@ -56,7 +56,7 @@ const albumTemplate = {
   users: [userSchema],
 };
 
-/** The host also stores the entities it finds in the answer. */
+/** The host also stores the entities that it finds in the answer. */
 function templateGet<Answer>(tag: string, path: string, query: Query, template: object): Promise<Answer> {
   const answer = BridgeManager.templateGet<Answer>(path, query, template, { sync: false });
   return ignoreUnhandled(

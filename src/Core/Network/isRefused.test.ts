@@ -9,6 +9,6 @@ test.each([
   [{ succ: false }, true],
   [{ succ: 2 }, true],
   [{ succ: 1, errmsg: '太频繁' }, true],
-])('%j is a refusal: %s', (answer, refused) => {
+])('the answer %j refuses the change: %s', (answer, refused) => {
   expect(isRefused(answer)).toBe(refused);
 });

@@ -1,6 +1,6 @@
 /**
- * Whether the server refused a write in a successful response. An answer without `succ` and `errmsg`, or no answer, is
- * no refusal.
+ * Whether the server refused a change although the request succeeded. An answer without `succ` and `errmsg`,
+ * or no answer, is not a refusal.
  */
 export function isRefused(answer: unknown): boolean {
   const { succ, errmsg } = (answer ?? {}) as { succ?: unknown; errmsg?: unknown };

@@ -1,6 +1,6 @@
 import { isRecord } from 'src/Common/NativeModelManager/normalize';
 
-/** Fields that hold a text, a number or a flag in all answers. Screens show them, or leave out a row because of them. */
+/** Fields that always contain a text, a number or a flag. A wrong type would break a screen or hide a row. */
 const PLAIN_FIELDS = new Set([
   ...['name', 'title', 'subTitle', 'desc', 'intro', 'text', 'buttonText', 'buttonDesc', 'delTips', 'scheme'],
   ...['cover', 'avatar', 'authorName', 'bookAuthor', 'themeTag', 'finishStatus', 'recommendText'],
@@ -21,9 +21,9 @@ function isSound(value: unknown): boolean {
 }
 
 /**
- * For answers that are stored, and whose `synckey` the next request sends back. An answer with a record or a list in the
- * place of a text loses its `synckey`, so that everything is asked for again. Otherwise the server would say that nothing
- * is new, and what is wrong would stay.
+ * For answers that are stored and whose `synckey` is sent with the next request. Removes the `synckey` from
+ * an answer that has an object or a list in place of a text, so that everything is requested again. Otherwise
+ * the server would report that nothing has changed, and the wrong data would stay.
  */
 export function keepSynckeyIfSound<Answer extends { synckey?: number } | null | undefined>(
   answer: Answer,

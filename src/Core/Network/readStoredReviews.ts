@@ -4,9 +4,9 @@ import type { Review } from 'src/Common/NativeModelManager/records';
 import { reviewLocalSchema } from 'src/Core/dataSchema';
 
 /**
- * For lists that store the local ids of reviews together with a `synckey`. Returns the reviews, or undefined unless the
- * host still has all of them. The `synckey` must not be sent then: the server would answer that nothing is new, and the
- * rows would stay missing. The full answer replaces what is stored.
+ * For lists that store the local ids of reviews together with a `synckey`. Returns the reviews, or undefined
+ * if the host no longer has all of them. In that case do not send the `synckey`: the server would report that
+ * nothing has changed, and the missing rows would never return. The full answer then replaces the stored one.
  */
 export async function readStoredReviews(
   localIds: readonly Id[] | null | undefined,

@@ -5,7 +5,7 @@ import userApi from './userApi';
 beforeEach(() => jest.spyOn(console, 'log').mockReturnValue());
 afterEach(() => jest.restoreAllMocks());
 
-test('stored answers come back under the keys that all bundles share', async () => {
+test('stored answers are read with the keys that all bundles share', async () => {
   await CommApi.saveAlbumList({ albumId: 'a1' }, 'a1');
   await CommApi.saveAlbumList({ albumId: 'a1', synckey: 2 }, 'a1', 'profile');
   await userApi.saveRecentUsers(5, 'share', [{ vid: 7 }]);
@@ -35,13 +35,13 @@ test.each<[string, () => unknown, object]>([
     () => userApi.searchUser('林', 20),
     { keyword: '林', lastSeq: 20, userType: 'RecordInvite', count: 20 },
   ],
-])('what %s is asked with', async (path, ask, params) => {
+])('parameters of %s', async (path, ask, params) => {
   phone.serve(path, () => ({}));
   await ask();
   expect(phone.calls('getCGI')).toEqual([{ method: 'getCGI', params: { path, params } }]);
 });
 
-test('a failed template request is logged and passed on', async () => {
+test('a failed template request is logged and rejects', async () => {
   phone.serve('/album/info', () => {
     throw new Error('no network');
   });

@@ -4,8 +4,8 @@ import { normalize } from 'src/Common/NativeModelManager/normalize';
 import type { Template } from 'src/Common/NativeModelManager/OVEntity';
 
 /**
- * Returns the record with the entities that the host stores now. The record may hold older copies of them, or only their
- * ids. A failure is logged and resolves to undefined.
+ * Returns the record with its entities as the host stores them now. The record may contain older copies of
+ * them, or only their ids. After a failure, which is logged, it resolves with undefined.
  */
 export async function selectRecord<Answer extends object, Stored extends object = never>(
   record: Answer | Stored,

@@ -1,11 +1,11 @@
-// People whom the viewer can invite into a recording room or share with.
+// Users that the viewer can invite to a recording room or share something with.
 
 import BridgeManager from 'src/Common/BridgeManager';
 import type { Id } from 'src/Common/hostRecords';
 import LKStorage from 'src/Common/LKStorage';
 import type { User } from 'src/Common/NativeModelManager/records';
 
-/** The purpose for which people were picked. Each purpose has its own list of recent users. */
+/** What users are picked for. Each purpose has its own list of recently picked users. */
 export type RecentUsersKind = 'speaker' | 'watching' | 'share';
 
 export interface FriendListAnswer {

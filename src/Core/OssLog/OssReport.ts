@@ -4,14 +4,14 @@ import { Base64Format, BaseLog, writeReport } from './writeReport';
 
 const { pb } = com.corvanta.lkbus;
 
-/** The viewer is now at a place: a page, and where within it. */
+/** Reports that the viewer has entered a page, or a part of it (`moduleContext`). */
 export function OvEnterReport(scheme?: string, moduleContext?: string): void {
   withIdentity(3, (identity) =>
     writeReport('ov_enter_report', pb.OvEnterReport, identity, { scheme, moduleContext }),
   );
 }
 
-/** The viewer went from one place to another. */
+/** Reports that the viewer has gone from `sourceScheme` to `scheme`. */
 export function OvGotoReport(
   scheme?: string,
   sourceScheme?: string,

@@ -1,4 +1,5 @@
-// The viewer's id and the app version, for reports whose screen does not supply them. Each bundle caches its own.
+// Caches the viewer's id and the app version, for reports whose screen does not supply them. Each bundle has
+// its own cache.
 
 import BridgeManager from 'src/Common/BridgeManager';
 import { type HostEvent, LKRCTNativeEvent } from 'src/Common/hostEvents';
@@ -25,7 +26,10 @@ class IdentityHolder {
     }
   };
 
-  /** Asks the host unless both are known. Rejected when the host does not know them either. */
+  /**
+   * Asks the host if the id or the version is unknown, or with `force`. Rejects if the host does not know
+   * them either.
+   */
   curVidAndAppVersion = async (force = false): Promise<Required<Identity>> => {
     if (force || !(Number(this.curVid) > 0 && this.curAppVersion)) {
       const info = await BridgeManager.getAppInfo().catch((failure) => {
@@ -48,8 +52,8 @@ const OssReportInstance = new IdentityHolder();
 export default OssReportInstance;
 
 /**
- * Writes a report with the held identity, in a later turn; without one the report is dropped. The number names the
- * kind of report in the error line.
+ * Writes a report with the cached identity, always asynchronously. Without an identity the report is dropped,
+ * and `errorNumber` tells in the log which kind of report it was.
  */
 export function withIdentity(
   errorNumber: number,

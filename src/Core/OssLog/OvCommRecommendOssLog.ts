@@ -7,7 +7,10 @@ const { OvCommonRecommend } = com.corvanta.lkbus.pb;
 
 export type CommonRecommendFields = Given<com.corvanta.lkbus.pb.OvCommonRecommend.$Properties>;
 
-/** What was shown and tapped in a list. Written at once when the caller knows the viewer and the app's version. */
+/**
+ * Reports what was shown or tapped in a list. Written synchronously if the caller supplies both the viewer's
+ * id and the app version.
+ */
 export function OvCommRecommendOssLog(identity: Identity, fields: CommonRecommendFields): void {
   const write = (known: Identity) => {
     const defaults = {

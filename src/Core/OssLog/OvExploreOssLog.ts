@@ -5,7 +5,10 @@ import { type Given, type Identity, withDefaults, writeReport } from './writeRep
 
 type ExploreFields = Given<com.corvanta.lkbus.pb.OvExploreRecommend.$Properties>;
 
-/** The cards of the explore feeds. The viewer is always the one the host names, whatever the caller says. */
+/**
+ * Reports what was shown or tapped in the explore feeds. The identity always comes from the host; `_identity`
+ * is ignored.
+ */
 export default function OvExploreOssLog(_identity: Identity, fields: ExploreFields): void {
   withIdentity(
     6,

@@ -1,5 +1,6 @@
-// Reports of the search and of the category overview: they take the item's position, and their scene is always the
-// search. `writeItemOssLog` of `BusinessUtils` takes a scene in the same place, and no position.
+// Reports for the search and the category overview. They include the item's position, and their scene is
+// always the search. Do not confuse `writeItemAtPosition` with `writeItemOssLog` of `BusinessUtils`, whose
+// seventh parameter is the scene.
 
 import { AppState } from 'react-native';
 import { type CommAction, type ItemType, OvRecomScene } from 'src/Core/protos/reports';
@@ -47,7 +48,10 @@ export function writeSectionAtPosition(
   writeItemAtPosition(identity, action, '', itemtype, row, rowid, indexOfPage, hints, utm, context);
 }
 
-/** An exposure handler that calls `report` only for a visible item of this scope, and never in the background. */
+/**
+ * Returns an exposure callback that calls `report` only for visible items of this scope, and never while the
+ * app is in the background.
+ */
 export function whenSeen<Data>(ownScope: string, report: (data: Data) => void) {
   return (scope: string, data: Data, visible: boolean): void => {
     if (visible && scope === ownScope && AppState.currentState !== 'background') {

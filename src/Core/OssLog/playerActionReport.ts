@@ -1,5 +1,5 @@
-// What a listener does in and around the player. Screens take the writer and its hook from
-// `src/Player/common/logger/OVPlayerOssLog`; shared components take them from here.
+// Reports of the listener's actions in the player. Player screens import the writer and its hook from
+// `src/Player/common/logger/OVPlayerOssLog`, shared components import them from here.
 
 import { useCallback, useMemo } from 'react';
 import { com, type OvPlayerAction, type OvPlayScene } from 'src/Core/protos/reports';
@@ -10,7 +10,7 @@ type Fields = Given<com.corvanta.lkbus.pb.OvPlayerActionReport.$Properties>;
 
 const defaults = { action: 0, moduleContext: '', actionContext: '', scene: 0 };
 
-/** `tag` starts the error line that is logged when the viewer is unknown. */
+/** `tag` is the prefix of the error that is logged if the viewer's id is unknown. */
 export function writePlayerAction(fields: Fields, tag = 'OVPlayerOssLog'): void {
   withIdentity(
     1,
@@ -25,14 +25,20 @@ export function writePlayerAction(fields: Fields, tag = 'OVPlayerOssLog'): void 
   );
 }
 
-/** A record as key=value pairs joined by "&", as it is: nothing is escaped, and what is absent reads "undefined". */
+/**
+ * Formats a record as key=value pairs joined by "&". Values are not escaped, and a missing value becomes
+ * "undefined".
+ */
 export function generateContextString(record?: object | null): string {
   return Object.entries(record ?? {})
     .map(([key, value]) => `${key}=${value}`)
     .join('&');
 }
 
-/** Returns a reporter with the screen's scene and parameters. An action's own fields are appended or override them. */
+/**
+ * Returns a reporter with the screen's scene and parameters. The parameters of a single action are added to
+ * them or override them.
+ */
 export function useOVPlayerOssLog(
   scene: OvPlayScene,
   moduleParams?: object,

@@ -22,7 +22,9 @@ const settled = () => new Promise((resolve) => setImmediate(resolve));
 
 type Field = [number: number, value: bigint | number | string];
 
-/** A reader of the wire format that knows no schema: every field by its number, in the order it was written. */
+/**
+ * Decodes a protobuf message without its schema. Returns each field's number and value, in the order written.
+ */
 function read(bytes: Buffer): Field[] {
   const fields: Field[] = [];
   let at = 0;
@@ -64,7 +66,7 @@ async function written(write: () => void) {
 }
 
 const identity = { vid: 42, appVersion: '5.2.0' };
-/** Fields from the number on: whole numbers as bigints, everything else as it is. */
+/** Fields with consecutive numbers from `first` on. Numbers are expected as bigints. */
 const from = (first: number, ...values: (number | string)[]): Field[] =>
   values.map((value, i) => [first + i, typeof value === 'number' ? BigInt(value) : value]);
 
@@ -134,18 +136,18 @@ test.each<[object, Field[]]>([
   [{ vid: '18446744073709551615' }, [[4, 18446744073709551615n]]],
   [{ vid: 0 }, [[4, 0n]]],
   [{}, []],
-])('a header made of %j', async (viewer, fields) => {
+])('the header for %j', async (viewer, fields) => {
   const [report] = await written(() => OvCommonReport(viewer, {}));
   expect(report?.header.filter(([number]) => number === 3 || number === 4)).toEqual(fields);
 });
 
-test('a negative number takes its 64 bits, Chinese text its bytes in UTF-8', async () => {
+test('a negative number is written with 64 bits, Chinese text as UTF-8', async () => {
   const [report] = await written(() => OvCommonReport(identity, { index: -1, value: '听书' }));
   expect(report?.fields).toContainEqual([6, 2n ** 64n - 1n]);
   expect(report?.fields).toContainEqual([10, Buffer.from('听书').toString('latin1')]);
 });
 
-test('after a logout the viewer is asked for again, and without one the report is dropped', async () => {
+test('after a logout the host is asked for the viewer again, and without one the report is dropped', async () => {
   expectError(/curVidAndAppVersion error 5 Error: no vid or appVersion/);
   const report = () => OvCommRecommendOssLog({ vid: 42, appVersion: '' }, {});
   await written(report);

@@ -1,5 +1,5 @@
-// Every telemetry report goes through here: it is encoded, turned into Base64 and handed to the host under its log id.
-// There is no answer and no retry.
+// All telemetry reports are sent here: encoded as protobuf, then as Base64, and passed to the host with their
+// log id. There is no response and no retry.
 
 import { util, Writer } from 'protobufjs/minimal';
 import BridgeManager from 'src/Common/BridgeManager';
@@ -15,7 +15,7 @@ export interface Identity {
   appVersion?: string;
 }
 
-/** What a writer is given: any of the message's own fields. A text field also takes a number. */
+/** The fields that a caller may pass: any of the message's own. Text fields also accept numbers. */
 export type Given<Message> = {
   [Field in Exclude<keyof Message, 'baseLog' | '$unknowns'>]?: Message[Field] extends
     | string
@@ -29,7 +29,7 @@ interface MessageType<Message> {
   encode(message: Message, writer?: Writer): Writer;
 }
 
-/** The record that every report begins with. A part that is absent stays out of the report. */
+/** The first field of every report. Undefined values are not written. */
 export function BaseLog({ id, vid, appVersion }: Identity & { id?: string }): BaseMsg {
   return {
     id,
@@ -47,7 +47,7 @@ export function Base64Format(bytes: Uint8Array): string {
 const wholeNumber = (value: number | string): number | string =>
   typeof value !== 'string' || /^-?\d+$/.test(value) ? value : Number(value) || 0;
 
-/** Takes ids and numbers as they come: a number in a text field as its decimal text, a decimal text as its number. */
+/** Accepts numbers for text fields, and decimal texts for number fields. */
 class ReportWriter extends Writer {
   string(value: string | number): this {
     return super.string(String(value)) as this;
@@ -60,7 +60,10 @@ class ReportWriter extends Writer {
   }
 }
 
-/** The given values, with the default in place of each that is absent, 0 or empty. Every field needs a default. */
+/**
+ * Returns the given values, with the default for each value that is absent, 0 or empty. Every field needs a
+ * default.
+ */
 export function withDefaults<Fields extends object>(defaults: Required<Fields>, given: Fields): Fields {
   const fields: Fields = { ...defaults };
   for (const name of Object.keys(defaults) as (keyof Fields)[]) {

@@ -1,4 +1,4 @@
-// The rows of the history card that are no albums.
+// Rows of the history card other than albums.
 
 import { memo } from 'react';
 import { View } from 'react-native';
@@ -20,7 +20,7 @@ import {
 interface ActionHeaderProps {
   side: number;
   editing: boolean;
-  /** The pinned copy has a line along its bottom. */
+  /** True for the copy that stays pinned while scrolling. It has a line at its bottom. */
   isPinned: boolean;
   onPress: () => void;
 }

@@ -1,5 +1,5 @@
 import type { Colour } from 'src/Common/utils/ThemeManager';
-// The list of both history screens: the screen's own head, then the history card with its manage mode.
+// The list of both history screens: the screen's own header, then the history card with its edit mode.
 
 import {
   type ComponentType,
@@ -34,17 +34,16 @@ import type { PlayHistoryData } from './usePlayHistoryData';
 interface HistoryListProps {
   data: PlayHistoryData;
   moduleName: string;
-  /** Must be memoised: a new element makes the list render all its rows again. */
+  /** Must be memoised, because a new element makes the list render all rows again. */
   head: ReactNode;
   headHeight: number;
-  /** What the host's bars cover of the page's top. */
+  /** Height in points that the host's bars cover at the top of the page. */
   topInset: number;
-  /** How far below the page's top the card's head stays pinned. */
+  /** Distance in points from the top of the page at which the card's header stays pinned. */
   pinTop: number;
-  /** Palette index of the rows' titles. */
   titleColour: Colour;
   ToolbarFrame: ComponentType<ToolbarFrameProps>;
-  /** Wraps the card's head and its pinned copy. */
+  /** Wraps the card's header and its pinned copy. */
   ActionHeaderFrame?: ComponentType<{ children: ReactNode }>;
   hidesFooter?: boolean;
   onManage?: () => void;

@@ -15,20 +15,19 @@ import TickBox from './TickBox';
 
 interface Props {
   item: PlayHistoryItem;
-  /** The last row rounds the card's lower corners. */
+  /** True for the last row, which has the card's rounded bottom corners. */
   closesCard: boolean;
   side: number;
-  /** Palette index. */
   titleColour: Colour;
   editing: boolean;
   isSelected: boolean;
-  /** Runs from 0 to 1 as the manage mode begins. */
+  /** Animated from 0 to 1 when the edit mode begins. */
   editProgress: Animated.Value;
   onPress: (item: PlayHistoryItem) => void;
 }
 
-const TICK_ROOM = 32;
-/** The `resourceType` of a topic's album, whose tracks have different authors. */
+const TICK_WIDTH = 32;
+/** `resourceType` of a topic. Its tracks have different authors. */
 const TOPIC = 1;
 
 function HistoryRow({
@@ -48,7 +47,7 @@ function HistoryRow({
   const isTopic = albumInfo?.resourceType === TOPIC;
   const author = (isTopic && trackInfo?.authorName) || BusinessUtils.albumAuthorString(albumInfo);
   const slide = useMemo(
-    () => ({ transform: [{ translateX: Animated.multiply(editProgress, TICK_ROOM) }] }),
+    () => ({ transform: [{ translateX: Animated.multiply(editProgress, TICK_WIDTH) }] }),
     [editProgress],
   );
   return (
@@ -101,7 +100,7 @@ const sheet = EStyleSheet.create({
   row: { flex: 1, justifyContent: 'center' },
   tick: { position: 'absolute', left: 16, top: (ItemHeightForAlbumRow - 18) / 2 },
   content: { flexDirection: 'row', alignItems: 'center' },
-  narrowed: { marginRight: TICK_ROOM },
+  narrowed: { marginRight: TICK_WIDTH },
   cover: { width: ItemCoverSize, height: ItemCoverSize, marginRight: 16 },
   texts: { flex: 1, marginTop: 2 },
   title: { fontSize: 15, lineHeight: 20, fontWeight: FontWeightBold },

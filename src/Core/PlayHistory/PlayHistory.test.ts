@@ -4,7 +4,7 @@ import { albumIdOf } from './api';
 import { buildRows, ListItemType, weekStart } from './rows';
 import { usePlayHistoryData } from './usePlayHistoryData';
 
-test('the week begins on Monday, also on a Sunday', () => {
+test('the week begins on Monday, even if today is Sunday', () => {
   const monday = new Date(2025, 5, 16).getTime() / 1000;
   expect([new Date(2025, 5, 16, 0, 1), new Date(2025, 5, 22, 23)].map(weekStart)).toEqual([monday, monday]);
 });
@@ -14,7 +14,7 @@ test.each([
   [[101, undefined], '本周* 0 1.'],
   [[100, undefined], '更早* 0 1.'],
   [[undefined, 101, 100, undefined], '本周* 0 1 _ 更早 2 3.'],
-])('entries heard at %j, in a week from 100, give the rows "%s"', (times, expected) => {
+])('entries played at %j, with the week starting at 100, give the rows "%s"', (times, expected) => {
   const items = times.map((latestListenTime, idx) => ({ idx, latestListenTime }));
   const rows = buildRows(items, 100);
   const sketch = rows.slice(3).map((row) => {
@@ -43,7 +43,7 @@ async function mount() {
   return { result, albumIds, remove, onEditing };
 }
 
-test('a late page joins the list as it stands after a deletion', async () => {
+test('a page that arrives after a deletion does not bring the deleted album back', async () => {
   const { result, albumIds, remove, onEditing } = await mount();
   const [first] = albumIds();
   const release = holdBack('/history/list');
@@ -59,7 +59,7 @@ test('a late page joins the list as it stands after a deletion', async () => {
   expect(tips()).toEqual([]);
 });
 
-test('a further page is asked for again once a first page has changed the entries', async () => {
+test('a further page is requested again when the first page has changed', async () => {
   const { result, albumIds } = await mount();
   const release = holdBack('/history/list', ({ maxIdx }) => maxIdx > 0);
   phone.clearCalls();
@@ -75,7 +75,7 @@ test('a further page is asked for again once a first page has changed the entrie
   expect(albumIds()).toHaveLength(50);
 });
 
-test('after everything is deleted, neither a late page nor a late refresh brings anything back', async () => {
+test('after everything is deleted, a late page or refresh does not bring anything back', async () => {
   const { result, albumIds, remove } = await mount();
   const deleted = albumIds();
   const release = holdBack('/history/list', () => requestsTo('/history/remove').length === 0);
@@ -88,7 +88,7 @@ test('after everything is deleted, neither a late page nor a late refresh brings
   expect(albumIds().filter((id) => deleted.includes(id))).toEqual([]);
 });
 
-test('a refused deletion changes nothing and says nothing', async () => {
+test('a refused deletion changes nothing and shows no message', async () => {
   const { result, albumIds, remove } = await mount();
   phone.serve('/history/remove', () => ({ succ: 0 }));
   await remove('first');

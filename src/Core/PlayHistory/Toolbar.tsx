@@ -12,7 +12,7 @@ import TickBox from './TickBox';
 
 export const TOOLBAR_HEIGHT = 60;
 
-/** Android's host takes its tab bar away later than iOS's. */
+/** Milliseconds before the toolbar appears on Android, where the host hides its tab bar later than on iOS. */
 const ANDROID_DELAY = 500;
 const FADE = 150;
 const OUT_OF_SIGHT = -300;
@@ -24,19 +24,19 @@ export interface ToolbarFrameProps {
   children: ReactNode;
 }
 
-/** Takes the place of the host's tab bar. */
+/** Fades in where the host's tab bar was. */
 export function FadingFrame({ editing, insetBottom, children }: ToolbarFrameProps) {
   const styles = useEStyleSheetFix(sheet);
   const [opacity] = useState(() => new Animated.Value(0));
-  const [isDue, setIsDue] = useState(editing);
-  const isShown = editing && (isDue || Platform.OS !== 'android');
+  const [hasDelayPassed, setDelayPassed] = useState(editing);
+  const isShown = editing && (hasDelayPassed || Platform.OS !== 'android');
 
   useEffect(() => {
     if (!editing) {
-      setIsDue(false);
+      setDelayPassed(false);
       return;
     }
-    const timer = setTimeout(() => setIsDue(true), ANDROID_DELAY);
+    const timer = setTimeout(() => setDelayPassed(true), ANDROID_DELAY);
     return () => clearTimeout(timer);
   }, [editing]);
 
@@ -61,7 +61,7 @@ export function FadingFrame({ editing, insetBottom, children }: ToolbarFrameProp
   );
 }
 
-/** Comes up from the page's lower edge while the rows slide aside. */
+/** Slides in from the bottom of the page while the rows move aside. */
 export function SlidingFrame({ editing, editProgress, insetBottom, children }: ToolbarFrameProps) {
   const styles = useEStyleSheetFix(sheet);
   const height = TOOLBAR_HEIGHT + insetBottom;

@@ -2,14 +2,14 @@ import BridgeManager from 'src/Common/BridgeManager';
 import type { AlbumInfo, TrackInfo } from 'src/Common/NativeModelManager/records';
 
 export interface PlayHistoryItem {
-  /** The paging cursor. */
+  /** Cursor for the next page. */
   idx?: number;
   albumInfo?: AlbumInfo | null;
-  /** The track heard last. */
+  /** The track played last. */
   trackInfo?: TrackInfo | null;
-  /** Seconds since the epoch. */
+  /** Seconds since 1970. */
   latestListenTime?: number | null;
-  /** A query text, whose parameters go into the player's link. */
+  /** Query string whose parameters are added to the player's link. */
   utm?: string;
 }
 
@@ -18,7 +18,7 @@ export interface PlayHistoryRecord {
   hasMore?: boolean | number;
 }
 
-/** Both history screens share these storage keys. */
+/** Storage keys, shared by both history screens. */
 export const KVKey = {
   playHistory: 'RN_PlayHistory',
   timeWallet: 'RN_PlayHistory_TimeWallet',

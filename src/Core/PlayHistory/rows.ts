@@ -1,4 +1,4 @@
-// The rows of the history list: their kinds, their heights, and how the entries are grouped by week.
+// Rows of the history list: their types, their heights, and the grouping by week.
 
 import { albumIdOf, type PlayHistoryItem } from './api';
 
@@ -9,9 +9,9 @@ export enum ListItemType {
   SectionHeader = 2,
   SectionHeaderTopSpace = 3,
   AlbumItem = 4,
-  /** An index that has no row. */
+  /** Returned for an index without a row. */
   EmptyDataView = 5,
-  /** As high as the host's bars over the page. */
+  /** Empty space behind the host's bars. */
   Placeholder = 6,
 }
 
@@ -23,7 +23,7 @@ export const ItemHeaderActionSpace = 12;
 export const ItemCoverSize = 72;
 export const BorderRadius = 12;
 
-/** The index of the `ActionHeader`, which stays pinned. */
+/** Index of the `ActionHeader`, which stays pinned while scrolling. */
 export const PINNED_ROW = 2;
 
 interface Section {
@@ -31,20 +31,23 @@ interface Section {
   isFirst: boolean;
 }
 
-/** `id` is unique in the list and stays with the row when others come or go. */
+/** `id` is unique in the list, and stays the same when other rows are added or removed. */
 export type Row = { id: string } & (
   | { type: ListItemType.AlbumItem; data: PlayHistoryItem; closesCard: boolean }
   | { type: ListItemType.SectionHeader; data: Section }
   | { type: Exclude<ListItemType, ListItemType.AlbumItem | ListItemType.SectionHeader>; data?: undefined }
 );
 
-/** Local midnight at the start of this week's Monday, in seconds. */
+/** Seconds since 1970 at the start of this week, Monday 0:00 local time. */
 export function weekStart(now = new Date()): number {
   const sinceMonday = (now.getDay() + 6) % 7;
   return new Date(now.getFullYear(), now.getMonth(), now.getDate() - sinceMonday).getTime() / 1000;
 }
 
-/** An entry without a time counts as earlier once an earlier one has been met. */
+/**
+ * Entries are sorted from newest to oldest. An entry without a time belongs to the same group as the one
+ * before it.
+ */
 function groupByWeek(items: readonly PlayHistoryItem[], start: number) {
   const thisWeek: PlayHistoryItem[] = [];
   const earlier: PlayHistoryItem[] = [];

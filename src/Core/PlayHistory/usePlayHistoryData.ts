@@ -1,4 +1,4 @@
-// The data of both history screens: the history with its paging, selection and deletion, and the time wallet beside it.
+// Data of both history screens: the history with its paging, selection and deletion, and the time wallet.
 
 import { useEffect, useMemo, useRef, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
@@ -26,14 +26,14 @@ import {
 const FIRST_PAGE = 30;
 const FURTHER_PAGE = 20;
 const TIP_KEY = 'DeleteLoading';
-const TIP_AFTER = 300;
-/** The remaining rows close the gap before they slide back. */
-const LEAVE_EDITING_AFTER = 360;
+const TIP_DELAY = 300;
+/** Milliseconds until the edit mode ends after a deletion. The remaining rows close the gap first. */
+const END_EDITING_DELAY = 360;
 
 const store = (key: string, value: unknown) =>
   logFailure(LKStorage.setObject(key, value), 'PlayHistory saving failed');
 
-/** `onEditing` is called whenever the manage mode is switched. */
+/** `onEditing` is called when the edit mode begins or ends. */
 export function usePlayHistoryData(onEditing?: (editing: boolean) => void) {
   const [emptyViewLoadingStatus, setStatus] = useState<LoadingStatus>('loading');
   const [emptyViewIsEmpty, setIsEmpty] = useState(false);
@@ -69,7 +69,7 @@ export function usePlayHistoryData(onEditing?: (editing: boolean) => void) {
     function replace(record: PlayHistoryRecord | null): void {
       const before = current?.items;
       show(record);
-      // A page under way still follows the same entries.
+      // If the entries are unchanged, a page that is loading still fits and is not dropped.
       if (current?.items !== before && paging.reset() && current?.hasMore) {
         loadMoreData();
       }
@@ -84,7 +84,7 @@ export function usePlayHistoryData(onEditing?: (editing: boolean) => void) {
     async function syncData() {
       const deletionsBefore = deletions;
       const answer = await fetchPlayHistoryList({ count: FIRST_PAGE, maxIdx: 0 });
-      // A page from before a deletion would bring the albums back.
+      // An answer from before a deletion would bring the deleted albums back.
       if (deletions === deletionsBefore) {
         if (answer) {
           replace(answer);
@@ -101,7 +101,7 @@ export function usePlayHistoryData(onEditing?: (editing: boolean) => void) {
       return answer;
     }
 
-    /** Answers whether a stored history is on screen now. */
+    /** Returns whether a stored history is shown now. */
     async function loadStored(): Promise<boolean> {
       const [history, wallet, info] = await Promise.all([
         LKStorage.getAnswer<PlayHistoryRecord>(KVKey.playHistory),
@@ -177,7 +177,7 @@ export function usePlayHistoryData(onEditing?: (editing: boolean) => void) {
       if (items.length > 0) {
         show({ ...current, items });
         store(KVKey.playHistory, current);
-        later(LEAVE_EDITING_AFTER, () => updateEditingState(false));
+        later(END_EDITING_DELAY, () => updateEditingState(false));
         return;
       }
       replace(null);
@@ -196,7 +196,7 @@ export function usePlayHistoryData(onEditing?: (editing: boolean) => void) {
         return;
       }
       isDeleting = true;
-      loadingTip.triggerDelayFunc(TIP_KEY, TIP_AFTER, () => BridgeManager.showTips({ type: 'loading' }));
+      loadingTip.triggerDelayFunc(TIP_KEY, TIP_DELAY, () => BridgeManager.showTips({ type: 'loading' }));
       try {
         if ((await removeFromHistory(albumIds))?.succ === 1) {
           dropAlbums(albumIds);
@@ -233,7 +233,10 @@ export function usePlayHistoryData(onEditing?: (editing: boolean) => void) {
     emptyViewLoadingStatus,
     emptyViewIsEmpty,
     loadingMore,
-    /** A further page has been asked for. A first page would now drop what the viewer has scrolled to. */
+    /**
+     * True once a further page has been requested. A new first page would then drop rows that the viewer has
+     * scrolled to.
+     */
     hasLoadMore,
     editing,
     selectedAlbums,

@@ -8,7 +8,7 @@ interface Props {
   albumInfo?: { isUpdate?: boolean | number } | null;
 }
 
-/** Marks an album that has new tracks. */
+/** Red dot on an album that has new tracks. */
 export function AlbumUpdateRedDot({ darkMode, style, size, albumInfo }: Props) {
   if (!albumInfo?.isUpdate) {
     return null;

@@ -20,11 +20,11 @@ const answer = (choice: object) =>
     phone.emit({ subevent: 'AlertSelectionEvent', rnAppId: 4, actionId: 'UnFollow_1015', ...choice }),
   );
 
-test('one follows at once, and is asked before one leaves', async () => {
+test('a tap follows at once, and asks for confirmation before unfollowing', async () => {
   const view = await render(row({}));
   await fireEvent.press(screen.getByText('关 注'));
   expect(follows()).toEqual([{ userVids: [1015], operType: 1 }]);
-  // The row follows its record alone.
+  // The button changes only when the user's record changes.
   screen.getByText('关 注');
   await view.rerenderAsync(row({ isFollow: 1 }));
   screen.getByText('已关注');
@@ -49,7 +49,7 @@ test('one follows at once, and is asked before one leaves', async () => {
   expect(follows()).toHaveLength(2);
 });
 
-test('a follow that fails says so; a guest has to log in first', async () => {
+test('a failed follow shows an error; a guest has to log in first', async () => {
   const failure = jest.spyOn(console, 'error').mockReturnValue();
   phone.answer('followFriends', () => Promise.reject(new Error('offline')));
   await render(row({}));
@@ -65,7 +65,7 @@ test('a follow that fails says so; a guest has to log in first', async () => {
   expect(follows()).toHaveLength(2);
 });
 
-test('a tap opens the profile, one on a line with a link of its own opens that', async () => {
+test('a tap opens the profile, or the link of a line that has its own', async () => {
   const texts = { recommendText: '《雾港来信》', recommendSubText: '来自好友' };
   const view = await render(row(texts, { selfVid: 1015, isPs: false }));
   expect(screen.queryByText('关 注')).toBeNull();
@@ -80,12 +80,12 @@ test.each([
   [{ recommendText: '同好', recommendSubText: '来自好友' }, undefined, 80],
   [{ recommendText: '同好', recommendSubText: '来自好友' }, 60, 60],
   [{}, 0, 72],
-])('with %j and %p asked for the row is %p high', async (texts, itemHeight, height) => {
+])('with %j and itemHeight %p the row is %p high', async (texts, itemHeight, height) => {
   await render(row(texts, { itemHeight }));
   expect(screen.getByTestId('ViewID_FollowUserListItem')).toHaveStyle({ height });
 });
 
-test('a row is reported when it is seen, once for each person, and when it is tapped', async () => {
+test('a row is reported once for each user that it shows, and on each tap', async () => {
   const logInfo = { baseInfo: { vid: 1001, appVersion: '5.2.0' }, logData: { itemid: 'list' } };
   const view = await render(row({}, { logInfo }));
   await view.rerenderAsync(row({ isFollow: 1 }, { logInfo: { ...logInfo } }));

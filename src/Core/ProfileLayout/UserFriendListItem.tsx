@@ -28,13 +28,13 @@ export interface UserFriendListItemProps {
   selfVid?: Id;
   avatarType?: UserFriendListAvatar;
   itemHeight?: number;
-  /** Highlighted in the name. */
+  /** This text is highlighted in the name. */
   searchKeyword?: string;
-  /** What the list reports of its rows; without `logData` nothing is reported. */
+  /** Fields of the rows' telemetry reports. Without `logData` nothing is reported. */
   logInfo?: { baseInfo?: { vid?: Id; appVersion?: string }; logData?: CommonRecommendFields };
-  /** Whether the profile opens as a presented page. */
+  /** Whether the profile opens as a modal page. */
   isPs?: boolean;
-  /** For developers: shows the row's number. */
+  /** Shows the row's index, for developers. */
   rnDebug?: boolean | number;
   itemIndex?: number;
 }
@@ -64,7 +64,8 @@ function Recommendation({ recommendText, recommendSubText, recommendSubScheme }:
   return (
     <>
       {recommendText ? (
-        // The glyph of an opening bracket fills only the right half of its width, so such a line is shifted left.
+        // The character 《 is blank in its left half. The negative margin aligns its visible half with the
+        // name.
         <LKText
           numberOfLines={1}
           style={[styles.text, toText(recommendText).startsWith('《') && { marginLeft: -5 }]}
@@ -83,7 +84,10 @@ function Recommendation({ recommendText, recommendSubText, recommendSubScheme }:
   );
 }
 
-/** A user in a list, with a follow button. A tap opens the profile. The relation shown is that of the user's record. */
+/**
+ * A user in a list, with a follow button. A tap opens the profile. The button always shows the relation in
+ * the user's record.
+ */
 function UserFriendListItem({
   user,
   darkMode,
@@ -107,7 +111,7 @@ function UserFriendListItem({
       OvCommRecommendOssLog(logInfo.baseInfo ?? {}, { ...logInfo.logData, ...fields });
     }
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each user is seen once, however often the row is drawn.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: one report for each user, however often the row renders.
   useEffect(() => report({ action: CommAction.comm_action_exposure }), [vid]);
 
   const open = () => {

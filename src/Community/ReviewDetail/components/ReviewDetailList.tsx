@@ -99,7 +99,7 @@ export default function ReviewDetailList(props: ReviewDetailListProps) {
     isContentRow(row) ? (
       <CommentListContentItem
         flattenReview={row}
-        look={ROW_APPEARANCE}
+        appearance={ROW_APPEARANCE}
         width={width}
         insetHorizontal={sideInset + ROW_INSET}
         curVid={vid}

@@ -44,13 +44,13 @@ test.each([
   expect(calcRequestAlbumCount(width)).toBe(4 * count);
 });
 
-test('a screen is larger from the first point above its limit on', () => {
+test('a size class begins one point above its limit', () => {
   expect([760, 761].map(calcPaddingHorizontal)).toEqual([18, 32]);
   expect([760, 761].map(calcPaddingHorizontal24)).toEqual([22, 36]);
   expect([980, 981].map(isSuperBigScreen)).toEqual([false, true]);
 });
 
-test("a bar's title makes room for the button beside it", () => {
+test("a bar's title leaves room for the back button", () => {
   const lefts = () => [
     navBarTitleLeft(true, true),
     navBarTitleLeft(true, false),

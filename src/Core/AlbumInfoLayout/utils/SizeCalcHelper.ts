@@ -1,6 +1,6 @@
-// All lengths that depend on the width of a list. Lists reserve row heights with these functions and rows render with
-// them, so they are pure: the same width always gives the same result. The window width decides the screen's size
-// class; the content width is the window width less the side paddings.
+// All lengths that depend on the width of a list. Lists reserve row heights with these functions and rows
+// render with them, so the same width must always give the same result. The window width decides the screen's
+// size class. The content width is the window width minus the side padding.
 
 import { Platform } from 'react-native';
 
@@ -31,7 +31,7 @@ export const kSectionListItemStyleConfig = {
 
 export const isBigScreen = (windowWidth: number): boolean => windowWidth > kGridLayoutBigCoverSizeWidth;
 
-/** On such screens sections have one row of albums, and the link to all of them is in the header. */
+/** On these screens sections have a single row of albums, and the link to all albums is in the header. */
 export const isSuperBigScreen = (windowWidth: number): boolean => windowWidth > kGridLayoutBreakLineWidth;
 
 export const calcPaddingHorizontal = (windowWidth: number): number => (isBigScreen(windowWidth) ? 32 : 18);
@@ -45,13 +45,13 @@ export interface SpreadLayout {
   columnSpace: number;
 }
 
-/** Up to this content width, a borderline leftover widens the cells instead of adding a column. */
+/** Up to this content width in points, a medium leftover widens the cells instead of adding a column. */
 const NARROW_CONTENT = 560;
 const FEW_COLUMNS = 3;
 
 /**
- * The columns for a content width, with cells near the target size. Leftover width widens the cells or adds one
- * narrower column. Columns and spaces together may be a few points narrower than the content.
+ * Calculates the columns for a content width, with cells near the target size. Leftover width either widens
+ * the cells or adds a column of narrower cells. The result may be a few points narrower than the content.
  */
 export function calcSpreadLayoutSize(
   width: number,
@@ -60,14 +60,14 @@ export function calcSpreadLayoutSize(
 ): SpreadLayout {
   const column = Math.floor((width + columnSpace) / (itemSize + columnSpace));
   if (column < 1) {
-    // Narrower than one cell, or not laid out yet.
+    // The content is narrower than one cell, or has not been laid out yet.
     return { itemSize: Math.max(0, Math.floor(width)), column: 1, columnSpace };
   }
   const rest = width - (itemSize * column + columnSpace * (column - 1));
   const isSmall = rest <= itemSize / 4;
   const isLarge = rest >= (itemSize / 4) * 3;
-  const buysColumn = column <= FEW_COLUMNS && (isLarge || (!isSmall && width > NARROW_CONTENT));
-  if (buysColumn) {
+  const addsColumn = column <= FEW_COLUMNS && (isLarge || (!isSmall && width > NARROW_CONTENT));
+  if (addsColumn) {
     return {
       itemSize: Math.floor((width - columnSpace * column) / (column + 1)),
       column: column + 1,
@@ -77,7 +77,7 @@ export function calcSpreadLayoutSize(
   return { itemSize: itemSize + Math.floor(rest / column), column, columnSpace };
 }
 
-/** Albums on one page of a section that changes batches. */
+/** Number of albums on one page of a section with several pages. */
 export function itemCountInGridSection(windowWidth: number): number {
   const content = windowWidth - 2 * calcPaddingHorizontal(windowWidth);
   const { column } = isBigScreen(windowWidth)

@@ -1,5 +1,5 @@
-// Positions and height of an album section that changes batches. All pages share the same positions: an album turns
-// away where the next page's album turns in.
+// Positions and height of an album section with several pages. All pages share the same positions: each album
+// flips out of view where the next page's album flips in.
 
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
 import { CalcRowsCount } from './albumGridMetrics';
@@ -18,7 +18,7 @@ import {
 } from './SizeCalcHelper';
 
 interface AlbumBatch {
-  /** All pages, one after another. */
+  /** The albums of all pages. */
   recommendAlbumList?: recommendItem[] | null;
   /** Index of the current page. */
   currentPageIndex?: number;
@@ -27,12 +27,12 @@ interface AlbumBatch {
 
 export const HEADER_PADDING_BOTTOM = 16;
 const ROW_SPACE = 15;
-/** Bottom space in points of a section without a button. */
+/** Space in points below a section without a button. */
 const BOTTOM_WITHOUT_FOOTER = 10;
 
 const { itemPaddingTop, itemPaddingBottom, itemFooterMarginTop } = kSectionListItemStyleConfig;
 
-/** As a child of another section the grid has no side paddings. */
+/** With `asChildren` the grid is inside another section and has no side padding. */
 export function Layout(width: number, asChildren = false): SpreadLayout {
   const content = asChildren ? width : width - 2 * calcPaddingHorizontal(width);
   return isBigScreen(width)
@@ -41,8 +41,8 @@ export function Layout(width: number, asChildren = false): SpreadLayout {
 }
 
 /**
- * The page that is shown: `currentPageIndex`, but at most the last whole page. A change of width changes the page size,
- * which can leave the stored index beyond the end of the list.
+ * Index of the page to show: `currentPageIndex`, but at most the last full page. A change of width changes
+ * the page size, so the stored index may be beyond the end of the list.
  */
 export const shownPageIndex = (currentPageIndex: number, albumCount: number, itemsPerPage: number): number =>
   Math.min(currentPageIndex, Math.max(0, Math.floor(albumCount / itemsPerPage) - 1));
@@ -57,7 +57,7 @@ export interface BatchShape {
   rows: number;
   cellHeight: number;
   contentHeight: number;
-  /** There is a next batch to turn to. */
+  /** True if there is more than one page. */
   hasBatches: boolean;
 }
 
@@ -97,7 +97,7 @@ export interface Place {
   top: number;
 }
 
-/** The albums to render: the current page and, turned away, the pages before and after it. */
+/** The albums to render: the current page, and the hidden pages before and after it. */
 export function placesToDraw(
   { recommendAlbumList }: AlbumBatch,
   { layout, itemsPerPage, pageIndex, columns, rows, cellHeight, hasBatches }: BatchShape,
@@ -108,7 +108,7 @@ export function placesToDraw(
   for (let index = Math.max(0, (pageIndex - 1) * itemsPerPage); index < Math.min(end, count); index += 1) {
     const slot = index % itemsPerPage;
     const row = Math.floor(slot / columns);
-    // A page may hold more albums than there is room for inside another section.
+    // Inside another section a page may have more albums than fit.
     if (row < rows) {
       places.push({
         index,

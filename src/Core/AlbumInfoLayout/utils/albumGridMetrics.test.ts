@@ -20,7 +20,7 @@ test.each<[width: number, albums: number, height: number, other: AlbumGridData]>
   [1024, 6, 304, {}],
   [1024, 3, 304, {}],
   [390, 6, 574 - 64, { hideFooter: true }],
-  // Room for a second line, even if nothing is said of its kind.
+  // There is space for a second line, even without a `secondLineType`.
   [390, 6, 574 + 2 * 20, { hideSecondLine: false }],
   [390, 6, 574 - 54, { title: '' }],
 ])('in a window of %d points a section of %d albums is %d high', (width, count, height, other) => {
@@ -34,7 +34,7 @@ test.each<[width: number, albums: number, height: number, other: AlbumGridData]>
   expect(CalcContainerHeight(albumData, width)).toBe(height);
 });
 
-test('larger letters take more room', () => {
+test('the height follows the font scale', () => {
   fontScale.mockReturnValue(1.15);
   const albumData = {
     title: '今日挑选',

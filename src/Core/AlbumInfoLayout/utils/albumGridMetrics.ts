@@ -1,4 +1,5 @@
-// How many albums a grid section shows, and how high it is. The section draws what these functions count.
+// Number of albums in a grid section, and the section's height. Lists and the section itself use the same
+// functions.
 
 import { Max_Grid_Album_Row } from 'src/Core/Constant/values';
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
@@ -41,7 +42,7 @@ export function Layout({ albumSizeData }: AlbumGridData, width: number): SpreadL
   return calcSpreadLayoutSize(content, albumSizeData?.width, albumSizeData?.space);
 }
 
-/** The number of full rows, at least 1. */
+/** Number of full rows, at least 1. */
 export function CalcRowsCount(width: number, count: number, column: number): number {
   if (isSuperBigScreen(width)) {
     return 1;
@@ -67,7 +68,9 @@ export function CalcItemHeight(
 export interface GridShape {
   layout: SpreadLayout;
   rows: number;
-  /** The section shows the link to all albums: the grid's rows are full, and `hideFooter` is not set. */
+  /**
+   * True if the section shows the link to all albums: the grid's rows are full, and `hideFooter` is not set.
+   */
   hasLinkToAll: boolean;
 }
 

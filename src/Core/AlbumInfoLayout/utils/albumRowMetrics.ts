@@ -1,4 +1,4 @@
-// The size of a row of albums that scrolls sideways, and how high its section is.
+// Sizes of a horizontally scrolling row of albums and of its section.
 
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
 import { calcTitlesHeight, footerStyleConfig, TitleType } from './blockMetrics';
@@ -28,7 +28,7 @@ export interface AlbumRowData {
   isItemLine1MultipleLines?: boolean;
 }
 
-/** Points left free at the right, so that a part of the next cover shows that the row scrolls. */
+/** Points left free at the right edge, where part of the next cover shows that the row scrolls. */
 const NEXT_ALBUM = 80;
 
 export const HEADER_PADDING_BOTTOM = 16;
@@ -42,7 +42,7 @@ export const Layout = (width: number): SpreadLayout =>
     kRowLayoutDefaultAlbumSpace,
   );
 
-/** Height of the albums without header and footer. Their texts have the small size on every screen. */
+/** Height of the albums without header and footer. Their texts are small on every screen. */
 export const InnerContentHeight = (
   { isItemLine1MultipleLines, hideSecondLine }: AlbumRowData,
   { itemSize }: SpreadLayout,

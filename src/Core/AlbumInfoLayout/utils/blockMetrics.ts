@@ -1,5 +1,5 @@
-// Heights of a section's header and footer. Lists reserve them with line heights multiplied by the system font scale,
-// although the texts are not scaled.
+// Heights of a section's header and footer. Lists reserve space with line heights multiplied by the system
+// font scale, although the texts are rendered unscaled.
 
 import { fontScale } from 'src/Common/kit/device';
 
@@ -42,7 +42,7 @@ export function calcTitlesHeight(titleType: TitleType | undefined, hasSubTitle: 
   );
 }
 
-/** Height in points of the link at the right end of a header. */
+/** Height in points of the link at the right edge of a header. */
 export const TAIL_HEIGHT = 24;
 
 export const footerStyleConfig = { height: 44 } as const;

@@ -1,4 +1,4 @@
-// Lines under the cover of an album cell.
+// Text lines below the cover of an album cell.
 
 import { type LineStyle, scaleLine } from './blockMetrics';
 
@@ -10,7 +10,7 @@ export enum AlbumInfoItemSecondLineType {
 type CellLine = LineStyle & { marginTop: number };
 
 export const styleConfig = {
-  /** Metrics of the title line. */
+  /** The title line. */
   calcLine1: (big?: boolean, scaled?: boolean): CellLine => ({
     marginTop: big ? 10 : 8,
     fontSize: big ? 14 : 12,
@@ -26,7 +26,7 @@ export const styleConfig = {
 interface CellShape {
   coverHeight: number;
   big: boolean;
-  /** The title may take two lines; room is kept for both. */
+  /** The title may have two lines. Space is always reserved for both. */
   isLine1MultipleLines?: boolean;
   hasSecondLine?: boolean;
 }

@@ -20,14 +20,14 @@ export interface LinearItem {
   /** The album of an album row. A track row only saves it to the host. */
   albumData?: recommendItem | null;
   trackData?: recommendItem | null;
-  /** The rank; none for 0. */
+  /** The album's rank. 0 shows none. */
   albumIndex?: number;
   listenCount?: number;
-  /** These are called instead of opening the player. */
+  /** If set, these are called instead of opening the player. */
   clickAlbum?: (albumData: recommendItem) => void;
   clickTrack?: (trackData: recommendItem) => void;
   logConfig: SectionLogConfig;
-  /** These are called instead of writing the album's default reports. */
+  /** If set, these are called instead of sending the album's default reports. */
   exposureAlbumOssLogCallback?: AlbumReport;
   clickAlbumOssLogCallback?: AlbumReport;
   ossLogId?: string;

@@ -1,4 +1,4 @@
-// How many albums a grid of small tiles shows, and the height that a list reserves for it and its header.
+// Number of albums in a grid of small tiles, and the height that a list reserves for the grid and its header.
 
 import { calcSpreadLayout } from 'src/Core/Components/Category/categoryTiles';
 import { calcTitlesHeight, type TitleType } from './blockMetrics';
@@ -25,7 +25,7 @@ interface LiteGridShape {
   rows: number;
 }
 
-/** The new listener's card takes the first empty cell, or the last album's when the grid is full. */
+/** The card for new listeners takes the first empty cell. If the grid is full, it replaces the last album. */
 export function calcLiteGrid(width: number, albumCount: number, hasNewUserCard = false): LiteGridShape {
   const { itemSize, column } = calcSpreadLayout(width);
   const places = column * (isSuperBigScreen(width) ? 1 : 2);

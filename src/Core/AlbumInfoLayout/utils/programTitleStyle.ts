@@ -7,12 +7,12 @@ const TAGS: readonly (number | undefined)[] = [
   AlbumRecType.kMultiTagTrackRec,
 ];
 
-/** A section's title. A tag section's title gets "# " in front. */
+/** Returns a section's title, with "# " in front for a tag section. */
 export function programTitleText(title = '', recType?: number): string {
   return TAGS.includes(recType) ? `# ${title}` : title;
 }
 
-/** The picture before a section's title: no kind of section has one. */
+/** The picture before a section's title. Currently no section has one. */
 export function programTitleImage(_recType?: number, _darkMode?: boolean): ImageSourcePropType | undefined {
   return undefined;
 }

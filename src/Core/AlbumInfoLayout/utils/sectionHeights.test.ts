@@ -26,7 +26,7 @@ test.each([
   expect(batches.CalcSectionHeight(section, width, undefined, false, true)).toBe(height);
 });
 
-test('all pages of albums share the same places, with the pages beside the one on show', () => {
+test('the current page and those before and after it are rendered at the same positions', () => {
   const section = { recommendAlbumList: items(30), currentPageIndex: 2 };
   const places = batches.placesToDraw(section, batches.calcBatchShape(section, 375, false, true));
   expect(places.map(({ index }) => index)).toEqual(Array.from({ length: 18 }, (_, i) => 6 + i));
@@ -34,7 +34,7 @@ test('all pages of albums share the same places, with the pages beside the one o
   expect(places.map(({ left, top }) => ({ left, top }))).toEqual([...page, ...page, ...page]);
 });
 
-test('inside another section only whole rows of albums are drawn', () => {
+test('inside another section only full rows of albums are rendered', () => {
   const section = { recommendAlbumList: items(12), currentPageIndex: 1 };
   const places = batches.placesToDraw(section, batches.calcBatchShape(section, 414, true));
   expect(places.map(({ index }) => index)).toEqual([0, 1, 2, 3, 6, 7, 8, 9]);
@@ -100,22 +100,22 @@ test.each([
   [{ width: 375, albumCount: 3, ...titled }, 208],
   [{ width: 375, albumCount: 9 }, 165],
   [{ width: 1024, albumCount: 9, ...titled }, 144],
-  // What is drawn on less than the whole width, or with a gift, can have a row more.
+  // A narrower content width or the card for new listeners can add a row.
   [{ width: 1024, albumCount: 9, contentWidth: 960, ...titled }, 208],
   [{ width: 375, albumCount: 2, contentWidth: 339, showNewUserCard: true, ...titled }, 208],
-])('the tiles of %j take %d', (section, height) => {
+])('the tiles of %j are %d high', (section, height) => {
   expect(tiles.CalcContainerHeight(section)).toBe(height);
 });
 
 test.each([
-  // [content width, albums, gift] [albums on show, blanks, rows]
+  // [content width, albums, card for new listeners] [visible albums, blanks, rows]
   [339, 6, false, [4, 0, 2]],
   [339, 5, true, [3, 0, 2]],
   [339, 2, true, [2, 1, 2]],
   [339, 1, true, [1, 0, 1]],
   [564, 3, false, [3, 1, 1]],
   [1302, 9, false, [7, 0, 1]],
-])('tiles on %d points, %d albums, with a gift: %s', (width, count, hasCard, shape) => {
+])('tiles on %d points, %d albums, card for new listeners: %s', (width, count, hasCard, shape) => {
   const { albums, blanks, rows: drawn } = tiles.calcLiteGrid(width, count, hasCard);
   expect([albums, blanks, drawn]).toEqual(shape);
 });

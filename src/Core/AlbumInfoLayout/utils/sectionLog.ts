@@ -1,7 +1,7 @@
-// Telemetry and tap actions of the store's sections. The screen gives each section a `logConfig`; without one the
-// section reports nothing. Wrap content in `ItemExposure` and `SectionExposure`, and call `reportSeenItem` and
-// `reportSeenSection` from their callbacks. Code that reports by hand must test `isSeenIn` first, because a wrapper
-// also calls when something leaves the view.
+// Telemetry and tap actions of the store's sections. The screen passes each section a `logConfig`; without
+// one the section reports nothing. Wrap content in `ItemExposure` and `SectionExposure`, and call
+// `reportSeenItem` and `reportSeenSection` in their callbacks. A callback that reports in another way must
+// check `isSeenIn` first, because it is also called when something leaves the view.
 
 import BridgeManager from 'src/Common/BridgeManager';
 import type { LogConfig } from 'src/Common/components/LogReportWrapper/viewport';
@@ -18,7 +18,7 @@ export interface SectionLogData {
   /** The section's `recType` as a decimal string. */
   sectionType?: string;
   sectionHints?: string;
-  /** A query text; also goes into the link to all items. */
+  /** Query string, also added to the link to all items. */
   sectionUtm?: string;
 }
 
@@ -61,7 +61,7 @@ function write({ logBaseInfo = {}, logData = {} }: SectionLogConfig, report: Rep
   );
 }
 
-/** A report of one album, track or category. */
+/** Reports one album, track or category. */
 export function reportItem(
   logConfig: SectionLogConfig,
   action: CommAction,
@@ -72,7 +72,7 @@ export function reportItem(
   write(logConfig, { action, itemType, itemId, hints, utm });
 }
 
-/** A report of the section as a whole. */
+/** Reports the section as a whole. */
 export function reportSection(
   logConfig: SectionLogConfig,
   action: CommAction,
@@ -92,7 +92,7 @@ export function isSeenIn(
   return Boolean(logConfig) && visible && scope === logConfig?.logScope;
 }
 
-/** For the wrapper around one album or track: reports that it is seen. */
+/** For the callback of `ItemExposure`: reports that an album or a track has become visible. */
 export function reportSeenItem(
   logConfig: SectionLogConfig | null | undefined,
   itemType: ItemType.album | ItemType.track,
@@ -106,7 +106,7 @@ export function reportSeenItem(
   }
 }
 
-/** The same for the wrapper around a section's content. */
+/** For the callback of `SectionExposure`: reports that a section has become visible. */
 export function reportSeenSection(
   logConfig: SectionLogConfig | null | undefined,
   itemType: ItemType,
@@ -127,7 +127,7 @@ export interface AlbumTap {
   sectionClickNotification?: SectionClickNotification;
 }
 
-/** A tap on an album: opens it in the player, tells the list, and reports. */
+/** Handles a tap on an album: opens the player, calls `sectionClickNotification` and reports the tap. */
 export function clickAlbum(item: recommendItem | null | undefined, tap: AlbumTap): void {
   const albumInfo = item?.albumInfo;
   if (!albumInfo) {
@@ -153,11 +153,11 @@ interface MoreTap<Data> {
   scheme?: string;
   animationStyle?: number;
   onClickMore?: (data: Data) => void;
-  /** Handed to `onClickMore`. */
+  /** Passed to `onClickMore`. */
   data: Data;
 }
 
-/** A tap on the link to all albums of a section. */
+/** Handles a tap on the link to all albums of a section. */
 export function clickMore<Data>({
   logConfig,
   scheme,

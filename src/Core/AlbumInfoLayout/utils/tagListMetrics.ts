@@ -1,4 +1,4 @@
-// How a page of tagged tracks is laid out, and how high its section is. Its texts never grow with the phone's font size.
+// Layout of a page of tagged tracks, and the height of its section. Its texts ignore the system font scale.
 
 import { hairline } from 'src/Common/kit/device';
 import { ItemViewTypes } from 'src/Core/RecommendListSections/sections';
@@ -31,7 +31,7 @@ export function Layout(width: number): SpreadLayout {
 
 export const calcPageCount = (width: number): number => ROWS * Layout(width).column;
 
-/** A section that changes batches keeps its button when only one page is left: a tap brings further tracks. */
+/** A section that can load more tracks keeps its button on the last page. */
 export function hasTagListFooter({ trackList, section }: TrackListData, width: number): boolean {
   const changesBatches = section?.itemViewType === ItemViewTypes.TrackListBatch;
   return !isSuperBigScreen(width) && (changesBatches || (trackList?.length ?? 0) > calcPageCount(width));

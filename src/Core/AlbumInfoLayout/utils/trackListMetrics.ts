@@ -1,4 +1,4 @@
-// How many tracks a section shows, and how high it is.
+// Number of tracks in a section, and the section's height.
 
 import type { recommendItem } from 'src/Core/RecommendListSections/records';
 import type { StoreListSection } from 'src/Core/RecommendListSections/sections';
@@ -11,16 +11,16 @@ export interface TrackListData {
   subTitle?: string;
   titleType?: TitleType;
   recType?: number;
-  /** Link to the page with all tracks. A section that changes batches has none. */
+  /** Link to the page with all tracks. Absent if the button shows the next batch instead. */
   scheme?: string;
   buttonText?: string;
-  /** The tracks from the first one of the current page on. */
+  /** The tracks from the first one of the current page to the end. */
   trackList?: recommendItem[] | null;
-  /** All tracks are by one podcaster: the rows are short, and the header shows the first track's cover. */
+  /** For tracks by a single podcaster: the rows are lower, and the header shows the first track's cover. */
   isSameAuthorStyle?: boolean;
   useAlbumNameAsSecondLine?: boolean;
   currentPageIndex?: number;
-  /** The section itself, when it changes batches. */
+  /** Set for a section whose button shows the next batch. */
   section?: StoreListSection;
 }
 
@@ -49,7 +49,7 @@ export function hasFooter({ trackList, isSameAuthorStyle }: TrackListData, width
   return !isSuperBigScreen(width) && (trackList?.length ?? 0) > resolveShowCount(isSameAuthorStyle);
 }
 
-/** A section without a title still has a header for its subtitle or, on a very wide screen, for its link. */
+/** A section without a title still has a header for its subtitle, and on a very wide screen for its link. */
 export const hasHeader = ({ title, subTitle }: TrackListData, width: number): boolean =>
   Boolean(title || subTitle) || isSuperBigScreen(width);
 

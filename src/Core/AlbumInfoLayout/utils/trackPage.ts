@@ -1,2 +1,2 @@
-/** Tracks on one page of a track section, in one column. */
+/** Number of tracks on one page of a track section with one column. */
 export const getRecommendTracksCount = (): number => 3;

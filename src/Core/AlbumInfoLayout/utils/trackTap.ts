@@ -10,15 +10,15 @@ interface TrackToPlay {
   trackId?: string;
   albumId?: string;
   albumInfo?: AlbumInfo | null;
-  /** A query text; its parameters go into the link. */
+  /** Query string whose parameters are added to the link. */
   utm?: string;
-  /** Added to the link only when given. */
+  /** Added to the link only if defined. */
   autoPlay?: boolean | number;
 }
 
 /**
- * Asks the host to preload a track, and opens the player at it. Without both ids nothing opens. `beforeOpening` is
- * called just before the navigation.
+ * Asks the host to preload a track, and opens the player with it. Does nothing if an id is missing.
+ * `beforeOpening` is called just before the navigation.
  */
 export function openTrack(
   { trackId, albumId, albumInfo, utm, autoPlay }: TrackToPlay,
@@ -48,7 +48,10 @@ interface TrackSection {
   sectionClickNotification?: SectionClickNotification;
 }
 
-/** A tap on a track of a store section: tells the list which section it was, opens the player and reports the click. */
+/**
+ * Handles a tap on a track of a store section: opens the player, calls `sectionClickNotification` and reports
+ * the tap.
+ */
 export function clickTrack(
   track: Omit<TrackToPlay, 'albumId'> & { hints?: string },
   { itemData: { section }, logConfig, sectionClickNotification }: TrackSection,

@@ -11,7 +11,7 @@ interface AttachmentChipProps {
   darkMode?: boolean;
   style?: StyleProp<ViewStyle>;
   onPress: () => void;
-  /** Texts of one line each. */
+  /** Single-line texts. */
   children: ReactNode;
 }
 

@@ -12,12 +12,12 @@ const pictures = [
 
 beforeEach(() => {
   jest.spyOn(console, 'log').mockReturnValue();
-  // The stand-in host knows only its own photos, not the files of these tests.
+  // The stand-in host has only its own photos, not the files of these tests.
   phone.answer('loadImage', ({ urlString }, own) => (urlString.startsWith('file:') ? urlString : own()));
 });
 afterEach(() => jest.restoreAllMocks());
 
-test('a tap shows all pictures, with the thumbnails that there are', async () => {
+test('a tap opens all pictures, with the thumbnails that have loaded', async () => {
   const view = await render(<AttachmentPictureGrid pictures={pictures} width={343} attachmentKey="31" />);
   await screen.findByText('加载失败');
   expect(screen.queryByLabelText('图片 2')).toBeNull();
@@ -31,13 +31,13 @@ test('a tap shows all pictures, with the thumbnails that there are', async () =>
     targetHeight: 30,
   });
 
-  // A row that is used for another post tries that one's pictures.
+  // A recycled row tries to load the pictures of its new post.
   phone.answer('loadImage', () => photo);
   await view.rerenderAsync(<AttachmentPictureGrid pictures={pictures} width={343} attachmentKey="32" />);
   screen.getByLabelText('图片 2');
 });
 
-test('a picture whose address is no text counts as one without an address', async () => {
+test('a picture whose URL is not a text counts as a picture without a URL', async () => {
   const broken = [{ url: { sea: 1 } }, { url: 5 }] as object[];
   await render(<AttachmentPictureGrid pictures={[...broken, ...pictures]} width={343} />);
   await fireEvent.press(screen.getByLabelText('图片 3'));
@@ -47,14 +47,17 @@ test('a picture whose address is no text counts as one without an address', asyn
 test.each([
   ['upright', 375, 812],
   ['on its side', 812, 375],
-])('on a phone held %s long pictures are those that it shows in parts', async (_, width, height) => {
-  const screenSize = { width, height, scale: 2, fontScale: 1 };
-  jest.spyOn(Dimensions, 'get').mockReturnValue(screenSize);
-  const all = [
-    { url: 'file:///long.gif', width: 300, height: 1000 },
-    { url: 'file:///moving.gif', width: 900, height: 1200 },
-    { url: 'file:///square.jpg', width: 10, height: 10 },
-  ];
-  await render(<AttachmentPictureGrid pictures={all} width={343} />);
-  expect(screen.getAllByText(/图$/).map(({ props }) => props.children)).toEqual(['长图', '动图']);
-});
+])(
+  'with the phone %s, pictures taller than the upright screen are marked as long',
+  async (_, width, height) => {
+    const screenSize = { width, height, scale: 2, fontScale: 1 };
+    jest.spyOn(Dimensions, 'get').mockReturnValue(screenSize);
+    const all = [
+      { url: 'file:///long.gif', width: 300, height: 1000 },
+      { url: 'file:///moving.gif', width: 900, height: 1200 },
+      { url: 'file:///square.jpg', width: 10, height: 10 },
+    ];
+    await render(<AttachmentPictureGrid pictures={all} width={343} />);
+    expect(screen.getAllByText(/图$/).map(({ props }) => props.children)).toEqual(['长图', '动图']);
+  },
+);

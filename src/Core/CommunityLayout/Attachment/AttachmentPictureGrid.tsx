@@ -35,7 +35,9 @@ function markOf(picture: Picture, address: string): string | undefined {
   return isGif(address) ? '动图' : undefined;
 }
 
-/** The pictures of a post as thumbnails. A tap shows them all as large as the screen, the tapped one first. */
+/**
+ * The pictures of a post as thumbnails. A tap opens all of them full-screen, starting with the tapped one.
+ */
 function AttachmentPictureGrid({
   pictures: given,
   width,

@@ -17,7 +17,10 @@ interface AttachmentTrackProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The track that a post is about. A tap opens the player, also for a deleted track, which the player explains. */
+/**
+ * The track that a post is about. A tap opens the player. This includes deleted tracks, for which the player
+ * shows an explanation.
+ */
 export default function AttachmentTrack({
   albumInfo,
   trackInfo: { trackId, title },

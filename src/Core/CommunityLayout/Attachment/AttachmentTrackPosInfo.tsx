@@ -7,11 +7,11 @@ import { BaseColorsFunc, Colour } from 'src/Common/utils/ThemeManager';
 import BusinessUtils from 'src/Core/BusinessUtils';
 import { SchemeAction } from 'src/Core/Constant';
 
-/** A quoted place in a track. */
+/** A quotation from a track, with its position. */
 interface TrackPosInfo {
-  /** Milliseconds from the track's start; negative when unknown. */
+  /** Milliseconds from the start of the track. Negative if unknown. */
   absTime?: number | null;
-  /** Passed on to the lyrics page, not read here. */
+  /** Passed to the lyrics page unchanged. */
   absPos?: unknown;
   absContent?: string;
 }
@@ -23,10 +23,10 @@ interface AttachmentTrackPosInfoProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Average width in points of a character of the time. */
+/** Average width in points of a character of the time text. */
 const CHARACTER = 34 / '00:00'.length;
 
-/** Words that a comment quotes from a track. A tap opens the track's lyrics there. */
+/** The words that a comment quotes from a track. A tap opens the lyrics at this position. */
 export default function AttachmentTrackPosInfo({
   trackPosInfo: { absTime, absPos, absContent },
   albumId,

@@ -16,7 +16,7 @@ afterEach(() => jest.restoreAllMocks());
 const words = () => screen.getAllByText(/./).map(({ props }) => [props.children].flat().join(''));
 const lastLink = () => (phone.calls('navigateToURL').at(-1)?.params as { url: string } | undefined)?.url;
 
-test('an album is named and played', async () => {
+test('an album shows its name, and a tap plays it', async () => {
   const view = await render(<AttachmentAlbum albumInfo={album} />);
   expect(words()).toEqual(['雾港来信', '原著: 沈听澜']);
   await fireEvent.press(screen.getByText('雾港来信'));
@@ -29,16 +29,19 @@ test.each([
   ['第 7 集', IReviewType.topicPublish, ['第 7 集', '#原著: 沈听澜']],
   ['第 7 集', undefined, ['第 7 集', '原著: 沈听澜']],
   ['', IReviewType.topicPublish, ['该音频已删除']],
-])('a track "%s" of a post of kind %p is played at that track', async (title, reviewType, expected) => {
-  await render(
-    <AttachmentTrack albumInfo={album} trackInfo={{ trackId: 't7', title }} reviewType={reviewType} />,
-  );
-  expect(words()).toEqual(expected);
-  await fireEvent.press(screen.getByText(expected[0]));
-  expect(lastLink()).toContain('trackId=t7&');
-});
+])(
+  'the track "%s" in a post of type %p opens the player at that track',
+  async (title, reviewType, expected) => {
+    await render(
+      <AttachmentTrack albumInfo={album} trackInfo={{ trackId: 't7', title }} reviewType={reviewType} />,
+    );
+    expect(words()).toEqual(expected);
+    await fireEvent.press(screen.getByText(expected[0]));
+    expect(lastLink()).toContain('trackId=t7&');
+  },
+);
 
-test('quoted words open the lyrics where they are said', async () => {
+test('a tap on quoted words opens the lyrics at their position', async () => {
   const place = { absTime: 3_605_000, absPos: 12, absContent: '渡船早就不开了' };
   const view = await render(<AttachmentTrackPosInfo trackPosInfo={place} albumId="a1" trackId="t7" />);
   await fireEvent.press(screen.getByText('1:00:05'));

@@ -1,4 +1,4 @@
-// A post author's avatar and name, for the cards of a list.
+// Avatar and name of a post's author, for list cards.
 
 import UserAvatar from 'src/Common/components/UserAvatar/UserAvatar';
 import type { User } from 'src/Common/NativeModelManager/records';

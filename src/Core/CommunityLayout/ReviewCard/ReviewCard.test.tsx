@@ -29,7 +29,7 @@ const card = (reviewDetail: Review, props?: Partial<ReviewCardProps>) => (
 );
 const likes = () => phone.calls('likeModel').map(({ params }) => params);
 
-test('the like waits for the host, everything but it and the author opens the post', async () => {
+test('a like shows after the host has confirmed it; a tap outside the like and the author opens the post', async () => {
   const view = await render(card(post));
   screen.getByText('认为不行');
   await fireEvent.press(screen.getByText('周野'));
@@ -61,7 +61,7 @@ test.each([
   expect(screen.queryAllByText(/雾港来信|第 7 集/).map(({ props }) => props.children)).toEqual(expected);
 });
 
-test('only who wrote a post can delete it', async () => {
+test('only the author of a post can delete it', async () => {
   const asked = () => phone.calls('showAlert').map(({ params }) => (params as { desc: string }).desc);
   const view = await render(card(post, { selfVid: 1001 }));
   expect(screen.queryByText('删除')).toBeNull();
@@ -80,13 +80,13 @@ test('only who wrote a post can delete it', async () => {
 test.each([
   [IReviewType.trackLike, ' · 点赞'],
   [IReviewType.topicPublish, ' · 发布'],
-])('a post of kind %d has a small card that plays the track', async (reviewType, deed) => {
+])('a post of type %d has a small card that plays the track', async (reviewType, action) => {
   phone.answer('saveModels', () => true);
   const view = await render(card(about({ reviewType, albumInfo, trackInfo }), { selfVid: 1011 }));
   expect(screen.queryByText(/删除|雨声/)).toBeNull();
-  await fireEvent.press(screen.getByText(deed));
+  await fireEvent.press(screen.getByText(action));
   expect(links()).toEqual([expect.stringContaining('orvia://audioPlayer?ps=1&trackId=t7&')]);
   await view.rerenderAsync(card(about({ reviewType, trackInfo })));
-  await fireEvent.press(screen.getByText(deed));
+  await fireEvent.press(screen.getByText(action));
   expect(links()).toHaveLength(1);
 });

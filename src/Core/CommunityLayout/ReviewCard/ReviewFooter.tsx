@@ -38,8 +38,8 @@ function Figure({ icon, imageKey, count = 0, isRed, darkMode }: FigureProps) {
 }
 
 /**
- * A post's like and comment counts. A like shows once the host has updated the post. A tap on the comments goes to the
- * card.
+ * Like and comment counts of a post. A like shows only after the host has updated the post. The comment count
+ * is not a button, so a tap on it opens the post like the rest of the card.
  */
 export function ReviewFooter({
   darkMode,

@@ -30,7 +30,7 @@ const faces: RatingIconMap = {
 
 const digits = { fontFamily: 'DIN-Regular' };
 
-/** Who wrote a post and when, and what they think of the album. */
+/** Author and time of a post, and the author's rating of the album. */
 export function ReviewHeader({
   darkMode,
   user,

@@ -1,3 +1,3 @@
-/** Size of the cards' avatars in points. */
+/** Avatar size in points. */
 export const HeaderAvatarSize = 32;
 export const ReviewCardPaddingHorizontal = 16;

@@ -30,7 +30,7 @@ export interface ReviewCardProps {
   darkMode?: boolean;
   /** The viewer, who can delete their own posts. */
   selfVid?: Id;
-  /** Rewrites the subtitle, which is the time of the post. */
+  /** Returns the subtitle to show. It is called with the default one, the time of the post. */
   subTitleGenerator?: (subTitle: string, review: NonNullable<Review['review']>) => string;
   /** Whether supporters get a badge. */
   showSupportTag?: boolean;
@@ -68,7 +68,7 @@ function PostCard({
     });
 
   return (
-    // Not accessible as a whole, so that a screen reader reaches each part.
+    // Not accessible as a whole, so that a screen reader can reach each part.
     <CustomTouchable accessible={false} style={[styles.card, { marginHorizontal: margin }]} onPress={open}>
       <ReviewHeader
         darkMode={darkMode}
@@ -120,7 +120,10 @@ function PostCard({
   );
 }
 
-/** A post in a list. A tap opens it. A post that only likes or publishes a track gets the smaller `ReviewLikeCard`. */
+/**
+ * A post in a list. A tap opens it. A post that only likes or publishes a track is shown as a smaller
+ * `ReviewLikeCard`.
+ */
 function ReviewCard(props: ReviewCardProps) {
   const { reviewType, author, createTime, albumInfo, trackInfo } = props.reviewDetail.review ?? {};
   if (reviewType !== IReviewType.trackLike && reviewType !== IReviewType.topicPublish) {

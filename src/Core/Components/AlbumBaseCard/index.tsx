@@ -11,7 +11,7 @@ interface AlbumBaseCardProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The background and frame of the cards about an album. */
+/** Background and margins shared by all cards about an album. */
 export default function AlbumBaseCard({ children, style }: AlbumBaseCardProps) {
   const styles = useEStyleSheetFix(sheet);
   const { width } = useDimensionInfo();

@@ -4,17 +4,17 @@ test.each([
   [375, 812, { left: -218.5, top: 0 }],
   [812, 375, { left: 0, top: -218.5 }],
   [400, 400, { left: 0, top: 0 }],
-])('the square over a frame of %d by %d', (width, height, place) => {
+])('the square that covers an area of %d by %d', (width, height, place) => {
   const side = Math.max(width, height);
   expect(squareOver(width, height)).toEqual({ ...place, width: side, height: side });
 });
 
 test.each([
-  ['a hue of 40 is a yellow', 'rgba(150, 130, 90, 0.3)', 'rgba(143, 98, 98, 0.3)'],
-  ['a hue of 60 is one too', 'rgba(150, 150, 90, 0.3)', 'rgba(143, 98, 98, 0.3)'],
-  ['a hue of 39 is not', 'rgba(150, 129, 90, 0.3)', 'rgba(150, 129, 90, 0.3)'],
-  ['nor is one of 61', 'rgba(149, 150, 90, 0.3)', 'rgba(149, 150, 90, 0.3)'],
-  ['no colour, no tint', undefined, undefined],
+  ['a hue of 40 counts as yellow', 'rgba(150, 130, 90, 0.3)', 'rgba(143, 98, 98, 0.3)'],
+  ['a hue of 60 counts as yellow', 'rgba(150, 150, 90, 0.3)', 'rgba(143, 98, 98, 0.3)'],
+  ['a hue of 39 does not', 'rgba(150, 129, 90, 0.3)', 'rgba(150, 129, 90, 0.3)'],
+  ['a hue of 61 does not', 'rgba(149, 150, 90, 0.3)', 'rgba(149, 150, 90, 0.3)'],
+  ['without a colour there is no tint', undefined, undefined],
 ])('%s', (_, colour, tint) => {
   expect(tintFor(colour)).toBe(tint);
 });

@@ -1,6 +1,6 @@
 import { hslToRgb, parseColour, rgbToHsl, writeColour } from 'src/Common/utils/colour';
 
-/** The square that covers a frame, centred on it, in the frame's own coordinates. */
+/** The smallest centred square that covers an area, in the area's own coordinates. */
 export function squareOver(width: number, height: number) {
   const side = Math.max(width, height);
   const overhang = (Math.min(width, height) - side) / 2;
@@ -9,7 +9,10 @@ export function squareOver(width: number, height: number) {
     : { left: overhang, top: 0, width: side, height: side };
 }
 
-/** The tint over a blurred cover. Yellow is replaced by a muted red, because it looks like a stain over a blur. */
+/**
+ * Colour drawn over a blurred cover. Yellow is replaced by a muted red, because it looks like a stain on the
+ * blur.
+ */
 export function tintFor(mainColour: string | undefined): string | undefined {
   const colour = mainColour ? parseColour(mainColour) : undefined;
   if (!colour) {

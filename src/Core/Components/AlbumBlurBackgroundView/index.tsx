@@ -11,7 +11,7 @@ import BlurHashBackgroundView from '../BlurHashBackgroundView';
 import PlaceholderView, { type AnimatedViewStyle } from '../Placeholder';
 import { squareOver, tintFor } from './backdrop';
 
-/** The colours at the top and at the bottom. */
+/** Colours at the top and at the bottom. */
 type Shade = [string, string];
 
 export interface AlbumBlurBackgroundViewProps {
@@ -19,9 +19,9 @@ export interface AlbumBlurBackgroundViewProps {
   /** Size in points of the area to fill. */
   width: number;
   height: number;
-  /** Absent while the album loads; the backdrop is grey then. */
+  /** Absent while the album loads. The background is then grey. */
   albumInfo?: AlbumInfo | null;
-  /** How the backdrop darkens downwards. */
+  /** Gradient that darkens the background towards the bottom. */
   shades?: Record<'white' | 'dark', Shade>;
 }
 
@@ -32,7 +32,7 @@ const PAGE_SHADES: Record<'white' | 'dark', Shade> = {
 
 const GREY = 'rgba(85, 85, 85, 0.5)';
 
-/** An album's cover as a backdrop: blurred, tinted with its main colour, darker towards the bottom. */
+/** An album's cover as a background: blurred, tinted with its main colour, and darker towards the bottom. */
 function AlbumBlurBackgroundView(props: AlbumBlurBackgroundViewProps) {
   const { style, width, height, albumInfo, shades = PAGE_SHADES } = props;
   const darkMode = useTheme() === 'dark';

@@ -24,7 +24,7 @@ test.each([
   [{ good: 1, fair: 1, poor: 1 }, 3, { good: 33, fair: 33, poor: 33 }],
   [{ good: 29, poor: 71 }, 100, { good: 28, fair: 0, poor: 71 }],
   [{ score: 80 }, 0, { good: 0, fair: 0, poor: 0 }],
-])('the counts of %j', (rating, total, percents) => {
+])('total and percentages of %j', (rating, total, percents) => {
   expect(getTotalRatingCount(rating)).toBe(total);
   expect(transformRatingCount2Percent(rating)).toEqual(percents);
 });
@@ -45,7 +45,7 @@ test.each([
   screen.getByText('点评本专辑');
 });
 
-test("the viewer's rating stands out among the buttons", async () => {
+test("the button of the viewer's own rating is highlighted", async () => {
   await draw({ score: 80, good: 8, fair: 2, myRating: 60 });
   const opacities = [1, 2, 3].map((level) => {
     const [, face] = hostViews(() => true, screen.getByTestId(`ViewID_PlayerDetailRating_${level}`));
@@ -55,7 +55,7 @@ test("the viewer's rating stands out among the buttons", async () => {
   screen.getByText('我认为一般');
 });
 
-test('a press opens the editor for the level, after the host has seen to the login', async () => {
+test('a tap checks the login and then opens the editor for this rating', async () => {
   await draw();
   await fireEvent.press(screen.getByTestId('ViewID_PlayerDetailRating_3'));
   const [{ params }] = phone.calls('navigateToURL');

@@ -17,7 +17,7 @@ import ScorePanel from './ScorePanel';
 interface AlbumRatingCardProps {
   albumInfo: AlbumInfo;
   albumInfoExtra: AlbumInfoExtra;
-  /** A press on a rating button, whether or not the viewer may rate. */
+  /** Called on a tap on a rating button, even if the viewer may not rate. */
   logGoScoreAction?: (level: ReviewRatingLevel) => void;
   style?: StyleProp<ViewStyle>;
 }
@@ -28,7 +28,7 @@ const buttons = [
   { level: ReviewRatingLevel.Poor, icon: require('assets/icon_noway.png') },
 ];
 
-/** How listeners rated an album, and the buttons with which the viewer rates it. */
+/** The ratings of an album, and buttons for the viewer's own rating. */
 export default function AlbumRatingCard({
   albumInfo: { albumId, name },
   albumInfoExtra: { albumRatingDetail: rating },

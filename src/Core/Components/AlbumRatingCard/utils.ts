@@ -6,10 +6,10 @@ export function getTotalRatingCount(rating: Rating): number {
   return (rating?.good ?? 0) + (rating?.fair ?? 0) + (rating?.poor ?? 0);
 }
 
-/** An album shows a score only with more than 10 ratings. */
+/** The score of an album is only shown with more than 10 ratings. */
 export const hasEnoughRatings = (rating: Rating): boolean => getTotalRatingCount(rating) > 10;
 
-/** Whole percents, rounded down each, so they may add up to less than 100. 0 without a rating. */
+/** Percentages, each rounded down, so they may add up to less than 100. Returns 0 without a rating. */
 export function transformRatingCount2Percent(
   rating: Rating,
 ): { good: number; fair: number; poor: number } | 0 {

@@ -5,7 +5,7 @@ import { useTheme } from 'src/Common/styleSheet/useTheme';
 import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { getRatingText, ReviewRatingLevel } from 'src/Core/RatingUtils';
 
-/** The picture of each level; none for a level without one. */
+/** Icons by rating level. A level without an entry has no icon. */
 export type RatingIconMap = Partial<Record<ReviewRatingLevel, number>>;
 
 const icons: RatingIconMap = {
@@ -21,11 +21,11 @@ interface AlbumRatingViewProps {
   textStyle?: StyleProp<TextStyle>;
   /** Replaces the default icons. */
   overrideIconMap?: RatingIconMap;
-  /** Makes the image keys of the replaced icons unique. */
+  /** Makes the `imageKey` of the replaced icons unique. */
   moduleKey?: string;
 }
 
-/** A reviewer's rating as an icon and a text. It has no container: render it inside a row. */
+/** A reviewer's rating as an icon and a text. It renders a fragment, so place it inside a row. */
 export default function AlbumRatingView({
   ratingLevel,
   darkMode,

@@ -56,7 +56,7 @@ export interface ReportedReview {
   review?: string;
 }
 
-/** Asks for the reason of a report, and sends it. */
+/** A bottom sheet that asks why a review is reported, and sends the report. */
 export default function AccuseModal({ ref, targetVid, loginVid, review }: ReportedReview) {
   const { appVersion } = useNativeProps();
   const sheet = useRef<BottomModalHandle>(null);

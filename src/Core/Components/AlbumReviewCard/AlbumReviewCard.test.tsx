@@ -27,7 +27,7 @@ const draw = (reviewDetail: Review) =>
   );
 const likes = () => phone.calls('likeModel').map(({ params }) => params);
 
-test('the name opens the profile, the like is the viewer’s, everything else opens the review', async () => {
+test('a tap on the name opens the profile, one on the like changes it, any other opens the review', async () => {
   phone.answer('likeModel', () => true);
   await draw(review);
   await fireEvent.press(screen.getByText('周野'));
@@ -51,7 +51,7 @@ test('a long press offers to report', async () => {
   screen.getByText('举报');
 });
 
-test('a review that holds next to nothing', async () => {
+test('a review with most fields missing', async () => {
   expectError(/like failed missing localId/);
   await draw({ reviewId: '', review: { content: { text: ' \n ' } }, reviewLike: null });
   expect(screen.queryByText(/认为|朋友/)).toBeNull();

@@ -9,7 +9,7 @@ import { likeReview } from 'src/Core/CommunityLayout/likeReview';
 import BounceLikeButtom from 'src/Core/Components/BounceLikeButtom';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 
-/** A tap on a review, or a flip of its like. */
+/** Called on a tap on a review, and when the viewer changes its like. */
 export type LogReviewAction = (
   reviewId: string | undefined,
   index: number | undefined,
@@ -52,7 +52,10 @@ const drawLike = (isLike: boolean, count: number) =>
     <Figure icon={require('assets/icon_social_like.png')} imageKey="AlbumReviewCard_like" count={count} />
   );
 
-/** A review's like and comment counts. A tap on the comments goes to the card. */
+/**
+ * Like and comment counts of a review. The comment count is not a button, so a tap on it opens the review
+ * like the rest of the card.
+ */
 export default function AlbumReviewCardControl({
   reviewDetail: { reviewId, _localId, reviewLike, reviewComment },
   index,

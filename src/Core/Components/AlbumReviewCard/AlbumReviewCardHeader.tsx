@@ -16,7 +16,7 @@ interface AlbumReviewCardHeaderProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Who wrote a review, how they rated the album, and whether they are a friend. */
+/** Author of a review, their rating of the album, and whether they are a friend. */
 export default function AlbumReviewCardHeader({
   reviewDetail: { review, isFriend },
   style,

@@ -7,7 +7,7 @@ import ReportActionModal from './ReportActionModal';
 beforeEach(() => jest.spyOn(console, 'log').mockReturnValue());
 afterEach(() => jest.restoreAllMocks());
 
-/** The host's word that the open sheet has slid out. */
+/** Reports, as the host does, that the closing sheet has slid out. */
 const gone = () =>
   act(() =>
     hostViews('OVReactModalHostView')
@@ -42,7 +42,7 @@ const records = () =>
     .calls('osslog')
     .map(({ params }) => Buffer.from((params as { content: string }).content, 'base64').toString());
 
-test('a report is sent once, confirmed and recorded', async () => {
+test('a report is sent once, confirmed to the viewer, and written to telemetry', async () => {
   phone.serve('/review/accuse', () => ({ succ: 1 }));
   await report('虚假信息');
   expect(phone.calls('postCGI')).toEqual([
@@ -58,16 +58,16 @@ test('a report is sent once, confirmed and recorded', async () => {
 
 test.each([
   ['refused', () => ({ succ: 0 })],
-  ['refused with a word', () => ({ errmsg: '太频繁' })],
+  ['refused with a message', () => ({ errmsg: '太频繁' })],
   ['failed', () => Promise.reject(new Error('offline'))],
-])('a report that is %s says so and is not recorded', async (_, answer) => {
+])('a report that is %s shows an error and is not written to telemetry', async (_, answer) => {
   phone.serve('/review/accuse', answer);
   await report('营销广告');
   expect(tips()).toEqual([{ type: 'error', message: '举报失败，请重试' }]);
   expect(records()).toEqual([]);
 });
 
-test('the sheet can be left without a report', async () => {
+test('the sheet can be cancelled', async () => {
   await open();
   await fireEvent.press(screen.getByText('取消'));
   await gone();

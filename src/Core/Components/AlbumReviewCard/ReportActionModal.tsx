@@ -9,8 +9,8 @@ export const MORE_ACTION_TYPE_REPORT = 1;
 export const MORE_ACTION_TYPE_CANCEL = 2;
 
 /**
- * Offers to report a review. The sheets keep the review they were opened for: a recycling list may hand their row
- * another one while they are open.
+ * A bottom sheet with the option to report a review. It keeps the review for which it was opened, because a
+ * recycling list may pass its row another review while it is open.
  */
 export default function ReportActionModal({ ref, ...current }: ReportedReview) {
   const actions = useRef<BottomModalHandle>(null);
@@ -30,7 +30,7 @@ export default function ReportActionModal({ ref, ...current }: ReportedReview) {
   );
 
   const choose = (action: number) => {
-    // The host shows one sheet at a time.
+    // The host can only show one sheet at a time.
     actions.current?.hide().then(() => {
       if (action === MORE_ACTION_TYPE_REPORT) {
         reasons.current?.show();

@@ -15,7 +15,7 @@ interface Row {
   onPress: () => void;
 }
 
-/** A sheet with a few choices. The parent closes it. */
+/** A bottom sheet with a few options. The parent must close it. */
 export default function RowsSheet({ ref, rows }: { ref?: Ref<BottomModalHandle>; rows: readonly Row[] }) {
   const styles = useEStyleSheetFix(sheet);
   const { width, modalInsetBottom } = useDimensionInfo();

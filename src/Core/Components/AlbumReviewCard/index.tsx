@@ -19,7 +19,7 @@ import ReportActionModal from './ReportActionModal';
 
 interface AlbumReviewCardProps {
   reviewDetail: Review;
-  /** The card's place in its list, for `logAction`. */
+  /** Index of the card in its list, for `logAction`. */
   index?: number;
   logAction?: LogReviewAction;
   style?: StyleProp<ViewStyle>;

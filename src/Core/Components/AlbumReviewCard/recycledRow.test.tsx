@@ -1,7 +1,8 @@
 import { expectError } from 'tests/expectError';
 import { hostViews, pass } from 'tests/screenTest';
 
-// A recycling list hands a mounted row another review. Nothing that was done to the first may pass on to it.
+// A recycling list reuses a mounted row for another review. State of the first review must not show on the
+// second.
 
 import AttachmentPictureGrid from 'src/Core/CommunityLayout/Attachment/AttachmentPictureGrid';
 import { NativePropsProvider } from 'src/Core/context/NativePropsContext';
@@ -27,7 +28,7 @@ const row = (id: string) => (
   </NativePropsProvider>
 );
 
-/** The host says that the closing sheet has slid out. */
+/** Reports, as the host does, that the closing sheet has slid out. */
 const sheetGone = () => act(() => hostViews((props) => props.animateHide)[0].props.onRequestClose());
 
 test('a report names the review that was long-pressed', async () => {
@@ -41,7 +42,7 @@ test('a report names the review that was long-pressed', async () => {
   expect(phone.calls('postCGI').map(({ params }) => params.params.reviewId)).toEqual(['r1']);
 });
 
-test('a like that the host refused shows on no other review', async () => {
+test('a like that the host has refused does not show on another review', async () => {
   expectError(/like failed Error: refused/);
   phone.answer('likeModel', () => Promise.reject(new Error('refused')));
   const { rerenderAsync } = await render(row('1'));

@@ -11,14 +11,14 @@ test.each([
   [15, 16],
   [40, 16],
   [undefined, 16],
-])('a badge of %p points is made from the picture of %d', (size, expected) => {
+])('a badge of %p points uses the picture for %d points', (size, expected) => {
   const { icon } = SUPPORTED_ICONS.find((one) => one.size === expected) ?? {};
   expect(getSuitableIconWithSize(size)).toBe(icon);
 });
 
 const images = () => hostViews('Image').map(({ props }) => StyleSheet.flatten(props.style));
 
-test('badges follow the name in their order, one colour for all but the supporter', async () => {
+test('badges follow the name in a fixed order, all but the supporter badge in one colour', async () => {
   await render(
     <AuthorTitleView
       userName="林溪"
@@ -39,7 +39,7 @@ test('badges follow the name in their order, one colour for all but the supporte
   expect(images()[0].tintColor).not.toBe('red');
 });
 
-test('a tap opens the profile, unless the name is no control', async () => {
+test('a tap opens the profile, unless touchable is false', async () => {
   const view = await render(<AuthorTitleView userVid={1011} userName="林溪" isOwner={0} />);
   await fireEvent.press(screen.getByText('林溪'));
   const links = [{ method: 'navigateToURL', params: { url: 'orvia://userProfile?userVid=1011&ps=1' } }];
@@ -49,7 +49,7 @@ test('a tap opens the profile, unless the name is no control', async () => {
   expect(phone.calls('navigateToURL')).toEqual(links);
 });
 
-test('searched words stand out in the name', async () => {
+test('search keywords are highlighted in the name', async () => {
   await render(<AuthorTitleView userName="xAByz" highlightKeywords={['ab', 'by']} />);
   expect(StyleSheet.flatten(screen.getByText('ABy').props.style)).toMatchObject({ color: '#FF0F54' });
 });

@@ -17,22 +17,22 @@ export interface AuthorTitleViewProps {
   darkMode?: boolean;
   textStyle?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Styles only the supporter's badge. */
+  /** Style of the supporter badge only. */
   iconStyle?: StyleProp<ImageStyle>;
   iconSize?: number;
   showSupportTag?: Flag;
   isDiehardFans?: Flag;
   isOwner?: Flag;
   isTopping?: Flag;
-  /** One colour for all badges but the supporter's. */
+  /** Colour of all badges except the supporter badge. */
   blockIconColor?: string;
   highlightKeywords?: readonly string[];
   /** Whether a tap opens the user's profile. */
   touchable?: boolean;
 }
 
-/** Badges that are words in a frame, in the order they follow the name. */
-const stamps = [
+/** Text badges, in display order. */
+const textBadges = [
   {
     flag: 'isDiehardFans',
     icon: require('assets/icon_zhiyin.png'),
@@ -56,7 +56,9 @@ const stamps = [
   },
 ] as const;
 
-/** A user's name followed by badges, on one line. When space is short the name is cut, not the badges. */
+/**
+ * A user's name followed by badges, on one line. If space is short, the name is truncated, not the badges.
+ */
 export default function AuthorTitleView(props: AuthorTitleViewProps) {
   const {
     userVid,
@@ -91,7 +93,7 @@ export default function AuthorTitleView(props: AuthorTitleViewProps) {
           ]}
         />
       ) : null}
-      {stamps.map(({ flag, icon, imageKey, height, color }) =>
+      {textBadges.map(({ flag, icon, imageKey, height, color }) =>
         props[flag] ? (
           <LKImage
             key={flag}

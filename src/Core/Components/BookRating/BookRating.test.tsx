@@ -13,7 +13,7 @@ test.each([
   [1, 'icon_rating_40'],
   [0, undefined],
   [-5, undefined],
-])('a rating of %d is drawn as %s', async (newRating, name) => {
+])('a rating of %d shows the badge %s', async (newRating, name) => {
   size.mockReturnValue({ width: 100, height: 40, scale: 1, uri: '' });
   await render(<BookRating newRating={newRating} height={20} />);
   const [badge] = hostViews('Image');
@@ -21,7 +21,7 @@ test.each([
   expect(badge?.props.style).toEqual(name && { width: 43, height: 20 });
 });
 
-test('a picture without a size is not drawn', async () => {
+test('a picture without a size is not rendered', async () => {
   size.mockReturnValue({ width: 0, height: 40, scale: 1, uri: '' });
   await render(<BookRating newRating={900} height={20} />);
   expect(hostViews('Image')).toEqual([]);

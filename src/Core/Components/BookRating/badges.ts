@@ -1,6 +1,6 @@
 import { Image } from 'react-native';
 
-/** From the best to the lowest; a book gets the first whose rating it reaches. */
+/** From best to worst. A book gets the first badge whose `from` it reaches. */
 const badges = [
   { from: 900, picture: require('assets/rating_gold_large.png') },
   { from: 850, picture: require('assets/rating_red_large.png') },
@@ -12,8 +12,8 @@ const badges = [
 ];
 
 /**
- * The badge for a rating in per mille, with the width in points that its picture has at the given height. There is none
- * without a rating, or when the picture reports no size.
+ * Returns the badge for a rating in per mille, and its width in points at the given height. Returns undefined
+ * without a rating, or if the picture has no size.
  */
 export function ratingBadge(rating: number, height: number): { picture: number; width: number } | undefined {
   const badge = rating > 0 ? badges.find(({ from }) => rating >= from) : undefined;

@@ -1,16 +1,16 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { ratingBadge } from './badges';
 
-/** The badge is as wide as its picture is at this height, however high it stands. */
+/** Height in points from which the badge's width is calculated, whatever height it is rendered with. */
 const HEIGHT_FOR_WIDTH = 17;
 
 interface BookRatingProps {
-  /** Per mille; 0 while nobody has rated. */
+  /** In per mille. 0 if nobody has rated the book. */
   newRating?: number;
   height: number;
 }
 
-/** A book's rating in a word. */
+/** A book's rating as a badge. */
 export default function BookRating({ newRating = 0, height }: BookRatingProps) {
   const badge = ratingBadge(newRating, HEIGHT_FOR_WIDTH);
   if (!badge) {

@@ -16,22 +16,26 @@ async function open(props: BottomModalProps = {}) {
   return { sheet: ref.current as BottomModalHandle, leave: () => view.rerenderAsync(<Text>别的</Text>) };
 }
 
-/** The host's container as it stands. */
+/** The host's view that contains the sheet. */
 const container = () => hostViews('OVReactModalHostView')[0];
 const isSlidingOut = () => container()?.props.animateHide;
 
-describe('whatever the order, each hide settles and the owner hears of each close once', () => {
-  // "gone" is the host's report, as after a slide out; a swipe is that report alone.
+describe('in any order, each hide() resolves and onClose is called once per close', () => {
+  // "gone" is the host's report that the sheet has slid out. A swipe sends only this report.
   test.each<[string, string, { hides: number; closes: number; shown: boolean }]>([
-    ['by program', 'show hide hide gone', { hides: 2, closes: 1, shown: false }],
+    ['by hide()', 'show hide hide gone', { hides: 2, closes: 1, shown: false }],
     ['by a tap outside', 'show tap hide gone', { hides: 1, closes: 1, shown: false }],
-    ['by a swipe, then by an owner who comes late', 'show gone hide', { hides: 1, closes: 1, shown: false }],
+    ['by a swipe, with a late hide()', 'show gone hide', { hides: 1, closes: 1, shown: false }],
     ['never opened', 'hide', { hides: 1, closes: 0, shown: false }],
-    ['opened anew after a late hide', 'show gone hide show', { hides: 1, closes: 1, shown: true }],
-    ['wanted again while it goes', 'show hide show gone', { hides: 1, closes: 1, shown: true }],
-    ['no longer wanted after all', 'show hide show hide gone', { hides: 2, closes: 1, shown: false }],
-    ['twice round', 'show hide gone show tap gone', { hides: 1, closes: 2, shown: false }],
-    ['taken off the page', 'show hide leave', { hides: 1, closes: 1, shown: false }],
+    ['opened again after a late hide()', 'show gone hide show', { hides: 1, closes: 1, shown: true }],
+    ['opened again while it closes', 'show hide show gone', { hides: 1, closes: 1, shown: true }],
+    [
+      'opened and closed again while it closes',
+      'show hide show hide gone',
+      { hides: 2, closes: 1, shown: false },
+    ],
+    ['opened and closed twice', 'show hide gone show tap gone', { hides: 1, closes: 2, shown: false }],
+    ['unmounted while it closes', 'show hide leave', { hides: 1, closes: 1, shown: false }],
   ])('%s', async (_, steps, expected) => {
     const onClose = jest.fn();
     const { sheet, leave } = await open({ onClose });
@@ -51,7 +55,7 @@ describe('whatever the order, each hide settles and the owner hears of each clos
     expect(isSlidingOut()).toBe(expected.shown ? false : undefined);
   });
 
-  test('called back before the host heard of it', async () => {
+  test('hidden before the host has shown it', async () => {
     const onClose = jest.fn();
     const { sheet } = await open({ onClose });
     await act(async () => {
@@ -62,7 +66,7 @@ describe('whatever the order, each hide settles and the owner hears of each clos
     expect(onClose).toHaveBeenCalledTimes(1);
   });
 
-  test('a second report of the old container leaves the new one alone', async () => {
+  test('a second report about the old container does not close the new one', async () => {
     const { sheet } = await open();
     await act(() => sheet.show());
     const { onRequestClose } = container()?.props ?? {};
@@ -75,7 +79,7 @@ describe('whatever the order, each hide settles and the owner hears of each clos
   });
 });
 
-test('a coloured strip has a light mark, a blurred sheet no component behind its body', async () => {
+test('a coloured strip has a light grab mark, and a blurred sheet ignores backgroundComponent', async () => {
   const { sheet } = await open({
     backgroundType: 'blur',
     backgroundComponent: <Text>背景</Text>,

@@ -7,7 +7,7 @@ import { BaseColorsFunc, Colour, themeColors } from 'src/Common/utils/ThemeManag
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { closedSheet, SheetController } from './sheetController';
 
-/** Height in points of the strip with the grab mark. A full-height body must leave this much free. */
+/** Height in points of the strip with the grab mark. Full-height content must leave this much space. */
 export const ModalIndicatorHeight = 16;
 
 /** Opacity of the sheet's colour over the blur. */
@@ -15,39 +15,42 @@ const BLUR_TINT = 0.92;
 
 export interface BottomModalHandle {
   show: () => void;
-  /** Resolves with true once the sheet has closed, or at once when it was not open. */
+  /** Resolves with true once the sheet has closed, or immediately if it was not open. */
   hide: () => Promise<true>;
 }
 
 export interface BottomModalProps {
   ref?: Ref<BottomModalHandle>;
   children?: ReactNode;
-  /** Called once per close, when it begins. For a swipe that is only known at its end. */
+  /**
+   * Called once per close, when it begins. After a swipe it is called at the end, because the host does not
+   * report the start.
+   */
   onClose?: () => void;
   onShow?: () => void;
   /** "normal" or "blur". */
   backgroundType?: string;
-  /** Applies only to the blur; everything else follows the current theme. */
+  /** Only applies to the blur. Everything else follows the current theme. */
   darkMode?: boolean;
   indicatorBackgroundColor?: string;
-  /** Behind the body of a "normal" sheet. */
+  /** Rendered behind the content of a "normal" sheet. */
   backgroundComponent?: ReactNode;
 }
 
-/** A sheet that slides up from the bottom edge over its screen. It is opened and closed through its reference. */
+/** A sheet that slides up from the bottom of the screen. Open and close it through its ref. */
 export default function BottomModal(props: BottomModalProps) {
   const { ref, children, onClose, onShow, backgroundType, darkMode, indicatorBackgroundColor } = props;
   const styles = useEStyleSheetFix(sheet);
   const [state, setState] = useState(closedSheet);
   const [owner] = useState<Pick<BottomModalProps, 'onClose'>>({});
-  const [course] = useState(() => new SheetController(setState, () => owner.onClose?.()));
+  const [controller] = useState(() => new SheetController(setState, () => owner.onClose?.()));
 
   useLayoutEffect(() => {
     owner.onClose = onClose;
   }, [owner, onClose]);
-  useLayoutEffect(() => course.drawn(state), [course, state]);
-  useEffect(() => () => course.leave(), [course]);
-  useImperativeHandle(ref, () => ({ show: course.show, hide: course.hide }), [course]);
+  useLayoutEffect(() => controller.drawn(state), [controller, state]);
+  useEffect(() => () => controller.leave(), [controller]);
+  useImperativeHandle(ref, () => ({ show: controller.show, hide: controller.hide }), [controller]);
 
   const isBlurred = backgroundType === 'blur';
   return (
@@ -59,21 +62,22 @@ export default function BottomModal(props: BottomModalProps) {
       canSwipeBack
       swipeMoveDirection="topToBottom"
       onShow={() => onShow?.()}
-      onRequestClose={() => course.gone(state.opening)}
+      onRequestClose={() => controller.gone(state.opening)}
     >
       <View style={styles.column}>
         <Pressable
           style={styles.outside}
           accessibilityRole="button"
           accessibilityLabel="关闭"
-          onPress={course.startClose}
+          onPress={controller.startClose}
         />
-        <View style={[styles.block, !isBlurred && styles.background, state.animateHide && styles.leaving]}>
+        <View style={[styles.block, !isBlurred && styles.background, state.animateHide && styles.closing]}>
           {isBlurred ? (
             <EffectBackgroundView
               darkMode={darkMode}
               defaultVisible
-              // A bar's thin tint turns grey over the dark player, and small texts fade on it. Android does not blur.
+              // The default tint for bars is too thin here: it looks grey over the dark player, and small
+              // texts are hard to read on it. Android does not blur.
               effectForegroundColor={themeColors(
                 darkMode ? 'dark' : 'white',
                 Colour.page,
@@ -99,8 +103,8 @@ const sheet = EStyleSheet.create({
   outside: { flex: 1, width: '100%' },
   block: { width: '100%', borderTopLeftRadius: 16, borderTopRightRadius: 16, overflow: 'hidden' },
   background: { backgroundColor: BaseColorsFunc(Colour.page) },
-  // A second tap on a choice would count twice.
-  leaving: { pointerEvents: 'none' },
+  // While the sheet slides out, a second tap on an option would count twice.
+  closing: { pointerEvents: 'none' },
   blur: { zIndex: -1, borderBottomWidth: 0 },
   strip: { width: '100%', height: ModalIndicatorHeight, alignItems: 'center', justifyContent: 'center' },
   mark: { width: 36, height: 5, borderRadius: 5, backgroundColor: BaseColorsFunc(Colour.text, 0.15) },

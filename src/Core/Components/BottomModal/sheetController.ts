@@ -1,13 +1,13 @@
-// A sheet from its opening to the host's report that it has gone. The host takes its time for that, and the owner may
-// change its mind meanwhile:
+// State of a sheet, from opening until the host reports that it has closed. That takes a while, and meanwhile
+// `show` and `hide` may be called again:
 //
-// - `hide` always settles, at once when there is nothing to hide.
-// - `show` during a close opens the sheet again as soon as the old one has gone: a host container that is on its way
-//   out cannot be called back.
-// - The owner is told once per close, as early as it is known.
+// - `hide` always resolves, immediately if the sheet is not open.
+// - `show` during a close opens the sheet again as soon as the old host container has gone. A container that
+//   is closing cannot be reopened.
+// - `notifyClosed` is called once per close, as early as possible.
 
 interface SheetState {
-  /** Counts the openings. Each gets a new host container. */
+  /** Number of times the sheet has been opened. Each time it gets a new host container. */
   opening: number;
   visible: boolean;
   animateHide: boolean;
@@ -17,13 +17,13 @@ export const closedSheet: SheetState = { opening: 0, visible: false, animateHide
 
 export class SheetController {
   private state = closedSheet;
-  /** The opening for which a host container is mounted. */
-  private drawnOpening = 0;
+  /** Value of `opening` for which a host container is mounted, or 0. */
+  private mountedOpening = 0;
   private wantsToReopen = false;
   private pendingHides: (() => void)[] = [];
 
   constructor(
-    private readonly draw: (state: SheetState) => void,
+    private readonly setSheetState: (state: SheetState) => void,
     private readonly notifyClosed: () => void,
   ) {}
 
@@ -38,7 +38,7 @@ export class SheetController {
 
   hide = (): Promise<true> => {
     const { visible, opening } = this.state;
-    if (visible && opening === this.drawnOpening) {
+    if (visible && opening === this.mountedOpening) {
       const hidden = new Promise<true>((resolve) => this.pendingHides.push(() => resolve(true)));
       this.startClose();
       return hidden;
@@ -54,16 +54,16 @@ export class SheetController {
   startClose = (): void => {
     this.wantsToReopen = false;
     if (this.state.visible && !this.state.animateHide) {
-      this.move({ ...this.state, animateHide: true });
+      this.update({ ...this.state, animateHide: true });
       this.notifyClosed();
     }
   };
 
   drawn({ visible, opening }: SheetState): void {
-    this.drawnOpening = visible ? opening : 0;
+    this.mountedOpening = visible ? opening : 0;
   }
 
-  /** Called when the host reports that the container of that opening has closed. */
+  /** Called when the host reports that the container of this opening has closed. */
   gone(opening: number): void {
     const { visible, animateHide } = this.state;
     if (!visible || opening !== this.state.opening) {
@@ -80,7 +80,7 @@ export class SheetController {
     this.settleHides();
   }
 
-  /** Called when the sheet unmounts, open or not. */
+  /** Called when the component unmounts, even if the sheet is closed. */
   leave(): void {
     if (this.state.visible) {
       this.close();
@@ -90,12 +90,12 @@ export class SheetController {
 
   private open(): void {
     this.wantsToReopen = false;
-    this.move({ opening: this.state.opening + 1, visible: true, animateHide: false });
+    this.update({ opening: this.state.opening + 1, visible: true, animateHide: false });
   }
 
   private close(): void {
     this.wantsToReopen = false;
-    this.move({ ...closedSheet, opening: this.state.opening });
+    this.update({ ...closedSheet, opening: this.state.opening });
   }
 
   private settleHides(): void {
@@ -106,8 +106,8 @@ export class SheetController {
     }
   }
 
-  private move(state: SheetState): void {
+  private update(state: SheetState): void {
     this.state = state;
-    this.draw(state);
+    this.setSheetState(state);
   }
 }

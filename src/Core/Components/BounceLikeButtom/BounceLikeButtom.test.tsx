@@ -12,7 +12,7 @@ const shown = () => screen.getByTestId('like').props.children;
 const press = () => fireEvent.press(screen.getByTestId('like'));
 const ticks = () => phone.calls('shake').length;
 
-test('a like shows at once, with a tick at either end of the bounce, until the host says otherwise', async () => {
+test('a like shows at once, with haptic feedback before and after the bounce, until the props change', async () => {
   const onChange = jest.fn();
   const view = await render(button({ isLike: false, likeCount: 7, onChange }));
   await press();
@@ -30,7 +30,7 @@ test('a like shows at once, with a tick at either end of the bounce, until the h
   expect(shown()).toBe('♡7');
 });
 
-test('two taps before the host has answered like and take it back', async () => {
+test('two taps during the login check like and unlike', async () => {
   let goOn = (_promptShown: boolean) => {};
   const answer = new Promise<boolean>((resolve) => {
     goOn = resolve;

@@ -7,17 +7,17 @@ import BounceButton, {
 import { logFailure } from 'src/Core/utils/async';
 
 export interface BounceLikeButtomProps extends Omit<BounceButtonProps, 'ref' | 'children' | 'onPress'> {
-  /** The like state as the host has it. A change of either prop resets the shown state. */
+  /** The like state from the host. When this or `likeCount` changes, it replaces the state on screen. */
   isLike?: boolean | number;
   likeCount?: number;
   renderLikeComponent: (isLike: boolean, likeCount: number) => ReactNode;
-  /** The viewer has flipped the like; the owner sends it to the host. */
+  /** Called when the viewer changes the like. The parent must send it to the host. */
   onChange?: (isLike: boolean) => void;
 }
 
 /**
- * A like button that shows the viewer's like at once, without waiting for the host. Give it the liked item's id as its
- * `key`: otherwise the shown like passes on to the next item of a recycled row.
+ * A like button that shows the viewer's like immediately, without waiting for the host. Use the id of the
+ * liked item as its `key`. Otherwise a recycled row would show the like on its next item.
  */
 export default function BounceLikeButtom({
   isLike,
@@ -27,34 +27,38 @@ export default function BounceLikeButtom({
   ...rest
 }: BounceLikeButtomProps) {
   const known = { isLike: Boolean(isLike), likeCount: likeCount ?? 0 };
-  const [followed, setFollowed] = useState(known);
+  const [lastKnown, setLastKnown] = useState(known);
   const [shown, setShown] = useState(known);
   const bounce = useRef<BounceButtonHandle>(null);
   // The login checks of two quick taps may both resolve before the first tap has rendered.
   const latest = useRef({ shown, onChange });
 
-  if (followed.isLike !== known.isLike || followed.likeCount !== known.likeCount) {
-    setFollowed(known);
+  if (lastKnown.isLike !== known.isLike || lastKnown.likeCount !== known.likeCount) {
+    setLastKnown(known);
     setShown(known);
   }
   useLayoutEffect(() => {
     latest.current = { shown, onChange };
   }, [shown, onChange]);
 
-  const flip = async () => {
+  const toggle = async () => {
     if (await BridgeManager.showGuestOrAccountLoginAlert()) {
       return;
     }
-    const { shown: before, onChange: tell } = latest.current;
+    const { shown: before, onChange: notify } = latest.current;
     const after = { isLike: !before.isLike, likeCount: before.likeCount + (before.isLike ? -1 : 1) };
-    tell?.(after.isLike);
+    notify?.(after.isLike);
     bounce.current?.startAnimation();
     latest.current.shown = after;
     setShown(after);
   };
 
   return (
-    <BounceButton {...rest} ref={bounce} onPress={() => logFailure(flip(), '[BounceLikeButtom] like failed')}>
+    <BounceButton
+      {...rest}
+      ref={bounce}
+      onPress={() => logFailure(toggle(), '[BounceLikeButtom] like failed')}
+    >
       {renderLikeComponent(shown.isLike, shown.likeCount)}
     </BounceButton>
   );

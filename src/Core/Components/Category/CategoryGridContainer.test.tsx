@@ -22,11 +22,11 @@ test.each<[Category, string[] | undefined, string[] | undefined]>([
   [{ colors: [...own, '#555'] }, spare, spare],
   [{}, [...spare, '#555'], undefined],
   [{}, [], undefined],
-])('a tile for %j, to spare %j: %j', (category, tmpColors, colors) => {
+])('colours of the tile for %j, with the fallback %j: %j', (category, tmpColors, colors) => {
   expect(tileColors(category, tmpColors)).toEqual(colors);
 });
 
-test('the block keeps whole rows', () => {
+test('the height is that of full rows', () => {
   jest.spyOn(PixelRatio, 'getFontScale').mockReturnValue(1);
   const { ItemHeight, fullRowFillCount } = CategoryGridContainer;
   expect(ItemHeight(354, Array(5).fill({}), TitleType.Middle)).toBe(253);

@@ -21,7 +21,7 @@ interface CategoryGridContainerProps {
   logConfig: SectionLogConfig;
 }
 
-/** A title and tiles that open a category each. */
+/** A section with a title and tiles, each of which opens a category. */
 export default class CategoryGridContainer extends PureComponent<CategoryGridContainerProps> {
   static ItemHeight = calcCategoriesHeight;
   static fullRowFillCount = fullRowFillCount;
@@ -77,7 +77,7 @@ export default class CategoryGridContainer extends PureComponent<CategoryGridCon
     }
     const { column, itemSize } = calcSpreadLayout(width);
     const empty = Array.from({ length: fullRowFillCount(categories, column) }, (_, i) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: an empty place is nothing but its number.
+      // biome-ignore lint/suspicious/noArrayIndexKey: empty cells are identified by position.
       <View key={`empty${i}`} style={{ width: itemSize }} />
     ));
     return (

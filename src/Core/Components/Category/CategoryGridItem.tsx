@@ -20,7 +20,6 @@ interface CategoryGridItemProps {
 const LEFT = { x: 0, y: 0 };
 const RIGHT = { x: 1, y: 0 };
 
-/** One category tile. */
 export default class CategoryGridItem extends Component<CategoryGridItemProps> {
   static ItemHeight = (): number => TILE_HEIGHT;
   static calcSpreadLayout = calcSpreadLayout;
@@ -69,7 +68,7 @@ const styles = EStyleSheet.create({
   texts: { flexShrink: 1, paddingVertical: 12 },
   title: { fontSize: 16, lineHeight: 22, fontWeight: FontWeightBold, color: 'rgba(255, 255, 255, 1)' },
   subTitle: { marginTop: 1, fontSize: 11, lineHeight: 18, color: 'rgba(255, 255, 255, 0.75)' },
-  // A tile without a gradient needs dark texts.
+  // For tiles without a gradient, whose texts must be dark.
   plainTile: { backgroundColor: BaseColorsFunc(Colour.card) },
   plainTitle: { color: BaseColorsFunc(Colour.title) },
   plainSubTitle: { color: BaseColorsFunc(Colour.subtitle) },

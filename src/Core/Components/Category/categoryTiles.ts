@@ -1,4 +1,4 @@
-// The tiles' colours, and the room they take.
+// Colours and sizes of the category tiles.
 
 import { CalcTitleStyle, type TitleType } from 'src/Core/AlbumInfoLayout/utils/blockMetrics';
 import { calcSpreadLayoutSize, type SpreadLayout } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
@@ -44,7 +44,7 @@ export function calcCategoriesHeight(
   );
 }
 
-/** The gradient's colours from left to right; undefined for a plain tile. */
+/** Colours of the gradient, from left to right. Undefined for a tile without a gradient. */
 export function tileColors(
   { colors, type }: Category,
   tmpColors?: readonly string[] | null,

@@ -11,28 +11,28 @@ import {
   withinList,
 } from './thumb';
 
-/** Width in points of the bar's area at the right edge, and the space to leave beside it. */
+/** Width in points of the scroll bar's area at the right edge, and of the space beside it. */
 export const ScrollBarTotalWidth = 24;
 export const ScrollBarMarginLeft = 8;
 
 export interface CustomScrollBarHandle {
-  /** Call this with every scroll offset of the list. A drag starts from the last one. */
+  /** Call this with every scroll offset of the list. A drag of the thumb starts from the last one. */
   updatePrevContentOffsetY: (offset: number) => void;
 }
 
 interface CustomScrollBarWrapperProps extends Track {
-  /** The list's scroll offset, which alone moves the thumb. */
+  /** The list's scroll offset. Only this moves the thumb. */
   scrollOffsetY: Animated.Value;
   canShowScrollBar?: boolean;
   darkMode?: boolean;
-  /** Called while the thumb is dragged, with the offset to scroll the list to. */
+  /** Called while the thumb is dragged. The parent must scroll the list to this offset. */
   updateCurOffsetY: (offset: number) => void;
   ref?: Ref<CustomScrollBarHandle>;
   /** The list that the scroll bar belongs to. */
   children?: ReactNode;
 }
 
-/** A draggable scroll thumb beside a long list. The parent scrolls the list. */
+/** A draggable scroll bar beside a long list. */
 export default function CustomScrollBarWrapper(props: CustomScrollBarWrapperProps) {
   const { contentSizeHeight, height, scrollOffsetY, canShowScrollBar, darkMode, children, ref } = props;
   const latest = useLatestRef(props);

@@ -2,7 +2,7 @@ import { draggedOffset, thumbInterpolation, thumbPosition, withinList } from './
 
 const track = { contentSizeHeight: 1300, height: 500, insetTop: 60, insetBottom: 40 };
 
-test('the thumb stands where the list is', () => {
+test('the position of the thumb follows the list', () => {
   expect(thumbInterpolation(track)).toEqual({
     inputRange: [-1000, 0, 800, 1800],
     outputRange: [0, 0, 344, 344],
@@ -16,7 +16,7 @@ test.each([
   ['to the end', track, 172, 172, 800],
   ['past the end', track, 172, 200, 800],
   ['past the top', track, 172, -300, 0],
-  ['with nowhere to go', { ...track, height: 156 }, 0, 0, 1144],
+  ['without space to move', { ...track, height: 156 }, 0, 0, 1144],
 ])('dragged %s', (_, place, from, dy, offset) => {
   expect(draggedOffset(place, from, dy)).toBeCloseTo(offset, 2);
 });

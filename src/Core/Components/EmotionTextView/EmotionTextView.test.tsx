@@ -7,7 +7,7 @@ const line = (props: EmotionTextViewProps) => (
     <EmotionTextView {...props} />
   </Text>
 );
-/** The line's characters, with the address of each picture in its place. */
+/** The characters of the line, with the URL of each picture at its position. */
 function raw(): string {
   const read = (node: ReturnType<typeof screen.getByTestId>): string =>
     String(node.type) === 'Image'
@@ -15,22 +15,22 @@ function raw(): string {
       : node.children.map((child) => (typeof child === 'string' ? child : read(child))).join('');
   return read(screen.getByTestId('line'));
 }
-/** The line as one reads it. */
+/** The visible characters of the line. */
 const drawn = () => raw().replaceAll('\u200B', '');
 
-test('codes are words until the host has told its emoticons, then pictures', async () => {
-  let tell = (_map: object) => {};
+test('codes show as text until the emoticons have loaded, then as pictures', async () => {
+  let resolveAnswer = (_map: object) => {};
   const answer = new Promise((resolve) => {
-    tell = resolve;
+    resolveAnswer = resolve;
   });
   phone.answer('allEmoticonInfos', () => answer);
   await render(line({ text: '好[smile]听[frown][空]' }));
   expect(drawn()).toBe('好[smile]听[frown][空]');
-  await act(async () => tell({ smile: 's.png', 空: '', OK: 'ok.png' }));
+  await act(async () => resolveAnswer({ smile: 's.png', 空: '', OK: 'ok.png' }));
   expect(drawn()).toBe('好<s.png>听[frown]');
 });
 
-test('a zero-width space stands before a picture only: a link that fills a line would begin on the next one', async () => {
+test('a zero-width space is only added beside a picture, because it could push a link to the next line', async () => {
   phone.answer('allEmoticonInfos', () => ({ smile: 's.png' }));
   const view = await render(line({ text: 'https://a.example/x', parseUrl: true }));
   expect(raw()).toMatch(/^https/);
@@ -40,7 +40,7 @@ test('a zero-width space stands before a picture only: a link that fills a line 
   expect(raw()).toMatch(/^\u200B<s.png>/);
 });
 
-test('a picture on iOS stands in a box, a little lower; elsewhere it stands by itself', async () => {
+test('on iOS a picture is moved down a little inside a box; elsewhere it has no box', async () => {
   const view = await render(line({ text: '[smile]', size: 24, offset: 2 }));
   const picture = () => hostViews('Image')[0];
   const side = { width: 24, height: 24 };
@@ -56,7 +56,7 @@ test('a picture on iOS stands in a box, a little lower; elsewhere it stands by i
   jest.restoreAllMocks();
 });
 
-test('a web address opens at a tap as it was written, but for the capitals of scheme and host', async () => {
+test('a tap on a URL opens it unchanged, except that scheme and "www" become lower case', async () => {
   const text = '看 HTTPS://WWW.a.example/aWWWb, 或 [ok]。';
   const view = await render(line({ text, parseUrl: true }));
   expect(drawn()).toBe(text);

@@ -1,6 +1,6 @@
 import { findInText, loadEmotionInfos, splitEmotionText } from './emotionUtils';
 
-test('a text without emoticons to be had is not split, and the host is asked again until it has some', async () => {
+test('splitting rejects without emoticons, and the host is asked again each time until it has some', async () => {
   phone.answer('allEmoticonInfos', () => ({}));
   await expect(splitEmotionText('a')).rejects.toThrow('no emotion');
   phone.answer('allEmoticonInfos', () => Promise.reject(new Error('offline')));
@@ -21,7 +21,7 @@ test.each([
   ['[x]y][x]', ['[x]y]', '[x]']],
   ['[smile]😀[smile]', ['[smile]', '\uD83D', '\uDE00', '[smile]']],
   ['', []],
-])('%s is parted between codes and characters only', async (text, units) => {
+])('%s is split into codes and characters', async (text, units) => {
   expect(await splitEmotionText(text)).toEqual(units);
 });
 
@@ -29,7 +29,7 @@ test.each([
   ['见 https://a.example/x?y=1。', ['https://a.example/x?y=1']],
   ['http://a.example/b., HTTPS://WWW.B.EXAMPLE?!', ['http://a.example/b', 'HTTPS://WWW.B.EXAMPLE']],
   ['www.a.example http://', []],
-])('the web addresses in "%s"', (text, links) => {
+])('the URLs in "%s"', (text, links) => {
   expect(findInText(text, [], true).map((find) => find.text)).toEqual(links);
   expect(findInText(text, [])).toEqual([]);
 });

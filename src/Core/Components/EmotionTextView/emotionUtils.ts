@@ -1,22 +1,25 @@
-// Emoticons stand in texts as codes: a name that the host knows, between square brackets. Any other text in brackets
-// is just that.
+// Emoticons are codes in a text: a name that the host knows, in square brackets. Other text in brackets is
+// left as it is.
 
 import BridgeManager from 'src/Common/BridgeManager';
 
-/** Picture address by name. */
+/** Picture URLs by name. */
 type EmotionMap = Readonly<Record<string, string>>;
 
-/** One pattern for each code, in the order of the map. */
+/** `patterns` has one entry for each code, in the order of `map`. */
 export type EmotionInfos = readonly [patterns: readonly RegExp[], map: EmotionMap];
 
 let known: EmotionInfos | undefined;
 
-/** The emoticons, if they have been loaded. */
+/** The emoticons, or undefined if they have not been loaded. */
 export const knownEmotionInfos = (): EmotionInfos | undefined => known;
 
 const escaped = (name: string) => name.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
 
-/** Loads the emoticons from the host, and caches the first success. Rejects when the call fails or there are none. */
+/**
+ * Loads the emoticons from the host, and caches them once it succeeds. Rejects if the call fails or the host
+ * has none.
+ */
 export async function loadEmotionInfos(): Promise<EmotionInfos> {
   if (known) {
     return known;
@@ -42,7 +45,7 @@ interface Find {
   isLink: boolean;
 }
 
-/** The codes in a text, and its web addresses if asked for, from left to right. */
+/** Finds the emoticon codes in a text, and optionally its URLs, from left to right. */
 export function findInText(text: string, patterns: readonly RegExp[], withLinks = false): Find[] {
   const wanted = [...(text.includes('[') ? patterns : []), ...(withLinks ? [link] : [])];
   if (wanted.length === 0) {
@@ -57,7 +60,9 @@ export function findInText(text: string, patterns: readonly RegExp[], withLinks 
   }));
 }
 
-/** Splits a text into whole emoticon codes and single code units. Rejects when the emoticons cannot be loaded. */
+/**
+ * Splits a text into emoticon codes and single UTF-16 code units. Rejects if the emoticons cannot be loaded.
+ */
 export async function splitEmotionText(text: string): Promise<string[]> {
   const [patterns] = await loadEmotionInfos();
   const units: string[] = [];

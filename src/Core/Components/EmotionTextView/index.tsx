@@ -5,8 +5,9 @@ import LKText from 'src/Common/components/BaseUIKit/LKText';
 import { type EmotionInfos, findInText, knownEmotionInfos, loadEmotionInfos } from './emotionUtils';
 
 /**
- * A zero-width space beside a picture at either end of a line, which keeps the picture on the baseline. Lines may break
- * after it: before a word that fills a whole line, such as a link, it would leave an empty line.
+ * A zero-width space, added beside a picture at the start or end of a line to keep the picture on the
+ * baseline. A line may break after it, so it must not be added before other text: a long link after it would
+ * leave an empty line.
  */
 export const EDGE = '\u200B';
 
@@ -14,14 +15,16 @@ export interface EmotionTextViewProps {
   text?: string;
   /** Size of an emoticon in points. */
   size?: number;
-  /** On iOS, twice the distance by which a picture is lowered to stand level with the words. */
+  /**
+   * Only on iOS: twice the distance in points by which a picture is moved down, to align it with the text.
+   */
   offset?: number;
-  /** Whether web addresses can be tapped. */
+  /** Whether URLs can be tapped. */
   parseUrl?: boolean;
 }
 
 function openLink(address: string): void {
-  // Paths are case-sensitive; schemes and host names are not.
+  // Only scheme and "www" become lower case, because paths are case-sensitive.
   BridgeManager.navigateToURL(
     address.replace(/^https?:\/\/(www)?/i, (start) => start.toLowerCase()),
     {},
@@ -42,7 +45,7 @@ function drawEmotion(key: number, name: string, uri: string, size: number, offse
 }
 
 /**
- * A text with its emoticons as pictures. It has no container: render it inside a text, whose font and colour it
+ * A text with emoticons shown as pictures. Render it inside a text component, whose font and colour it
  * inherits.
  */
 export default function EmotionTextView({

@@ -10,13 +10,13 @@ import { cardItems } from './cardItems';
 import { type FMCardContent, type FMCardModel, useFMCardData } from './useFMCardData';
 
 beforeEach(() => {
-  // The card's colour would go on fading after what a test looks at.
+  // The animation of the card's colour would continue after the assertions.
   jest.spyOn(Animated, 'timing').mockReturnValue({ start() {}, stop() {}, reset() {} });
 });
 
 const names = ['海', '山', '河', '风'];
 
-/** Each list has albums and tracks of its own, so that no test finds them saved. */
+/** Each list has its own albums and tracks, because each entity is saved only once. */
 function radio(id: string, synckey = 1): FMCardContent {
   const trackItems = names.map((_, i) => ({ albumId: `${id}a${i}`, trackId: `${id}t${i}` }));
   return {
@@ -27,7 +27,7 @@ function radio(id: string, synckey = 1): FMCardContent {
 }
 
 let model: FMCardModel;
-/** At each drawing. */
+/** The track title of each render. */
 const titles: (string | undefined)[] = [];
 const onClickPlay = jest.fn();
 
@@ -43,7 +43,7 @@ const draw = (...contents: (FMCardContent | undefined)[]) =>
       <NativeModelProvider templates={supportedTemplates} rnAppId={3}>
         <PlayerStatusProvider rnAppId={3}>
           {contents.map((content, place) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: they stay where they are
+            // biome-ignore lint/suspicious/noArrayIndexKey: the cards never change position
             <Card key={place} content={content} />
           ))}
         </PlayerStatusProvider>
@@ -51,7 +51,7 @@ const draw = (...contents: (FMCardContent | undefined)[]) =>
     </NativePropsProvider>,
   );
 
-const hear = (listId: string, trackId: string, status = PlayStatus.PlayStatus_Playing) =>
+const play = (listId: string, trackId: string, status = PlayStatus.PlayStatus_Playing) =>
   act(async () => {
     const item = { playListType: PlayListType.PlayListType_TrackList, playListId: listId, trackId };
     phone.emit({ subevent: 'PlayerCommandToRN', command: 'prepare', ...item });
@@ -105,7 +105,7 @@ test.each<[string, string, string, PlayStatus, { title: string; command: object;
   ],
 ])('while the player has %s', async (_, list, track, status, { title, command, plays }) => {
   await draw(radio('l1'));
-  await hear(list, `l1${track}`, status);
+  await play(list, `l1${track}`, status);
   screen.getByText(title);
   await fireEvent.press(screen.getByLabelText(plays ? '播放' : '暂停'));
   const place = names.indexOf(title);
@@ -122,15 +122,15 @@ test.each<[string, string, string, PlayStatus, { title: string; command: object;
   expect(onClickPlay).toHaveBeenLastCalledWith(plays);
 });
 
-test('the card stays at the track at which the player left for another radio', async () => {
+test('the card keeps its last track when the player switches to another radio', async () => {
   await draw(radio('l2'));
-  await hear('l2', 'l2t3');
-  await hear('l9', 'l9t0');
+  await play('l2', 'l2t3');
+  await play('l9', 'l9t0');
   screen.getByText('风');
   screen.getByLabelText('播放');
 });
 
-test('what cards bring along is saved once, a list again when it has changed', async () => {
+test('the content of cards is saved once, and a list again when it has changed', async () => {
   const saved = () =>
     phone.calls('upsertObjects').map(({ params }) => {
       const { trackList, albumInfo, trackInfo } = JSON.parse((params as { data: string }).data);
@@ -143,7 +143,7 @@ test('what cards bring along is saved once, a list again when it has changed', a
   ]);
 });
 
-test('the list is fetched again when the app comes back, if there is one', async () => {
+test('the list is loaded again when the app returns to the foreground', async () => {
   await draw(radio('l4'), undefined, {});
   await emit({ subevent: 'DidBecomeActive' });
   expect(phone.calls('syncTrackList').map(({ params }) => params)).toEqual([
@@ -151,7 +151,7 @@ test('the list is fetched again when the app comes back, if there is one', async
   ]);
 });
 
-test('a track that is new in the list is shown once it plays', async () => {
+test('a track that has been added to the list is shown when it plays', async () => {
   const { trackList } = radio('l5');
   await draw(radio('l5'));
   await act(async () => {
@@ -160,13 +160,13 @@ test('a track that is new in the list is shown once it plays', async () => {
     phone.entities.put('trackList', [{ ...trackList, trackItems }]);
     await phone.idle();
   });
-  await hear('l5', 'l5new');
+  await play('l5', 'l5new');
   screen.getByText('雪');
 });
 
-test('a list with other tracks takes the place of the old one without a gap', async () => {
+test('a changed list replaces the old one without an empty card in between', async () => {
   await draw(radio('l7'));
-  await hear('l7', 'l7t3');
+  await play('l7', 'l7t3');
   titles.length = 0;
   await act(async () => {
     phone.entities.put('albumInfo', [{ albumId: 'l7new' }]);
@@ -188,7 +188,7 @@ test('a tap plays the list from the shown track and opens the player', async () 
   ]);
 });
 
-test('the card lies on the colour of the cover that plays', async () => {
+test('the background has the colour of the cover that is playing', async () => {
   jest.mocked(Animated.timing).mockImplementation((value, { toValue }) => ({
     start: () => (value as Animated.Value).setValue(toValue as number),
     stop() {},
@@ -199,17 +199,17 @@ test('the card lies on the colour of the cover that plays', async () => {
     ...album,
     coverBoxInfo: { colors: [{ key: '9/2', hex: `#00000${i}` }] },
   }));
-  const grounds = () =>
+  const backgrounds = () =>
     hostViews((props) => StyleSheet.flatten(props.style)?.paddingBottom === 14).map(
       ({ props }) => StyleSheet.flatten(props.style).backgroundColor,
     );
   await draw({ ...content, albums });
-  expect(grounds()).toEqual(['rgba(0, 0, 0, 1)']);
-  await hear('l8', 'l8t3');
-  expect(grounds()).toEqual(['rgba(0, 0, 3, 1)']);
+  expect(backgrounds()).toEqual(['rgba(0, 0, 0, 1)']);
+  await play('l8', 'l8t3');
+  expect(backgrounds()).toEqual(['rgba(0, 0, 3, 1)']);
 });
 
-test('the colours come from the covers, as far as they can be read', () => {
+test('the colours come from the covers, with defaults for invalid ones', () => {
   const colours = (...hexes: string[]) => ({
     coverBoxInfo: { colors: ['9/2', '2/6'].map((key, i) => ({ key, hex: hexes[i] })) },
   });

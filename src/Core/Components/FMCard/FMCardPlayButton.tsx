@@ -12,16 +12,16 @@ interface FMCardPlayButtonProps {
   albumId?: string;
   trackId?: string;
   iconColor?: string;
-  /** The player plays this list, but another track than the card's. */
+  /** True if the player is playing this list, but a track that the card does not know. */
   isNotFound?: boolean;
   /** Called with true to play and false to pause. */
   onClick?: (plays: boolean) => void;
 }
 
-/** The seek time that leaves the position to the host. */
-const WHERE_LEFT = -1;
+/** As `seekTime`, continues at the position stored by the host. */
+const LAST_POSITION = -1;
 
-/** Plays and pauses the radio without opening the player. */
+/** Plays or pauses the radio without opening the player. */
 export default function FMCardPlayButton(props: FMCardPlayButtonProps) {
   const { tracklistId, albumId, trackId, iconColor = '#000000', isNotFound = false, onClick } = props;
   const styles = useEStyleSheetFix(sheet);
@@ -42,7 +42,7 @@ export default function FMCardPlayButton(props: FMCardPlayButtonProps) {
     } else {
       const goesOn = isPlayersList && playStatus !== PlayStatus.PlayStatus_Stop;
       const command = goesOn ? PlayerCommand.PlayerCommand_Resume : PlayerCommand.PlayerCommand_Play;
-      sendCommand({ command, seekTime: WHERE_LEFT });
+      sendCommand({ command, seekTime: LAST_POSITION });
     }
     onClick?.(!isPlaying);
   };

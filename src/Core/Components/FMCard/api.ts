@@ -2,6 +2,6 @@ import BridgeManager from 'src/Common/BridgeManager';
 import { trackListSchema } from 'src/Core/dataSchema';
 
 export default {
-  /** The host fetches the list again; what has changed comes back with the entities. */
+  /** Makes the host load the list again. Changes arrive through the entity cache. */
   syncTrackList: (listId: string) => BridgeManager.syncTrackList(listId, trackListSchema),
 };

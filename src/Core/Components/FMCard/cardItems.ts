@@ -2,7 +2,7 @@ import type { AlbumInfo, TrackInfo, TrackList } from 'src/Common/NativeModelMana
 import { parseColour, withHash } from 'src/Common/utils/colour';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 
-/** One track of the radio as the card shows it, in the colours of its album's cover. */
+/** A track of the radio, with the colours of its album's cover. */
 export interface FMCardItem {
   albumInfo: AlbumInfo;
   trackInfo: TrackInfo;
@@ -18,11 +18,11 @@ const DARK_TEXT_COLOUR = '#FFFFFF';
 
 function coverColour({ coverBoxInfo }: AlbumInfo, key: string, otherwise: string): string {
   const hex = withHash(withoutNulls(coverBoxInfo?.colors).find((colour) => colour.key === key)?.hex ?? '');
-  // An invalid colour would make the colour interpolation throw.
+  // An invalid colour would make the colour animation throw.
   return parseColour(hex) ? hex : otherwise;
 }
 
-/** The radio's tracks in their order, without those that are not known or whose album is not. */
+/** Returns the tracks of the radio in order, without those whose track or album is unknown. */
 export function cardItems(
   trackItems: TrackList['trackItems'],
   albums: readonly (AlbumInfo | Missing)[],

@@ -25,8 +25,8 @@ interface FMCardProps extends Partial<FMCardModel> {
 }
 
 /**
- * A radio: one list of tracks from many albums. A tap plays it and opens the player; the button plays it without
- * opening the player. `useFMCardData` supplies the props.
+ * Card of a radio, which is a list of tracks from many albums. A tap plays it and opens the player. The play
+ * button plays it without opening the player. `useFMCardData` supplies the props.
  */
 export default function FMCard(props: FMCardProps) {
   const { trackListInfo, albumInfo, trackInfo, textColor, isNotFound, onClickCard, onClickPlay } = props;
@@ -50,7 +50,7 @@ export default function FMCard(props: FMCardProps) {
   };
 
   return (
-    // Not accessible as a whole, so that a screen reader reaches the texts and the button.
+    // Not accessible as a whole, so that a screen reader can reach the texts and the button.
     <CustomTouchable accessible={false} activeOpacity={0.7} onPress={open}>
       <Animated.View style={[styles.card, { backgroundColor }]}>
         <View style={[styles.row, styles.header]}>

@@ -1,5 +1,6 @@
-// Saves a radio card's content to the host's store, so that the card can follow its entities and the player knows the
-// list. All cards share one record of what was saved, because a feed remounts cards while scrolling.
+// Saves the content of a radio card in the host's entity store, so that the card can subscribe to its
+// entities and the player knows the list. All cards share the record of saved ids, because a feed remounts
+// cards while scrolling.
 
 import BridgeManager from 'src/Common/BridgeManager';
 import type { AlbumInfo, TrackInfo, TrackList } from 'src/Common/NativeModelManager/records';
@@ -7,7 +8,7 @@ import { albumInfoSchema, trackInfoSchema, trackListSchema } from 'src/Core/data
 import { logFailure } from 'src/Core/utils/async';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 
-/** A list of tracks from several albums that plays like a radio, with the albums and tracks it names. */
+/** A radio: a list of tracks from several albums, with the tracks and albums themselves. */
 export interface FMCardContent {
   trackList?: TrackList | null;
   albums?: AlbumInfo[] | null;

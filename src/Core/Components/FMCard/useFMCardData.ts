@@ -14,17 +14,17 @@ import { type FMCardContent, saveContent } from './savedContent';
 
 export { type FMCardContent, trackListSaveTemplate } from './savedContent';
 
-/** A colour that fades from one cover's to the next. */
+/** A colour that may be animated between the colours of two covers. */
 type FMCardColour = string | Animated.AnimatedInterpolation<string>;
 
-/** What a radio card shows. Without a track there is nothing to show. */
+/** Data of a radio card. Without `trackInfo` there is nothing to show. */
 export interface FMCardModel {
   trackListInfo?: TrackList | null;
   albumInfo?: AlbumInfo;
   trackInfo?: TrackInfo;
   textColor: string;
   backgroundColor: FMCardColour;
-  /** The player plays this list, but a track that the card does not know. */
+  /** True if the player is playing this list, but a track that the card does not know. */
   isNotFound: boolean;
 }
 
@@ -43,7 +43,7 @@ function useLastValue<Value>(first: Value, live: Value | null | undefined): Valu
 
 type Entities<Entity> = (Entity | null | undefined)[];
 
-/** `useLastValue` for a list of entities, some of which may have been removed. */
+/** `useLastValue` for a list of entities. Some of them may have been removed. */
 function useLastEntities<Entity>(
   first: Entity[] | null | undefined,
   live: Entities<Entity>,
@@ -53,12 +53,12 @@ function useLastEntities<Entity>(
   return useLastValue<Entities<Entity>>(first ?? [], !isReading && live.some(Boolean) ? live : undefined);
 }
 
-/** The first track of the radio and, once the player plays the radio, the track that it is at. */
+/** The track that the player is at in this radio. Until it has played the radio, that is the first track. */
 function useCurrentItem(items: FMCardItem[], listId: string | undefined) {
   const { playListType, playListId, trackId } = usePlayerBaseStatus();
   const isPlayersList =
     Boolean(listId) && playListType === PlayListType.PlayListType_TrackList && playListId === listId;
-  // Computed during render, so that the card never shows a wrong track for a frame.
+  // Computed during render. In an effect, the card would show a wrong track for one frame.
   const found = useLastValue(
     0,
     isPlayersList ? items.findIndex(({ trackInfo }) => trackInfo.trackId === trackId) : undefined,
@@ -66,29 +66,29 @@ function useCurrentItem(items: FMCardItem[], listId: string | undefined) {
   const isNotFound = found < 0;
   const index = Math.max(0, found);
 
-  const [place] = useState(() => new Animated.Value(0));
+  const [position] = useState(() => new Animated.Value(0));
   useLayoutEffect(() => {
     if (!isPlayersList) {
       return;
     }
     if (isNotFound) {
-      place.setValue(0);
+      position.setValue(0);
     } else {
       const fade = { toValue: index, duration: FADE, easing: Easing.linear, useNativeDriver: false };
-      Animated.timing(place, fade).start();
+      Animated.timing(position, fade).start();
     }
-  }, [isPlayersList, index, isNotFound, place]);
-  useEffect(() => () => place.stopAnimation(), [place]);
+  }, [isPlayersList, index, isNotFound, position]);
+  useEffect(() => () => position.stopAnimation(), [position]);
 
-  return { index, isNotFound, place };
+  return { index, isNotFound, position };
 }
 
-function backgroundOf(items: FMCardItem[], place: Animated.Value): FMCardColour {
+function backgroundOf(items: FMCardItem[], position: Animated.Value): FMCardColour {
   const colours = items.map(({ backgroundColor }) => backgroundColor);
   if (colours.length < 2) {
     return colours[0] ?? NO_COLOUR;
   }
-  return place.interpolate({
+  return position.interpolate({
     inputRange: colours.map((_, index) => index),
     outputRange: colours,
     extrapolate: 'clamp',
@@ -96,11 +96,11 @@ function backgroundOf(items: FMCardItem[], place: Animated.Value): FMCardColour 
 }
 
 /**
- * The model of a radio card, following the entities and the player. The content must be present at mount; a card for
- * another radio needs another `key`.
+ * Returns the data of a radio card, updated with its entities and the player. `content` must be present on
+ * mount. Use a new `key` for another radio.
  */
 export function useFMCardData(content?: FMCardContent | null): FMCardModel {
-  // This effect comes first, so that the host has the entities before the hooks below read them.
+  // This effect must be the first, so that the host has the entities before the hooks below read them.
   const [first] = useState(content);
   useEffect(() => {
     if (first) {
@@ -118,7 +118,8 @@ export function useFMCardData(content?: FMCardContent | null): FMCardModel {
   const [liveAlbums, readsAlbums] = useMultiNativeModel('albumInfo', albumIds);
   const [liveTracks, readsTracks] = useMultiNativeModel('trackInfo', trackIds);
   const isReading = readsAlbums || readsTracks;
-  // The old items stay while a changed list's entities load, or the card would disappear for a moment.
+  // The old items stay while the entities of a changed list load. Otherwise the card would disappear for a
+  // moment.
   const shownItems = useLastValue(trackItems, isReading ? undefined : trackItems);
   const albums = useLastEntities(first?.albums, liveAlbums, isReading);
   const tracks = useLastEntities(first?.tracks, liveTracks, isReading);
@@ -134,8 +135,8 @@ export function useFMCardData(content?: FMCardContent | null): FMCardModel {
     () => cardItems(shownItems, albums, tracks, darkMode),
     [shownItems, albums, tracks, darkMode],
   );
-  const { index, isNotFound, place } = useCurrentItem(items, trackListInfo?.tracklistId);
-  const background = useMemo(() => backgroundOf(items, place), [items, place]);
+  const { index, isNotFound, position } = useCurrentItem(items, trackListInfo?.tracklistId);
+  const background = useMemo(() => backgroundOf(items, position), [items, position]);
   const item: FMCardItem | undefined = items[index];
   return {
     trackListInfo,

@@ -51,7 +51,7 @@ export function ShareButton(props: BarButtonProps & { onPress?: () => void }) {
   );
 }
 
-/** The small pill beside the title. */
+/** A small rounded button beside the title. */
 export function RightButton({
   title,
   theme,

@@ -17,7 +17,7 @@ test.each([
   expect(animHeightRange(subTitle, tabs, usual)).toEqual(range);
 });
 
-test('a presented sheet moves up, and the texts end one point lower on iOS', () => {
+test('in a modal sheet everything is higher, and on iOS the texts end one point lower', () => {
   jest.replaceProperty(Platform, 'OS', 'android');
   expect(animConfig(true, true, { ...styleConfigDefault, titleMarginTop: 8 })).toMatchObject({
     titleMarginTop: [-32, 0],
@@ -33,7 +33,7 @@ test('a presented sheet moves up, and the texts end one point lower on iOS', () 
 
 const bars = { statusBarHeight: 20, navigationBarHeight: 44, insetTop: 60 };
 
-test('places in a page and in a sheet', () => {
+test('positions in a page and in a modal sheet', () => {
   const frame = {
     ...bars,
     animConfig: usual,
@@ -62,15 +62,15 @@ const draw = (props: Partial<GradientListHeaderProps>) =>
 
 const titleStyle = () => StyleSheet.flatten(screen.getByTestId('ViewID_GradientListHeaderTitle').props.style);
 
-test('the title shrinks as the list scrolls, without drawing the header again', async () => {
-  const draws = jest.fn();
-  const Node = () => draws();
+test('the title shrinks as the list scrolls, without rendering the header again', async () => {
+  const renders = jest.fn();
+  const Node = () => renders();
   const progress = new Animated.Value(0);
   await draw({ animateValue: progress, subTitleNode: <Node /> });
   expect(titleStyle()).toMatchObject({ fontSize: 24, lineHeight: 36 });
   await act(() => progress.setValue(1));
   expect(titleStyle()).toMatchObject({ fontSize: 19, lineHeight: 26 });
-  expect(draws).toHaveBeenCalledTimes(1);
+  expect(renders).toHaveBeenCalledTimes(1);
 });
 
 test('the back button asks the host to go back', async () => {
@@ -81,13 +81,13 @@ test('the back button asks the host to go back', async () => {
   ]);
 });
 
-test('on iOS the mark of the tabs is set only when it stands elsewhere, for setting it stops a slide', async () => {
+test('on iOS the tab indicator is only set if its value differs, because setting it stops an animation', async () => {
   const scrollTabValue = new Animated.Value(0);
   const setValue = jest.spyOn(scrollTabValue, 'setValue');
   await draw({ scrollTabValue, initialIndex: 1 });
   await draw({ scrollTabValue, initialIndex: 1 });
   expect(setValue.mock.calls).toEqual([[1]]);
-  // A tapped tab is current before its pager has moved.
+  // After a tap on a tab, the index changes before the pager has moved.
   await draw({ scrollTabValue, initialIndex: 2, followsPager: true });
   expect(setValue.mock.calls).toEqual([[1]]);
 });

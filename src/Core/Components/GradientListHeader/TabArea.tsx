@@ -7,8 +7,8 @@ import SimpleTabControl, {
 import type { Theme } from 'src/Common/styleSheet';
 import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal20 } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
+import type { AnimatedNumber } from './interpolate';
 import type { HeaderStyleConfig } from './metrics';
-import type { AnimatedNumber } from './travel';
 
 export interface TabAreaProps {
   theme: Theme;
@@ -16,7 +16,7 @@ export interface TabAreaProps {
   top: AnimatedNumber;
   contentWidth: number;
   darkMode?: boolean;
-  /** Only the segmented bar draws elements; the bar of texts takes strings. */
+  /** The bar with segments accepts elements, the one with texts only strings. */
   tabs: readonly TabTitle[];
   tabBarStyle: number;
   initialIndex: number;

@@ -5,17 +5,17 @@ import type { Theme } from 'src/Common/styleSheet';
 import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { FontWeightBold } from 'src/Core/Constant';
 import { toText } from 'src/Core/utils/toText';
+import type { Interpolate } from './interpolate';
 import type { HeaderAnimConfig, HeaderColour, HeaderStyleConfig } from './metrics';
-import type { Interpolate } from './travel';
 
-/** A colour of the configuration in a theme. */
+/** Resolves a colour of the style configuration for a theme. */
 export const colourIn = (theme: Theme, colour: HeaderColour | null): string | undefined =>
   typeof colour === 'function' ? colour(theme) : (colour ?? undefined);
 
 interface LineProps {
   theme: Theme;
   styleConfig: HeaderStyleConfig;
-  /** The header has a gradient background. */
+  /** True if the header has a gradient background. */
   isOnGradient: boolean;
   hasRightButton: boolean;
 }
@@ -29,7 +29,7 @@ interface TitleLineProps extends LineProps {
   desc?: string;
 }
 
-/** The title, and a short text after a slash. */
+/** The title, followed by a slash and a short text. */
 export function TitleLine(props: TitleLineProps) {
   const { theme, styleConfig, isOnGradient, hasRightButton, along, config } = props;
   const { title, titleNode, titleStyle, desc } = props;

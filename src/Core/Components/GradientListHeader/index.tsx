@@ -8,6 +8,7 @@ import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import { calcPaddingHorizontal, navBarTitleLeft } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import type { AnimatedViewStyle } from '../Placeholder';
 import { BackButton, RightButton, ShareButton } from './Buttons';
+import { computeAnimValue, type Interpolate, type Progress } from './interpolate';
 import {
   animConfig,
   animHeightRange,
@@ -19,19 +20,18 @@ import {
 } from './metrics';
 import { CurvedEdge, TabArea, type TabAreaProps } from './TabArea';
 import { colourIn, SubTitle, TitleLine } from './Titles';
-import { computeAnimValue, type Interpolate, type Progress } from './travel';
 
 export { type HeaderAnimConfig, type HeaderStyleConfig, styleConfigDefault } from './metrics';
 
 type TabProps = Omit<TabAreaProps, 'theme' | 'top' | 'styleConfig' | 'tabs' | 'contentWidth'>;
 type Frame = Omit<HeaderFrame, 'styleConfig' | 'extraHeight'>;
 
-/** React Native has no public way to read an animated value at once. */
+/** React Native has no public API to read an animated value synchronously. */
 const currentValue = (value: Animated.Value): number =>
   (value as unknown as { __getValue(): number }).__getValue();
 
 export interface GradientListHeaderProps extends Partial<TabProps>, Frame {
-  /** 0 expanded, 1 collapsed. It must not use the native driver, because it animates sizes. */
+  /** 0 is expanded, 1 is collapsed. Must not use the native driver, because sizes are animated. */
   animateValue?: Progress | null;
   styleConfig?: HeaderStyleConfig;
   extraHeight?: number;
@@ -53,20 +53,23 @@ export interface GradientListHeaderProps extends Partial<TabProps>, Frame {
   showRightShareButton?: boolean;
   clickRightShareButton?: () => void;
   gradientColors?: readonly string[] | null;
-  /** 1 runs downwards, anything else from corner to corner. */
+  /** 1 is from top to bottom, any other value is diagonal. */
   gradientDirection?: number;
-  /** The plain background fades in as the header collapses. */
+  /** Fades in the plain background while the header collapses. */
   animateBackgroundOpacity?: boolean;
   hiddenRadiusArea?: boolean;
   radiusAreaInnerStyle?: StyleProp<ViewStyle>;
   hideTabBottomBorder?: boolean;
-  /** A pager moves `scrollTabValue`. The header then leaves it alone, or the mark would jump ahead of a tapped page. */
+  /**
+   * True if a pager updates `scrollTabValue`. Otherwise the header does, and the tab indicator would jump
+   * ahead of the pager.
+   */
   followsPager?: boolean;
   style?: AnimatedViewStyle;
 }
 
-/** With a share button in the bar, the collapsed title ends before it. */
-const ROOM_FOR_SHARE = 52;
+/** Space in points for the share button, which the collapsed title leaves free. */
+const SHARE_BUTTON_SPACE = 52;
 
 function Background(props: GradientListHeaderProps & { opacity: ReturnType<Interpolate> }) {
   const { gradientColors, gradientDirection, styleConfig = styleConfigDefault, opacity } = props;
@@ -93,8 +96,8 @@ function Background(props: GradientListHeaderProps & { opacity: ReturnType<Inter
 }
 
 /**
- * Lies over the top of a list: a large title that shrinks into the bar as the list scrolls. Scrolling only moves
- * `animateValue`; the header is drawn anew when a property changes.
+ * Header above a list, with a large title that shrinks into the navigation bar as the list scrolls. Scrolling
+ * only changes `animateValue`; the header does not render again.
  */
 function Header(props: GradientListHeaderProps) {
   const {
@@ -128,9 +131,9 @@ function Header(props: GradientListHeaderProps) {
   const hasRightButton = Boolean(rightButtonTitle) || rightButtonComponent != null;
   const line = { theme, styleConfig, isOnGradient, hasRightButton };
 
-  // Keeps the mark under the active tab when no pager moves it.
+  // Moves the indicator to the active tab if there is no pager to do it.
   useLayoutEffect(() => {
-    // Setting an animated value stops its animation, so a value that is already right is left alone.
+    // Setting an animated value stops its animation, so it is only set if it differs.
     if (
       Platform.OS === 'ios' &&
       !props.followsPager &&
@@ -155,7 +158,7 @@ function Header(props: GradientListHeaderProps) {
           {
             top: along(dimensions.titleTop),
             left: along([calcPaddingHorizontal(contentWidth), navBarTitleLeft(presentStyle, presentMode)]),
-            right: props.showRightShareButton ? along([side, ROOM_FOR_SHARE]) : side,
+            right: props.showRightShareButton ? along([side, SHARE_BUTTON_SPACE]) : side,
             height: along(config.titleLineHeight),
           },
         ]}

@@ -1,9 +1,10 @@
-// The heights and places of a header that collapses, each as a pair [expanded, collapsed]. Screens lay out their lists with
-// the same functions that the header draws with:
+// Heights and positions of the collapsing header in points, each as a pair [expanded, collapsed]. Screens use
+// the same functions to lay out their lists:
 //
 //     const [expanded, collapsed] = animHeightRange(subTitle, tabs, animConfig(presentMode, presentStyle));
 //
-// is the header's height below the bars, and `expanded - collapsed` the way the list scrolls while it collapses.
+// This is the header's height below the bars. The header collapses while the list scrolls by `expanded -
+// collapsed`.
 
 import { Platform, type TextStyle } from 'react-native';
 import type { TabTitle } from 'src/Common/components/BaseUIKit/SegmentedControl';
@@ -86,7 +87,7 @@ export interface HeaderAnimConfig {
   tabTopNoSubTitle: Pair;
 }
 
-/** The title's top margin in a presented sheet, which has no bar above the title. */
+/** Top margin of the title in a modal sheet, which has no bar above the title. */
 const NO_BAR = -32;
 
 export function animConfig(
@@ -113,7 +114,7 @@ export function animConfig(
 
 const shift = ([expanded, collapsed]: Pair, by: number): Pair => [expanded + by, collapsed + by];
 
-/** The header's height below the bars. */
+/** Height of the header below the bars. */
 export function animHeightRange(
   subTitle: string | null | undefined,
   tabs: readonly TabTitle[] | null | undefined,
@@ -142,7 +143,7 @@ interface HeaderDimensions {
   titleTop: Pair;
   subTitleTop: Pair;
   rightTitleTop: Pair;
-  /** Opacity of the parts that show only when the header is collapsed. */
+  /** Opacity of the parts that are only visible when the header is collapsed. */
   opacity: Pair;
 }
 
@@ -166,10 +167,10 @@ export function dimensionsForNormalModel(frame: HeaderFrame): HeaderDimensions {
   };
 }
 
-/** The strip at the top edge of a sheet. */
+/** Height in points of the strip at the top of a modal sheet. */
 const SHEET_STRIP = 16;
 
-/** The dimensions for a screen shown as an iOS page sheet. */
+/** Dimensions for a screen in an iOS modal sheet. */
 export function dimensionsForPresentStyleModel(frame: HeaderFrame): HeaderDimensions {
   const { animConfig: config, styleConfig, insetTop, subTitle, tabs } = frame;
   const inBar = SHEET_STRIP + (insetTop - config.titleLineHeight[1] - SHEET_STRIP) / 2;

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { fireEvent, hostViews, pass, render, screen } from 'tests/screenTest';
-import { scrollRun } from './course';
 import MarqueeHorizontal, { type MarqueeHorizontalProps } from './index';
+import { scrollRun } from './motion';
 
 test.each([
   [{}, { from: 0, to: -600, time: 10_000 }],
@@ -12,7 +12,7 @@ test.each([
     { from: -600, to: 300, time: 15_000 },
   ],
   [{ speed: 0 }, { from: 0, to: -600, time: 4000 }],
-] as const)('a run with %j', (change, run) => {
+] as const)('range and duration with %j', (change, run) => {
   const usual = {
     width: 300,
     viewWidth: 600,
@@ -28,27 +28,27 @@ const line = (texts: string[], props?: MarqueeHorizontalProps) => (
   <MarqueeHorizontal dataList={texts} width={300} useNativeDriver={false} {...props} />
 );
 
-/** The texts are laid out that wide. */
+/** Reports the measured width of the texts. */
 async function measure(width: number) {
   const [measurer] = hostViews((props) => props.onLayout);
   await fireEvent(measurer, 'layout', { nativeEvent: { layout: { x: 0, y: 0, width, height: 0 } } });
 }
 
-/** How far the texts have moved; nothing while they stand still. */
+/** Distance that the texts have moved, or undefined if they do not scroll. */
 function offset(): number | undefined {
   const [row] = hostViews((props) => StyleSheet.flatten(props.style)?.transform);
   return row && (StyleSheet.flatten(row.props.style).transform as { translateX: number }[])[0].translateX;
 }
 
 describe('a title', () => {
-  test('that fits stands still', async () => {
+  test('that fits does not scroll', async () => {
     await render(line(['红楼梦'], { speed: 60 }));
     await measure(280);
     await pass(5000);
     expect(offset()).toBeUndefined();
   });
 
-  test('that is too long goes round after a single wait', async () => {
+  test('that is too long scrolls endlessly, after a single delay', async () => {
     await render(line(['长长的书名'], { speed: 60, delay: 1000 }));
     await measure(580);
     await pass(1090);
@@ -59,7 +59,7 @@ describe('a title', () => {
     expect(offset()).toBeCloseTo(-300, -1);
   });
 
-  test('starts from its beginning, however wide the last one was', async () => {
+  test('starts at its beginning, even if it is as wide as the one before', async () => {
     const { rerenderAsync } = await render(line(['第一本长长的书'], { speed: 60 }));
     await measure(580);
     await pass(5000);

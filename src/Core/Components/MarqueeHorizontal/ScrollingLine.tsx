@@ -1,13 +1,13 @@
 import { Fragment, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
-import { scrollRun } from './course';
-import { type LineProps, START_AFTER } from './line';
+import { type LineProps, START_DELAY } from './line';
+import { scrollRun } from './motion';
 
-/** The texts are cut at this multiple of the line's width. */
+/** Maximum width of the texts, as a multiple of the line's width. */
 const MAX_WIDTHS = 5;
 
-/** Texts that fit are centred and stand still; longer ones scroll endlessly. */
+/** Centres texts that fit. Longer ones scroll endlessly. */
 export default function ScrollingLine(props: LineProps) {
   const { ref, texts, width, textStyle, separator, isEndToEnd, delay, iterations, useNativeDriver } = props;
   const [progress] = useState(() => new Animated.Value(0));
@@ -43,16 +43,16 @@ export default function ScrollingLine(props: LineProps) {
 
   const startSoon = useEffectEvent(() => {
     reset();
-    timer.current = setTimeout(start, START_AFTER);
+    timer.current = setTimeout(start, START_DELAY);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another text or width starts anew, even one as long as the last
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new text restarts, even if it is as wide as before
   useEffect(() => {
     startSoon();
     return stop;
   }, [texts, width, viewWidth]);
 
   const row = texts.map((text, place) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: a text is its place; texts may repeat.
+    // biome-ignore lint/suspicious/noArrayIndexKey: texts may repeat, so they are identified by position.
     <Fragment key={place}>
       <LKText numberOfLines={1} style={textStyle}>
         {text}
@@ -75,7 +75,7 @@ export default function ScrollingLine(props: LineProps) {
       ) : (
         <View style={[styles.still, { width, columnGap: separator }]}>
           {texts.map((text, place) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: as above.
+            // biome-ignore lint/suspicious/noArrayIndexKey: see above.
             <LKText key={place} numberOfLines={1} style={textStyle}>
               {text}
             </LKText>

@@ -9,17 +9,17 @@ import {
 } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import LKText from 'src/Common/components/BaseUIKit/LKText';
-import { pairAt } from './course';
-import { type LineProps, START_AFTER } from './line';
+import { type LineProps, START_DELAY } from './line';
+import { pairAt } from './motion';
 
-/** One text at a time: it leaves to the left while the next one comes. */
+/** Shows one text at a time. It slides out to the left while the next one slides in. */
 export default function SwiperLine(props: LineProps) {
   const { ref, texts, width, textStyle, autoPlay, delay, duration, useNativeDriver } = props;
   const [progress] = useState(() => new Animated.Value(0));
   const [pair, setPair] = useState(() => pairAt(texts, 0));
-  const [, drawAgain] = useReducer((draws: number) => draws + 1, 0);
-  const isDrawn = useRef(false);
-  /** A slide is running or scheduled. */
+  const [, renderAgain] = useReducer((renders: number) => renders + 1, 0);
+  const hasRendered = useRef(false);
+  /** True while a slide is running or scheduled. */
   const isBusy = useRef(autoPlay);
 
   const stop = () => {
@@ -38,7 +38,7 @@ export default function SwiperLine(props: LineProps) {
       Animated.timing(progress, { ...slide, useNativeDriver }).start(({ finished }) => {
         if (finished) {
           isBusy.current = false;
-          drawAgain();
+          renderAgain();
         }
       });
     }
@@ -47,18 +47,18 @@ export default function SwiperLine(props: LineProps) {
 
   const startFirst = useEffectEvent(start);
   useEffect(() => {
-    const timer = autoPlay ? setTimeout(() => startFirst(), START_AFTER) : undefined;
+    const timer = autoPlay ? setTimeout(() => startFirst(), START_DELAY) : undefined;
     return () => clearTimeout(timer);
   }, [autoPlay]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other texts end the slide of the old ones
+  // biome-ignore lint/correctness/useExhaustiveDependencies: new texts stop the running slide
   useLayoutEffect(() => stop, [texts, width]);
   useLayoutEffect(() => {
-    if (isDrawn.current && !isBusy.current && texts.length > 1) {
+    if (hasRendered.current && !isBusy.current && texts.length > 1) {
       setPair(pairAt(texts, pair.next));
       start();
     }
-    isDrawn.current = true;
+    hasRendered.current = true;
   });
 
   const shown = texts.length > 1 ? pair.texts : texts;
@@ -67,7 +67,7 @@ export default function SwiperLine(props: LineProps) {
     <View style={[styles.line, { width }]}>
       <Animated.View style={[styles.row, { width: 2 * width, transform: [{ translateX }] }]}>
         {shown.map((text, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the first leaves, the second comes.
+          // biome-ignore lint/suspicious/noArrayIndexKey: the first slides out, the second slides in.
           <View key={place} style={{ width }}>
             <LKText numberOfLines={1} style={textStyle}>
               {text}

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { Dimensions } from 'react-native';
-import { MarqueeDirection, MarqueeType } from './course';
 import type { LineProps } from './line';
+import { MarqueeDirection, MarqueeType } from './motion';
 import ScrollingLine from './ScrollingLine';
 import SwiperLine from './SwiperLine';
 
@@ -15,12 +15,12 @@ export interface MarqueeHorizontalProps extends Partial<Omit<LineProps, 'texts'>
 const noTexts: readonly string[] = [];
 
 /**
- * A line of one or more short texts. By default a text that fits stands still, a longer one scrolls for ever at `speed`
- * (points per second). The swiper shows one text after another instead.
+ * A line of one or more short texts. By default a text that fits does not move, and a longer one scrolls
+ * endlessly at `speed` points per second. The type "Swiper" shows one text after another instead.
  */
 export default function MarqueeHorizontal(props: MarqueeHorizontalProps) {
   const { dataList = noTexts, type = MarqueeType.Simple, width = Dimensions.get('window').width } = props;
-  // Owners make the list anew with each draw; the texts go on as long as they read the same.
+  // Parents may pass a new array on each render. The animation continues as long as the texts are the same.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   const texts = useMemo(() => dataList, [dataList.length, dataList.join('')]);
   const Line = type === MarqueeType.Swiper ? SwiperLine : ScrollingLine;

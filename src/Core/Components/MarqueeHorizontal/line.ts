@@ -1,16 +1,16 @@
 import type { Ref } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
-import type { MarqueeDirection } from './course';
+import type { MarqueeDirection } from './motion';
 
 interface MarqueeHandle {
   start: () => Promise<void>;
-  /** Stops the texts where they are. */
+  /** Stops the texts at their current position. */
   stop: () => void;
   /** Moves the texts back to their start. */
   reset: () => void;
 }
 
-/** The props of both kinds of line. Sizes are in points, times in ms. */
+/** Props of both types of line. Sizes are in points, times in ms. */
 export interface LineProps {
   ref?: Ref<MarqueeHandle>;
   texts: readonly string[];
@@ -27,5 +27,5 @@ export interface LineProps {
   useNativeDriver: boolean;
 }
 
-/** Milliseconds before new texts start to move, which leaves time to measure them. */
-export const START_AFTER = 100;
+/** Milliseconds before new texts start to move. This leaves time to measure them. */
+export const START_DELAY = 100;

@@ -12,14 +12,14 @@ interface CardExposureProps extends Pick<CardHandlers, 'onExposureCard'> {
   children: ReactNode;
 }
 
-/** Default share of a card that must be visible for an exposure. */
-const MOST = 0.8;
+/** Default part of a card that must be visible to count as an exposure. */
+const DEFAULT_INTERSECTION = 0.8;
 
-/** Checks whether a card of a grid is visible. */
+/** Calls `onExposureCard` when a card of a grid becomes visible or hidden. */
 export default function CardExposure({ item, index, logConfig, onExposureCard, ...view }: CardExposureProps) {
   const screen = useDimensionInfo();
   const { width, height } = screen;
-  const { key = '', scope = '', intersectPercent = MOST } = logConfig ?? {};
+  const { key = '', scope = '', intersectPercent = DEFAULT_INTERSECTION } = logConfig ?? {};
   const { insetTop = screen.insetTop, insetBottom = screen.insetBottom } = logConfig ?? {};
   const viewport = useMemo(
     () => ({ width, height, insetTop, insetBottom, intersectPercent }),

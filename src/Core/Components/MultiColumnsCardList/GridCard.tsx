@@ -7,12 +7,12 @@ import { MultiColumnsSpacing } from './MultiColumnsConstants';
 import { isAlbumData, isPlaceholderData, isTopicData, type Placeholder } from './MultiColumnsHelper';
 import type { CardHandlers, CardItem, CardLogConfig } from './records';
 
-/** The differences between the cards of a whole grid and those of a single row. */
+/** Settings that differ between a whole grid and a single row of cards. */
 export interface GridKind {
   name: string;
   /** Prefix of the cards' log keys. */
   logName: string;
-  /** Whether a topic's card is as high as its neighbours. */
+  /** Whether a topic card is stretched to the height of its neighbours. */
   fillsTopics: boolean;
 }
 

@@ -49,7 +49,7 @@ const FIRST_CARDS = 6;
 
 const keyOf = (item: Cell, index: number): string => `${(item as CardItem).albumInfo?.albumId ?? ''}${index}`;
 
-/** A list of cards in as many columns as the screen has room for, page by page. */
+/** A list of cards with further pages, in as many columns as fit on the screen. */
 export default function MultiColumnsBaseListView(props: MultiColumnsBaseListViewProps) {
   const { data, rnAppId, flatListRef, onClickCard, onExposureCard, additionalClickParams } = props;
   console.log('rnAppId', rnAppId);
@@ -81,7 +81,7 @@ export default function MultiColumnsBaseListView(props: MultiColumnsBaseListView
 
   return (
     <PagedFlatList<Cell>
-      // A FlatList cannot change `numColumns`, so it is remounted.
+      // A FlatList cannot change `numColumns`, so the key remounts it.
       key={columns}
       ref={flatListRef}
       style={styles.list}

@@ -14,18 +14,18 @@ import CardExposure from './CardExposure';
 import { MultiColumnsCardPadding, MultiColumnsSpacing } from './MultiColumnsConstants';
 import type { CardHandlers, CardItem, CardLogConfig } from './records';
 
-/** Which person the line under an album's name prefers. */
+/** Person named below an album's title. */
 export enum AuthorStringType {
-  /** The writer, or else the narrator. */
+  /** The book's author, or the narrator if there is none. */
   Default = 0,
-  /** The narrator, or else the writer. */
+  /** The narrator, or the book's author if there is none. */
   Topic = 1,
 }
 
 interface MultiColumnsCardProps extends CardHandlers {
   albumTO: CardItem;
   cardWidth: number;
-  /** The card's place in its list. */
+  /** Index of the card in its list. */
   cardIndex: number;
   authorStringType?: AuthorStringType;
   logConfig?: CardLogConfig;
@@ -71,7 +71,7 @@ function textsOf(item: CardItem, authorStringType: AuthorStringType) {
   };
 }
 
-/** An album, or one of its tracks, on a card of its own. A track starts playing at a tap. */
+/** A card with an album or one of its tracks. A tap on a track starts playing it. */
 export default memo(function MultiColumnsCard({
   albumTO,
   cardWidth,

@@ -9,7 +9,7 @@ import { fillDataWithPlaceholder } from './MultiColumnsHelper';
 import type { CardHandlers, CardItem, CardLogConfig } from './records';
 
 interface MultiColumnsCardsItemProps extends CardHandlers {
-  /** At most as many items as there are columns. */
+  /** The items of this row, at most `columnCount`. */
   cardItems?: CardItem[] | null;
   /** Index of the row. */
   itemIndex: number;
@@ -26,7 +26,9 @@ const KIND: GridKind = {
   fillsTopics: true,
 };
 
-/** One row of cards, for lists that have other rows as well. `splitDataToFixMultiColumns` cuts their items for it. */
+/**
+ * One row of cards, for lists that also have other rows. Split the items with `splitDataToFixMultiColumns`.
+ */
 export default function MultiColumnsCardsItem(props: MultiColumnsCardsItemProps) {
   const { cardItems, itemIndex, columnCount, columnWidth, style, ...card } = props;
   const screen = useDimensionInfo();

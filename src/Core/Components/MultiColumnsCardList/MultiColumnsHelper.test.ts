@@ -20,7 +20,7 @@ test.each([
   expect([calcColumns({ width }), calcColumnWidth({ width })]).toEqual([columns, columnWidth]);
 });
 
-test('a given padding of 0 counts', () => {
+test('a padding of 0 is not replaced by the default', () => {
   expect(calcColumnWidth({ width: 375 }, 0)).toBe(181);
 });
 

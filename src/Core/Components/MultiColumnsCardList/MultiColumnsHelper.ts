@@ -1,17 +1,16 @@
-// A grid of cards that are all equally wide: as many columns as the window has room for, and how its items fill them.
+// Layout of a grid of equally wide cards: the number of columns, and the distribution of the items.
 
 import { calcPaddingHorizontal } from 'src/Core/AlbumInfoLayout/utils/SizeCalcHelper';
 import { withoutNulls } from 'src/Core/utils/withoutNulls';
 import { MultiColumnsSpacing } from './MultiColumnsConstants';
 
-/** The window's sizes; only the width is read. */
 interface Window {
   width: number;
 }
 
 export const PlaceholderType = 'placeholder';
 
-/** Fills a cell and shows nothing. */
+/** An empty cell. */
 export interface Placeholder {
   type: typeof PlaceholderType;
 }
@@ -19,7 +18,7 @@ export interface Placeholder {
 type Maybe<Value> = Value | null | undefined;
 
 /** The target column width in points. Larger windows have wider cards. */
-function wantedWidth(width: number): number {
+function targetWidth(width: number): number {
   if (width < 560) {
     return 180;
   }
@@ -27,7 +26,7 @@ function wantedWidth(width: number): number {
 }
 
 export function calcColumns({ width }: Window): number {
-  return Math.max(2, Math.floor(width / wantedWidth(width)));
+  return Math.max(2, Math.floor(width / targetWidth(width)));
 }
 
 export function calcColumnWidth(window: Window, padding = calcPaddingHorizontal(window.width)): number {
@@ -35,7 +34,7 @@ export function calcColumnWidth(window: Window, padding = calcPaddingHorizontal(
   return Math.floor((window.width - 2 * padding - MultiColumnsSpacing * (columns - 1)) / columns);
 }
 
-/** The items without nulls, followed by the placeholders that complete the last row. */
+/** Removes null items, and appends placeholders to complete the last row. */
 export function fillDataWithPlaceholder<Item>(items: Item[], window: Window): (Item | Placeholder)[];
 export function fillDataWithPlaceholder<Item>(
   items: Maybe<Item[]>,
@@ -51,7 +50,7 @@ export function fillDataWithPlaceholder<Item>(list: Maybe<Item[]>, window: Windo
   return [...items, ...Array.from({ length: missing }, (): Placeholder => ({ type: PlaceholderType }))];
 }
 
-/** The items without nulls, cut into rows. The last row may be shorter. */
+/** Removes null items, and splits the rest into rows. The last row may be shorter. */
 export function splitDataToFixMultiColumns<Item>(items: Item[], window: Window): Item[][];
 export function splitDataToFixMultiColumns<Item>(items: Maybe<Item[]>, window: Window): Maybe<Item[][]>;
 export function splitDataToFixMultiColumns<Item>(list: Maybe<Item[]>, window: Window) {
@@ -65,7 +64,7 @@ export function splitDataToFixMultiColumns<Item>(list: Maybe<Item[]>, window: Wi
   );
 }
 
-// An item may look like several of these: ask for a placeholder first, then for a topic, then for an album.
+// An item may match several of these. Check for a placeholder first, then for a topic, then for an album.
 
 export const isPlaceholderData = (item: unknown): item is Placeholder =>
   (item as Maybe<Placeholder>)?.type === PlaceholderType;

@@ -40,7 +40,7 @@ test.each<[string, CardItem, AuthorStringType | undefined, (string | RegExp)[]]>
     undefined,
     ['雾港来信', '原著: 林晚照', '悬疑'],
   ],
-])('the lines on the card of %s', async (_, item, authorStringType, lines) => {
+])('the texts on the card of %s', async (_, item, authorStringType, lines) => {
   await draw(
     <MultiColumnsCard
       albumTO={{ albumInfo, ...item }}
@@ -57,11 +57,11 @@ test.each<[string, CardItem, AuthorStringType | undefined, (string | RegExp)[]]>
 
 test.each<[string, CardItem, object | undefined, string]>([
   ['an album', { albumInfoExtra: heard }, undefined, 'playerList?albumId=a1&trackId=t5'],
-  ['an album never heard', {}, { from: 'x' }, 'playerList?albumId=a1&from=x'],
+  ['an album never played', {}, { from: 'x' }, 'playerList?albumId=a1&from=x'],
   ['a track', { trackInfo: track.trackInfo }, undefined, 'trackPlayer?albumId=a1&trackId=t1&autoPlay=1'],
-  ['a track, silently', track, { autoPlay: 0 }, 'trackPlayer?albumId=a1&trackId=t1&autoPlay=0'],
+  ['a track without playing it', track, { autoPlay: 0 }, 'trackPlayer?albumId=a1&trackId=t1&autoPlay=0'],
   ['a track without an id', { trackInfo: { trackId: '' } }, undefined, 'playerList?albumId=a1'],
-])('a tap opens %s and then tells the list', async (_, fields, params, link) => {
+])('a tap opens %s and then calls onClickCard', async (_, fields, params, link) => {
   const item = { albumInfo, ...fields };
   const onClickCard = jest.fn(() => expect(links()).toEqual([`orvia://${link}`]));
   await draw(
@@ -84,10 +84,10 @@ const topic: CardItem = {
 };
 const album: CardItem = { albumInfo };
 
-test('a card in a row knows its place in the whole list, whatever it shows', async () => {
+test('album and topic cards report their index in the whole list', async () => {
   const onClickCard = jest.fn();
   const onExposureCard = jest.fn();
-  // A fifth of each card is above the screen, and the bar that covers it there lets it shine through.
+  // A fifth of each card is above the screen. With `insetTop: 0` the bar does not count as covering it.
   jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((answer) => answer(0, -50, 226, 250));
   await draw(
     <MultiColumnsCardsItem
@@ -115,10 +115,10 @@ test('a card in a row knows its place in the whole list, whatever it shows', asy
 });
 
 test.each([
-  ['more is to come', { hasMore: true, loadMore: () => {} }, 1],
-  ['all is there', { hasMore: false, loadMore: () => {} }, 0],
-  ['nobody can load more', { hasMore: true }, 0],
-])('the end of the list when %s', async (_, more, spinners) => {
+  ['there are more pages', { hasMore: true, loadMore: () => {} }, 1],
+  ['all pages have loaded', { hasMore: false, loadMore: () => {} }, 0],
+  ['loadMore is missing', { hasMore: true }, 0],
+])('the footer of the list when %s', async (_, more, spinners) => {
   await draw(<MultiColumnsBaseListView data={{ dataList: [album], ...more }} />);
   screen.getByText('雾港来信');
   expect(hostViews('OVActivityIndicator')).toHaveLength(spinners);

@@ -3,7 +3,7 @@ import { parentView, pass, render, screen } from 'tests/screenTest';
 import PlaceholderView from './index';
 
 beforeEach(() => {
-  // There animations run on the script's clock.
+  // On the web, animations run in JavaScript, where fake timers control them.
   jest.replaceProperty(Platform, 'OS', 'web' as 'ios');
 });
 afterEach(() => {
@@ -19,7 +19,7 @@ function coverOpacity(): number | undefined {
   return words ? (StyleSheet.flatten(parentView(words)?.props.style).opacity as number) : undefined;
 }
 
-test('the cover fades once the content is ready, and comes back whole when it no longer is', async () => {
+test('the cover fades out when the content is ready, and returns when it is not', async () => {
   const { rerenderAsync } = await render(page(false));
   await pass(1000);
   expect(coverOpacity()).toBe(1);
@@ -39,7 +39,7 @@ test('the cover fades once the content is ready, and comes back whole when it no
   expect(coverOpacity()).toBe(1);
 });
 
-test('content that was ready from the start shows at once where no fade is wanted', async () => {
+test('with a duration of 0, content that is ready on mount shows at once', async () => {
   await render(page(true, 0));
   expect(coverOpacity()).toBeUndefined();
 });

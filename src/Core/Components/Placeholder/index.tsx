@@ -2,14 +2,14 @@ import { type ReactNode, useLayoutEffect, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { nativeDriver } from 'src/Common/kit/device';
 
-/** A view's style whose values may be animated. */
+/** View style with values that may be animated. */
 export type AnimatedViewStyle = Animated.WithAnimatedValue<StyleProp<ViewStyle>>;
 
 interface PlaceholderViewProps {
   style?: AnimatedViewStyle;
   /** Colour of the cover. */
   color?: string;
-  /** How long the cover takes to fade, in ms. */
+  /** Duration of the fade in ms. */
   duration?: number;
   isReady?: boolean;
   /** Rendered on the cover. */
@@ -17,7 +17,7 @@ interface PlaceholderViewProps {
   children?: ReactNode;
 }
 
-/** Covers its content until it is ready, then fades the cover out and takes it away. */
+/** Covers its content until it is ready, then fades out the cover and unmounts it. */
 export default function PlaceholderView(props: PlaceholderViewProps) {
   const { style, color, duration = 500, isReady = false, placeholderComponent, children } = props;
   const [opacity] = useState(() => new Animated.Value(1));

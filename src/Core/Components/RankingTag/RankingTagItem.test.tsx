@@ -31,7 +31,7 @@ test.each([
   expect(phone.calls('navigateToURL').map(({ params }) => params)).toEqual([{ url: link }]);
 });
 
-test('a tag that cannot be tapped, or leads nowhere, opens nothing', async () => {
+test('a tag that is not clickable or has no link opens nothing', async () => {
   await render(
     <>
       <RankingTagItem tag={{ name: '热播榜', rank: 0, scheme: 'orvia://top' }} />

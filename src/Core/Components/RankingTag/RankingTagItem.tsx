@@ -27,9 +27,9 @@ export function GetTagListHeightWithStyle(style?: TagListStyle): number {
 interface RankingTagItemProps {
   tag: RankingTag;
   darkMode?: boolean;
-  /** A tap opens the tag's page. */
+  /** Whether a tap opens the tag's page. */
   clickable?: boolean;
-  /** Pushes the tag's page even when its link asks for a sheet. */
+  /** Opens the tag's page as a full page, even if its link asks for a modal sheet. */
   forcePush?: boolean;
   tagStyle?: TagListStyle;
   /** Fallback title colour for a tag that has none. */
@@ -54,7 +54,7 @@ function open({ scheme, rank }: RankingTag, forcePush: boolean): void {
   BridgeManager.navigateToURL(link, { initialIndex: rank || 0 });
 }
 
-/** What an album is tagged with: a ranking and its place there, or a word. */
+/** A tag of an album: a ranking with the album's position in it, or a word. */
 export default function RankingTagItem({
   tag,
   darkMode = false,
@@ -84,9 +84,9 @@ export default function RankingTagItem({
     />
   );
   const segment = (opacity: number, words: ReactNode, end: ReactNode, givesWay = false) => (
-    <View style={[styles.segment, givesWay && styles.givingWay]}>
+    <View style={[styles.segment, givesWay && styles.shrinking]}>
       <View style={[StyleSheet.absoluteFill, { backgroundColor: tint, opacity }]} />
-      <LKText numberOfLines={1} style={[textStyle, givesWay && styles.givingWay]}>
+      <LKText numberOfLines={1} style={[textStyle, givesWay && styles.shrinking]}>
         {words}
       </LKText>
       {end}
@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
   frame: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
   segment: { height: '100%', flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },
   text: { fontFamily: 'DIN-Medium', fontWeight: FontWeightBold },
-  /** When the tag has too little room its name is cut, the rank never. */
-  givingWay: { flexShrink: 1 },
+  /** If space is short, the name is truncated, not the rank. */
+  shrinking: { flexShrink: 1 },
   arrow: { width: 6, height: 10, marginLeft: 3 },
 });

@@ -1,8 +1,8 @@
 export interface RankingTag {
   name?: string;
-  /** The tag's page. */
+  /** Link to the tag's page. */
   scheme?: string;
-  /** The album's place in the ranking; 0 without one. */
+  /** The album's position in the ranking. 0 if there is none. */
   rank?: number;
   rankType?: number;
   tagType?: number;
@@ -20,12 +20,12 @@ const byRankType: Record<number, string> = {
 interface TagColours {
   tint: string;
   text: string;
-  /** Opacities of the tint behind the name and behind the rank. */
+  /** Opacity of the tint behind the name and behind the rank. */
   nameLayer: number;
   rankLayer: number;
 }
 
-/** `neutralText` is for tags without a colour of their own. */
+/** `neutralText` is the text colour of tags without their own colour. */
 export function tagColours(
   { tintColor, rankType = 0 }: RankingTag,
   darkMode: boolean,

@@ -11,7 +11,7 @@ const text = (props: Partial<ReadMoreTextProps> = {}) => (
     {...props}
   />
 );
-// Ten characters to a line.
+// Each line has ten characters.
 const LONG = '一二三四五六七八九十'.repeat(4);
 const lines = (count: number) => Array.from({ length: count }, () => ({ text: LONG.slice(0, 10) }));
 
@@ -23,14 +23,14 @@ const shown = () => read(copies()[1]).replaceAll('\u200B', '');
 const layOut = (count: number) =>
   fireEvent(copies()[0], 'textLayout', { nativeEvent: { lines: lines(count) } });
 
-test('while the host has no emoticons, the phone cuts the text', async () => {
+test('without emoticons from the host, the text is truncated by React Native', async () => {
   phone.answer('allEmoticonInfos', () => ({}));
   await render(text());
   await layOut(3);
   expect(shown()).toBe(LONG);
 });
 
-test('a text that needs more lines ends in the read-more word, one that fits does not', async () => {
+test('a text that is too long ends with the read-more button, one that fits does not', async () => {
   await render(text());
   expect(shown()).toBe(LONG);
   expect(copies().map(({ props }) => props.numberOfLines)).toEqual([3, 2]);
@@ -40,7 +40,7 @@ test('a text that needs more lines ends in the read-more word, one that fits doe
   expect(shown()).toBe(LONG);
 });
 
-test('the zero-width space before a leading picture takes no room', async () => {
+test('the zero-width space before a picture does not count as a character', async () => {
   await render(text({ content: `[微笑]${LONG}` }));
   const [first, ...others] = lines(3);
   const begin = { text: `\u200B\uFFFC${first.text.slice(0, 9)}` };
@@ -48,7 +48,7 @@ test('the zero-width space before a leading picture takes no room', async () => 
   expect(shown()).toBe(`${LONG.slice(0, 15)}...更多`);
 });
 
-test('a tap on the word unfolds the text for good, where it may', async () => {
+test('with canExpand a tap on the read-more button unfolds the text permanently', async () => {
   const view = await render(text());
   await layOut(3);
   await fireEvent.press(screen.getByText('更多'));
@@ -62,7 +62,7 @@ test('a tap on the word unfolds the text for good, where it may', async () => {
   expect(shown()).toBe(LONG);
 });
 
-test('a row that gets another text shows nothing of the one before', async () => {
+test('a new text starts folded, without the old one', async () => {
   const view = await render(text({ canExpand: true }));
   await layOut(3);
   await fireEvent.press(screen.getByText('更多'));
@@ -71,13 +71,13 @@ test('a row that gets another text shows nothing of the one before', async () =>
   expect(copies()[1].props.numberOfLines).toBe(2);
 });
 
-test('room is kept for what stands before the text', async () => {
+test('the header text takes space from the content', async () => {
   await render(text({ headerComponentText: '回复林溪：', headerComponentStyle: {} }));
   await layOut(3);
   expect(shown()).toBe(`回复林溪：${LONG.slice(0, 11)}...更多`);
 });
 
-test('a text whose codes hide how long it is says that there is more', async () => {
+test('a text of many emoticons that is too long also gets the read-more button', async () => {
   const content = '[微笑]'.repeat(60);
   await render(text({ content }));
   await layOut(2);

@@ -1,12 +1,12 @@
-// Where a long text is cut to make room for the read-more word. Widths are estimates, so that one layout of the text is
-// enough: a letter is half as wide as a Chinese character, and that is as wide as the font is high.
+// Truncates a long text to leave space for the read-more button. Widths are estimated, so that the text needs
+// to be laid out only once: a Chinese character is as wide as the font size, a letter half as wide.
 
-/** Points by which an emoticon is larger than the font size. */
+/** Difference in points between the size of an emoticon and the font size. */
 const EMOTICON_EXTRA = 4;
 
 export const emoticonSize = (fontSize: number) => fontSize + EMOTICON_EXTRA;
 
-/** The text's width in half characters: 1 for a Latin letter, 2 for a Chinese character. */
+/** Estimated width of a text in half characters: 1 for a Latin letter, 2 for a Chinese character. */
 export function halfWidths(text: string): number {
   let width = 0;
   for (let at = 0; at < text.length; at += 1) {
@@ -18,15 +18,15 @@ export function halfWidths(text: string): number {
 
 const widthOf = (text: string, fontSize: number) => (halfWidths(text) * fontSize) / 2;
 
-/** A line's measured width divided by its estimated width, at most 1. */
+/** Measured width of a line divided by its estimated width, at most 1. */
 export function narrowness(line: string, width: number | undefined, fontSize: number): number {
   const ratio = (width || 0) / widthOf(line.trimEnd(), fontSize);
   return ratio > 0 && ratio < 1 ? ratio : 1;
 }
 
 /**
- * Joins the units that fit on the lines, less as many at the end as `followedBy` needs room for. A unit is a code unit
- * or a whole emoticon code.
+ * Joins the units that fit on the lines, without as many at the end as `followedBy` needs space for. A unit
+ * is a UTF-16 code unit or a whole emoticon code.
  */
 export function cutToFit(
   fitting: readonly string[],

@@ -19,16 +19,16 @@ export interface ReadMoreTextProps {
   readMoreBtn: string;
   readMoreColor?: string;
   readMoreButtonStyles?: StyleProp<TextStyle>;
-  /** Whether a tap on the read-more word unfolds the text. Otherwise the tap goes to the parent. */
+  /** Whether a tap on the read-more button unfolds the text. Otherwise the parent receives the tap. */
   canExpand?: boolean;
-  /** Rendered before the content in the same paragraph. It shows only when its style is given too. */
+  /** Rendered before the content in the same paragraph. Only shown if `headerComponentStyle` is set too. */
   headerComponentText?: string;
   headerComponentStyle?: StyleProp<TextStyle>;
 }
 
 const DOTS = '...';
 
-/** An unfolded text may show this many times `numberOfLines` in addition to its folded lines. */
+/** An unfolded text shows at most this many times `numberOfLines` in addition to its folded lines. */
 const UNFOLDED = 100;
 
 function FoldingText(props: ReadMoreTextProps) {
@@ -45,7 +45,8 @@ function FoldingText(props: ReadMoreTextProps) {
   const fold = async ({ nativeEvent }: TextLayoutEvent) => {
     const isLatest = requests.begin();
     const lines = nativeEvent.lines.slice(0, lineLimit);
-    // An emoticon's code is longer than its picture is wide, so the lines may not be full although more text follows.
+    // An emoticon's code has more characters than its picture takes space, so the lines may not be full even
+    // if more text follows.
     const isWhole = measured.length === content.length || measured === '';
     if (isWhole && lines.length === nativeEvent.lines.length) {
       setCutText(undefined);
@@ -99,8 +100,8 @@ function FoldingText(props: ReadMoreTextProps) {
 }
 
 /**
- * A text folded to a number of lines, the last of which ends in a read-more word. When a recycled row gives it another
- * text, that text starts folded.
+ * A text that is folded to a number of lines and ends with a read-more button. When a recycled row passes it
+ * a new text, that text starts folded.
  */
 export default function ReadMoreText(props: ReadMoreTextProps) {
   const content = toText(props.content);

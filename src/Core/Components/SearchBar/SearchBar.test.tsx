@@ -12,7 +12,7 @@ async function open(props: SearchBarProps = {}): Promise<SearchBarHandle> {
 
 const field = () => screen.getByPlaceholderText(/./);
 
-test('the screen learns of what is typed and cleared, never of what it has set itself', async () => {
+test('callbacks are called for typed and cleared text, but not for text that the screen has set', async () => {
   const heard: string[] = [];
   const bar = await open({
     onChange: ({ nativeEvent }) => heard.push(`event "${nativeEvent.text}", bar "${bar.curSearchText()}"`),
@@ -30,15 +30,15 @@ test('the screen learns of what is typed and cleared, never of what it has set i
 
 test.each([
   ['nothing', undefined, false],
-  ['what every empty field says', { word: DEFAULT_SEARCH_TIPS.word }, false],
-  ['a word of the screen', { word: '鲁迅' }, true],
+  ['the default placeholder', { word: DEFAULT_SEARCH_TIPS.word }, false],
+  ['a tip from the screen', { word: '鲁迅' }, true],
 ])('an empty field that shows %s can be submitted: %#', async (_, searchTips, canSubmit) => {
   await open({ searchTips });
   expect(field().props.placeholder).toBe(searchTips?.word ?? DEFAULT_SEARCH_TIPS.word);
   expect(field().props.enablesReturnKeyAutomatically).toBe(!canSubmit);
 });
 
-test('the bar has a ground exactly while the list lies beneath it', async () => {
+test('the bar has a background only while the list is scrolled under it', async () => {
   const bar = await open();
   const opacity = () => {
     const [background] = hostViews((props) => StyleSheet.flatten(props.style)?.zIndex === -1);

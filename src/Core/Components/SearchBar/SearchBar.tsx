@@ -1,5 +1,5 @@
-// The search field at the top of a list, in two forms: one to type into, and one that shows words worth searching for
-// and opens the search screen when it is tapped.
+// The search field at the top of a list. It is either a text input, or a button that shows search tips and
+// opens the search screen.
 
 import { type ReactNode, type Ref, useCallback, useImperativeHandle, useRef, useState } from 'react';
 import {
@@ -21,7 +21,7 @@ import { type FieldEvents, type FieldStyle, SearchField, TipField } from './Sear
 import { DEFAULT_SEARCH_TIPS, type SearchTip, useSearchTips } from './SearchTips';
 import styles from './styles';
 
-/** What a screen adds to its top inset for the height of a floating bar. */
+/** Height in points that a screen adds to its top inset for a floating search bar. */
 export const SearchBarExtraHeight = 12;
 
 const EDITABLE = 1;
@@ -37,24 +37,24 @@ export interface SearchBarHandle {
 }
 
 export interface SearchBarProps extends FieldEvents {
-  /** 1 for a field to type into. With any other value the field is a button. */
+  /** 1 is a text input. With any other value the field is a button. */
   searchType?: number;
-  /** Height of the whole bar in points. The field is at its bottom. */
+  /** Height of the whole bar in points. The field is at the bottom of the bar. */
   height?: number;
   /** Screen width in points. */
   width?: number;
   darkMode?: boolean;
-  /** Lays the bar out in its parent's flow instead of over the list. */
+  /** Places the bar in the normal layout instead of floating above the list. */
   asChildren?: boolean;
   style?: FieldStyle;
   textFieldStyle?: FieldStyle;
   showBackButton?: boolean;
   /** Called instead of navigating back. */
   backButtonAction?: () => void;
-  /** Called on a tap on the field, with the tip that it showed. */
+  /** Called on a tap on the field, with the visible tip. */
   textFieldAction?: (tip: SearchTip) => void;
   placeholder?: string;
-  /** The tip that is searched for when an empty field is submitted. */
+  /** The tip that is searched when an empty field is submitted. */
   searchTips?: SearchTip | null;
   useServerTips?: boolean;
   rnAppId?: Id;
@@ -99,7 +99,7 @@ export default function SearchBar(props: SearchBarProps) {
 
   const input = useRef<TextInput>(null);
   const [text, setText] = useState('');
-  // A change callback may read the text before the bar has rendered with it.
+  // A change callback may read the text before the next render.
   const latestText = useRef(text);
   const updateText = useCallback((next: string) => {
     latestText.current = next;
@@ -194,7 +194,7 @@ export default function SearchBar(props: SearchBarProps) {
   );
 }
 
-/** Stands at the right end of the row, usually to leave the search. */
+/** Button at the right edge of the row, usually to leave the search. */
 export function SearchRightButton({ text, action }: { text: string; action?: () => void }) {
   useTheme();
   return (

@@ -1,5 +1,5 @@
-// The search bar over the explore feed, in both themes at once: a screen picks by its dark mode, and the host gets the
-// whole table for its own header. Nothing here follows the theme.
+// Colours of the search bar above the explore feed, for both themes: screens choose by their dark mode, and
+// the host gets the whole table for its own header. These values do not change with the theme.
 
 import { Colour, themeColors } from 'src/Common/utils/ThemeManager';
 import {
@@ -15,7 +15,7 @@ export const WaterfallSearchBarBackgroundColorDark = themeColors('dark', Colour.
 export const WaterfallSearchBarTextFieldBackgroundColorWhite = 'rgba(255, 255, 255, 1)';
 export const WaterfallSearchBarTextFieldBackgroundColorDark = 'rgba(255, 255, 255, 0.05)';
 
-// The background once the page has scrolled.
+// Colours after the page has been scrolled.
 export const WaterfallSearchBarBackgroundColorActiveWhite = WaterfallSearchBarBackgroundColorWhite;
 export const WaterfallSearchBarBackgroundColorActiveDark = WaterfallSearchBarBackgroundColorDark;
 export const WaterfallSearchBarTextFieldBackgroundColorActiveWhite =
@@ -28,7 +28,7 @@ const inBothThemes = (colour: Colour): string[] => [
   themeColors('dark', colour),
 ];
 
-const grounds = [
+const backgrounds = [
   WaterfallSearchBarBackgroundColorWhite,
   WaterfallSearchBarBackgroundColorDark,
   ...inBothThemes(Colour.bar),
@@ -42,12 +42,12 @@ const fields = [
 ];
 
 /**
- * What the event "UpdateWaterfallHeaderAppearanceInfo" tells the host. Each list holds the bar over the feed in white
- * and dark, then the ordinary bar in white and dark.
+ * Data of the event "UpdateWaterfallHeaderAppearanceInfo" for the host. Each list has four colours: the bar
+ * above the feed in white and dark, then the normal bar in white and dark.
  */
 export const NativeWaterfallHeaderAppearanceInfo = {
-  searchBarBackgroundColors: grounds,
-  searchBarBackgroundColorsActive: grounds,
+  searchBarBackgroundColors: backgrounds,
+  searchBarBackgroundColorsActive: backgrounds,
   searchBarTextFieldTextColors: texts,
   searchBarTextFieldTextColorsActive: texts,
   searchBarTextFieldBackgroundColors: fields,

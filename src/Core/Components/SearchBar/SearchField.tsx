@@ -23,7 +23,7 @@ interface FieldBackgroundProps {
   children?: ReactNode;
 }
 
-/** The rounded background and the magnifier of both forms of the field. */
+/** The rounded background and the magnifier, for both types of field. */
 function FieldBackground({ darkMode, style, children }: FieldBackgroundProps) {
   return (
     <Animated.View
@@ -70,7 +70,7 @@ interface SearchFieldProps extends FieldEvents {
   style?: FieldStyle;
 }
 
-/** The form that can be typed into. */
+/** The field as a text input. */
 export function SearchField(props: SearchFieldProps) {
   const { inputRef, text, canSubmitEmpty, onClear, darkMode, style, ...input } = props;
   return (
@@ -121,7 +121,7 @@ interface TipFieldProps {
   style?: FieldStyle;
 }
 
-/** The form that acts as a button. */
+/** The field as a button that shows search tips. */
 export function TipField({ tips, darkMode, rnAppId, onPress, style }: TipFieldProps) {
   const shown = useRef<SearchTip>(undefined);
   const noteShown = useCallback((tip: SearchTip) => {
@@ -135,7 +135,7 @@ export function TipField({ tips, darkMode, rnAppId, onPress, style }: TipFieldPr
       accessibilityRole="button"
       testID="ViewID_GlobalSearchBar"
       onPress={() => {
-        // A tip from a previous list is no longer the one shown.
+        // After a change of the list, the last reported tip may no longer be visible.
         const tip = shown.current && tips.includes(shown.current) ? shown.current : tips[0];
         onPress?.(tip);
       }}

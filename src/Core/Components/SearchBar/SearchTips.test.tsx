@@ -5,8 +5,8 @@ import SearchTipsComponent from './SearchTipsComponent';
 
 const words = (...list: string[]) => list.map((word) => ({ word }));
 
-/** To the next tip, and through its fade. */
-const turn = async () => {
+/** Waits for the next tip and the end of its animation. */
+const nextTip = async () => {
   await pass(5000);
   await pass(300);
 };
@@ -16,10 +16,10 @@ const expose = (rnAppId: number, isExposed: boolean) =>
     await jest.advanceTimersByTimeAsync(0);
   });
 
-/** What the host is told is in view. */
+/** The visible tip, as reported to the host. */
 const shown = () => hostViews((props) => props.externalData?.placeholder)[0]?.props.externalData.placeholder;
 
-test('tips take turns while their own screen is seen, and begin anew with another list', async () => {
+test('tips rotate while their own screen is visible, and restart with a new list', async () => {
   const onTipsChange = jest.fn();
   const reported = () => onTipsChange.mock.calls.map(([{ word }]) => word).join('');
   const tips = (list: { word: string }[]) => (
@@ -27,7 +27,7 @@ test('tips take turns while their own screen is seen, and begin anew with anothe
   );
   const { rerenderAsync } = await render(tips(words('甲', '乙', '丙')));
   expect([shown(), reported()]).toEqual(['甲', '']);
-  await turn();
+  await nextTip();
   expect([shown(), reported()]).toEqual(['乙', '乙']);
 
   await expose(4, false);
@@ -49,7 +49,7 @@ test('tips take turns while their own screen is seen, and begin anew with anothe
   expect(reported()).toBe(before);
 });
 
-test('the server is asked again whenever a page is shown, until it has tips; a tap hands over the one in view', async () => {
+test('tips are requested whenever a page is shown, until there are some; a tap passes on the visible tip', async () => {
   const answers: unknown[] = [
     Promise.reject(new Error('away')),
     { results: [{ tips: [] }] },
@@ -72,7 +72,7 @@ test('the server is asked again whenever a page is shown, until it has tips; a t
 
   await tap();
   expect(tapped).toHaveBeenLastCalledWith({ word: '甲' });
-  await turn();
+  await nextTip();
   await tap();
   expect(tapped).toHaveBeenLastCalledWith({ word: '乙' });
 });

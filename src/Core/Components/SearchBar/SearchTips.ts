@@ -2,13 +2,13 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
 import { useHostEvent } from 'src/Common/useHostEvent';
 
-/** A suggested search. When it has a `scheme`, open that instead of searching. */
+/** A suggested search. If it has a `scheme`, open that link instead of searching. */
 export interface SearchTip {
   word: string;
   scheme?: string;
 }
 
-/** The placeholder of an empty field. It is never searched for. */
+/** Default placeholder. It is never searched for. */
 export const DEFAULT_SEARCH_TIPS: SearchTip = { word: '搜索节目、音频号、书名和作者' };
 
 interface TipsAnswer {
@@ -22,8 +22,8 @@ async function fetchSearchTips(): Promise<SearchTip[]> {
 }
 
 /**
- * The tips of a search bar: the screen's own until the server has sent some. Until then the request is repeated
- * whenever a page is shown.
+ * Returns the tips of a search bar: the one from the screen until the server has sent some. Until then, the
+ * request is repeated whenever a page is shown.
  */
 export function useSearchTips(supplied?: SearchTip | null, useServerTips = false): SearchTip[] {
   const [tips, setTips] = useState(() => [supplied ?? DEFAULT_SEARCH_TIPS]);

@@ -20,12 +20,12 @@ const SHOWN_FOR = 5000;
 const FADE = 300;
 
 interface SearchTipsComponentProps {
-  /** At least one. Another list starts at its first tip. */
+  /** Must not be empty. A new list starts with its first tip. */
   tips: readonly SearchTip[];
   textStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
   rnAppId?: Id;
-  /** A tip has come fully into view. Never called for the first one. */
+  /** Called when a tip has become fully visible, except for the first one. */
   onTipsChange?: (tip: SearchTip) => void;
 }
 
@@ -34,9 +34,9 @@ interface SearchTipsState {
   tips: readonly SearchTip[];
 }
 
-/** Shows one tip after another, as long as its screen is seen. */
+/** Shows one tip after another while its screen is visible. */
 export default class SearchTipsComponent extends PureComponent<SearchTipsComponentProps, SearchTipsState> {
-  /** A new list must render with its first tip at once, because the old index may not exist in it. */
+  /** Resets the index in the same render as the list, because the old index may be out of range. */
   static getDerivedStateFromProps({ tips }: SearchTipsComponentProps, state: SearchTipsState) {
     return tips === state.tips ? null : { index: 0, tips };
   }
@@ -76,7 +76,7 @@ export default class SearchTipsComponent extends PureComponent<SearchTipsCompone
     if (tips.length < 2) {
       return;
     }
-    // When the list was replaced during the fade, the old tip is no longer shown and is not reported.
+    // If the list has been replaced during the animation, the old tip is no longer visible and not reported.
     const report = () => tips === this.props.tips && onTipsChange?.(tips[this.state.index]);
     const turn = () => {
       this.animatedFadeIn.setValue(0);

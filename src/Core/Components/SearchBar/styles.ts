@@ -10,7 +10,7 @@ import {
   SearchBarTextInputBC,
 } from './constants';
 
-/** The height of the field itself. */
+/** Height of the field in points. */
 export const SearchBarContentHeight = 40;
 
 const CLEAR_BUTTON = 34;
@@ -39,7 +39,7 @@ const styles = EStyleSheet.create({
   input: {
     flex: 1,
     height: SearchBarContentHeight,
-    // Android gives text fields a default padding.
+    // Removes the default padding of Android.
     paddingVertical: 0,
     paddingLeft: 0,
     paddingRight: 30,

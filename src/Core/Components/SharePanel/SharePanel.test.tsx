@@ -33,7 +33,7 @@ async function openPanel(props: Partial<SharePanelProps> = {}) {
 
 const labels = () => screen.queryAllByText(/^分享/).map(({ children }) => children[0]);
 
-test('opens for its own screen only, with the targets it was given', async () => {
+test('opens only for its own screen, with the given targets', async () => {
   await openPanel({ itemsVisible: [VisibleItemType.Vimmel, VisibleItemType.Mivo] });
   expect(labels()).toEqual(['分享给朋友', '分享到Vimmel']);
   await screen.unmountAsync();

@@ -14,13 +14,15 @@ import { type ShareData, share, VisibleItemType } from './share';
 
 export { type ShareData, ShareOtherType, VisibleItemType } from './share';
 
-/** The kit's event that opens a screen's share panel; its payload is the screen's `rnAppId`. */
+/**
+ * `DeviceEventEmitter` event that opens the share panel of a screen. Its payload is the screen's `rnAppId`.
+ */
 export const RNShowSharePanel = 'RNShowSharePanel';
 
 export interface SharePanelProps {
   shareData: ShareData;
   darkMode?: boolean;
-  /** All targets when absent. */
+  /** Default: all targets. */
   itemsVisible?: readonly VisibleItemType[];
   didClickedShare?: (target: VisibleItemType) => void;
 }
@@ -33,8 +35,8 @@ const targets = [
 ];
 
 /**
- * The sheet with the places that a screen's content can be shared to. A screen puts one into its tree and opens it from
- * anywhere: `DeviceEventEmitter.emit(RNShowSharePanel, rnAppId)`.
+ * A bottom sheet with targets for sharing the content of a screen. Render one in the screen, and open it from
+ * anywhere with `DeviceEventEmitter.emit(RNShowSharePanel, rnAppId)`.
  */
 export default function SharePanel(props: SharePanelProps) {
   const { shareData, darkMode, itemsVisible, didClickedShare } = props;
@@ -84,7 +86,7 @@ export default function SharePanel(props: SharePanelProps) {
 
 const sheet = EStyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingTop: 20, paddingHorizontal: 8 },
-  // Shrinks on the narrowest phones, where four targets would not fit.
+  // Shrinks on very narrow phones, where four targets would not fit.
   space: { width: 24, flexShrink: 1 },
   target: { alignItems: 'center' },
   plate: {
@@ -99,7 +101,7 @@ const sheet = EStyleSheet.create({
   more: { tintColor: BaseColorsFunc(Colour.figure) },
   label: {
     marginTop: 7,
-    // A long name extends into the space beside it, so that the icons stay evenly spaced.
+    // Long names extend into the space beside them, so that the icons stay evenly spaced.
     marginHorizontal: -10,
     fontSize: 10,
     lineHeight: 14,

@@ -1,20 +1,20 @@
-// Where a page can be shared to, and what the host is handed for each target.
+// Targets for sharing a page, and the data that the host gets for each.
 
 import { Platform } from 'react-native';
 import BridgeManager from 'src/Common/BridgeManager';
 import { logFailure } from 'src/Core/utils/async';
 
 export enum VisibleItemType {
-  /** A friend in Mivo. */
+  /** To a friend in Mivo. */
   Mivo = 0,
-  /** The Vimmel feed. */
+  /** To the Vimmel feed. */
   Vimmel = 1,
   WeiBo = 2,
-  /** The phone's own share sheet. */
+  /** Opens the system share sheet. */
   MoreOthers = 3,
 }
 
-/** The kind of content for the phone's own share sheet. */
+/** Type of content for the system share sheet. */
 export enum ShareOtherType {
   Image_Png = 0,
   Text_Plain = 1,
@@ -30,14 +30,16 @@ export interface ShareData {
   shareOtherType?: ShareOtherType;
 }
 
-/** Milliseconds to wait before the system share sheet, which cannot open until the panel has closed. */
-const OTHER_SHEET_AFTER = 1000;
+/**
+ * Milliseconds to wait before opening the system share sheet, which cannot open until the panel has closed.
+ */
+const SYSTEM_SHEET_DELAY = 1000;
 
 function shareToOthers(shareData: ShareData): void {
   const { title, abstract, webpageUrl, shareOtherType } = shareData;
   const asText = Platform.OS === 'android' && shareOtherType === ShareOtherType.Text_Plain;
   const content = asText ? { title, abstract, webpageUrl } : shareData;
-  setTimeout(() => logFailure(BridgeManager.shareOtherWebpage(content), '[SharePanel]'), OTHER_SHEET_AFTER);
+  setTimeout(() => logFailure(BridgeManager.shareOtherWebpage(content), '[SharePanel]'), SYSTEM_SHEET_DELAY);
 }
 
 export function share(target: VisibleItemType, shareData: ShareData): void {

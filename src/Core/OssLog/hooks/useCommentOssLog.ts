@@ -11,7 +11,9 @@ type ReportComment = (
 const report: ReportComment = (scene, action, moduleContext, actionContext) =>
   writePlayerAction({ scene, action, moduleContext, actionContext }, 'OVCommentOssLog');
 
-/** Telemetry for the comment panels. Album and track go into the context strings. */
+/**
+ * Returns a reporter for the comment panels. The ids are not used here: they belong in the context strings.
+ */
 export default function useCommentOssLog(_albumId?: string, _trackId?: string): ReportComment {
   return report;
 }

@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 import { useNativeProps } from 'src/Core/context/NativePropsContext';
 import { type CommonRecommendFields, OvCommRecommendOssLog } from '../OvCommRecommendOssLog';
 
-/** `OvCommRecommendOssLog` with the screen's own viewer and app version. */
+/** `OvCommRecommendOssLog` with the viewer's id and the app version from the screen's props. */
 export function useCommonRecommendReport(): {
   reportCommonRecommend: (fields: CommonRecommendFields) => void;
 } {

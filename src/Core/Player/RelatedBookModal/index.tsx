@@ -25,7 +25,7 @@ function openInReadingApp(scheme: string): void {
   BridgeManager.launch3rdApplication({ scheme, ...settings.readingApp });
 }
 
-/** The sheet that shows an album's e-book and leads to it in the reading app. */
+/** A bottom sheet with the e-book of an album. A button opens the book in the reading app. */
 export default function RelatedBookModal({
   relatedBook: { lkScheme, lkBookInfo },
   ref,

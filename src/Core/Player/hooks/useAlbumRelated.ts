@@ -3,15 +3,18 @@ import BridgeManager from 'src/Common/BridgeManager';
 import LKStorage from 'src/Common/LKStorage';
 import { useLatestRequest } from 'src/Core/utils/async';
 
-/** An album's e-book in the reading app. */
+/** The e-book of an album, in the reading app. */
 export interface RelatedBook {
-  /** The link that opens the book there. */
+  /** Link that opens the book in the reading app. */
   lkScheme?: string;
-  /** `newRating` is per mille. */
+  /** `newRating` is in per mille. */
   lkBookInfo?: { cover?: string; title?: string; author?: string; newRating?: number } | null;
 }
 
-/** A stored book wins, so that the bar does not change under the listener's finger. The answer is for the next visit. */
+/**
+ * Prefers a stored book, so that the bar does not change while the listener is about to tap it. The server's
+ * answer is stored for the next visit.
+ */
 async function loadRelatedBook(albumId: string): Promise<RelatedBook | null> {
   const key = `/player/podcasterHomepage/albumrelated_${albumId}`;
   const fetched = BridgeManager.getCGI<RelatedBook | null>('/album/related', { albumId }).then(

@@ -1,5 +1,5 @@
-// Follows and unfollows people. A screen places one provider around its lists; the rows follow the relation in their
-// records, which the screen renews when the host reports a change.
+// Follows and unfollows users. A screen needs one provider around its lists. Rows show the relation in the
+// users' records, which the screen updates when the host reports a change.
 
 import { createContext, type ReactNode, useCallback, useContext } from 'react';
 import BridgeManager from 'src/Common/BridgeManager';
@@ -9,12 +9,15 @@ import { logFailure } from 'src/Core/utils/async';
 
 type FollowUser = (vid: number, isFollow: boolean) => void;
 
-/** Without a provider the function does nothing. */
+/** Without a provider, following does nothing. */
 export const FollowUserContext = createContext<FollowUser>(() => {});
 
 export const useFollowUser = (): FollowUser => useContext(FollowUserContext);
 
-/** The user's id goes into the action id, so that the alert's answer says whom to unfollow. */
+/**
+ * Prefix of the alert's action id. The user's id follows it, so that the alert's event tells whom to
+ * unfollow.
+ */
 const UNFOLLOW = 'UnFollow_';
 
 function send(vid: number, isFollow: boolean): void {

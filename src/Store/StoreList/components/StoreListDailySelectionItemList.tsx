@@ -16,6 +16,7 @@ import AlbumBlockHeader, {
   TitleType,
 } from 'src/Core/AlbumInfoLayout/AlbumBlockHeader';
 import RollingOverListItem from 'src/Core/AlbumInfoLayout/RollingOverListItem';
+import { FlipLock } from 'src/Core/AlbumInfoLayout/utils/flipping';
 import {
   calcPaddingHorizontal,
   isSuperBigScreen,
@@ -27,7 +28,6 @@ import {
   reportSection,
   type SectionLogConfig,
 } from 'src/Core/AlbumInfoLayout/utils/sectionLog';
-import { TurnLock } from 'src/Core/AlbumInfoLayout/utils/turning';
 import { FontWeightBold } from 'src/Core/Constant';
 import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 import { CommAction, ItemType } from 'src/Core/protos/reports';
@@ -101,7 +101,7 @@ export default function StoreListDailySelectionItemList({
   const pages = useMemo(() => dailyPagesOf(withoutNulls(recommendAlbumList)), [recommendAlbumList]);
   const [pageIndex, showNextPage] = usePageIndex(pages.length);
   const albums = pages[pageIndex] ?? [];
-  const [lock] = useState(() => new TurnLock());
+  const [lock] = useState(() => new FlipLock());
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new list may have no cell to open the lock.
   useEffect(() => lock.open, [lock, pages.length]);
 

@@ -13,10 +13,10 @@ interface PictureLayout {
   width: number;
 }
 
-const SLIMMEST = 9 / 16;
-const WIDEST = 16 / 9;
+const MIN_RATIO = 9 / 16;
+const MAX_RATIO = 16 / 9;
 
-/** Width divided by height; NaN when the server gave no size. */
+/** Width divided by height. NaN if the server sent no size. */
 export const ratioOf = ({ width, height }: Picture): number => Number(width) / Number(height);
 
 export function layOutPictures(pictures: readonly Picture[], width: number): PictureLayout {
@@ -27,7 +27,7 @@ export function layOutPictures(pictures: readonly Picture[], width: number): Pic
   const third = Math.floor((width - 2 * gap) / 3);
   if (count === 1) {
     const own = ratioOf(pictures[0]);
-    const ratio = Number.isNaN(own) ? 1 : Math.min(Math.max(own, SLIMMEST), WIDEST);
+    const ratio = Number.isNaN(own) ? 1 : Math.min(Math.max(own, MIN_RATIO), MAX_RATIO);
     const cellWidth = ratio > 1 ? 2 * third + gap : half;
     return { columns: 1, gap, cellWidth, cellHeight: cellWidth / ratio, width: cellWidth };
   }

@@ -1,12 +1,15 @@
 import { PixelRatio } from 'react-native';
 import settings from 'src/settings';
 
-/** Empty without one. A host or server may send something else than a text, which counts as none. */
+/** URL of a picture, or an empty text if it is missing or not a text. */
 export const addressOf = ({ url }: { url?: unknown }): string => (typeof url === 'string' ? url : '');
 
 export const isGif = (address: string): boolean => address.endsWith('.gif');
 
-/** The address of a thumbnail for a cell of this size in points. Only pictures on our picture host have thumbnails. */
+/**
+ * URL of a thumbnail for a cell of this size in points. Only our picture host provides thumbnails; other URLs
+ * are returned unchanged.
+ */
 export function getPictureThumbnail(address: string, width: number, height: number, quality = 75): string {
   if (!settings.pictureHost || !address.includes(settings.pictureHost) || !width || !height) {
     return address;

@@ -21,7 +21,7 @@ test.each([
   expect(layout.cellHeight).toBeCloseTo(cellHeight, 2);
 });
 
-test('only the picture storage is asked for thumbnails', () => {
+test('only URLs of the picture host are changed to thumbnails', () => {
   jest.spyOn(PixelRatio, 'get').mockReturnValue(3);
   const stored = 'https://img.orvia.example/photo/s_sea.jpg';
   const thumbnail = `${stored}?imageMogr2/format/png/thumbnail/678x382/quality/75/auto-orient`;
@@ -30,6 +30,6 @@ test('only the picture storage is asked for thumbnails', () => {
   expect(getPictureThumbnail('file:///sea.jpg', 226, 127)).toBe('file:///sea.jpg');
 });
 
-test('an address ends with ".gif" or its picture stands still', () => {
+test('only a URL that ends with ".gif" is an animated picture', () => {
   expect(['a.gif', 'a.GIF', 'a.gif?x=1'].map(isGif)).toEqual([true, false, false]);
 });

@@ -34,7 +34,9 @@ const actionTexts: Partial<Record<IReviewType, string>> = {
 
 const digits = { fontFamily: 'DIN-Regular' };
 
-/** Somebody liked a track or published it to a topic, and wrote nothing about it. A tap plays the track. */
+/**
+ * Card for a track that somebody has liked or published to a topic, without a text. A tap plays the track.
+ */
 export default function ReviewLikeCard({
   author,
   createTime = 0,

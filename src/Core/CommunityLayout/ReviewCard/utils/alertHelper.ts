@@ -1,4 +1,4 @@
-// The ids by which the host's "AlertSelectionEvent" names an alert and the chosen action.
+// Ids of alerts and their actions, as they appear in the host's "AlertSelectionEvent".
 
 export const ReviewCardAlertAction = {
   DELETE: 'DELETE',

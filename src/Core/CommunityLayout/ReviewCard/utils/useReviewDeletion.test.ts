@@ -13,7 +13,7 @@ const choose = (choice: object) =>
     }),
   );
 
-test('a review is deleted when the host brings a yes to its own question', async () => {
+test('a review is deleted only after its own dialog has been confirmed', async () => {
   phone.answer('deleteModel', () => true);
   const { result, unmountAsync } = await renderHook(() => useReviewDeletion(review, 4));
   result.current('确定删除该帖子？');

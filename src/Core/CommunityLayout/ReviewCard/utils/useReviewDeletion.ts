@@ -5,8 +5,9 @@ import { useHostEvent } from 'src/Common/useHostEvent';
 import { generateAlertId, ReviewCardAlertAction } from './alertHelper';
 
 /**
- * Returns a function that asks the viewer to confirm, and then deletes their review. The list must remove the review
- * itself, when the entity cache reports the deletion. With `notifiesHost` the host also hears which track has lost a comment.
+ * Returns a function that asks the viewer to confirm, and then deletes their review. It does not change the
+ * list, which must remove the review when the entity cache reports the deletion. With `notifiesHost` the host
+ * is also told which track has lost a comment.
  */
 export function useReviewDeletion(
   { _localId, review }: Review,

@@ -8,7 +8,7 @@ import { useEStyleSheetFix } from 'src/Core/hooks/useEStyleSheetFix';
 
 const BADGE_HEIGHT = 20;
 
-/** A book's rating as a figure and a badge. `newRating` is per mille. */
+/** A book's rating as a percentage and a badge. `newRating` is in per mille. */
 export default function BookRating({ newRating = 0 }: { newRating?: number }) {
   const styles = useEStyleSheetFix(sheet);
   if (newRating <= 0) {

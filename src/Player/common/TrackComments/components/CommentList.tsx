@@ -132,7 +132,7 @@ function CommentList(props: CommentListProps) {
     isContentRow(item) ? (
       <CommentListContentItem
         flattenReview={item}
-        look={look}
+        appearance={look}
         width={modalWidth - 2 * sideInset}
         sideInset={sideInset}
         insetHorizontal={TrackPlayerCardPaddingHorizontal}

@@ -1,4 +1,4 @@
-// How the texts of a marquee travel.
+// Types of marquee, and the calculation of their movement.
 
 export const MarqueeType = { Simple: 'simple', Swiper: 'Swiper' } as const;
 export type MarqueeType = (typeof MarqueeType)[keyof typeof MarqueeType];
@@ -7,12 +7,12 @@ export const MarqueeDirection = { Left: 'left', Right: 'right' } as const;
 export type MarqueeDirection = (typeof MarqueeDirection)[keyof typeof MarqueeDirection];
 
 interface Scroll {
-  /** Widths in points of the line, and of the texts with their gaps. */
+  /** Widths in points of the visible line, and of all texts with their gaps. */
   width: number;
   viewWidth: number;
   direction: MarqueeDirection;
   isEndToEnd: boolean;
-  /** Points per second; the duration (in ms) counts when there is none. */
+  /** Points per second. If it is 0, `duration` (in ms) is used instead. */
   speed: number;
   duration: number;
 }
@@ -24,7 +24,10 @@ interface Run {
   time: number;
 }
 
-/** One run: past the line from edge to edge, or end to end until the copy stands where the texts began. */
+/**
+ * Range and duration of one pass of the texts. With `isEndToEnd` a copy follows the texts directly. Otherwise
+ * they scroll out completely before they start again.
+ */
 export function scrollRun(scroll: Scroll): Run {
   const { width, viewWidth, direction, isEndToEnd, speed, duration } = scroll;
   const right = isEndToEnd ? 0 : width;
@@ -35,9 +38,9 @@ export function scrollRun(scroll: Scroll): Run {
 }
 
 interface Pair {
-  /** The text that leaves and the one that comes. */
+  /** The current text and the next one. */
   texts: readonly string[];
-  /** Index of the text with which the next pair begins. */
+  /** Index of the first text of the next pair. */
   next: number;
 }
 
