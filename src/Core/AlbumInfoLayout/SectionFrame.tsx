@@ -11,22 +11,22 @@ import { calcPaddingHorizontal, isSuperBigScreen, kSectionListItemStyleConfig } 
 
 const { itemPaddingTop, itemPaddingBottom, itemFooterMarginTop } = kSectionListItemStyleConfig;
 
-/** The header's texts, and what is rendered beside them. */
+/** Texts of the header, and the components beside them. */
 export type SectionTitles = Omit<AlbumBlockHeaderProps, 'handleClickTitle' | 'darkMode' | 'style'>;
 
 interface SectionFrameProps extends Partial<Pick<SectionExposureProps, 'logConfig' | 'onExposure'>> {
   /** Window width in points. */
   width: number;
   style?: StyleProp<ViewStyle>;
-  /** Side padding of header and footer. The content has its own. */
+  /** Side padding of header and footer in points. The content must add its own. */
   paddingHorizontal?: number;
   paddingBottom?: number;
-  /** A section without titles has no header. */
+  /** Without titles there is no header. */
   titles?: SectionTitles;
   headerPaddingBottom?: number;
-  /** Renders the titles in place of the standard header. */
+  /** Replaces the standard header. */
   renderHeader?: (titles: SectionTitles) => ReactNode;
-  /** A tap on the titles calls `onClickMore` too. */
+  /** Whether a tap on the titles also calls `onClickMore`. */
   isHeaderClickable?: boolean;
   /** Shows the "more" button: in the header on very wide screens, below the content on others. */
   hasMore: boolean;
@@ -38,7 +38,7 @@ interface SectionFrameProps extends Partial<Pick<SectionExposureProps, 'logConfi
   children: ReactNode;
 }
 
-/** The frame of a store section: titles, margins, "more" button, and the exposure report of its content. */
+/** Frame of a store section: titles, margins, "more" button, and the exposure report of the content. */
 export default function SectionFrame(props: SectionFrameProps) {
   const { width, titles, hasMore, moreText, onClickMore, onExposure, children } = props;
   const { paddingHorizontal = calcPaddingHorizontal(width), paddingBottom = itemPaddingBottom } = props;

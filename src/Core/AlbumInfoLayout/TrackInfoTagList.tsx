@@ -228,7 +228,7 @@ export default class TrackInfoTagList extends PureComponent<TrackInfoTagListProp
         footerMarginTop={FOOTER_MARGIN_TOP}
         logConfig={logConfig}
         onExposure={this._handleExposureSection}
-        // Remounts the cells when a recycled row gets another section, which must not look like a page turn.
+        // Remounts the cells when a recycled row gets another section, so that they do not flip.
         contentKey={`column_${Layout(width).column}_${section?.id}`}
       >
         {this._renderContent()}
